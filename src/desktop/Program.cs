@@ -1,0 +1,2 @@
+System.Console.Error.WriteLine("There is nothing here yet.");
+return 1;

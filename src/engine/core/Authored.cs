@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace ONYR.Engine;
+
+/// <summary>One authored property of a component or of a record inside it.</summary>
+public sealed class AuthoredMember(PropertyInfo property)
+{
+    public string Name => property.Name;
+    public Type Type => property.PropertyType;
+
+    /// <summary>False for a reference that content must give.</summary>
+    public bool MayBeAbsent { get; } =
+        property.PropertyType.IsValueType || new NullabilityInfoContext().Create(property).WriteState != NullabilityState.NotNull;
+
+    /// <summary>Copies may share the value, since nothing in it can differ between them.</summary>
+    internal bool IsShared { get; } = Copying.IsShared(property.PropertyType);
+
+    public object? Get(object owner) => property.GetValue(owner);
+    public void Set(object owner, object? value) => property.SetValue(owner, value);
+}
+
+/// <summary>The authored properties of each type, found once.</summary>
+public static class Authored
+{
+    private static readonly ConcurrentDictionary<Type, AuthoredMember[]> members = new();
+
+    /// <summary>Base classes first, each in the order in which the code declares them.</summary>
+    public static AuthoredMember[] Members(Type type) => members.GetOrAdd(type, static type =>
+    {
+        var found = new List<AuthoredMember>();
+        var chain = new Stack<Type>();
+        for (var at = type; at is not null && at != typeof(object); at = at.BaseType) chain.Push(at);
+        foreach (var at in chain)
+            foreach (var property in at.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            {
+                if (!property.IsDefined(typeof(AuthoredAttribute), inherit: false)) continue;
+                found.RemoveAll(earlier => earlier.Name == property.Name);
+                found.Add(new AuthoredMember(property));
+            }
+        return [.. found];
+    });
+}

@@ -1,0 +1,50 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace ONYR.Engine;
+
+/// <summary>The methods that content may call by name, looked up once for each type.</summary>
+public static class Callables
+{
+    private static readonly ConcurrentDictionary<(Type, string), Callable?> found = new();
+
+    public static Callable? Find(Type type, string method) => found.GetOrAdd((type, method), static key =>
+    {
+        for (var at = key.Item1; at is not null; at = at.BaseType)
+        {
+            var info = at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                .FirstOrDefault(m => m.Name == key.Item2 && m.IsDefined(typeof(CallableAttribute), inherit: true) && m.GetParameters().Length <= 1);
+            if (info is not null) return new Callable(info);
+        }
+        return null;
+    });
+}
+
+/// <summary>A method with no argument, or one.</summary>
+public sealed class Callable(MethodInfo method)
+{
+    private readonly MethodInvoker invoker = MethodInvoker.Create(method);
+
+    public Type? ArgumentType { get; } = method.GetParameters() is [var parameter] ? parameter.ParameterType : null;
+    public string Name => method.Name;
+
+    /// <summary>Runs the method; what it throws goes to the log. A routine that it returns is started on the component.</summary>
+    public void Call(Component target, object? argument = null)
+    {
+        try
+        {
+            var result = ArgumentType is null ? invoker.Invoke(target) : invoker.Invoke(target, Fit(argument, ArgumentType));
+            if (result is IEnumerator routine) target.StartRoutine(routine);
+        }
+        catch (Exception e) { Log.Exception(e, $"{target}.{method.Name}"); }
+    }
+
+    private static object? Fit(object? argument, Type type) => argument switch
+    {
+        null => type.IsValueType ? Activator.CreateInstance(type) : null,
+        _ when type.IsInstanceOfType(argument) => argument,
+        IConvertible when type.IsEnum => Enum.Parse(type, argument.ToString()!),
+        IConvertible => Convert.ChangeType(argument, type, System.Globalization.CultureInfo.InvariantCulture),
+        _ => argument,
+    };
+}

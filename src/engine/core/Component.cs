@@ -1,0 +1,128 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace ONYR.Engine;
+
+[Flags]
+internal enum Hook
+{
+    None = 0,
+    Started = 1, Frame = 2, AfterFrame = 4, Step = 8,
+    Paused = 16, Focused = 32, Quitting = 64,
+    Contact = 128, Visibility = 256,
+}
+
+/// <summary>A part of a scene object. Override the hooks you need; the others cost nothing.</summary>
+public abstract class Component : EngineObject
+{
+    private static readonly ConcurrentDictionary<Type, Hook> hooksOfTypes = new();
+
+    private readonly Hook hooks;
+    private bool enabled = true;
+
+    protected Component() => hooks = hooksOfTypes.GetOrAdd(GetType(), FindHooks);
+
+    public SceneObject SceneObject { get; internal set; } = null!;
+    public Transform Transform => SceneObject.Transform;
+    public override string Name { get => SceneObject.Name; set => SceneObject.Name = value; }
+
+    internal bool IsCreated { get; set; }
+
+    /// <summary>Between the enabled and the disabled hook.</summary>
+    internal bool IsLive { get; set; }
+    internal bool IsStarted { get; set; }
+    internal Routine? FirstRoutine { get; set; }
+    internal int FrameSlot = -1, AfterFrameSlot = -1, StepSlot = -1;
+
+    /// <summary>The component's own switch, apart from its object's.</summary>
+    [Authored]
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+            enabled = value;
+            if (SceneObject is { ActiveInHierarchy: true }) SceneObject.Refresh(this);
+        }
+    }
+
+    public bool IsActiveAndEnabled => enabled && SceneObject.ActiveInHierarchy;
+
+    /// <summary>Once, when its object is first active.</summary>
+    protected internal virtual void Created() { }
+    protected internal virtual void OnEnabled() { }
+    /// <summary>Before its first frame or physics step.</summary>
+    protected internal virtual void Started() { }
+    protected internal virtual void Frame() { }
+    protected internal virtual void AfterFrame() { }
+    protected internal virtual void Step() { }
+    protected internal virtual void ContactBegin(Contact contact) { }
+    protected internal virtual void ContactStay(Contact contact) { }
+    protected internal virtual void ContactEnd(Contact contact) { }
+    protected internal virtual void OnDisabled() { }
+    protected internal virtual void Destroyed() { }
+    protected internal virtual void Paused(bool paused) { }
+    protected internal virtual void Focused(bool focused) { }
+    protected internal virtual void Quitting() { }
+    protected internal virtual void BecameVisible() { }
+    protected internal virtual void BecameInvisible() { }
+
+    internal bool Has(Hook hook) => (hooks & hook) != 0;
+
+    internal override void End() => SceneObject.End(this);
+
+    internal void Gone()
+    {
+        if (IsGone) return;
+        IsGone = true;
+        if (IsCreated) World.Guard(Destroyed);
+    }
+
+    public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentInChildren<T>(includeInactive);
+    public T? GetComponentInParent<T>() where T : class => SceneObject.GetComponentInParent<T>();
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive);
+
+    /// <summary>Starts a routine that lives as long as this component's object is active. Its first step runs inside this call.</summary>
+    public Routine StartRoutine(IEnumerator steps, string? name = null) => World.Current.Routines.Start(this, steps, name);
+
+    public void StopRoutine(Routine? routine) => routine?.Stop();
+
+    /// <summary>Stops the routines of this component that were started under the name.</summary>
+    public void StopRoutine(string name)
+    {
+        for (var routine = FirstRoutine; routine is not null;)
+        {
+            var next = routine.NextOfOwner;
+            if (routine.Name == name) routine.Stop();
+            routine = next;
+        }
+    }
+
+    public void StopAllRoutines()
+    {
+        while (FirstRoutine is { } routine) routine.Stop();
+    }
+
+    /// <summary>Runs a method on every component of this object that has it among its callable ones.</summary>
+    public void Send(string method, object? argument = null) => SceneObject.Send(method, argument);
+
+    private static Hook FindHooks(Type type)
+    {
+        var found = Hook.None;
+        foreach (var (method, hook) in new[]
+        {
+            (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
+            (nameof(Paused), Hook.Paused), (nameof(Focused), Hook.Focused), (nameof(Quitting), Hook.Quitting),
+            (nameof(ContactBegin), Hook.Contact), (nameof(ContactStay), Hook.Contact), (nameof(ContactEnd), Hook.Contact),
+            (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),
+        })
+        {
+            var overridden = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+                .Any(m => m.Name == method && m.GetBaseDefinition().DeclaringType == typeof(Component) && m.DeclaringType != typeof(Component));
+            if (overridden) found |= hook;
+        }
+        return found;
+    }
+}

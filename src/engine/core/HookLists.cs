@@ -1,0 +1,94 @@
+namespace ONYR.Engine;
+
+/// <summary>Calls the per-frame hooks in order of activation. What is switched off meanwhile is skipped, what is new waits for the next pass.</summary>
+internal sealed class HookLists
+{
+    private readonly HookList frame = new(static c => c.Frame(), static c => ref c.FrameSlot);
+    private readonly HookList afterFrame = new(static c => c.AfterFrame(), static c => ref c.AfterFrameSlot);
+    private readonly HookList step = new(static c => c.Step(), static c => ref c.StepSlot);
+    private readonly Queue<Component> toStart = new();
+
+    public void Add(Component component)
+    {
+        if (!component.IsStarted) toStart.Enqueue(component);
+        if (component.Has(Hook.Frame)) frame.Add(component);
+        if (component.Has(Hook.AfterFrame)) afterFrame.Add(component);
+        if (component.Has(Hook.Step)) step.Add(component);
+    }
+
+    public void Remove(Component component)
+    {
+        frame.Remove(component);
+        afterFrame.Remove(component);
+        step.Remove(component);
+    }
+
+    /// <summary>Runs the first-frame hooks that are due, also those of what they create.</summary>
+    public void Start()
+    {
+        while (toStart.TryDequeue(out var component))
+        {
+            if (component.IsStarted || !component.IsLive) continue;
+            component.IsStarted = true;
+            if (component.Has(Hook.Started)) World.Guard(component.Started);
+        }
+    }
+
+    public void Frame() => frame.Run();
+    public void AfterFrame() => afterFrame.Run();
+    public void Step() => step.Run();
+
+    private delegate ref int SlotOf(Component component);
+
+    private sealed class HookList(Action<Component> call, SlotOf slotOf)
+    {
+        private readonly List<Component?> components = [];
+        private bool hasHoles;
+        private bool isRunning;
+
+        public void Add(Component component)
+        {
+            ref var slot = ref slotOf(component);
+            if (slot >= 0) return;
+            slot = components.Count;
+            components.Add(component);
+        }
+
+        public void Remove(Component component)
+        {
+            ref var slot = ref slotOf(component);
+            if (slot < 0) return;
+            components[slot] = null;
+            slot = -1;
+            hasHoles = true;
+        }
+
+        public void Run()
+        {
+            if (isRunning) return;
+            isRunning = true;
+            var count = components.Count;
+            for (var i = 0; i < count; i++)
+            {
+                if (components[i] is not { IsStarted: true } component) continue;
+                try { call(component); }
+                catch (Exception e) { Log.Exception(e, component.ToString()); }
+            }
+            isRunning = false;
+            if (hasHoles) Compact();
+        }
+
+        private void Compact()
+        {
+            var kept = 0;
+            for (var i = 0; i < components.Count; i++)
+            {
+                if (components[i] is not { } component) continue;
+                components[kept] = component;
+                slotOf(component) = kept++;
+            }
+            components.RemoveRange(kept, components.Count - kept);
+            hasHoles = false;
+        }
+    }
+}

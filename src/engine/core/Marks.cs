@@ -1,0 +1,12 @@
+namespace ONYR.Engine;
+
+/// <summary>
+/// Authored data: the loader fills it, copies take it over, clips may move it.
+/// A reference that is not nullable must be in the template.
+/// </summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class AuthoredAttribute : Attribute;
+
+/// <summary>A method that content calls by name: event bindings and animation events.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class CallableAttribute : Attribute;

@@ -1,0 +1,313 @@
+namespace ONYR.Engine;
+
+/// <summary>A thing in a scene: a name, a place, children in order, and the components that make it what it is.</summary>
+public sealed class SceneObject : EngineObject
+{
+    private readonly List<SceneObject> children = [];
+    private readonly List<Component> components = [];
+
+    /// <summary>Makes an active object in the current scene, or below a parent.</summary>
+    public SceneObject(string name, SceneObject? parent = null) : this(name)
+    {
+        if (parent is not null) SetParent(parent, keepWorld: false);
+        else EnterScene();
+    }
+
+    private SceneObject(string name)
+    {
+        Name = name;
+        Transform = new Transform(this);
+    }
+
+    /// <summary>Makes an object outside of every scene. It and what is below it run no hooks until it is attached.</summary>
+    public static SceneObject Detached(string name) => new(name);
+
+    public int Layer { get; set; }
+    public string Tag { get; set; } = "";
+    public Transform Transform { get; }
+    public SceneObject? Parent { get; private set; }
+    public Scene? Scene { get; private set; }
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The object's own switch.</summary>
+    public bool ActiveSelf { get; private set; } = true;
+
+    /// <summary>In a scene, and all its ancestors are active too.</summary>
+    public bool ActiveInHierarchy { get; private set; }
+
+    public int SiblingIndex
+    {
+        get => Siblings?.IndexOf(this) ?? 0;
+        set
+        {
+            if (Siblings is not { } siblings || !siblings.Remove(this)) return;
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            HierarchyVersion++;
+        }
+    }
+
+    /// <summary>Changes whenever children come, go or change places below this object.</summary>
+    public int HierarchyVersion { get; private set; }
+
+    private List<SceneObject>? Siblings => Parent is { } parent ? parent.children : Scene?.RootList;
+
+    /// <summary>Shows or hides the object. The hooks of everything this switches run inside the call.</summary>
+    public void SetActive(bool active)
+    {
+        if (ActiveSelf == active || IsGone) return;
+        ActiveSelf = active;
+        Settle();
+    }
+
+    /// <summary>Moves the object below another one, or to the root of the scene.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorld = true)
+    {
+        if (IsGone || parent == Parent && (parent is not null || Scene is not null)) return;
+        for (var above = parent; above is not null; above = above.Parent)
+            if (above == this) throw new InvalidOperationException($"{this} can't be put below itself.");
+        var (position, rotation, scale) = keepWorld ? (Transform.Position, Transform.Rotation, Transform.WorldScale) : default;
+        Leave();
+        Parent = parent;
+        if (parent is null) SetScene(World.Current.Scenes.Active);
+        else SetScene(parent.Scene);
+        Siblings?.Add(this);
+        if (parent is not null) parent.HierarchyVersion++;
+        Transform.Invalidate();
+        if (keepWorld)
+        {
+            Transform.Rotation = rotation;
+            Transform.WorldScale = scale;
+            Transform.Position = position;
+        }
+        Settle();
+    }
+
+    internal void EnterScene(Scene? scene = null)
+    {
+        if (Scene is not null || Parent is not null) return;
+        SetScene(scene ?? World.Current.Scenes.Active);
+        Scene!.RootList.Add(this);
+        Settle();
+    }
+
+    internal void MoveTo(Scene scene)
+    {
+        if (Scene == scene) return;
+        Leave();
+        Parent = null;
+        SetScene(scene);
+        scene.RootList.Add(this);
+        Transform.Invalidate();
+        Settle();
+    }
+
+    private void Leave()
+    {
+        Siblings?.Remove(this);
+        if (Parent is { } parent) parent.HierarchyVersion++;
+    }
+
+    private void SetScene(Scene? scene)
+    {
+        if (Scene == scene) return;
+        Scene = scene;
+        foreach (var child in children) child.SetScene(scene);
+    }
+
+    /// <summary>Brings what runs in line with what is switched on.</summary>
+    private void Settle()
+    {
+        var active = ActiveSelf && Scene is not null && (Parent?.ActiveInHierarchy ?? true);
+        if (active == ActiveInHierarchy) return;
+        if (active) Activate();
+        else Deactivate();
+    }
+
+    private void Activate()
+    {
+        ActiveInHierarchy = true;
+        // Hooks may add, remove and switch anything: when the list moved under us, look again from the start.
+        for (var i = 0; i < components.Count && ActiveInHierarchy; i++)
+        {
+            var component = components[i];
+            if (Refresh(component) && !Holds(components, i, component)) i = -1;
+        }
+        for (var i = 0; i < children.Count && ActiveInHierarchy; i++)
+        {
+            if (children[i] is not { ActiveSelf: true, ActiveInHierarchy: false, IsGone: false } child) continue;
+            child.Activate();
+            if (!Holds(children, i, child)) i = -1;
+        }
+    }
+
+    private void Deactivate()
+    {
+        ActiveInHierarchy = false;
+        for (var i = 0; i < components.Count && !ActiveInHierarchy; i++)
+        {
+            var component = components[i];
+            Refresh(component);
+            component.StopAllRoutines();
+            if (!Holds(components, i, component)) i = -1;
+        }
+        for (var i = 0; i < children.Count && !ActiveInHierarchy; i++)
+        {
+            if (children[i] is not { ActiveInHierarchy: true } child) continue;
+            child.Deactivate();
+            if (!Holds(children, i, child)) i = -1;
+        }
+    }
+
+    private static bool Holds<T>(List<T> list, int index, T item) where T : class => index < list.Count && list[index] == item;
+
+    /// <summary>Runs the created, enabled or disabled hook that a component's switches ask for. True when one ran.</summary>
+    internal bool Refresh(Component component)
+    {
+        if (component.IsGone) return false;
+        var wanted = ActiveInHierarchy && component.Enabled;
+        if (ActiveInHierarchy && !component.IsCreated)
+        {
+            component.IsCreated = true;
+            World.Guard(component.Created);
+            Refresh(component);
+            return true;
+        }
+        if (component.IsLive == wanted) return false;
+        component.IsLive = wanted;
+        var hooks = World.Current.Hooks;
+        if (wanted)
+        {
+            hooks.Add(component);
+            World.Guard(component.OnEnabled);
+        }
+        else
+        {
+            hooks.Remove(component);
+            World.Guard(component.OnDisabled);
+        }
+        return true;
+    }
+
+    public T AddComponent<T>() where T : Component, new() => Add(new T());
+
+    public Component AddComponent(Type type) => Add((Component)Activator.CreateInstance(type)!);
+
+    private T Add<T>(T component) where T : Component
+    {
+        Attach(component);
+        if (ActiveInHierarchy) Refresh(component);
+        return component;
+    }
+
+    /// <summary>Adds a component without running its hooks; activation runs them.</summary>
+    internal void Attach(Component component)
+    {
+        component.SceneObject = this;
+        components.Add(component);
+    }
+
+    public T? GetComponent<T>() where T : class
+    {
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is T { } found) return found;
+        return null;
+    }
+
+    public Component? GetComponent(Type type) => components.Find(type.IsInstanceOfType);
+
+    public List<T> GetComponents<T>() where T : class => [.. components.OfType<T>()];
+
+    /// <summary>The first on this object or below it, parents before their children.</summary>
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy) return null;
+        if (GetComponent<T>() is { } own) return own;
+        for (var i = 0; i < children.Count; i++)
+            if (children[i].GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        return null;
+    }
+
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        Collect(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>Adds all on this object and below it to the list, parents before their children.</summary>
+    public void Collect<T>(List<T> found, bool includeInactive) where T : class
+    {
+        if (!includeInactive && !ActiveInHierarchy) return;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is T component) found.Add(component);
+        for (var i = 0; i < children.Count; i++) children[i].Collect(found, includeInactive);
+    }
+
+    /// <summary>The nearest on this object or above it.</summary>
+    public T? GetComponentInParent<T>() where T : class
+    {
+        for (var at = this; at is not null; at = at.Parent)
+            if (at.GetComponent<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>Finds a descendant by its path of names, such as "Frame/Title".</summary>
+    public SceneObject? Find(string path)
+    {
+        var at = this;
+        foreach (var name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (name == ".") continue;
+            var next = name == ".." ? at.Parent : at.children.Find(child => child.Name == name);
+            if (next is null) return null;
+            at = next;
+        }
+        return at;
+    }
+
+    /// <summary>Runs a callable method on every component of this object that has it. Nothing happens when none does.</summary>
+    public void Send(string method, object? argument = null)
+    {
+        for (var i = 0; i < components.Count; i++)
+            if (Callables.Find(components[i].GetType(), method) is { } callable) callable.Call(components[i], argument);
+    }
+
+    /// <summary>Keeps the object, with all below it, when another scene is loaded.</summary>
+    public void Keep() => MoveTo(World.Current.Scenes.Kept);
+
+    internal void End(Component component)
+    {
+        if (component.IsLive)
+        {
+            component.IsLive = false;
+            World.Current.Hooks.Remove(component);
+            World.Guard(component.OnDisabled);
+        }
+        component.StopAllRoutines();
+        component.Gone();
+        components.Remove(component);
+    }
+
+    internal override void End()
+    {
+        ActiveSelf = false;
+        if (ActiveInHierarchy) Deactivate();
+        Leave();
+        Gone();
+        Parent = null;
+        Scene = null;
+    }
+
+    private void Gone()
+    {
+        if (IsGone) return;
+        IsGone = true;
+        foreach (var component in components.ToArray())
+        {
+            component.StopAllRoutines();
+            component.Gone();
+        }
+        foreach (var child in children.ToArray()) child.Gone();
+    }
+}

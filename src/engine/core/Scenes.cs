@@ -1,0 +1,155 @@
+namespace ONYR.Engine;
+
+/// <summary>A named set of objects that are loaded and destroyed together.</summary>
+public sealed class Scene(string name)
+{
+    internal List<SceneObject> RootList { get; } = [];
+
+    public string Name => name;
+    public bool IsLoaded { get; internal set; }
+    public IReadOnlyList<SceneObject> Roots => RootList;
+}
+
+/// <summary>A scene on its way. It is over when the scene's objects have run their created hooks, or when there is no such scene.</summary>
+public sealed class SceneLoad(string name, bool isAdditive) : IWait
+{
+    public string Name => name;
+    public bool IsAdditive => isAdditive;
+    public bool IsOver { get; internal set; }
+    public Scene? Scene { get; internal set; }
+}
+
+/// <summary>The loaded scenes of a world, and the objects that outlive them.</summary>
+public sealed class Scenes
+{
+    private readonly World world;
+    private readonly List<Scene> loaded;
+    private readonly List<SceneLoad> loads = [];
+    private readonly List<(EngineObject Thing, double Due)> marked = [];
+
+    internal Scenes(World world)
+    {
+        this.world = world;
+        Active = new Scene("") { IsLoaded = true };
+        loaded = [Active];
+    }
+
+    /// <summary>New root objects belong to it: the first loaded scene that was not added to another.</summary>
+    public Scene Active { get; private set; }
+
+    /// <summary>Objects that stay when another scene is loaded.</summary>
+    public Scene Kept { get; } = new("Kept") { IsLoaded = true };
+
+    public IReadOnlyList<Scene> Loaded => loaded;
+
+    /// <summary>Finds what builds a scene's objects, by its name. The build makes its objects in the active scene; none means there is no such scene.</summary>
+    public Func<string, Action?> Source { get; set; } = static _ => null;
+
+    /// <summary>Raised when a scene's objects are there.</summary>
+    public event Action<Scene>? SceneLoaded;
+
+    /// <summary>Loads a scene at the start of the next frame, in place of all others or beside them.</summary>
+    public SceneLoad Load(string name, bool isAdditive = false)
+    {
+        var load = new SceneLoad(name, isAdditive);
+        loads.Add(load);
+        return load;
+    }
+
+    internal void RunLoads()
+    {
+        for (; loads.Count > 0; loads.RemoveAt(0))
+        {
+            var load = loads[0];
+            Action? build = null;
+            World.Guard(() => build = Source(load.Name));
+            if (build is not null) Replace(load, build);
+            else Log.Error($"There is no scene \"{load.Name}\".");
+            load.IsOver = true;
+        }
+    }
+
+    private void Replace(SceneLoad load, Action build)
+    {
+        if (!load.IsAdditive) Unload([.. loaded]);
+        var scene = new Scene(load.Name);
+        loaded.Add(scene);
+        var before = Active;
+        Active = scene;
+        World.Guard(build);
+        if (load.IsAdditive) Active = before;
+        scene.IsLoaded = true;
+        load.Scene = scene;
+        SceneLoaded?.Invoke(scene);
+    }
+
+    /// <summary>Destroys a scene that was loaded beside others.</summary>
+    public void Unload(Scene scene) => Unload([scene]);
+
+    private void Unload(Scene[] scenes)
+    {
+        foreach (var scene in scenes)
+        {
+            while (scene.RootList.Count > 0) scene.RootList[^1].DestroyNow();
+            scene.IsLoaded = false;
+            loaded.Remove(scene);
+        }
+    }
+
+    /// <summary>All of a type, a class or an interface, in hierarchy order: the loaded scenes first, then what is kept.</summary>
+    public List<T> Find<T>(bool includeInactive = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in loaded) Collect(scene);
+        Collect(Kept);
+        return found;
+
+        void Collect(Scene scene)
+        {
+            for (var i = 0; i < scene.RootList.Count; i++) scene.RootList[i].Collect(found, includeInactive);
+        }
+    }
+
+    public T? FindFirst<T>(bool includeInactive = false) where T : class
+    {
+        for (var s = 0; s <= loaded.Count; s++)
+        {
+            var roots = (s < loaded.Count ? loaded[s] : Kept).RootList;
+            for (var i = 0; i < roots.Count; i++)
+                if (roots[i].GetComponentInChildren<T>(includeInactive) is { } found) return found;
+        }
+        return null;
+    }
+
+    /// <summary>The first active object of that name, parents before their children.</summary>
+    public SceneObject? FindObject(string name)
+    {
+        return loaded.Append(Kept).SelectMany(scene => scene.Roots).Select(Search).FirstOrDefault(found => found is not null);
+
+        SceneObject? Search(SceneObject at) =>
+            !at.ActiveInHierarchy ? null
+            : at.Name == name ? at
+            : at.Children.Select(Search).FirstOrDefault(found => found is not null);
+    }
+
+    internal void Mark(EngineObject thing, float delay) => marked.Add((thing, delay <= 0 ? 0 : world.Clock.Time + delay));
+
+    internal void DestroyMarked()
+    {
+        if (marked.Count == 0) return;
+        var left = 0;
+        for (var i = 0; i < marked.Count; i++)
+        {
+            var entry = marked[i];
+            if (entry.Due <= world.Clock.Time) entry.Thing.DestroyNow();
+            else if (entry.Thing.Exists()) marked[left++] = entry;
+        }
+        marked.RemoveRange(left, marked.Count - left);
+    }
+
+    internal void DestroyAll()
+    {
+        Unload([.. loaded]);
+        Unload([Kept]);
+    }
+}

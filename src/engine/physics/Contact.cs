@@ -1,0 +1,7 @@
+namespace ONYR.Engine;
+
+/// <summary>Two shapes that touch, as one of the two sides sees it.</summary>
+public readonly record struct Contact(Component Mine, Component Theirs)
+{
+    public SceneObject Other => Theirs.SceneObject;
+}

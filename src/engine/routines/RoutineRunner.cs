@@ -1,0 +1,224 @@
+namespace ONYR.Engine;
+
+/// <summary>Steps the routines of a world in the order in which they were started.</summary>
+internal sealed class RoutineRunner
+{
+    /// <summary>Steps is there when the routine is due in every frame; it is none while the routine waits for something.</summary>
+    private struct Slot
+    {
+        public IEnumerator? Steps;
+        public Routine? Routine;
+    }
+
+    private Slot[] slots = new Slot[64];
+    private int count;
+    private int holes;
+    private int awaitingEndOfFrame;
+    private bool isPassing;
+    private bool hasEnded;
+    private Routine? current;
+
+    public Routine Start(Component owner, IEnumerator steps, string? name)
+    {
+        ArgumentNullException.ThrowIfNull(steps);
+        var routine = new Routine(this, owner, name);
+        if (!owner.Exists() || !owner.SceneObject.ActiveInHierarchy)
+        {
+            Log.Error($"{owner} can't start a routine: its object is not active.");
+            routine.State = RoutineState.Refused;
+            return routine;
+        }
+        Link(routine);
+        routine.Steps = steps;
+        var slot = routine.Slot = count++;
+        if (slot == slots.Length) Array.Resize(ref slots, slot * 2);
+        slots[slot] = new Slot { Steps = steps, Routine = routine };
+
+        var outer = current;
+        var outerWasStepping = outer?.IsStepping ?? false;
+        if (outer is not null) outer.IsStepping = true;
+        StepOne(slot, steps);
+        if (outer is not null) outer.IsStepping = outerWasStepping;
+        current = outer;
+        return routine;
+    }
+
+    /// <summary>Steps all that are due, then those that waited for one that ended meanwhile.</summary>
+    public void StepAll()
+    {
+        if (isPassing) return;
+        if (holes > 64 || holes > count / 4) Compact();
+        isPassing = true;
+        Pass();
+        while (hasEnded)
+        {
+            hasEnded = false;
+            PassOver(static wait => wait is Routine { IsRunning: false });
+        }
+        isPassing = false;
+    }
+
+    public void StepEndOfFrame()
+    {
+        if (awaitingEndOfFrame == 0 || isPassing) return;
+        isPassing = true;
+        PassOver(static wait => wait == Wait.EndOfFrame);
+        isPassing = false;
+    }
+
+    private void Pass()
+    {
+        var last = count;
+        var i = 0;
+        // The guard stands around the loop, not around each step: most steps are a few nanoseconds of work.
+        while (i < last)
+        {
+            try
+            {
+                for (; i < last; i++)
+                {
+                    var slot = slots[i];
+                    if (slot.Steps is { } steps)
+                    {
+                        current = slot.Routine;
+                        var goesOn = steps.MoveNext();
+                        if (!goesOn || steps.Current is not null || slots[i].Steps != steps) AfterStep(i, slot.Routine!, steps, goesOn);
+                    }
+                    else if (slot.Routine is { Wait: IWait wait } routine && wait.IsOver) StepOne(i, routine.Steps!);
+                }
+            }
+            catch (Exception e)
+            {
+                if (slots[i].Routine is { } failed) Fail(failed, failed.Steps!, e);
+                else Log.Exception(e);
+                i++;
+            }
+        }
+        current = null;
+    }
+
+    private void PassOver(Func<object?, bool> isDue)
+    {
+        var last = count;
+        for (var i = 0; i < last; i++)
+            if (slots[i] is { Steps: null, Routine: { Wait: not null } routine } && isDue(routine.Wait)) StepOne(i, routine.Steps!);
+        current = null;
+    }
+
+    private void StepOne(int slot, IEnumerator steps)
+    {
+        var routine = slots[slot].Routine!;
+        Unpark(routine);
+        slots[slot].Steps = steps;
+        current = routine;
+        try
+        {
+            var goesOn = steps.MoveNext();
+            AfterStep(slot, routine, steps, goesOn);
+        }
+        catch (Exception e) { Fail(routine, steps, e); }
+    }
+
+    private void AfterStep(int slot, Routine routine, IEnumerator steps, bool goesOn)
+    {
+        if (goesOn && steps.Current is not null && steps is not RoutineStack && routine.IsRunning)
+        {
+            var stack = new RoutineStack(steps);
+            routine.Steps = slots[slot].Steps = steps = stack;
+            goesOn = stack.Adopt();
+        }
+        if (!routine.IsRunning) RoutineStack.GiveUp(steps);
+        else if (!goesOn) End(routine, RoutineState.Finished);
+        else if (steps.Current is { } wait) Park(slot, routine, wait);
+    }
+
+    private void Park(int slot, Routine routine, object wait)
+    {
+        if (wait != Wait.EndOfFrame && wait is not IWait)
+        {
+            Log.Warning($"A routine of {routine.Owner} yielded a {wait.GetType().Name}, which is no wait; it goes on in the next frame.");
+            return;
+        }
+        routine.Wait = wait;
+        slots[slot].Steps = null;
+        if (wait == Wait.EndOfFrame) awaitingEndOfFrame++;
+        if (wait is Routine awaited) awaited.IsAwaited = true;
+    }
+
+    private void Unpark(Routine routine)
+    {
+        if (routine.Wait == Wait.EndOfFrame) awaitingEndOfFrame--;
+        routine.Wait = null;
+    }
+
+    public void Stop(Routine routine)
+    {
+        if (!routine.IsRunning) return;
+        var isInStep = routine == current || routine.IsStepping;
+        var steps = routine.Steps!;
+        End(routine, RoutineState.Stopped);
+        if (!isInStep) RoutineStack.GiveUp(steps);
+    }
+
+    private void Fail(Routine routine, IEnumerator steps, Exception exception)
+    {
+        if (steps is RoutineStack stack && routine.IsRunning && stack.Take(exception))
+        {
+            Unpark(routine);
+            slots[routine.Slot].Steps = steps;
+            return;
+        }
+        if (steps is ITakesFault task) task.Fault(exception);
+        else
+        {
+            routine.Error = exception;
+            Log.Exception(exception, routine.Owner.ToString());
+            RoutineStack.GiveUp(steps);
+        }
+        if (routine.IsRunning) End(routine, routine.Error is null ? RoutineState.Finished : RoutineState.Failed);
+    }
+
+    private void End(Routine routine, RoutineState state)
+    {
+        Unpark(routine);
+        routine.State = state;
+        slots[routine.Slot] = default;
+        holes++;
+        routine.Steps = null;
+        hasEnded |= routine.IsAwaited;
+        Unlink(routine);
+    }
+
+    private static void Link(Routine routine)
+    {
+        var owner = routine.Owner;
+        routine.NextOfOwner = owner.FirstRoutine;
+        if (owner.FirstRoutine is { } first) first.PreviousOfOwner = routine;
+        owner.FirstRoutine = routine;
+    }
+
+    private static void Unlink(Routine routine)
+    {
+        if (routine.PreviousOfOwner is { } previous) previous.NextOfOwner = routine.NextOfOwner;
+        else routine.Owner.FirstRoutine = routine.NextOfOwner;
+        if (routine.NextOfOwner is { } next) next.PreviousOfOwner = routine.PreviousOfOwner;
+    }
+
+    private void Compact()
+    {
+        var kept = 0;
+        for (var i = 0; i < count; i++)
+        {
+            if (slots[i].Routine is not { } routine) continue;
+            if (kept != i)
+            {
+                slots[kept] = slots[i];
+                routine.Slot = kept;
+            }
+            kept++;
+        }
+        Array.Clear(slots, kept, count - kept);
+        count = kept;
+        holes = 0;
+    }
+}

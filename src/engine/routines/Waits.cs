@@ -1,0 +1,40 @@
+namespace ONYR.Engine;
+
+/// <summary>Something a routine can wait for: a load, a request, another routine, a time.</summary>
+public interface IWait
+{
+    bool IsOver { get; }
+}
+
+/// <summary>What a routine may yield beside null (the next frame), another routine and a <see cref="IWait"/>.</summary>
+public static class Wait
+{
+    /// <summary>Goes on after this frame was drawn.</summary>
+    public static object EndOfFrame { get; } = new();
+
+    /// <summary>Scaled seconds from now, and at least until the next frame.</summary>
+    public static IWait Seconds(float seconds) => new Time(World.Current.Clock, seconds, isScaled: true);
+
+    public static IWait UnscaledSeconds(float seconds) => new Time(World.Current.Clock, seconds, isScaled: false);
+
+    /// <summary>Asks from the next frame on, once a frame.</summary>
+    public static IWait Until(Func<bool> condition) => new Condition(World.Current.Clock, condition, true);
+
+    public static IWait While(Func<bool> condition) => new Condition(World.Current.Clock, condition, false);
+
+    private sealed class Time(WorldClock clock, float seconds, bool isScaled) : IWait
+    {
+        private readonly long begun = clock.Frame;
+        // Half a thousandth of grace: sums of frame times fall a hair short of round numbers.
+        private readonly double due = (isScaled ? clock.Time : clock.UnscaledTime) + seconds - 0.0005;
+
+        public bool IsOver => clock.Frame > begun && (isScaled ? clock.Time : clock.UnscaledTime) >= due;
+    }
+
+    private sealed class Condition(WorldClock clock, Func<bool> ask, bool wanted) : IWait
+    {
+        private readonly long begun = clock.Frame;
+
+        public bool IsOver => clock.Frame > begun && ask() == wanted;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Engine.Extensions;
+
+public class TaskCanceledException : OperationCanceledException
+{
+    public TaskCanceledException() { }
+    public TaskCanceledException(string message) : base(message) { }
+    public TaskCanceledException(string message, Exception inner) : base(message, inner) { }
+}
+
+/// <summary>The side that asks for an end. The work looks at the token when it can.</summary>
+public sealed class CancellationTokenSource
+{
+    public CancellationTokenSource() => Token = new CancellationToken(this);
+
+    public CancellationToken Token { get; }
+    public bool IsCancellationRequested { get; private set; }
+    public Exception? CancelReason { get; private set; }
+
+    /// <summary>Its handlers still see that nothing was requested.</summary>
+    public event Action? Canceled;
+
+    public void Cancel()
+    {
+        Canceled?.Invoke();
+        IsCancellationRequested = true;
+    }
+
+    public void Cancel(Exception reason)
+    {
+        CancelReason = reason;
+        Cancel();
+    }
+}
+
+public readonly struct CancellationToken
+{
+    private readonly CancellationTokenSource? source;
+
+    internal CancellationToken(CancellationTokenSource source) => this.source = source;
+
+    public static CancellationToken None => default;
+
+    public bool IsCancellationRequested => source is { IsCancellationRequested: true };
+
+    public void Register(Action action)
+    {
+        if (source is not null) source.Canceled += action;
+    }
+
+    public void ThrowIfCancellationRequested()
+    {
+        if (IsCancellationRequested) throw source!.CancelReason ?? new TaskCanceledException();
+    }
+}

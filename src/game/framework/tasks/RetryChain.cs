@@ -1,0 +1,71 @@
+namespace Engine.Extensions;
+
+/// <summary>One attempt and, when it failed and someone wants it, a nested chain for the next.</summary>
+internal sealed class RetryChain(
+    Func<Task?> taskCreator, Func<Exception, bool, Task<bool>?>? retryTaskCreator, int autoRetryNum, int trials, bool isFirstTrial)
+{
+    private bool wantsRetry;
+    private Exception? error;
+
+    public Task Build()
+    {
+        var task = Task.Empty().ContinueWith(Attempt).ContinueWithTask(Decide).ContinueWithTask(Retry);
+        return task.OnComplete(End);
+    }
+
+    private IEnumerator Attempt()
+    {
+        var attempt = taskCreator();
+        attempt?.OnError<Exception>(e => error = e);
+        return WaitForTask(attempt);
+    }
+
+    /// <summary>Steps the attempt itself, so that its failure ends the attempt and not the chain.</summary>
+    private IEnumerator WaitForTask(Task? attempt)
+    {
+        var goesOn = attempt is not null;
+        while (goesOn)
+        {
+            try { goesOn = attempt!.MoveNext(); }
+            catch (Exception e)
+            {
+                attempt!.Fault(e);
+                error = e;
+                goesOn = false;
+            }
+            yield return attempt.Current;
+        }
+    }
+
+    private Task? Decide()
+    {
+        if (error is null) return null;
+        if (trials < autoRetryNum)
+        {
+            wantsRetry = true;
+            trials++;
+            return null;
+        }
+        return retryTaskCreator?.Invoke(error, true)?.OnComplete(answer =>
+        {
+            wantsRetry = answer.Result;
+            if (wantsRetry) trials = 0;
+        });
+    }
+
+    private Task? Retry()
+    {
+        if (error is null || !wantsRetry) return null;
+        return new RetryChain(taskCreator, retryTaskCreator, autoRetryNum, trials, isFirstTrial: false).Build()
+            .OnComplete(nested =>
+            {
+                if (nested.IsCompleted) error = null;
+            });
+    }
+
+    private void End(Task task)
+    {
+        if (error is not null) task.GiveUp();
+        else if (isFirstTrial && wantsRetry) Task.RaiseRetryTaskSuccess();
+    }
+}
