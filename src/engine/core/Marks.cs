@@ -10,3 +10,7 @@ public sealed class AuthoredAttribute : Attribute;
 /// <summary>A method that content calls by name: event bindings and animation events.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CallableAttribute : Attribute;
+
+/// <summary>An enumeration that gives the layers 0 to 31 the names that content uses.</summary>
+[AttributeUsage(AttributeTargets.Enum)]
+public sealed class LayerNamesAttribute : Attribute;
