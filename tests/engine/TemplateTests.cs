@@ -31,8 +31,8 @@ public sealed class TemplateTests
 
     public sealed class Knob : Component
     {
-        [Authored] public Signal OnClick { get; set; } = new();
-        [Authored] public Signal<int> OnChange { get; set; } = new();
+        [Authored] public Signal Pressed { get; set; } = new();
+        [Authored] public Signal<int> Turned { get; set; } = new();
     }
 
     public abstract class Board : Component
@@ -86,7 +86,7 @@ public sealed class TemplateTests
                     components: { Caption: { colour: night 50%, look: framed, picture: crest } }
                   - use: Button
                     object: Ok
-                    set: { Face/Caption.text: "OK", Knob.onClick: [ Board.Ok, WindowBoard.Choose(3) ], Knob.onChange: ../../Board.Choose, Face/at: [1, 2] }
+                    set: { Face/Caption.text: "OK", Knob.pressed: [ Board.Ok, WindowBoard.Choose(3) ], Knob.turned: ../../Board.Choose, Face/at: [1, 2] }
                     components: { Caption: { text: own } }
             """,
         ["Loop"] = "use: Loop",
@@ -125,8 +125,8 @@ public sealed class TemplateTests
         Assert.Equal(("OK", 28), (ok.Find("Face")!.GetComponent<Caption>()!.Text, ok.Find("Face")!.GetComponent<Caption>()!.Size));
         Assert.Equal(new Vector3(1, 2, 0), ok.Find("Face")!.Transform.LocalPosition);
         Assert.Equal("own", ok.GetComponent<Caption>()!.Text);
-        ok.GetComponent<Knob>()!.OnClick.Raise();
-        ok.GetComponent<Knob>()!.OnChange.Raise(7);
+        ok.GetComponent<Knob>()!.Pressed.Raise();
+        ok.GetComponent<Knob>()!.Turned.Raise(7);
         Assert.Equal("ok 3 7 ", board.Heard);
         Assert.Equal("?", board.RowTemplate!.Instantiate().Find("Face")!.GetComponent<Caption>()!.Text);
     }
@@ -137,8 +137,8 @@ public sealed class TemplateTests
     [InlineData("Caption: { colour: inky }", "Caption.colour")]
     [InlineData("Caption: { look: 7 }", "Caption.look")]
     [InlineData("Caption: { picture: nowhere }", "Caption.picture")]
-    [InlineData("Knob: { onClick: Caption.Nothing }", "Knob.onClick")]
-    [InlineData("Knob: { onClick: Nobody.Ok }", "Knob.onClick")]
+    [InlineData("Knob: { pressed: Caption.Nothing }", "Knob.pressed")]
+    [InlineData("Knob: { pressed: Nobody.Ok }", "Knob.pressed")]
     [InlineData("WindowBoard: { title: Absent }", "WindowBoard.title")]
     [InlineData("WindowBoard: {}", "WindowBoard.title")]
     [InlineData("WindowBoard: { title: ., rows: [ { widths: [1, x] } ] }", "WindowBoard.rows[0].widths[1]")]
