@@ -31,11 +31,14 @@ public sealed class OnyrSound : Component
     /// <summary>True once the application quits: what would touch the facade while it is torn down asks first.</summary>
     public static bool isAppQuit => World.State<Shared>().IsAppQuit;
 
+    /// <summary>Asks without creating it.</summary>
+    internal static bool IsThere => World.State<Shared>().Instance.Exists();
+
     public static OnyrSound Instance
     {
         get
         {
-            if (World.State<Shared>().Instance is null) Init(null, FirstVolume, FirstVolume, FirstVolume, FirstVolume);
+            if (!IsThere) Init(null, FirstVolume, FirstVolume, FirstVolume, FirstVolume);
             return World.State<Shared>().Instance!;
         }
     }
@@ -45,9 +48,8 @@ public sealed class OnyrSound : Component
     /// <summary>Creates the facade; later calls change nothing.</summary>
     public static void Init(Transform? parent = null, float bgmVolume = 1, float seVolume = 1, float voiceVolume = 1, float jingleVolume = 1)
     {
-        var shared = World.State<Shared>();
-        if (shared.Instance is not null) return;
-        var sound = shared.Instance = new SceneObject("OnyrSound").AddComponent<OnyrSound>();
+        if (IsThere) return;
+        var sound = World.State<Shared>().Instance = new SceneObject("OnyrSound").AddComponent<OnyrSound>();
         sound.SceneObject.Keep();
         sound.MakeSources();
         (sound.BGMVolume, sound.SEVolume, sound.VoiceVolume, sound.JingleVolume) = (bgmVolume, seVolume, voiceVolume, jingleVolume);
@@ -138,7 +140,7 @@ public sealed class OnyrSound : Component
     public void PlayJingle(
         string soundName, float fadeInTime = 0, float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME, bool isRestartSameJingle = false, float? volume = null)
     {
-        if ((jingle.Sources.GetSourceByStatusPlaying() ?? jingle.Sources[0]).WorkStatus is WorkStatusType.STOP_WORKING or WorkStatusType.PLAY_WORKING) return;
+        if (jingle.Sources.GetSourceByStatusPlaying().OrFirstOf(jingle.Sources).WorkStatus is WorkStatusType.STOP_WORKING or WorkStatusType.PLAY_WORKING) return;
         if (!isRestartSameJingle && GetPlayingJingleName() == soundName) return;
         StartRoutine(Task.Empty().ContinueWith(() => StopJingleAsync(fadeOutTime))
             .ContinueWith(() => PlayJingleAsync(soundName, fadeInTime, isRestartSameJingle, GetFormatedVolume(volume, JingleVolume))));

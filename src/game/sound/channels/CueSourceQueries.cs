@@ -13,6 +13,13 @@ internal static class CueSourceQueries
     public static OnyrCueSource? GetSourceBySoundName(this List<OnyrCueSource> sources, string soundName) =>
         soundName.Length == 0 ? null : sources.Find(source => source.CueName == soundName);
 
-    public static bool IsPlayingSound(this List<OnyrCueSource> sources) => sources.GetSourceByStatusPlaying() is not null;
-    public static string GetPlayingSoundName(this List<OnyrCueSource> sources) => sources.GetSourceByStatusPlaying()?.CueName ?? "";
+    public static OnyrCueSource OrFirstOf(this OnyrCueSource? source, List<OnyrCueSource> sources) => source.Exists() ? source : sources[0];
+
+    public static bool IsPlayingSound(this List<OnyrCueSource> sources) => sources.Exists(OnyrSound.IsPlayingByCueSource);
+
+    public static string GetPlayingSoundName(this List<OnyrCueSource> sources)
+    {
+        var playing = sources.GetSourceByStatusPlaying();
+        return playing.Exists() ? playing.CueName : "";
+    }
 }

@@ -46,7 +46,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             yield break;
         }
         if (!isRestart && Sources.GetPlayingSoundName() == name) yield break;
-        var source = on ?? Sources.GetSourceByStatusNotPlaying() ?? Sources[0];
+        var source = on.Exists() ? on : Sources.GetSourceByStatusNotPlaying().OrFirstOf(Sources);
         if (kind.CutsIn) yield return CutIn(source);
         else while (source.WorkStatus == STOP_WORKING) yield return null;
         if (source.WorkStatus == PLAY_WORKING) yield break;
@@ -72,6 +72,8 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             Debug.Log<LogFormat.System.Sound>(Text("再生しました", name));
             onStarted?.Invoke(source);
             if (fadeIn > 0) yield return FadeIn(source, volume, fadeIn);
+            // Busy for the rest of the frame, so that the requests of one frame never take each other's source.
+            else yield return null;
             if (kind == SoundKind.Bgm) yield return ClearFinished();
             source.WorkStatus = PLAY_WORK_FINISH;
         }
@@ -126,7 +128,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     public IEnumerator Stop(OnyrCueSource? source, StopRule rule, float fadeOut = 0)
     {
-        if (source is null || source.WorkStatus == STOP_WORKING) yield break;
+        if (!source.Exists() || source.WorkStatus == STOP_WORKING) yield break;
         while (source.WorkStatus == PLAY_WORKING) yield return null;
         var (isIdle, before) = (source.Status == SoundStatus.Stopped, source.WorkStatus);
         source.WorkStatus = STOP_WORKING;
