@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>Calls the per-frame hooks in order of activation. What is switched off meanwhile is skipped, what is new waits for the next pass.</summary>
-internal sealed class HookLists
+internal sealed class HookLists(Scenes scenes)
 {
     private readonly HookList frame = new(static c => c.Frame(), static c => ref c.FrameSlot);
     private readonly HookList afterFrame = new(static c => c.AfterFrame(), static c => ref c.AfterFrameSlot);
@@ -14,6 +14,7 @@ internal sealed class HookLists
         if (component.Has(Hook.Frame)) frame.Add(component);
         if (component.Has(Hook.AfterFrame)) afterFrame.Add(component);
         if (component.Has(Hook.Step)) step.Add(component);
+        if (component.Has(Hook.Drawn)) scenes.Rearranged();
     }
 
     public void Remove(Component component)
@@ -21,6 +22,7 @@ internal sealed class HookLists
         frame.Remove(component);
         afterFrame.Remove(component);
         step.Remove(component);
+        if (component.Has(Hook.Drawn)) scenes.Rearranged();
     }
 
     /// <summary>Runs the first-frame hooks that are due, also those of what they create.</summary>

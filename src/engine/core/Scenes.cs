@@ -42,6 +42,11 @@ public sealed class Scenes
 
     public IReadOnlyList<Scene> Loaded => loaded;
 
+    /// <summary>Grows whenever what is drawn may have changed its order.</summary>
+    internal int Arrangement { get; private set; }
+
+    internal void Rearranged() => Arrangement++;
+
     /// <summary>Finds what builds a scene's objects, by its name. The build makes its objects in the active scene; none means there is no such scene.</summary>
     public Func<string, Action?> Source { get; set; } = static _ => null;
 
