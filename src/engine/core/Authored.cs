@@ -8,6 +8,7 @@ public sealed class AuthoredMember(PropertyInfo property)
 {
     public string Name => property.Name;
     public Type Type => property.PropertyType;
+    internal PropertyInfo Property => property;
 
     /// <summary>False for a reference that content must give.</summary>
     public bool MayBeAbsent { get; } =

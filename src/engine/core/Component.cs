@@ -9,10 +9,10 @@ internal enum Hook
     None = 0,
     Started = 1, Frame = 2, AfterFrame = 4, Step = 8,
     Paused = 16, Focused = 32, Quitting = 64,
-    Contact = 128, Visibility = 256,
+    Contact = 128, Visibility = 256, Animate = 512,
 
     /// <summary>Not a hook: the component takes part in drawing.</summary>
-    Drawn = 512,
+    Drawn = 1024,
 }
 
 /// <summary>A part of a scene object. Override the hooks you need; the others cost nothing.</summary>
@@ -35,7 +35,7 @@ public abstract class Component : EngineObject
     internal bool IsLive { get; set; }
     internal bool IsStarted { get; set; }
     internal Routine? FirstRoutine { get; set; }
-    internal int FrameSlot = -1, AfterFrameSlot = -1, StepSlot = -1;
+    internal int FrameSlot = -1, AnimateSlot = -1, AfterFrameSlot = -1, StepSlot = -1;
 
     /// <summary>The component's own switch, apart from its object's.</summary>
     [Authored]
@@ -58,6 +58,8 @@ public abstract class Component : EngineObject
     /// <summary>Before its first frame or physics step.</summary>
     protected internal virtual void Started() { }
     protected internal virtual void Frame() { }
+    /// <summary>After the frame's routines, from the frame on in which it was enabled: for what moves other things by time.</summary>
+    protected internal virtual void Animate() { }
     protected internal virtual void AfterFrame() { }
     protected internal virtual void Step() { }
     protected internal virtual void ContactBegin(Contact contact) { }
@@ -70,6 +72,28 @@ public abstract class Component : EngineObject
     protected internal virtual void Quitting() { }
     protected internal virtual void BecameVisible() { }
     protected internal virtual void BecameInvisible() { }
+
+    // What fingers and keys do to the object, told to each of its components. Public, so that one component can pass it on to another.
+    public virtual void OnHover(bool isOver) { }
+    public virtual void OnPress(bool isDown) { }
+    /// <summary>Pressed and released on the same object, without a drag.</summary>
+    public virtual void OnClick() { }
+    public virtual void OnDoubleClick() { }
+    /// <summary>Held in place for a while; no click follows.</summary>
+    public virtual void OnHold() { }
+    /// <summary>Gained or lost the keys: the object touched last has them.</summary>
+    public virtual void OnSelect(bool isSelected) { }
+    public virtual void OnDragStart() { }
+    /// <summary>Movement of the finger in screen pixels since the last call.</summary>
+    public virtual void OnDrag(Vector2 delta) { }
+    public virtual void OnDragOver(SceneObject dragged) { }
+    public virtual void OnDragOut(SceneObject dragged) { }
+    public virtual void OnDragEnd() { }
+    public virtual void OnDrop(SceneObject dragged) { }
+    public virtual void OnScroll(float delta) { }
+    public virtual void OnTooltip(bool isShown) { }
+    public virtual void OnKey(Key key) { }
+    public virtual void OnInput(string text) { }
 
     internal bool Has(Hook hook) => (hooks & hook) != 0;
 
@@ -103,6 +127,14 @@ public abstract class Component : EngineObject
         }
     }
 
+    /// <summary>Whether a routine of this component that was started under the name still runs.</summary>
+    public bool IsRunning(string name)
+    {
+        for (var routine = FirstRoutine; routine is not null; routine = routine.NextOfOwner)
+            if (routine.Name == name) return true;
+        return false;
+    }
+
     public void StopAllRoutines()
     {
         while (FirstRoutine is { } routine) routine.Stop();
@@ -116,7 +148,7 @@ public abstract class Component : EngineObject
         var found = type.IsSubclassOf(typeof(Renderer)) || type.IsAssignableTo(typeof(Widget)) ? Hook.Drawn : Hook.None;
         foreach (var (method, hook) in new[]
         {
-            (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
+            (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
             (nameof(Paused), Hook.Paused), (nameof(Focused), Hook.Focused), (nameof(Quitting), Hook.Quitting),
             (nameof(ContactBegin), Hook.Contact), (nameof(ContactStay), Hook.Contact), (nameof(ContactEnd), Hook.Contact),
             (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),

@@ -4,6 +4,7 @@ namespace ONYR.Engine;
 internal sealed class HookLists(Scenes scenes)
 {
     private readonly HookList frame = new(static c => c.Frame(), static c => ref c.FrameSlot);
+    private readonly HookList animate = new(static c => c.Animate(), static c => ref c.AnimateSlot, waitsForStart: false);
     private readonly HookList afterFrame = new(static c => c.AfterFrame(), static c => ref c.AfterFrameSlot);
     private readonly HookList step = new(static c => c.Step(), static c => ref c.StepSlot);
     private readonly Queue<Component> toStart = new();
@@ -12,6 +13,7 @@ internal sealed class HookLists(Scenes scenes)
     {
         if (!component.IsStarted) toStart.Enqueue(component);
         if (component.Has(Hook.Frame)) frame.Add(component);
+        if (component.Has(Hook.Animate)) animate.Add(component);
         if (component.Has(Hook.AfterFrame)) afterFrame.Add(component);
         if (component.Has(Hook.Step)) step.Add(component);
         if (component.Has(Hook.Drawn)) scenes.Rearranged();
@@ -20,6 +22,7 @@ internal sealed class HookLists(Scenes scenes)
     public void Remove(Component component)
     {
         frame.Remove(component);
+        animate.Remove(component);
         afterFrame.Remove(component);
         step.Remove(component);
         if (component.Has(Hook.Drawn)) scenes.Rearranged();
@@ -37,12 +40,13 @@ internal sealed class HookLists(Scenes scenes)
     }
 
     public void Frame() => frame.Run();
+    public void Animate() => animate.Run();
     public void AfterFrame() => afterFrame.Run();
     public void Step() => step.Run();
 
     private delegate ref int SlotOf(Component component);
 
-    private sealed class HookList(Action<Component> call, SlotOf slotOf)
+    private sealed class HookList(Action<Component> call, SlotOf slotOf, bool waitsForStart = true)
     {
         private readonly List<Component?> components = [];
         private bool hasHoles;
@@ -72,7 +76,7 @@ internal sealed class HookLists(Scenes scenes)
             var count = components.Count;
             for (var i = 0; i < count; i++)
             {
-                if (components[i] is not { IsStarted: true } component) continue;
+                if (components[i] is not { } component || waitsForStart && !component.IsStarted) continue;
                 try { call(component); }
                 catch (Exception e) { Log.Exception(e, component.ToString()); }
             }

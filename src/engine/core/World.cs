@@ -12,7 +12,7 @@ public enum FramePhase
     Movement,
     /// <summary>Inside each physics step, after movement: contacts are told.</summary>
     Contacts,
-    /// <summary>After the routines: animators and tweens.</summary>
+    /// <summary>After the routines, before the animators and tweens.</summary>
     Animation,
     Draw,
 }
@@ -118,6 +118,7 @@ public sealed class World : IDisposable
         Hooks.Frame();
         Routines.StepAll();
         Run(FramePhase.Animation);
+        Hooks.Animate();
         Hooks.AfterFrame();
         Run(FramePhase.Draw);
         Routines.StepEndOfFrame();

@@ -1,0 +1,43 @@
+namespace ONYR.Engine;
+
+/// <summary>Draws an object to a place, fast at first, and rests exactly there.</summary>
+public sealed class SpringPosition : Component
+{
+    private const float Near = 0.001f;
+    private float restDistance = -1;
+
+    [Authored] public Vector3 Target { get; set; }
+    /// <summary>How hard it draws: it covers about two thirds of the way in 1 / strength seconds.</summary>
+    [Authored] public float Strength { get; set; } = 10;
+    [Authored] public bool IgnoresTimeScale { get; set; }
+    [Authored] public Signal Finished { get; set; } = new();
+
+    /// <summary>Starts it, or sends it to another place; finish handlers stay.</summary>
+    public static SpringPosition Begin(SceneObject target, Vector3 position, float strength)
+    {
+        var spring = target.GetComponent<SpringPosition>() ?? target.AddComponent<SpringPosition>();
+        spring.Target = position;
+        spring.Strength = strength;
+        spring.restDistance = -1;
+        spring.Enabled = true;
+        return spring;
+    }
+
+    /// <summary>Jumps to the target and tells its end, if it is on the way.</summary>
+    public void Finish()
+    {
+        if (!Enabled) return;
+        Transform.LocalPosition = Target;
+        Enabled = false;
+        Finished.Raise();
+    }
+
+    protected internal override void Animate()
+    {
+        var way = Target - Transform.LocalPosition;
+        if (restDistance < 0) restDistance = Math.Max(way.Length() * Near, 1e-5f);
+        var left = MathF.Exp(-Strength * (IgnoresTimeScale ? Clock.UnscaledDelta : Clock.Delta));
+        if (way.Length() * left <= restDistance) Finish();
+        else Transform.LocalPosition = Target - way * left;
+    }
+}

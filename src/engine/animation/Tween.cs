@@ -1,0 +1,111 @@
+namespace ONYR.Engine;
+
+public enum TweenStyle { Once, Loop, PingPong }
+
+/// <summary>
+/// Moves something from one value to another while it is enabled. It ends exactly on its end value, switches itself off,
+/// and tells so in the animation phase of a frame, never inside the call that played it.
+/// </summary>
+public abstract class Tween : Component
+{
+    /// <summary>Sums of frame times fall a hair short of round numbers.</summary>
+    private const float Grace = 0.0005f;
+
+    private float waited;
+    private float factor;
+
+    [Authored] public float Duration { get; set; } = 1;
+    /// <summary>Seconds to wait whenever it is played from rest.</summary>
+    [Authored] public float Delay { get; set; }
+    [Authored] public Curve Curve { get; set; } = Curve.Linear;
+    [Authored] public TweenStyle Style { get; set; }
+    [Authored] public bool IgnoresTimeScale { get; set; }
+    /// <summary>Raised at each end of a run in either direction; a loop never ends.</summary>
+    [Authored] public Signal Finished { get; set; } = new();
+
+    public bool IsForward { get; private set; } = true;
+
+    /// <summary>How far it is between its two values, 0 to 1, before the curve.</summary>
+    public float Factor
+    {
+        get => factor;
+        set => factor = Maths.Clamp01(value);
+    }
+
+    public void PlayForward() => Play(true);
+    public void PlayReverse() => Play(false);
+
+    /// <summary>Runs on from where it stands.</summary>
+    public void Play(bool isForward)
+    {
+        if (!Enabled) waited = 0;
+        IsForward = isForward;
+        Enabled = true;
+    }
+
+    /// <summary>Goes back to where the current direction begins, running or not.</summary>
+    public void Rewind()
+    {
+        waited = 0;
+        factor = IsForward ? 0 : 1;
+        Sample(factor);
+    }
+
+    /// <summary>Shows the value at a factor without moving there.</summary>
+    public void Sample(float at, bool isFinished = false) => Apply(Curve.At(Maths.Clamp01(at)), isFinished);
+
+    /// <summary>Jumps to the end of a run without telling it, and rests there.</summary>
+    public void Finish()
+    {
+        factor = IsForward ? 1 : 0;
+        Sample(factor, isFinished: true);
+        Enabled = false;
+    }
+
+    /// <summary>Sets the value for a factor that has gone through the curve, so it may leave 0 to 1.</summary>
+    protected abstract void Apply(float factor, bool isFinished);
+
+    protected internal sealed override void Animate()
+    {
+        var seconds = IgnoresTimeScale ? Clock.UnscaledDelta : Clock.Delta;
+        if (waited < Delay - Grace)
+        {
+            waited += seconds;
+            seconds = waited - Delay;
+            if (seconds < -Grace) return;
+        }
+        var isOver = Duration <= 0 || Advance(seconds / Duration, Grace / Duration);
+        if (Style == TweenStyle.Once && isOver)
+        {
+            Finish();
+            Finished.Raise();
+        }
+        else Sample(factor);
+    }
+
+    private bool Advance(float step, float grace)
+    {
+        factor += IsForward ? step : -step;
+        if (IsForward ? factor < 1 - grace : factor > grace) return false;
+        if (Style == TweenStyle.Loop) factor -= MathF.Floor(factor);
+        else if (Style == TweenStyle.PingPong)
+        {
+            factor = Maths.Clamp01(IsForward ? 2 - factor : -factor);
+            IsForward = !IsForward;
+        }
+        return true;
+    }
+
+    /// <summary>Takes the object's tween of a kind, or a new one, and sets it up for one run forward from now.</summary>
+    public static T Begin<T>(SceneObject target, float duration) where T : Tween, new()
+    {
+        var tween = target.GetComponent<T>() ?? target.AddComponent<T>();
+        tween.Duration = duration;
+        tween.Style = TweenStyle.Once;
+        tween.IsForward = true;
+        tween.factor = tween.waited = tween.Delay = 0;
+        tween.Curve = Curve.Linear;
+        tween.Enabled = true;
+        return tween;
+    }
+}

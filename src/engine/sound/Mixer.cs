@@ -1,0 +1,51 @@
+namespace ONYR.Engine;
+
+/// <summary>
+/// Adds up all voices. The game's thread replaces the list of voices, the thread that mixes only reads it, so neither waits.
+/// </summary>
+internal sealed class Mixer
+{
+    private volatile Voice[] voices = [];
+    private double skipped;
+
+    public void Add(Voice voice) => voices = [.. voices, voice];
+
+    /// <summary>Forgets the voices that are over.</summary>
+    public void Tidy()
+    {
+        foreach (var voice in voices)
+        {
+            if (!voice.IsOver) continue;
+            voices = [.. voices.Where(v => !v.IsOver)];
+            return;
+        }
+    }
+
+    /// <summary>Fills a stereo block.</summary>
+    public void Mix(Span<float> stereo)
+    {
+        stereo.Clear();
+        foreach (var voice in voices) voice.Mix(stereo);
+        foreach (ref var sample in stereo) sample = Limit(sample);
+    }
+
+    public void WaitForSamples() =>
+        System.Threading.SpinWait.SpinUntil(() => voices.All(voice => voice.IsOver || voice.IsDamaged || voice.IsUnpacked));
+
+    /// <summary>Plays so many seconds without a sound.</summary>
+    public void Skip(double seconds)
+    {
+        skipped += seconds * Cue.Rate;
+        var count = (int)skipped;
+        skipped -= count;
+        foreach (var voice in voices) voice.Skip(count);
+    }
+
+    /// <summary>Leaves quiet sound as it is and bends loud peaks, so that many sounds at once never clip.</summary>
+    private static float Limit(float sample)
+    {
+        const float knee = 0.7f;
+        var over = MathF.Abs(sample) - knee;
+        return over <= 0 ? sample : MathF.CopySign(knee + over / (1 + over / (1 - knee)), sample);
+    }
+}

@@ -1,0 +1,88 @@
+namespace ONYR.Engine;
+
+/// <summary>Plays one cue at a time. Playing, its end and a stop show in the next frame.</summary>
+public class SoundSource : Component
+{
+    private float volume = 1;
+    private Voice? voice;
+    private bool isStopWanted;
+
+    [Authored] public bool PlaysOnStart { get; set; }
+
+    /// <summary>Repeats also cues that have no loop of their own.</summary>
+    [Authored] public bool Loops { get; set; }
+
+    [Authored] public string CueSheet { get; set; } = "";
+    [Authored] public string CueName { get; set; } = "";
+
+    [Authored]
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = value;
+            if (voice is not null) voice.Volume = value;
+        }
+    }
+
+    public SoundStatus Status { get; private set; }
+
+    protected internal override void Started()
+    {
+        if (PlaysOnStart) Play();
+    }
+
+    /// <summary>Starts the named cue of the named sheet, in place of what plays here.</summary>
+    [Callable]
+    public void Play()
+    {
+        voice?.Drop();
+        isStopWanted = false;
+        var sounds = World.State<Sounds>();
+        voice = sounds.Start(CueSheet, CueName, Loops);
+        if (voice is null)
+        {
+            Log.Warning($"{this} can't play the cue \"{CueName}\" of the sheet \"{CueSheet}\".");
+            Status = SoundStatus.Error;
+            return;
+        }
+        voice.Volume = volume;
+        Status = SoundStatus.Preparing;
+        sounds.Watch(this);
+    }
+
+    /// <summary>Whatever the source does, it is stopped in the next frame.</summary>
+    [Callable]
+    public void Stop()
+    {
+        if (Status == SoundStatus.Stopped) return;
+        isStopWanted = true;
+        World.State<Sounds>().Watch(this);
+    }
+
+    protected internal override void OnDisabled() => Stop();
+
+    /// <summary>Called once a frame while the source is watched; false when nothing more will happen to it.</summary>
+    internal bool Follow()
+    {
+        if (isStopWanted)
+        {
+            isStopWanted = false;
+            voice?.Drop();
+            voice = null;
+            Status = SoundStatus.Stopped;
+        }
+        else if (voice is { IsDamaged: true }) End(SoundStatus.Error);
+        else if (voice is { IsOver: true }) End(SoundStatus.PlayEnded);
+        else if (voice is { Position: > 0 }) Status = SoundStatus.Playing;
+        return voice is not null;
+    }
+
+    private void End(SoundStatus status)
+    {
+        voice!.Drop();
+        voice = null;
+        Status = status;
+    }
+}

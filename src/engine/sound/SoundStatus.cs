@@ -1,0 +1,3 @@
+namespace ONYR.Engine;
+
+public enum SoundStatus { Stopped, Preparing, Playing, PlayEnded, Error }

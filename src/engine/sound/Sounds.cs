@@ -1,0 +1,66 @@
+namespace ONYR.Engine;
+
+/// <summary>The sound of one world: cue sheets by name, what plays, and the device that is heard, if there is one.</summary>
+public sealed class Sounds : IDisposable
+{
+    private readonly Dictionary<string, CueSheet> sheets = [];
+    private readonly Mixer mixer = new();
+    private readonly List<SoundSource> watched = [];
+    private AudioDevice? device;
+    private bool isHeard;
+
+    public Sounds() => World.Current.On(FramePhase.Animation, Frame);
+
+    /// <summary>Makes the world heard. Without a device it plays on in silence, everything taking as long as it would.</summary>
+    public void OpenDevice()
+    {
+        device ??= AudioDevice.Open(mixer);
+        isHeard = device is not null;
+    }
+
+    /// <summary>
+    /// Takes the device's place and fills a stereo block with what is heard next, once all of it is unpacked.
+    /// From the first call on, sounds move on with these calls and not with the frames.
+    /// </summary>
+    public void Hear(Span<float> stereo)
+    {
+        isHeard = true;
+        mixer.WaitForSamples();
+        mixer.Mix(stereo);
+    }
+
+    public CueSheet? FindSheet(string name) => sheets.GetValueOrDefault(name);
+
+    /// <summary>Adds the cue sheet that the two files of the binder describe; none when they can't be read.</summary>
+    public CueSheet? AddSheet(string name, ArchiveBinder binder, string cueFile, string waveFile)
+    {
+        var sheet = new CueSheet(name, binder, cueFile, waveFile);
+        if (!sheet.IsReadable) return null;
+        sheets[name] = sheet;
+        return sheet;
+    }
+
+    internal Voice? Start(string sheet, string cue, bool repeats)
+    {
+        if (FindSheet(sheet)?.Open(cue) is not { } recording) return null;
+        if (isHeard) recording.Prepare();
+        var voice = new Voice(recording, repeats);
+        mixer.Add(voice);
+        return voice;
+    }
+
+    internal void Watch(SoundSource source)
+    {
+        if (!watched.Contains(source)) watched.Add(source);
+    }
+
+    private void Frame()
+    {
+        if (!isHeard) mixer.Skip(Clock.UnscaledDelta);
+        for (var i = watched.Count - 1; i >= 0; i--)
+            if (!watched[i].Follow()) watched.RemoveAt(i);
+        mixer.Tidy();
+    }
+
+    public void Dispose() => device?.Dispose();
+}

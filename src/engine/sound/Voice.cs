@@ -1,0 +1,76 @@
+namespace ONYR.Engine;
+
+/// <summary>A recording being heard. The game's thread sets its volume and drops it; the mixer moves it on.</summary>
+internal sealed class Voice(Recording recording, bool repeats)
+{
+    private readonly Cue cue = recording.Cue;
+    private int position;
+    private float heard = -1;
+    private volatile float volume = 1;
+    private volatile bool isDropped;
+    private volatile bool isOver;
+
+    public float Volume { get => volume; set => volume = value; }
+
+    /// <summary>The last sample was played, or the dropped voice has faded.</summary>
+    public bool IsOver => isOver;
+
+    public bool IsDamaged => recording.IsDamaged;
+    public bool IsUnpacked => recording.Ready == cue.Length * cue.Channels;
+
+    /// <summary>Where it is in its recording, in samples; 0 until it is heard.</summary>
+    public int Position => System.Threading.Volatile.Read(ref position);
+
+    /// <summary>Ends it within a few milliseconds, without a click.</summary>
+    public void Drop() => isDropped = true;
+
+    /// <summary>Where the sound goes on after its end, or -1 when it doesn't.</summary>
+    private int Next => cue.LoopEnd > 0 ? cue.LoopStart : repeats ? 0 : -1;
+
+    private int End => cue.LoopEnd > 0 ? cue.LoopEnd : cue.Length;
+
+    /// <summary>Adds its next samples to a stereo block. Changes of volume are spread over the block.</summary>
+    public void Mix(Span<float> stereo)
+    {
+        var target = isDropped ? 0 : volume;
+        if (heard < 0) heard = target;
+        var step = (target - heard) / (stereo.Length / 2);
+        var samples = recording.Samples;
+        var at = position;
+        for (var i = 0; i < stereo.Length && !isOver; i += 2)
+        {
+            if (at == End && !GoOn(ref at)) break;
+            var sample = at * cue.Channels;
+            if (sample + cue.Channels > recording.Ready) break;
+            heard += step;
+            stereo[i] += samples[sample] * heard * (1 / 32768f);
+            stereo[i + 1] += samples[sample + cue.Channels - 1] * heard * (1 / 32768f);
+            at++;
+        }
+        heard = target;
+        System.Threading.Volatile.Write(ref position, at);
+        if (isDropped) isOver = true;
+    }
+
+    /// <summary>Moves on in silence, with the length that the sound would have.</summary>
+    public void Skip(int count)
+    {
+        var at = position;
+        while (count > 0 && !isOver)
+        {
+            var part = Math.Min(count, End - at);
+            at += part;
+            count -= part;
+            if (at == End) GoOn(ref at);
+        }
+        position = at;
+        if (isDropped) isOver = true;
+    }
+
+    private bool GoOn(ref int at)
+    {
+        if (Next < 0) isOver = true;
+        else at = Next;
+        return Next >= 0;
+    }
+}

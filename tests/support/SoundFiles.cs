@@ -1,0 +1,44 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.IO.Compression;
+using System.Linq;
+using ONYR.Engine;
+
+namespace ONYR.Testing;
+
+/// <summary>Writes small archives of tones, deleted with it.</summary>
+public sealed class SoundFiles : IDisposable
+{
+    public string Folder { get; } = Directory.CreateTempSubdirectory("onyr-sound-").FullName;
+
+    public string Archive(string name, params (string Name, byte[] Bytes)[] files)
+    {
+        var path = Path.Combine(Folder, name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var archive = new ZipArchive(File.Create(path), ZipArchiveMode.Create);
+        foreach (var (file, bytes) in files)
+        {
+            using var stream = archive.CreateEntry(file).Open();
+            stream.Write(bytes);
+        }
+        return path;
+    }
+
+    /// <summary>The two files of a sheet whose cues are tones of the given lengths.</summary>
+    public static (string, byte[])[] Sheet(string name, params (string Cue, float Seconds)[] cues)
+    {
+        var writer = new CueSheetWriter();
+        foreach (var (cue, seconds) in cues)
+        {
+            var tone = Tone(seconds);
+            writer.Add(cue, SoundCodec.Encode(tone, 1, 32000), 1, tone.Length);
+        }
+        return [(name + ".cue", writer.CueFile), (name + ".wave", writer.WaveFile)];
+    }
+
+    public static float[] Tone(float seconds, float frequency = 440) =>
+        [.. Enumerable.Range(0, (int)(seconds * Cue.Rate)).Select(i => 0.5f * MathF.Sin(i * frequency / Cue.Rate * MathF.Tau))];
+
+    public void Dispose() => Directory.Delete(Folder, recursive: true);
+}
