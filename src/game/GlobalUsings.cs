@@ -7,3 +7,5 @@ global using System.Numerics;
 global using Engine.Extensions;
 global using ONYR.Engine;
 global using AggregateException = Engine.Extensions.AggregateException;
+global using ONYR.Data.WebAPI;
+global using Plovak.Brova.Client.Network.WebAPI;

@@ -1,0 +1,10 @@
+using ONYR.Data.WebAPI.Cpk.Request;
+using ONYR.Data.WebAPI.Cpk.Response;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>The current list of sound archives.</summary>
+public sealed class CpkController : Controller
+{
+    public CpkVersionApiResponseData Version(CpkVersionApiRequestData _) => new() { ListVersion = Service.CpkListVersion };
+}

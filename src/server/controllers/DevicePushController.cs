@@ -1,0 +1,15 @@
+using ONYR.Data.WebAPI.DevicePush.Request;
+using ONYR.Data.WebAPI.DevicePush.Response;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>Where push notifications reach the player.</summary>
+public sealed class DevicePushController : Controller
+{
+    public SetDeviceTokenResponseData SetDeviceToken(SetDeviceTokenRequestData request)
+    {
+        Player.DeviceToken = request.device_token;
+        SavePlayer();
+        return new();
+    }
+}
