@@ -124,6 +124,14 @@ public abstract class Component : EngineObject
         }
     }
 
+    /// <summary>Whether a routine of this component that was started under the name still runs.</summary>
+    public bool IsRunning(string name)
+    {
+        for (var routine = FirstRoutine; routine is not null; routine = routine.NextOfOwner)
+            if (routine.Name == name) return true;
+        return false;
+    }
+
     public void StopAllRoutines()
     {
         while (FirstRoutine is { } routine) routine.Stop();

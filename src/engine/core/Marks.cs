@@ -10,3 +10,10 @@ public sealed class AuthoredAttribute : Attribute;
 /// <summary>A method that content calls by name: event bindings and animation events.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CallableAttribute : Attribute;
+
+/// <summary>
+/// On a static partial property: each running world has a value of its own. It begins as null where the type allows it,
+/// else as an empty object, text or number.
+/// </summary>
+[AttributeUsage(AttributeTargets.Property)]
+public sealed class PerWorldAttribute : Attribute;

@@ -127,6 +127,7 @@ public sealed class SceneObject : EngineObject
     private void Activate()
     {
         ActiveInHierarchy = true;
+        World.Current.Scenes.Version++;
         // Hooks may add, remove and switch anything: when the list moved under us, look again from the start.
         for (var i = 0; i < components.Count && ActiveInHierarchy; i++)
         {
@@ -196,7 +197,9 @@ public sealed class SceneObject : EngineObject
     private T Add<T>(T component) where T : Component
     {
         Attach(component);
-        if (ActiveInHierarchy) Refresh(component);
+        if (!ActiveInHierarchy) return component;
+        World.Current.Scenes.Version++;
+        Refresh(component);
         return component;
     }
 

@@ -42,6 +42,9 @@ public sealed class Scenes
 
     public IReadOnlyList<Scene> Loaded => loaded;
 
+    /// <summary>Grows whenever something new may be found: an object became active, or an active one got a component.</summary>
+    public int Version { get; internal set; }
+
     /// <summary>Finds what builds a scene's objects, by its name. The build makes its objects in the active scene; none means there is no such scene.</summary>
     public Func<string, Action?> Source { get; set; } = static _ => null;
 

@@ -57,7 +57,7 @@ public sealed class RoutineStack(IEnumerator first) : IEnumerator, IDisposable
     }
 
     /// <summary>Gives a fault of the current wait to the task that waits, if it is one; the stack then goes on without it.</summary>
-    internal bool Take(Exception exception)
+    public bool Take(Exception exception)
     {
         if (top is not ITakesFault task) return false;
         task.Fault(exception);

@@ -23,17 +23,18 @@ internal sealed class RetryChain(
     /// <summary>Steps the attempt itself, so that its failure ends the attempt and not the chain.</summary>
     private IEnumerator WaitForTask(Task? attempt)
     {
-        var goesOn = attempt is not null;
-        while (goesOn)
+        if (attempt is null) yield break;
+        try
         {
-            try { goesOn = attempt!.MoveNext(); }
-            catch (Exception e)
+            for (var goesOn = true; goesOn;)
             {
-                attempt!.Fault(e);
-                error = e;
-                goesOn = false;
+                goesOn = attempt.Advance();
+                yield return attempt.Current;
             }
-            yield return attempt.Current;
+        }
+        finally
+        {
+            if (!attempt.IsDone) attempt.Dispose();
         }
     }
 
@@ -48,7 +49,7 @@ internal sealed class RetryChain(
         }
         return retryTaskCreator?.Invoke(error, true)?.OnComplete(answer =>
         {
-            wantsRetry = answer.Result;
+            wantsRetry = answer.Error is null && answer.Result;
             if (wantsRetry) trials = 0;
         });
     }

@@ -21,6 +21,7 @@ public class Task : ITakesFault, IDisposable
     private IEnumerator? routine;
     private RoutineStack? steps;
     private AggregateException? error;
+    private Action? givenUp;
 
     protected Task() { }
     protected Task(TaskStatus status) => Status = status;
@@ -89,12 +90,25 @@ public class Task : ITakesFault, IDisposable
 
     void IEnumerator.Reset() => throw new NotImplementedException();
 
-    /// <summary>Ends the task with what escaped from its step, a factory's exception for instance.</summary>
+    /// <summary>Ends the task with what escaped from its step or its wait. Tasks that it waits for are told first.</summary>
     public virtual void Fault(Exception exception)
     {
         if (IsDone) return;
-        AddError(exception);
+        steps?.Take(exception);
+        if (Error is null) AddError(exception);
+        steps?.Dispose();
         Complete();
+    }
+
+    /// <summary>A step for those who drive a task themselves: what escapes from it ends the task, not them.</summary>
+    internal bool Advance()
+    {
+        try { return MoveNext(); }
+        catch (Exception e)
+        {
+            Fault(e);
+            return false;
+        }
     }
 
     protected virtual void AddError(Exception exception)
@@ -111,6 +125,7 @@ public class Task : ITakesFault, IDisposable
         // A callback may register another one: it runs at once, since the task is done.
         foreach (var callback in callbacks.ToArray()) Run(callback);
         callbacks.Clear();
+        givenUp = null;
     }
 
     private void Run(Action<Task> callback)
@@ -124,6 +139,13 @@ public class Task : ITakesFault, IDisposable
         if (IsDone) Run(callback);
         else callbacks.Add(callback);
         return this;
+    }
+
+    /// <summary>Runs once the task has ended, or when it is given up half-way: the place to lower flags and leave lists.</summary>
+    public Task OnEnd(Action release)
+    {
+        if (!IsDone) givenUp += release;
+        return OnComplete(_ => release());
     }
 
     public Task OnError<E>(Action<E> handler) where E : Exception => OnComplete(task =>
@@ -165,6 +187,8 @@ public class Task : ITakesFault, IDisposable
     public virtual void Dispose()
     {
         Release();
+        if (!IsDone) givenUp?.Invoke();
+        givenUp = null;
         GC.SuppressFinalize(this);
     }
 
@@ -183,13 +207,20 @@ public class Task : ITakesFault, IDisposable
             {
                 if (ended.Error is { } found) errors.AddRange(found.Exceptions);
             });
-        while (true)
+        try
         {
-            for (var i = 0; i < tasks.Length; i++)
-                if (tasks[i] is { } task && !task.MoveNext()) tasks[i] = null;
-            if (Array.TrueForAll(tasks, task => task is null)) break;
-            for (var i = 0; i < tasks.Length; i++)
-                if (tasks[i] is { } task) yield return task.Current;
+            while (true)
+            {
+                for (var i = 0; i < tasks.Length; i++)
+                    if (tasks[i] is { } task && !task.Advance()) tasks[i] = null;
+                if (Array.TrueForAll(tasks, task => task is null)) break;
+                for (var i = 0; i < tasks.Length; i++)
+                    if (tasks[i] is { } task) yield return task.Current;
+            }
+        }
+        finally
+        {
+            foreach (var unfinished in tasks) unfinished?.Dispose();
         }
         if (errors.Count > 0) throw new AggregateException(errors);
     }

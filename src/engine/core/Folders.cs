@@ -1,0 +1,37 @@
+using System.IO;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// Where a running game keeps its files. Each client on a machine has folders of its own;
+/// a world that was given none uses a temporary one, which goes with it.
+/// </summary>
+public sealed class Folders : IDisposable
+{
+    private string? temporary;
+    private string? data, cache;
+
+    public static Folders Current => World.State<Folders>();
+
+    /// <summary>Files that last: preferences, databases, downloads.</summary>
+    public string Data { get => Made(data ??= Path.Combine(Temporary, "data")); set => data = value; }
+
+    /// <summary>Files that may disappear between two runs.</summary>
+    public string Cache { get => Made(cache ??= Path.Combine(Temporary, "cache")); set => cache = value; }
+
+    /// <summary>Read-only files that came with the program.</summary>
+    public string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets");
+
+    private string Temporary => temporary ??= Directory.CreateTempSubdirectory("onyr-").FullName;
+
+    private static string Made(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        return folder;
+    }
+
+    public void Dispose()
+    {
+        if (temporary is not null) Directory.Delete(temporary, recursive: true);
+    }
+}

@@ -1,0 +1,13 @@
+namespace ONYR.Data.Master.Base;
+
+/// <summary>
+/// A column of a master table. <paramref name="Target"/> names the table, or one of its columns, in which its values
+/// must occur; with "?" at its end the value 0 names nothing.
+/// </summary>
+public sealed record MasterColumn(string Name, string Type, string? Target);
+
+/// <summary>A master table as the schema file describes it, for the tools that make and check the database.</summary>
+public sealed record MasterTableSchema(string Name, bool IsAtStart, bool IsOfStage, int Fallback, string[] Ascending, MasterColumn[] Columns);
+
+/// <summary>All tables of the master database.</summary>
+public static partial class MasterSchema;

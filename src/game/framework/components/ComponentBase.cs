@@ -1,0 +1,127 @@
+namespace Engine.Extensions;
+
+/// <summary>The base of the game's components: switches, routines by method, side-by-side runs, and short ways to find, copy and destroy.</summary>
+public abstract class ComponentBase : Component
+{
+    /// <summary>The object's own switch; its ancestors may still hide it.</summary>
+    public virtual bool IsActive
+    {
+        get => SceneObject.ActiveSelf;
+        set => SceneObject.SetActive(value);
+    }
+
+    public virtual bool IsEnabled
+    {
+        get => Enabled;
+        set => Enabled = value;
+    }
+
+    protected static void DoEvent(Action? handler) => handler?.Invoke();
+    protected static void DoEvent<A>(Action<A>? handler, A a) => handler?.Invoke(a);
+    protected static void DoEvent<A, B>(Action<A, B>? handler, A a, B b) => handler?.Invoke(a, b);
+    protected static R? DoEvent<R>(Func<R>? handler) => handler is null ? default : handler();
+    protected static R? DoEvent<A, R>(Func<A, R>? handler, A a) => handler is null ? default : handler(a);
+    protected static R? DoEvent<A, B, R>(Func<A, B, R>? handler, A a, B b) => handler is null ? default : handler(a, b);
+
+    /// <summary>Starts a routine method under its own name, by which it can be stopped.</summary>
+    public Routine StartRoutine(Func<IEnumerator> method) => StartRoutine(method(), method.Method.Name);
+
+    public void StopRoutine(Func<IEnumerator> method) => StopRoutine(method.Method.Name);
+
+    /// <summary>Calls the method after a delay in scaled seconds. The call is dropped when the object is switched off meanwhile.</summary>
+    public void Invoke(Action method, float delay) => StartRoutine(CallLater(method, delay, null), CallName(method));
+
+    public void InvokeRepeating(Action method, float delay, float interval) =>
+        StartRoutine(CallLater(method, delay, interval), CallName(method));
+
+    public void CancelInvoke(Action method) => StopRoutine(CallName(method));
+
+    public bool IsInvoking(Action method) => IsRunning(CallName(method));
+
+    private static string CallName(Action method) => "call " + method.Method.Name;
+
+    private static IEnumerator CallLater(Action method, float delay, float? interval)
+    {
+        yield return Wait.Seconds(delay);
+        method();
+        while (interval is { } seconds)
+        {
+            yield return Wait.Seconds(seconds);
+            method();
+        }
+    }
+
+    /// <summary>Runs the tasks side by side, each as a routine of this component, and ends when all have ended.</summary>
+    public Task WhenAllTask(params IEnumerable<Task> tasks) => new(WhenAll(tasks));
+
+    public IEnumerator WhenAll(params IEnumerable<Task> tasks) => RunAll([.. tasks]);
+
+    private IEnumerator RunAll(Task[] tasks)
+    {
+        var errors = new List<Exception>();
+        foreach (var task in tasks)
+            task.OnComplete(ended =>
+            {
+                if (ended.Error is { } found) errors.AddRange(found.Exceptions);
+            });
+        var runs = Array.ConvertAll(tasks, task => StartRoutine(task));
+        while (Array.Exists(runs, run => run.IsRunning)) yield return null;
+        foreach (var run in runs)
+            if (run.State is RoutineState.Stopped or RoutineState.Refused) errors.Add(new TaskCanceledException($"{this} gave up a task."));
+        if (errors.Count > 0) throw new AggregateException(errors);
+    }
+
+    protected static IEnumerator WaitForSeconds(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+    }
+
+    public T AddComponent<T>() where T : Component, new() => SceneObject.AddComponent<T>();
+
+    /// <summary>Destroys the component, or this object's own of the type when none is given.</summary>
+    public void RemoveComponent<T>(T? component = null) where T : Component => (component.Exists() ? component : GetComponent<T>()).Destroy();
+
+    public T? GetComponentOfInterface<T>() where T : class => GetComponent<T>();
+
+    /// <summary>Runs a callable method on every component of this object and of all below it.</summary>
+    public void SendMessageToChildren(string methodName, bool includeInactive = false)
+    {
+        foreach (var component in GetComponentsInChildren<Component>(includeInactive))
+            if (component.Exists() && Callables.Find(component.GetType(), methodName) is { ArgumentType: null } callable) callable.Call(component);
+    }
+
+    /// <summary>A copy of the template below the parent, at its origin.</summary>
+    public static T? Instantiate<T>(SceneObject template, SceneObject parent) where T : class
+    {
+        var copy = template.Instantiate(parent);
+        copy.Transform.LocalPosition = Vector3.Zero;
+        return copy.GetComponent<T>();
+    }
+
+    public static SceneObject Instantiate(SceneObject source, Vector3 position, Quaternion? rotation = null) =>
+        source.Instantiate(position, rotation ?? Quaternion.Identity);
+
+    public static T Instantiate<T>(T source, Vector3 position, Quaternion? rotation = null) where T : Component =>
+        (T)Instantiate(source.SceneObject, position, rotation).GetComponent(source.GetType())!;
+
+    public static void Destroy(IEnumerable<EngineObject?> things, float delay = 0)
+    {
+        foreach (var thing in things.ToList()) thing.Destroy(delay);
+    }
+
+    public static void DestroyImmediate(IEnumerable<EngineObject?> things)
+    {
+        foreach (var thing in things.ToList()) thing.DestroyNow();
+    }
+
+    public static void DestroySceneObject(IEnumerable<Component> components, float delay = 0) =>
+        Destroy(components.Select(component => component.SceneObject), delay);
+
+    public static void DestroyImmediateSceneObject(IEnumerable<Component> components) =>
+        DestroyImmediate(components.Select(component => component.SceneObject));
+
+    /// <summary>The first of the type, or of the interface, on an active object.</summary>
+    public static T? FindObject<T>() where T : class => World.Current.Scenes.FindFirst<T>();
+
+    public static List<T> FindObjects<T>() where T : class => World.Current.Scenes.Find<T>();
+}

@@ -1,0 +1,40 @@
+namespace Engine.Extensions;
+
+/// <summary>A component of which the loaded scenes hold one. It is found, never made, when someone asks for it.</summary>
+public abstract class SingletonComponentBase<T> : ComponentBase where T : SingletonComponentBase<T>
+{
+    private sealed class Cache
+    {
+        public T? Found;
+        /// <summary>When a search found nothing: no need to look again until something new can be found.</summary>
+        public int MissingSince = -1;
+    }
+
+    /// <summary>Missing when the scene has none: ask <see cref="Validation"/> first where that can be.</summary>
+    public static T Instance
+    {
+        get
+        {
+            var cache = World.State<Cache>();
+            if (!cache.Found.Exists() && cache.MissingSince != World.Current.Scenes.Version) Search(cache);
+            return cache.Found!;
+        }
+    }
+
+    public static bool Validation() => Instance.Exists();
+
+    public static void DestroyInstance()
+    {
+        if (!Validation()) return;
+        Instance.SceneObject.Destroy();
+        World.State<Cache>().Found = null;
+    }
+
+    private static void Search(Cache cache)
+    {
+        var all = FindObjects<T>();
+        if (all.Count > 1) Log.Warning($"シングルトンのコンポーネント<{typeof(T).FullName}>が複数存在します。");
+        cache.Found = all.FirstOrDefault();
+        cache.MissingSince = all.Count == 0 ? World.Current.Scenes.Version : -1;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Engine.Extensions;
+
+/// <summary>What the navigator moves: scenes, screens and windows.</summary>
+public abstract class NavigationObject : ComponentBase
+{
+    public NavigationState State { get; internal set; } = NavigationState.INACTIVE;
+
+    /// <summary>Copies of high priority stay longest in the cache.</summary>
+    public int CachePriority { get; internal set; }
+
+    public NavigationState GetState() => State;
+    public bool IsOpening() => State is NavigationState.LOADING or NavigationState.LOADED or NavigationState.FRAME_IN;
+    public bool IsClosing() => State is NavigationState.FRAME_OUT or NavigationState.UNLOADING or NavigationState.UNLOADED;
+    public bool IsLoading() => State is NavigationState.LOADING or NavigationState.UNLOADING;
+
+    public IEnumerator WaitLoading()
+    {
+        while (State is NavigationState.PREVIOUS_LOAD or NavigationState.LOADING) yield return null;
+    }
+
+    public IEnumerator WaitOpening()
+    {
+        while (IsOpening()) yield return null;
+    }
+
+    /// <summary>Ends when the object has closed; also waits while it is open.</summary>
+    public IEnumerator WaitClosing()
+    {
+        while (State == NavigationState.ACTIVE || IsClosing()) yield return null;
+    }
+}
+
+/// <summary>A screen or window as a scene change sees it, which drives both without parameters.</summary>
+internal interface INavigationView
+{
+    Task LoadAsync();
+    Task UnloadAsync();
+    Task FrameInAsync();
+    Task EndOfFrameInAsync();
+}

@@ -1,0 +1,26 @@
+namespace Engine.Extensions;
+
+/// <summary>The head of a loaded scene: sets it up, takes it down, and names the scenes that load beside it.</summary>
+public abstract class NavigationScene : NavigationObject
+{
+    [Authored] public List<string> AdditiveSceneNames { get; set; } = [];
+    [Authored] public NavigationLoadSetting? LoadSetting { get; set; }
+
+    /// <summary>For the player's return to this scene.</summary>
+    [field: MaybeNull]
+    public SceneParameter GoBackParameter
+    {
+        get => field ??= new SceneParameter();
+        set;
+    }
+
+    public abstract Task LoadSceneAsync(SceneParameter? parameter);
+    public abstract Task UnloadSceneAsync(SceneParameter? parameter);
+
+    protected void RegistAdditiveScene(string name)
+    {
+        if (!AdditiveSceneNames.Contains(name)) AdditiveSceneNames.Add(name);
+    }
+
+    protected void RegistAdditiveScene<T>() where T : NavigationScene => RegistAdditiveScene(typeof(T).Name);
+}

@@ -1,0 +1,25 @@
+namespace Engine.Extensions;
+
+/// <summary>A dialog over the current screen; several stack up. Each step returns the work that the navigator waits for.</summary>
+public abstract class NavigationWindow : NavigationObject, INavigationView
+{
+    /// <summary>Used when the window is closed by going back.</summary>
+    [field: MaybeNull]
+    public WindowParameter GoBackParameter
+    {
+        get => field ??= new WindowParameter();
+        set;
+    }
+
+    public abstract Task LoadWindowAsync(WindowParameter? parameter);
+    public abstract Task UnloadWindowAsync(WindowParameter? parameter);
+    public virtual Task FrameInWindowAsync(WindowParameter? parameter) => Task.Empty();
+    public virtual Task FrameOutWindowAsync(WindowParameter? parameter) => Task.Empty();
+    public virtual Task EndOfFrameInWindow(WindowParameter? parameter) => Task.Empty();
+    public virtual Task EndOfFrameOutWindow(WindowParameter? parameter) => Task.Empty();
+
+    Task INavigationView.LoadAsync() => LoadWindowAsync(null);
+    Task INavigationView.UnloadAsync() => UnloadWindowAsync(null);
+    Task INavigationView.FrameInAsync() => FrameInWindowAsync(null);
+    Task INavigationView.EndOfFrameInAsync() => EndOfFrameInWindow(null);
+}
