@@ -3,15 +3,13 @@ using System.Text;
 namespace ONYR.Config;
 
 /// <summary>The application's fixed settings. What differs from one installation to another comes from the environment.</summary>
-public static class OnyrSetting
+public static partial class OnyrSetting
 {
-    private sealed class Environs { public bool IsPetition; }
-
     public const int CONNECT_TIMEOUT_SECONDS = 20;
     public const int AUTO_RETRY_COUNT = 3;
 
     /// <summary>This version is under review by the store, and so talks to the review servers.</summary>
-    public static bool isPetition { get => World.State<Environs>().IsPetition; set => World.State<Environs>().IsPetition = value; }
+    [PerWorld] public static partial bool isPetition { get; set; }
 
     public static string PRODUCT_GAME_SERVER_URL => Setting.Address("ONYR_GAME_SERVER_URL", "http://127.0.0.1:5400");
     public static string STAGING_GAME_SERVER_URL => Setting.Address("ONYR_STAGING_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);

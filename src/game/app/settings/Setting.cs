@@ -1,16 +1,16 @@
 namespace ONYR.Config;
 
 /// <summary>Values that the environment may set, or the program at its start; the defaults serve the local server.</summary>
-public static class Setting
+public static partial class Setting
 {
-    private sealed class Chosen { public readonly Dictionary<string, string> Values = []; }
+    [PerWorld] private static partial Dictionary<string, string> Chosen { get; }
 
     public static string Get(string name, string fallback) =>
-        World.State<Chosen>().Values.TryGetValue(name, out var chosen) ? chosen
+        Chosen.TryGetValue(name, out var chosen) ? chosen
         : Environment.GetEnvironmentVariable(name) is { Length: > 0 } set ? set
         : fallback;
 
-    public static void Set(string name, string value) => World.State<Chosen>().Values[name] = value;
+    public static void Set(string name, string value) => Chosen[name] = value;
 
     /// <summary>An address, which must be a secure one unless it is on this machine.</summary>
     public static string Address(string name, string fallback)

@@ -18,12 +18,12 @@ public sealed class WebApiDebugDataAttribute(string apiName, bool isDebugMode = 
 }
 
 /// <summary>The canned answers of calls that are made with the mock flag.</summary>
-public static class WebApiDebugManager
+public static partial class WebApiDebugManager
 {
-    private sealed class Registry { public Dictionary<string, Func<IApiResponseData>>? Funcs; }
+    [PerWorld] private static partial Dictionary<string, Func<IApiResponseData>>? Gathered { get; set; }
 
     /// <summary>By controller and action, joined by a dot.</summary>
-    public static Dictionary<string, Func<IApiResponseData>> AllDebugFuncs => World.State<Registry>().Funcs ??= Gather();
+    public static Dictionary<string, Func<IApiResponseData>> AllDebugFuncs => Gathered ??= Gather();
 
     internal static bool GetData(string controllerName, string actionName, [NotNullWhen(true)] out IApiResponseData? data)
     {
