@@ -28,6 +28,9 @@ public static partial class OnyrSetting
     /// <summary>Encrypts what is said before the player has a key: 32 ASCII characters.</summary>
     public static byte[] COMMON_CRYPTO_KEY => Encoding.UTF8.GetBytes(Setting.Get("ONYR_COMMON_CRYPTO_KEY", "a-key-for-the-local-server-only!"));
 
+    /// <summary>Names purchases in the ad measurement.</summary>
+    public static int PURCHASE_POINT_ID => int.Parse(Setting.Get("ONYR_PURCHASE_POINT_ID", "1"));
+
     /// <summary>The public half of the store's key: Base64 of an RSA key. The local server tells its own.</summary>
     public static string STORE_PUBLIC_KEY => Setting.Get("ONYR_STORE_PUBLIC_KEY", "");
 
