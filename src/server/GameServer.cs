@@ -1,10 +1,8 @@
 using System.IO;
+using System.Net;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.Hosting.Server;
-using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
-using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
 
 namespace ONYR.Server;
@@ -26,7 +24,7 @@ public sealed class GameServer : IDisposable
         store = new Store(dataFolder);
         protocol = new ApiProtocol(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.ListenLocalhost(port));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port));
         application = builder.Build();
         if (contentFolder is not null && Directory.Exists(contentFolder))
             application.UseStaticFiles(new StaticFileOptions
@@ -49,7 +47,7 @@ public sealed class GameServer : IDisposable
     {
         var server = new GameServer(port, dataFolder, contentFolder);
         server.application.StartAsync().GetAwaiter().GetResult();
-        server.Address = server.application.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        server.Address = server.application.Urls.First();
         return server;
     }
 

@@ -17,6 +17,9 @@ internal sealed class ApiCaller
     public required bool HasOldLists { get; init; }
     public Account? Account { get; private set; }
 
+    /// <summary>Whose token the answer brings: the caller's, or that of the player who has just signed in.</summary>
+    public long? TokenOwner { get; set; }
+
     /// <summary>Encrypts the bodies of both directions.</summary>
     public byte[] Key => Account?.Key ?? OnyrSetting.COMMON_CRYPTO_KEY;
 
@@ -37,7 +40,8 @@ internal sealed class ApiCaller
         if (Text("Hash") is { } hash && store.Find<Account>(caller.ClaimedUserId) is { Key: { } key } account)
         {
             var expected = Convert.ToHexStringLower(SHA512.HashData([.. key, .. Encoding.UTF8.GetBytes(caller.Vector)]));
-            if (CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(expected), Encoding.UTF8.GetBytes(hash))) caller.Account = account;
+            if (CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(expected), Encoding.UTF8.GetBytes(hash)))
+                (caller.Account, caller.TokenOwner) = (account, account.Id);
         }
         return caller;
 

@@ -62,6 +62,7 @@ internal sealed class ApiProtocol(Store store)
             : (request.IsJson ? packer.FromJson(type, Encoding.UTF8.GetString(body)) : packer.Unpack(type, body))
                 ?? throw new Refusal(Refusal.BadRequest, "The request has no record.");
         var answer = action.Invoke(controller, record) ?? new ApiRequestDataDummy();
+        caller.TokenOwner = controller.Player?.Id;
         return new(0, null, request.IsJson ? Encoding.UTF8.GetBytes(packer.ToJson(answer)) : packer.Pack(answer));
     }
 
@@ -83,9 +84,9 @@ internal sealed class ApiProtocol(Store store)
             ["Service-End-Flag"] = caller.Service.HasEnded ? "1" : "0",
             ["FORCE-UPDATE-FLAG"] = caller.Service.Requires(caller.AppVersion) ? "1" : "0",
         };
+        if (caller.TokenOwner is { } owner) claims["OneTimeToken"] = tokens.Issue(owner, DateTimeOffset.UtcNow);
         if (caller.Account is { } player)
         {
-            claims["OneTimeToken"] = tokens.Issue(player.Id, DateTimeOffset.UtcNow);
             claims["VersionStatus"] = caller.HasOldLists ? "1" : "0";
             claims["AssetVer"] = caller.Service.AssetListVersion;
             claims["CpkVer"] = caller.Service.CpkListVersion;

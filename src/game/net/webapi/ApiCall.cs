@@ -140,7 +140,7 @@ public class ApiCall : IEnumerator, IDisposable
             yield break;
         }
         client.currentRetryCount = 0;
-        var isRaid = World.Current.Scenes.Active.Name == "BigBattleScene";
+        var isRaid = NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE);
         var last = isRaid ? WebApiSettings.OnGeneralErrorCallbackForIngame : WebApiSettings.OnGeneralErrorAction;
         yield return Steps(last?.Invoke(error, Attempt));
     }

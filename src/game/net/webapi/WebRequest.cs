@@ -52,8 +52,11 @@ public sealed class WebRequest
         var url = BaseUrl == "" ? uri : System.IO.Path.Combine(BaseUrl, uri).Replace('\\', '/');
         if (method == Method.GET) url = CreateGETUrl(url, parameters);
         else if (parameters is not null) bodyRaw = JsonSerializer.SerializeToUtf8Bytes(parameters.ToDictionary());
-        yield return null;
-        throw new NotImplementedException(url + bodyRaw + onCompleted + onFailed);
+        using var request = new HttpRequest(method.ToString(), url) { Body = bodyRaw, TimeoutSeconds = Timeout };
+        request.Headers.AddRange(HeaderList);
+        yield return request.Send();
+        var response = new Response(url, request.Data, request.ResponseHeaders, request.StatusCode, request.TransportError);
+        (request.TransportError is null && request.StatusCode == 200 ? onCompleted : onFailed)?.Invoke(response);
     }
 
     /// <summary>Adds the parameters that have a name and a value as a query.</summary>
