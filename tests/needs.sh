@@ -6,7 +6,7 @@ need_dotnet() {
 
 need_font() {
     [ "$(uname)" = Linux ] || return 0
-    fc-list :lang=ja 2>/dev/null | grep -q . || need_packages "a Japanese font" fontconfig fonts-noto-cjk
+    fc-list :lang=ja 2>/dev/null | grep -q . || need_packages "a Japanese font" libfontconfig1 fontconfig fonts-noto-cjk
 }
 
 need_display() {

@@ -11,7 +11,7 @@ public sealed class AnimatedProperty
         ["position"] = OfObject(3, o => new(o.Transform.LocalPosition, 0), (o, v) => o.Transform.LocalPosition = v.AsVector3()),
         ["rotation"] = OfObject(3, o => new(o.Transform.LocalEuler, 0), (o, v) => o.Transform.LocalEuler = v.AsVector3()),
         ["scale"] = OfObject(3, o => new(o.Transform.LocalScale, 0), (o, v) => o.Transform.LocalScale = v.AsVector3()),
-        ["active"] = OfObject(1, o => new(o.ActiveSelf ? 1 : 0, 0, 0, 0), (o, v) => o.SetActive(v.X > 0.5f)),
+        ["active"] = OfObject(1, o => new(o.ActiveSelf ? 1 : 0, 0, 0, 0), (o, v) => o.SetActive(v.X > 0.5f)) with { IsSwitch = true },
     };
 
     private readonly EngineObject owner;
@@ -27,6 +27,9 @@ public sealed class AnimatedProperty
 
     /// <summary>How many numbers it has.</summary>
     public int Size => part < 0 ? access.Size : 1;
+
+    /// <summary>On or off, with nothing between.</summary>
+    public bool IsSwitch => access.IsSwitch;
 
     public bool Exists => owner.Exists();
 
@@ -48,6 +51,18 @@ public sealed class AnimatedProperty
             }
             access.Set(owner, value);
         }
+    }
+
+    /// <summary>Sets the first numbers and leaves the others.</summary>
+    public void Set(Vector4 value, int count)
+    {
+        if (count < Size)
+        {
+            var whole = Value;
+            for (var i = 0; i < count; i++) whole[i] = value[i];
+            value = whole;
+        }
+        Value = value;
     }
 
     public float Number

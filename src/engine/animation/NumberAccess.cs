@@ -4,7 +4,7 @@ using System.Reflection;
 namespace ONYR.Engine;
 
 /// <summary>Reads and writes a property of an engine object as up to four numbers, without boxing.</summary>
-internal sealed record NumberAccess(int Size, Func<EngineObject, Vector4> Get, Action<EngineObject, Vector4> Set)
+internal sealed record NumberAccess(int Size, Func<EngineObject, Vector4> Get, Action<EngineObject, Vector4> Set, bool IsSwitch = false)
 {
     private static readonly ConcurrentDictionary<(Type, string), NumberAccess?> found = new();
 
@@ -34,6 +34,6 @@ internal sealed record NumberAccess(int Size, Func<EngineObject, Vector4> Get, A
     {
         var get = property.GetMethod!.CreateDelegate<Func<TOwner, T>>();
         var set = property.SetMethod!.CreateDelegate<Action<TOwner, T>>();
-        return new(size, owner => toNumbers(get((TOwner)owner)), (owner, value) => set((TOwner)owner, fromNumbers(value)));
+        return new(size, owner => toNumbers(get((TOwner)owner)), (owner, value) => set((TOwner)owner, fromNumbers(value)), typeof(T) == typeof(bool));
     }
 }

@@ -10,6 +10,9 @@ internal enum Hook
     Started = 1, Frame = 2, AfterFrame = 4, Step = 8,
     Paused = 16, Focused = 32, Quitting = 64,
     Contact = 128, Visibility = 256, Animate = 512,
+
+    /// <summary>Not a hook: the component takes part in drawing.</summary>
+    Drawn = 1024,
 }
 
 /// <summary>A part of a scene object. Override the hooks you need; the others cost nothing.</summary>
@@ -142,7 +145,7 @@ public abstract class Component : EngineObject
 
     private static Hook FindHooks(Type type)
     {
-        var found = Hook.None;
+        var found = type.IsSubclassOf(typeof(Renderer)) || type.IsAssignableTo(typeof(Widget)) ? Hook.Drawn : Hook.None;
         foreach (var (method, hook) in new[]
         {
             (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),

@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>Calls the per-frame hooks in order of activation. What is switched off meanwhile is skipped, what is new waits for the next pass.</summary>
-internal sealed class HookLists
+internal sealed class HookLists(Scenes scenes)
 {
     private readonly HookList frame = new(static c => c.Frame(), static c => ref c.FrameSlot);
     private readonly HookList animate = new(static c => c.Animate(), static c => ref c.AnimateSlot, waitsForStart: false);
@@ -16,6 +16,7 @@ internal sealed class HookLists
         if (component.Has(Hook.Animate)) animate.Add(component);
         if (component.Has(Hook.AfterFrame)) afterFrame.Add(component);
         if (component.Has(Hook.Step)) step.Add(component);
+        if (component.Has(Hook.Drawn)) scenes.Rearranged();
     }
 
     public void Remove(Component component)
@@ -24,6 +25,7 @@ internal sealed class HookLists
         animate.Remove(component);
         afterFrame.Remove(component);
         step.Remove(component);
+        if (component.Has(Hook.Drawn)) scenes.Rearranged();
     }
 
     /// <summary>Runs the first-frame hooks that are due, also those of what they create.</summary>

@@ -11,6 +11,10 @@ public sealed class AuthoredAttribute : Attribute;
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CallableAttribute : Attribute;
 
+/// <summary>An enumeration that gives the layers 0 to 31 the names that content uses.</summary>
+[AttributeUsage(AttributeTargets.Enum)]
+public sealed class LayerNamesAttribute : Attribute;
+
 /// <summary>
 /// On a static partial property: each running world has a value of its own. It begins as null where the type allows it,
 /// else as an empty object, text or number.

@@ -43,6 +43,7 @@ public sealed class SceneObject : EngineObject
         {
             if (Siblings is not { } siblings || !siblings.Remove(this)) return;
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            World.Current.Scenes.Rearranged();
             HierarchyVersion++;
         }
     }
@@ -104,6 +105,7 @@ public sealed class SceneObject : EngineObject
 
     private void Leave()
     {
+        if (ActiveInHierarchy) World.Current.Scenes.Rearranged();
         Siblings?.Remove(this);
         if (Parent is { } parent) parent.HierarchyVersion++;
     }

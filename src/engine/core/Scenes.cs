@@ -42,6 +42,11 @@ public sealed class Scenes
 
     public IReadOnlyList<Scene> Loaded => loaded;
 
+    /// <summary>Grows whenever what is drawn may have changed its order.</summary>
+    internal int Arrangement { get; private set; }
+
+    internal void Rearranged() => Arrangement++;
+
     /// <summary>Grows whenever something new may be found: an object became active, or an active one got a component.</summary>
     public int Version { get; internal set; }
 

@@ -36,7 +36,7 @@ public sealed class World : IDisposable
     public World()
     {
         Scenes = new Scenes(this);
-        Hooks = new HookLists();
+        Hooks = new HookLists(Scenes);
         Routines = new RoutineRunner();
     }
 

@@ -1,0 +1,130 @@
+using System;
+using SkiaSharp;
+
+namespace ONYR.Content.Art;
+
+/// <summary>Draws the way this game looks: flat shapes with one soft gradient, a shadow with a hard edge, and a brush's outline.</summary>
+public sealed class Ink(SKCanvas canvas)
+{
+    public SKCanvas Canvas { get; } = canvas;
+
+    /// <summary>Width of the outlines that follow.</summary>
+    public float Outline { get; set; } = 4;
+
+    public SKColor OutlineColour { get; set; } = Palette.Ink;
+
+    /// <summary>How unevenly the hand draws.</summary>
+    public Roughness Hand { get; set; } = new(.9f, 26, 3);
+
+    /// <summary>A filled shape with its outline. What <paramref name="shade"/> and <paramref name="light"/> cover is darker or lighter, within the shape.</summary>
+    public void Shape(string path, Tone fill, string? shade = null, string? light = null, float shadeStrength = 1)
+    {
+        using var parsed = Parse(path);
+        Shape(parsed, fill, shade, light, shadeStrength);
+    }
+
+    public void Shape(SKPath path, Tone fill, string? shade = null, string? light = null, float shadeStrength = 1)
+    {
+        using var rough = Hand.Apply(path);
+        using var paint = Fill(fill, rough.Bounds);
+        Canvas.DrawPath(rough, paint);
+        if (shade != null || light != null)
+        {
+            Canvas.Save();
+            Canvas.ClipPath(rough, antialias: true);
+            if (shade != null) Within(shade, fill.Shade(shadeStrength), rough.Bounds);
+            if (light != null) Within(light, fill.Light(), rough.Bounds);
+            Canvas.Restore();
+        }
+
+        if (Outline > 0) Contour(rough, Outline, OutlineColour);
+    }
+
+    /// <summary>A filled shape without an outline.</summary>
+    public void Flat(string path, Tone fill)
+    {
+        using var parsed = Parse(path);
+        Flat(parsed, fill);
+    }
+
+    public void Flat(SKPath path, Tone fill)
+    {
+        using var rough = Hand.Apply(path);
+        using var paint = Fill(fill, rough.Bounds);
+        Canvas.DrawPath(rough, paint);
+    }
+
+    /// <summary>A line of even width.</summary>
+    public void Line(string path, SKColor colour, float width)
+    {
+        using var parsed = Parse(path);
+        using var rough = Hand.Apply(parsed);
+        Contour(rough, width, colour);
+    }
+
+    /// <summary>One brush stroke: swells from a point and runs out again.</summary>
+    public void Stroke(string path, SKColor colour, float width, float start = 0, float end = 0)
+    {
+        using var parsed = Parse(path);
+        using var stroke = BrushStroke.Along(parsed, width, start, end);
+        using var paint = new SKPaint { Color = colour, IsAntialias = true };
+        Canvas.DrawPath(stroke, paint);
+    }
+
+    /// <summary>Draws with another origin, angle (degrees) and scale.</summary>
+    public void At(float x, float y, Action draw, float angle = 0, float scaleX = 1, float? scaleY = null)
+    {
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        if (angle != 0) Canvas.RotateDegrees(angle);
+        if (scaleX != 1 || scaleY is not null and not 1) Canvas.Scale(scaleX, scaleY ?? scaleX);
+        draw();
+        Canvas.Restore();
+    }
+
+    /// <summary>Draws a group that is translucent or blurred as a whole.</summary>
+    public void Group(Action draw, float alpha = 1, float blur = 0)
+    {
+        using var filter = blur > 0 ? SKImageFilter.CreateBlur(blur, blur) : null;
+        using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255)), ImageFilter = filter };
+        Canvas.SaveLayer(paint);
+        draw();
+        Canvas.Restore();
+    }
+
+    /// <summary>An outline drawn twice by a slanted nib, so that its width changes with its direction.</summary>
+    public void Contour(SKPath path, float width, SKColor colour)
+    {
+        using var paint = new SKPaint
+        {
+            Color = colour, IsAntialias = true, IsStroke = true, StrokeWidth = width * .78f,
+            StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+        };
+        Canvas.DrawPath(path, paint);
+        Canvas.Save();
+        Canvas.Translate(width * .2f, width * .26f);
+        Canvas.DrawPath(path, paint);
+        Canvas.Restore();
+    }
+
+    public static SKPath Parse(string path)
+        => SKPath.ParseSvgPathData(path) ?? throw new FormatException($"Not a path: {path}");
+
+    public static SKPaint Fill(Tone tone, SKRect bounds)
+    {
+        var paint = new SKPaint { IsAntialias = true, Color = tone.Top };
+        if (tone.Top == tone.Bottom) return paint;
+        using var shader = SKShader.CreateLinearGradient(new SKPoint(0, bounds.Top), new SKPoint(0, bounds.Bottom),
+            [tone.Top, tone.Bottom], SKShaderTileMode.Clamp);
+        paint.Color = SKColors.Black;
+        paint.Shader = shader;
+        return paint;
+    }
+
+    private void Within(string path, Tone tone, SKRect bounds)
+    {
+        using var parsed = Parse(path);
+        using var paint = Fill(tone, bounds);
+        Canvas.DrawPath(parsed, paint);
+    }
+}

@@ -1,0 +1,61 @@
+namespace ONYR.Engine;
+
+/// <summary>What one layer of an animator is doing.</summary>
+public readonly record struct AnimatorStateInfo(AnimatorLayer Layer, string Name, float Length, float NormalisedTime, bool IsLooping)
+{
+    /// <summary>Compares with a state's name, with or without its layer's in front.</summary>
+    public bool Is(string name) => Layer.Is(Name, name);
+}
+
+/// <summary>One layer of an animator at work.</summary>
+internal sealed class AnimatorRun(Animator animator, AnimatorLayer layer, ClipBindings bindings)
+{
+    private readonly ClipPlayback playback = new(animator.SceneObject, bindings);
+    private AnimatorState? state;
+    private string? name;
+    private (string Name, float Time)? wanted;
+
+    /// <summary>The state is the first one until the animator has run for the first time.</summary>
+    public AnimatorStateInfo Info => name is null && layer.States is [var first, ..]
+        ? new(layer, first.Name, first.Clip?.Length ?? 0, 0, first.Clip?.IsLooping ?? false)
+        : new(layer, name ?? "", playback.Length, playback.NormalisedTime, playback.Clip?.IsLooping ?? false);
+
+    public Clip? Clip => name is null ? layer.States.FirstOrDefault()?.Clip : playback.Clip;
+    public bool IsChanging => wanted is not null;
+
+    public void Want(string state, float normalisedTime) => wanted = (state, normalisedTime);
+
+    /// <summary>Starts anew with the next update, unless a state is asked for until then.</summary>
+    public void Forget() => (name, state, wanted) = (null, null, null);
+
+    public void Advance(float seconds)
+    {
+        if (wanted is { } want) Enter(want.Name, want.Time);
+        else if (name is null) Enter(layer.States.FirstOrDefault()?.Name ?? "", 0);
+        else if (Next() is { } transition)
+        {
+            animator.UseTriggers(transition);
+            Enter(transition.To, 0);
+        }
+        if (animator.IsActiveAndEnabled) playback.Advance(seconds * (state?.Speed ?? 1));
+    }
+
+    private void Enter(string next, float normalisedTime)
+    {
+        wanted = null;
+        state = layer.Find(next);
+        name = state?.Name ?? next;
+        if (state is null) Log.Warning($"{animator} has no state \"{next}\".");
+        playback.Start(state?.Clip, normalisedTime);
+        foreach (var call in state?.Entering ?? []) animator.SceneObject.Send(call.Method, call.Argument);
+    }
+
+    private AnimatorTransition? Next()
+    {
+        foreach (var transition in layer.FromAny)
+            if ((transition.To != name || animator.HasTrigger(transition)) && animator.Allows(transition)) return transition;
+        foreach (var transition in state?.Transitions ?? [])
+            if (playback.NormalisedTime >= transition.After && animator.Allows(transition)) return transition;
+        return null;
+    }
+}

@@ -1,0 +1,41 @@
+namespace ONYR.Engine;
+
+/// <summary>A call at a moment of a clip: a callable method of any component beside the animator, with at most one argument.</summary>
+public sealed record ClipEvent(float Time, string Method, object? Argument = null);
+
+/// <summary>A value at a moment, and the way from the key before it.</summary>
+public readonly record struct ClipKey(float Time, Vector4 Value, Curve? Ease = null);
+
+/// <summary>What one property of an object below the animator does during a clip. A value of fewer numbers than the property leaves the others alone.</summary>
+public sealed record ClipTrack(string Path, string Property, int Size, ClipKey[] Keys)
+{
+    public Vector4 At(float time, bool isSwitch)
+    {
+        var next = 0;
+        while (next < Keys.Length && Keys[next].Time <= time) next++;
+        if (next == 0) return Keys[0].Value;
+        var from = Keys[next - 1];
+        if (next == Keys.Length || isSwitch) return from.Value;
+        var to = Keys[next];
+        var way = (to.Ease ?? Curve.InOut).At((time - from.Time) / (to.Time - from.Time));
+        return from.Value + (to.Value - from.Value) * way;
+    }
+}
+
+/// <summary>An authored movement: properties over time, and calls at moments.</summary>
+public sealed class Clip : Asset
+{
+    private readonly ClipEvent[] events = [];
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; init; }
+    public bool IsLooping { get; init; }
+    public ClipTrack[] Tracks { get; init; } = [];
+
+    /// <summary>In the order of their times.</summary>
+    public ClipEvent[] Events
+    {
+        get => events;
+        init => events = [.. value.OrderBy(e => e.Time)];
+    }
+}

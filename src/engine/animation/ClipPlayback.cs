@@ -1,0 +1,62 @@
+namespace ONYR.Engine;
+
+/// <summary>Where a clip stands on an object, and how it goes on.</summary>
+internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
+{
+    private ClipBinding? binding;
+    private double told;
+    private int starts;
+
+    public Clip? Clip { get; private set; }
+
+    /// <summary>Seconds since the start of the first pass.</summary>
+    public double Time { get; private set; }
+
+    public float Length => Clip?.Length ?? 0;
+
+    /// <summary>Passes done, with their parts. What has no length is always over.</summary>
+    public float NormalisedTime => Length > 0 ? (float)(Time / Length) : 1;
+
+    public bool IsOver => Clip is not { IsLooping: true } && Time >= Length;
+
+    /// <summary>Without a clip the object keeps its pose.</summary>
+    public void Start(Clip? clip, float normalisedTime)
+    {
+        var before = binding;
+        Clip = clip;
+        starts++;
+        Time = normalisedTime * Length;
+        told = Time - 1e-6;
+        if (clip is null) return;
+        binding = bindings.Bind(clip);
+        if (before is not null && before != binding) bindings.Restore(before, binding);
+    }
+
+    public void Advance(float seconds)
+    {
+        if (Clip is null) return;
+        Time += seconds;
+        var upTo = Time;
+        binding!.Pose(Clip.IsLooping && Length > 0 ? (float)(Time % Length) : (float)Time);
+        // Sums of frame times fall a hair short of round numbers.
+        if (!Clip.IsLooping && Time >= Length - 0.0005) (Time, upTo) = (Math.Max(Time, Length), double.MaxValue);
+        var after = told;
+        told = upTo;
+        if (Clip.Events.Length > 0) Tell(Clip, after, upTo);
+    }
+
+    /// <summary>Makes the calls that lie after one moment and up to another, until one of them stops or restarts the clip.</summary>
+    private void Tell(Clip clip, double after, double upTo)
+    {
+        var start = starts;
+        var repeats = clip.IsLooping && clip.Length > 0;
+        for (var pass = repeats ? Math.Max(0, Math.Floor(after / clip.Length)) : 0; pass == 0 || repeats && pass * clip.Length <= upTo; pass++)
+            foreach (var call in clip.Events)
+            {
+                var time = pass * clip.Length + call.Time;
+                if (time <= after || time > upTo) continue;
+                root.Send(call.Method, call.Argument);
+                if (start != starts || !root.ActiveInHierarchy) return;
+            }
+    }
+}

@@ -1,0 +1,22 @@
+namespace ONYR.Engine;
+
+/// <summary>The light of a stage. It colours what has a solid material, and skeletons.</summary>
+public sealed class Light : Component
+{
+    private sealed class Surroundings { public Colour Colour = Colour.White; }
+
+    [Authored] public Colour Colour { get; set; } = Colour.White;
+    [Authored] public float Intensity { get; set; } = 1;
+
+    /// <summary>The light that is there without any lamp; the whole world's.</summary>
+    public static Colour Ambient
+    {
+        get => World.State<Surroundings>().Colour;
+        set => World.State<Surroundings>().Colour = value;
+    }
+
+    /// <summary>What falls on things now: the surroundings' light times that of the first light that is on.</summary>
+    public static Colour Current => World.Current.Scenes.Find<Light>().Find(light => light.Enabled) is { } light
+        ? Ambient * new Colour(light.Colour.R * light.Intensity, light.Colour.G * light.Intensity, light.Colour.B * light.Intensity)
+        : Ambient;
+}

@@ -1,0 +1,29 @@
+namespace ONYR.Engine;
+
+/// <summary>Ready-made shapes around an object's position.</summary>
+public enum MeshShape
+{
+    /// <summary>Whatever code puts into the geometry.</summary>
+    None,
+    /// <summary>1 x 1, upright, seen from behind z.</summary>
+    Quad,
+    /// <summary>10 x 10, lying on the ground.</summary>
+    Plane,
+    Box,
+    Sphere,
+}
+
+/// <summary>Draws triangles: a ready-made shape, or what code builds in its geometry.</summary>
+public class MeshRenderer : Renderer
+{
+    private MeshShape drawn;
+
+    [Authored] public MeshShape Shape { get; set; }
+
+    protected internal override void Prepare()
+    {
+        if (drawn == Shape) return;
+        drawn = Shape;
+        MeshShapes.Build(Geometry, Shape);
+    }
+}

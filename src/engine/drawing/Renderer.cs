@@ -1,0 +1,44 @@
+namespace ONYR.Engine;
+
+/// <summary>Something that is drawn: geometry around its object, at a place in the order of everything that a camera shows.</summary>
+public abstract class Renderer : Component
+{
+    private Material? own;
+
+    /// <summary>Shared with all that use them; the parts of the geometry take them in order, and the last one for all further parts.</summary>
+    [Authored] public Material[] Materials { get; set; } = [];
+
+    /// <summary>Decides between those of the same queue; higher ones lie in front.</summary>
+    [Authored] public int SortingOrder { get; set; }
+
+    /// <summary>The first of the materials.</summary>
+    public Material? Material
+    {
+        get => Materials.Length > 0 ? Materials[0] : null;
+        set => Materials = value is null ? [] : [value, .. Materials.Skip(1)];
+    }
+
+    /// <summary>Around the object's own position.</summary>
+    public Geometry Geometry { get; } = new();
+
+    /// <summary>Lower ones are drawn first.</summary>
+    public virtual int Queue => Material.Exists() ? Material.Queue : Engine.Material.DefaultQueue;
+
+    /// <summary>Whether a camera showed it in the last frame.</summary>
+    public bool IsVisible { get; internal set; }
+
+    internal int Order { get; set; }
+
+    /// <summary>The first material as a copy that only this renderer uses. It ends with the renderer.</summary>
+    public Material OwnMaterial()
+    {
+        if (own.Exists() && own == Material) return own;
+        own.DestroyNow();
+        return Material = own = Material?.Copy() ?? new Material();
+    }
+
+    protected internal override void Destroyed() => own.DestroyNow();
+
+    /// <summary>Called before each drawn frame to bring the geometry up to date.</summary>
+    protected internal virtual void Prepare() { }
+}

@@ -1,0 +1,38 @@
+namespace ONYR.Engine;
+
+/// <summary>Many small pictures in one texture, found by name.</summary>
+public sealed class Atlas : Asset
+{
+    private readonly Dictionary<string, AtlasSprite> sprites = [];
+    private Texture? texture;
+
+    public Atlas(Texture? texture = null, params IEnumerable<AtlasSprite> sprites)
+    {
+        this.texture = texture;
+        foreach (var sprite in sprites) this.sprites[sprite.Name] = sprite;
+    }
+
+    /// <summary>Another atlas that is drawn in place of this one: scenes name a stand-in, and the loaded atlas is put here.</summary>
+    [Authored]
+    public Atlas? Replacement
+    {
+        get;
+        set
+        {
+            for (var at = value; at.Exists(); at = at.Replacement)
+                if (at == this) throw new InvalidOperationException($"{this} can't replace itself.");
+            field = value;
+            World.State<Looks>().Changed();
+        }
+    }
+
+    public Texture? Texture => Replacement.Exists() ? Replacement.Texture : texture;
+
+    public IEnumerable<AtlasSprite> Sprites => Replacement.Exists() ? Replacement.Sprites : sprites.Values;
+
+    /// <summary>None when there is no such sprite.</summary>
+    public AtlasSprite? Find(string? name) =>
+        Replacement.Exists() ? Replacement.Find(name) : name is not null && sprites.TryGetValue(name, out var sprite) ? sprite : null;
+
+    protected override void Freed() => texture.DestroyNow();
+}

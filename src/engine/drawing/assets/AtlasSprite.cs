@@ -1,0 +1,14 @@
+namespace ONYR.Engine;
+
+/// <summary>The edges of a sprite that keep their size when it is stretched, in pixels of the atlas.</summary>
+public readonly record struct Border(int Left, int Bottom, int Right, int Top)
+{
+    public bool IsEmpty => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;
+}
+
+/// <summary>A named piece of an atlas, in pixels from the top left of its texture.</summary>
+public sealed record AtlasSprite(string Name, int X, int Y, int Width, int Height, Border Border = default)
+{
+    /// <summary>Its size on the screen when it is not stretched.</summary>
+    public Vector2 LayoutSize => new Vector2(Width, Height) / GameScreen.PicturePixelsPerUnit;
+}

@@ -1,0 +1,44 @@
+namespace ONYR.Engine;
+
+/// <summary>How triangles are coloured: a shader by name and what it works with. Renderers share materials, or take copies of their own.</summary>
+public sealed class Material : Asset
+{
+    public const int DefaultQueue = 3000;
+
+    private Dictionary<string, float>? floats;
+    private Dictionary<string, Texture?>? textures;
+
+    /// <summary>The name of a shader, one of the engine's or a loaded one.</summary>
+    [Authored] public string Shader { get; set; } = Engine.Shader.Plain;
+    [Authored] public Texture? Texture { get; set; }
+    [Authored] public Colour Colour { get; set; } = Colour.White;
+
+    /// <summary>Lower ones are drawn first. Panels are drawn at 3000 + their depth.</summary>
+    [Authored] public int Queue { get; set; } = DefaultQueue;
+
+    /// <summary>Which part of the texture is drawn: its offset and size within 0 to 1.</summary>
+    [Authored] public Rect TexturePlace { get; set; } = Rect.Unit;
+
+    public float GetFloat(string name) => floats?.GetValueOrDefault(name) ?? 0;
+    public void SetFloat(string name, float value) => (floats ??= [])[name] = value;
+    public Texture? GetTexture(string name) => textures?.GetValueOrDefault(name);
+    public void SetTexture(string name, Texture? value) => (textures ??= [])[name] = value;
+
+    /// <summary>A copy that its owner may change, and destroys. The textures stay shared.</summary>
+    public Material Copy() => new()
+    {
+        Name = Name, Shader = Shader, Texture = Texture, Colour = Colour, Queue = Queue, TexturePlace = TexturePlace,
+        floats = floats is null ? null : new(floats),
+        textures = textures is null ? null : new(textures),
+    };
+
+    internal IReadOnlyDictionary<string, float>? Floats => floats;
+    internal IReadOnlyDictionary<string, Texture?>? Textures => textures;
+
+    /// <summary>Whether triangles of both can be drawn in one call.</summary>
+    internal bool LooksLike(Material other) => ReferenceEquals(this, other)
+        || floats is null && other.floats is null && textures is null && other.textures is null
+        && Shader == other.Shader && Colour.Equals(other.Colour) && TexturePlace == other.TexturePlace
+        && ReferenceEquals(Texture?.Data, other.Texture?.Data)
+        && Texture?.Filter == other.Texture?.Filter && Texture?.Wrap == other.Texture?.Wrap;
+}

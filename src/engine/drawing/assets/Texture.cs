@@ -1,0 +1,38 @@
+namespace ONYR.Engine;
+
+public enum TextureFilter { Point, Bilinear }
+
+public enum TextureWrap { Repeat, Clamp }
+
+/// <summary>
+/// A picture that can be drawn. A texture is a handle: several may share one set of pixels, which is freed with the last of them.
+/// </summary>
+public sealed class Texture : Asset
+{
+    private Material? material;
+
+    public Texture(TextureData data, string name = "")
+    {
+        Data = data;
+        Name = name;
+        data.AddUser();
+    }
+
+    public TextureData Data { get; }
+    public int Width => Data.Width;
+    public int Height => Data.Height;
+
+    /// <summary>Its size on the screen when drawn as large as it was made.</summary>
+    public Vector2 LayoutSize => new Vector2(Width, Height) / GameScreen.PicturePixelsPerUnit;
+
+    public TextureFilter Filter { get; set; } = TextureFilter.Bilinear;
+    public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
+
+    /// <summary>Draws the texture as it is; shared by all that ask for no more.</summary>
+    public Material PlainMaterial => material ??= new Material { Texture = this, Name = Name };
+
+    /// <summary>A new handle on the same pixels, for an owner who will destroy it on its own.</summary>
+    public Texture Share() => new(Data, Name) { Filter = Filter, Wrap = Wrap };
+
+    protected override void Freed() => Data.RemoveUser();
+}

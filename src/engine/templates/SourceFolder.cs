@@ -1,0 +1,35 @@
+using System.IO;
+
+namespace ONYR.Engine;
+
+/// <summary>Authored files as people write them, read anew whenever they change. Templates may use others of the same folder or of those behind it.</summary>
+public sealed class SourceFolder(string root, SourceFolder? behind = null)
+{
+    private const string Ending = ".yaml";
+
+    private readonly Dictionary<string, (DateTime Written, Node? Node, ContentProblems Problems)> files = new(StringComparer.OrdinalIgnoreCase);
+
+    public string Root => root;
+
+    /// <summary>The names of all authored trees below the folder.</summary>
+    public IEnumerable<string> Names => !Directory.Exists(root) ? [] : Directory.EnumerateFiles(root, "*" + Ending, SearchOption.AllDirectories)
+        .Select(file => Path.GetRelativePath(root, file)[..^Ending.Length].Replace('\\', '/')).Order(StringComparer.Ordinal);
+
+    /// <summary>A template, scene or record with everything that it uses in its place; none when there is no such file.</summary>
+    public Node? Expanded(string name, ContentProblems problems) =>
+        Find(name, problems) is { } node ? node["record"] is null ? new TemplateExpander(used => Find(used, problems), problems).Expand(node) : node : null;
+
+    private Node? Find(string name, ContentProblems problems)
+    {
+        // Only names inside the folder: what lies elsewhere is no content.
+        var file = new FileInfo(Path.Combine(root, name + Ending));
+        if (name.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(name) || !file.Exists) return behind?.Find(name, problems);
+        if (!files.TryGetValue(name, out var known) || known.Written != file.LastWriteTimeUtc)
+        {
+            var found = new ContentProblems();
+            files[name] = known = (file.LastWriteTimeUtc, YamlFile.Read(File.ReadAllText(file.FullName), file.FullName, found), found);
+        }
+        problems.AddRange(known.Problems);
+        return known.Node;
+    }
+}

@@ -1,0 +1,59 @@
+using YamlDotNet.Core;
+using YamlDotNet.Core.Events;
+
+namespace ONYR.Engine;
+
+/// <summary>Reads YAML that people write into nodes.</summary>
+public static class YamlFile
+{
+    /// <summary>The file's one document; none when its text is no YAML, which the problems then tell.</summary>
+    public static Node? Read(string text, string file, ContentProblems problems)
+    {
+        try
+        {
+            var parser = new Parser(new System.IO.StringReader(text));
+            parser.Consume<StreamStart>();
+            if (!parser.TryConsume<DocumentStart>(out _)) return new Node(file, 1);
+            return new Reader(parser, file, problems).Next();
+        }
+        catch (YamlException e)
+        {
+            problems.Add(new(file, (int)e.Start.Line, "", e.InnerException?.Message ?? e.Message));
+            return null;
+        }
+    }
+
+    private sealed class Reader(Parser parser, string file, ContentProblems problems)
+    {
+        private readonly Dictionary<AnchorName, Node> anchors = [];
+
+        public Node Next()
+        {
+            if (parser.TryConsume<AnchorAlias>(out var alias))
+                return anchors.GetValueOrDefault(alias.Value) ?? throw new YamlException(alias.Start, alias.End, $"There is no anchor \"{alias.Value}\".");
+            var at = parser.Current!;
+            var line = (int)at.Start.Line;
+            var node = at switch
+            {
+                Scalar scalar => new Node(file, line) { Text = IsNothing(scalar) ? null : scalar.Value },
+                SequenceStart => new Node(file, line) { Items = [] },
+                MappingStart => new Node(file, line) { Entries = [] },
+                _ => throw new YamlException(at.Start, at.End, "A value is missing."),
+            };
+            if (at is NodeEvent { Anchor.IsEmpty: false } named) anchors[named.Anchor] = node;
+            parser.MoveNext();
+            if (node.Items is { } items)
+                while (!parser.TryConsume<SequenceEnd>(out _)) items.Add(Next());
+            if (node.Entries is { } entries)
+                while (!parser.TryConsume<MappingEnd>(out _))
+                {
+                    var name = parser.Consume<Scalar>();
+                    if (node[name.Value] is not null) problems.Add(new(file, (int)name.Start.Line, name.Value, "is there twice."));
+                    entries.Add(new(name.Value, Next()));
+                }
+            return node;
+        }
+
+        private static bool IsNothing(Scalar scalar) => scalar.IsPlainImplicit && scalar.Value is "" or "~" or "null" && scalar.Style == ScalarStyle.Plain;
+    }
+}

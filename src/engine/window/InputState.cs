@@ -1,0 +1,120 @@
+using System.Text;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// Collects what the window reports, or a test, and hands it out frame by frame. Nothing that happens between two frames is lost:
+/// a touch that began and ended meanwhile begins in the next frame and ends in the one after.
+/// </summary>
+public sealed class InputState
+{
+    private enum Kind { Press, Move, Release, Cancel }
+
+    private readonly record struct TouchEvent(Kind Kind, int Id, Vector2 Position);
+
+    private readonly List<TouchEvent> waiting = [];
+    private readonly List<Touch> touches = [];
+    private readonly List<(Key Key, bool IsRepeat)> keys = [];
+    private readonly List<Key> pressed = [];
+    private readonly HashSet<Key> newlyPressed = [];
+    private readonly HashSet<Key> held = [];
+    private readonly StringBuilder text = new();
+    private float wheel;
+
+    public InputState() => World.Current.On(FramePhase.Input, Advance);
+
+    public IReadOnlyList<Touch> Touches => touches;
+    public IReadOnlyList<Key> Pressed => pressed;
+    public Vector2 Pointer { get; private set; }
+    public float Wheel { get; private set; }
+    public string Typed { get; private set; } = "";
+    public Composition Composition { get; private set; } = Composition.None;
+    public Rect? TextField { get; set; }
+    public bool IsRightButtonHeld { get; set; }
+
+    public bool IsHeld(Key key) => held.Contains(key);
+    public bool WasPressed(Key key) => newlyPressed.Contains(key);
+
+    public void Press(Vector2 position, int id = 0) => Add(Kind.Press, id, position);
+    public void Move(Vector2 position, int id = 0) => Add(Kind.Move, id, position);
+    public void Release(Vector2 position, int id = 0) => Add(Kind.Release, id, position);
+    public void TurnWheel(float steps) => wheel += steps;
+    public void Type(string typed) => text.Append(typed);
+    public void Compose(Composition composition) => Composition = composition;
+
+    public void KeyDown(Key key, bool isRepeat = false)
+    {
+        keys.Add((key, isRepeat));
+        held.Add(key);
+    }
+
+    public void KeyUp(Key key) => held.Remove(key);
+
+    /// <summary>The window lost the focus: touches are cancelled, keys are up.</summary>
+    public void Cancel()
+    {
+        waiting.Add(new(Kind.Cancel, -1, default));
+        held.Clear();
+        IsRightButtonHeld = false;
+    }
+
+    private void Add(Kind kind, int id, Vector2 position)
+    {
+        if (id == 0) Pointer = position;
+        waiting.Add(new(kind, id, position));
+    }
+
+    private void Advance()
+    {
+        AdvanceTouches();
+        pressed.Clear();
+        newlyPressed.Clear();
+        foreach (var (key, isRepeat) in keys)
+        {
+            pressed.Add(key);
+            if (!isRepeat) newlyPressed.Add(key);
+        }
+        keys.Clear();
+        (Wheel, wheel) = (wheel, 0);
+        if (Typed.Length > 0 || text.Length > 0) Typed = text.ToString();
+        text.Clear();
+    }
+
+    private void AdvanceTouches()
+    {
+        touches.RemoveAll(static touch => touch.IsOver);
+        for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Resting, Movement = Vector2.Zero };
+        var left = 0;
+        for (var i = 0; i < waiting.Count; i++)
+            if (!Take(waiting[i])) waiting[left++] = waiting[i];
+        waiting.RemoveRange(left, waiting.Count - left);
+    }
+
+    /// <summary>False when the event has to wait for the next frame, since the touch began or ended in this one.</summary>
+    private bool Take(TouchEvent happened)
+    {
+        if (happened.Kind == Kind.Cancel)
+        {
+            if (touches.Exists(static touch => touch.Phase == TouchPhase.Began)) return false;
+            for (var i = 0; i < touches.Count; i++)
+                if (!touches[i].IsOver) touches[i] = touches[i] with { Phase = TouchPhase.Cancelled };
+            return true;
+        }
+        var index = touches.FindIndex(touch => touch.Id == happened.Id);
+        if (index < 0)
+        {
+            if (happened.Kind == Kind.Press) touches.Add(new Touch(happened.Id, TouchPhase.Began, happened.Position, Vector2.Zero));
+            return true;
+        }
+        var touch = touches[index];
+        if (touch.IsOver || touch.Phase == TouchPhase.Began) return false;
+        if (happened.Kind == Kind.Press) return true;
+        touches[index] = touch with
+        {
+            Phase = happened.Kind == Kind.Release ? TouchPhase.Ended : TouchPhase.Moved,
+            Position = happened.Position,
+            Movement = touch.Movement + happened.Position - touch.Position,
+        };
+        return true;
+    }
+}

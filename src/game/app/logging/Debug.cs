@@ -1,0 +1,39 @@
+/// <summary>
+/// The game's way to the log. It hands nothing on while it is off, as it is for players;
+/// then the level decides. Messages of a category carry its name, the time and the user id.
+/// </summary>
+public static class Debug
+{
+    private sealed class State
+    {
+        public bool IsEnabled;
+        public DebugLogLevel Level = DebugLogLevel.All;
+    }
+
+    private static State Now => World.State<State>();
+
+    public static bool IsEnabled { get => Now.IsEnabled; set => Now.IsEnabled = value; }
+    public static DebugLogLevel LogLevel { get => Now.Level; set => Now.Level = value; }
+
+    public static string DateTimeNow => DateTime.Now.ToString("dd日 HH:mm:ss.fff");
+
+    public static long GetUserId() => 0;
+
+    public static void Log(object? message) => Write(DebugLogLevel.All, new(ONYR.Engine.LogLevel.Info, $"{message}"));
+    public static void LogWarning(object? message) => Write(DebugLogLevel.Warning, new(ONYR.Engine.LogLevel.Warning, $"{message}"));
+    public static void LogError(object? message) => Write(DebugLogLevel.Error, new(ONYR.Engine.LogLevel.Error, $"{message}"));
+
+    public static void LogException(Exception exception) =>
+        Write(DebugLogLevel.Exception, new(ONYR.Engine.LogLevel.Error, exception.Message, exception, exception.StackTrace));
+
+    public static void Log<T>(object? message) => Log(Tagged<T>(message));
+    public static void LogWarning<T>(object? message) => LogWarning(Tagged<T>(message));
+    public static void LogError<T>(object? message) => LogError(Tagged<T>(message));
+
+    private static string Tagged<T>(object? message) => $"【{typeof(T).Name}】{message}【{DateTimeNow}】【{GetUserId()}】";
+
+    private static void Write(DebugLogLevel needed, LogMessage message)
+    {
+        if (IsEnabled && LogLevel >= needed) ONYR.Engine.Log.Write(message);
+    }
+}

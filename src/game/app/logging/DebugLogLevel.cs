@@ -1,0 +1,1 @@
+public enum DebugLogLevel { Off, Exception, Error, Warning, All }

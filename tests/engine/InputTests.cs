@@ -1,0 +1,53 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using ONYR.Engine;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public class InputTests
+{
+    [Fact]
+    public void Quick_taps_between_two_frames_begin_and_end_in_frames_of_their_own()
+    {
+        using var world = new HeadlessWorld();
+        var input = World.State<InputState>();
+        for (var tap = 0; tap < 2; tap++)
+        {
+            input.Press(new(10, 20));
+            input.Move(new(13, 20));
+            input.Release(new(15, 20));
+        }
+
+        var seen = new List<(TouchPhase, Vector2)>();
+        for (var frame = 0; frame < 6; frame++)
+        {
+            world.Frames();
+            seen.AddRange(Input.Touches.Select(touch => (touch.Phase, touch.Movement)));
+        }
+
+        var tapped = new[] { (TouchPhase.Began, Vector2.Zero), (TouchPhase.Ended, new Vector2(5, 0)) };
+        Assert.Equal([.. tapped, .. tapped], seen);
+    }
+
+    [Fact]
+    public void A_lost_focus_cancels_touches_and_lifts_keys()
+    {
+        using var world = new HeadlessWorld();
+        var input = World.State<InputState>();
+        input.Press(new(10, 20));
+        input.KeyDown(Key.Escape);
+        world.Frames();
+        Assert.True(Input.WasPressed(Key.Escape) && Input.IsHeld(Key.Escape));
+
+        input.Cancel();
+        world.Frames();
+
+        Assert.Equal(TouchPhase.Cancelled, Assert.Single(Input.Touches).Phase);
+        Assert.False(Input.IsHeld(Key.Escape));
+        world.Frames();
+        Assert.Empty(Input.Touches);
+    }
+}

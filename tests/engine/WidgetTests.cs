@@ -1,0 +1,94 @@
+using System.Numerics;
+using ONYR.Engine;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public class WidgetTests
+{
+    [Fact]
+    public void A_label_knows_its_printed_size_in_the_call_that_sets_the_text()
+    {
+        using var world = new HeadlessWorld();
+        var label = world.Make<Label>();
+        label.Size = 20;
+        label.Text = "鍛錬の確認";
+        Assert.Equal(new Vector2(100, 25), label.PrintedSize);
+        Assert.Equal((100, 25), (label.Width, label.Height));
+
+        label.MostWidth = 60;
+        Assert.Equal((60, 50), (label.Width, label.Height));
+
+        label.Fit = LabelFit.Shrink;
+        (label.Width, label.Height) = (50, 25);
+        Assert.Equal(10, label.PrintedFontSize);
+    }
+
+    [Theory]
+    [InlineData("「あ」い。", 60, "「あ」|い。")]
+    [InlineData("ああ、い", 40, "あ|あ、|い")]
+    [InlineData("ab cdef", 50, "ab|cdef")]
+    [InlineData("あ\n\nい", 99, "あ||い")]
+    public void Lines_break_where_Japanese_allows_it(string text, int width, string lines)
+    {
+        using var world = new HeadlessWorld();
+        var label = world.Make<Label>();
+        (label.Size, label.MostWidth, label.Text) = (20, width, text);
+        Assert.Equal(lines, label.PrintedText.Replace('\n', '|'));
+    }
+
+    [Fact]
+    public void Marks_colour_and_link_text_but_not_what_players_wrote()
+    {
+        using var world = new HeadlessWorld();
+        var label = world.Make<Label>();
+        (label.Size, label.Pivot) = (20, Pivot.TopLeft);
+        label.Text = "[ff0000]赤[-]と[url=https://x.example]字[/url]";
+        Assert.Equal(60, label.Width);
+        Assert.Equal("https://x.example", label.LinkAt(new Vector3(50, -10, 0)));
+        Assert.Null(label.LinkAt(new Vector3(30, -10, 0)));
+
+        label.HasMarks = false;
+        Assert.True(label.Width > 300);
+        Assert.Null(label.LinkAt(new Vector3(50, -10, 0)));
+    }
+
+    [Fact]
+    public void Panels_hold_the_widgets_below_them_up_to_the_next_panel_by_depth()
+    {
+        using var world = new HeadlessWorld();
+        var panel = world.Make<Panel>("Outer");
+        var back = Below(panel, "Back", depth: 0);
+        var front = Below(panel, "Front", depth: 5);
+        var between = Below(panel, "Between", depth: 0);
+        var inner = new SceneObject("Inner", panel.SceneObject).AddComponent<Panel>();
+        var other = Below(inner, "Other", depth: 1);
+        Assert.Equal([back, between, front], panel.Widgets);
+        Assert.Equal([other], inner.Widgets);
+
+        back.Depth = 9;
+        other.SceneObject.SetParent(panel.SceneObject);
+        front.SceneObject.SetActive(false);
+        Assert.Equal([between, other, back], panel.Widgets);
+    }
+
+    [Fact]
+    public void Changing_the_pivot_can_keep_the_rectangle_in_its_place()
+    {
+        using var world = new HeadlessWorld();
+        var widget = world.Make<Widget>();
+        (widget.Width, widget.Height) = (100, 40);
+        var before = widget.WorldCorners;
+        widget.MovePivot(Pivot.TopLeft);
+        Assert.Equal(before, widget.WorldCorners);
+        Assert.Equal(new Vector3(-50, 20, 0), widget.Transform.Position);
+    }
+
+    private static Widget Below(Component parent, string name, int depth)
+    {
+        var widget = new SceneObject(name, parent.SceneObject).AddComponent<Widget>();
+        widget.Depth = depth;
+        return widget;
+    }
+}
