@@ -18,6 +18,22 @@ public abstract class NavigationWindow : NavigationObject, INavigationView
     public virtual Task EndOfFrameInWindow(WindowParameter? parameter) => Task.Empty();
     public virtual Task EndOfFrameOutWindow(WindowParameter? parameter) => Task.Empty();
 
+    public void GoTo(WindowParameter? parameter = null)
+    {
+        if (!IsActive) NavigationHelper.GoToWindow(this, parameter);
+    }
+
+    public Task GoToAsync(WindowParameter? parameter = null) => IsActive ? Task.Empty() : NavigationHelper.GoToWindowAsync(this, parameter);
+
+    /// <summary>Closes the window and all that are stacked above it.</summary>
+    public void GoBack(WindowParameter? parameter = null)
+    {
+        if (IsActive && !IsClosing()) NavigationHelper.GoBackMultiWindow(this, parameter);
+    }
+
+    public Task GoBackAsync(WindowParameter? parameter = null) =>
+        IsActive && !IsClosing() ? NavigationHelper.GoBackMultiWindowAsync(this, parameter) : Task.Empty();
+
     Task INavigationView.LoadAsync() => LoadWindowAsync(null);
     Task INavigationView.UnloadAsync() => UnloadWindowAsync(null);
     Task INavigationView.FrameInAsync() => FrameInWindowAsync(null);

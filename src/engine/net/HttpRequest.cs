@@ -1,0 +1,135 @@
+using System.Buffers;
+using System.IO;
+using System.Net.Http;
+using System.Threading;
+using Job = System.Threading.Tasks.Task;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// One HTTP request that a routine waits for. Its end is either an answer, whatever its status, or a transport error.
+/// Disposing it aborts what is under way: hold it with <c>using</c>, then a stopped routine leaves nothing behind.
+/// </summary>
+public sealed class HttpRequest(string method, string url) : IWait, IDisposable
+{
+    private const int MostWaitingChunks = 16;
+
+    private static readonly HttpClient client = new(new SocketsHttpHandler
+    {
+        UseCookies = false,
+        PooledConnectionLifetime = TimeSpan.FromMinutes(2),
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
+
+    private readonly CancellationTokenSource stop = new();
+    private readonly World world = World.Current;
+    private bool isSent;
+
+    public string Url => url;
+
+    /// <summary>Sent as they are, in this order. "Content-Type" belongs to the body.</summary>
+    public List<KeyValuePair<string, string>> Headers { get; } = [];
+    public byte[]? Body { get; set; }
+
+    /// <summary>For the whole request, from the connection to the last byte; 0 waits for ever.</summary>
+    public float TimeoutSeconds { get; set; }
+
+    /// <summary>Takes the body chunk by chunk. Without one it is kept whole in <see cref="Data"/>.</summary>
+    public HttpReceiver? Receiver { get; set; }
+
+    public bool IsOver { get; private set; }
+
+    /// <summary>0 when no answer came.</summary>
+    public int StatusCode { get; private set; }
+
+    /// <summary>Why there is no complete answer; none when there is one.</summary>
+    public string? TransportError { get; private set; }
+
+    /// <summary>Of the answer, names without regard to case.</summary>
+    public IReadOnlyDictionary<string, string>? ResponseHeaders { get; private set; }
+    public byte[] Data { get; private set; } = [];
+    public string Text => System.Text.Encoding.UTF8.GetString(Data);
+
+    /// <summary>Starts the request; read the results when it is over.</summary>
+    public HttpRequest Send()
+    {
+        if (isSent) throw new InvalidOperationException($"The request to {url} was sent before.");
+        isSent = true;
+        var message = new HttpRequestMessage(new HttpMethod(method), url);
+        if (Body is not null) message.Content = new ByteArrayContent(Body);
+        foreach (var (name, value) in Headers)
+            if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+        if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+        _ = Job.Run(() => Exchange(message));
+        return this;
+    }
+
+    /// <summary>Ends the request here and now; its receiver gets nothing more.</summary>
+    public void Abort() => End("The request was aborted.");
+
+    public void Dispose() => Abort();
+
+    private async Job Exchange(HttpRequestMessage message)
+    {
+        string? error = null;
+        var token = stop.Token;
+        try
+        {
+            using var _ = message;
+            using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
+            var status = (int)response.StatusCode;
+            var headers = response.Headers.Concat(response.Content.Headers)
+                .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
+            world.Post(() => (StatusCode, ResponseHeaders) = (status, headers));
+            await using var body = await response.Content.ReadAsStreamAsync(token).ConfigureAwait(false);
+            if (Receiver is null)
+            {
+                var whole = new MemoryStream((int)Math.Clamp(response.Content.Headers.ContentLength ?? 0, 0, 1 << 24));
+                await body.CopyToAsync(whole, token).ConfigureAwait(false);
+                world.Post(() => Data = whole.Capacity == whole.Length ? whole.GetBuffer() : whole.ToArray());
+            }
+            else await ReadChunks(body, Receiver, token).ConfigureAwait(false);
+        }
+        catch (OperationCanceledException) { error = "The request timed out."; }
+        catch (Exception e) { error = (e.InnerException ?? e).Message; }
+        world.Post(() => End(error));
+    }
+
+    private async Job ReadChunks(Stream body, HttpReceiver receiver, CancellationToken token)
+    {
+        // The game takes chunks once a frame: reading runs ahead of it, but not without end.
+        var room = new SemaphoreSlim(MostWaitingChunks);
+        while (true)
+        {
+            await room.WaitAsync(token).ConfigureAwait(false);
+            var chunk = ArrayPool<byte>.Shared.Rent(receiver.Buffer.Length);
+            var length = await body.ReadAtLeastAsync(chunk.AsMemory(0, receiver.Buffer.Length), receiver.Buffer.Length, throwOnEndOfStream: false, token).ConfigureAwait(false);
+            world.Post(() =>
+            {
+                Deliver(receiver, chunk, length);
+                ArrayPool<byte>.Shared.Return(chunk);
+                room.Release();
+            });
+            if (length < receiver.Buffer.Length) break;
+        }
+        for (var i = 0; i < MostWaitingChunks; i++) await room.WaitAsync(token).ConfigureAwait(false);
+    }
+
+    private void Deliver(HttpReceiver receiver, byte[] chunk, int length)
+    {
+        if (IsOver || length == 0) return;
+        chunk.AsSpan(0, length).CopyTo(receiver.Buffer);
+        var isTaken = false;
+        World.Guard(() => isTaken = receiver.ReceiveData(receiver.Buffer, length));
+        if (!isTaken) End("The receiver refused the data.");
+    }
+
+    private void End(string? error)
+    {
+        if (IsOver) return;
+        if (error is null && Receiver is { } receiver) World.Guard(receiver.CompleteContent);
+        TransportError = error;
+        IsOver = true;
+        stop.Cancel();
+    }
+}

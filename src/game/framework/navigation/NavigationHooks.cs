@@ -1,0 +1,25 @@
+namespace Engine.Extensions;
+
+/// <summary>The four moments of a change at which the rest of the game takes part, for fades and loading windows.</summary>
+internal sealed class NavigationHooks<TParameter> where TParameter : class
+{
+    public Func<TParameter?, Task?>? Activating, Loading, Loaded, Activated;
+}
+
+internal static class NavigationSteps
+{
+    /// <summary>Runs every handler; the last one's task is the step's work.</summary>
+    public static Task Call<TParameter>(this Func<TParameter?, Task?>? hook, TParameter? parameter) where TParameter : class =>
+        hook?.Invoke(parameter) ?? Task.Empty();
+
+    /// <summary>Sets the view's state, then lets it do what belongs to it. Nothing happens without a view.</summary>
+    public static Task To<T>(this T? view, NavigationState state, Func<T, Task>? work = null) where T : NavigationObject
+    {
+        if (!view.Exists()) return Task.Empty();
+        view.State = state;
+        return view.Do(work);
+    }
+
+    public static Task Do<T>(this T? view, Func<T, Task>? work) where T : NavigationObject =>
+        work is null || !view.Exists() ? Task.Empty() : work(view);
+}

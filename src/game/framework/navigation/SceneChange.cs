@@ -1,0 +1,147 @@
+namespace Engine.Extensions;
+
+/// <summary>The way from one scene to another: out of the old one's windows, screens and scenes, into the new one's.</summary>
+internal sealed class SceneChange(SceneParameter? parameter)
+{
+    private readonly Navigator navigator = Navigator.Current;
+    private List<NavigationObject> arriving = [];
+
+    /// <summary>Only the set-up of a scene that was there already moves its screens and windows through their states.</summary>
+    private bool setsStates;
+
+    private static ComponentBase Runner => NavigationHelper.Instance;
+
+    public Task To(string name) => Enter(
+        Task.Empty()
+            .ContinueWithTask(Begin)
+            .ContinueWithTask(() => navigator.SceneHooks.Loading.Call(parameter))
+            .ContinueWithTask(UnloadViews)
+            .ContinueWithTask(() => UnloadScenes(parameter!))
+            .ContinueWith(() => MakeRoom(parameter!))
+            .ContinueWith(() => Load(name))
+            .ContinueWith(LoadAdditives),
+        parameter).OnEnd(() => End(name));
+
+    /// <summary>Sets up a scene that the engine has loaded without a change.</summary>
+    public Task Initialize()
+    {
+        setsStates = true;
+        return Enter(
+            Task.Empty()
+                .ContinueWith(LoadAdditives)
+                .ContinueWithTask(Begin)
+                .ContinueWithTask(() => navigator.SceneHooks.Loading.Call(parameter)),
+            null).OnEnd(() => End(World.Current.Scenes.Active.Name));
+    }
+
+    private Task Enter(Task change, SceneParameter? sceneParameter) => change
+        .ContinueWithTask(() => LoadScenes(sceneParameter))
+        .ContinueWithTask(() => navigator.ScreenHooks.Activating.Call(null))
+        .ContinueWithTask(() => navigator.ScreenHooks.Loading.Call(null))
+        .ContinueWithTask(() =>
+        {
+            arriving = [.. ComponentBase.FindObjects<NavigationScreen>(), .. ComponentBase.FindObjects<NavigationWindow>()];
+            return Each(NavigationState.LOADING, view => view.LoadAsync());
+        })
+        .ContinueWithTask(() =>
+        {
+            Set(NavigationState.LOADED);
+            return navigator.ScreenHooks.Loaded.Call(null);
+        })
+        .ContinueWithTask(() => navigator.SceneHooks.Loaded.Call(parameter))
+        .ContinueWithTask(() => Each(NavigationState.FRAME_IN, view => view.FrameInAsync()))
+        .ContinueWithTask(() => Each(NavigationState.FRAME_IN, view => view.EndOfFrameInAsync()))
+        .ContinueWithTask(() =>
+        {
+            Set(NavigationState.ACTIVE);
+            return navigator.ScreenHooks.Activated.Call(null);
+        })
+        .ContinueWithTask(() => navigator.SceneHooks.Activated.Call(parameter));
+
+    private Task Begin()
+    {
+        navigator.IsSceneTransition = true;
+        return navigator.SceneHooks.Activating.Call(parameter);
+    }
+
+    private void End(string name)
+    {
+        navigator.CurrentSceneName = name;
+        navigator.IsSceneTransition = false;
+    }
+
+    private static Task UnloadViews()
+    {
+        NavigationObject[] leaving = [.. ComponentBase.FindObjects<NavigationWindow>(), .. ComponentBase.FindObjects<NavigationScreen>()];
+        return Runner.WhenAllTask(leaving.Select(view => ((INavigationView)view).UnloadAsync().OnComplete(_ =>
+        {
+            if (!view.Exists()) return;
+            view.State = NavigationState.INACTIVE;
+            view.IsActive = false;
+        })));
+    }
+
+    private Task UnloadScenes(SceneParameter change)
+    {
+        if (change.isClearScreenStack) navigator.ScreenHistory.Clear();
+        navigator.WindowStack.Clear();
+        if (change.isResetSceneHistories) navigator.SceneHistory.Clear();
+        else if (change.isPushHistory && navigator.CurrentSceneName.Length > 0) navigator.SceneHistory.Push(navigator.CurrentSceneName);
+
+        return Runner.WhenAllTask(navigator.ActiveScenes.Where(scene => scene.Exists()).Select(scene =>
+        {
+            if (scene.LoadSetting.Exists()) NavigationHelper.RemoveLoadSetting(scene.LoadSetting);
+            return scene.UnloadSceneAsync(change);
+        })).OnEnd(() =>
+        {
+            navigator.Screens.Clear();
+            navigator.Windows.Clear();
+            navigator.ActiveScenes = [];
+        });
+    }
+
+    private static IEnumerator MakeRoom(SceneParameter change)
+    {
+        var bridge = NavigationHelper.Instance.SafePargeBridgeSceneName;
+        if (change.isSafeParge && bridge.Length > 0) yield return Load(bridge);
+        if (change.isCallGc) yield return Navigator.CollectGarbage();
+    }
+
+    private static IEnumerator Load(string name) => Wait(World.Current.Scenes.Load(name));
+
+    /// <summary>Loads what the first scene object names, all at once, beside the scene.</summary>
+    private static IEnumerator LoadAdditives()
+    {
+        if (ComponentBase.FindObject<NavigationScene>() is not NavigationScene scene) yield break;
+        foreach (var load in scene.AdditiveSceneNames.ConvertAll(name => World.Current.Scenes.Load(name, isAdditive: true)))
+            yield return Wait(load);
+    }
+
+    private static IEnumerator Wait(SceneLoad load)
+    {
+        yield return load;
+        if (load.Scene is null) throw new InvalidOperationException($"The scene \"{load.Name}\" can't be loaded.");
+    }
+
+    private Task LoadScenes(SceneParameter? sceneParameter)
+    {
+        navigator.ActiveScenes = [.. ComponentBase.FindObjects<NavigationScene>()];
+        return Runner.WhenAllTask(navigator.ActiveScenes.Select(scene =>
+        {
+            if (scene.LoadSetting.Exists()) NavigationHelper.AddLoadSetting(scene.LoadSetting);
+            return scene.LoadSceneAsync(sceneParameter);
+        }));
+    }
+
+    private void Set(NavigationState state)
+    {
+        if (!setsStates) return;
+        foreach (var view in arriving) view.State = state;
+    }
+
+    private Task Each(NavigationState state, Func<INavigationView, Task> work)
+    {
+        Set(state);
+        return Runner.WhenAllTask(arriving.Where(view => view.Exists()).Select(view => work((INavigationView)view)));
+    }
+}

@@ -1,0 +1,155 @@
+namespace Engine.Extensions;
+
+/// <summary>The navigator's window operations. Open windows stack up; several may open and close at once.</summary>
+public abstract class WindowNavigation : SceneNavigation
+{
+    private static List<NavigationWindow> Stack => State.WindowStack;
+
+    /// <summary>The lock that the last opened window asked for.</summary>
+    public static bool DisableWindowBackKey => State.DisableWindowBackKey;
+
+    public static bool CanGoBackWindow() => Stack is [.., var top] && top.Exists() && top.State == NavigationState.ACTIVE;
+
+    public static T? FindWindow<T>(bool includeInactive = false) where T : NavigationWindow =>
+        (T?)State.Windows.Find(typeof(T), includeInactive);
+
+    public static T[] FindWindowAll<T>(bool includeInactive = false) where T : NavigationWindow =>
+        [.. State.Windows.FindAll(typeof(T), includeInactive).Cast<T>()];
+
+    public static NavigationWindow? ActivateWindow<T>() where T : NavigationWindow => State.Windows.Activate(typeof(T));
+
+    public static bool CompareWindow<T>() where T : NavigationWindow =>
+        FindWindow<T>(includeInactive: true) is T window && window.IsActive && window.GetType() == typeof(T);
+
+    public static Routine GoToWindow(NavigationWindow? window, WindowParameter? parameter = null) => Run(GoToWindowAsync(window, parameter));
+
+    public static Routine GoToWindow<T>(WindowParameter? parameter = null) where T : NavigationWindow =>
+        Run(Look<T>(parameter, window => GoToWindow(window, parameter)));
+
+    public static Task GoToWindowAsync(NavigationWindow? window, WindowParameter? parameter = null)
+    {
+        parameter ??= new WindowParameter();
+        State.DisableWindowBackKey = parameter.disableBackKey;
+        return window.Exists() ? new WindowChange(window, parameter).Open(parameter.isPushHistory) : Task.Empty();
+    }
+
+    /// <summary>The task ends when the window is found or made; it opens on its own.</summary>
+    public static Task GoToWindowAsync<T>(WindowParameter? parameter = null) where T : NavigationWindow
+    {
+        parameter ??= new WindowParameter();
+        return Look<T>(parameter, window => GoToWindow(window, parameter));
+    }
+
+    /// <summary>Opens the window once nothing else opens, closes or changes.</summary>
+    public static void GoToWindowWithWaitTransition<T>(WindowParameter? parameter = null) where T : NavigationWindow
+    {
+        State.IsWaitingToOpenWindow = true;
+        NavigationWindow? found = null;
+        Run(Look<T>(parameter, window => found = window)
+            .ContinueWith(() => WaitWhile(() => NavigationHelper.IsExistTransitionObject() || State.IsChangeWindow))
+            .OnEnd(() => State.IsWaitingToOpenWindow = found.Exists())
+            .OnComplete(_ => GoToWindow(found, parameter)));
+    }
+
+    public static void CloseWindow(NavigationWindow? window, WindowParameter? parameter = null) => Run(CloseWindowAsync(window, parameter));
+
+    public static void CloseWindow<T>(WindowParameter? parameter = null) where T : NavigationWindow => Run(CloseWindowAsync<T>(parameter));
+
+    /// <summary>Closes the window when it is on the stack.</summary>
+    public static Task CloseWindowAsync(NavigationWindow? window, WindowParameter? parameter = null) =>
+        RemoveStackWindow(window) ? CloseWindowTask(window, parameter) : Task.Empty();
+
+    /// <summary>Closes the shown window of the class, or all of them one after another, when they are on the stack.</summary>
+    public static Task CloseWindowAsync<T>(WindowParameter? parameter = null, bool isAll = false) where T : NavigationWindow
+    {
+        if (!isAll) return CloseWindowAsync(FindWindow<T>(), parameter);
+        var closing = Task.Empty();
+        foreach (var window in FindWindowAll<T>())
+            if (RemoveStackWindow(window)) closing = closing.ContinueWithTask(() => CloseWindowTask(window, parameter));
+        return closing;
+    }
+
+    public static void GoBackWindow(WindowParameter? parameter = null) => Run(GoBackWindowAsync(parameter));
+
+    /// <summary>Closes the top window.</summary>
+    public static Task GoBackWindowAsync(WindowParameter? parameter = null)
+    {
+        if (Stack is not [.., var window]) return Task.Empty();
+        Stack.RemoveAt(Stack.Count - 1);
+        parameter ??= window.GoBackParameter;
+        parameter.isPushHistory = false;
+        return CloseWindowTask(window, parameter);
+    }
+
+    public static Routine GoBackMultiWindow(NavigationWindow window, WindowParameter? parameter = null) =>
+        Run(GoBackMultiWindowAsync(window, parameter));
+
+    /// <summary>Closes the window and all above it, side by side.</summary>
+    public static Task GoBackMultiWindowAsync(NavigationWindow window, WindowParameter? parameter = null)
+    {
+        var place = Stack.LastIndexOf(window);
+        if (place < 0) return Task.Empty();
+        var closing = new List<Task>();
+        while (Stack.Count > place) closing.Add(GoBackWindowAsync(parameter));
+        return Instance.WhenAllTask(closing);
+    }
+
+    public static void AllWindowClose(WindowParameter? parameter = null)
+    {
+        while (Stack.Count > 0) GoBackWindow(parameter);
+    }
+
+    public static void ChangeWindow<T>(WindowParameter? backParameter = null, WindowParameter? toParameter = null) where T : NavigationWindow =>
+        Run(ChangeWindowAsync<T>(backParameter, toParameter));
+
+    /// <summary>Closes the top window, then opens another in its place, which is looked up first.</summary>
+    public static Task ChangeWindowAsync<T>(WindowParameter? backParameter = null, WindowParameter? toParameter = null) where T : NavigationWindow
+    {
+        State.IsChangeWindow = true;
+        NavigationWindow? found = null;
+        return Look<T>(toParameter, window => found = window)
+            .ContinueWithTask(() => GoBackWindowAsync(backParameter))
+            .ContinueWithTask(() => GoToWindowAsync(found, toParameter))
+            .OnEnd(() => State.IsChangeWindow = false);
+    }
+
+    /// <summary>Ends when no window of the class is shown and nothing is in transit.</summary>
+    public static IEnumerator WaitCloseWindow<T>() where T : NavigationWindow
+    {
+        yield return NavigationHelper.WaitAllTransition();
+        while (FindWindow<T>().Exists()) yield return null;
+        yield return NavigationHelper.WaitAllTransition();
+    }
+
+    private static Task Look<T>(WindowParameter? parameter, Action<NavigationWindow?> found) where T : NavigationWindow =>
+        State.Report(new Task(WindowLoaderAsync<T>(parameter, found)), Task.Empty());
+
+    internal static IEnumerator WindowLoaderAsync<T>(WindowParameter? parameter, Action<NavigationWindow?>? found) where T : NavigationWindow
+    {
+        if (found is null) yield break;
+        NavigationWindow? window;
+        State.IsLoadingObject = true;
+        try
+        {
+            window = FindWindow<T>(includeInactive: true);
+            if (!window.Exists()) yield return State.Windows.Load(typeof(T), parameter?.loadSettingName, loaded => window = loaded);
+            if (!window.Exists()) window = ActivateWindow<T>();
+        }
+        finally { State.IsLoadingObject = false; }
+        found(window);
+    }
+
+    private protected static IEnumerator WaitWhile(Func<bool> condition)
+    {
+        while (condition()) yield return null;
+    }
+
+    private static Task CloseWindowTask(NavigationWindow window, WindowParameter? parameter) => new WindowChange(window, parameter).Close();
+
+    private static bool RemoveStackWindow([NotNullWhen(true)] NavigationWindow? window)
+    {
+        if (!window.Exists() || !Stack.Contains(window)) return false;
+        if (Stack.IndexOf(window) != Stack.LastIndexOf(window)) throw new InvalidOperationException($"{window} is open twice.");
+        return Stack.Remove(window);
+    }
+}
