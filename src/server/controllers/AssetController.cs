@@ -1,5 +1,3 @@
-using Plovak.Brova.Client.Network.WebAPI.Client;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>The current list of asset packages.</summary>

@@ -1,6 +1,4 @@
 using System.Security.Cryptography;
-using Plovak.Brova.Client.Network.WebAPI.Client;
-using Plovak.Brova.Client.Purchase;
 
 namespace ONYR.Server.Controllers;
 

@@ -1,6 +1,3 @@
-using ONYR.Data.WebAPI.Cpk.Request;
-using ONYR.Data.WebAPI.Cpk.Response;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>The current list of sound archives.</summary>

@@ -1,6 +1,3 @@
-using ONYR.Data.WebAPI.DevicePush.Request;
-using ONYR.Data.WebAPI.DevicePush.Response;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>Where push notifications reach the player.</summary>

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Plovak.Brova.Client.Purchase.Billing;
 
 namespace ONYR.Server.Controllers;
 

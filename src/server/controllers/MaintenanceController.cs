@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI.Maintenance.Response;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>What is under maintenance, and what will be within the next half hour.</summary>

@@ -1,6 +1,3 @@
-using Plovak.Brova.Client.Purchase;
-using Plovak.Brova.Client.Purchase.Billing;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>Sells coins: the products, the month's cap, and the crediting of what the store has sold.</summary>

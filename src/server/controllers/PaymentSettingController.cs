@@ -1,5 +1,3 @@
-using Plovak.Brova.Client.Purchase;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>Whether the player wants to be warned when a month becomes expensive.</summary>

@@ -1,6 +1,3 @@
-using ONYR.Data.WebAPI.ServiceEnd.Request;
-using ONYR.Data.WebAPI.ServiceEnd.Response;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>Pays back what players still own when the service has ended.</summary>

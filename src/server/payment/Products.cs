@@ -1,5 +1,3 @@
-using Plovak.Brova.Client.Purchase;
-
 namespace ONYR.Server;
 
 /// <summary>The coin products on sale.</summary>

@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
-using Plovak.Brova.Client.Purchase.Billing;
 
 namespace ONYR.Server.Storage;
 

@@ -1,6 +1,3 @@
-using ONYR.Config;
-using Plovak.Brova.Client.Runtime;
-
 /// <summary>
 /// The game's way to the log. It hands nothing on while it is off, as it is for players (ONYR_LOG=1 turns it on);
 /// then the level decides. Messages of a category carry its name, the time and the user id.

@@ -1,5 +1,3 @@
-using Plovak.Brova.Client.Runtime;
-
 namespace Plovak.Brova.Client.Network.WebAPI;
 
 /// <summary>Reads what an answer tells beside its body.</summary>

@@ -1,6 +1,4 @@
-using Plovak.Brova.Client.Network.Date;
 using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
-using Plovak.Brova.Client.Runtime;
 
 namespace Plovak.Brova.Client.Network.WebAPI;
 

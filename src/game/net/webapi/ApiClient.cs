@@ -1,5 +1,4 @@
 using System.Text;
-using Plovak.Brova.Client.Runtime;
 using Plovak.Brova.Client.Security;
 
 namespace Plovak.Brova.Client.Network.WebAPI;

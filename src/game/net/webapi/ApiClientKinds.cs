@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using Plovak.Brova.Client.Runtime;
 
 namespace Plovak.Brova.Client.Network.WebAPI.Base;
 

@@ -1,5 +1,4 @@
 using Plovak.Brova.Client.Network.WebAPI.Base;
-using Plovak.Brova.Client.Runtime;
 
 namespace Plovak.Brova.Client.Network.WebAPI.Client;
 

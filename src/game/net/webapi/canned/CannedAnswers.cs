@@ -1,9 +1,3 @@
-using ONYR.Data.WebAPI.IniSender.Response;
-using ONYR.Data.WebAPI.Maintenance.Response;
-using ONYR.Data.WebAPI.ServiceEnd.Response;
-using Plovak.Brova.Client.Network.WebAPI.Client;
-using Plovak.Brova.Client.Runtime;
-
 namespace Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 [WebApiDebug("asset")]

@@ -1,6 +1,3 @@
-using ONYR.Data.WebAPI.IniSender.Request;
-using ONYR.Data.WebAPI.IniSender.Response;
-
 namespace ONYR.Data.WebAPI.IniSender;
 
 /// <summary>The server's settings of the first versions. They are answered on the device.</summary>

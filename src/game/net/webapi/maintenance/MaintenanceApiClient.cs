@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI.Maintenance.Response;
-
 namespace ONYR.Data.WebAPI.Maintenance;
 
 /// <summary>What is or will soon be under maintenance.</summary>

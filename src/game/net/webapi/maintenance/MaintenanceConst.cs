@@ -1,5 +1,3 @@
-using ONYR.Config;
-
 namespace Plovak.Brova.Client.Network.WebAPI;
 
 /// <summary>Which calls a partial maintenance stops, by the names of their response records.</summary>

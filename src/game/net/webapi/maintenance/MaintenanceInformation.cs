@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI.Maintenance.Response;
-
 namespace Plovak.Brova.Client.Network.WebAPI;
 
 /// <summary>The maintenance state that the last answers told.</summary>

@@ -1,4 +1,3 @@
-using ONYR.Config;
 using ONYR.Libraries.Purchase;
 using Plovak.Brova.Client.Purchase.Billing;
 

@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI.DevicePush.Request;
-
 namespace ONYR.Data.WebAPI.DevicePush;
 
 /// <summary>Tells the server where push notifications reach this device.</summary>

@@ -1,6 +1,3 @@
-using ONYR.Data.WebAPI.ServiceEnd.Request;
-using ONYR.Data.WebAPI.ServiceEnd.Response;
-
 namespace ONYR.Data.WebAPI.ServiceEnd;
 
 /// <summary>After the service has ended: what is left of the player's coins, and the form to get them back.</summary>

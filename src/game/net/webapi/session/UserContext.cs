@@ -1,7 +1,5 @@
 using Plovak.Brova.Client.Caching;
 using Plovak.Brova.Client.Caching.Data;
-using Plovak.Brova.Client.Network.WebAPI;
-using Plovak.Brova.Client.Network.WebAPI.Client;
 using Plovak.Brova.Client.Security;
 
 namespace Plovak.Brova.Client.Runtime;

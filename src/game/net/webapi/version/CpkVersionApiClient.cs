@@ -1,6 +1,3 @@
-using ONYR.Data.WebAPI.Cpk.Request;
-using ONYR.Data.WebAPI.Cpk.Response;
-
 namespace ONYR.Data.WebAPI.Cpk;
 
 /// <summary>Asks which list of sound archives is current.</summary>
