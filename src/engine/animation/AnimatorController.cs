@@ -50,7 +50,7 @@ public sealed record AnimatorLayer(string Name, AnimatorState[] States)
 }
 
 /// <summary>What an animator can do: its parameters, and its states in layers that run side by side.</summary>
-public sealed class AnimatorController : Asset
+public sealed class AnimatorController : Asset, IWritten<AnimatorController>
 {
     public const string BaseLayer = "Base Layer";
 
@@ -58,4 +58,6 @@ public sealed class AnimatorController : Asset
     public AnimatorLayer[] Layers { get; init; } = [];
 
     public IEnumerable<Clip> Clips => Layers.SelectMany(layer => layer.States).Select(state => state.Clip).OfType<Clip>().Distinct();
+
+    static AnimatorController IWritten<AnimatorController>.Read(Node node, ValueReader reader, string field) => new ControllerReader(reader, field).Read(node);
 }

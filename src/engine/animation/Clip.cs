@@ -23,7 +23,7 @@ public sealed record ClipTrack(string Path, string Property, int Size, ClipKey[]
 }
 
 /// <summary>An authored movement: properties over time, and calls at moments.</summary>
-public sealed class Clip : Asset
+public sealed class Clip : Asset, IWritten<Clip>
 {
     private readonly ClipEvent[] events = [];
 
@@ -38,4 +38,6 @@ public sealed class Clip : Asset
         get => events;
         init => events = [.. value.OrderBy(e => e.Time)];
     }
+
+    static Clip IWritten<Clip>.Read(Node node, ValueReader reader, string field) => new ClipReader(reader, field).Read(node);
 }

@@ -14,7 +14,7 @@ internal class ValueReader(ContentProblems problems)
 
     private static readonly ConcurrentDictionary<Type, Parse?> parsers = new();
 
-    protected ContentProblems Problems => problems;
+    public ContentProblems Problems => problems;
 
     /// <summary>Gives engine objects and signals. True when the type is one of them, whether or not there was a value.</summary>
     protected virtual bool Refer(Node node, Type type, string field, out object? value)
@@ -105,6 +105,11 @@ internal class ValueReader(ContentProblems problems)
             }
             type = chosen;
             entries = new Node(node.File, node.Line) { Entries = node.Entries.FindAll(entry => entry.Key != "record") };
+        }
+        if (Written.ReaderOf(type) is { } read)
+        {
+            value = read(entries, this, field);
+            return true;
         }
         if (type.IsAbstract || type.GetConstructor(Type.EmptyTypes) is null && !type.IsValueType)
         {
