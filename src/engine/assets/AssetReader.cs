@@ -18,6 +18,9 @@ public abstract class AssetReader
     /// <summary>What the kind gives.</summary>
     public abstract Type Type { get; }
 
+    /// <summary>Decoding takes long enough to be seen: it is done ahead, on another thread, wherever that is possible.</summary>
+    protected internal virtual bool IsSlow => false;
+
     /// <summary>Runs on any thread. None when the file is damaged.</summary>
     protected internal abstract object? Decode(byte[] file);
 
@@ -29,7 +32,7 @@ public abstract class AssetReader
     internal static AssetReader? Of(string kind) => Array.Find(all.Value, reader => reader.Kind == kind);
 
     /// <summary>The kinds that may hold an asset of a type: a button is found on a template, a clip is a record.</summary>
-    internal static IEnumerable<AssetReader> For(Type type) => all.Value.Where(reader => reader.Holds(type));
+    internal static IEnumerable<AssetReader> For(Type type) => all.Value.Where(reader => reader.Holds(type)).OrderBy(reader => reader.Type == type ? 0 : 1);
 
     protected virtual bool Holds(Type type) => type.IsAssignableFrom(Type);
 }

@@ -1,10 +1,8 @@
-using Job = System.Threading.Tasks.Task;
-
 namespace ONYR.Engine;
 
 /// <summary>
 /// An open package. Assets are found by name without regard to case; a missing one is none. Each load gives new handles that
-/// belong to the caller, over data that all share; what templates refer to is shared by handle and lives as long as it is used.
+/// belong to the caller, over data that all share; what content refers to by name is one handle for all, for as long as it is used.
 /// </summary>
 public sealed class Package
 {
@@ -14,7 +12,6 @@ public sealed class Package
     private readonly Dictionary<string, List<PackedAsset>> assets = new(StringComparer.OrdinalIgnoreCase);
     private readonly List<WeakReference<EngineObject>> loaded = [];
     private readonly Dictionary<(Type, string), WeakReference<EngineObject>> referred = [];
-    private readonly World world = World.Current;
     private readonly DecodedAssets decoded = World.State<DecodedAssets>();
 
     private Package(PackageFile file)
@@ -29,6 +26,8 @@ public sealed class Package
     }
 
     public string Name => file.Name;
+
+    /// <summary>The packages whose assets this one's content refers to. They must be open when it is loaded.</summary>
     public IReadOnlyList<string> Needs => file.Needs;
     public IEnumerable<string> AssetNames => assets.Keys;
     public bool IsOpen { get; private set; } = true;
@@ -41,18 +40,18 @@ public sealed class Package
 
     /// <summary>The same without holding up the game.</summary>
     public static AssetLoad<Package> OpenAsync(string path, uint? crc = null) =>
-        Load(World.Current, () => PackageFile.Open(path, crc), static file => file is null ? Enumerable.Empty<Package>() : [new Package(file)]);
+        AssetLoad<Package>.Start(() => PackageFile.Open(path, crc), static file => file is null ? [] : [new Package(file)]);
 
     /// <summary>Loads an asset inside this call: for small ones, and where nothing may wait.</summary>
-    public T? Load<T>(string name) where T : class => Find(typeof(T), name) is { } asset ? Make(asset, decoded.Get(file, asset.Kind, asset.Entry)) as T : null;
+    public T? Load<T>(string name) where T : class => Find(typeof(T), name) is { } asset ? Make(asset, Decode(asset)) as T : null;
 
-    public AssetLoad<T> LoadAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : []);
+    public AssetLoad<T> LoadAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : [], Make);
 
     /// <summary>The asset, and those whose names go on from its own behind a slash.</summary>
     public AssetLoad<T> LoadWithSubAssetsAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is not { } asset ? []
-        : [asset, .. All(typeof(EngineObject)).Where(below => below.Name.StartsWith(name + "/", StringComparison.OrdinalIgnoreCase))]);
+        : [asset, .. All(typeof(T)).Where(below => below.Name.StartsWith(name + "/", StringComparison.OrdinalIgnoreCase))], Make);
 
-    public AssetLoad<T> LoadAllAsync<T>() where T : class => LoadAll<T>(All(typeof(T)));
+    public AssetLoad<T> LoadAllAsync<T>() where T : class => LoadAll<T>(All(typeof(T)), Make);
 
     /// <summary>Forgets the package. What was taken from it stays usable, or is destroyed too.</summary>
     public void Close(bool destroyLoaded = false)
@@ -65,60 +64,80 @@ public sealed class Package
             if (handle.TryGetTarget(out var thing)) thing.DestroyNow();
     }
 
-    private IEnumerable<PackedAsset> All(Type type) => assets.Values.SelectMany(same => same)
-        .Where(asset => AssetReader.For(type).Any(reader => reader.Kind == asset.Kind)).Select(asset => asset with { Type = type });
-
-    private PackedAsset? Find(Type type, string name) => !assets.TryGetValue(name, out var same) ? null
-        : AssetReader.For(type).Select(reader => same.Find(asset => asset.Kind == reader.Kind)).FirstOrDefault(asset => asset is not null) is { } found ? found with { Type = type } : null;
-
-    private AssetLoad<T> LoadAll<T>(IEnumerable<PackedAsset> wanted) where T : class
-    {
-        var all = wanted.ToList();
-        return Load(world, () => all.ConvertAll(asset => decoded.Get(file, asset.Kind, asset.Entry)),
-            data => all.Zip(data ?? [], Make).OfType<T>());
-    }
-
-    private EngineObject? Make(PackedAsset asset, object? data)
-    {
-        if (data is null || AssetReader.Of(asset.Kind)!.Make(data, asset) is not { } made) return null;
-        if (made is Asset) made.Name = asset.Name;
-        loaded.Add(new(made));
-        return made;
-    }
-
-    /// <summary>Work on another thread whose result is finished on the game's.</summary>
-    private static AssetLoad<T> Load<T, TData>(World world, Func<TData?> read, Func<TData?, IEnumerable<T>> finish) where T : class
-    {
-        var load = new AssetLoad<T>();
-        Job.Run(() =>
-        {
-            TData? data = default;
-            try { data = read(); }
-            catch (Exception e) { Log.Exception(e); }
-            world.Post(() =>
-            {
-                try { load.End(finish(data)); }
-                finally { if (!load.IsOver) load.End([]); }
-            });
-        });
-        return load;
-    }
-
     /// <summary>
     /// What content of this package means by a name: its own asset, one of a package that it needs, or a built-in one.
     /// All who refer to it share the handle.
     /// </summary>
     internal EngineObject? Refer(Type type, string name)
     {
-        if (Find(type, name) is not { } asset)
-        {
-            foreach (var need in Needs)
-                if (AllOpen.FirstOrDefault(open => open.Name == need)?.Refer(type, name) is { } found) return found;
-            return BuiltIn.Package is { } builtIn && builtIn != this ? builtIn.Refer(type, name) : null;
-        }
-        if (referred.TryGetValue((type, asset.Name), out var reference) && reference.TryGetTarget(out var known) && known.Exists()) return known;
-        if (Make(asset, decoded.Get(file, asset.Kind, asset.Entry)) is not { } made) return null;
-        referred[(type, asset.Name)] = new(made);
+        foreach (var package in Near())
+            if (package.Find(type, name) is { } asset) return package.Share(asset, null);
+        return null;
+    }
+
+    internal AssetLoad<T> ReferAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : [], Share);
+
+    private Package[] Near() => [this, .. AllOpen.Where(open => open != this && Needs.Contains(open.Name)), .. BuiltIn.Package is { } builtIn && builtIn != this ? [builtIn] : Array.Empty<Package>()];
+
+    private IEnumerable<PackedAsset> All(Type type) => assets.Values.SelectMany(same => same)
+        .Where(asset => AssetReader.For(type).Any(reader => reader.Kind == asset.Kind)).Select(asset => asset with { Type = type });
+
+    private PackedAsset? Find(Type type, string name)
+    {
+        if (!assets.TryGetValue(name, out var same)) return null;
+        foreach (var reader in AssetReader.For(type))
+            if (same.Find(asset => asset.Kind == reader.Kind) is { } found) return found with { Type = type };
+        return null;
+    }
+
+    /// <summary>On any thread.</summary>
+    private object? Decode(PackedAsset asset) => decoded.Get(file, asset.Kind, asset.Entry);
+
+    private EngineObject? Make(PackedAsset asset, object? data)
+    {
+        if (data is null || AssetReader.Of(asset.Kind)!.Make(data, asset) is not { } made) return null;
+        if (made is Asset) made.Name = asset.Name;
+        loaded.Add(new(made is Component part ? part.SceneObject : made));
         return made;
+    }
+
+    private EngineObject? Share(PackedAsset asset, object? data)
+    {
+        if (referred.TryGetValue((asset.Type, asset.Name), out var reference) && reference.TryGetTarget(out var known) && known.Exists()) return known;
+        if (Make(asset, data ?? Decode(asset)) is not { } made) return null;
+        referred[(asset.Type, asset.Name)] = new(made);
+        return made;
+    }
+
+    private AssetLoad<T> LoadAll<T>(IEnumerable<PackedAsset> wanted, Func<PackedAsset, object?, EngineObject?> make) where T : class
+    {
+        var (all, near) = (wanted.ToList(), Near());
+        return AssetLoad<T>.Start(
+            () =>
+            {
+                var held = new List<object?>();
+                var data = all.ConvertAll(Decode);
+                foreach (var tree in data.OfType<Node>()) ReadAhead(tree, near, held);
+                return (data, held);
+            },
+            read =>
+            {
+                var made = all.Zip(read.data ?? [], make).OfType<T>().ToArray();
+                GC.KeepAlive(read.held);
+                return made;
+            });
+    }
+
+    /// <summary>Decodes the pictures that a template names while the game goes on, so that making it finds them ready.</summary>
+    private static void ReadAhead(Node node, Package[] near, List<object?> held)
+    {
+        if (node.Text is { } name)
+        {
+            foreach (var package in near)
+                if (package.assets.TryGetValue(name, out var same))
+                    foreach (var asset in same) if (AssetReader.Of(asset.Kind)!.IsSlow) held.Add(package.Decode(asset));
+        }
+        foreach (var item in node.Items ?? []) ReadAhead(item, near, held);
+        foreach (var (_, value) in node.Entries ?? []) ReadAhead(value, near, held);
     }
 }
