@@ -170,5 +170,5 @@ public sealed class SkeletonFigure : Renderer
         pose.Draw(Geometry, Tint);
     }
 
-    protected internal override void Prepare() => Settle();
+    protected internal override void Prepare(Camera camera) => Settle();
 }
