@@ -7,3 +7,4 @@ global using System.Numerics;
 global using Engine.Extensions;
 global using ONYR.Engine;
 global using AggregateException = Engine.Extensions.AggregateException;
+global using ONYR.Libraries.CustomSound;

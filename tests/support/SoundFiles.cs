@@ -7,7 +7,7 @@ using ONYR.Engine;
 
 namespace ONYR.Testing;
 
-/// <summary>Writes small archives of tones, deleted with it.</summary>
+/// <summary>Writes small archives, deleted with it.</summary>
 public sealed class SoundFiles : IDisposable
 {
     public string Folder { get; } = Directory.CreateTempSubdirectory("onyr-sound-").FullName;
@@ -25,15 +25,11 @@ public sealed class SoundFiles : IDisposable
         return path;
     }
 
-    /// <summary>The two files of a sheet whose cues are tones of the given lengths.</summary>
+    /// <summary>The two files of a sheet whose cues have lengths but no sound: enough where nothing is heard.</summary>
     public static (string, byte[])[] Sheet(string name, params (string Cue, float Seconds)[] cues)
     {
         var writer = new CueSheetWriter();
-        foreach (var (cue, seconds) in cues)
-        {
-            var tone = Tone(seconds);
-            writer.Add(cue, SoundCodec.Encode(tone, 1, 32000), 1, tone.Length);
-        }
+        foreach (var (cue, seconds) in cues) writer.Add(cue, new byte[4], 1, (int)(seconds * Cue.Rate));
         return [(name + ".cue", writer.CueFile), (name + ".wave", writer.WaveFile)];
     }
 

@@ -28,24 +28,24 @@ public readonly record struct Roughness(float Amount, float Length, int Seed)
                     points.Add(Moved(start));
                     break;
                 case SKPathVerb.Line:
-                    Curve(points, SKPoint.Distance(p[0], p[1]), t => Between(p[0], p[1], t));
+                    Curve(points, SKPoint.Distance(p[0], p[1]), 1, t => Between(p[0], p[1], t));
                     last = p[1];
                     break;
                 case SKPathVerb.Quad:
-                    Curve(points, Length3(p), t => Weighted(t, p, 1));
+                    Curve(points, Length3(p), 6, t => Weighted(t, p, 1));
                     last = p[2];
                     break;
                 case SKPathVerb.Conic:
                     var weight = iterator.ConicWeight();
-                    Curve(points, Length3(p), t => Weighted(t, p, weight));
+                    Curve(points, Length3(p), 6, t => Weighted(t, p, weight));
                     last = p[2];
                     break;
                 case SKPathVerb.Cubic:
-                    Curve(points, Length3(p) + SKPoint.Distance(p[2], p[3]), t => Cubic(t, p));
+                    Curve(points, Length3(p) + SKPoint.Distance(p[2], p[3]), 6, t => Cubic(t, p));
                     last = p[3];
                     break;
                 case SKPathVerb.Close:
-                    Curve(points, SKPoint.Distance(last, start), t => Between(last, start, t));
+                    Curve(points, SKPoint.Distance(last, start), 1, t => Between(last, start, t));
                     closed = true;
                     break;
             }
@@ -55,10 +55,10 @@ public readonly record struct Roughness(float Amount, float Length, int Seed)
         return result.Detach();
     }
 
-    private void Curve(List<SKPoint> points, float length, Func<float, SKPoint> at)
+    private void Curve(List<SKPoint> points, float length, int least, Func<float, SKPoint> at)
     {
         if (length <= 0) return;
-        var steps = Math.Clamp((int)(length / Step), 1, 400);
+        var steps = Math.Clamp((int)(length / Step), least, 400);
         for (var i = 1; i <= steps; i++) points.Add(Moved(at(i / (float)steps)));
     }
 

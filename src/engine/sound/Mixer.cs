@@ -5,10 +5,16 @@ namespace ONYR.Engine;
 /// </summary>
 internal sealed class Mixer
 {
+    private const int MostVoices = 32;
+
     private volatile Voice[] voices = [];
     private double skipped;
 
-    public void Add(Voice voice) => voices = [.. voices, voice];
+    public void Add(Voice voice)
+    {
+        if (voices.Length >= MostVoices) voices.MinBy(v => v.Priority)!.Drop();
+        voices = [.. voices, voice];
+    }
 
     /// <summary>Forgets the voices that are over.</summary>
     public void Tidy()

@@ -15,6 +15,9 @@ public class SoundSource : Component
     [Authored] public string CueSheet { get; set; } = "";
     [Authored] public string CueName { get; set; } = "";
 
+    /// <summary>When too many sounds play at once, the one with the lowest priority ends.</summary>
+    public int Priority { get; set; }
+
     [Authored]
     public float Volume
     {
@@ -40,7 +43,7 @@ public class SoundSource : Component
         voice?.Drop();
         isStopWanted = false;
         var sounds = World.State<Sounds>();
-        voice = sounds.Start(CueSheet, CueName, Loops);
+        voice = sounds.Start(CueSheet, CueName, Loops, Priority);
         if (voice is null)
         {
             Log.Warning($"{this} can't play the cue \"{CueName}\" of the sheet \"{CueSheet}\".");

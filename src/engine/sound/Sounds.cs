@@ -40,11 +40,11 @@ public sealed class Sounds : IDisposable
         return sheet;
     }
 
-    internal Voice? Start(string sheet, string cue, bool repeats)
+    internal Voice? Start(string sheet, string cue, bool repeats, int priority)
     {
         if (FindSheet(sheet)?.Open(cue) is not { } recording) return null;
         if (isHeard) recording.Prepare();
-        var voice = new Voice(recording, repeats);
+        var voice = new Voice(recording, repeats, priority);
         mixer.Add(voice);
         return voice;
     }

@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>A recording being heard. The game's thread sets its volume and drops it; the mixer moves it on.</summary>
-internal sealed class Voice(Recording recording, bool repeats)
+internal sealed class Voice(Recording recording, bool repeats, int priority)
 {
     private readonly Cue cue = recording.Cue;
     private int position;
@@ -10,6 +10,7 @@ internal sealed class Voice(Recording recording, bool repeats)
     private volatile bool isDropped;
     private volatile bool isOver;
 
+    public int Priority => priority;
     public float Volume { get => volume; set => volume = value; }
 
     /// <summary>The last sample was played, or the dropped voice has faded.</summary>

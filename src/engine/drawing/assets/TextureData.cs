@@ -66,4 +66,19 @@ public sealed class TextureData
         }
         return new TextureData(info.Width, info.Height, pixels);
     }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public byte[] Encode()
+    {
+        var info = new SKImageInfo(Width, Height, IsMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);
+        unsafe
+        {
+            fixed (byte* pixels = Pixels)
+            {
+                using var pixmap = new SKPixmap(info, (nint)pixels);
+                using var file = pixmap.Encode(SKEncodedImageFormat.Png, 100);
+                return file!.ToArray();
+            }
+        }
+    }
 }

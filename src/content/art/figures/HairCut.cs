@@ -1,0 +1,16 @@
+namespace ONYR.Content.Art.Figures;
+
+/// <summary>Hair as a shape with the strokes that show its strands. Coordinates are those of the face.</summary>
+/// <param name="Strands">Strokes drawn dark along the locks.</param>
+/// <param name="Shine">Strokes drawn light where the hair turns to the light.</param>
+public sealed record HairCut(string Name, string Shape, string Strands, string Shine = "")
+{
+    private const string FarSide = "M40 -130Q84 -60 66 40Q60 90 70 130H180V-130ZM-120 60Q0 96 120 50V400H-120Z";
+
+    public void Draw(Ink ink, Tone colour)
+    {
+        ink.Shape(Shape, colour, shade: FarSide, shadeStrength: .42f);
+        if (Strands.Length > 0) ink.Stroke(Strands, colour.Dark(.5f).Bottom, 4);
+        if (Shine.Length > 0) ink.Stroke(Shine, colour.Light(.4f).Top, 6);
+    }
+}

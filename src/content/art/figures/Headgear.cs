@@ -1,0 +1,110 @@
+using System;
+using System.Collections.Generic;
+using static ONYR.Content.Art.Outlines;
+
+namespace ONYR.Content.Art.Figures;
+
+/// <summary>What is worn on the head, in the coordinates of the face: a part behind the head, and one over the hair.</summary>
+public static class Headgear
+{
+    public sealed record Piece(Action<Ink, Dress> Front, Action<Ink, Dress>? Back = null);
+
+    public static readonly IReadOnlyDictionary<string, Piece> All = new Dictionary<string, Piece>
+    {
+        ["none"] = new((_, _) => { }),
+        ["horns"] = new((i, d) => Helmet(i, d, "M-8 -96C-40 -110 -70 -150 -74 -214C-40 -190 -10 -160 4 -120C18 -160 48 -190 82 -214C78 -150 48 -110 16 -96Z"), NeckGuard),
+        ["crescent"] = new((i, d) => Helmet(i, d, "M-84 -166C-74 -80 82 -80 92 -166C110 -60 54 -66 4 -66C-46 -66 -102 -60 -84 -166Z"), NeckGuard),
+        ["sun"] = new((i, d) => Helmet(i, d, Star(4, -136, 46, 12, .72f)), NeckGuard),
+        ["antlers"] = new((i, d) => Helmet(i, d, "M-14 -100L-44 -140L-78 -142L-54 -156L-66 -196L-40 -164L-26 -206L-22 -152L4 -112L30 -152L34 -206L48 -164L74 -196L62 -156L86 -142L52 -140L22 -100Z"), NeckGuard),
+        ["headband"] = new(Headband), ["flower"] = new(Flower), ["ribbon"] = new(Ribbon), ["hairpin"] = new(Hairpin), ["ears"] = new(FoxEars),
+        ["oni"] = new(OniHorns), ["mask"] = new(FoxMask), ["tiara"] = new(Tiara), ["hat"] = new(StrawHat), ["cap"] = new(CourtCap),
+    };
+
+    private static void NeckGuard(Ink ink, Dress d)
+    {
+        ink.Shape("M-92 -40Q-120 20 -134 56Q0 100 138 52Q122 16 96 -40Z", d.Main.Dark(.25f));
+        ink.Line("M-104 -4Q0 30 108 -6M-120 28Q0 66 124 24", d.Trim.Top, 5);
+    }
+
+    private static void Helmet(Ink ink, Dress d, string crest)
+    {
+        ink.Shape("M-98 -32C-104 -160 112 -160 104 -34Q4 -64 -98 -32Z", d.Main, "M40 -160Q90 -90 80 -20H140V-160Z", light: "M-66 -60Q-60 -110 -24 -124Q-42 -96 -46 -62Z", shadeStrength: .6f);
+        ink.Line("M-40 -52Q-40 -100 -12 -126M46 -52Q46 -100 20 -126", d.Main.Dark(.5f).Bottom, 4);
+        ink.Shape("M-112 -22Q4 -76 118 -24L112 0Q4 -48 -106 2Z", d.Second, "M50 -60L60 20H140V-60Z", shadeStrength: .5f);
+        ink.Shape(crest, d.Trim, "M10 -230H120V-40H10Z", shadeStrength: .5f);
+        ink.Shape(Circle(4, -76, 13), d.Second);
+    }
+
+    private static void Headband(Ink ink, Dress d)
+    {
+        ink.Shape("M-92 -34Q4 -78 98 -36L98 -12Q4 -52 -90 -8Z", d.Second, "M50 -80V10H120V-80Z", shadeStrength: .5f);
+        ink.Shape("M-88 -28Q-130 -40 -146 -6Q-128 -12 -126 8Q-110 -18 -86 -14ZM-88 -20Q-120 0 -120 40Q-104 24 -96 34Q-96 0 -82 -10Z", d.Second);
+        ink.Shape(Circle(6, -44, 11), d.Trim);
+    }
+
+    private static void Flower(Ink ink, Dress d) => ink.At(-66, -66, () =>
+    {
+        for (var i = 0; i < 5; i++) ink.At(0, 0, () => ink.Shape("M0 0Q-20 -14 -12 -32L0 -26L12 -32Q20 -14 0 0Z", d.Second.Light(.2f)), i * 72 + 10);
+        ink.Shape(Circle(0, 0, 7), d.Trim);
+        ink.Stroke("M-6 22Q-16 50 -8 76M8 22Q4 46 12 64", d.Trim.Top, 6, .5f, 1);
+    });
+
+    private static void Ribbon(Ink ink, Dress d) => ink.At(-58, -92, () =>
+    {
+        ink.Shape("M0 0Q-50 -42 -62 -8Q-58 28 0 4Z", d.Second, "M-70 4L0 0V40H-70Z");
+        ink.Shape("M0 0Q50 -42 62 -8Q58 28 0 4Z", d.Second, "M70 4L0 0V40H70Z");
+        ink.Shape(Box(-11, -11, 22, 24, 7), d.Trim);
+    }, -24);
+
+    private static void Hairpin(Ink ink, Dress d)
+    {
+        ink.Line("M-104 -96L-30 -122", d.Trim.Top, 7);
+        ink.Shape(Star(-104, -96, 16, 6, .7f), d.Trim);
+        ink.Stroke("M-106 -84Q-112 -50 -104 -30M-98 -84Q-96 -60 -92 -44", d.Second.Top, 7, .4f, 1);
+    }
+
+    private static void FoxEars(Ink ink, Dress d)
+    {
+        Tone fur = d.Trim.Light(.3f);
+        ink.Shape("M-84 -70Q-104 -140 -74 -184Q-34 -150 -22 -108Z", fur, "M-60 -190L-40 -90H0V-190Z", shadeStrength: .4f);
+        ink.Shape("M86 -70Q104 -140 78 -184Q40 -150 28 -110Z", fur, "M80 -190L60 -90H120V-190Z", shadeStrength: .4f);
+        ink.Flat("M-72 -92Q-84 -132 -70 -162Q-48 -136 -42 -108ZM74 -92Q84 -132 72 -162Q54 -136 48 -108Z", d.Second.Light(.3f));
+    }
+
+    private static void OniHorns(Ink ink, Dress d)
+    {
+        ink.Shape("M-56 -90Q-70 -150 -40 -182Q-34 -140 -24 -104Z", Palette.Paper, "M-50 -190Q-46 -140 -36 -96H0V-190Z");
+        ink.Shape("M60 -90Q76 -150 46 -182Q40 -140 28 -104Z", Palette.Paper, "M58 -190Q60 -140 46 -96H90V-190Z");
+        ink.Line("M-58 -98Q-42 -110 -24 -110M62 -98Q46 -110 28 -110", d.Trim.Top, 6);
+    }
+
+    private static void FoxMask(Ink ink, Dress d) => ink.At(-74, -62, () =>
+    {
+        ink.Shape("M-38 -20L-44 -62L-16 -42Q0 -46 16 -42L44 -62L38 -20Q36 20 0 42Q-36 20 -38 -20Z", Palette.White, "M10 -70L14 60H60V-70Z", shadeStrength: .3f);
+        ink.Stroke("M-26 -12Q-14 -18 -8 -4M26 -12Q14 -18 8 -4", Palette.Lacquer.Top, 7, .3f);
+        ink.Stroke("M-34 12L-18 14M34 12L18 14M0 -36V-22", Palette.Lacquer.Top, 5);
+        ink.Flat(Circle(0, 26, 4), Palette.Ink);
+    }, -22, .9f);
+
+    private static void Tiara(Ink ink, Dress d)
+    {
+        ink.Shape("M-70 -52Q4 -88 78 -54L74 -40Q4 -72 -66 -36Z", d.Trim);
+        ink.Shape("M4 -74L-18 -84L4 -128L26 -84Z", d.Trim);
+        ink.Shape(Star(4, -84, 10, 4), d.Second);
+        ink.Stroke("M-62 -42Q-66 -24 -60 -10M72 -44Q76 -26 70 -12", d.Trim.Top, 6, .4f, 1);
+    }
+
+    private static void StrawHat(Ink ink, Dress d)
+    {
+        var straw = Palette.Two("#E6C988", "#B08A46");
+        ink.Shape("M-162 -30Q-40 -110 4 -170Q48 -110 170 -34Q4 -70 -162 -30Z", straw, "M30 -170Q70 -90 180 -30L60 -40Z", shadeStrength: .6f);
+        ink.Stroke("M4 -164Q-30 -90 -110 -42M4 -164Q-6 -90 -40 -52M4 -164Q20 -90 50 -52M4 -164Q50 -90 118 -46", straw.Dark(.4f).Bottom, 4);
+        ink.Line("M-104 -40Q4 -74 110 -44", d.Second.Top, 6);
+    }
+
+    private static void CourtCap(Ink ink, Dress d)
+    {
+        ink.Shape("M-60 -86Q-56 -200 20 -214Q60 -210 58 -90Q0 -112 -60 -86Z", Palette.Two("#3A323C", "#17141C"), light: "M-40 -100Q-40 -170 0 -196Q-20 -150 -20 -106Z");
+        ink.Line("M-64 -84Q0 -110 62 -88", d.Trim.Top, 7);
+    }
+}

@@ -1,0 +1,25 @@
+namespace ONYR.Content.Art.Figures;
+
+/// <summary>Everything that makes one figure: every picture of a unit, and its body in a fight, are drawn from this.</summary>
+public sealed record UnitLook
+{
+    public FaceLook Face { get; init; } = new();
+    public Dress Dress { get; init; } = new();
+    public Tone Hair { get; init; } = Palette.Two("#4A3E50", "#241C28");
+    public HairCut Fringe { get; init; } = Fringes.All[0];
+    public HairCut BackHair { get; init; } = Figures.BackHair.All[0];
+    public string Headgear { get; init; } = "none";
+    public string Torso { get; init; } = "lames";
+    public string Arms { get; init; } = "gauntlet";
+    public string Shoulders { get; init; } = "boards";
+    public string Skirt { get; init; } = "tassets";
+    public string Legs { get; init; } = "greaves";
+    public string Cape { get; init; } = "none";
+    public WeaponLook Weapon { get; init; } = new(WeaponKind.Sword, 0, 1, 1, 0);
+    public Pose Pose { get; init; } = new("plain");
+
+    /// <summary>Size beside others, for children and giants.</summary>
+    public float Height { get; init; } = 1;
+    public int Attribute { get; init; } = 1;
+    public int Rarity { get; init; } = 1;
+}

@@ -1,0 +1,37 @@
+namespace ONYR.Libraries.CustomSound;
+
+/// <summary>Gives a widget one of the system's sounds.</summary>
+public sealed class UIPlaySoundCue : ComponentBase
+{
+    public enum Trigger { ON_CLICK, ON_MOUSE_OVER, ON_MOUSE_OUT, ON_PRESS, ON_RELEASE }
+
+    private bool lastIsOver;
+
+    [Authored] public SystemSEKind SeKind { get; set; }
+    [Authored] public Trigger PlaysOn { get; set; }
+
+    public SystemSEKind SeKindSetter { set => SeKind = value; }
+
+    public bool CanPlay => Enabled;
+
+    public void Play() => OnyrSystemSEPlayer.Play(SeKind);
+
+    public override void OnHover(bool isOver) => Notice(isOver, Trigger.ON_MOUSE_OVER, Trigger.ON_MOUSE_OUT);
+    public override void OnPress(bool isDown) => Notice(isDown, Trigger.ON_PRESS, Trigger.ON_RELEASE);
+
+    public override void OnClick()
+    {
+        if (CanPlay && PlaysOn == Trigger.ON_CLICK) Play();
+    }
+
+    /// <summary>The first of the two triggers ignores a state that was told before.</summary>
+    private void Notice(bool isOn, Trigger begin, Trigger end)
+    {
+        if (PlaysOn == begin)
+        {
+            if (isOn == lastIsOver) return;
+            lastIsOver = isOn;
+        }
+        if (CanPlay && PlaysOn == (isOn ? begin : end)) Play();
+    }
+}

@@ -1,0 +1,40 @@
+namespace ONYR.Libraries.CustomSound;
+
+/// <summary>Which archives are bound, by file name. Archives of the start-up stay bound for the whole run.</summary>
+internal sealed class ArchiveBindings
+{
+    private const string STARTUP_CPK_INCLUDED_NAME = "startup";
+
+    private readonly Dictionary<string, uint> ids = [];
+
+    public ArchiveBinder Binder { get; } = new();
+
+    public bool IsBound(string fileName) => ids.GetValueOrDefault(fileName) != 0;
+
+    public void Bind(string fileName, string path)
+    {
+        Unbind(fileName);
+        var id = Binder.Bind(path, out var error);
+        if (id == 0)
+        {
+            if (ids.ContainsKey(fileName)) ids[fileName] = 0;
+            Debug.LogError<LogFormat.System.Sound>($"Failed to bind cpk. (path={path} errorMessage={error})");
+            return;
+        }
+        ids[fileName] = id;
+        Debug.Log<LogFormat.System.Sound>($"Completed to bind cpk. (path={path})");
+    }
+
+    public void Unbind(string fileName)
+    {
+        if (fileName.Contains(STARTUP_CPK_INCLUDED_NAME) || !ids.Remove(fileName, out var id)) return;
+        Binder.Unbind(id);
+        Debug.Log<LogFormat.System.Sound>($"Succeed unbind cpk. ( file name = {fileName} )");
+    }
+
+    public void UnbindAll()
+    {
+        Binder.UnbindAll();
+        ids.Clear();
+    }
+}

@@ -1,0 +1,25 @@
+using static ONYR.Libraries.CustomSound.OnyrCueSource.WorkStatusType;
+
+namespace ONYR.Libraries.CustomSound;
+
+/// <summary>Finds a source of a list by what it does.</summary>
+internal static class CueSourceQueries
+{
+    public static OnyrCueSource? GetSourceByStatusPlaying(this List<OnyrCueSource> sources) => sources.Find(OnyrSound.IsPlayingByCueSource);
+
+    public static OnyrCueSource? GetSourceByStatusNotPlaying(this List<OnyrCueSource> sources) =>
+        sources.Find(source => !OnyrSound.IsPlayingByCueSource(source) && source.WorkStatus is not (PLAY_WORKING or STOP_WORKING));
+
+    public static OnyrCueSource? GetSourceBySoundName(this List<OnyrCueSource> sources, string soundName) =>
+        soundName.Length == 0 ? null : sources.Find(source => source.CueName == soundName);
+
+    public static OnyrCueSource OrFirstOf(this OnyrCueSource? source, List<OnyrCueSource> sources) => source.Exists() ? source : sources[0];
+
+    public static bool IsPlayingSound(this List<OnyrCueSource> sources) => sources.Exists(OnyrSound.IsPlayingByCueSource);
+
+    public static string GetPlayingSoundName(this List<OnyrCueSource> sources)
+    {
+        var playing = sources.GetSourceByStatusPlaying();
+        return playing.Exists() ? playing.CueName : "";
+    }
+}

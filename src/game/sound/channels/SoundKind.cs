@@ -1,0 +1,42 @@
+using System.Text.RegularExpressions;
+using static ONYR.Libraries.CustomSound.OnyrSound;
+
+namespace ONYR.Libraries.CustomSound;
+
+internal enum ReplacedArchive { StaysBound, IsUnbound, IsUnboundForAnotherSheet }
+
+/// <summary>What sets one kind of sound apart from the others: the names it takes, the words of its messages, how it treats its sources.</summary>
+internal sealed partial record SoundKind(SoundType Type, string Label, string NameLabel, Func<string, bool> HasForm)
+{
+    /// <summary>A request waits for a source that is just starting another sound and then cuts it off, instead of being dropped.</summary>
+    public bool CutsIn { get; init; }
+    public ReplacedArchive Replaced { get; init; }
+    public int Priority { get; init; }
+
+    /// <summary>The label of the name in the message of a stop, where it is another one.</summary>
+    public string? StoppedNameLabel { get; init; }
+
+    public string WrongForm { get; init; } = $"サウンド名の接頭辞が{Label}の命名ではないようです";
+
+    public static readonly SoundKind Bgm = new(SoundType.BGM, "BGM", "bgmName", name => name.StartsWith(PREFIX_BGM_NAME, StringComparison.Ordinal))
+    {
+        Replaced = ReplacedArchive.IsUnbound, Priority = 100,
+    };
+
+    public static readonly SoundKind Se = new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME, StringComparison.Ordinal));
+
+    public static readonly SoundKind Jingle = new(SoundType.JINGLE, "Jingle", "jingleName", name => name.StartsWith(PREFIX_JINGLE_NAME, StringComparison.Ordinal))
+    {
+        StoppedNameLabel = "jinbleName",
+    };
+
+    public static readonly SoundKind Voice = new(SoundType.VOICE, "Voice", "voiceName", name => VoiceName().IsMatch(name))
+    {
+        Replaced = ReplacedArchive.IsUnboundForAnotherSheet, WrongForm = "ボイス名が数字で始まる命名ではないようです",
+    };
+
+    public static readonly SoundKind BattleVoice = Voice with { Replaced = ReplacedArchive.StaysBound, CutsIn = true };
+
+    [GeneratedRegex(REGEX_VOICE_NAME)]
+    private static partial Regex VoiceName();
+}

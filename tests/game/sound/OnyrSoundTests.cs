@@ -1,0 +1,246 @@
+using System;
+using System.Linq;
+using ONYR.Engine;
+using ONYR.Libraries.CustomSound;
+using Xunit;
+using static ONYR.Libraries.CustomSound.OnyrCueSource;
+
+namespace ONYR.Tests;
+
+public sealed class OnyrSoundTests : IDisposable
+{
+    private readonly SoundWorld world = new();
+
+    private OnyrSound Sound => world.Sound;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void TheFirstUseMakesThirteenSourcesAndVolumesReachTheirOwn()
+    {
+        OnyrSound.Init(bgmVolume: 0.1f);
+        var sources = Sound.GetComponentsInChildren<OnyrCueSource>();
+        Assert.Equal(13, sources.Count);
+        Assert.All(sources, source => Assert.Equal(0.6f, source.Volume));
+        Sound.VoiceVolume = 0.3f;
+        Assert.Equal(
+            ["Voice Cue Source 0", "User Character Voice Cue Source", .. Enumerable.Range(0, 4).Select(i => "Battle Voice Cue Source " + i)],
+            sources.Where(source => source.Volume == 0.3f).Select(source => source.Name));
+        Assert.Equal((1, 0, 1.5f),
+            (OnyrSound.GetFormatedVolume(1.7f, 0.3f), OnyrSound.GetFormatedVolume(-0.2f, 0.3f), OnyrSound.GetFormatedVolume(null, 1.5f)));
+    }
+
+    [Theory]
+    [InlineData("drn_a", "BGM")]
+    [InlineData("se_1", "SE")]
+    [InlineData("jingle_win", "Jingle")]
+    [InlineData("101", "Voice")]
+    [InlineData("SE_1", "", "命名がサウンドカテゴリのどれとも一致しない")]
+    [InlineData("", "", "再生するサウンド名が指定されていません")]
+    public void ANameIsPlayedAsTheKindThatItsFormSays(string name, string kind, string? error = null)
+    {
+        if (error is not null) world.Game.Expect(error);
+        Sound.PlaySound(name);
+        world.Game.Frames(5);
+        string[] kinds = ["BGM", "SE", "Jingle", "Voice", "Battle", "User"];
+        Assert.Equal(kind, string.Concat(kinds.Where(k => world.Playing(k).Length > 0)));
+    }
+
+    [Fact]
+    public void ANewPieceOfMusicFadesTheOldOneOutAndReleasesIt()
+    {
+        var source = world.Source("BGM Cue Source 0");
+        Sound.BGMVolume = 0.5f;
+        Sound.PlayBGM("drn_a");
+        world.Game.Frames(4);
+        Assert.Equal(("drn_a", 0.5f, 100), (Sound.GetPlayingBGMName(), source.Volume, source.Priority));
+        Sound.PlayBGM("drn_a", fadeInTime: 3);
+        world.Game.Frames(2);
+        Assert.Equal((0.5f, WorkStatusType.PLAY_WORK_FINISH), (source.Volume, source.WorkStatus));
+
+        Sound.PlayBGM("drn_b", fadeInTime: 1, fadeOutTime: 0.5f);
+        world.Game.Seconds(0.25f);
+        Assert.Equal("drn_a", Sound.GetPlayingBGMName());
+        Assert.InRange(source.Volume, 0.2f, 0.3f);
+        world.Game.Seconds(0.35f);
+        Assert.Equal("drn_b", Sound.GetPlayingBGMName());
+        Assert.False(world.Archive.IsBindCPK("bgm_a.cpk"));
+        Assert.InRange(source.Volume, 0.01f, 0.1f);
+        world.Game.Seconds(1);
+        Assert.Equal(0.5f, source.Volume);
+        Sound.StopBGM(0);
+        world.Game.Frames(2);
+        Assert.Equal(SoundStatus.Stopped, source.Status);
+        Assert.False(world.Archive.IsBindCPK("bgm_b.cpk"));
+    }
+
+    [Theory]
+    [InlineData("drn_none", "サウンドデータ一覧から見つかりませんでした bgmName: drn_none")]
+    [InlineData("drn_gone", "bindができていないです bgmName: drn_gone cpkName: gone.cpk", "Failed to bind")]
+    public void MusicThatCannotPlayLeavesSilenceAndAFreeSource(string name, params string[] errors)
+    {
+        foreach (var error in errors) world.Game.Expect(error);
+        Sound.PlayBGM("drn_a");
+        world.Game.Frames(4);
+        Sound.PlayBGM(name);
+        world.Game.Seconds(1);
+        Assert.False(Sound.IsPlayingBGM());
+        Sound.PlayBGM("drn_a");
+        world.Game.Frames(4);
+        Assert.True(Sound.IsPlayingBGM());
+    }
+
+    [Fact]
+    public void MusicIsRememberedAndPlayedAgain()
+    {
+        Sound.PlayBGM("drn_a");
+        world.Game.Frames(4);
+        Sound.SavePlayingBGM();
+        Sound.PlayBGM("drn_b", fadeOutTime: 0);
+        world.Game.Frames(9);
+        Sound.LoadBGM(fadeOutTime: 0);
+        world.Game.Frames(9);
+        Assert.Equal("drn_a", Sound.GetPlayingBGMName());
+    }
+
+    [Fact]
+    public void AJingleIsDroppedWhileItsSourceIsBusyAndKeepsItsArchive()
+    {
+        Sound.PlayJingle("jingle_win", fadeInTime: 0.5f);
+        world.Game.Frames(4);
+        Sound.PlayJingle("jingle_lose");
+        Sound.StopJingle();
+        world.Game.Seconds(0.4f);
+        Assert.Equal("jingle_win", Sound.GetPlayingJingleName());
+        world.Game.Seconds(1);
+        Assert.False(Sound.IsPlayingJingle());
+        Assert.True(world.Archive.IsBindCPK("jingle.cpk"));
+        Sound.PlayJingle("jingle_lose");
+        world.Game.Frames(4);
+        Assert.Equal("jingle_lose", Sound.GetPlayingJingleName());
+    }
+
+    [Fact]
+    public void FiveEffectsPlayAtOnceAndTheOldestGivesWay()
+    {
+        for (var i = 1; i <= 6; i++) Sound.PlaySE("se_" + i);
+        world.Game.Frames(2);
+        Assert.Equal(["se_1", "se_2", "se_3", "se_4", "se_5"], world.Playing("SE"));
+        Sound.PlaySE("se_7");
+        Sound.PlaySE("se_7");
+        world.Game.Frames(3);
+        Assert.Equal(["se_7", "se_2", "se_3", "se_4", "se_5"], world.Playing("SE"));
+        Sound.PlaySE("se_6");
+        world.Game.Frames(3);
+        Assert.Equal(["se_7", "se_6", "se_3", "se_4", "se_5"], world.Playing("SE"));
+        Sound.StopSE("se_4");
+        world.Game.Frames(2);
+        Assert.Equal(["se_7", "se_6", "se_3", "se_5"], world.Playing("SE"));
+        Sound.StopAllSE();
+        world.Game.Frames(9);
+        Assert.Empty(world.Playing("SE"));
+        Assert.True(world.Archive.IsBindCPK("se.cpk"));
+    }
+
+    [Fact]
+    public void AnEffectThatItsSheetLacksFreesTheSource()
+    {
+        world.Game.Expect("cueが登録されていません");
+        world.Game.Expect("not included in list");
+        Sound.PlaySE("se_unwritten");
+        Assert.Equal(WorkStatusType.INIT, world.Source("SE Cue Source 0").WorkStatus);
+        Assert.Contains("[SE]cueSheetを登録しました soundName: se_unwritten cueSheetName: se", world.Said);
+    }
+
+    [Fact]
+    public void AVoiceReplacesTheLastAndReleasesAnotherSheet()
+    {
+        OnyrCueSource? source = null;
+        Sound.StartRoutine(Sound.PlayVoiceAsync("101", started => source = started));
+        Assert.True(OnyrSound.IsPlayingByCueSource(source!));
+        world.Game.Frames(2);
+        Sound.PlayVoice("103");
+        world.Game.Frames(3);
+        Assert.True(world.Archive.IsBindCPK("voice_1.cpk"));
+        Sound.PlayVoice("201");
+        world.Game.Frames(3);
+        Assert.Equal(["201"], world.Playing("Voice"));
+        Assert.False(world.Archive.IsBindCPK("voice_1.cpk"));
+        world.Game.Seconds(0.6f);
+        Assert.True(OnyrSound.IsStandbyByCueSource(source!));
+        world.Game.Run(Sound.StopAllVoiceAsync());
+        Assert.False(world.Archive.IsBindCPK("voice_2.cpk"));
+    }
+
+    [Fact]
+    public void AVoiceThatFailsAtOnceLeavesVoicesAlive()
+    {
+        // The sheet is known, but its archive lost the sound.
+        Sound.PlayVoice("201");
+        world.Game.Seconds(0.6f);
+        Sound.PlayVoice("101");
+        world.Game.Frames(3);
+        world.Game.Run(Sound.StopAllVoiceAsync());
+        Sound.PlayVoice("102");
+        world.Game.Frames(3);
+        Assert.Equal(["102"], world.Playing("Voice"));
+    }
+
+    [Fact]
+    public void ARoutineThatIsAbandonedFreesItsSource()
+    {
+        Sound.PlayVoice("103");
+        world.Game.Frames(2);
+        var screen = world.Game.Make<Screen>();
+        screen.StartRoutine(Sound.StopVoiceAsync("103"));
+        Assert.Equal(WorkStatusType.STOP_WORKING, world.Source("Voice Cue Source 0").WorkStatus);
+        screen.SceneObject.SetActive(false);
+        world.Game.Frames(2);
+        Sound.PlayVoice("101");
+        world.Game.Frames(3);
+        Assert.Equal(["101"], world.Playing("Voice"));
+    }
+
+    private sealed class Screen : Component;
+
+    [Fact]
+    public void BattleVoicesCutInAndLeavingTheRaidReleasesThem()
+    {
+        foreach (var voice in new[] { "101", "102", "103", "201" })
+        {
+            Sound.PlayBattleVoice(voice);
+            world.Game.Frames();
+        }
+        Sound.PlayUserCharacterVoice("103");
+        Assert.True(OnyrSound.IsPlayingUserCharacterVoice);
+        Sound.PlayBattleVoice("201");
+        Sound.PlayBattleVoice("103");
+        world.Game.Frames(6);
+        Assert.Equal(["103", "102", "103", "201"], world.Playing("Battle"));
+
+        // A voice that takes a source over while it is being stopped doesn't hold up the end of the raid.
+        Sound.StopAllBattleVoice();
+        world.Game.Frames();
+        Sound.PlayBattleVoice("103");
+        world.Game.Run(Sound.UnbindBattleVoiceAsync());
+        Assert.False(OnyrSound.IsPlayingUserCharacterVoice);
+        Assert.False(world.Archive.IsBindCPK("voice_1.cpk") || world.Archive.IsBindCPK("voice_2.cpk"));
+    }
+
+    [Fact]
+    public void SystemSoundsPlayByKindAndAWidgetPlaysOnItsTrigger()
+    {
+        var widget = world.Game.Make<UIPlaySoundCue>();
+        (widget.SeKind, widget.PlaysOn) = (SystemSEKind.OK_02, UIPlaySoundCue.Trigger.ON_PRESS);
+        widget.OnPress(true);
+        widget.OnPress(true);
+        widget.OnPress(false);
+        widget.OnClick();
+        Assert.Equal(["se_button_3"], world.Playing("SE"));
+        widget.Enabled = false;
+        widget.OnPress(true);
+        Assert.Single(world.Playing("SE"));
+        world.Game.Expect("指定されたSEが見つかりません。: 7");
+        OnyrSystemSEPlayer.Play((SystemSEKind)7);
+    }
+}
