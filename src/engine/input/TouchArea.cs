@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>A box that makes its object touchable. Without a size it covers the widget on the object.</summary>
+/// <summary>A box that makes its object touchable. Without a size it covers the widget on the object, or what its panel shows.</summary>
 public sealed class TouchArea : Component
 {
     [Authored] public Vector2 Size { get; set; }
@@ -8,6 +8,7 @@ public sealed class TouchArea : Component
 
     public Rect Box => Size is { X: > 0, Y: > 0 } ? Rect.Around(Centre, Size)
         : GetComponent<Widget>() is { } widget ? widget.LocalRect
+        : GetComponent<Panel>() is { IsClipping: true } panel ? panel.View
         : default;
 
     protected internal override void OnEnabled() => World.State<TouchAreas>().Add(this);

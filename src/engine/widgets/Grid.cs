@@ -22,7 +22,6 @@ public class Grid : Arranger
 
     protected override void Arrange(List<SceneObject> items)
     {
-        var cell = new Vector2(CellWidth, -CellHeight);
         var (columns, rows) = (0, 0);
         for (var i = 0; i < items.Count; i++)
         {
@@ -35,7 +34,7 @@ public class Grid : Arranger
             var (along, across) = PerLine > 0 ? (i % PerLine, i / PerLine) : (i, 0);
             var (x, y) = Direction == GridDirection.Horizontal ? (along, across) : (across, along);
             (columns, rows) = (Math.Max(columns, x), Math.Max(rows, y));
-            items[i].Transform.LocalPosition = new(new Vector2(x, y) * cell, place.Z);
+            items[i].Transform.LocalPosition = new(x * CellWidth, 0 - y * CellHeight, place.Z);
         }
         Shift(items, new(columns * CellWidth, rows * CellHeight));
     }

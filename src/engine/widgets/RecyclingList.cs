@@ -60,6 +60,7 @@ public class RecyclingList : Component
             if (!rows[i].Exists()) continue;
             var place = Along(rows[i].Transform.LocalPosition);
             var moved = place + MathF.Round((centre - place) / span) * span;
+            if (!IsThere(IndexAt(moved))) moved += IndexAt(moved) < MinIndex ? span : -span;
             if (IsThere(IndexAt(moved))) place = moved;
             Put(i, place);
             if (HidesOutOfView && IsThere(IndexAt(place))) Show(rows[i], MathF.Abs(place - centre) < (IsHorizontal ? View.Panel.View.Width : View.Panel.View.Height) / 2 + ItemSize);

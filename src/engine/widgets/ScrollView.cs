@@ -14,7 +14,7 @@ public enum DragEffect
 
 /// <summary>
 /// Moves what lies below its panel under the panel's clip region: by drags, wheel, scroll bars and code.
-/// Touched objects below it pass their drags to it by themselves.
+/// Touched objects below it pass their drags to it by themselves, and the gaps between them can be dragged too.
 /// </summary>
 public class ScrollView : Component
 {
@@ -222,6 +222,11 @@ public class ScrollView : Component
         var (position, part) = (Position, Panel.View.Size / Vector2.Max(ContentBounds.Size, Vector2.One));
         HorizontalBar?.Show(position.X, part.X);
         VerticalBar?.Show(position.Y, part.Y);
+    }
+
+    protected internal override void Created()
+    {
+        if (GetComponent<TouchArea>() is null) SceneObject.AddComponent<TouchArea>();
     }
 
     protected internal override void OnDisabled()

@@ -16,8 +16,10 @@ internal sealed class RecogniserFeed
 
     public void Advance(IReadOnlyList<Touch> touches)
     {
-        for (var i = watching.Count - 1; i >= 0; i--)
-            if (!watching[i].Exists() || !watching[i].Advance(touches)) watching.RemoveAt(i);
+        var left = 0;
+        for (var i = 0; i < watching.Count; i++)
+            if (watching[i].Exists() && watching[i].Advance(touches)) watching[left++] = watching[i];
+        watching.RemoveRange(left, watching.Count - left);
     }
 
     public static void Turn(SceneObject target, Vector2 pointer, float steps) => ForEach(target, recogniser => recogniser.Turn(pointer, steps));
