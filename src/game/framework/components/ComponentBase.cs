@@ -10,6 +10,9 @@ public abstract class ComponentBase : Component
         set => SceneObject.SetActive(value);
     }
 
+    public Camera? Camera => GetComponent<Camera>();
+    public Renderer? Renderer => GetComponent<Renderer>();
+
     public virtual bool IsEnabled
     {
         get => Enabled;
@@ -74,6 +77,36 @@ public abstract class ComponentBase : Component
     protected static IEnumerator WaitForSeconds(float seconds)
     {
         yield return Wait.Seconds(seconds);
+    }
+
+    /// <summary>Plays a state from its start and waits for its length. Without an animator it ends after a frame.</summary>
+    public IEnumerator PlayAnimatorStateAsync(string stateName, Animator? animator = null)
+    {
+        if (!animator.Exists()) animator = GetComponent<Animator>();
+        if (!animator.Exists())
+        {
+            yield return null;
+            yield break;
+        }
+        yield return Wait.EndOfFrame;
+        animator.Play(stateName);
+        yield return Wait.EndOfFrame;
+        yield return Wait.Seconds(animator.Current().Length);
+    }
+
+    /// <summary>Plays a single clip and waits until it has stopped.</summary>
+    public IEnumerator PlayAnimationAsync(string animationName, ClipPlayer? animation = null)
+    {
+        if (!animation.Exists()) animation = GetComponent<ClipPlayer>();
+        if (!animation.Exists())
+        {
+            yield return null;
+            yield break;
+        }
+        yield return Wait.EndOfFrame;
+        animation.Play(animationName);
+        yield return Wait.EndOfFrame;
+        while (animation.IsPlaying) yield return null;
     }
 
     public T AddComponent<T>() where T : Component, new() => SceneObject.AddComponent<T>();

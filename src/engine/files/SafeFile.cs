@@ -1,0 +1,21 @@
+using System.IO;
+using System.Text;
+
+namespace ONYR.Engine;
+
+/// <summary>Writes whole files. After a crash or on a full disk there is the old file or the new one, never half of one.</summary>
+public static class SafeFile
+{
+    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        var half = path + ".new";
+        using (var file = File.Create(half))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(half, path, overwrite: true);
+    }
+}

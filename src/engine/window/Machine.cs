@@ -1,0 +1,33 @@
+namespace ONYR.Engine;
+
+/// <summary>What the game may ask of the machine it runs on. Without a window it only remembers what was asked.</summary>
+public class Machine
+{
+    private static readonly string[] openable = [Uri.UriSchemeHttp, Uri.UriSchemeHttps, Uri.UriSchemeMailto];
+
+    public static Machine Current => World.State<Machine>();
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Whether the screen stays on while nobody touches anything.</summary>
+    public virtual bool StaysAwake { get; set; }
+
+    /// <summary>The last address that was opened.</summary>
+    public string? Opened { get; private set; }
+
+    /// <summary>
+    /// Opens a page in the system's browser, or a mail. Nothing else opens: addresses may come from a server or from other players,
+    /// and the system would start programs for some.
+    /// </summary>
+    public void Open(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && openable.Contains(uri.Scheme))
+        {
+            Opened = address;
+            Show(uri);
+        }
+        else Log.Warning("An address that is neither a page nor a mail was not opened.");
+    }
+
+    protected virtual void Show(Uri address) { }
+}

@@ -1,0 +1,13 @@
+namespace Engine.Extensions;
+
+public static class Clipboard
+{
+    public static void SetText(string text) => Machine.Current.Clipboard = text;
+}
+
+public static class Mailer
+{
+    /// <summary>Opens the player's mail program with a new mail.</summary>
+    public static void Open(string address, string subject, string body) =>
+        Machine.Current.Open($"mailto:{address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
+}

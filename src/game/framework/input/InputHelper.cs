@@ -1,0 +1,25 @@
+namespace Engine.Extensions;
+
+/// <summary>One touch as it is in this frame. The left mouse button is finger 0.</summary>
+public sealed record TouchInformation(int fingerId, TouchPhase phase, Vector2 position, Vector2 deltaPosition, float deltaTime, int tapCount)
+{
+    public TouchInformation(Touch touch) : this(touch.Id, touch.Phase, touch.Position, touch.Movement, Clock.UnscaledDelta, 1) { }
+}
+
+/// <summary>Touches and keys of this frame.</summary>
+public static class InputHelper
+{
+    public static TouchInformation[] touches => [.. Input.Touches.Select(touch => new TouchInformation(touch))];
+    public static int TouchCount => Input.Touches.Count;
+
+    /// <summary>Touches that move in this frame.</summary>
+    public static int SwipeCount => Input.Touches.Count(touch => touch.Phase == TouchPhase.Moved);
+
+    public static bool GetKey(Key code) => Input.IsHeld(code);
+    public static bool GetKeyDown(Key code) => Input.WasPressed(code);
+
+    public static TouchInformation? GetTouch(int index) =>
+        index >= 0 && index < Input.Touches.Count ? new TouchInformation(Input.Touches[index]) : null;
+
+    public static TouchInformation? GetTouchAtFinger(int fingerId) => Array.Find(touches, touch => touch.fingerId == fingerId);
+}

@@ -1,0 +1,61 @@
+namespace Engine.Extensions;
+
+/// <summary>Layers, names and descendants of scene objects.</summary>
+public static class SceneObjectExtensions
+{
+    public static void SetLayer(this SceneObject self, int layer, bool isRecursion)
+    {
+        self.Layer = layer;
+        if (!isRecursion) return;
+        for (var i = 0; i < self.Children.Count; i++) self.Children[i].SetLayer(layer, isRecursion: true);
+    }
+
+    /// <summary>All below the object, parents before their children.</summary>
+    public static List<SceneObject> GetChildren(this SceneObject self, bool includeInactive = false)
+    {
+        var found = new List<SceneObject>();
+        Add(self);
+        return found;
+
+        void Add(SceneObject parent)
+        {
+            foreach (var child in parent.Children)
+            {
+                if (!includeInactive && !child.ActiveInHierarchy) continue;
+                found.Add(child);
+                Add(child);
+            }
+        }
+    }
+
+    public static List<SceneObject> GetChildrenOnly(this SceneObject self) => [.. self.Children];
+
+    public static SceneObject? FindWithLayers(this SceneObject self, params int[] layers) =>
+        self.GetChildren().Find(child => layers.Contains(child.Layer));
+
+    /// <summary>The object itself or the first of that name below it.</summary>
+    public static SceneObject? FindDeep(this SceneObject self, string name, bool includeInactive = false) =>
+        self.FindDeepAll(name, includeInactive).FirstOrDefault();
+
+    public static List<SceneObject> FindDeepAll(this SceneObject self, string name, bool includeInactive = false) =>
+        self.GetChildren(includeInactive).Prepend(self).Where(found => found.Name == name && (includeInactive || found.ActiveInHierarchy)).ToList();
+
+    public static SceneObject? FindChildren(this SceneObject self, string name) => self.Children.FirstOrDefault(child => child.Name == name);
+
+    /// <summary>The names from the root down, joined by "/".</summary>
+    public static string FullName(this SceneObject self) => self.Parent is SceneObject parent ? $"{parent.FullName()}/{self.Name}" : self.Name;
+
+    /// <summary>Gives the object's component of the same class, or a new one, the authored values of another.</summary>
+    public static void CopyComponent(this SceneObject self, Component source) =>
+        (self.GetComponent(source.GetType()) is Component own ? own : self.AddComponent(source.GetType())).GetCopyOf(source);
+
+    public static T AddComponent<T>(this SceneObject self, T toCopy) where T : Component, new() => self.AddComponent<T>().GetCopyOf(toCopy)!;
+
+    /// <summary>Takes over the authored values of another component of the same class; nothing when it is of another one.</summary>
+    public static T? GetCopyOf<T>(this T self, Component other) where T : Component
+    {
+        if (self.GetType() != other.GetType()) return null;
+        foreach (var member in Authored.Members(self.GetType())) member.Set(self, member.Get(other));
+        return self;
+    }
+}
