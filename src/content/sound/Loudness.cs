@@ -43,7 +43,7 @@ internal static class Loudness
 
     private static float Bend(float sample)
     {
-        const float knee = 0.55f, top = 0.84f;
+        const float knee = 0.5f, top = 0.8f;
         var over = MathF.Abs(sample) - knee;
         return over <= 0 ? sample : MathF.CopySign(knee + (top - knee) * MathF.Tanh(over / (top - knee)), sample);
     }

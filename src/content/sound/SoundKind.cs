@@ -4,9 +4,9 @@ namespace ONYR.Content.Sound;
 internal sealed record SoundKind(string Name, float Loudness, int BitsPerSecond, bool IsMusic = false)
 {
     public static readonly SoundKind Music = new("music", -20, 72000, IsMusic: true);
-    public static readonly SoundKind Jingle = new("jingles", -15, 72000);
-    public static readonly SoundKind Effect = new("effects", -15, 56000);
-    public static readonly SoundKind Voice = new("voices", -15, 28000);
+    public static readonly SoundKind Jingle = new("jingles", -16, 72000);
+    public static readonly SoundKind Effect = new("effects", -17, 56000);
+    public static readonly SoundKind Voice = new("voices", -16, 28000);
 
     public static SoundKind OfMusic(string cue) => cue.StartsWith("jingle_", StringComparison.Ordinal) ? Jingle : Music;
 }

@@ -18,7 +18,7 @@ internal static class Music
         var (all, end) = new Arranger(score).Arrange([.. score.Form, .. score.Form[from..]]);
         var loop = (end - intro) / 2;
         var (start, length) = (ToSamples(intro + Overlap), ToSamples(loop));
-        return Record([.. all.Where(note => note.Start < intro + loop + Overlap)], intro + loop + Overlap, (start, start + length));
+        return Record([.. all.Where(note => note.Start < intro + loop + Overlap)], intro + loop + Overlap + 0.05, (start, start + length));
     }
 
     private static int ToSamples(double seconds) => (int)Math.Round(seconds * Instrument.Rate);
