@@ -7,7 +7,7 @@ namespace ONYR.Engine;
 /// The pixels behind texture handles: 4 bytes each in the order R, G, B, A with premultiplied alpha, or 1 byte for a mask; rows from the top.
 /// Counted: it ends with its last handle. It may be decoded on any thread.
 /// </summary>
-public sealed class TextureData
+public sealed class TextureData : IShared
 {
     private int users;
 
@@ -65,5 +65,20 @@ public sealed class TextureData
                 if (codec.GetPixels(info, (nint)target) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
         }
         return new TextureData(info.Width, info.Height, pixels);
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public byte[] Encode()
+    {
+        var info = new SKImageInfo(Width, Height, IsMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);
+        unsafe
+        {
+            fixed (byte* pixels = Pixels)
+            {
+                using var pixmap = new SKPixmap(info, (nint)pixels);
+                using var file = pixmap.Encode(SKEncodedImageFormat.Png, 100);
+                return file!.ToArray();
+            }
+        }
     }
 }
