@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI;
-
 namespace ONYR.Libraries.Exceptions;
 
 /// <summary>What the error window offers the player.</summary>

@@ -1,6 +1,3 @@
-using ONYR.Data.Master;
-using ONYR.Data.Master.Base;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>All ability slots of a weapon, empty ones included.</summary>

@@ -1,7 +1,3 @@
-using ONYR.Data.Code;
-using ONYR.Data.Master;
-using ONYR.Data.Master.Base;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>The computed values of a deck: the numbers that the player fights with.</summary>

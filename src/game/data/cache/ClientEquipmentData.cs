@@ -1,6 +1,3 @@
-using ONYR.Data.Code;
-using ONYR.Data.Const;
-using ONYR.Data.Master;
 using BasicStatus = ONYR.Data.DataCache.ClientDeckData.BasicStatus;
 
 namespace ONYR.Data.DataCache;

@@ -1,7 +1,3 @@
-using ONYR.Data.Const;
-using ONYR.Data.Master;
-using ONYR.Data.Master.Base;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>The computed values of a player's unit.</summary>

@@ -1,6 +1,3 @@
-using ONYR.Data.Const;
-using ONYR.Data.Master;
-using ONYR.Data.Master.Base;
 using BasicStatus = ONYR.Data.DataCache.ClientDeckData.BasicStatus;
 
 namespace ONYR.Data.DataCache;

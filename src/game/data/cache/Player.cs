@@ -1,9 +1,3 @@
-using ONYR.Data.Master.Base;
-using ONYR.Data.WebAPI;
-using ONYR.Data.WebAPI.Myroom.Response;
-using ONYR.Data.WebAPI.Present.Response;
-using ONYR.Libraries.Exceptions;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>

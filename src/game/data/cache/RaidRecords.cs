@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI.BigBattleMenu.Response;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>The raid that is about to begin.</summary>

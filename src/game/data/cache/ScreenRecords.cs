@@ -1,4 +1,3 @@
-using ONYR.Data.Master;
 using ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay;
 using ONYR.UI.Scenes.Myroom.Unit;
 

@@ -1,5 +1,3 @@
-using ONYR.Data.Master;
-
 namespace ONYR.Data.DataCache;
 
 // Records that no screen fills or reads.

@@ -1,9 +1,3 @@
-using ONYR.Data.Code;
-using ONYR.Data.Master;
-using ONYR.Data.WebAPI.BigBattleMenu.Response;
-using ONYR.Data.WebAPI.Friend.Response;
-using ONYR.Data.WebAPI.Myroom.Response;
-using ONYR.Data.WebAPI.Shop.Response;
 using Plovak.Brova.Client.Purchase;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 

@@ -1,6 +1,3 @@
-using ONYR.Data.Const;
-using ONYR.Data.Master;
-using ONYR.Data.Master.Base;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 
 namespace ONYR.Data.DataCache;

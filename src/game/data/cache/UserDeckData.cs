@@ -1,5 +1,3 @@
-using ONYR.Data.Master.Base;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>A deck: a main unit with its weapon, and what lends them strength from the sub slots.</summary>

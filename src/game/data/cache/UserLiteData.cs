@@ -1,6 +1,3 @@
-using ONYR.Data.Master.Base;
-using ONYR.Data.WebAPI.Friend.Response;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>The light profile of another player, for lists of friends, chats and matching.</summary>

@@ -1,5 +1,3 @@
-using ONYR.Data.Code;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>How one roster list is sorted, and what its filters let through.</summary>

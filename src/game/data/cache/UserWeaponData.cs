@@ -1,5 +1,3 @@
-using ONYR.Data.Master.Base;
-
 namespace ONYR.Data.DataCache;
 
 /// <summary>A weapon that a player owns.</summary>

@@ -1,5 +1,3 @@
-using ONYR.Data.DataCache;
-
 namespace ONYR.Data.Code;
 
 public enum GoodsSortKind { INVALID = -1, LIMIT_BREAK_TICKET, SALE_ITEM, MATERIAL_ITEM }

@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI.Other.Response;
-
 namespace ONYR.Data.Const;
 
 /// <summary>Limits and tuning values that the server sends at start-up. Readers run after that.</summary>

@@ -1,5 +1,3 @@
-using ONYR.Data.Code;
-
 namespace ONYR.Data.Const;
 
 public static class WeaponConst

@@ -1,7 +1,3 @@
-using ONYR.Data.WebAPI.IniSender;
-using ONYR.Data.WebAPI.IniSender.Request;
-using ONYR.Data.WebAPI.IniSender.Response;
-using Plovak.Brova.Client.Network.WebAPI;
 using File = System.IO.File;
 using Path = System.IO.Path;
 

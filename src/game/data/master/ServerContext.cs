@@ -1,4 +1,3 @@
-using ONYR.Config;
 using File = System.IO.File;
 using Path = System.IO.Path;
 

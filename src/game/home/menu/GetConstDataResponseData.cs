@@ -1,5 +1,3 @@
-using ONYR.Data.Const;
-
 namespace ONYR.Data.WebAPI.Other.Response;
 
 public sealed class GetConstDataResponseData : ApiResponseDataBase

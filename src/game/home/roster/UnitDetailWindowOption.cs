@@ -1,5 +1,3 @@
-using ONYR.Data.Master.Base;
-
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 public enum UnitDetailPageType { STRENGTH, ABILITY_AND_SKILL, UNIT_DATA, MAX_PAGE_NUM }

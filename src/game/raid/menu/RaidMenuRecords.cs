@@ -1,5 +1,3 @@
-using ONYR.Data.DataCache;
-
 namespace ONYR.Data.WebAPI.BigBattleMenu.Response;
 
 /// <summary>The raid areas that are open to the player.</summary>
