@@ -8,3 +8,6 @@ global using Engine.Extensions;
 global using ONYR.Engine;
 global using AggregateException = Engine.Extensions.AggregateException;
 global using ONYR.Libraries.CustomSound;
+global using Widget.Extensions;
+// The namespace above hides the class of that name.
+global using UIWidget = ONYR.Engine.Widget;

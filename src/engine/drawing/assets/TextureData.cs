@@ -66,4 +66,16 @@ public sealed class TextureData
         }
         return new TextureData(info.Width, info.Height, pixels);
     }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public unsafe byte[] EncodePng()
+    {
+        fixed (byte* pixels = Pixels)
+        {
+            var info = IsMask ? new SKImageInfo(Width, Height, SKColorType.Alpha8) : new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var map = new SKPixmap(info, (nint)pixels);
+            using var png = map.Encode(SKEncodedImageFormat.Png, 100)!;
+            return png.ToArray();
+        }
+    }
 }
