@@ -102,7 +102,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         yield return "    [";
         foreach (var table in tables.Where(table => !table.IsUnused).GroupBy(table => table.Name).Select(group => group.First()))
         {
-            yield return $"        new(\"{table.Name}\", {(table.IsAtStart ? "true" : "false")}, {(table.IsOfStage ? "true" : "false")}, (int)MasterAPIClient.{table.Fallback}(), [{string.Join(", ", table.Ascending.Select(name => $"\"{name}\""))}],";
+            yield return $"        new(\"{table.Name}\", {(table.IsAtStart ? "true" : "false")}, {(table.IsOfStage ? "true" : "false")}, [{string.Join(", ", table.Ascending.Select(name => $"\"{name}\""))}],";
             yield return "        [";
             foreach (var column in table.Columns)
                 yield return $"            new(\"{column.Name}\", \"{column.Type}\", {(column.Target is null ? "null" : $"\"{column.Target}\"")}),";

@@ -145,7 +145,7 @@ public abstract class Component : EngineObject
 
     private static Hook FindHooks(Type type)
     {
-        var found = type.IsSubclassOf(typeof(Renderer)) || type.IsAssignableTo(typeof(Widget)) ? Hook.Drawn : Hook.None;
+        var found = type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None;
         foreach (var (method, hook) in new[]
         {
             (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),

@@ -13,7 +13,7 @@ public enum CameraClear
 /// Shows the layers of its mask, looking along its object's forward axis. Screen positions are pixels of the game's screen,
 /// viewport positions run from 0 to 1 from the bottom left; z is the distance in front of the camera, negative behind it.
 /// </summary>
-public sealed class Camera : Component
+public sealed class Camera : Component, IDrawn
 {
     public const string MainTag = "MainCamera";
 
@@ -38,7 +38,18 @@ public sealed class Camera : Component
     [Authored] public Rect Viewport { get; set; } = Rect.Unit;
 
     /// <summary>The first active camera whose object has the tag "MainCamera".</summary>
-    public static Camera? Main => World.Current.Scenes.Find<Camera>().Find(camera => camera.Enabled && camera.SceneObject.Tag == MainTag);
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in All)
+                if (camera.SceneObject.Tag == MainTag) return camera;
+            return null;
+        }
+    }
+
+    /// <summary>All that are on, in hierarchy order.</summary>
+    public static IReadOnlyList<Camera> All => World.State<DrawOrder>().Cameras;
 
     public bool Shows(int layer) => (Mask >> layer & 1) != 0;
 

@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>The light of a stage. It colours what has a solid material, and skeletons.</summary>
-public sealed class Light : Component
+public sealed class Light : Component, IDrawn
 {
     private sealed class Surroundings { public Colour Colour = Colour.White; }
 
@@ -16,7 +16,7 @@ public sealed class Light : Component
     }
 
     /// <summary>What falls on things now: the surroundings' light times that of the first light that is on.</summary>
-    public static Colour Current => World.Current.Scenes.Find<Light>().Find(light => light.Enabled) is { } light
+    public static Colour Current => World.State<DrawOrder>().Lights is [var light, ..]
         ? Ambient * new Colour(light.Colour.R * light.Intensity, light.Colour.G * light.Intensity, light.Colour.B * light.Intensity)
         : Ambient;
 }

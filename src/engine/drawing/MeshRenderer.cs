@@ -20,7 +20,7 @@ public class MeshRenderer : Renderer
 
     [Authored] public MeshShape Shape { get; set; }
 
-    protected internal override void Prepare()
+    protected internal override void Prepare(Camera camera)
     {
         if (drawn == Shape) return;
         drawn = Shape;

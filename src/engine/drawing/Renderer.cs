@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>Something that is drawn: geometry around its object, at a place in the order of everything that a camera shows.</summary>
-public abstract class Renderer : Component
+public abstract class Renderer : Component, IDrawn
 {
     private Material? own;
 
@@ -29,6 +29,9 @@ public abstract class Renderer : Component
 
     internal int Order { get; set; }
 
+    /// <summary>A camera shows its layer.</summary>
+    internal bool IsShown { get; set; }
+
     /// <summary>The first material as a copy that only this renderer uses. It ends with the renderer.</summary>
     public Material OwnMaterial()
     {
@@ -39,6 +42,15 @@ public abstract class Renderer : Component
 
     protected internal override void Destroyed() => own.DestroyNow();
 
-    /// <summary>Called before each drawn frame to bring the geometry up to date.</summary>
-    protected internal virtual void Prepare() { }
+    /// <summary>The geometry is in world space already.</summary>
+    internal virtual bool IsInWorld => false;
+
+    /// <summary>Shows nothing outside of it; in world units.</summary>
+    internal virtual Rect? Clip => null;
+
+    /// <summary>Called before each drawn frame, with the first camera that shows the renderer, to bring the geometry up to date.</summary>
+    protected internal virtual void Prepare(Camera camera) { }
+
+    internal Material? MaterialOf(int part, Material? own) =>
+        own.Exists() ? own : Materials.Length > 0 ? Materials[Math.Min(part, Materials.Length - 1)] : null;
 }

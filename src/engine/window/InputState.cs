@@ -38,6 +38,7 @@ public sealed class InputState
     public void Press(Vector2 position, int id = 0) => Add(Kind.Press, id, position);
     public void Move(Vector2 position, int id = 0) => Add(Kind.Move, id, position);
     public void Release(Vector2 position, int id = 0) => Add(Kind.Release, id, position);
+    public void Hover(Vector2 position) => Pointer = position;
     public void TurnWheel(float steps) => wheel += steps;
     public void Type(string typed) => text.Append(typed);
     public void Compose(Composition composition) => Composition = composition;

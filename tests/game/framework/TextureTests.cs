@@ -36,7 +36,7 @@ public sealed class TextureTests
         Assert.Equal(["....", ".###", ".#.#", ".## "], Read(ring));
         Assert.Equal(["####", "#...", "#.#.", "#..."], Read(ring.GetCutoutTexture(Colour.White, Colour.White, Colour.Black)));
         Assert.Equal(["   ", "## ", "## "], Read(Draw("#..", "#..", "#..").GetEdgeTexture()));
-        Assert.Equal(ring.Data.Pixels, TextureData.Decode(ring.Data.EncodePng())!.Pixels);
+        Assert.Equal(ring.Data.Pixels, TextureData.Decode(ring.Data.Encode())!.Pixels);
         Assert.Equal(ring.GetRect(), ring.GetTrimRect(Colour.Clear));
     }
 }

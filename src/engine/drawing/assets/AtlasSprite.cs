@@ -11,4 +11,11 @@ public sealed record AtlasSprite(string Name, int X, int Y, int Width, int Heigh
 {
     /// <summary>Its size on the screen when it is not stretched.</summary>
     public Vector2 LayoutSize => new Vector2(Width, Height) / GameScreen.PicturePixelsPerUnit;
+
+    /// <summary>The part of the atlas's texture that it covers.</summary>
+    public Rect Within(Texture texture)
+    {
+        var texel = new Vector2(1f / texture.Width, 1f / texture.Height);
+        return new(X * texel.X, 1 - (Y + Height) * texel.Y, Width * texel.X, Height * texel.Y);
+    }
 }

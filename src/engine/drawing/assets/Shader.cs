@@ -1,8 +1,9 @@
 namespace ONYR.Engine;
 
 /// <summary>
-/// How the pixels of a triangle get their colour. The code is the body of a function that returns a colour with premultiplied alpha
-/// from <c>texel</c> (the texture's colour, premultiplied too), <c>tint</c> (vertex times material, not premultiplied) and <c>uv</c>.
+/// How the pixels of a triangle get their colour. The code is the body of a function that returns a colour with premultiplied alpha.
+/// It knows <c>texel</c> (the texture's colour, premultiplied too), <c>tint</c> (vertex times material, not premultiplied), <c>uv</c>,
+/// <c>picture</c> (the texture) and <c>light</c>. Names such as <c>_Size</c> and <c>_Mask</c> are the material's floats and textures.
 /// </summary>
 public sealed class Shader : Asset
 {
@@ -12,16 +13,68 @@ public sealed class Shader : Asset
     /// <summary>Adds its light to what is behind.</summary>
     public const string Additive = "additive";
 
-    /// <summary>Texture times colour in the light of the stage, hidden by what stands before it.</summary>
+    /// <summary>Texture times colour in the light of the stage; seen from the front only, and hidden by solid things before it.</summary>
     public const string Solid = "solid";
 
-    /// <summary>Without colour.</summary>
     public const string Grey = "grey";
+    public const string Sepia = "sepia";
+
+    /// <summary>For screen effects: spreads each pixel over "_Size" layout units.</summary>
+    public const string Blur = "blur";
+
+    /// <summary>For screen effects: the colour alone.</summary>
+    public const string Fade = "fade";
 
     /// <summary>Shown only where the texture "_Mask" is opaque.</summary>
     public const string Masked = "masked";
 
-    public Shader(string name, string code) => (Name, Code) = (name, code);
+    private static readonly Dictionary<string, string> builtIn = new()
+    {
+        [Plain] = "return texel * vec4(tint.rgb * tint.a, tint.a);",
+        [Additive] = "return vec4(texel.rgb * tint.rgb * tint.a, 0.0);",
+        [Solid] = """
+            vec4 lit = texel * vec4(tint.rgb * light * tint.a, tint.a);
+            if (lit.a < 0.5) discard;
+            return lit;
+            """,
+        [Grey] = """
+            float grey = dot(texel.rgb, vec3(0.299, 0.587, 0.114));
+            return vec4(vec3(grey) * tint.rgb * tint.a, texel.a * tint.a);
+            """,
+        [Sepia] = """
+            float grey = dot(texel.rgb, vec3(0.299, 0.587, 0.114));
+            return vec4(vec3(1.07, 0.90, 0.66) * grey * tint.a, texel.a * tint.a);
+            """,
+        [Blur] = """
+            vec2 size = vec2(textureSize(picture, 0));
+            float reach = _Size * size.y / 1138.0;
+            float level = max(0.0, log2(reach / 2.0));
+            vec4 sum = vec4(0.0);
+            float weights = 0.0;
+            for (int y = -2; y <= 2; y++)
+                for (int x = -2; x <= 2; x++)
+                {
+                    float weight = exp(-0.4 * float(x * x + y * y));
+                    sum += weight * textureLod(picture, uv + vec2(x, y) * reach / 2.0 / size, level);
+                    weights += weight;
+                }
+            return sum / weights * tint.a;
+            """,
+        [Fade] = "return vec4(tint.rgb * tint.a, tint.a);",
+        [Masked] = "return texel * vec4(tint.rgb * tint.a, tint.a) * texture(_Mask, uv).a;",
+    };
+
+    private sealed class Loaded { public readonly Dictionary<string, string> Codes = new(builtIn); }
+
+    /// <summary>From here on materials find the shader by its name.</summary>
+    public Shader(string name, string code)
+    {
+        (Name, Code) = (name, code);
+        World.State<Loaded>().Codes[name] = code;
+    }
 
     public string Code { get; }
+
+    /// <summary>None when there is no shader of the name.</summary>
+    internal static string? Find(string name) => World.State<Loaded>().Codes.GetValueOrDefault(name);
 }

@@ -7,7 +7,7 @@ namespace ONYR.Engine;
 /// The pixels behind texture handles: 4 bytes each in the order R, G, B, A with premultiplied alpha, or 1 byte for a mask; rows from the top.
 /// Counted: it ends with its last handle. It may be decoded on any thread.
 /// </summary>
-public sealed class TextureData
+public sealed class TextureData : IShared
 {
     private int users;
 
@@ -68,14 +68,17 @@ public sealed class TextureData
     }
 
     /// <summary>The picture as a PNG file.</summary>
-    public unsafe byte[] EncodePng()
+    public byte[] Encode()
     {
-        fixed (byte* pixels = Pixels)
+        var info = new SKImageInfo(Width, Height, IsMask ? SKColorType.Alpha8 : SKColorType.Rgba8888, SKAlphaType.Premul);
+        unsafe
         {
-            var info = IsMask ? new SKImageInfo(Width, Height, SKColorType.Alpha8) : new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            using var map = new SKPixmap(info, (nint)pixels);
-            using var png = map.Encode(SKEncodedImageFormat.Png, 100)!;
-            return png.ToArray();
+            fixed (byte* pixels = Pixels)
+            {
+                using var pixmap = new SKPixmap(info, (nint)pixels);
+                using var file = pixmap.Encode(SKEncodedImageFormat.Png, 100);
+                return file!.ToArray();
+            }
         }
     }
 }

@@ -78,9 +78,7 @@ public sealed class Geometry
         foreach (var part in other.parts)
         {
             Use(part.Material);
-            var from = other.indices.AsSpan(part.FirstIndex, part.IndexCount);
-            var to = NewIndices(part.IndexCount);
-            for (var i = 0; i < from.Length; i++) to[i] = from[i] + VertexCount;
+            Shift(other.indices.AsSpan(part.FirstIndex, part.IndexCount), NewIndices(part.IndexCount), VertexCount);
         }
         var source = other.Vertices;
         var target = NewVertices(source.Length);
@@ -101,6 +99,12 @@ public sealed class Geometry
         }
 
         static Vector3 Row(float a, float b, float c) => new(a, b, c);
+    }
+
+    /// <summary>Copies indices of vertices that moved to another place in their list.</summary>
+    internal static void Shift(ReadOnlySpan<int> source, Span<int> target, int by)
+    {
+        for (var i = 0; i < source.Length; i++) target[i] = source[i] + by;
     }
 
     private static void Fade(Span<Vertex> vertices, float alpha)

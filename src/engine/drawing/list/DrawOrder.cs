@@ -1,18 +1,23 @@
 namespace ONYR.Engine;
 
 /// <summary>
-/// Everything that can be drawn in hierarchy order, and which panel draws which widget.
+/// All cameras, lights and renderers in hierarchy order, and which panel draws which widget.
 /// Found anew after something drawable was switched on or off, or objects changed places.
 /// </summary>
 internal sealed class DrawOrder
 {
     private readonly List<Renderer> renderers = [];
+    private readonly List<Camera> cameras = [];
+    private readonly List<Light> lights = [];
     private readonly List<Panel> panels = [];
     private readonly List<SceneObject> bare = [];
     private int seenArrangement = -1;
     private int next;
 
-    public List<Renderer> Renderers => renderers;
+    public List<Renderer> Renderers => Refreshed(renderers);
+
+    public List<Camera> Cameras => Refreshed(cameras);
+    public List<Light> Lights => Refreshed(lights);
 
     public void Refresh()
     {
@@ -22,6 +27,8 @@ internal sealed class DrawOrder
             seenArrangement = scenes.Arrangement;
             next = 0;
             renderers.Clear();
+            cameras.Clear();
+            lights.Clear();
             panels.Clear();
             bare.Clear();
             for (var i = 0; i < scenes.Loaded.Count; i++) Collect(scenes.Loaded[i]);
@@ -29,6 +36,12 @@ internal sealed class DrawOrder
             foreach (var panel in panels) panel.EndCollecting();
             foreach (var root in bare) root.AddComponent<Panel>();
         }
+    }
+
+    private List<T> Refreshed<T>(List<T> list)
+    {
+        Refresh();
+        return list;
     }
 
     private void Collect(Scene scene)
@@ -41,6 +54,9 @@ internal sealed class DrawOrder
         if (!at.ActiveInHierarchy) return;
         for (var i = 0; i < at.Components.Count; i++)
         {
+            if (at.Components[i] is not IDrawn) continue;
+            if (at.Components[i] is Camera { IsLive: true } camera) cameras.Add(camera);
+            if (at.Components[i] is Light { IsLive: true } light) lights.Add(light);
             if (at.Components[i] is not Renderer renderer) continue;
             renderer.Order = next++;
             if (renderer.IsLive) renderers.Add(renderer);

@@ -65,6 +65,21 @@ public class Panel : Renderer
         return true;
     }
 
+    internal override bool IsInWorld => true;
+
+    internal override Rect? Clip
+    {
+        get
+        {
+            var above = AbovePanel?.Clip;
+            if (!IsClipping) return above;
+            var view = View;
+            var (a, b) = (Transform.FromLocal(new(view.X, view.Y, 0)), Transform.FromLocal(new(view.Right, view.Top, 0)));
+            var own = Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+            return above is { } outer ? own.Shared(outer) : own;
+        }
+    }
+
     /// <summary>Its own opacity times that of what it lies in.</summary>
     internal float WholeAlpha => Alpha * (AbovePanel?.WholeAlpha ?? 1) * AlphaOf(AboveWidget);
 
@@ -93,7 +108,7 @@ public class Panel : Renderer
 
     internal void Redraw() => isStale = true;
 
-    protected internal override void Prepare()
+    protected internal override void Prepare(Camera camera)
     {
         Settle();
         var looks = World.State<Looks>().Version;

@@ -19,8 +19,6 @@ public class Sprite : Picture
     protected internal override void Draw(Geometry geometry)
     {
         if (Source is not { } source || atlas!.Texture is not { } texture || !texture.Exists()) return;
-        var texel = new Vector2(1f / texture.Width, 1f / texture.Height);
-        var uv = new Rect(source.X * texel.X, 1 - (source.Y + source.Height) * texel.Y, source.Width * texel.X, source.Height * texel.Y);
-        Draw(geometry, texture.PlainMaterial, uv, source.Border);
+        Draw(geometry, texture.PlainMaterial, source.Within(texture), source.Border);
     }
 }

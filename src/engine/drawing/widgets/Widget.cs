@@ -4,7 +4,7 @@ namespace ONYR.Engine;
 /// A rectangle of a screen, in layout units. It is drawn by the nearest panel above it, in order of depth, and fades with the widgets above it.
 /// By itself it shows nothing.
 /// </summary>
-public class Widget : Component
+public class Widget : Component, IDrawn
 {
     private int width = 100;
     private int height = 100;

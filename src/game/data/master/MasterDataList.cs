@@ -15,11 +15,11 @@ public sealed class MasterDataList<TKey, TRow>(int count) : OrderedDictionary<TK
     public TRow Get(TKey id)
     {
         if (TryGetValue(id, out var row)) return row;
-        Log.Error($"指定されたマスタは存在しません。[ {typeof(TRow).Name} ][ {id} ].");
+        Debug.LogError($"指定されたマスタは存在しません。[ {typeof(TRow).Name} ][ {id} ].");
         if (OnProvideDummyId is null) return null!;
         var standIn = OnProvideDummyId();
         if (TryGetValue(standIn, out row)) return row;
-        Log.Warning($"存在しないダミーIDが設定されています。[ {typeof(TRow).Name} ][ {standIn} ].");
+        Debug.LogWarning($"存在しないダミーIDが設定されています。[ {typeof(TRow).Name} ][ {standIn} ].");
         return Count > 0 ? GetAt(0).Value : null!;
     }
 

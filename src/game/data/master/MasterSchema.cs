@@ -7,7 +7,7 @@ namespace ONYR.Data.Master.Base;
 public sealed record MasterColumn(string Name, string Type, string? Target);
 
 /// <summary>A master table as the schema file describes it, for the tools that make and check the database.</summary>
-public sealed record MasterTableSchema(string Name, bool IsAtStart, bool IsOfStage, int Fallback, string[] Ascending, MasterColumn[] Columns);
+public sealed record MasterTableSchema(string Name, bool IsAtStart, bool IsOfStage, string[] Ascending, MasterColumn[] Columns);
 
 /// <summary>All tables of the master database.</summary>
 public static partial class MasterSchema;

@@ -25,7 +25,7 @@ public sealed class MasterTable<TKey, TRow>(string name, Func<TKey> standIn, Act
             foreach (var row in rows) store.Add(row.Key, row);
         }
         // A damaged table must not stop the game: it is left out, or ends before the fault.
-        catch (Exception e) { Log.Exception(e, table); }
+        catch (Exception e) { Debug.LogException(new InvalidOperationException($"{table}: {e.Message}", e)); }
         completed(store);
     }
 }

@@ -103,7 +103,7 @@ public static class Texture2DExtension
     public static Texture Mix(this Texture self, Texture mix, float alphaThreshold = DEFAULT_THRESHOLD) =>
         Paint(New(self.Width, self.Height), (x, y) => Get(mix, x, y) is var over && over.A > alphaThreshold ? over : Get(self, x, y));
 
-    public static void SavePng(this Texture self, string path) => SafeFile.Write(path, self.Data.EncodePng());
+    public static void SavePng(this Texture self, string path) => SafeFile.Write(path, self.Data.Encode());
 
     public static void SavePngDataPath(this Texture self, string path) => self.SavePng(Path.Combine(Folders.Current.Data, path));
 

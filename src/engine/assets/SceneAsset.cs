@@ -1,0 +1,23 @@
+namespace ONYR.Engine;
+
+/// <summary>An authored scene: its objects are made anew each time it is entered.</summary>
+public sealed class SceneAsset(Node tree, Package package) : Asset
+{
+    /// <summary>Puts the objects into the active scene, each in its order.</summary>
+    public void Enter()
+    {
+        var problems = new ContentProblems();
+        var roots = new TemplateBuilder(package.Refer, problems).BuildScene(tree);
+        problems.Tell();
+        foreach (var root in roots) root.EnterScene();
+    }
+}
+
+internal sealed class SceneAssets : AssetReader
+{
+    public override string Kind => "scene";
+    public override Type Type => typeof(SceneAsset);
+
+    protected internal override object Decode(byte[] file) => NodeBinary.Read(file);
+    protected internal override EngineObject Make(object data, PackedAsset asset) => new SceneAsset((Node)data, asset.Package);
+}

@@ -1,0 +1,99 @@
+using System.Text.RegularExpressions;
+using Silk.NET.OpenGL;
+
+namespace ONYR.Engine;
+
+/// <summary>A shader as the graphics card runs it.</summary>
+internal sealed partial class GlProgram
+{
+    private const string Vertex = """
+        #version 330 core
+        layout(location = 0) in vec3 position;
+        layout(location = 1) in vec2 place;
+        layout(location = 2) in vec4 colour;
+        uniform mat4 toClip;
+        uniform vec4 textureParts;
+        out vec2 uv;
+        out vec4 vertexColour;
+        void main()
+        {
+            gl_Position = toClip * vec4(position, 1.0);
+            uv = textureParts.xy + place * textureParts.zw;
+            vertexColour = colour;
+        }
+        """;
+
+    private const string Fragment = """
+        #version 330 core
+        in vec2 uv;
+        in vec4 vertexColour;
+        uniform sampler2D picture;
+        uniform vec4 materialColour;
+        uniform vec3 light;
+        {0}
+        out vec4 result;
+        vec4 shade(vec4 texel, vec4 tint)
+        {
+        #line 1
+        {1}
+        }
+        void main() { result = shade(texture(picture, uv), vertexColour * materialColour); }
+        """;
+
+    private readonly GL gl;
+    private readonly uint id;
+
+    public GlProgram(GL gl, string name, string code)
+    {
+        this.gl = gl;
+        Name = name;
+        var textures = TextureUses().Matches(code).Select(match => match.Groups[1].Value).Distinct().ToArray();
+        var floats = Names().Matches(code).Select(match => match.Value).Distinct().Except(textures).ToArray();
+        var uniforms = textures.Select(texture => $"uniform sampler2D {texture};").Concat(floats.Select(value => $"uniform float {value};"));
+        id = gl.CreateProgram();
+        Compile(ShaderType.VertexShader, Vertex);
+        Compile(ShaderType.FragmentShader, Fragment.Replace("{0}", string.Join('\n', uniforms)).Replace("{1}", code));
+        gl.LinkProgram(id);
+        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0) Log.Error($"The shader \"{name}\" does not link: {gl.GetProgramInfoLog(id)}");
+        ToClip = gl.GetUniformLocation(id, "toClip");
+        TextureParts = gl.GetUniformLocation(id, "textureParts");
+        MaterialColour = gl.GetUniformLocation(id, "materialColour");
+        Light = gl.GetUniformLocation(id, "light");
+        Floats = [.. floats.Select(value => (value, gl.GetUniformLocation(id, value)))];
+        Textures = textures;
+        gl.UseProgram(id);
+        gl.Uniform1(gl.GetUniformLocation(id, "picture"), 0);
+        for (var i = 0; i < textures.Length; i++) gl.Uniform1(gl.GetUniformLocation(id, textures[i]), i + 1);
+    }
+
+    public string Name { get; }
+    public int ToClip { get; }
+    public int TextureParts { get; }
+    public int MaterialColour { get; }
+    public int Light { get; }
+    public (string Name, int Location)[] Floats { get; }
+
+    /// <summary>The names of further textures, the first in unit 1.</summary>
+    public string[] Textures { get; }
+
+    public bool IsSolid => Name == Shader.Solid;
+
+    public void Use() => gl.UseProgram(id);
+
+    private void Compile(ShaderType type, string source)
+    {
+        var shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, source);
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            Log.Error($"The shader \"{Name}\" does not compile: {gl.GetShaderInfoLog(shader)}");
+        gl.AttachShader(id, shader);
+        gl.DeleteShader(shader);
+    }
+
+    [GeneratedRegex(@"texture\w*\s*\(\s*(_[A-Z]\w*)")]
+    private static partial Regex TextureUses();
+
+    [GeneratedRegex(@"\b_[A-Z]\w*")]
+    private static partial Regex Names();
+}

@@ -1,0 +1,163 @@
+using Silk.NET.OpenGL;
+
+namespace ONYR.Engine;
+
+/// <summary>Gives the draw list to OpenGL. The game's screen fills a part of the window; the rest stays dark.</summary>
+internal sealed unsafe class GlRenderer
+{
+    private readonly GL gl;
+    private readonly GlTextures textures;
+    private readonly GlScreenCopy screenCopy;
+    private readonly Dictionary<string, GlProgram?> programs = [];
+    private readonly uint vertexBuffer;
+    private readonly uint indexBuffer;
+    private ScreenPlace screen;
+    private GlProgram? program;
+    private Matrix4x4 toClip;
+    private Colour light;
+    private int frames;
+
+    public GlRenderer(GL gl)
+    {
+        this.gl = gl;
+        textures = new GlTextures(gl);
+        screenCopy = new GlScreenCopy(gl);
+        gl.BindVertexArray(gl.GenVertexArray());
+        vertexBuffer = gl.GenBuffer();
+        indexBuffer = gl.GenBuffer();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        var stride = (uint)sizeof(Vertex);
+        gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, stride, (void*)12);
+        gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)20);
+        for (uint i = 0; i < 3; i++) gl.EnableVertexAttribArray(i);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.Enable(EnableCap.ScissorTest);
+    }
+
+    public void Draw(DrawList list, ScreenPlace place, (int Width, int Height) window)
+    {
+        screen = place;
+        light = Light.Current;
+        if (++frames % 64 == 0) textures.Sweep();
+        gl.Scissor(0, 0, (uint)window.Width, (uint)window.Height);
+        gl.ClearColor(0, 0, 0, 1);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        if (list.IsChanged)
+        {
+            Fill(BufferTargetARB.ArrayBuffer, list.Vertices);
+            Fill(BufferTargetARB.ElementArrayBuffer, list.Indices);
+        }
+        foreach (ref readonly var pass in list.Passes) Draw(pass, list);
+    }
+
+    private void Fill<T>(BufferTargetARB target, ReadOnlySpan<T> data) where T : unmanaged => gl.BufferData(target, data, BufferUsageARB.StreamDraw);
+
+    private void Draw(in CameraPass pass, DrawList list)
+    {
+        var camera = pass.Camera;
+        var area = InWindow(new Rect(camera.Viewport.X * GameScreen.Width, camera.Viewport.Y * GameScreen.Height,
+            camera.Viewport.Width * GameScreen.Width, camera.Viewport.Height * GameScreen.Height));
+        gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        Clear(camera);
+        toClip = camera.View * camera.Projection;
+        if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
+        program = null;
+        var clip = default(Rect?);
+        foreach (ref readonly var call in list.Calls[pass.FirstCall..pass.EndCall])
+        {
+            if (call.Clip != clip)
+            {
+                clip = call.Clip;
+                var (x, y, width, height) = clip is { } region ? Shared(InWindow(region), area) : area;
+                gl.Scissor(x, y, (uint)width, (uint)height);
+            }
+            if (!Use(call.Material)) continue;
+            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
+        }
+        foreach (var component in camera.SceneObject.Components)
+            if (component is ScreenEffect { IsLive: true } effect) Apply(effect);
+    }
+
+    // Without perspective the world's origin lies between two pixels, so that text that keeps to the pixels' grid is sharp.
+    private static float WholePixels(float position, int size) => MathF.Round((position + 1) / 2 * size) / size * 2 - 1;
+
+    private void Clear(Camera camera)
+    {
+        if (camera.Clear == CameraClear.Nothing) return;
+        gl.DepthMask(true);
+        var (r, g, b, a) = camera.Background;
+        gl.ClearColor(r, g, b, a);
+        gl.Clear(camera.Clear == CameraClear.Colour ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
+    }
+
+    /// <summary>False when the material can't be drawn.</summary>
+    private bool Use(Material? material)
+    {
+        var name = material?.Shader ?? Shader.Plain;
+        if (program?.Name != name)
+        {
+            if (Program(name) is not { } found) return false;
+            program = found;
+            found.Use();
+            var matrix = toClip;
+            gl.UniformMatrix4(found.ToClip, 1, false, (float*)&matrix);
+            if (found.Light >= 0) gl.Uniform3(found.Light, light.R, light.G, light.B);
+            Switch(EnableCap.DepthTest, found.IsSolid);
+            Switch(EnableCap.CullFace, found.IsSolid);
+        }
+        var colour = material?.Colour ?? Colour.White;
+        var part = material?.TexturePlace ?? Rect.Unit;
+        gl.Uniform4(program.MaterialColour, colour.R, colour.G, colour.B, colour.A);
+        gl.Uniform4(program.TextureParts, part.X, part.Y, part.Width, part.Height);
+        foreach (var (value, location) in program.Floats) gl.Uniform1(location, material?.GetFloat(value) ?? 0);
+        for (var i = 0; i < program.Textures.Length; i++) textures.Bind((uint)i + 1, material?.GetTexture(program.Textures[i]));
+        textures.Bind(0, material?.Texture);
+        return true;
+    }
+
+    private void Switch(EnableCap what, bool isOn)
+    {
+        if (isOn) gl.Enable(what);
+        else gl.Disable(what);
+    }
+
+    private GlProgram? Program(string name)
+    {
+        if (programs.TryGetValue(name, out var known)) return known;
+        if (Shader.Find(name) is not { } code) Log.Error($"There is no shader \"{name}\".");
+        else known = new GlProgram(gl, name, code);
+        return programs[name] = known;
+    }
+
+    private void Apply(ScreenEffect effect)
+    {
+        gl.Viewport(screen.X, screen.Y, (uint)screen.Width, (uint)screen.Height);
+        gl.Scissor(screen.X, screen.Y, (uint)screen.Width, (uint)screen.Height);
+        toClip = Matrix4x4.Identity;
+        program = null;
+        if (!Use(effect.Material)) return;
+        screenCopy.Take(screen);
+        screenCopy.Draw();
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+    }
+
+    private ScreenPlace InWindow(Rect region)
+    {
+        var scale = (float)screen.Height / GameScreen.Height;
+        var (left, bottom) = ((int)MathF.Round(region.X * scale), (int)MathF.Round(region.Y * scale));
+        var (right, top) = ((int)MathF.Round(region.Right * scale), (int)MathF.Round(region.Top * scale));
+        return new(screen.X + left, screen.Y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
+    }
+
+    private static ScreenPlace Shared(ScreenPlace a, ScreenPlace b)
+    {
+        var (left, bottom) = (Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
+        return new(left, bottom, Math.Max(0, Math.Min(a.X + a.Width, b.X + b.Width) - left), Math.Max(0, Math.Min(a.Y + a.Height, b.Y + b.Height) - bottom));
+    }
+}

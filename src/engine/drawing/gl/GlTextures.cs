@@ -1,0 +1,103 @@
+using System.Buffers;
+using Silk.NET.OpenGL;
+
+namespace ONYR.Engine;
+
+/// <summary>The textures that the graphics card holds. They are uploaded when first drawn, and deleted when their last handle is gone.</summary>
+internal sealed unsafe class GlTextures(GL gl)
+{
+    private sealed class Uploaded(uint id)
+    {
+        public uint Id => id;
+        public int Version = -1;
+    }
+
+    private readonly Dictionary<TextureData, Uploaded> textures = new(ReferenceEqualityComparer.Instance);
+    private readonly List<TextureData> freed = [];
+    private readonly Dictionary<(TextureFilter, TextureWrap, bool), uint> samplers = [];
+    private uint white;
+
+    /// <summary>Binds a texture; none stands for plain white.</summary>
+    public void Bind(uint unit, Texture? texture)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0 + (int)unit);
+        if (!texture.Exists())
+        {
+            gl.BindTexture(TextureTarget.Texture2D, White());
+            gl.BindSampler(unit, 0);
+            return;
+        }
+        var data = texture.Data;
+        if (!textures.TryGetValue(data, out var uploaded)) textures.Add(data, uploaded = new Uploaded(gl.GenTexture()));
+        gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);
+        if (uploaded.Version != data.Version) Upload(data, uploaded);
+        gl.BindSampler(unit, Sampler(texture.Filter, texture.Wrap, !data.IsMask));
+    }
+
+    /// <summary>Deletes what nobody uses any more.</summary>
+    public void Sweep()
+    {
+        foreach (var (data, uploaded) in textures)
+        {
+            if (!data.IsFreed) continue;
+            gl.DeleteTexture(uploaded.Id);
+            freed.Add(data);
+        }
+        foreach (var data in freed) textures.Remove(data);
+        freed.Clear();
+    }
+
+    private void Upload(TextureData data, Uploaded uploaded)
+    {
+        var isNew = uploaded.Version < 0;
+        var (first, end) = isNew ? (0, data.Height) : data.ChangedRows;
+        var format = data.IsMask ? PixelFormat.Red : PixelFormat.Rgba;
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        if (isNew)
+        {
+            gl.TexImage2D(TextureTarget.Texture2D, 0, data.IsMask ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, format, PixelType.UnsignedByte, null);
+            if (data.IsMask)
+            {
+                ReadOnlySpan<int> all = [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red];
+                gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleRgba, all);
+            }
+        }
+        // Rows come from the top, the card takes them from the bottom.
+        var stride = data.Width * data.BytesPerPixel;
+        var rows = ArrayPool<byte>.Shared.Rent(stride * (end - first));
+        for (var row = first; row < end; row++)
+            data.Pixels.AsSpan(row * stride, stride).CopyTo(rows.AsSpan((end - 1 - row) * stride));
+        fixed (byte* pixels = rows)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, data.Height - end, (uint)data.Width, (uint)(end - first), format, PixelType.UnsignedByte, pixels);
+        ArrayPool<byte>.Shared.Return(rows);
+        if (!data.IsMask) gl.GenerateMipmap(TextureTarget.Texture2D);
+        uploaded.Version = data.Version;
+        data.ChangedRows = default;
+    }
+
+    private uint Sampler(TextureFilter filter, TextureWrap wrap, bool hasLevels)
+    {
+        if (samplers.TryGetValue((filter, wrap, hasLevels), out var known)) return known;
+        var sampler = gl.GenSampler();
+        var isSmooth = filter != TextureFilter.Point;
+        gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest));
+        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)(!isSmooth ? GLEnum.Nearest : hasLevels ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        // A little sharper than the card would choose: pictures are drawn at about half their size.
+        if (isSmooth && hasLevels) gl.SamplerParameter(sampler, SamplerParameterF.LodBias, -0.6f);
+        var mode = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapS, mode);
+        gl.SamplerParameter(sampler, SamplerParameterI.WrapT, mode);
+        return samplers[(filter, wrap, hasLevels)] = sampler;
+    }
+
+    private uint White()
+    {
+        if (white != 0) return white;
+        white = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, white);
+        uint pixel = 0xFFFFFFFF;
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, 1, 1, 0, PixelFormat.Rgba, PixelType.UnsignedByte, &pixel);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
+        return white;
+    }
+}

@@ -1,0 +1,48 @@
+namespace ONYR.Engine;
+
+/// <summary>Draws the particles of a system as squares that face a camera.</summary>
+internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
+{
+    public void Build(Geometry geometry)
+    {
+        if (geometry.VertexCount == 0 && system.Count == 0) return;
+        geometry.Clear();
+        var (material, uv) = Look();
+        geometry.Use(material);
+        var place = system.IsInWorldSpace ? Matrix4x4.Identity : system.Transform.ToWorld;
+        var toWorld = system.Transform.ToWorld;
+        var scale = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length() / 2;
+        var (right, up) = (camera.Transform.Right, camera.Transform.Up);
+        foreach (ref readonly var particle in system.Particles)
+        {
+            var life = particle.Age / particle.Life;
+            var half = particle.Size * scale * (system.SizeOverLife?.At(life) ?? 1);
+            var (sin, cos) = MathF.SinCos(Maths.Radians(particle.Turn));
+            var (x, y) = ((right * cos - up * sin) * half, (right * sin + up * cos) * half);
+            var centre = Vector3.Transform(particle.Position, place);
+            var colour = ColourOf(particle.Colour, life);
+            var corners = geometry.AddQuad();
+            corners[0] = new(centre - x - y, new(uv.X, uv.Y), colour);
+            corners[1] = new(centre - x + y, new(uv.X, uv.Top), colour);
+            corners[2] = new(centre + x + y, new(uv.Right, uv.Top), colour);
+            corners[3] = new(centre + x - y, new(uv.Right, uv.Y), colour);
+        }
+    }
+
+    private (Material?, Rect) Look()
+    {
+        var source = system.Atlas.Exists() ? system.Atlas.Find(system.SpriteName) : null;
+        if (source is null || !system.Atlas!.Texture.Exists()) return (system.Material.Exists() ? null : World.State<SoftDot>().Material, Rect.Unit);
+        return (system.Material.Exists() ? null : system.Atlas.Texture.PlainMaterial, source.Within(system.Atlas.Texture));
+    }
+
+    private uint ColourOf(uint start, float life)
+    {
+        var colours = system.Colours;
+        if (colours.Length == 0) return start;
+        var at = life * (colours.Length - 1);
+        var index = Math.Min((int)at, colours.Length - 1);
+        var over = Colour.Lerp(colours[index], colours[Math.Min(index + 1, colours.Length - 1)], at - index);
+        return (Colour.FromBytes((byte)start, (byte)(start >> 8), (byte)(start >> 16), (byte)(start >> 24)) * over).Packed;
+    }
+}

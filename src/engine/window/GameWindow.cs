@@ -1,0 +1,164 @@
+using System.Diagnostics;
+using SDL;
+using Silk.NET.OpenGL;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// The window that shows a world and hands it the player's input. Its loop keeps to the world's target frame rate.
+/// </summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private readonly World world;
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly GL gl;
+    private readonly GlRenderer renderer;
+    private readonly WindowEvents events;
+    private ScreenPlace place;
+    private (int Width, int Height) size;
+    private Rect? textField;
+
+    private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context)
+    {
+        this.world = world;
+        this.window = window;
+        this.context = context;
+        gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        renderer = new GlRenderer(gl);
+        events = new WindowEvents(world, this);
+        world.On(FramePhase.Draw, Draw);
+        world.Put<Machine>(new WindowMachine());
+    }
+
+    /// <summary>
+    /// Opens a window of the given size in points of the desktop. Without a display or OpenGL 3.3 it says why there is none.
+    /// Off the screen there is nothing to see, but pictures can be taken.
+    /// </summary>
+    public static GameWindow? Open(World world, string title, int width, int height, out string problem, bool isOffscreen = false)
+    {
+        problem = "";
+        if (isOffscreen) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_APP_NAME, title);
+        if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            problem = $"There is no display to open a window on ({SDL3.SDL_GetError()}).";
+            return null;
+        }
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        var window = SDL3.SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var context = window is null ? null : SDL3.SDL_GL_CreateContext(window);
+        if (context is null)
+        {
+            problem = $"The window needs OpenGL 3.3 ({SDL3.SDL_GetError()}).";
+            return null;
+        }
+        SDL3.SDL_SetWindowMinimumSize(window, 270, 480);
+        SDL3.SDL_GL_SetSwapInterval(1);
+        return new GameWindow(world, window, context);
+    }
+
+    /// <summary>Runs the world until it quits. A fixed step passes in each frame, however long it took, when one is given.</summary>
+    public void Run(double? fixedStep = null)
+    {
+        var last = Stopwatch.GetTimestamp();
+        while (!world.IsQuitting)
+        {
+            var now = Stopwatch.GetTimestamp();
+            Step(fixedStep ?? Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            if (fixedStep is null) WaitForNextFrame(now);
+        }
+    }
+
+    /// <summary>One frame: takes what happened, steps the world and shows it.</summary>
+    public void Step(double seconds)
+    {
+        events.Poll();
+        FollowSize();
+        world.Frame(seconds);
+        FollowTextField();
+        SDL3.SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>The last frame as it is on the game's screen, without the borders around it.</summary>
+    public TextureData Capture()
+    {
+        using var _ = world.Enter();
+        Show();
+        var stride = place.Width * 4;
+        var rows = new byte[place.Height * stride];
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        fixed (byte* target = rows)
+            gl.ReadPixels(place.X, place.Y, (uint)place.Width, (uint)place.Height, PixelFormat.Rgba, PixelType.UnsignedByte, target);
+        var pixels = new byte[rows.Length];
+        for (var row = 0; row < place.Height; row++) rows.AsSpan(row * stride, stride).CopyTo(pixels.AsSpan((place.Height - 1 - row) * stride));
+        for (var alpha = 3; alpha < pixels.Length; alpha += 4) pixels[alpha] = 255;
+        return new TextureData(place.Width, place.Height, pixels);
+    }
+
+    internal Vector2 ToGame(float x, float y)
+    {
+        var density = SDL3.SDL_GetWindowPixelDensity(window);
+        return place.ToGame(new Vector2(x * density, size.Height - y * density));
+    }
+
+    internal Vector2 FingerToGame(float x, float y) => place.ToGame(new Vector2(x * size.Width, (1 - y) * size.Height));
+
+    private void Draw()
+    {
+        world.Get<GlyphAtlas>().Trim();
+        world.Get<DrawList>().Build();
+        Show();
+    }
+
+    private void Show() => renderer.Draw(world.Get<DrawList>(), place, size);
+
+    private void FollowSize()
+    {
+        int width, height;
+        SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (size == (width, height) || width == 0 || height == 0) return;
+        size = (width, height);
+        place = ScreenPlace.In(width, height);
+        using var _ = world.Enter();
+        world.Get<PixelGrid>().SetWindowHeight(place.Height);
+    }
+
+    /// <summary>Turns the input method on for the field that takes text, and shows it where that is.</summary>
+    private void FollowTextField()
+    {
+        var wanted = world.Get<InputState>().TextField;
+        if (wanted == textField) return;
+        textField = wanted;
+        if (wanted is not { } field)
+        {
+            SDL3.SDL_StopTextInput(window);
+            return;
+        }
+        var density = SDL3.SDL_GetWindowPixelDensity(window);
+        var (from, to) = (place.ToWindow(new(field.X, field.Y)), place.ToWindow(new(field.Right, field.Top)));
+        var area = new SDL_Rect { x = (int)(from.X / density), y = (int)((size.Height - to.Y) / density), w = (int)((to.X - from.X) / density), h = (int)((to.Y - from.Y) / density) };
+        SDL3.SDL_SetTextInputArea(window, &area, 0);
+        SDL3.SDL_StartTextInput(window);
+    }
+
+    /// <summary>The display's own rhythm holds the loop back; this does where it is faster than the game, or none.</summary>
+    private void WaitForNextFrame(long frameStart)
+    {
+        var left = 1.0 / world.Clock.TargetFrameRate - Stopwatch.GetElapsedTime(frameStart).TotalSeconds - 0.001;
+        if (left > 0) SDL3.SDL_DelayPrecise((ulong)(left * 1e9));
+    }
+
+    public void Dispose()
+    {
+        SDL3.SDL_GL_DestroyContext(context);
+        SDL3.SDL_DestroyWindow(window);
+        SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+}

@@ -1,0 +1,21 @@
+using SDL;
+
+namespace ONYR.Engine;
+
+/// <summary>The machine as a window's player has it.</summary>
+internal sealed class WindowMachine : Machine
+{
+    public override string Clipboard
+    {
+        get => SDL3.SDL_GetClipboardText() ?? "";
+        set => SDL3.SDL_SetClipboardText(value);
+    }
+
+    public override bool StaysAwake
+    {
+        get => !SDL3.SDL_ScreenSaverEnabled();
+        set => _ = value ? SDL3.SDL_DisableScreenSaver() : SDL3.SDL_EnableScreenSaver();
+    }
+
+    protected override void Show(Uri address) => SDL3.SDL_OpenURL(address.AbsoluteUri);
+}

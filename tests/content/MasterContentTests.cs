@@ -1,0 +1,53 @@
+using System;
+using System.IO;
+using System.Linq;
+using ONYR.Content.Master;
+using ONYR.Engine;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class MasterContentTests : IDisposable
+{
+    private readonly HeadlessWorld world = new();
+    private readonly string folder;
+
+    public MasterContentTests()
+    {
+        folder = Path.Combine(Folders.Current.Cache, "master");
+        Directory.CreateDirectory(folder);
+        foreach (var file in Directory.GetFiles(Repository.Path("content/master"), "*.csv")) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+    }
+
+    public void Dispose() => world.Dispose();
+
+    private string[] Build() => [.. MasterDatabaseBuilder.Build(folder, Path.Combine(folder, "out.db")).Select(problem => $"{Path.GetFileName(problem.File)}({problem.Line}) {problem.Field}: {problem.Text}")];
+
+    [Fact]
+    public void TheTablesOfTheGameFit()
+    {
+        Assert.Empty(Build());
+        Assert.True(File.Exists(Path.Combine(folder, "out.db")));
+    }
+
+    [Theory]
+    [InlineData("unit_arousal.csv", 2, "1001002", "1001009", "after_unit_id: 1001009 is no unit_id of unit")]
+    [InlineData("exchange_goods.csv", 2, "20004", "29999", "goods_id: 29999 is no material_item_id of material_item")]
+    [InlineData("enemy_status_ability.csv", 2, "20010004", "20010099", "enemy_status_id: 20010099 is no enemy_status_id of enemy_status")]
+    [InlineData("chat_icon.csv", 3, "2,染め場", "1,染め場", "chat_icon_id: 1 stands there twice")]
+    [InlineData("user_grow.csv", 4, ",160,", ",60,", "sum_experience_value: The rows must ascend: the game searches them by halves")]
+    [InlineData("drop_item.csv", 2, "10010110", "10010111", "stage: 10010111 is no stage")]
+    [InlineData("login_bonus.csv", 2, "2099-12-31", "2099-13-31", "end_time: '2099-13-31 23:59:59' is no time")]
+    [InlineData("weapon_type.csv", 1, "display_name", "display", "display_name: The column is missing", "display: The schema has no such column")]
+    public void WhatDoesNotFitIsNamedWithItsLine(string file, int line, string from, string to, params string[] problems)
+    {
+        var path = Path.Combine(folder, file);
+        var lines = File.ReadAllLines(path);
+        Assert.Contains(from, lines[line - 1]);
+        lines[line - 1] = lines[line - 1].Replace(from, to);
+        File.WriteAllLines(path, lines);
+        Assert.Equal(problems.Select(text => $"{file}({line}) {text}"), Build());
+        Assert.False(File.Exists(Path.Combine(folder, "out.db")));
+    }
+}

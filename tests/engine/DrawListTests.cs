@@ -1,0 +1,86 @@
+using System.Linq;
+using System.Numerics;
+using ONYR.Engine;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public class DrawListTests
+{
+    [Fact]
+    public void Triangles_are_drawn_by_camera_queue_sorting_order_distance_and_hierarchy()
+    {
+        using var world = new HeadlessWorld();
+        var late = MakeCamera(world, order: 1, layer: 1);
+        MakeCamera(world, order: 0, layer: 0);
+        Add("other camera", layer: 1);
+        Add("near", z: 5);
+        Add("far", z: 50);
+        Add("far too", z: 50);
+        Add("in front", sorting: 1, z: 90);
+        Add("behind", queue: 2000, z: 1);
+        new SceneObject("panel").AddComponent<Panel>().Depth = 1;
+        new SceneObject("in panel", World.Current.Scenes.FindObject("panel")).AddComponent<TextureWidget>().Texture = Name("panel");
+
+        Assert.Equal(["behind", "far", "far too", "near", "in front", "panel", "other camera"], Drawn());
+
+        late.Order = -1;
+        Assert.Equal("other camera", Drawn()[0]);
+    }
+
+    [Fact]
+    public void Neighbours_that_look_alike_are_one_call()
+    {
+        using var world = new HeadlessWorld();
+        MakeCamera(world, order: 0, layer: 0);
+        var texture = Name("shared");
+        for (var i = 0; i < 100; i++) Add("", material: i < 50 ? texture.PlainMaterial : texture.Share().PlainMaterial);
+        Assert.Equal(["shared"], Drawn());
+
+        Add("other", sorting: -1);
+        Assert.Equal(["other", "shared"], Drawn());
+    }
+
+    [Fact]
+    public void A_clipping_panel_shows_only_its_region_within_those_above_it()
+    {
+        using var world = new HeadlessWorld();
+        var outer = world.Make<Panel>();
+        (outer.ClipSize, outer.ClipCentre) = (new(100, 100), new(50, 0));
+        var inner = new SceneObject("Inner", outer.SceneObject).AddComponent<Panel>();
+        inner.ClipSize = new(60, 400);
+        Assert.True(inner.Shows(new(10, 0, 0)));
+        Assert.False(inner.Shows(new(-10, 0, 0)));
+        Assert.False(inner.Shows(new(40, 0, 0)));
+        Assert.False(inner.Shows(new(10, 80, 0)));
+
+        inner.ClipOffset = new(50, 0);
+        Assert.True(inner.Shows(new(40, 0, 0)));
+    }
+
+    private static Camera MakeCamera(HeadlessWorld world, int order, int layer)
+    {
+        var camera = world.Make<Camera>();
+        (camera.Order, camera.Mask) = (order, 1 << layer);
+        return camera;
+    }
+
+    private static Texture Name(string name) => new(new TextureData(1, 1), name);
+
+    private static void Add(string name, int layer = 0, float z = 0, int sorting = 0, int queue = 3000, Material? material = null)
+    {
+        if (!material.Exists()) material = new Material { Texture = Name(name), Queue = queue };
+        var mesh = new SceneObject(name) { Layer = layer }.AddComponent<MeshRenderer>();
+        mesh.Transform.Position = new(0, 0, z);
+        (mesh.Shape, mesh.SortingOrder) = (MeshShape.Quad, sorting);
+        mesh.Material = material;
+    }
+
+    private static string[] Drawn()
+    {
+        var list = World.State<DrawList>();
+        list.Build();
+        return [.. list.Calls.ToArray().Select(call => call.Material!.Texture!.Name)];
+    }
+}
