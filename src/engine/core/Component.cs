@@ -9,7 +9,7 @@ internal enum Hook
     None = 0,
     Started = 1, Frame = 2, AfterFrame = 4, Step = 8,
     Paused = 16, Focused = 32, Quitting = 64,
-    Contact = 128, Visibility = 256, Animate = 512,
+    Contact = 128, Visibility = 256, Animate = 512, Hold = 2048,
 
     /// <summary>Not a hook: the component takes part in drawing.</summary>
     Drawn = 1024,
@@ -151,7 +151,7 @@ public abstract class Component : EngineObject
             (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
             (nameof(Paused), Hook.Paused), (nameof(Focused), Hook.Focused), (nameof(Quitting), Hook.Quitting),
             (nameof(ContactBegin), Hook.Contact), (nameof(ContactStay), Hook.Contact), (nameof(ContactEnd), Hook.Contact),
-            (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),
+            (nameof(OnHold), Hook.Hold), (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),
         })
         {
             var overridden = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)

@@ -1,7 +1,7 @@
 namespace Widget.Extensions;
 
 /// <summary>Covers the screen with a colour and uncovers it. "Out" covers, "in" uncovers.</summary>
-public sealed class ScreenFader : ComponentBase
+public sealed class ScreenFader : UIBehaviourBase
 {
     public enum State { In = 0, InEnd = 1, Out = 2, OutEnd = 3 }
 

@@ -1,0 +1,1 @@
+global using Picture = ONYR.Content.Art.Picture;

@@ -1,0 +1,46 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using ONYR.Engine;
+
+namespace ONYR.Content.Build;
+
+/// <summary>Everything that one build makes. Its steps add packages, and files that are served as they are.</summary>
+public sealed class ContentPlan(string source)
+{
+    private readonly Dictionary<string, PackagePlan> packages = new(StringComparer.Ordinal);
+    private readonly List<(string Path, string Fingerprint, Func<byte[]> Make)> files = [];
+
+    /// <summary>The folder of authored content.</summary>
+    public string Source => source;
+
+    /// <summary>What does not fit in the sources. With any the build fails.</summary>
+    public ContentProblems Problems { get; } = [];
+
+    /// <summary>Shipped beside the program.</summary>
+    public PackagePlan BuiltIn { get; } = new("builtin");
+
+    /// <summary>Served to players who ask for it.</summary>
+    public IReadOnlyCollection<PackagePlan> Packages => packages.Values;
+
+    /// <summary>The package of that name, a new one if need be. Names are small letters.</summary>
+    public PackagePlan Package(string name)
+    {
+        name = name.ToLowerInvariant();
+        if (!packages.TryGetValue(name, out var package)) packages[name] = package = new(name);
+        return package;
+    }
+
+    /// <summary>A file that the content server hands out as it is, by its path there.</summary>
+    public void AddFile(string path, Fingerprint fingerprint, Func<byte[]> make) => files.Add((path, fingerprint.Add(path).ToString(), make));
+
+    internal IReadOnlyList<(string Path, string Fingerprint, Func<byte[]> Make)> Files => files;
+
+    public string Folder(params ReadOnlySpan<string> below) => Path.Combine([source, .. below]);
+}
+
+/// <summary>One part of the build, such as the sounds or the master tables.</summary>
+public interface IBuildStep
+{
+    void AddTo(ContentPlan plan);
+}

@@ -1,0 +1,48 @@
+namespace ONYR.Engine;
+
+/// <summary>Something that is on or off and changes with each tap. Below a <see cref="RadioGroup"/> only one is on.</summary>
+public class CheckBox : Component
+{
+    private bool isChecked;
+
+    /// <summary>Setting it raises <see cref="Changed"/>; see <see cref="SetSilently"/>.</summary>
+    [Authored]
+    public bool IsChecked
+    {
+        get => isChecked;
+        set
+        {
+            if (isChecked == value) return;
+            SetSilently(value);
+            if (!IsCreated) return;
+            if (GetComponentInParent<RadioGroup>() is { } group) group.Follow(this);
+            Changed.Raise(value);
+        }
+    }
+
+    /// <summary>There while it is on.</summary>
+    [Authored] public SceneObject[] Marks { get; set; } = [];
+
+    /// <summary>There while it is off.</summary>
+    [Authored] public SceneObject[] OffMarks { get; set; } = [];
+    [Authored] public Signal<bool> Changed { get; set; } = new();
+
+    public void SetSilently(bool to)
+    {
+        isChecked = to;
+        if (IsCreated) Refresh();
+    }
+
+    public override void OnClick()
+    {
+        if (!isChecked || GetComponentInParent<RadioGroup>() is not { MayBeNone: false }) IsChecked = !isChecked;
+    }
+
+    protected internal override void Created() => Refresh();
+
+    protected virtual void Refresh()
+    {
+        foreach (var mark in Marks) mark.SetActive(isChecked);
+        foreach (var mark in OffMarks) mark.SetActive(!isChecked);
+    }
+}

@@ -1,0 +1,97 @@
+using System.IO;
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.FileProviders;
+
+namespace ONYR.Server;
+
+/// <summary>
+/// The game server: the web API and the content files, on this machine only. It has a world of its own, which it enters
+/// for the part of a request that is worked on at once.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    private readonly World world = new();
+    private readonly Store store;
+    private readonly ApiProtocol protocol;
+    private readonly WebApplication application;
+
+    private GameServer(int port, string dataFolder, string? contentFolder)
+    {
+        using var _ = world.Enter();
+        store = new Store(dataFolder);
+        protocol = new ApiProtocol(store);
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port));
+        application = builder.Build();
+        if (contentFolder is not null && Directory.Exists(contentFolder))
+            application.UseStaticFiles(new StaticFileOptions
+            {
+                RequestPath = "/static",
+                FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)),
+                ServeUnknownFileTypes = true,
+            });
+        application.Run(Answer);
+    }
+
+    /// <summary>Scheme, host and port, without a slash at the end.</summary>
+    public string Address { get; private set; } = "";
+
+    /// <summary>What went wrong inside the server. Raised on the thread of the request.</summary>
+    public event Action<LogMessage> Logged { add => world.Logged += value; remove => world.Logged -= value; }
+
+    /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one.</summary>
+    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0)
+    {
+        var server = new GameServer(port, dataFolder, contentFolder);
+        server.application.StartAsync().GetAwaiter().GetResult();
+        server.Address = server.application.Urls.First();
+        return server;
+    }
+
+    /// <summary>Works with the server's records between two requests.</summary>
+    public T With<T>(Func<Store, T> work)
+    {
+        lock (store)
+        {
+            using var _ = world.Enter();
+            return store.Together(() => work(store));
+        }
+    }
+
+    public void Dispose()
+    {
+        application.StopAsync().GetAwaiter().GetResult();
+        ((IDisposable)application).Dispose();
+        lock (store) store.Dispose();
+        world.Dispose();
+    }
+
+    private async System.Threading.Tasks.Task Answer(HttpContext http)
+    {
+        if (http.Request.Method is not ("POST" or "GET"))
+        {
+            http.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
+            return;
+        }
+        using var body = new MemoryStream((int)(http.Request.ContentLength ?? 0));
+        await http.Request.Body.CopyToAsync(body, http.RequestAborted);
+        var headers = http.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()));
+        http.Response.StatusCode = reply.Status;
+        foreach (var (name, value) in reply.Headers) http.Response.Headers[name] = value;
+        http.Response.ContentLength = reply.Body.Length;
+        await http.Response.Body.WriteAsync(reply.Body, http.RequestAborted);
+    }
+
+    private ApiReply Reply(ApiRequest request)
+    {
+        lock (store)
+        {
+            using var _ = world.Enter();
+            return protocol.Answer(request);
+        }
+    }
+}
