@@ -51,6 +51,19 @@ public sealed class GameServer : IDisposable
         return server;
     }
 
+    /// <summary>
+    /// Starts a server inside the running game, which then talks to it. None when the game is configured to use another.
+    /// </summary>
+    public static GameServer? StartForThisGame(string dataFolder, string? contentFolder)
+    {
+        if (Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is { Length: > 0 }) return null;
+        var game = World.Current;
+        var server = Start(dataFolder, contentFolder);
+        server.Logged += message => game.Post(() => Log.Write(message));
+        Setting.Set(OnyrSetting.GameServerSetting, server.Address);
+        return server;
+    }
+
     /// <summary>Works with the server's records between two requests.</summary>
     public T With<T>(Func<Store, T> work)
     {

@@ -1,9 +1,14 @@
-using ONYR.Content.Art;
+using ONYR.Content.Art.Atlas;
 
 namespace ONYR.Content.Build;
 
-/// <summary>The sprites of all widgets, which every template may use.</summary>
+/// <summary>The atlases that templates use by name; the common one is served too, because the game replaces it with the newest.</summary>
 public sealed class CommonPicturesStep : IBuildStep
 {
-    public void AddTo(ContentPlan plan) => plan.BuiltIn.AddAtlas("common_ui", CommonUi.Atlas(plan.Folder("pictures", "common_ui")));
+    public void AddTo(ContentPlan plan)
+    {
+        foreach (var name in Atlases.Names) plan.BuiltIn.AddAtlas(name, Atlases.Sprites(name, plan.Folder("pictures")));
+        foreach (var (name, served) in new[] { ("common_ui", "common_ui_atlas"), ("RankPlate_Atlas", "RankPlate_Atlas") })
+            plan.Package(served).AddAtlas(served, Atlases.Sprites(name, plan.Folder("pictures")));
+    }
 }

@@ -5,12 +5,6 @@ namespace ONYR.Engine;
 /// <summary>The machine as a window's player has it.</summary>
 internal sealed class WindowMachine : Machine
 {
-    public override string Clipboard
-    {
-        get => SDL3.SDL_GetClipboardText() ?? "";
-        set => SDL3.SDL_SetClipboardText(value);
-    }
-
     public override bool StaysAwake
     {
         get => !SDL3.SDL_ScreenSaverEnabled();

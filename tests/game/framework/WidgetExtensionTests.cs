@@ -1,8 +1,10 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Testing;
+using ONYR.UI.Common.Parameters;
 using Widget.Extensions;
 using Xunit;
 
@@ -89,5 +91,71 @@ public sealed class WidgetExtensionTests
         Assert.Equal(Vector3.Zero, lonely.Transform.LocalPosition);
         Assert.Equal((1137f, 0f, 236.875f), (panel.ClipSize.Y, grid.CellWidth, grid.CellHeight));
         Assert.Equal(100, label.Transform.LocalPosition.X + label.GetComponent<Label>()!.Width / 2f);
+    }
+
+    [Fact]
+    public void AListWearsItsTemplateAndUnrolls()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var list = screen.Add("field", 0, 100, 200, 50).SceneObject.AddComponent<UICustomPopupList>();
+        list.Items = ["one", "two", "three"];
+        list.Parameter = new DropdownAnimationParameter { Duration = 0.5f };
+        var template = SceneObject.Detached("Row");
+        var look = template.AddComponent<ONYR.Engine.Widget>();
+        (look.Width, look.Height) = (160, 40);
+        new SceneObject("Value", template);
+        list.SetCustomViewSource(look);
+        list.SetSelectionNo(2);
+        ONYR.Engine.Widget[] rows = [];
+        var chosen = -1;
+        list.onUpdateView = (views, selection) => (rows, chosen) = (views, selection);
+
+        screen.Tap(0, 100);
+        Assert.Equal((3, 2), (rows.Length, chosen));
+        world.Seconds(0.6f);
+        Assert.Equal([0, -40, -80], rows.Select(row => (int)MathF.Round(row.SceneObject.Parent!.Transform.LocalPosition.Y)));
+        Assert.Equal("two", rows[1].GetComponentInChildren<Label>()!.Text);
+
+        list.IsEnableItemClick = false;
+        screen.Tap(0, 75 - 60);
+        Assert.True(list.IsOpen);
+        list.IsEnableItemClick = true;
+        screen.Tap(0, 75 - 60);
+        Assert.Equal(("two", 1, false), (list.Value, chosen, list.IsOpen));
+        world.Seconds(0.4f);
+        Assert.True(rows[0].Exists());
+        world.Seconds(0.2f);
+        Assert.False(rows[0].Exists());
+    }
+
+    [Fact]
+    public void ACentredChildIsWaitedFor_AlsoWhenItIsThereAlready()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var view = new SceneObject("View", screen.Root).AddComponent<ScrollView>();
+        view.Panel.ClipSize = new(300, 300);
+        var cells = new SceneObject("Cells", view.SceneObject);
+        for (var i = 0; i < 5; i++) screen.Add($"cell {i}", 0, -200 * i, 300, 200, cells);
+        cells.AddComponent<CentreOnChild>();
+        var centring = cells.AddComponent<UICenterOnChildAsync>();
+        for (var times = 0; times < 2; times++)
+        {
+            world.Run(centring.CenterOn(cells.Children[3]));
+            Assert.Equal(600, view.Transform.LocalPosition.Y, 0.5f);
+        }
+    }
+
+    [Fact]
+    public void ATappedLinkOpens()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var label = screen.Add<Label>("link", 0, 0, 400, 60);
+        label.Text = "[url=https://example.com/a]Read this page[/url]";
+        label.SceneObject.AddComponent<OpenURLOnClick>();
+        screen.Tap(0, 0);
+        Assert.Equal("https://example.com/a", Machine.Current.Opened);
     }
 }

@@ -15,6 +15,7 @@ public static class Figure
         var d = look.Dress;
         var (upper, lower) = Limbs.Arms[look.Arms];
         var (thigh, shin) = Limbs.Legs[look.Legs];
+        var (body, belt) = Torsos.All[look.Torso];
         var shoulder = Figures.Shoulders.All[look.Shoulders];
         var headgear = Headgear.All[look.Headgear];
         var gloved = look.Arms == "glove";
@@ -33,8 +34,9 @@ public static class Figure
         yield return new("near_foot", Joint.NearFoot, i => Limbs.Foot(i, d));
         yield return new("near_leg", Joint.NearLeg, i => thigh(i, d));
         yield return new("near_shin", Joint.NearShin, i => shin(i, d));
+        yield return new("torso", Joint.Torso, i => { Torsos.Neck(i, d); body(i, d); });
         yield return new("skirt", Joint.Hip, i => Skirts.All[look.Skirt](i, d));
-        yield return new("torso", Joint.Torso, i => { Torsos.Neck(i, d); Torsos.All[look.Torso](i, d); });
+        yield return new("belt", Joint.Torso, i => belt(i, d));
         if (!look.Pose.WeaponBehind && look.Pose.WeaponInFarHand) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, look.Weapon));
         yield return new("far_hand", Joint.FarHand, i => Limbs.Hand(i, d, gloved));
         yield return new("far_forearm", Joint.FarForearm, i => lower(i, d));
@@ -53,9 +55,10 @@ public static class Figure
     }
 
     /// <summary>Draws a standing figure; the ground between its feet is the origin.</summary>
-    public static void Draw(Ink ink, UnitLook look, Mood mood = Mood.Normal, float headSize = 1)
+    public static void Draw(Ink ink, UnitLook look, Mood mood = Mood.Normal) => ink.At(0, 0, () =>
     {
-        var rig = Rig.Posed(look.Pose, headSize, look.Dress.Slender ? .86f : 1.06f);
+        // Small people have large heads.
+        var rig = Rig.Posed(look.Pose, 1 / MathF.Sqrt(look.Height), look.Dress.Slender ? .86f : 1.06f);
         foreach (var part in Parts(look, mood))
         {
             ink.Canvas.Save();
@@ -64,7 +67,7 @@ public static class Figure
             part.Draw(ink);
             ink.Canvas.Restore();
         }
-    }
+    }, scaleX: look.Height * look.Bulk, scaleY: look.Height);
 
     /// <summary>Faces are drawn around their middle, but turn about the neck.</summary>
     private static void Face(Ink ink, Action draw) => ink.At(0, -92, draw);

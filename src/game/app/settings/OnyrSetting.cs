@@ -5,13 +5,16 @@ namespace ONYR.Config;
 /// <summary>The application's fixed settings. What differs from one installation to another comes from the environment.</summary>
 public static partial class OnyrSetting
 {
+    /// <summary>Names the setting with the game server's address.</summary>
+    public const string GameServerSetting = "ONYR_GAME_SERVER_URL";
+
     public const int CONNECT_TIMEOUT_SECONDS = 20;
     public const int AUTO_RETRY_COUNT = 3;
 
     /// <summary>This version is under review by the store, and so talks to the review servers.</summary>
     [PerWorld] public static partial bool isPetition { get; set; }
 
-    public static string PRODUCT_GAME_SERVER_URL => Setting.Address("ONYR_GAME_SERVER_URL", "http://127.0.0.1:5400");
+    public static string PRODUCT_GAME_SERVER_URL => Setting.Address(GameServerSetting, "http://127.0.0.1:5400");
     public static string STAGING_GAME_SERVER_URL => Setting.Address("ONYR_STAGING_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
     public static string CERTIFICATION_GAME_SERVER_URL => Setting.Address("ONYR_REVIEW_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
 
@@ -31,7 +34,7 @@ public static partial class OnyrSetting
     /// <summary>Names purchases in the ad measurement.</summary>
     public static int PURCHASE_POINT_ID => int.Parse(Setting.Get("ONYR_PURCHASE_POINT_ID", "1"));
 
-    /// <summary>The public half of the store's key: Base64 of an RSA key. The local server tells its own.</summary>
+    /// <summary>The public half of the store's key: Base64 of an RSA key. None with the local server, which sells by itself.</summary>
     public static string STORE_PUBLIC_KEY => Setting.Get("ONYR_STORE_PUBLIC_KEY", "");
 
     public static string GetGameServerURL() => isPetition ? CERTIFICATION_GAME_SERVER_URL : PRODUCT_GAME_SERVER_URL;

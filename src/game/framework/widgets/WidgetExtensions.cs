@@ -55,6 +55,14 @@ public static class UILabelExtensions
     }
 }
 
+public static class UIInputExtensions
+{
+    public static void RemoveReturnCode(this TextInput input, string text) => input.Value = text.Replace("\r", "").Replace("\n", "");
+
+    /// <summary>The text without any white space.</summary>
+    public static string RemoveSpace(this TextInput _, string text) => string.Concat(text.Where(c => !char.IsWhiteSpace(c)));
+}
+
 public static class UIWrapContentExtensions
 {
     /// <summary>Places 0, -1, -2 … from the top. Equal limits would make a list without end.</summary>

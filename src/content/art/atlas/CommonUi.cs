@@ -4,16 +4,13 @@ using System.Linq;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
-namespace ONYR.Content.Art;
+namespace ONYR.Content.Art.Atlas;
 
 /// <summary>The widgets of all screens: windows, buttons, tabs, rows, gauges and marks. Icons are SVG files beside them.</summary>
 public static class CommonUi
 {
     private static readonly Tone Grey = Palette.Two("#B9B1A0", "#9E9684");
     private static readonly Tone Hollow = Palette.Two("#120F16", "#2A2530");
-
-    /// <summary>The whole atlas: what is drawn here, and the SVG files of <paramref name="folder"/>.</summary>
-    public static IEnumerable<Picture> Atlas(string folder) => Sprites().Concat(SvgArt.Folder(folder));
 
     public static IEnumerable<Picture> Sprites()
     {
@@ -32,8 +29,8 @@ public static class CommonUi
         yield return new("glow", 96, 96, i => Soft(i, SKColors.White));
         yield return Sliced("shadow", 64, 64, 30, i => i.Group(() => Plain(i, Box(14, 14, 36, 36, 12), Palette.Night), .7f, 6));
         yield return new("fade", 8, 64, i => Plain(i, Box(0, 0, 8, 64), Palette.Two("#00FFFFFF", "#FFFFFF")));
-        yield return Sliced("line", 64, 8, 20, i => i.Stroke("M2 4H62", Palette.SoftInk, 3, .5f, .5f), vertical: 2);
-        yield return Sliced("line_gold", 64, 8, 20, i => i.Stroke("M2 4H62", Palette.Gold.Bottom, 3, .5f, .5f), vertical: 2);
+        yield return Sliced("rule", 64, 8, 20, i => i.Stroke("M2 4H62", Palette.SoftInk, 3, .5f, .5f), vertical: 2);
+        yield return Sliced("rule_gold", 64, 8, 20, i => i.Stroke("M2 4H62", Palette.Gold.Bottom, 3, .5f, .5f), vertical: 2);
 
         yield return Sliced("window_paper", 144, 144, 56, i =>
         {
@@ -85,13 +82,13 @@ public static class CommonUi
             });
     }
 
-    private static Picture Button(string name, Tone tone, SKColor trim, bool pressed = false, bool greyed = false) => Sliced(name, 96, 80, 30, i =>
+    public static Picture Button(string name, Tone tone, SKColor trim, bool pressed = false, bool greyed = false, int width = 96, int height = 80) => Sliced(name, width, height, 28, i =>
     {
         if (greyed) i.OutlineColour = Palette.SoftInk;
         var top = pressed ? 8 : 4;
-        if (!pressed) i.Shape(Box(4, 12, 88, 63, 14), tone.Dark(.55f));
-        i.Shape(Box(4, top, 88, pressed ? 67 : 64, 14), tone);
-        Inner(i, Box(10, top + 6, 76, pressed ? 55 : 52, 9), trim, 1.6f);
+        if (!pressed) i.Shape(Box(4, 12, width - 8, height - 17, 14), tone.Dark(.55f));
+        i.Shape(Box(4, top, width - 8, height - (pressed ? 13 : 16), 14), tone);
+        Inner(i, Box(10, top + 6, width - 20, height - (pressed ? 25 : 28), 9), trim, 1.6f);
     });
 
     private static IEnumerable<Picture> Tabs()
@@ -185,12 +182,7 @@ public static class CommonUi
             ("green", Palette.Two("#A4C860", "#648838")), ("red", Palette.Two("#E4503F", "#A3211A")), ("gold", Palette.Gold),
             ("blue", Palette.Two("#7FB9D6", "#3A6E9A")), ("white", Palette.Two("#FFFFFF", "#D8D8D8")),
         })
-            yield return Sliced("gauge_" + name, 32, 18, 8, i =>
-            {
-                i.Hand = i.Hand with { Amount = .4f };
-                i.Flat(Box(0, 0, 32, 18, 8), tone);
-                i.Flat(Box(5, 3, 22, 3, 1.5f), tone.Light(.5f).Alpha(.8f));
-            });
+            yield return Sliced("gauge_" + name, 32, 18, 8, i => Bar(i, tone));
         yield return Sliced("slider_rail", 32, 16, 7, i => i.Flat(Box(0, 0, 32, 16, 7), Hollow));
         yield return Sliced("slider_fill", 32, 16, 7, i => i.Flat(Box(0, 0, 32, 16, 7), Palette.Gold));
         yield return new("slider_knob", 56, 56, i =>
@@ -203,7 +195,7 @@ public static class CommonUi
 
     private static IEnumerable<Picture> RarityFrames()
     {
-        for (var rarity = 1; rarity <= 4; rarity++)
+        for (var rarity = 1; rarity <= 5; rarity++)
         {
             var (edge, ground) = Rarity(rarity);
             yield return Sliced($"frame_rarity_{rarity}", 112, 112, 24, i =>
@@ -229,16 +221,24 @@ public static class CommonUi
         });
     }
 
-    /// <summary>Edge and ground of a picture frame, from ash over moss and indigo to gold and lacquer.</summary>
+    /// <summary>Edge and ground of a picture frame, from ash over moss, indigo and gold to lacquer.</summary>
     public static (Tone Edge, Tone Ground) Rarity(int rarity) => rarity switch
     {
         1 => (Palette.Ash, Palette.Two("#DDD3BF", "#B9AE98")),
         2 => (Palette.Two("#8FA45A", "#54682F"), Palette.Two("#E4E5C4", "#B4BC86")),
         3 => (Palette.Two("#5E93BF", "#24405F"), Palette.Two("#DCE6EA", "#95B1C4")),
-        _ => (Palette.Gold, Palette.Two("#FBE7B0", "#D9694C")),
+        4 => (Palette.Gold, Palette.Two("#FBEFC8", "#E0B45A")),
+        _ => (Palette.Two("#E8503C", "#9A1E18"), Palette.Two("#FBE0B0", "#D9694C")),
     };
 
-    private static Picture Sliced(string name, int width, int height, int border, Action<Ink> draw, int? vertical = null)
+    public static void Bar(Ink i, Tone tone)
+    {
+        i.Hand = i.Hand with { Amount = .4f };
+        i.Flat(Box(0, 0, 32, 18, 8), tone);
+        i.Flat(Box(5, 3, 22, 3, 1.5f), tone.Light(.5f).Alpha(.8f));
+    }
+
+    public static Picture Sliced(string name, int width, int height, int border, Action<Ink> draw, int? vertical = null)
         => new(name, width, height, draw) { Border = new SKRectI(border, vertical ?? border, border, vertical ?? border) };
 
     /// <summary>A gold line inside a window, crossed at its corners.</summary>
