@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 
 namespace ONYR.Content.Art.Figures;
 
@@ -56,11 +57,13 @@ public static class Figure
     }
 
     /// <summary>Draws a standing figure; the ground between its feet is the origin.</summary>
-    public static void Draw(Ink ink, UnitLook look, Mood mood = Mood.Normal) => ink.At(0, 0, () =>
+    public static void Draw(Ink ink, UnitLook look, Mood mood = Mood.Normal) => Draw(ink, look, mood, _ => true);
+
+    private static void Draw(Ink ink, UnitLook look, Mood mood, Func<Joint, bool> visible) => ink.At(0, 0, () =>
     {
         // Small people have large heads.
         var rig = Rig.Posed(look.Pose, 1 / MathF.Sqrt(look.Height), look.Dress.Slender ? .86f : 1.06f);
-        foreach (var part in Parts(look, mood))
+        foreach (var part in Parts(look, mood).Where(part => visible(part.Joint)))
         {
             ink.Canvas.Save();
             ink.Canvas.Concat(rig[part.Joint]);
@@ -75,7 +78,7 @@ public static class Figure
     {
         var calm = look with { Pose = Poses.Plain, Height = 1 };
         var face = Rig.Posed(calm.Pose)[Joint.Head].MapPoint(0, -92);
-        ink.At(-face.X, -face.Y, () => Draw(ink, calm, mood));
+        ink.At(-face.X, -face.Y, () => Draw(ink, calm, mood, joint => joint is Joint.Head or Joint.Torso or Joint.NearArm or Joint.FarArm));
     });
 
     /// <summary>Faces are drawn around their middle, but turn about the neck.</summary>

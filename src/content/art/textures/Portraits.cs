@@ -8,6 +8,7 @@ using static ONYR.Content.Art.Outlines;
 namespace ONYR.Content.Art.Textures;
 
 /// <summary>All pictures of units and enemies.</summary>
+/// <remarks>Several names ask for the same drawing; the builder draws it once.</remarks>
 public static class Portraits
 {
     /// <summary>Who speaks, but is neither unit nor enemy: the guide, and the voice of chance time.</summary>
@@ -27,10 +28,9 @@ public static class Portraits
             yield return Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood);
         }
 
-        yield return new($"b{id:D8}", 600, 760, i => i.At(300, 735, () => Figure.Draw(i, look), 0, 1.16f));
+        foreach (var same in (string[])[$"b{id:D8}", "download_chr_" + id]) yield return Standing(same, look, Mood.Normal);
         yield return new($"c{id}", 200, 250, i => i.At(100, 243, () => Figure.Draw(i, look), 0, .38f));
         yield return Square("thumb_chara_" + id, 104, i => Bust(i, look, Mood.Normal, 104));
-        yield return new("download_chr_" + id, 560, 720, i => i.At(280, 700, () => Figure.Draw(i, look), 0, 1.1f));
         yield return Title("name_" + id, name, Palette.Attribute(look.Attribute), 64);
     }
 
@@ -45,12 +45,10 @@ public static class Portraits
             yield return new($"f{id}_{mood}", 360, 360, i => Face(i, creature, null, 360));
         }
 
-        yield return Whole($"a{id}", 520, 640, creature);
-        yield return Whole($"b{id:D8}", 600, 760, creature);
+        foreach (var same in (string[])[$"a{id}", $"b{id:D8}", $"d{id:D8}"]) yield return Whole(same, 520, 640, creature);
         yield return Whole($"c{id}", 200, 250, creature);
         yield return Square("thumb_chara_" + id, 104, i => Face(i, creature, tone, 104));
         yield return Square("thumb_chara_battle_" + id, 96, i => Face(i, creature, tone, 96));
-        yield return Whole($"d{id:D8}", 640, 720, creature);
         yield return Title($"txt_boss_battle_{id:D8}", enemy.Text("name"), tone, 110);
     }
 

@@ -41,11 +41,15 @@ public sealed class Troupe
     {
         Places.Places.All[set.Place](new(ink, width, height));
         var wide = width > height * 1.5f;
-        // On banners people show down to the waist and leave room for the words.
-        var (size, ground) = wide ? (height / 400f, height * 1.42f) : (MathF.Min(height / 900f, width / 640f), height * .9f);
         var (from, to) = wide && set.Title.Length > 0 ? (.56f, .98f) : (.06f, .94f);
         for (var n = 0; n < set.Cast.Count; n++)
-            ink.At(width * (from + (to - from) * (n + .5f) / set.Cast.Count), ground + (n % 2 == 0 ? 0 : -height * .02f), () => Draw(ink, set.Cast[n]), 0, size);
+        {
+            var tall = enemies.TryGetValue(set.Cast[n], out var enemy) ? enemy.Height : 600;
+            // On banners people show down to the waist, and small beasts whole.
+            var shown = wide ? tall < 300 ? .8f : 1.32f : .66f * MathF.Max(tall, 300) / 600;
+            ink.At(width * (from + (to - from) * (n + .5f) / set.Cast.Count), wide ? height * (shown + .1f) : height * .9f, () => Draw(ink, set.Cast[n]), 0, height * shown / tall);
+        }
+
         if (set.Title.Length == 0) return;
         var room = width * (wide ? .54f : .9f);
         var letters = MathF.Min(height * (wide ? .3f : .075f), room / set.Title.Length * .96f);
