@@ -12,7 +12,7 @@ public class Button : Component
     private Colour? colour;
     private Vector3? restScale;
 
-    [Authored] public Signal Clicked { get; set; } = new();
+    [Authored("onClick")] public Signal Clicked { get; set; } = new();
 
     /// <summary>The widget that shows the state; none stands for the one on the object.</summary>
     [Authored] public Widget? Target { get; set; }
@@ -165,15 +165,13 @@ public class Button : Component
 
     private void Grey(SceneObject at)
     {
-        foreach (var child in at.Children)
+        foreach (var component in at.Components)
         {
-            if (child.GetComponent<Widget>() is { } widget && widget != Face)
-            {
-                greyed[widget] = widget.Colour;
-                widget.Colour = widget is Label ? DisabledCaption : widget.Colour * DisabledCaption;
-            }
-            Grey(child);
+            if (component is not Widget widget || widget == Face) continue;
+            greyed[widget] = widget.Colour;
+            widget.Colour = widget is Label ? DisabledCaption : widget.Colour * DisabledCaption;
         }
+        foreach (var child in at.Children) Grey(child);
     }
 
     private void Ungrey()

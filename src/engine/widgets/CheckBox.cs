@@ -25,7 +25,7 @@ public class CheckBox : Component
 
     /// <summary>There while it is off.</summary>
     [Authored] public SceneObject[] OffMarks { get; set; } = [];
-    [Authored] public Signal<bool> Changed { get; set; } = new();
+    [Authored("onChange")] public Signal<bool> Changed { get; set; } = new();
 
     public void SetSilently(bool to)
     {

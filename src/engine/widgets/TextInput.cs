@@ -31,10 +31,10 @@ public class TextInput : Component
 
     /// <summary>Shows a dot for each character.</summary>
     [Authored] public bool IsSecret { get; set; }
-    [Authored] public Signal<string> Changed { get; set; } = new();
+    [Authored("onChange")] public Signal<string> Changed { get; set; } = new();
 
     /// <summary>Enter was pressed in a field of one line.</summary>
-    [Authored] public Signal<string> Submitted { get; set; } = new();
+    [Authored("onSubmit")] public Signal<string> Submitted { get; set; } = new();
 
     [Authored]
     public string Value
