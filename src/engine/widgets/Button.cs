@@ -7,6 +7,8 @@ public enum ButtonState { Normal, Hovered, Pressed, Disabled }
 /// </summary>
 public class Button : Component
 {
+    private static readonly Colour DisabledPicture = new(0.8f, 0.78f, 0.74f);
+
     private readonly Dictionary<Widget, Colour> greyed = [];
     private string? coveredSprite;
     private Colour? colour;
@@ -27,8 +29,8 @@ public class Button : Component
     [Authored] public string? PressedSprite { get; set; }
     [Authored] public string? DisabledSprite { get; set; }
 
-    /// <summary>The colour of captions, and the tint of pictures, that lie on it while it is disabled. Clear leaves them alone.</summary>
-    [Authored] public Colour DisabledCaption { get; set; } = Palette.PaperShade;
+    /// <summary>The colour of captions that lie on it while it is disabled; pictures get darker. Clear leaves all alone.</summary>
+    [Authored] public Colour DisabledCaption { get; set; } = Colour.FromBytes(0x4E, 0x40, 0x2E);
 
     /// <summary>Its size while a finger is on it; 1 for no change.</summary>
     [Authored] public float PressedScale { get; set; } = 0.97f;
@@ -169,7 +171,7 @@ public class Button : Component
         {
             if (component is not Widget widget || widget == Face) continue;
             greyed[widget] = widget.Colour;
-            widget.Colour = widget is Label ? DisabledCaption : widget.Colour * DisabledCaption;
+            widget.Colour = widget is Label ? DisabledCaption : widget.Colour * DisabledPicture;
         }
         foreach (var child in at.Children) Grey(child);
     }
