@@ -1,5 +1,6 @@
 using System.IO;
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -18,51 +19,37 @@ public sealed class GameServer : IDisposable
     private readonly ApiProtocol protocol;
     private readonly WebApplication application;
 
-    private GameServer(int port, string dataFolder, string? contentFolder)
+    /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
+    internal GameServer(Socket socket, string dataFolder, string? contentFolder)
     {
         using var _ = world.Enter();
         store = new Store(dataFolder);
+        // Without another folder the server hands out what came with the game.
+        contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
+        AnnounceLists(contentFolder);
         protocol = new ApiProtocol(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port));
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
+            .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         application = builder.Build();
-        if (contentFolder is not null && Directory.Exists(contentFolder))
-            application.UseStaticFiles(new StaticFileOptions
-            {
-                RequestPath = "/static",
-                FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)),
-                ServeUnknownFileTypes = true,
-            });
+        application.Map("/static", files =>
+        {
+            if (!Directory.Exists(contentFolder)) return;
+            files.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)), ServeUnknownFileTypes = true });
+        });
         application.Run(Answer);
+        application.StartAsync().GetAwaiter().GetResult();
+        Address = AddressOf(socket);
     }
 
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
-    public string Address { get; private set; } = "";
+    public string Address { get; }
 
     /// <summary>What went wrong inside the server. Raised on the thread of the request.</summary>
     public event Action<LogMessage> Logged { add => world.Logged += value; remove => world.Logged -= value; }
 
     /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one.</summary>
-    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0)
-    {
-        var server = new GameServer(port, dataFolder, contentFolder);
-        server.application.StartAsync().GetAwaiter().GetResult();
-        server.Address = server.application.Urls.First();
-        return server;
-    }
-
-    /// <summary>
-    /// Starts a server inside the running game, which then talks to it. None when the game is configured to use another.
-    /// </summary>
-    public static GameServer? StartForThisGame(string dataFolder, string? contentFolder)
-    {
-        if (Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is { Length: > 0 }) return null;
-        var game = World.Current;
-        var server = Start(dataFolder, contentFolder);
-        server.Logged += message => game.Post(() => Log.Write(message));
-        Setting.Set(OnyrSetting.GameServerSetting, server.Address);
-        return server;
-    }
+    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0) => new(Listen(port), dataFolder, contentFolder);
 
     /// <summary>Works with the server's records between two requests.</summary>
     public T With<T>(Func<Store, T> work)
@@ -81,6 +68,27 @@ public sealed class GameServer : IDisposable
         lock (store) store.Dispose();
         world.Dispose();
     }
+
+    /// <summary>Clients ask for the newest lists of packages and sound archives by their versions, which stand beside them.</summary>
+    private void AnnounceLists(string contentFolder)
+    {
+        var service = store.Find<ServiceState>(0) ?? new();
+        service.AssetListVersion = Version(Path.Combine("AssetBundle", "StandAlone")) ?? service.AssetListVersion;
+        service.CpkListVersion = Version("Cpk") ?? service.CpkListVersion;
+        store.Save(service, 0);
+
+        string? Version(string folder) => Path.Combine(contentFolder, folder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
+    }
+
+    internal static Socket Listen(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        socket.Listen();
+        return socket;
+    }
+
+    internal static string AddressOf(Socket socket) => $"http://{socket.LocalEndPoint}";
 
     private async System.Threading.Tasks.Task Answer(HttpContext http)
     {

@@ -14,7 +14,7 @@ public sealed class ContentCheckTests
     {
         // What does not fit is in the log, with file, line and field, and fails the test at its end.
         using var world = new HeadlessWorld();
-        var packages = Directory.GetFiles(Path.Combine(Folders.Current.Shipped, "..", "packages")).Order().Select(file => Package.Open(file)).ToList();
+        var packages = Directory.GetFiles(Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default")).Order().Select(file => Package.Open(file)).ToList();
         Assert.DoesNotContain(null, packages);
         var builtIn = Package.Open(Path.Combine(Folders.Current.Shipped, BuiltIn.FileName));
         Assert.NotNull(builtIn);

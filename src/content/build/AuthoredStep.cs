@@ -54,6 +54,7 @@ public sealed class AuthoredStep : IBuildStep
             {
                 case ".yaml" or ".md": break;
                 case ".svg": package.Add(Svg(plan, file) with { Name = NameOf(files, file) }); break;
+                case ".glsl": package.Add("shader", NameOf(files, file), File.ReadAllBytes(file)); break;
                 // Texts are asked for by their bare name, files of other formats with their ending.
                 case ".txt": package.Add("text", NameOf(files, file), File.ReadAllBytes(file)); break;
                 default: package.Add("text", NameOf(files, file) + Path.GetExtension(file), File.ReadAllBytes(file)); break;
