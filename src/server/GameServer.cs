@@ -33,7 +33,7 @@ public sealed class GameServer : IDisposable
                 FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)),
                 ServeUnknownFileTypes = true,
             });
-        application.Run(Answer);
+        application.Run(http => http.Request.Path.StartsWithSegments("/static") ? NotFound(http) : Answer(http));
     }
 
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
@@ -80,6 +80,12 @@ public sealed class GameServer : IDisposable
         ((IDisposable)application).Dispose();
         lock (store) store.Dispose();
         world.Dispose();
+    }
+
+    private static System.Threading.Tasks.Task NotFound(HttpContext http)
+    {
+        http.Response.StatusCode = StatusCodes.Status404NotFound;
+        return System.Threading.Tasks.Task.CompletedTask;
     }
 
     private async System.Threading.Tasks.Task Answer(HttpContext http)
