@@ -1,5 +1,6 @@
 using System.IO;
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -18,13 +19,15 @@ public sealed class GameServer : IDisposable
     private readonly ApiProtocol protocol;
     private readonly WebApplication application;
 
-    private GameServer(int port, string dataFolder, string? contentFolder)
+    /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
+    internal GameServer(Socket socket, string dataFolder, string? contentFolder)
     {
         using var _ = world.Enter();
         store = new Store(dataFolder);
         protocol = new ApiProtocol(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, port));
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
+            .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         application = builder.Build();
         if (contentFolder is not null && Directory.Exists(contentFolder))
             application.UseStaticFiles(new StaticFileOptions
@@ -34,35 +37,18 @@ public sealed class GameServer : IDisposable
                 ServeUnknownFileTypes = true,
             });
         application.Run(http => http.Request.Path.StartsWithSegments("/static") ? NotFound(http) : Answer(http));
+        application.StartAsync().GetAwaiter().GetResult();
+        Address = AddressOf(socket);
     }
 
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
-    public string Address { get; private set; } = "";
+    public string Address { get; }
 
     /// <summary>What went wrong inside the server. Raised on the thread of the request.</summary>
     public event Action<LogMessage> Logged { add => world.Logged += value; remove => world.Logged -= value; }
 
     /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one.</summary>
-    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0)
-    {
-        var server = new GameServer(port, dataFolder, contentFolder);
-        server.application.StartAsync().GetAwaiter().GetResult();
-        server.Address = server.application.Urls.First();
-        return server;
-    }
-
-    /// <summary>
-    /// Starts a server inside the running game, which then talks to it. None when the game is configured to use another.
-    /// </summary>
-    public static GameServer? StartForThisGame(string dataFolder, string? contentFolder)
-    {
-        if (Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is { Length: > 0 }) return null;
-        var game = World.Current;
-        var server = Start(dataFolder, contentFolder);
-        server.Logged += message => game.Post(() => Log.Write(message));
-        Setting.Set(OnyrSetting.GameServerSetting, server.Address);
-        return server;
-    }
+    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0) => new(Listen(port), dataFolder, contentFolder);
 
     /// <summary>Works with the server's records between two requests.</summary>
     public T With<T>(Func<Store, T> work)
@@ -87,6 +73,16 @@ public sealed class GameServer : IDisposable
         http.Response.StatusCode = StatusCodes.Status404NotFound;
         return System.Threading.Tasks.Task.CompletedTask;
     }
+
+    internal static Socket Listen(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        socket.Listen();
+        return socket;
+    }
+
+    internal static string AddressOf(Socket socket) => $"http://{socket.LocalEndPoint}";
 
     private async System.Threading.Tasks.Task Answer(HttpContext http)
     {

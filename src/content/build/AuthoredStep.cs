@@ -43,7 +43,7 @@ public sealed class AuthoredStep : IBuildStep
     {
         if (!Directory.Exists(files.Root)) return;
         foreach (var name in files.Names.Where(name => name != About || package == plan.BuiltIn))
-            if (files.Expanded(name, plan.Problems) is { } tree && KindOf(tree) is { } kind)
+            if (files.Expanded(name, plan.Problems) is { } tree && SourceFolder.KindOf(tree) is { } kind)
                 package.Add(kind, name, NodeBinary.Write(tree));
         foreach (var folder in Directory.GetDirectories(files.Root, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
             package.AddAtlas(NameOf(files, folder), Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal).Select(file => Svg(plan, file)));
@@ -54,16 +54,13 @@ public sealed class AuthoredStep : IBuildStep
             {
                 case ".yaml" or ".md": break;
                 case ".svg": package.Add(Svg(plan, file) with { Name = NameOf(files, file) }); break;
+                case ".glsl": package.Add("shader", NameOf(files, file), File.ReadAllBytes(file)); break;
                 // Texts are asked for by their bare name, files of other formats with their ending.
                 case ".txt": package.Add("text", NameOf(files, file), File.ReadAllBytes(file)); break;
                 default: package.Add("text", NameOf(files, file) + Path.GetExtension(file), File.ReadAllBytes(file)); break;
             }
         }
     }
-
-    /// <summary>None for trees that only stand inside others.</summary>
-    private static string? KindOf(Node tree) =>
-        tree["part"]?.Text == "true" ? null : tree["record"] is not null ? "record" : tree["objects"] is not null ? "scene" : "template";
 
     private static Picture Svg(ContentPlan plan, string file) => SvgArt.Load(file, plan.Folder("pictures", "style.svg"));
 

@@ -39,14 +39,24 @@ public sealed class ContentBuilder(string source, string output)
 
     private void WriteAll(ContentPlan plan, MadeFiles made)
     {
-        var files = new List<(string Path, Func<byte[]> Make)> { (Path.Combine(output, "Assets", BuiltIn.FileName), () => plan.BuiltIn.Make(made)) };
-        foreach (var package in plan.Packages) files.Add((Path.Combine(output, "packages", package.Name), () => package.Make(made)));
-        foreach (var file in plan.Files) files.Add((Path.Combine(output, "files", file.Path), () => made.Get(file.Fingerprint, file.Make)));
-        files.AsParallel().ForAll(file => MadeFiles.Write(file.Path, file.Make()));
-        var wanted = files.Select(file => Path.GetFullPath(file.Path)).ToHashSet();
-        foreach (var folder in new[] { "packages", "Assets", "files" }.Select(name => Path.Combine(output, name)).Where(Directory.Exists))
+        var served = Path.Combine(output, "served");
+        var server = new PackageServer(served);
+        var work = new List<Func<string>> { () => Write(Path.Combine(output, "Assets", BuiltIn.FileName), plan.BuiltIn.Make(made)) };
+        work.AddRange(plan.Packages.Select(package => (Func<string>)(() => server.Add(package, package.Make(made)))));
+        work.AddRange(plan.Files.Select(file => (Func<string>)(() => Write(Path.Combine(served, file.Path), made.Get(file.Fingerprint, file.Make)))));
+        var wanted = work.AsParallel().Select(write => write()).ToList();
+        if (plan.Problems.Count > 0) return;
+        wanted.AddRange(server.WriteLists());
+        var kept = wanted.Select(Path.GetFullPath).ToHashSet();
+        foreach (var folder in new[] { served, Path.Combine(output, "Assets") })
             foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
-                if (!wanted.Contains(Path.GetFullPath(file))) File.Delete(file);
+                if (!kept.Contains(Path.GetFullPath(file))) File.Delete(file);
+    }
+
+    private static string Write(string path, byte[] content)
+    {
+        MadeFiles.Write(path, content);
+        return path;
     }
 
     /// <summary>Changes with every source file and with the code that reads it.</summary>

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using ONYR.Engine;
 
 namespace ONYR.Content.Build;
@@ -27,6 +28,8 @@ public sealed class ContentPlan(string source)
     public PackagePlan Package(string name)
     {
         name = name.ToLowerInvariant();
+        // Names become parts of file names, addresses and the list of packages.
+        if (name.Length == 0 || !name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.')) throw new ArgumentException($"\"{name}\" can't be a package's name.");
         if (!packages.TryGetValue(name, out var package)) packages[name] = package = new(name);
         return package;
     }

@@ -8,15 +8,18 @@ namespace ONYR.Content.Build;
 /// <summary>Results of earlier builds by their fingerprint, so that only what changed is made again.</summary>
 public sealed class MadeFiles(string folder)
 {
-    private readonly ConcurrentDictionary<string, byte> used = new();
+    // Two packages may hold the same part: it is made once.
+    private readonly ConcurrentDictionary<string, Lazy<byte[]>?> used = new();
     private int made;
 
     /// <summary>How many results had to be made in this build.</summary>
     public int MadeCount => made;
 
-    public byte[] Get(string fingerprint, Func<byte[]> make)
+    public byte[] Get(string fingerprint, Func<byte[]> make) =>
+        used.AddOrUpdate(fingerprint, _ => new(() => ReadOrMake(fingerprint, make)), (_, known) => known ?? new(() => ReadOrMake(fingerprint, make)))!.Value;
+
+    private byte[] ReadOrMake(string fingerprint, Func<byte[]> make)
     {
-        used[fingerprint] = 0;
         var file = Path.Combine(folder, fingerprint);
         if (File.Exists(file)) return File.ReadAllBytes(file);
         var content = make();
@@ -28,7 +31,7 @@ public sealed class MadeFiles(string folder)
     }
 
     /// <summary>Keeps a result for later builds without reading it.</summary>
-    public void Keep(string fingerprint) => used[fingerprint] = 0;
+    public void Keep(string fingerprint) => used.TryAdd(fingerprint, null);
 
     /// <summary>Deletes what this build did not use.</summary>
     public void DropOthers()

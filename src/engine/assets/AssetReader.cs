@@ -42,4 +42,7 @@ public sealed record PackedAsset(Package Package, string Kind, string Name, stri
 {
     /// <summary>The class that is wanted, where one kind holds many.</summary>
     public Type Type { get; init; } = typeof(EngineObject);
+
+    /// <summary>What is read in place of the packed file while someone authors.</summary>
+    internal Node? Written { get; init; }
 }

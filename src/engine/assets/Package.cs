@@ -13,10 +13,12 @@ public sealed class Package
     private readonly List<WeakReference<EngineObject>> loaded = [];
     private readonly Dictionary<(Type, string), WeakReference<EngineObject>> referred = [];
     private readonly DecodedAssets decoded = World.State<DecodedAssets>();
+    private readonly SourceFolder? source;
 
     private Package(PackageFile file)
     {
         this.file = file;
+        source = World.State<Authoring>().SourceOf(file.Name);
         foreach (var (kind, name, entry) in file.Assets)
         {
             if (!assets.TryGetValue(name, out var same)) assets[name] = same = [];
@@ -53,6 +55,19 @@ public sealed class Package
 
     public AssetLoad<T> LoadAllAsync<T>() where T : class => LoadAll<T>(All(typeof(T)), Make);
 
+    /// <summary>Makes everything once that people wrote in this package, so that the log tells what does not fit. The number of files.</summary>
+    public int TryAll()
+    {
+        var written = assets.Values.SelectMany(same => same).Where(asset => asset.Kind is "template" or "record" or "scene").ToList();
+        foreach (var asset in written)
+        {
+            var made = Make(asset, Decode(asset));
+            if (made is SceneAsset scene) foreach (var root in scene.Make()) root.DestroyNow();
+            made.DestroyNow();
+        }
+        return written.Count;
+    }
+
     /// <summary>Forgets the package. What was taken from it stays usable, or is destroyed too.</summary>
     public void Close(bool destroyLoaded = false)
     {
@@ -84,6 +99,8 @@ public sealed class Package
 
     private PackedAsset? Find(Type type, string name)
     {
+        if (source?.Find(name) is { } written && AssetReader.For(type).Any(reader => reader.Kind == written.Kind))
+            return new(this, written.Kind, name, "") { Type = type, Written = written.Tree };
         if (!assets.TryGetValue(name, out var same)) return null;
         foreach (var reader in AssetReader.For(type))
             if (same.Find(asset => asset.Kind == reader.Kind) is { } found) return found with { Type = type };
@@ -91,7 +108,7 @@ public sealed class Package
     }
 
     /// <summary>On any thread.</summary>
-    private object? Decode(PackedAsset asset) => decoded.Get(file, asset.Kind, asset.Entry);
+    private object? Decode(PackedAsset asset) => asset.Written ?? decoded.Get(file, asset.Kind, asset.Entry);
 
     private EngineObject? Make(PackedAsset asset, object? data)
     {

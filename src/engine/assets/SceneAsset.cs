@@ -6,10 +6,15 @@ public sealed class SceneAsset(Node tree, Package package) : Asset
     /// <summary>Puts the objects into the active scene, each in its order.</summary>
     public void Enter()
     {
+        foreach (var root in Make()) root.EnterScene();
+    }
+
+    internal List<SceneObject> Make()
+    {
         var problems = new ContentProblems();
         var roots = new TemplateBuilder(package.Refer, problems).BuildScene(tree);
         problems.Tell();
-        foreach (var root in roots) root.EnterScene();
+        return roots;
     }
 }
 

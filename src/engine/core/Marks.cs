@@ -16,8 +16,11 @@ public sealed class CallableAttribute : Attribute;
 public sealed class LayerNamesAttribute : Attribute;
 
 /// <summary>
-/// On a static partial property: each running world has a value of its own. It begins as null where the type allows it,
-/// else as an empty object, text or number.
+/// On a static partial property: each running world has a value of its own. It begins as the given constant, else as null
+/// where the type allows it, else as an empty object, text or number.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class PerWorldAttribute : Attribute;
+public sealed class PerWorldAttribute(object? initial = null) : Attribute
+{
+    public object? Initial => initial;
+}

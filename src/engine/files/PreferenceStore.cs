@@ -19,13 +19,7 @@ public sealed class PreferenceStore
     public void Delete(string key) => values.Remove(key);
     public void DeleteAll() => values.Clear();
 
-    /// <summary>A crash in between leaves the old file or the new one, never half of one.</summary>
-    public void Save()
-    {
-        var half = file + ".new";
-        File.WriteAllText(half, JsonSerializer.Serialize(values));
-        File.Move(half, file, overwrite: true);
-    }
+    public void Save() => SafeFile.Write(file, JsonSerializer.Serialize(values));
 
     private Dictionary<string, string> Read()
     {

@@ -60,7 +60,7 @@ public sealed class Store : IDisposable
     /// <summary>All changes of the work last, or none of them when it throws.</summary>
     public T Together<T>(Func<T> work)
     {
-        Run("BEGIN IMMEDIATE");
+        Run("BEGIN");
         try
         {
             var result = work();

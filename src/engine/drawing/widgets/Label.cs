@@ -105,6 +105,21 @@ public class Label : Widget
         }
     }
 
+    /// <summary>The top left of a character, or of what would follow the last one, around the label's own position.</summary>
+    public Vector2 PlaceOf(int character)
+    {
+        LayOut();
+        var pitch = printedFontSize * TextLayout.LineHeight + spacing.Y;
+        var number = 0;
+        while (number < layout.Lines.Count - 1 && layout.Lines[number].End <= character) number++;
+        var line = layout.Lines[number];
+        var glyphs = layout.Glyphs;
+        var pen = line.First >= glyphs.Length ? 0
+            : character < Math.Min(line.End, glyphs.Length) ? glyphs[character].Pen.X
+            : glyphs[line.End - 1].Pen.X + glyphs[line.End - 1].Glyph.Advance * printedFontSize;
+        return TextOrigin + new Vector2(pen, -number * pitch);
+    }
+
     /// <summary>The address of the link at a point of the world; none where there is no link.</summary>
     public string? LinkAt(Vector3 worldPoint)
     {

@@ -1,6 +1,3 @@
-using ONYR.Data.Code;
-using ONYR.Data.Master.Base;
-
 namespace ONYR.Data.Master;
 
 /// <summary>What players own or receive, seen alike whatever its table.</summary>
