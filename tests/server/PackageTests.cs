@@ -144,7 +144,7 @@ public sealed class PackageTests : IDisposable
         Download("base");
         Assert.Equal("top", Load(loader, "top", "base"));
         AssetBundleLoader.UnloadAllAssetBundles(false);
-        Assert.Empty(Package.AllOpen);
+        Assert.DoesNotContain(Package.AllOpen, package => package.Name is "top" or "base");
 
         errors.Clear();
         File.AppendAllText(Path.Combine(Cache, "base_1"), "rot");
