@@ -24,19 +24,20 @@ public sealed class GameServer : IDisposable
     {
         using var _ = world.Enter();
         store = new Store(dataFolder);
+        // Without another folder the server hands out what came with the game.
+        contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
+        AnnounceLists(contentFolder);
         protocol = new ApiProtocol(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         application = builder.Build();
-        if (contentFolder is not null && Directory.Exists(contentFolder))
-            application.UseStaticFiles(new StaticFileOptions
-            {
-                RequestPath = "/static",
-                FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)),
-                ServeUnknownFileTypes = true,
-            });
-        application.Run(http => http.Request.Path.StartsWithSegments("/static") ? NotFound(http) : Answer(http));
+        application.Map("/static", files =>
+        {
+            if (!Directory.Exists(contentFolder)) return;
+            files.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)), ServeUnknownFileTypes = true });
+        });
+        application.Run(Answer);
         application.StartAsync().GetAwaiter().GetResult();
         Address = AddressOf(socket);
     }
@@ -68,10 +69,15 @@ public sealed class GameServer : IDisposable
         world.Dispose();
     }
 
-    private static System.Threading.Tasks.Task NotFound(HttpContext http)
+    /// <summary>Clients ask for the newest lists of packages and sound archives by their versions, which stand beside them.</summary>
+    private void AnnounceLists(string contentFolder)
     {
-        http.Response.StatusCode = StatusCodes.Status404NotFound;
-        return System.Threading.Tasks.Task.CompletedTask;
+        var service = store.Find<ServiceState>(0) ?? new();
+        service.AssetListVersion = Version(Path.Combine("AssetBundle", "StandAlone")) ?? service.AssetListVersion;
+        service.CpkListVersion = Version("Cpk") ?? service.CpkListVersion;
+        store.Save(service, 0);
+
+        string? Version(string folder) => Path.Combine(contentFolder, folder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
     }
 
     internal static Socket Listen(int port)
