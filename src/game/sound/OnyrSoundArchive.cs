@@ -1,6 +1,5 @@
 using System.IO;
 using System.Text;
-using ONYR.Data.WebAPI;
 using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Libraries.CustomSound;

@@ -1,8 +1,6 @@
 using System.IO;
 using System.Text;
-using ONYR.Data.WebAPI.Cpk;
 using Plovak.Brova.Client.AssetBundle;
-using Plovak.Brova.Client.Runtime;
 using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
 
 namespace ONYR.Libraries.CustomSound;

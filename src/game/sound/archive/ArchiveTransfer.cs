@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI;
-using ONYR.Libraries.Exceptions;
 using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Libraries.CustomSound;

@@ -1,6 +1,4 @@
 using System.Text;
-using ONYR.Data.WebAPI;
-using ONYR.Libraries.Exceptions;
 using Plovak.Brova.Client.AssetBundle;
 using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
 

@@ -1,6 +1,4 @@
 using System.IO;
-using ONYR.Data.WebAPI;
-using ONYR.Libraries.Exceptions;
 
 namespace ONYR.Libraries.CustomSound;
 
@@ -17,21 +15,21 @@ internal static class ListVersionMarker
 
     public static void Tell(string version) => Debug.Log<LogFormat.System.Sound>($"cpk_download_list_version={Folder}/{NameOf(version)}");
 
-    public static string Read(Action<string>? onError = null)
+    public static string Read()
     {
         try { return File.ReadAllText(FilePath); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            onError?.Invoke(e.Message);
-            return "";
-        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return ""; }
     }
 
     /// <summary>A marker that can't be written is fetched again next time.</summary>
-    public static void Write(string text, Action<string>? onError = null)
+    private static void Write(string text)
     {
-        try { SafeFile.Write(FilePath, text.Replace("\r", "").Replace("\n", "")); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { onError?.Invoke(e.Message); }
+        try
+        {
+            Directory.CreateDirectory(Folder);
+            SafeFile.Write(FilePath, text.Replace("\r", "").Replace("\n", ""));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     public static IEnumerator Fetch(string version)
