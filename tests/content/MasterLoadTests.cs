@@ -3,6 +3,7 @@ using System.Collections;
 using System.IO;
 using System.Linq;
 using ONYR.Content.Master;
+using ONYR.Data.Code;
 using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master;
@@ -81,6 +82,27 @@ public sealed class MasterLoadTests : IDisposable
             foreach (var mission in MasterData.BigBattleMission!.Keys) Assert.Equal(0, MasterData.GetMissionClearDetailDic(mission).MaxBy(grade => grade.Key).Value.value);
             for (var probability = 1; probability <= 4; probability++) Assert.All(MasterData.GetMasterDropItemGroupList(probability), group => Assert.NotEmpty(group.dropItemDataList));
         }
+    }
+
+    [Fact]
+    public void EveryAwakeningShowsAScrollThatItUses()
+    {
+        world.Run(context.SetupDatabase());
+        var scrolls = Setting("unit_arousal_scroll_setting");
+        foreach (var row in MasterData.UnitArousal.Values)
+        {
+            var unit = MasterData.Unit[row.before_unit_id];
+            Assert.Contains(scrolls.GetArousalScrollData(unit.weapon_type_id, unit.rarity_id)!.itemId, MasterData.CreateUnitArousalItems(row.unit_arousal_item_group_id).Select(item => item.material_item_id));
+        }
+        scrolls = Setting("weapon_arousal_scroll_setting");
+        foreach (var row in MasterData.WeaponArousal.Values)
+        {
+            var weapon = MasterData.Weapon[row.before_weapon_id];
+            Assert.Contains(scrolls.GetArousalScrollData(weapon.weapon_type_id, weapon.rarity_id)!.itemId, MasterData.GetWeaponArousalItemDataFormItemGroupId(row.weapon_arousal_item_group_id).Select(item => item.material_item_id));
+        }
+
+        static ArousalScrollDataSetting Setting(string name) =>
+            Package.Open(Directory.GetFiles(Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default"), name + "_*").Single())!.Load<ArousalScrollDataSetting>(name)!;
     }
 
     private void Load(int stage)

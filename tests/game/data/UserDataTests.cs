@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using ONYR.Data.Code;
 using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
@@ -105,6 +106,11 @@ public sealed class UserDataTests : IDisposable
         Assert.Equal(3, player.MaterialItemData.other_item_list.Length);
         player.UpdateMaterialItemPossessionInfo(1, 0, isOrganize: true);
         Assert.Equal(3, player.MaterialItemData.other_item_list.Single().material_item_id);
+        UserData.Player.MaterialItemData = player.MaterialItemData;
+        UserData.Player.Status = new() { money = 300 };
+        var goods = new ClientGoodsData();
+        goods.UpdateMaterialItemList();
+        Assert.Equal([300, 1, 0, 0], new[] { (GoodsTypeKind.MONEY, 9), (GoodsTypeKind.MATERIAL_ITEM, 3), (GoodsTypeKind.MATERIAL_ITEM, 1), (GoodsTypeKind.COIN, 1) }.Select(kind => goods.GetGoodsAmount(kind.Item1, kind.Item2)));
         var failure = Assert.Throws<GeneralException>(player.DeckListValidationCheck);
         Assert.Equal((StatusCode.INVALID_UNIT_DATA, "ユーザーID：7\n user_unit_id に設定されている武将を所持していません"), (failure.StatusCode, failure.Message));
     }

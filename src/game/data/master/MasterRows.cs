@@ -67,3 +67,8 @@ partial class MasterBuildupItemData
         [.. new[] { (area_id_1, enemy_id_1), (area_id_2, enemy_id_2), (area_id_3, enemy_id_3), (area_id_4, enemy_id_4), (area_id_5, enemy_id_5) }
             .Where(pair => pair.Item1 == areaId).Select(pair => pair.Item2)];
 }
+
+partial class MasterAbilityData
+{
+    public MasterAbilityData Copy() => (MasterAbilityData)MemberwiseClone();
+}
