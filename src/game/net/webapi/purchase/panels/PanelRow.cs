@@ -20,7 +20,7 @@ public abstract class PanelRow
     public void AdjustHeight()
     {
         if (!measure.Exists() || measure.GetComponent<Anchors>() is not { Left.Part: var left, Right.Part: var right }) return;
-        var row = Object.GetComponent<Widget>();
+        var row = Object.GetComponent<ONYR.Engine.Widget>();
         if (row.Exists()) row.Height = (int)(GameScreen.Width * ((right ?? 1) - (left ?? 0)));
     }
 
