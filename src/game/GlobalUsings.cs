@@ -40,4 +40,7 @@ global using Plovak.Brova.Client.Network.Date;
 global using Plovak.Brova.Client.Network.WebAPI;
 global using Plovak.Brova.Client.Network.WebAPI.Client;
 global using Plovak.Brova.Client.Runtime;
+global using Widget.Extensions;
 global using AggregateException = Engine.Extensions.AggregateException;
+// The namespace Widget.Extensions hides the class of that name.
+global using UIWidget = ONYR.Engine.Widget;

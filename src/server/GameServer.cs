@@ -24,18 +24,19 @@ public sealed class GameServer : IDisposable
     {
         using var _ = world.Enter();
         store = new Store(dataFolder);
+        // Without another folder the server hands out what came with the game.
+        contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
+        AnnounceLists(contentFolder);
         protocol = new ApiProtocol(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         application = builder.Build();
-        if (contentFolder is not null && Directory.Exists(contentFolder))
-            application.UseStaticFiles(new StaticFileOptions
-            {
-                RequestPath = "/static",
-                FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)),
-                ServeUnknownFileTypes = true,
-            });
+        application.Map("/static", files =>
+        {
+            if (!Directory.Exists(contentFolder)) return;
+            files.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)), ServeUnknownFileTypes = true });
+        });
         application.Run(Answer);
         application.StartAsync().GetAwaiter().GetResult();
         Address = AddressOf(socket);
@@ -66,6 +67,17 @@ public sealed class GameServer : IDisposable
         ((IDisposable)application).Dispose();
         lock (store) store.Dispose();
         world.Dispose();
+    }
+
+    /// <summary>Clients ask for the newest lists of packages and sound archives by their versions, which stand beside them.</summary>
+    private void AnnounceLists(string contentFolder)
+    {
+        var service = store.Find<ServiceState>(0) ?? new();
+        service.AssetListVersion = Version(Path.Combine("AssetBundle", "StandAlone")) ?? service.AssetListVersion;
+        service.CpkListVersion = Version("Cpk") ?? service.CpkListVersion;
+        store.Save(service, 0);
+
+        string? Version(string folder) => Path.Combine(contentFolder, folder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
     }
 
     internal static Socket Listen(int port)

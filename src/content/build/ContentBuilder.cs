@@ -18,9 +18,9 @@ public sealed class ContentBuilder(string source, string output)
         var state = SourceState();
         if (File.Exists(stamp) && File.ReadAllText(stamp) == state) return true;
         var watch = Stopwatch.StartNew();
-        var plan = new ContentPlan(source);
-        foreach (var step in Steps()) step.AddTo(plan);
         var made = new MadeFiles(Path.Combine(output, "made"));
+        var plan = new ContentPlan(source, made);
+        foreach (var step in Steps()) step.AddTo(plan);
         if (plan.Problems.Count == 0) WriteAll(plan, made);
         if (plan.Problems.Count > 0)
         {

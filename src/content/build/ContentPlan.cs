@@ -7,13 +7,16 @@ using ONYR.Engine;
 namespace ONYR.Content.Build;
 
 /// <summary>Everything that one build makes. Its steps add packages, and files that are served as they are.</summary>
-public sealed class ContentPlan(string source)
+public sealed class ContentPlan(string source, MadeFiles made)
 {
     private readonly Dictionary<string, PackagePlan> packages = new(StringComparer.Ordinal);
     private readonly List<(string Path, string Fingerprint, Func<byte[]> Make)> files = [];
 
     /// <summary>The folder of authored content.</summary>
     public string Source => source;
+
+    /// <summary>Results of earlier builds, for a step that finds out slowly what it has to make.</summary>
+    public MadeFiles Made => made;
 
     /// <summary>What does not fit in the sources. With any the build fails.</summary>
     public ContentProblems Problems { get; } = [];

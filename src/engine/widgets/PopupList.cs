@@ -9,6 +9,7 @@ public class PopupList : Component
     private sealed class Opened { public PopupList? List; }
 
     private const int ListDepth = 500;
+    private const string Highlight = "Highlight";
 
     private string value = "";
 
@@ -123,12 +124,12 @@ public class PopupList : Component
     /// <summary>A finger came down on an item or left it.</summary>
     protected internal virtual void OnItemPress(SceneObject item, bool isDown)
     {
-        foreach (var sprite in item.GetComponentsInChildren<Sprite>()) sprite.Alpha = isDown ? 1 : 0;
+        if (item.Find(Highlight)?.GetComponent<Sprite>() is { } highlight) highlight.Alpha = isDown ? 1 : 0;
     }
 
     protected internal virtual void OnItemClick(SceneObject item)
     {
-        var index = Labels.FindIndex(label => label.SceneObject == item || label.SceneObject.Parent == item);
+        var index = Labels.FindIndex(label => label.GetComponentInParent<PopupItem>()?.SceneObject == item);
         if (index < 0) return;
         var chosen = Items[index];
         CloseSelf();
@@ -141,7 +142,7 @@ public class PopupList : Component
     private void MakeItem(int index, float width)
     {
         var item = Make(Items[index], DropDown!, new(0, -Padding - index * ItemHeight));
-        var highlight = MakeSprite("Highlight", item, HighlightSprite, new(Padding, 0), new(width - 2 * Padding, ItemHeight));
+        var highlight = MakeSprite(Highlight, item, HighlightSprite, new(Padding, 0), new(width - 2 * Padding, ItemHeight));
         (highlight.Depth, highlight.Alpha) = (1, Items[index] == value ? 0.5f : 0);
         var label = Make("Label", item, new(2 * Padding + 8, -ItemHeight / 2)).AddComponent<Label>();
         (label.Pivot, label.Depth, label.Font, label.Size, label.Colour, label.HasMarks, label.Text) = (Pivot.Left, 2, Font, FontSize, TextColour, false, Items[index]);
