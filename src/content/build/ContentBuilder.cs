@@ -40,15 +40,16 @@ public sealed class ContentBuilder(string source, string output)
     private void WriteAll(ContentPlan plan, MadeFiles made)
     {
         var served = Path.Combine(output, "served");
+        var shipped = Path.Combine(output, "Assets");
         var server = new PackageServer(served);
-        var work = new List<Func<string>> { () => Write(Path.Combine(output, "Assets", BuiltIn.FileName), plan.BuiltIn.Make(made)) };
+        var work = new List<Func<string>> { () => Write(Path.Combine(shipped, BuiltIn.FileName), plan.BuiltIn.Make(made)) };
         work.AddRange(plan.Packages.Select(package => (Func<string>)(() => server.Add(package, package.Make(made)))));
-        work.AddRange(plan.Files.Select(file => (Func<string>)(() => Write(Path.Combine(served, file.Path), made.Get(file.Fingerprint, file.Make)))));
+        work.AddRange(plan.Files.Select(file => (Func<string>)(() => Write(Path.Combine(file.IsShipped ? shipped : served, file.Path), file.Get(made)))));
         var wanted = work.AsParallel().Select(write => write()).ToList();
         if (plan.Problems.Count > 0) return;
         wanted.AddRange(server.WriteLists());
         var kept = wanted.Select(Path.GetFullPath).ToHashSet();
-        foreach (var folder in new[] { served, Path.Combine(output, "Assets") })
+        foreach (var folder in new[] { served, shipped })
             foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
                 if (!kept.Contains(Path.GetFullPath(file))) File.Delete(file);
     }
