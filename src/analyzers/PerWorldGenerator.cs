@@ -30,7 +30,7 @@ public sealed class PerWorldGenerator : IIncrementalGenerator
             var usings = group.SelectMany(property => ((CompilationUnitSyntax)property.SyntaxTree.GetRoot()).Usings).Select(line => line.ToString()).Distinct();
             var code = new StringBuilder("#nullable enable\n#pragma warning disable\n");
             code.Append(string.Join("\n", usings)).Append($"\nnamespace {group.Key.Space};\n{type.Modifiers} {type.Keyword} {group.Key.Type}\n{{\n    private sealed class WorldState\n    {{\n");
-            foreach (var property in group) code.Append($"        public {property.Type} {property.Identifier}{Initial(property.Type.ToString())};\n");
+            foreach (var property in group) code.Append($"        public {property.Type} {property.Identifier}{Initial(property)};\n");
             code.Append("    }\n");
             foreach (var property in group)
             {
@@ -48,6 +48,10 @@ public sealed class PerWorldGenerator : IIncrementalGenerator
     private static string Space(PropertyDeclarationSyntax property) =>
         property.Ancestors().OfType<BaseNamespaceDeclarationSyntax>().First().Name.ToString();
 
-    private static string Initial(string type) =>
-        type.EndsWith("?") ? "" : type == "string" ? " = \"\"" : type.EndsWith("]") ? " = []" : " = new()";
+    private static string Initial(PropertyDeclarationSyntax property)
+    {
+        var given = property.AttributeLists.SelectMany(list => list.Attributes).Select(mark => mark.ArgumentList?.Arguments.FirstOrDefault()).FirstOrDefault(argument => argument is not null);
+        var type = property.Type.ToString();
+        return given is not null ? $" = {given}" : type.EndsWith("?") ? "" : type == "string" ? " = \"\"" : type.EndsWith("]") ? " = []" : " = new()";
+    }
 }

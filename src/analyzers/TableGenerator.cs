@@ -46,7 +46,9 @@ public sealed class TableGenerator : IIncrementalGenerator
             foreach (var column in table.Columns)
             {
                 if (column.Comment.Length > 0) yield return Summary("    ", column.Comment);
-                yield return $"    public {column.Property} {column.Name} {{ get; set; }}{(column.Property == "string" ? " = \"\";" : "")}";
+                // Fields of their own: loading then compiles no setter, which would take a third of the first start.
+                yield return $"    public {column.Property} {column.Name} {{ get => _{column.Name}; set => _{column.Name} = value; }}";
+                yield return $"    private {column.Property} _{column.Name}{(column.Property == "string" ? " = \"\"" : "")};";
             }
             if (!table.IsUnused)
             {
@@ -54,7 +56,7 @@ public sealed class TableGenerator : IIncrementalGenerator
                 yield return $"    {table.Key} IMasterRow<{table.Key}>.Key => {table.Columns[0].Name};";
                 yield return "    void IMasterRow.Read(MasterCells cells)";
                 yield return "    {";
-                for (var i = 0; i < table.Columns.Count; i++) yield return $"        {table.Columns[i].Name} = cells.{table.Columns[i].Reader}({i});";
+                for (var i = 0; i < table.Columns.Count; i++) yield return $"        _{table.Columns[i].Name} = cells.{table.Columns[i].Reader}({i});";
                 yield return "    }";
             }
             yield return "}";
@@ -68,7 +70,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         yield return "public static partial class MasterData";
         yield return "{";
         var slot = 0;
-        foreach (var table in tables)
+        foreach (var table in tables.Where(table => !table.IsOfServer))
         {
             // Tables of a stage are absent until one is loaded; the others are read after start-up only.
             var absent = table.IsUnused || table.IsOfStage;
@@ -102,7 +104,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         yield return "    [";
         foreach (var table in tables.Where(table => !table.IsUnused).GroupBy(table => table.Name).Select(group => group.First()))
         {
-            yield return $"        new(\"{table.Name}\", {(table.IsAtStart ? "true" : "false")}, {(table.IsOfStage ? "true" : "false")}, [{string.Join(", ", table.Ascending.Select(name => $"\"{name}\""))}],";
+            yield return $"        new(\"{table.Name}\", {(table.IsAtStart || table.IsOfServer ? "true" : "false")}, {(table.IsOfStage ? "true" : "false")}, [{string.Join(", ", table.Ascending.Select(name => $"\"{name}\""))}],";
             yield return "        [";
             foreach (var column in table.Columns)
                 yield return $"            new(\"{column.Name}\", \"{column.Type}\", {(column.Target is null ? "null" : $"\"{column.Target}\"")}),";

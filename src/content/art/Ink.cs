@@ -16,23 +16,26 @@ public sealed class Ink(SKCanvas canvas)
     /// <summary>How unevenly the hand draws.</summary>
     public Roughness Hand { get; set; } = new(.9f, 26, 3);
 
-    /// <summary>A filled shape with its outline. What <paramref name="shade"/> and <paramref name="light"/> cover is darker or lighter, within the shape.</summary>
-    public void Shape(string path, Tone fill, string? shade = null, string? light = null, float shadeStrength = 1)
+    /// <summary>A filled shape with its outline.</summary>
+    /// <param name="shade">What lies in the shadow, as far as it is within the shape.</param>
+    /// <param name="inside">Draws on the fill, below shade and outline.</param>
+    public void Shape(string path, Tone fill, string? shade = null, string? light = null, float shadeStrength = 1, Action? inside = null)
     {
         using var parsed = Parse(path);
-        Shape(parsed, fill, shade, light, shadeStrength);
+        Shape(parsed, fill, shade, light, shadeStrength, inside);
     }
 
-    public void Shape(SKPath path, Tone fill, string? shade = null, string? light = null, float shadeStrength = 1)
+    public void Shape(SKPath path, Tone fill, string? shade = null, string? light = null, float shadeStrength = 1, Action? inside = null)
     {
         using var rough = Hand.Apply(path);
         using var paint = Fill(fill, rough.Bounds);
         Canvas.DrawPath(rough, paint);
-        if (shade != null || light != null)
+        if (shade != null || light != null || inside != null)
         {
             Canvas.Save();
             Canvas.ClipPath(rough, antialias: true);
-            if (shade != null) Within(shade, fill.Shade(shadeStrength), rough.Bounds);
+            inside?.Invoke();
+            if (shade != null) Shadow(shade, shadeStrength);
             if (light != null) Within(light, fill.Light(), rough.Bounds);
             Canvas.Restore();
         }
@@ -119,6 +122,14 @@ public sealed class Ink(SKCanvas canvas)
         paint.Color = SKColors.Black;
         paint.Shader = shader;
         return paint;
+    }
+
+    /// <summary>Darkens and cools what is already drawn.</summary>
+    private void Shadow(string path, float strength)
+    {
+        using var parsed = Parse(path);
+        using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Multiply, Color = Tone.Mix(SKColors.White, new SKColor(153, 138, 168), strength) };
+        Canvas.DrawPath(parsed, paint);
     }
 
     private void Within(string path, Tone tone, SKRect bounds)

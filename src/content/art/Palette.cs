@@ -31,5 +31,22 @@ public static class Palette
         _ => Ash,
     };
 
+    /// <summary>A named colour, or "#RRGGBB" with a gradient made from it.</summary>
+    public static Tone Named(string name)
+    {
+        if (name.StartsWith('#'))
+        {
+            var colour = SKColor.Parse(name);
+            return new Tone(Tone.Mix(colour, SKColors.White, .1f), Tone.Mix(colour, Ink, .34f - .26f * colour.Green / 255));
+        }
+
+        return name switch
+        {
+            "paper" => Paper, "lacquer" => Lacquer, "indigo" => Indigo, "moss" => Moss, "gold" => Gold, "violet" => Violet, "steel" => Steel, "ash" => Ash,
+            "water" => Attribute(2), "leaf" => Attribute(3), "sun" => Attribute(4), "black" => Two("#3F3744", "#1B171F"), "bronze" => Two("#C99B6A", "#75502E"),
+            _ => throw new System.ArgumentException($"No colour is called {name}"),
+        };
+    }
+
     public static Tone Two(string top, string bottom) => new(SKColor.Parse(top), SKColor.Parse(bottom));
 }

@@ -23,6 +23,9 @@ public static class SvgArt
         return Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal).Select(file => Load(file, style));
     }
 
+    /// <summary>One picture, with the shared gradients of <paramref name="styleFile"/>.</summary>
+    public static Picture Load(string file, string styleFile) => Load(file, XDocument.Load(styleFile).Root!.Elements());
+
     private static Picture Load(string file, IEnumerable<XElement> style)
     {
         var root = XDocument.Load(file).Root!;

@@ -9,11 +9,17 @@ internal enum Hook
     None = 0,
     Started = 1, Frame = 2, AfterFrame = 4, Step = 8,
     Paused = 16, Focused = 32, Quitting = 64,
-    Contact = 128, Visibility = 256, Animate = 512,
+    Contact = 128, Visibility = 256, Animate = 512, Hold = 2048,
 
     /// <summary>Not a hook: the component takes part in drawing.</summary>
     Drawn = 1024,
+
+    /// <summary>Not a hook: others look for the one component of its kind.</summary>
+    Single = 4096,
 }
+
+/// <summary>A component of which the loaded scenes hold one, that others look for.</summary>
+public interface ISingle;
 
 /// <summary>A part of a scene object. Override the hooks you need; the others cost nothing.</summary>
 public abstract class Component : EngineObject
@@ -145,13 +151,13 @@ public abstract class Component : EngineObject
 
     private static Hook FindHooks(Type type)
     {
-        var found = type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None;
+        var found = (type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None) | (type.IsAssignableTo(typeof(ISingle)) ? Hook.Single : Hook.None);
         foreach (var (method, hook) in new[]
         {
             (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
             (nameof(Paused), Hook.Paused), (nameof(Focused), Hook.Focused), (nameof(Quitting), Hook.Quitting),
             (nameof(ContactBegin), Hook.Contact), (nameof(ContactStay), Hook.Contact), (nameof(ContactEnd), Hook.Contact),
-            (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),
+            (nameof(OnHold), Hook.Hold), (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),
         })
         {
             var overridden = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)

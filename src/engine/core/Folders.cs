@@ -20,9 +20,19 @@ public sealed class Folders : IDisposable
     public string Cache { get => Made(cache ??= Path.Combine(Temporary, "cache")); set => cache = value; }
 
     /// <summary>Read-only files that came with the program.</summary>
-    public string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "Assets");
+    public string Shipped { get; set; } = FindShipped();
 
     private string Temporary => temporary ??= Directory.CreateTempSubdirectory("onyr-").FullName;
+
+    /// <summary>Beside the program; when it runs from its sources, what the content builder made there.</summary>
+    private static string FindShipped()
+    {
+        var beside = Path.Combine(AppContext.BaseDirectory, "Assets");
+        if (Directory.Exists(beside)) return beside;
+        for (var above = new DirectoryInfo(AppContext.BaseDirectory); above is not null; above = above.Parent)
+            if (Path.Combine(above.FullName, "artifacts", "content", "Assets") is var built && Directory.Exists(built)) return built;
+        return beside;
+    }
 
     private static string Made(string folder)
     {

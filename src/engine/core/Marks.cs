@@ -5,7 +5,11 @@ namespace ONYR.Engine;
 /// A reference that is not nullable must be in the template.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class AuthoredAttribute : Attribute;
+public sealed class AuthoredAttribute(string? name = null) : Attribute
+{
+    /// <summary>What content calls it, where that is not the property's own name.</summary>
+    public string? Name => name;
+}
 
 /// <summary>A method that content calls by name: event bindings and animation events.</summary>
 [AttributeUsage(AttributeTargets.Method)]
@@ -16,8 +20,11 @@ public sealed class CallableAttribute : Attribute;
 public sealed class LayerNamesAttribute : Attribute;
 
 /// <summary>
-/// On a static partial property: each running world has a value of its own. It begins as null where the type allows it,
-/// else as an empty object, text or number.
+/// On a static partial property: each running world has a value of its own. It begins as the given constant, else as null
+/// where the type allows it, else as an empty object, text or number.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class PerWorldAttribute : Attribute;
+public sealed class PerWorldAttribute(object? initial = null) : Attribute
+{
+    public object? Initial => initial;
+}

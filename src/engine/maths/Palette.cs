@@ -23,6 +23,8 @@ public static class Palette
         ["white"] = Colour.White, ["black"] = Colour.Black, ["clear"] = Colour.Clear,
     }.ToFrozenDictionary(StringComparer.OrdinalIgnoreCase);
 
+    public static IEnumerable<string> Names => names.Keys;
+
     /// <summary>Reads a name or "#RRGGBB", either with an alpha behind it: "night 70%".</summary>
     public static bool TryRead(string text, out Colour colour)
     {

@@ -13,4 +13,10 @@ public sealed class ContentProblems : List<ContentProblem>
     public void Add(Node at, string field, string text) => Add(new(at.File, at.Line, field, text));
 
     public override string ToString() => string.Join('\n', this);
+
+    /// <summary>Writes them to the log as one message; nothing when there are none.</summary>
+    public void Tell()
+    {
+        if (Count > 0) Log.Error(ToString());
+    }
 }

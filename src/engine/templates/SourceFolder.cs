@@ -19,15 +19,28 @@ public sealed class SourceFolder(string root, SourceFolder? behind = null)
     public Node? Expanded(string name, ContentProblems problems) =>
         Find(name, problems) is { } node ? node["record"] is null ? new TemplateExpander(used => Find(used, problems), problems).Expand(node) : node : null;
 
+    /// <summary>A tree with its kind, while someone authors: what does not fit goes to the log. None for parts that only stand inside others.</summary>
+    public (string Kind, Node Tree)? Find(string name)
+    {
+        var problems = new ContentProblems();
+        var tree = Expanded(name, problems);
+        problems.Tell();
+        return tree is not null && KindOf(tree) is { } kind ? (kind, tree) : null;
+    }
+
+    public static string? KindOf(Node tree) =>
+        tree["part"]?.Text == "true" ? null : tree["record"] is not null ? "record" : tree["objects"] is not null ? "scene" : "template";
+
     private Node? Find(string name, ContentProblems problems)
     {
         // Only names inside the folder: what lies elsewhere is no content.
-        var file = new FileInfo(Path.Combine(root, name + Ending));
+        var path = Path.Combine(root, name + Ending);
+        var file = new FileInfo(path);
         if (name.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(name) || !file.Exists) return behind?.Find(name, problems);
         if (!files.TryGetValue(name, out var known) || known.Written != file.LastWriteTimeUtc)
         {
             var found = new ContentProblems();
-            files[name] = known = (file.LastWriteTimeUtc, YamlFile.Read(File.ReadAllText(file.FullName), file.FullName, found), found);
+            files[name] = known = (file.LastWriteTimeUtc, YamlFile.Read(File.ReadAllText(path), path.Replace('\\', '/'), found), found);
         }
         problems.AddRange(known.Problems);
         return known.Node;

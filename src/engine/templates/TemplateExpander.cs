@@ -13,7 +13,12 @@ public sealed class TemplateExpander(Func<string, Node?> findTemplate, ContentPr
     /// <summary>Expands a file: one object, or several as a scene has them.</summary>
     public Node Expand(Node file)
     {
-        if (file["objects"] is not { Items: { } roots }) return ExpandObject(file);
+        if (file["objects"] is not { Items: { } roots })
+        {
+            var root = ExpandObject(file);
+            if (file["part"] is { } part) root.Put("part", part);
+            return root;
+        }
         var scene = new Node(file.File, file.Line) { Entries = [] };
         foreach (var (name, value) in file.Entries!) scene.Put(name, value);
         scene.Put("objects", new Node(file.File, file.Line) { Items = roots.ConvertAll(ExpandObject) });

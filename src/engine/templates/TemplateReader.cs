@@ -16,6 +16,7 @@ internal sealed class TemplateReader(AssetFinder findAsset, ContentProblems prob
         {
             at = component.SceneObject;
             Fill(component, values, name);
+            if (component is IAuthoredCheck check) check.Check((field, text) => Problems.Add(values[Camel(field)] ?? values, $"{name}.{Camel(field)}", text));
         }
     }
 

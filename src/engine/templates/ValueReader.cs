@@ -28,17 +28,23 @@ internal class ValueReader(ContentProblems problems)
     {
         var type = owner.GetType();
         var members = Authored.Members(type);
+        var given = new List<AuthoredMember?>();
         foreach (var (name, node) in entries.Entries ?? [])
         {
-            var member = Array.Find(members, member => string.Equals(member.Name.TrimStart('_'), name.TrimStart('_'), StringComparison.OrdinalIgnoreCase));
             var path = $"{field}.{name}";
+            // "sprite" is enough for a SpriteName.
+            var member = Find(members, name) ?? Find(members, name + "Name");
+            given.Add(member);
             if (member is null) problems.Add(node, path, $"{type.Name} has no such authored value. It has {Names(members)}.");
             else if (TryRead(node, member.Type, path, out var value)) SetMember(owner, member, value, node, path);
         }
         foreach (var member in members)
-            if (!member.MayBeAbsent && member.Get(owner) is null && !problems.Exists(known => known.Field == $"{field}.{Camel(member.Name)}"))
+            if (!member.MayBeAbsent && !given.Contains(member) && member.Get(owner) is null)
                 problems.Add(entries, $"{field}.{Camel(member.Name)}", $"A {member.Type.Name} must be given.");
     }
+
+    private static AuthoredMember? Find(AuthoredMember[] members, string name) =>
+        Array.Find(members, member => member.Name.AsSpan().TrimStart('_').Equals(name.AsSpan().TrimStart('_'), StringComparison.OrdinalIgnoreCase));
 
     private void SetMember(object owner, AuthoredMember member, object? value, Node node, string path)
     {
@@ -70,7 +76,8 @@ internal class ValueReader(ContentProblems problems)
 
     private bool Wrong(Node node, Type type, string field)
     {
-        var wanted = type.IsEnum ? $"one of {string.Join(", ", Enum.GetNames(type).Select(Camel))}" : $"a {type.Name}";
+        var wanted = type.IsEnum ? $"one of {string.Join(", ", Enum.GetNames(type).Select(Camel))}"
+            : type == typeof(Colour) ? $"a colour: #RRGGBB, {string.Join(", ", Palette.Names)}" : $"a {type.Name}";
         problems.Add(node, field, $"\"{node}\" is not {wanted}.");
         return false;
     }

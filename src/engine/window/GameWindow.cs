@@ -25,6 +25,8 @@ public sealed unsafe class GameWindow : IDisposable
         renderer = new GlRenderer(gl);
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
+        world.Put<Machine>(new WindowMachine());
+        world.Get<InputState>().Clipboard = (static () => SDL3.SDL_GetClipboardText() ?? "", static text => SDL3.SDL_SetClipboardText(text));
     }
 
     /// <summary>

@@ -31,6 +31,13 @@ public static class Input
     /// <summary>Text that the input method is still composing; it is shown, but not yet typed.</summary>
     public static Composition Composition => Now.Composition;
 
+    /// <summary>Text that was copied in any program.</summary>
+    public static string Clipboard
+    {
+        get => Now.Clipboard.Read();
+        set => Now.Clipboard.Write(value);
+    }
+
     /// <summary>
     /// The place of the text field that takes text, in pixels of the game's screen, so that the input method can open beside it.
     /// None while no field does: then keys compose nothing.

@@ -21,7 +21,12 @@ public sealed class InputState
     private readonly StringBuilder text = new();
     private float wheel;
 
-    public InputState() => World.Current.On(FramePhase.Input, Advance);
+    public InputState()
+    {
+        World.Current.On(FramePhase.Input, Advance);
+        var copied = "";
+        Clipboard = (() => copied, text => copied = text);
+    }
 
     public IReadOnlyList<Touch> Touches => touches;
     public IReadOnlyList<Key> Pressed => pressed;
@@ -30,6 +35,9 @@ public sealed class InputState
     public string Typed { get; private set; } = "";
     public Composition Composition { get; private set; } = Composition.None;
     public Rect? TextField { get; set; }
+
+    /// <summary>Text that was copied here or elsewhere; the window puts the system's in its place.</summary>
+    public (Func<string> Read, Action<string> Write) Clipboard { get; set; }
     public bool IsRightButtonHeld { get; set; }
 
     public bool IsHeld(Key key) => held.Contains(key);

@@ -7,8 +7,6 @@ public class Machine
 
     public static Machine Current => World.State<Machine>();
 
-    public virtual string Clipboard { get; set; } = "";
-
     /// <summary>Whether the screen stays on while nobody touches anything.</summary>
     public virtual bool StaysAwake { get; set; }
 

@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using Microsoft.Data.Sqlite;
 using ONYR.Data.Code;
+using ONYR.Data.DataCache;
 using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Testing;
@@ -107,6 +108,17 @@ public sealed class MasterTableTests : IDisposable
     {
         Load();
         Assert.Equal(found, MasterData.GetUserGrowFromExperience(experience)?.sum_experience_value);
+    }
+
+    [Theory]
+    [InlineData(120, 2, 3)]
+    [InlineData(9999, 4, 4)]
+    public void TheLastRankHasNoNext(int experience, int rank, int next)
+    {
+        Load();
+        var view = new ClientPlayerStatusData(new() { experience_value = experience }, new());
+        view.CalculateParameter(true);
+        Assert.Equal((rank, next), (view.Rank, view.NextUserGrow!.rank));
     }
 
     [Fact]

@@ -15,8 +15,7 @@ public static class Capes
     private static void Cape(Ink ink, Dress d)
     {
         const string cape = "M-40 -146Q-96 -60 -128 96Q-140 170 -132 206Q-112 196 -100 214Q-74 196 -60 222Q-20 204 0 222Q30 204 52 222Q74 196 94 208Q110 190 128 196Q120 60 92 -40Q70 -110 42 -146Z";
-        ink.Shape(cape, d.Second, "M30 -160Q60 60 40 240H160V-160Z", shadeStrength: .5f);
-        ink.Print(cape, d.Motif, d.Second, 44);
+        ink.Cloth(cape, d.Second, d.Motif, "M30 -160Q60 60 40 240H160V-160Z", size: 44);
         ink.Stroke("M-60 -80Q-96 60 -102 200M-30 40Q-50 140 -56 210M60 -60Q92 80 94 196M34 40Q50 130 52 210", d.Second.Dark(.5f).Bottom, 6);
         ink.Line("M-130 196Q-112 186 -100 203Q-74 186 -60 211Q-20 194 0 211Q30 194 52 211Q74 186 94 197Q110 180 126 186", d.Trim.Top, 5);
     }
@@ -64,8 +63,8 @@ public static class Capes
             ink.At(-6 * side, -110, () =>
             {
                 for (var i = 6; i >= 0; i--)
-                    ink.At(10 + i * 4, 0, () => ink.Shape("M-8 0Q-20 90 4 150Q26 100 14 0Z", d.Trim.Light(.5f).Mixed(d.Main, .18f), "M6 0Q10 90 4 150H40V0Z", shadeStrength: .35f), -34 - i * 15, 1.15f - MathF.Abs(i - 4) * .09f);
-                ink.Shape("M-10 4Q30 -60 120 -66Q96 -34 60 -20Q30 0 12 18Z", d.Trim.Light(.5f).Mixed(d.Main, .18f));
+                    ink.At(10 + i * 4, 0, () => ink.Shape("M-8 0Q-20 90 4 150Q26 100 14 0Z", Palette.Paper.Mixed(d.Main, .1f), "M6 0Q10 90 4 150H40V0Z", shadeStrength: .35f), -34 - i * 15, 1.15f - MathF.Abs(i - 4) * .09f);
+                ink.Shape("M-10 4Q30 -60 120 -66Q96 -34 60 -20Q30 0 12 18Z", Palette.Paper.Mixed(d.Main, .1f));
             }, 0, -side, 1);
     }
 }

@@ -122,11 +122,23 @@ public static class Face
                 ink.Stroke("M-2 74Q9 66 20 74", Palette.Ink, 4, .4f, .4f);
                 break;
             default:
-                ink.Stroke("M-5 68Q8 75 22 66", Palette.Ink, 4, .35f, .5f);
+                Resting(ink, look.Smile);
                 break;
         }
 
         ink.Outline = 5;
+    }
+
+    private static void Resting(Ink ink, Smile smile)
+    {
+        switch (smile)
+        {
+            case Smile.Grin: ink.Shape("M-8 66Q10 68 26 63Q22 77 8 77Q-3 76 -8 66Z", Palette.White); break;
+            case Smile.Smirk: ink.Stroke("M-2 71Q12 73 24 62", Palette.Ink, 4.4f, .3f, .6f); break;
+            case Smile.Calm: ink.Stroke("M0 70Q9 72 18 70", Palette.Ink, 4, .4f, .4f); break;
+            case Smile.Pout: ink.Stroke("M2 72Q9 67 16 71", Palette.Ink, 4.4f, .5f, .5f); break;
+            default: ink.Stroke("M-5 68Q8 75 22 66", Palette.Ink, 4, .35f, .5f); break;
+        }
     }
 
     private static void Beards(Ink ink, FaceLook look)
@@ -156,12 +168,17 @@ public static class Face
                 ink.Stroke("M-62 58L-36 62", Palette.Lacquer.Top, 7);
                 ink.Stroke("M70 46L48 54", Palette.Lacquer.Top, 7);
                 break;
+            case (FaceMark.Actor, true):
+                ink.Stroke("M-72 -18Q-50 -14 -36 -2M-74 14Q-66 44 -44 60M-66 56Q-40 74 -22 84", Palette.Lacquer.Top, 10, .2f, .6f);
+                ink.Stroke("M80 -16Q64 -12 52 -2M80 20Q76 46 60 58M70 60Q50 76 36 84", Palette.Lacquer.Top, 9, .2f, .6f);
+                ink.Stroke("M2 -34V-6M16 -34V-6", Palette.Lacquer.Top, 7, .3f, .3f);
+                break;
             case (FaceMark.Freckles, true):
                 foreach (var (x, y) in ((float, float)[])[(-54, 42), (-44, 48), (-36, 42), (46, 46), (55, 41), (62, 47)]) ink.Flat(Circle(x, y, 2.2f), "#C0764E");
                 break;
             case (FaceMark.Bindi, true): ink.Shape(Star(8, -22, 8, 4), Palette.Lacquer); break;
             case (FaceMark.Bandage, false):
-                ink.Shape("M-8 40L30 38L31 54L-7 56Z", Palette.White);
+                ink.Shape("M-62 40L-34 34L-32 46L-60 53Z", Palette.White);
                 break;
             case (FaceMark.Patch, false):
                 ink.Line("M-80 -14L84 10", Palette.Ink, 5);

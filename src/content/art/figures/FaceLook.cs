@@ -18,10 +18,14 @@ public sealed record FaceLook
 
     /// <summary>0 a round young face, 1 a long grown one.</summary>
     public float Jaw { get; init; } = .3f;
+    public Smile Smile { get; init; }
     public FaceMark Mark { get; init; }
     public Beard Beard { get; init; }
 }
 
-public enum FaceMark { None, Mole, Scar, Paint, Patch, Bandage, Freckles, Bindi }
+public enum FaceMark { None, Mole, Scar, Paint, Patch, Bandage, Freckles, Bindi, Actor }
+
+/// <summary>The mouth of somebody who feels nothing in particular.</summary>
+public enum Smile { Soft, Grin, Smirk, Calm, Pout }
 
 public enum Beard { None, Chin, Moustache, Full }

@@ -1,3 +1,5 @@
+using System;
+
 namespace ONYR.Content.Art.Figures;
 
 /// <summary>The hair that lies over the brow, with the crown of the head.</summary>
@@ -27,5 +29,10 @@ public static class Fringes
             "M30 -24Q28 -48 22 -70M0 -26Q-4 -50 4 -76M-30 -22Q-36 -48 -20 -72M58 -20Q56 -46 42 -68", "M-58 -58Q-36 -88 -6 -96"),
         new("tall", "M-86 40C-104 -30 -100 -78 -70 -96L-74 -118L-46 -112L-44 -142L-14 -122L2 -150L22 -122L52 -138L52 -108L82 -106L74 -84C102 -54 100 10 88 42L78 4L62 16L52 -14L32 14L20 -16L-4 16L-16 -14L-38 18L-50 -6L-66 22Z",
             "M20 -20Q20 -60 4 -110M-16 -18Q-26 -60 -40 -100M52 -18Q54 -60 48 -96", "M-62 -56Q-54 -86 -30 -96"),
+        new("shaved", "M-82 -6C-92 -70 -62 -118 4 -120C70 -118 98 -70 84 -8Q72 -60 4 -66Q-66 -60 -82 -6Z", ""),
+        new("wild", "M-86 50L-104 20L-94 -20L-116 -40L-92 -68L-96 -108L-62 -104L-50 -138L-22 -116L4 -146L26 -118L58 -136L64 -104L98 -102L94 -66L116 -42L96 -16L104 22L88 54L80 14L66 26L58 -16L38 14L26 -18L6 18L-10 -18L-32 22L-46 -10L-62 28L-72 8Z",
+            "M24 -22Q26 -60 10 -110M-10 -20Q-20 -60 -30 -96M58 -18Q62 -50 56 -90M-46 -12Q-60 -46 -60 -80", "M-70 -56Q-60 -84 -36 -98"),
     ];
+
+    public static HairCut Named(string name) => Array.Find(All, cut => cut.Name == name) ?? throw new ArgumentException($"No fringe is called {name}");
 }

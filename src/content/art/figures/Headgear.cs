@@ -18,6 +18,7 @@ public static class Headgear
         ["antlers"] = new((i, d) => Helmet(i, d, "M-14 -100L-44 -140L-78 -142L-54 -156L-66 -196L-40 -164L-26 -206L-22 -152L4 -112L30 -152L34 -206L48 -164L74 -196L62 -156L86 -142L52 -140L22 -100Z"), NeckGuard),
         ["headband"] = new(Headband), ["flower"] = new(Flower), ["ribbon"] = new(Ribbon), ["hairpin"] = new(Hairpin), ["ears"] = new(FoxEars),
         ["oni"] = new(OniHorns), ["mask"] = new(FoxMask), ["tiara"] = new(Tiara), ["hat"] = new(StrawHat), ["cap"] = new(CourtCap),
+        ["hood"] = new(Hood, HoodBack), ["halo"] = new((_, _) => { }, Halo), ["veil"] = new(StageVeil, HoodBack), ["comb"] = new(Comb), ["glasses"] = new(Glasses), ["towel"] = new(Towel),
     };
 
     private static void NeckGuard(Ink ink, Dress d)
@@ -106,5 +107,52 @@ public static class Headgear
     {
         ink.Shape("M-60 -86Q-56 -200 20 -214Q60 -210 58 -90Q0 -112 -60 -86Z", Palette.Two("#3A323C", "#17141C"), light: "M-40 -100Q-40 -170 0 -196Q-20 -150 -20 -106Z");
         ink.Line("M-64 -84Q0 -110 62 -88", d.Trim.Top, 7);
+    }
+
+    private static void HoodBack(Ink ink, Dress d) => ink.Shape("M-100 -30Q-136 70 -110 150Q0 176 112 150Q138 70 104 -30Z", d.Inner.Shade(.5f));
+
+    private static void Hood(Ink ink, Dress d)
+    {
+        ink.Shape("M-104 120C-124 20 -116 -132 4 -136C124 -132 128 20 108 118Q92 126 80 108C92 40 84 -40 4 -52C-76 -40 -86 40 -76 110Q-90 128 -104 120Z", d.Inner, "M60 -130Q110 -40 84 130H150V-130Z", shadeStrength: .4f);
+        ink.Stroke("M-60 -52Q-100 0 -92 100M68 -52Q104 0 96 100", d.Inner.Dark(.3f).Bottom, 5);
+        ink.Line("M-76 100C-86 40 -76 -40 4 -52C84 -40 92 40 80 100", d.Trim.Top, 4);
+    }
+
+    private static void Halo(Ink ink, Dress d)
+    {
+        ink.Line(Circle(4, -40, 150), Palette.Ink, 17);
+        ink.Line(Circle(4, -40, 150), d.Trim.Top, 9);
+        for (var i = 0; i < 12; i++)
+            ink.At(4, -40, () => ink.Shape("M-9 -158L0 -206L9 -158Z", d.Trim, "M0 -210V-150H20V-210Z"), i * 30);
+    }
+
+    /// <summary>The black cloth before a stagehand's face.</summary>
+    private static void StageVeil(Ink ink, Dress d)
+    {
+        var black = Palette.Two("#3F3744", "#1B171F");
+        ink.Shape("M-104 60C-120 -30 -112 -136 4 -140C120 -136 124 -30 108 60L92 40H-88Z", black, "M60 -130Q100 -40 90 70H150V-130Z");
+        ink.Shape("M-80 -34Q4 -60 84 -34L92 104Q4 128 -84 106Z", black.Light(.12f), "M50 -60L60 130H110V-60Z", light: "M-60 -40L-70 100L-50 104L-40 -40Z");
+        ink.Flat("M-54 22Q-34 8 -16 22Q-34 32 -54 22ZM26 22Q44 8 62 22Q44 32 26 22Z", Palette.White);
+        ink.Line("M-84 -36Q4 -62 88 -36", d.Trim.Top, 5);
+    }
+
+    private static void Comb(Ink ink, Dress d)
+    {
+        ink.Shape("M-70 -98Q-56 -142 -14 -140L-20 -112Q-44 -112 -54 -88Z", d.Trim);
+        Hairpin(ink, d);
+        ink.Stroke("M72 -78Q92 -60 88 -26M62 -84Q76 -56 72 -34", d.Second.Top, 8, .4f, 1);
+    }
+
+    private static void Glasses(Ink ink, Dress d)
+    {
+        ink.Line(Circle(-32, 24, 27) + Circle(44, 24, 23) + "M-5 20H21M-58 18L-84 12", Palette.Ink, 5);
+        ink.Stroke("M-46 12L-36 4M34 12L42 5", Palette.White, 4, 1, 1);
+    }
+
+    private static void Towel(Ink ink, Dress d)
+    {
+        ink.Shape("M-92 -30Q4 -70 98 -32L96 -62C80 -130 -72 -130 -90 -62Z", d.Inner, "M40 -130Q84 -80 70 -20H120V-130Z", shadeStrength: .4f);
+        ink.Shape("M92 -52L128 -72L124 -46L140 -28L100 -34Z", d.Inner);
+        ink.Flat(Circle(-40, -74, 7) + Circle(0, -84, 7) + Circle(40, -76, 7) + Circle(-64, -54, 6), d.Main);
     }
 }

@@ -14,7 +14,7 @@ public static class Limbs
 
     public static readonly IReadOnlyDictionary<string, (Action<Ink, Dress> Upper, Action<Ink, Dress> Lower)> Legs = new Dictionary<string, (Action<Ink, Dress>, Action<Ink, Dress>)>
     {
-        ["hakama"] = (Wide, WideHem), ["greaves"] = (Trousers, Greave), ["boots"] = (BareThigh, TallBoot), ["stockings"] = (Stocking, LowBoot), ["wraps"] = (Trousers, Wraps),
+        ["greaves"] = (Trousers, Greave), ["boots"] = (BareThigh, TallBoot), ["stockings"] = (Stocking, LowBoot), ["wraps"] = (Trousers, Wraps),
     };
 
     private const string UpperArm = "M-17 -4Q-20 34 -15 76Q0 90 15 76Q19 34 17 -4Q0 -22 -17 -4Z";
@@ -54,8 +54,7 @@ public static class Limbs
     private static void WideSleeve(Ink ink, Dress d)
     {
         const string sleeve = "M-19 -8Q-30 40 -24 84Q0 98 24 84Q28 40 19 -8Q0 -24 -19 -8Z";
-        ink.Shape(sleeve, d.Main, Far, shadeStrength: .5f);
-        ink.Print(sleeve, d.Motif, d.Main);
+        ink.Cloth(sleeve, d.Main, d.Motif, Far);
     }
 
     private static void Gauntlet(Ink ink, Dress d)
@@ -87,30 +86,9 @@ public static class Limbs
     {
         ink.Shape(Forearm, d.Skin);
         const string bell = "M-19 -10Q-34 30 -58 66Q-40 84 -18 70L22 62Q26 20 19 -10Q0 -22 -19 -10Z";
-        ink.Shape(bell, d.Main, Far, shadeStrength: .5f);
-        ink.Print(bell, d.Motif, d.Main);
+        ink.Cloth(bell, d.Main, d.Motif, Far);
         ink.Line("M-52 70Q-38 78 -18 66L20 58", d.Second.Top, 6);
     }
-
-    private static void Wide(Ink ink, Dress d)
-    {
-        ink.Shape("M-30 -20Q-44 60 -42 132Q0 150 38 130Q40 50 30 -20Z", Upper(d.Second), Far, shadeStrength: .5f);
-        ink.Stroke("M-12 10Q-22 70 -20 132M10 10Q16 70 14 132", d.Second.Dark(.45f).Bottom, 4);
-    }
-
-    private static void WideHem(Ink ink, Dress d)
-    {
-        const string hem = "M-42 -8Q-54 50 -52 102Q0 122 48 100Q46 40 38 -8Q0 -26 -42 -8Z";
-        ink.Shape(hem, Lower(d.Second), Far, shadeStrength: .5f);
-        ink.Flat("M-37 -30H35V6H-39Z", Lower(d.Second).Top);
-        ink.Flat("M4 -30H35V6H5Z", Lower(d.Second).Shade(.5f).Top);
-        ink.Stroke("M-22 0Q-32 60 -28 108M-2 0Q-4 60 -4 112M16 0Q22 60 20 106", d.Second.Dark(.45f).Bottom, 4);
-    }
-
-    /// <summary>The two halves of a gradient that runs over a joint.</summary>
-    private static Tone Upper(Tone tone) => new(tone.Top, tone.Mixed(tone.Bottom, .5f).Top);
-
-    private static Tone Lower(Tone tone) => new(tone.Mixed(tone.Bottom, .5f).Top, tone.Bottom);
 
     private static void Trousers(Ink ink, Dress d) => ink.Shape(Thigh, d.Leather, Far, shadeStrength: .5f);
 

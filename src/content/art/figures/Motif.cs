@@ -1,3 +1,4 @@
+using System;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
@@ -8,20 +9,19 @@ public enum Motif { None, Waves, Checks, Stripes, Scales, Blossoms, Arrows, Flam
 
 public static class Motifs
 {
-    /// <summary>Fills a shape with a pattern in a colour close to its ground.</summary>
-    public static void Print(this Ink ink, string shape, Motif motif, Tone ground, float size = 24)
+    /// <summary>A shape of printed cloth; the print is close to the colour of its ground.</summary>
+    public static void Cloth(this Ink ink, string shape, Tone ground, Motif motif, string? shade = null, float shadeStrength = .5f, float size = 24)
+        => ink.Shape(shape, ground, shade, shadeStrength: shadeStrength, inside: motif == Motif.None ? null : () => Print(ink, motif, ground, size));
+
+    private static void Print(Ink ink, Motif motif, Tone ground, float size)
     {
-        if (motif == Motif.None) return;
         var colour = ground.Light(.22f).Top.WithAlpha(190);
-        using var outline = Ink.Parse(shape);
-        var area = outline.Bounds;
-        ink.Canvas.Save();
-        ink.Canvas.ClipPath(outline, antialias: true);
+        ink.Canvas.GetLocalClipBounds(out var area);
+        area = new SKRect(MathF.Floor(area.Left / size) * size, MathF.Floor(area.Top / size) * size, area.Right, area.Bottom);
         var row = 0;
         for (var y = area.Top; y < area.Bottom + size; y += size * .5f, row++)
             for (var x = area.Left + (row % 2 == 0 ? 0 : size / 2); x < area.Right + size; x += size)
                 ink.At(x, y, () => Draw(ink, motif, size, colour));
-        ink.Canvas.Restore();
     }
 
     private static void Draw(Ink ink, Motif motif, float s, SKColor colour)

@@ -7,9 +7,12 @@ namespace ONYR.Content.Art.Figures;
 /// <summary>What is worn on the trunk. The hip is the origin, the neck lies at -152.</summary>
 public static class Torsos
 {
-    public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>
+    /// <summary>Each with its belt, which lies over the skirt.</summary>
+    public static readonly IReadOnlyDictionary<string, (Action<Ink, Dress> Body, Action<Ink, Dress> Belt)> All = new Dictionary<string, (Action<Ink, Dress>, Action<Ink, Dress>)>
     {
-        ["lames"] = Lames, ["plate"] = Plate, ["kimono"] = Kimono, ["haori"] = Haori, ["shinobi"] = Shinobi, ["cuirass"] = Cuirass, ["priest"] = Priest,
+        ["lames"] = (Lames, (i, d) => Sash(i, d.Trim)), ["plate"] = (Plate, (i, d) => Sash(i, d.Second)), ["cuirass"] = (Cuirass, (i, d) => Sash(i, d.Second)),
+        ["kimono"] = (Kimono, (i, d) => Obi(i, d, d.Second)), ["haori"] = (Haori, (i, d) => { Obi(i, d, d.Leather); HaoriFronts(i, d); }),
+        ["shinobi"] = (Shinobi, (i, d) => Obi(i, d, d.Second)), ["priest"] = (Priest, Cords),
     };
 
     public static void Neck(Ink ink, Dress d)
@@ -17,8 +20,7 @@ public static class Torsos
 
     private static void Lames(Ink ink, Dress d)
     {
-        ink.Shape(d.Body, d.Main, Dress.FarSide, shadeStrength: .5f);
-        Within(ink, d.Body, () =>
+        ink.Shape(d.Body, d.Main, Dress.FarSide, shadeStrength: .5f, inside: () =>
         {
             for (var y = -112; y < 0; y += 21)
             {
@@ -30,8 +32,6 @@ public static class Torsos
             ink.Line("M-62 -126Q4 -110 62 -126", d.Trim.Top, 4);
         });
         Collar(ink, d);
-        ink.Shape(d.Body, SkiaSharp.SKColors.Transparent);
-        Sash(ink, d.Trim);
     }
 
     private static void Plate(Ink ink, Dress d)
@@ -41,13 +41,11 @@ public static class Torsos
         ink.Stroke("M-46 -134Q8 -100 50 -132", d.Trim.Top, 8, .6f, .6f);
         ink.Shape(Star(10, -84, 15, 4, .5f), d.Trim);
         Collar(ink, d);
-        Sash(ink, d.Second);
     }
 
     private static void Cuirass(Ink ink, Dress d)
     {
-        ink.Shape(d.Body, d.Inner, Dress.FarSide, shadeStrength: .5f);
-        ink.Print(d.Body, d.Motif, d.Inner);
+        ink.Cloth(d.Body, d.Inner, d.Motif, Dress.FarSide);
         var plate = d.Slender
             ? "M-47 -122Q-34 -112 4 -108Q38 -112 48 -122Q56 -96 36 -62Q4 -48 -33 -62Q-54 -92 -47 -122Z"
             : "M-55 -122Q4 -104 56 -122Q58 -92 48 -58Q4 -42 -46 -58Q-60 -92 -55 -122Z";
@@ -55,36 +53,39 @@ public static class Torsos
         ink.Line("M-34 -68Q4 -54 38 -68", d.Trim.Top, 4);
         ink.Line("M-34 -116L-22 -152M38 -116L24 -152", d.Leather.Top, 7);
         Collar(ink, d);
-        Sash(ink, d.Second);
     }
 
     private static void Kimono(Ink ink, Dress d)
     {
-        ink.Shape(d.Body, d.Main, Dress.FarSide, shadeStrength: .5f);
-        ink.Print(d.Body, d.Motif, d.Main);
+        ink.Cloth(d.Body, d.Main, d.Motif, Dress.FarSide);
         Wrap(ink, d.Second, d.Inner);
-        Obi(ink, d, d.Second);
     }
 
     private static void Priest(Ink ink, Dress d)
     {
         ink.Shape(d.Body, d.Inner, Dress.FarSide, shadeStrength: .4f);
         Wrap(ink, d.Inner, d.Second);
-        ink.Shape("M-38 -58Q4 -46 40 -58L46 14H-46Z", d.Main, Dress.FarSide);
-        ink.Line("M-38 -50Q4 -38 40 -50", d.Trim.Top, 4);
-        ink.Shape("M2 -46L-8 -2L2 -6L8 -40L18 -6L26 -4L14 -46Z", d.Inner);
+    }
+
+    private static void Cords(Ink ink, Dress d)
+    {
+        ink.Shape("M-36 -58Q4 -46 40 -58L46 0Q4 10 -46 0Z", d.Second, Dress.FarSide);
+        ink.Line("M-38 -48Q4 -36 42 -48", d.Trim.Top, 4);
+        ink.Shape("M2 -46L-8 2L2 -2L8 -38L18 -2L26 0L14 -46Z", d.Inner);
     }
 
     private static void Haori(Ink ink, Dress d)
     {
         ink.Shape(d.Body, d.Inner, Dress.FarSide, shadeStrength: .5f);
         Wrap(ink, d.Second, d.Inner);
-        Obi(ink, d, d.Leather);
+    }
+
+    private static void HaoriFronts(Ink ink, Dress d)
+    {
         const string near = "M-20 -155L-56 -138Q-66 -90 -52 -40L-54 14H-20Q-30 -60 -12 -150Z", far = "M22 -155L54 -136Q64 -90 52 -40L54 14H32Q38 -70 18 -150Z";
         foreach (var side in (string[])[near, far])
         {
-            ink.Shape(side, d.Main, side == far ? Dress.FarSide : null, shadeStrength: .5f);
-            ink.Print(side, d.Motif, d.Main);
+            ink.Cloth(side, d.Main, d.Motif, side == far ? Dress.FarSide : null);
         }
 
         ink.Line("M-15 -148Q-31 -60 -22 10M19 -148Q37 -70 33 10", d.Trim.Top, 4);
@@ -93,10 +94,9 @@ public static class Torsos
     private static void Shinobi(Ink ink, Dress d)
     {
         ink.Shape(d.Body, d.Leather, Dress.FarSide, shadeStrength: .5f);
-        Within(ink, "M-14 -154L4 -104L20 -154Z", () => { for (var x = -30; x < 40; x += 9) ink.Line($"M{x} -156L{x + 26} -100M{x + 26} -156L{x} -100", d.Inner.Bottom, 1.8f); });
+        ink.Shape("M-16 -156L4 -100L22 -156Z", d.Leather, inside: () => { for (var x = -30; x < 40; x += 9) ink.Line($"M{x} -156L{x + 26} -100M{x + 26} -156L{x} -100", d.Inner.Bottom, 1.8f); });
         ink.Shape("M-22 -154L-44 -140Q-30 -90 36 -48L40 -62Q-8 -94 -12 -150Z", d.Main);
         ink.Shape("M24 -154L46 -139Q36 -100 -32 -50L-38 -64Q8 -96 14 -150Z", d.Main);
-        Obi(ink, d, d.Second);
     }
 
     /// <summary>The two crossed collars of a robe, its left side over its right.</summary>
@@ -120,14 +120,5 @@ public static class Torsos
     {
         ink.Shape("M-43 -30Q4 -16 46 -30L46 -6Q4 8 -44 -6Z", tone, Dress.FarSide, shadeStrength: .5f);
         ink.Shape("M-30 -20Q-14 -28 -8 -16Q-2 10 -16 40Q-24 30 -32 36Q-22 6 -30 -20Z", tone);
-    }
-
-    private static void Within(Ink ink, string shape, Action draw)
-    {
-        ink.Canvas.Save();
-        using var clip = Ink.Parse(shape);
-        ink.Canvas.ClipPath(clip, antialias: true);
-        draw();
-        ink.Canvas.Restore();
     }
 }

@@ -20,6 +20,7 @@ public sealed record UnitLook
 
     /// <summary>Size beside others, for children and giants.</summary>
     public float Height { get; init; } = 1;
+    public float Bulk { get; init; } = 1;
     public int Attribute { get; init; } = 1;
     public int Rarity { get; init; } = 1;
 }

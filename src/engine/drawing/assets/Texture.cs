@@ -34,5 +34,12 @@ public sealed class Texture : Asset
     /// <summary>A new handle on the same pixels, for an owner who will destroy it on its own.</summary>
     public Texture Share() => new(Data, Name) { Filter = Filter, Wrap = Wrap };
 
-    protected override void Freed() => Data.RemoveUser();
+    protected override void Freed()
+    {
+        Data.RemoveUser();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>A handle that was forgotten counts no longer either.</summary>
+    ~Texture() => Data?.RemoveUser();
 }

@@ -7,7 +7,7 @@ namespace ONYR.Engine;
 /// The pixels behind texture handles: 4 bytes each in the order R, G, B, A with premultiplied alpha, or 1 byte for a mask; rows from the top.
 /// Counted: it ends with its last handle. It may be decoded on any thread.
 /// </summary>
-public sealed class TextureData
+public sealed class TextureData : IShared
 {
     private int users;
 

@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>Shows a picture of an atlas.</summary>
-public class Sprite : Picture
+public class Sprite : Picture, IAuthoredCheck
 {
     private Atlas? atlas;
     private string spriteName = "";
@@ -9,12 +9,18 @@ public class Sprite : Picture
     [Authored] public Atlas? Atlas { get => atlas; set => Set(ref atlas, value); }
 
     /// <summary>Nothing shows while the atlas has no sprite of this name.</summary>
-    [Authored] public string SpriteName { get => spriteName; set => Set(ref spriteName, value); }
+    [Authored("sprite")] public string SpriteName { get => spriteName; set => Set(ref spriteName, value); }
 
     /// <summary>None while the atlas has no such sprite.</summary>
     public AtlasSprite? Source => atlas.Exists() ? atlas.Find(spriteName) : null;
 
     public override Vector2 NaturalSize => Source?.LayoutSize ?? Vector2.Zero;
+
+    void IAuthoredCheck.Check(Action<string, string> tell)
+    {
+        // An atlas without sprites stands for one that is loaded later.
+        if (spriteName.Length > 0 && atlas.Exists() && atlas.Sprites.Any() && Source is null) tell(nameof(SpriteName), $"\"{atlas.Name}\" has no sprite \"{spriteName}\".");
+    }
 
     protected internal override void Draw(Geometry geometry)
     {

@@ -1,12 +1,12 @@
 /// <summary>
-/// The game's way to the log. It hands nothing on while it is off, as it is for players;
+/// The game's way to the log. It hands nothing on while it is off, as it is for players (ONYR_LOG=1 turns it on);
 /// then the level decides. Messages of a category carry its name, the time and the user id.
 /// </summary>
 public static class Debug
 {
     private sealed class State
     {
-        public bool IsEnabled;
+        public bool IsEnabled = Setting.Get("ONYR_LOG", "0") == "1";
         public DebugLogLevel Level = DebugLogLevel.All;
     }
 
@@ -17,7 +17,8 @@ public static class Debug
 
     public static string DateTimeNow => DateTime.Now.ToString("dd日 HH:mm:ss.fff");
 
-    public static long GetUserId() => 0;
+    /// <summary>The signed-up player, or 0.</summary>
+    public static long GetUserId() => UserContext.IsInstalledUser ? UserContext.UserId : 0;
 
     public static void Log(object? message) => Write(DebugLogLevel.All, new(ONYR.Engine.LogLevel.Info, $"{message}"));
     public static void LogWarning(object? message) => Write(DebugLogLevel.Warning, new(ONYR.Engine.LogLevel.Warning, $"{message}"));

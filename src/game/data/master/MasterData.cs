@@ -1,5 +1,3 @@
-using ONYR.Data.Code;
-
 namespace ONYR.Data.Master.Base;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using ONYR.Data.Code;
-
 namespace ONYR.Data.Master.Base;
 
 // The questions that the game asks of the master tables more than once. A query for one row gives null when none matches.

@@ -1,5 +1,3 @@
-using ONYR.Data.Code;
-
 namespace ONYR.Data.Master.Base;
 
 // Questions about raids. Before a stage is loaded its tables count as empty.

@@ -2,7 +2,7 @@ namespace Engine.Extensions;
 
 public static class Clipboard
 {
-    public static void SetText(string text) => Machine.Current.Clipboard = text;
+    public static void SetText(string text) => Input.Clipboard = text;
 }
 
 public static class Mailer

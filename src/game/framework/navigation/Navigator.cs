@@ -57,6 +57,6 @@ internal sealed class Navigator
     public static IEnumerator CollectGarbage()
     {
         yield return null;
-        GC.Collect();
+        BuiltIn.UnloadUnused();
     }
 }

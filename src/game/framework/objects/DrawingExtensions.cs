@@ -9,6 +9,22 @@ public static class UITextureExtensions
     }
 }
 
+/// <summary>For a particle system and all below it.</summary>
+public static class ParticleSystemExtensions
+{
+    /// <summary>Places the particles among the panels, by the materials that they share.</summary>
+    public static void SetRenderQueue(this ParticleSystem self, int offset)
+    {
+        foreach (var system in self.GetComponentsInChildren<ParticleSystem>(includeInactive: true))
+            if (system.Material is Material material) material.Queue = Material.DefaultQueue + offset;
+    }
+
+    public static void SetSortingOrder(this ParticleSystem self, int sortingOrder)
+    {
+        foreach (var system in self.GetComponentsInChildren<ParticleSystem>(includeInactive: true)) system.SortingOrder = sortingOrder;
+    }
+}
+
 public static class Vector2Extension
 {
     /// <summary>Turns it counter-clockwise.</summary>

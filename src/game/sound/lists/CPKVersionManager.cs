@@ -48,9 +48,7 @@ public static class CPKVersionManager
     {
         if (!Now.IsTableChanged) return;
         var line = string.Concat(Now.Versions.Select(entry => $"{entry.Key},{entry.Value}{PARAMETERS_SEPERATOR}"));
-        var temporary = Now.FileName + ".new";
-        File.WriteAllText(temporary, line + "\n");
-        File.Move(temporary, Now.FileName, overwrite: true);
+        SafeFile.Write(Now.FileName, line + "\n");
         Now.IsTableChanged = false;
     }
 }

@@ -1,0 +1,88 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using SkiaSharp;
+
+namespace ONYR.Content.Art.Figures;
+
+/// <summary>Decides how a unit looks: by its sketch, and by its id where the sketch is silent.</summary>
+public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
+{
+    private static readonly string[] HairColours = ["#3A2E3E", "#8A3B22", "#E9DDC6", "#2F4A6B", "#6B3F6E", "#C98B3A", "#4C6B4A", "#B24A5A", "#1F1B24", "#9FB6C4", "#5A4030"];
+    private static readonly string[] Irises = ["#5F97CC", "#C9603C", "#6FA65A", "#A070C4", "#CFA23C", "#7A5A44"];
+
+    public UnitLook Look(MasterRow unit)
+        => Look(unit.Number("unit_id"), unit.Number("base_unit_id"), (WeaponKind)unit.Number("weapon_type_id"), unit.Number("rarity_id"), unit.Number("sex") == 2);
+
+    /// <summary>Somebody who is no unit: the guide, for instance.</summary>
+    public UnitLook Look(int id) => Look(id, id, WeaponKind.Lance, 3, female: true);
+
+    private UnitLook Look(int id, int model, WeaponKind weapon, int rarity, bool female)
+    {
+        var sketch = sketches.GetValueOrDefault(model, new UnitSketch()).With(id == model ? null : sketches.GetValueOrDefault(id));
+        var dice = new Dice(model);
+        var attribute = model / 1000000;
+        var hair = Palette.Named(sketch.Hair ?? dice.Of(HairColours));
+        var skin = sketch.Skin is { } named ? Palette.Named(named) : Palette.Two("#FBE3CB", "#F0CBA8");
+        var iris = SKColor.Parse(sketch.Iris ?? dice.Of(Irises));
+        var poses = Poses.For(weapon);
+        return new UnitLook
+        {
+            Attribute = attribute,
+            Rarity = rarity,
+            Hair = hair,
+            Fringe = sketch.Fringe is { } fringe ? Fringes.Named(fringe) : dice.Of(Fringes.All),
+            BackHair = sketch.Back is { } back ? BackHair.Named(back) : dice.Of(BackHair.All),
+            Headgear = sketch.Head ?? dice.Of(Headgear.All.Keys),
+            Torso = sketch.Torso ?? dice.Of(Torsos.All.Keys),
+            Arms = sketch.Arms ?? dice.Of(Limbs.Arms.Keys),
+            Shoulders = sketch.Shoulders ?? dice.Of(Shoulders.All.Keys),
+            Skirt = sketch.Skirt ?? dice.Of(Skirts.All.Keys),
+            Legs = sketch.Legs ?? dice.Of(Limbs.Legs.Keys),
+            Cape = sketch.Cape ?? (rarity < 3 ? "none" : dice.Of(Capes.All.Keys)),
+            Pose = sketch.Pose is { } pose ? Array.Find(poses, p => p.Name == pose) ?? throw new ArgumentException($"Unit {id}: no pose is called {pose}") : dice.Of(poses),
+            Height = sketch.Height ?? 1,
+            Bulk = sketch.Bulk ?? 1,
+            Weapon = new WeaponLook(weapon, sketch.Weapon ?? dice.Of(6), attribute, rarity, dice.Of(100)),
+            Face = new FaceLook
+            {
+                Skin = skin,
+                Brow = hair.Dark(.35f).Top,
+                Iris = new Tone(Tone.Mix(iris, Palette.Ink, .65f), iris),
+                EyeHeight = sketch.EyeHeight ?? (female ? 40 + dice.Of(8) : 32 + dice.Of(6)),
+                EyeTilt = sketch.EyeTilt ?? dice.Of(18) - 4,
+                Jaw = sketch.Jaw ?? (female ? .2f : .7f),
+                Lashes = female ? 7.5f : 5.5f,
+                BrowWidth = female ? 4.5f : 7,
+                Smile = sketch.Smile ?? (Smile)dice.Of(5),
+                Mark = sketch.Mark ?? FaceMark.None,
+                Beard = sketch.Beard ?? Beard.None,
+            },
+            Dress = new Dress
+            {
+                Slender = female,
+                Skin = skin,
+                Main = sketch.Main is { } main ? Palette.Named(main) : Palette.Attribute(attribute),
+                Second = Palette.Named(sketch.Second ?? dice.Of(["lacquer", "indigo", "moss", "violet", "black", "water"])),
+                Trim = Palette.Named(sketch.Trim ?? (rarity >= 3 ? "gold" : rarity == 2 ? "steel" : "bronze")),
+                Inner = Palette.Named(sketch.Inner ?? "paper"),
+                Leather = Palette.Named(sketch.Leather ?? "#45342F"),
+                Motif = sketch.Motif ?? (Motif)dice.Of(9),
+            },
+        };
+    }
+
+    /// <summary>Choices that are the same at every build.</summary>
+    private sealed class Dice(int seed)
+    {
+        private uint state = (uint)seed * 2654435761 + 1;
+
+        public int Of(int count)
+        {
+            state = state * 1664525 + 1013904223;
+            return (int)((state >> 12) % (uint)count);
+        }
+
+        public T Of<T>(IEnumerable<T> choices) => choices is IReadOnlyList<T> list ? list[Of(list.Count)] : choices.ElementAt(Of(choices.Count()));
+    }
+}

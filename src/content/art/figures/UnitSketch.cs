@@ -1,0 +1,55 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using YamlDotNet.Serialization;
+using YamlDotNet.Serialization.NamingConventions;
+
+namespace ONYR.Content.Art.Figures;
+
+/// <summary>What is written down about a unit's looks. What is left open comes from its id.</summary>
+public sealed class UnitSketch
+{
+    public string? Hair { get; set; }
+    public string? Fringe { get; set; }
+    public string? Back { get; set; }
+    public string? Head { get; set; }
+    public string? Torso { get; set; }
+    public string? Arms { get; set; }
+    public string? Shoulders { get; set; }
+    public string? Skirt { get; set; }
+    public string? Legs { get; set; }
+    public string? Cape { get; set; }
+    public string? Pose { get; set; }
+    public string? Main { get; set; }
+    public string? Second { get; set; }
+    public string? Trim { get; set; }
+    public string? Inner { get; set; }
+    public string? Leather { get; set; }
+    public string? Skin { get; set; }
+    public string? Iris { get; set; }
+    public Motif? Motif { get; set; }
+    public FaceMark? Mark { get; set; }
+    public Beard? Beard { get; set; }
+    public float? EyeHeight { get; set; }
+    public float? EyeTilt { get; set; }
+    public float? Jaw { get; set; }
+    public float? Height { get; set; }
+    public float? Bulk { get; set; }
+    public Smile? Smile { get; set; }
+    public int? Weapon { get; set; }
+
+    /// <summary>All sketches by unit id.</summary>
+    public static IReadOnlyDictionary<int, UnitSketch> Read(string file) => new DeserializerBuilder()
+        .WithNamingConvention(CamelCaseNamingConvention.Instance).WithCaseInsensitivePropertyMatching().Build()
+        .Deserialize<Dictionary<int, UnitSketch>>(File.ReadAllText(file));
+
+    /// <summary>This sketch with everything that <paramref name="later"/> says otherwise.</summary>
+    public UnitSketch With(UnitSketch? later)
+    {
+        if (later == null) return this;
+        var result = new UnitSketch();
+        foreach (var property in typeof(UnitSketch).GetProperties())
+            property.SetValue(result, property.GetValue(later) ?? property.GetValue(this));
+        return result;
+    }
+}

@@ -1,0 +1,72 @@
+using System;
+using System.IO;
+using System.Linq;
+using ONYR.Content.Art;
+using ONYR.Engine;
+
+namespace ONYR.Content.Build;
+
+/// <summary>
+/// What people write file by file: <c>builtin/</c>, and one folder a package in <c>packages/</c>. A file is an asset named like its
+/// path there: YAML trees are templates, scenes and records, SVG pictures are textures, a folder "name.atlas" of them is one atlas.
+/// A package may say in <c>package.yaml</c> which others it needs and at which download point players get it.
+/// </summary>
+public sealed class AuthoredStep : IBuildStep
+{
+    private const string About = "package";
+
+    public void AddTo(ContentPlan plan)
+    {
+        var builtIn = new SourceFolder(plan.Folder("builtin"));
+        AddFolder(plan, plan.BuiltIn, builtIn);
+        if (!Directory.Exists(plan.Folder("packages"))) return;
+        foreach (var folder in Directory.GetDirectories(plan.Folder("packages")).Order(StringComparer.Ordinal))
+        {
+            var package = plan.Package(Path.GetFileName(folder));
+            var files = new SourceFolder(folder, builtIn);
+            if (File.Exists(Path.Combine(folder, About + ".yaml"))) ReadAbout(files.Expanded(About, plan.Problems), package, plan.Problems);
+            AddFolder(plan, package, files);
+        }
+    }
+
+    private static void ReadAbout(Node? about, PackagePlan package, ContentProblems problems)
+    {
+        foreach (var (name, value) in about?.Entries ?? [])
+        {
+            if (name == "needs" && value.Items is { } needs) package.Needs.AddRange(needs.Select(need => need.Text ?? ""));
+            else if (name == "point" && int.TryParse(value.Text, out var point) && point is >= 0 and <= 3) package.DownloadPoint = point;
+            else problems.Add(value, name, "A package has needs, a list of packages, and point, 0 to 3.");
+        }
+    }
+
+    private static void AddFolder(ContentPlan plan, PackagePlan package, SourceFolder files)
+    {
+        if (!Directory.Exists(files.Root)) return;
+        foreach (var name in files.Names.Where(name => name != About || package == plan.BuiltIn))
+            if (files.Expanded(name, plan.Problems) is { } tree && SourceFolder.KindOf(tree) is { } kind)
+                package.Add(kind, name, NodeBinary.Write(tree));
+        foreach (var folder in Directory.GetDirectories(files.Root, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            package.AddAtlas(NameOf(files, folder), Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal).Select(file => Svg(plan, file)));
+        foreach (var file in Directory.GetFiles(files.Root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            if (Path.GetDirectoryName(file)!.EndsWith(".atlas", StringComparison.Ordinal)) continue;
+            switch (Path.GetExtension(file))
+            {
+                case ".yaml" or ".md": break;
+                case ".svg": package.Add(Svg(plan, file) with { Name = NameOf(files, file) }); break;
+                case ".glsl": package.Add("shader", NameOf(files, file), File.ReadAllBytes(file)); break;
+                // Texts are asked for by their bare name, files of other formats with their ending.
+                case ".txt": package.Add("text", NameOf(files, file), File.ReadAllBytes(file)); break;
+                default: package.Add("text", NameOf(files, file) + Path.GetExtension(file), File.ReadAllBytes(file)); break;
+            }
+        }
+    }
+
+    private static Picture Svg(ContentPlan plan, string file) => SvgArt.Load(file, plan.Folder("pictures", "style.svg"));
+
+    private static string NameOf(SourceFolder files, string path)
+    {
+        var name = Path.GetRelativePath(files.Root, path).Replace('\\', '/');
+        return name[..^Path.GetExtension(name).Length];
+    }
+}

@@ -1,0 +1,73 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+using ONYR.Engine;
+
+namespace ONYR.Content.Build;
+
+/// <summary>Turns authored content into what ships with the program and what a content server hands out. Only what changed is made.</summary>
+public sealed class ContentBuilder(string source, string output)
+{
+    private readonly string stamp = Path.Combine(output, "stamp");
+
+    /// <summary>False when something in the sources does not fit; the problems are told on the console.</summary>
+    public bool Build()
+    {
+        var state = SourceState();
+        if (File.Exists(stamp) && File.ReadAllText(stamp) == state) return true;
+        var watch = Stopwatch.StartNew();
+        var made = new MadeFiles(Path.Combine(output, "made"));
+        var plan = new ContentPlan(source, made);
+        foreach (var step in Steps()) step.AddTo(plan);
+        if (plan.Problems.Count == 0) WriteAll(plan, made);
+        if (plan.Problems.Count > 0)
+        {
+            Console.WriteLine(string.Join('\n', plan.Problems.Distinct()));
+            return false;
+        }
+        made.DropOthers();
+        MadeFiles.Write(stamp, System.Text.Encoding.ASCII.GetBytes(state));
+        Console.WriteLine($"Content: {plan.Packages.Count} packages, {made.MadeCount} parts made anew in {watch.Elapsed.TotalSeconds:0.0} s.");
+        return true;
+    }
+
+    private static IEnumerable<IBuildStep> Steps() => typeof(IBuildStep).Assembly.GetTypes()
+        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBuildStep))).OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Select(type => (IBuildStep)Activator.CreateInstance(type)!);
+
+    private void WriteAll(ContentPlan plan, MadeFiles made)
+    {
+        var served = Path.Combine(output, "served");
+        var shipped = Path.Combine(output, "Assets");
+        var server = new PackageServer(served);
+        var work = new List<Func<string>> { () => Write(Path.Combine(shipped, BuiltIn.FileName), plan.BuiltIn.Make(made)) };
+        work.AddRange(plan.Packages.Select(package => (Func<string>)(() => server.Add(package, package.Make(made)))));
+        work.AddRange(plan.Files.Select(file => (Func<string>)(() => Write(Path.Combine(file.IsShipped ? shipped : served, file.Path), file.Get(made)))));
+        var wanted = work.AsParallel().Select(write => write()).ToList();
+        if (plan.Problems.Count > 0) return;
+        wanted.AddRange(server.WriteLists());
+        var kept = wanted.Select(Path.GetFullPath).ToHashSet();
+        foreach (var folder in new[] { served, shipped })
+            foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+                if (!kept.Contains(Path.GetFullPath(file))) File.Delete(file);
+    }
+
+    private static string Write(string path, byte[] content)
+    {
+        MadeFiles.Write(path, content);
+        return path;
+    }
+
+    /// <summary>Changes with every source file and with the code that reads it.</summary>
+    private string SourceState()
+    {
+        var sum = new Fingerprint();
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Append(typeof(ONYR.Config.LayerName).Assembly).Distinct())
+            if (assembly.GetName().Name!.StartsWith("Onyr", StringComparison.Ordinal)) sum.Add(assembly.ManifestModule.ModuleVersionId.ToByteArray());
+        foreach (var file in new DirectoryInfo(source).GetFiles("*", SearchOption.AllDirectories).OrderBy(file => file.FullName, StringComparer.Ordinal))
+            sum.Add(Path.GetRelativePath(source, file.FullName)).Add(BitConverter.GetBytes(file.Length)).Add(BitConverter.GetBytes(file.LastWriteTimeUtc.Ticks));
+        return sum.ToString();
+    }
+}

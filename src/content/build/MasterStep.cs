@@ -1,0 +1,29 @@
+using System.IO;
+using System.Linq;
+using ONYR.Content.Master;
+
+namespace ONYR.Content.Build;
+
+/// <summary>The master database, served as a package of its own.</summary>
+public sealed class MasterStep : IBuildStep
+{
+    public void AddTo(ContentPlan plan)
+    {
+        var folder = plan.Folder("master");
+        var sum = Directory.GetFiles(folder, "*.csv").Order(System.StringComparer.Ordinal)
+            .Aggregate(new Fingerprint().Add(typeof(MasterDatabaseBuilder).Module.ModuleVersionId.ToByteArray()), (sum, file) => sum.Add(Path.GetFileName(file)).Add(File.ReadAllBytes(file)));
+        var package = plan.Package("master");
+        package.DownloadPoint = 1;
+        package.Add("text", "master_data", sum, () =>
+        {
+            var file = Path.GetTempFileName();
+            try
+            {
+                var problems = MasterDatabaseBuilder.Build(folder, file);
+                lock (plan.Problems) plan.Problems.AddRange(problems);
+                return problems.Count == 0 ? File.ReadAllBytes(file) : [];
+            }
+            finally { File.Delete(file); }
+        });
+    }
+}

@@ -1,0 +1,49 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Content.Art;
+using ONYR.Engine;
+
+namespace ONYR.Content.Build;
+
+/// <summary>A package that the build makes: its assets, each with a fingerprint of what decides it and the work that makes it.</summary>
+public sealed class PackagePlan(string name)
+{
+    private sealed record Part(string Kind, string Name, string Fingerprint, Func<byte[]>? Make, byte[]? Content);
+
+    private readonly List<Part> parts = [];
+
+    public string Name => name;
+
+    /// <summary>The packages whose assets its templates refer to.</summary>
+    public List<string> Needs { get; } = [];
+
+    /// <summary>When players get it: 1 at the start, 2 before the tutorial, 3 after it, 0 when it is asked for.</summary>
+    public int DownloadPoint { get; set; } = 3;
+
+    public IEnumerable<string> AssetNames => parts.Select(part => part.Name);
+
+    /// <summary>An asset whose file takes time to make.</summary>
+    public void Add(string kind, string asset, Fingerprint fingerprint, Func<byte[]> make) =>
+        parts.Add(new(kind, asset, fingerprint.Add(kind).ToString(), make, null));
+
+    public void Add(string kind, string asset, byte[] content) => parts.Add(new(kind, asset, new Fingerprint().Add(content).ToString(), null, content));
+
+    /// <summary>A texture of the picture's name.</summary>
+    public void Add(Picture picture) => Add("texture", picture.Name, new Fingerprint().Add(picture), () => PictureFiles.Texture(picture));
+
+    public void AddAtlas(string asset, IEnumerable<Picture> sprites)
+    {
+        var all = sprites.ToList();
+        Add("atlas", asset, all.Aggregate(new Fingerprint(), (sum, picture) => sum.Add(picture.Name).Add(picture)), () => PictureFiles.Atlas(all));
+    }
+
+    /// <summary>The package's file.</summary>
+    internal byte[] Make(MadeFiles made)
+    {
+        var whole = parts.Aggregate(new Fingerprint().Add(name).Add(string.Join(' ', Needs)), (sum, part) => sum.Add(part.Kind).Add(part.Name).Add(part.Fingerprint));
+        foreach (var part in parts) if (part.Make is not null) made.Keep(part.Fingerprint);
+        return made.Get(whole.ToString(), () => PackageFile.Write(name, Needs,
+            [.. parts.AsParallel().AsOrdered().Select(part => new PackageEntry(part.Kind, part.Name, part.Content ?? made.Get(part.Fingerprint, part.Make!)))]));
+    }
+}

@@ -1,0 +1,19 @@
+using System.IO;
+
+namespace ONYR.Engine;
+
+/// <summary>While someone authors, the game reads templates, scenes and records as they are written, without waiting for a build.</summary>
+public sealed class Authoring
+{
+    private SourceFolder? builtIn;
+
+    /// <summary>The folder of authored content; none in a game that is played. Set it before packages are opened.</summary>
+    public string? Folder { get; set; }
+
+    internal SourceFolder? SourceOf(string package)
+    {
+        if (Folder is null) return null;
+        builtIn ??= new SourceFolder(Path.Combine(Folder, "builtin"));
+        return package == "builtin" ? builtIn : new SourceFolder(Path.Combine(Folder, "packages", package), builtIn);
+    }
+}

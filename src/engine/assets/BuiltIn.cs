@@ -1,0 +1,37 @@
+using System.IO;
+
+namespace ONYR.Engine;
+
+/// <summary>What comes with the program itself, by path such as "Common/Button". All users of one asset share it.</summary>
+public static class BuiltIn
+{
+    public const string FileName = "builtin.package";
+
+    private sealed class Source
+    {
+        private readonly string path = Path.Combine(Folders.Current.Shipped, FileName);
+        private bool isTold;
+
+        public Source() => Package = Package.Open(path);
+
+        public Package? Package { get; }
+
+        public Package? Wanted()
+        {
+            if (Package is null && !isTold) Log.Error($"The game's own content is missing or damaged: {path}");
+            isTold = true;
+            return Package;
+        }
+    }
+
+    internal static Package? Package => World.State<Source>().Package;
+
+    /// <summary>None when there is no such asset. Make copies of a template with <see cref="Copying.Instantiate(SceneObject, SceneObject?)"/>.</summary>
+    public static T? Load<T>(string path) where T : class => World.State<Source>().Wanted()?.Refer(typeof(T), path) as T;
+
+    /// <summary>The same, with the slow half of the work on another thread.</summary>
+    public static AssetLoad<T> LoadAsync<T>(string path) where T : class => World.State<Source>().Wanted()?.ReferAsync<T>(path) ?? AssetLoad<T>.Nothing;
+
+    /// <summary>Lets go of what nobody uses any more.</summary>
+    public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+}

@@ -1,0 +1,101 @@
+using System.IO;
+using System.IO.Compression;
+using System.IO.Hashing;
+
+namespace ONYR.Engine;
+
+/// <summary>One file of a package: its kind, its name, and what is in it.</summary>
+public sealed record PackageEntry(string Kind, string Name, byte[] Content);
+
+/// <summary>
+/// The file form of packages: a zip whose first entry is an index with the package's name, the packages that it needs,
+/// and the kind and name of each asset. The CRC-32 of the whole file stands in the list that announces it.
+/// </summary>
+public sealed class PackageFile
+{
+    private const string IndexEntry = "index";
+    private static readonly DateTimeOffset noTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    private readonly byte[] file;
+
+    private PackageFile(byte[] file, uint crc, Node index)
+    {
+        this.file = file;
+        Crc = crc;
+        Name = index["package"]!.Text!;
+        Needs = [.. index["needs"]!.Items!.Select(item => item.Text!)];
+        Assets = [.. index["assets"]!.Items!.Select(item => (item.Items![0].Text!, item.Items[1].Text!, item.Items[2].Text!))];
+    }
+
+    public uint Crc { get; }
+    public string Name { get; }
+    public IReadOnlyList<string> Needs { get; }
+    public IReadOnlyList<(string Kind, string Name, string Entry)> Assets { get; }
+
+    /// <summary>None when it is damaged, half written, another than expected, or no package at all.</summary>
+    public static PackageFile? Open(string path, uint? expectedCrc = null)
+    {
+        try
+        {
+            var file = File.ReadAllBytes(path);
+            var crc = Crc32.HashToUInt32(file);
+            if (expectedCrc is { } expected && expected != crc) return null;
+            return Read(file, IndexEntry) is { } index ? new PackageFile(file, crc, NodeBinary.Read(index)) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or NullReferenceException or IndexOutOfRangeException or ArgumentException or FormatException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The content of an entry; none when it is damaged.</summary>
+    public byte[]? Read(string entry)
+    {
+        try { return Read(file, entry); }
+        catch (InvalidDataException) { return null; }
+    }
+
+    private static byte[]? Read(byte[] file, string entry)
+    {
+        using var zip = new ZipArchive(new MemoryStream(file, writable: false));
+        if (zip.GetEntry(entry) is not { } found) return null;
+        var content = new byte[found.Length];
+        using var stream = found.Open();
+        stream.ReadExactly(content);
+        return content;
+    }
+
+    /// <summary>The same content always gives the same bytes.</summary>
+    public static byte[] Write(string name, IEnumerable<string> needs, IReadOnlyList<PackageEntry> assets)
+    {
+        var result = new MemoryStream();
+        using (var zip = new ZipArchive(result, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            Add(zip, IndexEntry, NodeBinary.Write(Index(name, needs, assets)), isPacked: false);
+            for (var i = 0; i < assets.Count; i++) Add(zip, Entry(assets[i], i), assets[i].Content, isPacked: assets[i].Kind is "texture" or "atlas");
+        }
+        return result.ToArray();
+    }
+
+    private static string Entry(PackageEntry asset, int index) => $"{index}.{asset.Kind}";
+
+    private static void Add(ZipArchive zip, string name, byte[] content, bool isPacked)
+    {
+        var entry = zip.CreateEntry(name, isPacked ? CompressionLevel.NoCompression : CompressionLevel.Optimal);
+        entry.LastWriteTime = noTime;
+        using var stream = entry.Open();
+        stream.Write(content);
+    }
+
+    private static Node Index(string name, IEnumerable<string> needs, IReadOnlyList<PackageEntry> assets) => new("", 0)
+    {
+        Entries =
+        [
+            new("package", Word(name)),
+            new("needs", new("", 0) { Items = [.. needs.Select(Word)] }),
+            new("assets", new("", 0) { Items = [.. assets.Select((asset, i) => new Node("", 0) { Items = [Word(asset.Kind), Word(asset.Name), Word(Entry(asset, i))] })] }),
+        ],
+    };
+
+    private static Node Word(string text) => new("", 0) { Text = text };
+}

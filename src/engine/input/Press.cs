@@ -1,0 +1,64 @@
+namespace ONYR.Engine;
+
+/// <summary>A finger on the screen with what it touches, from the moment it comes down until it leaves.</summary>
+public sealed class Press
+{
+    private readonly Camera? camera;
+
+    internal Press(Touch touch, TouchHit? hit)
+    {
+        Take(touch);
+        (Hit, camera) = (hit, hit?.Camera);
+    }
+
+    /// <summary>The finger whose events are being told, or were told last.</summary>
+    public static Press? Current => World.State<TouchEvents>().Current;
+
+    /// <summary>Whether a finger is on the object or on something below it.</summary>
+    public static bool IsOn(SceneObject target) => World.State<TouchEvents>().IsOn(target);
+
+    public int Id { get; private set; }
+
+    /// <summary>In pixels of the game's screen.</summary>
+    public Vector2 Position { get; private set; }
+    public Vector2 Movement { get; private set; }
+
+    /// <summary>All movement since it came down.</summary>
+    public Vector2 Travel { get; private set; }
+
+    /// <summary>What it came down on; none when that was no touch area, or is released.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>What is under it now.</summary>
+    public SceneObject? Under => Hit?.Object;
+
+    /// <summary>Where it touches what is under it.</summary>
+    public TouchHit? Hit { get; internal set; }
+
+    public bool IsDragging { get; internal set; }
+    public bool IsDown { get; private set; } = true;
+
+    internal double Since { get; } = Clock.UnscaledTime;
+    internal bool MayClick { get; set; } = true;
+    internal bool WasHeld { get; set; }
+
+    /// <summary>The scroll views that hear of it.</summary>
+    internal List<ScrollView> Scrolled { get; set; } = [];
+
+    /// <summary>Where it is on an object's own plane, around the object.</summary>
+    public Vector2 PointOn(Transform plane)
+    {
+        if (camera is null || !Matrix4x4.Invert(plane.ToWorld, out var toLocal)) return Vector2.Zero;
+        var ray = camera.ScreenToRay(Position);
+        var (from, way) = (Vector3.Transform(ray.Origin, toLocal), Vector3.TransformNormal(ray.Direction, toLocal));
+        var point = from - way * (from.Z / way.Z);
+        return new(point.X, point.Y);
+    }
+
+    internal void Take(Touch touch)
+    {
+        (Id, Position, Movement) = (touch.Id, touch.Position, touch.Movement);
+        Travel += touch.Movement;
+        IsDown = !touch.IsOver;
+    }
+}

@@ -1,0 +1,212 @@
+namespace ONYR.Engine;
+
+/// <summary>Tells the components of touched objects what fingers, mouse and keys do to them.</summary>
+internal sealed class TouchEvents
+{
+    /// <summary>Pixels of the game's screen after which a press is a drag.</summary>
+    private const float DragDistance = 14;
+    private const double HoldSeconds = 0.5;
+    private const double DoubleClickSeconds = 0.35;
+    private const double TooltipSeconds = 1;
+
+    private readonly InputState input = World.State<InputState>();
+    private readonly List<Press> presses = [];
+    private readonly RecogniserFeed recognisers = new();
+    private SceneObject? selected;
+    private SceneObject? hovered;
+    private Vector2 hoverPoint;
+    private double hoveredSince;
+    private bool hasTooltip;
+    private (SceneObject? Object, double Time) lastClick;
+
+    public TouchEvents() => World.Current.On(FramePhase.Input, Advance);
+
+    public Press? Current { get; private set; }
+
+    public SceneObject? Selected
+    {
+        get => selected.Exists() ? selected : null;
+        set
+        {
+            if (selected == value) return;
+            var before = selected;
+            selected = value;
+            Tell(before, static (component, isSelected) => component.OnSelect(isSelected), false);
+            Tell(value, static (component, isSelected) => component.OnSelect(isSelected), true);
+        }
+    }
+
+    public bool IsOn(SceneObject target)
+    {
+        foreach (var press in presses)
+            for (var at = press.Pressed; at is not null; at = at.Parent)
+                if (at == target) return true;
+        return false;
+    }
+
+    /// <summary>Ends every press on an object without a click. A drag that began there goes on.</summary>
+    public void Release(SceneObject target)
+    {
+        foreach (var press in presses)
+        {
+            if (press.Pressed != target || !press.MayClick) continue;
+            press.MayClick = false;
+            Tell(target, static (component, _) => { if (component is not IDragTarget) component.OnPress(false); }, 0, isForAll: true);
+        }
+    }
+
+    private void Advance()
+    {
+        foreach (var touch in input.Touches)
+        {
+            var press = presses.Find(press => press.Id == touch.Id);
+            if (press is null) Begin(touch);
+            else Continue(press, touch);
+        }
+        presses.RemoveAll(static press => !press.IsDown);
+        recognisers.Advance(input.Touches);
+        if (presses.Count == 0) Hover();
+        if (input.Wheel != 0) TurnWheel();
+        TellKeys();
+    }
+
+    private void Begin(Touch touch)
+    {
+        if (touch.IsOver) return;
+        var press = Current = new Press(touch, TouchTest.At(touch.Position));
+        presses.Add(press);
+        Unhover();
+        var target = press.Pressed = press.Under;
+        recognisers.Begin(touch, target);
+        Selected = target;
+        Tell(target, static (component, isDown) => component.OnPress(isDown), true);
+        ScrollRouter.Press(press);
+    }
+
+    private void Continue(Press press, Touch touch)
+    {
+        Current = press;
+        press.Take(touch);
+        if (press.Pressed is { } target && !(target.Exists() && target.ActiveInHierarchy && target.GetComponent<TouchArea>() is { Enabled: true })) End(press, isClick: false);
+        if (touch.Movement.LengthSquared() > 0) Move(press);
+        else if (!press.IsDragging) WaitForHold(press);
+        if (press.IsDown) return;
+        press.Hit = TouchTest.At(press.Position);
+        End(press, isClick: touch.Phase == TouchPhase.Ended && press.MayClick && IsStillOn(press));
+        ScrollRouter.Release(press);
+    }
+
+    private static void Move(Press press)
+    {
+        var before = press.Under;
+        press.Hit = TouchTest.At(press.Position);
+        var isStart = !press.IsDragging;
+        if (isStart && press.Travel.Length() < DragDistance) return;
+        press.IsDragging = true;
+        if (press.Pressed is { } target)
+        {
+            if (isStart) Tell(target, static (component, _) => component.OnDragStart(), 0);
+            else if (before != press.Under) Tell(before, static (component, dragged) => component.OnDragOut(dragged), target);
+            if (isStart || before != press.Under) Tell(press.Under, static (component, dragged) => component.OnDragOver(dragged), target);
+            Tell(target, static (component, movement) => component.OnDrag(movement), press.Movement);
+        }
+        ScrollRouter.Drag(press);
+    }
+
+    private static void WaitForHold(Press press)
+    {
+        if (press.WasHeld || !press.MayClick || press.Pressed is not { } target || Clock.UnscaledTime - press.Since < HoldSeconds) return;
+        press.WasHeld = true;
+        // A slow press is a click too, unless something on the object makes more of it.
+        if (!IsHoldHeard(target) || IsOff(target)) return;
+        press.MayClick = false;
+        Tell(target, static (component, _) => component.OnHold(), 0);
+    }
+
+    private static bool IsHoldHeard(SceneObject target)
+    {
+        foreach (var component in target.Components) if (component.Has(Hook.Hold) && component.Enabled) return true;
+        return false;
+    }
+
+    /// <summary>The object is no longer pressed.</summary>
+    private void End(Press press, bool isClick)
+    {
+        if (press.Pressed is not { } target) return;
+        press.Pressed = null;
+        Tell(target, static (component, isDown) => component.OnPress(isDown), false, isForAll: true);
+        if (press.IsDragging)
+        {
+            Tell(press.Under, static (component, dragged) => component.OnDragOut(dragged), target);
+            Tell(target, static (component, _) => component.OnDragEnd(), 0);
+            if (press.Under != target && !press.IsDown) Tell(press.Under, static (component, dragged) => component.OnDrop(dragged), target);
+        }
+        else if (isClick && !IsOff(target)) Click(target);
+    }
+
+    private void Click(SceneObject target)
+    {
+        var isDouble = lastClick.Object == target && Clock.UnscaledTime - lastClick.Time < DoubleClickSeconds;
+        lastClick = (isDouble ? null : target, Clock.UnscaledTime);
+        Tell(target, static (component, _) => component.OnClick(), 0);
+        if (isDouble) Tell(target, static (component, _) => component.OnDoubleClick(), 0);
+    }
+
+    /// <summary>A button may shrink away under the finger, but what came to lie in front of it takes the click away.</summary>
+    private static bool IsStillOn(Press press) =>
+        press.Pressed is { } target && (press.Under is not { } under || under == target || DrawPlace.Of(target).IsInFrontOf(DrawPlace.Of(under)));
+
+    /// <summary>An object with a disabled button can be dragged and scrolled, but not clicked.</summary>
+    private static bool IsOff(SceneObject target) => target.GetComponent<Button>() is { Enabled: false };
+
+    private void Hover()
+    {
+        if (!Maths.Same(hoverPoint, input.Pointer) || Clock.Frame % 8 == 0)
+        {
+            hoverPoint = input.Pointer;
+            var under = TouchTest.At(hoverPoint)?.Object;
+            if (under == hovered) return;
+            Unhover();
+            (hovered, hoveredSince) = (under, Clock.UnscaledTime);
+            Tell(under, static (component, isOver) => component.OnHover(isOver), true);
+        }
+        else if (hovered is not null && !hasTooltip && Clock.UnscaledTime - hoveredSince > TooltipSeconds)
+        {
+            hasTooltip = true;
+            Tell(hovered, static (component, isShown) => component.OnTooltip(isShown), true);
+        }
+    }
+
+    private void Unhover()
+    {
+        if (hasTooltip) Tell(hovered, static (component, isShown) => component.OnTooltip(isShown), false);
+        Tell(hovered, static (component, isOver) => component.OnHover(isOver), false);
+        (hovered, hasTooltip) = (null, false);
+    }
+
+    private void TurnWheel()
+    {
+        if (TouchTest.At(input.Pointer)?.Object is not { } under) return;
+        Tell(under, static (component, delta) => component.OnScroll(delta), input.Wheel);
+        ScrollRouter.Turn(under, input.Wheel);
+        RecogniserFeed.Turn(under, input.Pointer, input.Wheel);
+    }
+
+    private void TellKeys()
+    {
+        for (var i = 0; i < input.Pressed.Count; i++) Tell(selected, static (component, key) => component.OnKey(key), input.Pressed[i]);
+        if (input.Typed.Length > 0) Tell(selected, static (component, text) => component.OnInput(text), input.Typed);
+    }
+
+    /// <summary>Calls every component that is switched on, or all of them. One that throws is logged, and the others still get their turn.</summary>
+    private static void Tell<T>(SceneObject? target, Action<Component, T> call, T argument, bool isForAll = false)
+    {
+        for (var i = 0; target.Exists() && i < target.Components.Count; i++)
+        {
+            var component = target.Components[i];
+            if (!isForAll && !component.IsActiveAndEnabled) continue;
+            try { call(component, argument); }
+            catch (Exception e) { Log.Exception(e, component.ToString()); }
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace ONYR.Engine;
+
+/// <summary>A bone at rest, relative to its parent. Parents stand before their children.</summary>
+public sealed record BoneData(string Name, int Parent, Vector2 At, float Turn, Vector2 Scale);
+
+/// <summary>A place in the drawing order that shows one attachment of its bone, or none.</summary>
+public sealed record SlotData(string Name, int Bone, string? Shows, Colour Colour);
+
+/// <summary>Bends two bones, one below the other, so that the tip of the lower one reaches for the target bone.</summary>
+public sealed record ReachData(string Name, int Upper, int Lower, int Target, Vector2 Tip, float Mix, bool BendsForward);
+
+/// <summary>Draws a bone towards the place and turn of another one.</summary>
+public sealed record FollowData(string Name, int Bone, int Target, float MoveMix, float TurnMix);
+
+/// <summary>
+/// Bones, slots, attachments and motions of a figure. Figures share one, or take a copy whose motions and attachments they may change.
+/// </summary>
+public sealed class SkeletonData : Asset
+{
+    private readonly Dictionary<string, int> boneIndices;
+    private readonly Dictionary<string, int> slotIndices;
+    private readonly Dictionary<(string Slot, string Name), SkeletonAttachment> attachments;
+
+    public SkeletonData(IReadOnlyList<BoneData> bones, IReadOnlyList<SlotData> slots,
+        IReadOnlyList<ReachData>? reaches = null, IReadOnlyList<FollowData>? follows = null) : this(bones, slots, reaches ?? [], follows ?? [], [])
+    {
+    }
+
+    private SkeletonData(IReadOnlyList<BoneData> bones, IReadOnlyList<SlotData> slots, IReadOnlyList<ReachData> reaches,
+        IReadOnlyList<FollowData> follows, Dictionary<(string, string), SkeletonAttachment> attachments)
+    {
+        (Bones, Slots, Reaches, Follows) = (bones, slots, reaches, follows);
+        this.attachments = attachments;
+        boneIndices = bones.Select((bone, i) => (bone.Name, i)).ToDictionary(b => b.Name, b => b.i);
+        slotIndices = slots.Select((slot, i) => (slot.Name, i)).ToDictionary(s => s.Name, s => s.i);
+    }
+
+    /// <summary>World units of one unit of the drawing.</summary>
+    public float Scale { get; init; } = 1;
+    public IReadOnlyList<BoneData> Bones { get; }
+    public IReadOnlyList<SlotData> Slots { get; }
+    public IReadOnlyList<ReachData> Reaches { get; }
+    public IReadOnlyList<FollowData> Follows { get; }
+
+    /// <summary>In order; the first of a name is the one that is played.</summary>
+    public List<SkeletonMotion> Motions { get; } = [];
+
+    public IEnumerable<KeyValuePair<(string Slot, string Name), SkeletonAttachment>> Attachments => attachments;
+
+    /// <summary>-1 when there is none of that name.</summary>
+    public int FindBone(string name) => boneIndices.GetValueOrDefault(name, -1);
+    public int FindSlot(string name) => slotIndices.GetValueOrDefault(name, -1);
+
+    public SkeletonMotion? FindMotion(string name)
+    {
+        foreach (var motion in Motions) if (motion.Name == name) return motion;
+        return null;
+    }
+
+    public SkeletonAttachment? FindAttachment(string slot, string? name) => name is null ? null : attachments.GetValueOrDefault((slot, name));
+
+    /// <summary>Puts an attachment into a slot's choice, in place of one of the same name.</summary>
+    public void Attach(string slot, string name, SkeletonAttachment attachment) => attachments[(slot, name)] = attachment;
+
+    /// <summary>A copy for one figure. Bones, slots, pictures and the keys of its motions stay shared.</summary>
+    public SkeletonData Copy()
+    {
+        var copy = new SkeletonData(Bones, Slots, Reaches, Follows, new(attachments)) { Scale = Scale, Name = Name };
+        copy.Motions.AddRange(Motions.Select(motion => motion.Copy()));
+        return copy;
+    }
+}

@@ -1,0 +1,174 @@
+namespace ONYR.Engine;
+
+/// <summary>A motion that a figure plays.</summary>
+public sealed class SkeletonTrack(SkeletonMotion motion, int[] targets, bool isLooping)
+{
+    public SkeletonMotion Motion => motion;
+    public string Name => motion.Name;
+    public float Length => motion.Length;
+    public bool IsLooping { get; set; } = isLooping;
+
+    /// <summary>Grows past the length while it loops.</summary>
+    public float Time { get; set; }
+
+    /// <summary>The time within the motion.</summary>
+    public float Position => IsLooping && Length > 0 ? Time % Length : Math.Min(Time, Length);
+
+    /// <summary>Raised each time that the motion comes to its end.</summary>
+    public Signal Completed { get; } = new();
+
+    internal int[] Targets => targets;
+}
+
+/// <summary>Shows a skeleton and plays its motions. Several tracks may run at once, higher ones on top of lower ones.</summary>
+public sealed class SkeletonFigure : Renderer
+{
+    private readonly List<SkeletonTrack?> tracks = [];
+    private readonly Dictionary<SkeletonMotion, int[]> targets = [];
+    private SkeletonPose? pose;
+    private bool isStale = true;
+
+    /// <summary>Setting another one starts the figure anew.</summary>
+    [Authored]
+    public SkeletonData? Data
+    {
+        get;
+        set
+        {
+            field = value;
+            Initialise();
+        }
+    }
+
+    /// <summary>What it plays from the start.</summary>
+    [Authored] public string? Motion { get; set; }
+
+    /// <summary>Whether the motions that are played from now on repeat.</summary>
+    [Authored] public bool Loop { get; set; } = true;
+    [Authored] public float TimeScale { get; set; } = 1;
+    [Authored] public bool UsesUnscaledTime { get; set; }
+
+    /// <summary>Multiplies the colour of every part.</summary>
+    [Authored]
+    public Colour Tint
+    {
+        get;
+        set
+        {
+            field = value;
+            isStale = true;
+        }
+    } = Colour.White;
+
+    /// <summary>Places it between panels: 3000 + n. 0 leaves it to the materials.</summary>
+    [Authored] public int QueueBetweenPanels { get; set; }
+
+    public override int Queue => QueueBetweenPanels != 0 ? QueueBetweenPanels : base.Queue;
+
+    /// <summary>Raised with the text of each event that a motion passes.</summary>
+    public Signal<string> MotionEvent { get; } = new();
+
+    public SkeletonTrack? Track(int index = 0) => index < tracks.Count ? tracks[index] : null;
+
+    /// <summary>Where the bones are now; none without data.</summary>
+    public SkeletonPose? Pose
+    {
+        get
+        {
+            Settle();
+            return pose;
+        }
+    }
+
+    /// <summary>Forgets what was played and rebuilds the figure from its data.</summary>
+    public void Initialise()
+    {
+        tracks.Clear();
+        targets.Clear();
+        pose = Data.Exists() ? new SkeletonPose(Data) : null;
+        isStale = true;
+    }
+
+    public bool Has(string motion) => Data?.FindMotion(motion) is not null;
+
+    /// <summary>Plays a motion from its start; the new pose shows in this frame. A motion that the skeleton lacks is an error.</summary>
+    public SkeletonTrack Play(string name, int track = 0, bool? loop = null)
+    {
+        var motion = Data?.FindMotion(name) ?? throw new ArgumentException($"{this} has no motion \"{name}\".");
+        while (tracks.Count <= track) tracks.Add(null);
+        isStale = true;
+        return tracks[track] = new SkeletonTrack(motion, TargetsOf(motion), loop ?? Loop);
+    }
+
+    public void StopTrack(int track)
+    {
+        if (track < tracks.Count) tracks[track] = null;
+        isStale = true;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (Motion is { Length: > 0 } && Track() is null && Data.Exists()) Play(Motion);
+    }
+
+    protected internal override void Frame() => Advance((UsesUnscaledTime ? Clock.UnscaledDelta : Clock.Delta) * TimeScale);
+
+    /// <summary>Lets time pass for all tracks.</summary>
+    public void Advance(float seconds)
+    {
+        isStale = true;
+        for (var i = 0; i < tracks.Count; i++)
+            if (tracks[i] is { } track) Advance(track, seconds);
+    }
+
+    private void Advance(SkeletonTrack track, float seconds)
+    {
+        if (seconds <= 0) return;
+        var (before, length) = (track.Time, track.Length);
+        track.Time += seconds;
+        TellEvents(track, before, track.Time);
+        var ended = length <= 0 ? before <= 0 : track.IsLooping ? MathF.Floor(track.Time / length) > MathF.Floor(before / length) : before < length && track.Time >= length;
+        if (ended) track.Completed.Raise();
+    }
+
+    private void TellEvents(SkeletonTrack track, float from, float to)
+    {
+        foreach (var line in track.Motion.Timelines)
+        {
+            if (line.Kind != TimelineKind.Event) continue;
+            for (var i = 0; i < line.Times.Length; i++)
+            {
+                var at = line.Times[i];
+                if (track.IsLooping && track.Length > 0) at += MathF.Ceiling((from - at) / track.Length) * track.Length;
+                if (at >= from && at < to) MotionEvent.Raise(line.Names[i] ?? "");
+            }
+        }
+    }
+
+    private int[] TargetsOf(SkeletonMotion motion)
+    {
+        if (targets.TryGetValue(motion, out var found) && found.Length == motion.Timelines.Count) return found;
+        return targets[motion] = [.. motion.Timelines.Select(line => line.Kind switch
+        {
+            TimelineKind.Scale or TimelineKind.Translate or TimelineKind.Rotate => Data!.FindBone(line.Target),
+            TimelineKind.Attachment or TimelineKind.Colour or TimelineKind.Deform => Data!.FindSlot(line.Target),
+            TimelineKind.DrawOrder => 0,
+            TimelineKind.Reach => Data!.Reaches.ToList().FindIndex(reach => reach.Name == line.Target),
+            TimelineKind.Follow => Data!.Follows.ToList().FindIndex(follow => follow.Name == line.Target),
+            _ => -1,
+        })];
+    }
+
+    private void Settle()
+    {
+        if (!isStale || pose is null) return;
+        isStale = false;
+        pose.Rest();
+        foreach (var track in tracks)
+            if (track is not null) pose.Apply(track.Motion, track.Targets, track.Position);
+        pose.PlaceBones();
+        pose.Draw(Geometry, Tint);
+    }
+
+    protected internal override void Prepare(Camera camera) => Settle();
+}

@@ -1,0 +1,187 @@
+namespace ONYR.Engine;
+
+/// <summary>Where the bones of one figure are and what its slots show at a moment. Posing allocates nothing.</summary>
+public sealed class SkeletonPose
+{
+    private struct Bone
+    {
+        public Vector2 At;
+        public float Turn;
+        public Vector2 Scale;
+        public Matrix3x2 Place;
+    }
+
+    private struct Slot
+    {
+        public Colour Colour;
+        public SkeletonAttachment? Shows;
+        public Timeline? Deform;
+        public (int Key, float Way) DeformAt;
+    }
+
+    private readonly SkeletonData data;
+    private readonly Bone[] bones;
+    private readonly Slot[] slots;
+    private readonly int[] order;
+    private readonly float[] reachMix;
+    private readonly float[] followMix;
+
+    public SkeletonPose(SkeletonData data)
+    {
+        this.data = data;
+        bones = new Bone[data.Bones.Count];
+        slots = new Slot[data.Slots.Count];
+        order = new int[slots.Length];
+        reachMix = new float[data.Reaches.Count];
+        followMix = new float[data.Follows.Count];
+        Rest();
+        PlaceBones();
+    }
+
+    /// <summary>From a bone to the figure's object, in units of the drawing.</summary>
+    public Matrix3x2 this[int bone] => bones[bone].Place;
+
+    /// <summary>Back to the pose that the skeleton has without a motion.</summary>
+    public void Rest()
+    {
+        for (var i = 0; i < bones.Length; i++)
+        {
+            var rest = data.Bones[i];
+            (bones[i].At, bones[i].Turn, bones[i].Scale) = (rest.At, rest.Turn, rest.Scale);
+        }
+        for (var i = 0; i < slots.Length; i++)
+        {
+            var rest = data.Slots[i];
+            slots[i] = new Slot { Colour = rest.Colour, Shows = data.FindAttachment(rest.Name, rest.Shows) };
+            order[i] = i;
+        }
+        for (var i = 0; i < reachMix.Length; i++) reachMix[i] = data.Reaches[i].Mix;
+        for (var i = 0; i < followMix.Length; i++) followMix[i] = 1;
+    }
+
+    /// <summary>Moves what a motion moves to where it is at a time. Timelines of what this skeleton lacks do nothing.</summary>
+    internal void Apply(SkeletonMotion motion, int[] targets, float time)
+    {
+        for (var i = 0; i < targets.Length; i++)
+        {
+            var (line, target) = (motion.Timelines[i], targets[i]);
+            if (target < 0 || line.Times.Length == 0 || time < line.Times[0]) continue;
+            var at = line.At(time);
+            switch (line.Kind)
+            {
+                case TimelineKind.Translate: bones[target].At += new Vector2(line.Value(at, 0), line.Value(at, 1)); break;
+                case TimelineKind.Rotate: bones[target].Turn += line.Value(at, 0); break;
+                case TimelineKind.Scale: bones[target].Scale *= new Vector2(line.Value(at, 0), line.Value(at, 1)); break;
+                case TimelineKind.Attachment: slots[target].Shows = data.FindAttachment(line.Target, line.Names[at.Key]); break;
+                case TimelineKind.Colour: slots[target].Colour = new(line.Value(at, 0), line.Value(at, 1), line.Value(at, 2), line.Value(at, 3)); break;
+                case TimelineKind.DrawOrder: Order(line.Orders[at.Key]); break;
+                case TimelineKind.Deform when data.FindAttachment(line.Target, line.Names[0]) == slots[target].Shows:
+                    (slots[target].Deform, slots[target].DeformAt) = (line, at);
+                    break;
+                case TimelineKind.Reach: reachMix[target] = line.Value(at, 0); break;
+                case TimelineKind.Follow: followMix[target] = line.Value(at, 0); break;
+            }
+        }
+    }
+
+    private void Order(string[]? names)
+    {
+        var placed = 0;
+        for (var i = 0; i < order.Length; i++)
+        {
+            var slot = names is null ? i : i < names.Length ? data.FindSlot(names[i]) : -1;
+            if (slot >= 0) order[placed++] = slot;
+        }
+        if (names is null || placed == order.Length) return;
+        // Slots that the names leave out keep their order, in front of the others.
+        for (var slot = 0; slot < order.Length && placed < order.Length; slot++)
+            if (Array.IndexOf(order, slot, 0, placed) < 0) order[placed++] = slot;
+    }
+
+    /// <summary>Works out the places of all bones, with what reaches and follows.</summary>
+    internal void PlaceBones()
+    {
+        PlaceBones(0);
+        for (var i = 0; i < data.Follows.Count; i++) Follow(data.Follows[i], followMix[i]);
+        for (var i = 0; i < data.Reaches.Count; i++) Reach(data.Reaches[i], reachMix[i]);
+    }
+
+    private void PlaceBones(int first)
+    {
+        for (var i = first; i < bones.Length; i++)
+        {
+            ref var bone = ref bones[i];
+            var (sin, cos) = MathF.SinCos(Maths.Radians(bone.Turn));
+            bone.Place = new Matrix3x2(cos * bone.Scale.X, sin * bone.Scale.X, -sin * bone.Scale.Y, cos * bone.Scale.Y, bone.At.X, bone.At.Y);
+            var parent = data.Bones[i].Parent;
+            if (parent >= 0) bone.Place *= bones[parent].Place;
+        }
+    }
+
+    private void Follow(FollowData follow, float mix)
+    {
+        if (mix <= 0) return;
+        var parent = data.Bones[follow.Bone].Parent;
+        var above = parent < 0 ? Matrix3x2.Identity : bones[parent].Place;
+        if (!Matrix3x2.Invert(above, out var toParent)) return;
+        var wanted = bones[follow.Target].Place * toParent;
+        ref var bone = ref bones[follow.Bone];
+        bone.At += (wanted.Translation - bone.At) * follow.MoveMix * mix;
+        bone.Turn += Shortest(Maths.Degrees(MathF.Atan2(wanted.M12, wanted.M11)) - bone.Turn) * follow.TurnMix * mix;
+        PlaceBones(follow.Bone);
+    }
+
+    /// <summary>Solves the triangle of upper bone, lower bone and target.</summary>
+    private void Reach(ReachData reach, float mix)
+    {
+        if (mix <= 0) return;
+        var parent = data.Bones[reach.Upper].Parent;
+        var above = parent < 0 ? Matrix3x2.Identity : bones[parent].Place;
+        if (!Matrix3x2.Invert(above, out var toParent)) return;
+        ref var upper = ref bones[reach.Upper];
+        ref var lower = ref bones[reach.Lower];
+        var way = Vector2.Transform(bones[reach.Target].Place.Translation, toParent) - upper.At;
+        var (thigh, shin) = (lower.At * upper.Scale, reach.Tip * lower.Scale * upper.Scale);
+        var (a, b) = (thigh.Length(), shin.Length());
+        if (a < 1e-4f || b < 1e-4f) return;
+        var distance = Math.Clamp(way.Length(), MathF.Abs(a - b) + 1e-3f, a + b - 1e-3f);
+        var bend = reach.BendsForward ? 1 : -1;
+        var knee = bend * MathF.Acos(Math.Clamp((distance * distance - a * a - b * b) / (2 * a * b), -1, 1));
+        var toKnee = MathF.Atan2(way.Y, way.X) - MathF.Atan2(b * MathF.Sin(knee), a + b * MathF.Cos(knee));
+        upper.Turn += Shortest(Maths.Degrees(toKnee - Angle(thigh)) - upper.Turn) * mix;
+        lower.Turn += Shortest(Maths.Degrees(knee + Angle(thigh) - Angle(shin)) - lower.Turn) * mix;
+        PlaceBones(reach.Upper);
+
+        static float Angle(Vector2 v) => MathF.Atan2(v.Y, v.X);
+    }
+
+    private static float Shortest(float degrees) => Maths.Turn(degrees + 180) - 180;
+
+    internal void Draw(Geometry geometry, Colour tint)
+    {
+        geometry.Clear();
+        foreach (var index in order)
+        {
+            ref var slot = ref slots[index];
+            if (slot.Shows is not { } shown) continue;
+            var colour = slot.Colour * shown.Colour * tint;
+            if (colour.A <= 0) continue;
+            geometry.Use(shown.Material);
+            var packed = colour.Packed;
+            var first = geometry.VertexCount;
+            for (var i = 0; i < shown.Points.Length; i++)
+                geometry.AddVertex(new Vector3(Point(shown, i, data.Slots[index].Bone, slot.Deform, slot.DeformAt) * data.Scale, 0), shown.Uvs[i], packed);
+            for (var i = 0; i < shown.Triangles.Length; i += 3)
+                geometry.AddTriangle(first + shown.Triangles[i], first + shown.Triangles[i + 1], first + shown.Triangles[i + 2]);
+        }
+    }
+
+    private Vector2 Point(SkeletonAttachment shown, int index, int bone, Timeline? deform, (int Key, float Way) at)
+    {
+        var moved = deform is not null && index * 2 + 1 < deform.Size ? new Vector2(deform.Value(at, index * 2), deform.Value(at, index * 2 + 1)) : Vector2.Zero;
+        if (shown.Weights is null) return Vector2.Transform(shown.Points[index] + moved, bones[bone].Place);
+        var sum = Vector2.Zero;
+        foreach (var weight in shown.Weights[index]) sum += Vector2.Transform(weight.At + moved, bones[weight.Bone].Place) * weight.Weight;
+        return sum;
+    }
+}

@@ -1,0 +1,60 @@
+namespace ONYR.Engine;
+
+/// <summary>A text with a caret and a selection. Positions count UTF-16 units and never split a character.</summary>
+internal sealed class EditedText
+{
+    public string Text { get; private set; } = "";
+    public int Caret { get; private set; }
+
+    /// <summary>The other end of the selection; the caret's place when nothing is selected.</summary>
+    public int Anchor { get; private set; }
+
+    public int Start => Math.Min(Caret, Anchor);
+    public int End => Math.Max(Caret, Anchor);
+    public string Selected => Text[Start..End];
+
+    /// <summary>Takes a whole text; the caret stays where it was as far as it can.</summary>
+    public void Set(string text)
+    {
+        var isAtEnd = Caret == Text.Length;
+        Text = text;
+        Caret = Anchor = isAtEnd ? text.Length : Whole(Math.Min(Caret, text.Length));
+    }
+
+    /// <summary>Puts text in place of the selection; no more than fits into the limit, 0 for none.</summary>
+    public void Insert(string text, int limit)
+    {
+        var room = limit > 0 ? Math.Max(0, limit - (Text.Length - (End - Start))) : int.MaxValue;
+        if (text.Length > room) text = text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
+        Text = Text[..Start] + text + Text[End..];
+        Caret = Anchor = Start + text.Length;
+    }
+
+    public void MoveTo(int place, bool selects)
+    {
+        Caret = Whole(Math.Clamp(place, 0, Text.Length));
+        if (!selects) Anchor = Caret;
+    }
+
+    public void Step(int direction, bool selects)
+    {
+        if (!selects && Start != End) MoveTo(direction < 0 ? Start : End, false);
+        else MoveTo(Next(direction), selects);
+    }
+
+    public void Delete(int direction)
+    {
+        if (Start == End) Anchor = Next(direction);
+        Insert("", 0);
+    }
+
+    public void SelectAll() => (Anchor, Caret) = (0, Text.Length);
+
+    private int Next(int direction)
+    {
+        var next = Math.Clamp(Caret + direction, 0, Text.Length);
+        return next > 0 && next < Text.Length && char.IsLowSurrogate(Text[next]) ? next + direction : next;
+    }
+
+    private int Whole(int place) => place > 0 && place < Text.Length && char.IsLowSurrogate(Text[place]) ? place - 1 : place;
+}

@@ -1,0 +1,43 @@
+namespace ONYR.Engine;
+
+public enum GridDirection
+{
+    /// <summary>To the right; a full line goes on below.</summary>
+    Horizontal,
+    /// <summary>Downwards; a full line goes on to the right.</summary>
+    Vertical,
+    /// <summary>Each child goes to the cell that is nearest to it.</summary>
+    Snap,
+}
+
+/// <summary>Puts its children into cells of one size. The first lies on the object's own position, unless the pivot says otherwise.</summary>
+public class Grid : Arranger
+{
+    [Authored] public GridDirection Direction { get; set; }
+    [Authored] public float CellWidth { get; set; } = 200;
+    [Authored] public float CellHeight { get; set; } = 200;
+
+    /// <summary>How many make a line; 0 for all.</summary>
+    [Authored] public int PerLine { get; set; }
+
+    protected override void Arrange(List<SceneObject> items)
+    {
+        var (columns, rows) = (0, 0);
+        for (var i = 0; i < items.Count; i++)
+        {
+            var place = items[i].Transform.LocalPosition;
+            if (Direction == GridDirection.Snap)
+            {
+                items[i].Transform.LocalPosition = new(Snap(place.X, CellWidth), Snap(place.Y, CellHeight), place.Z);
+                continue;
+            }
+            var (along, across) = PerLine > 0 ? (i % PerLine, i / PerLine) : (i, 0);
+            var (x, y) = Direction == GridDirection.Horizontal ? (along, across) : (across, along);
+            (columns, rows) = (Math.Max(columns, x), Math.Max(rows, y));
+            items[i].Transform.LocalPosition = new(x * CellWidth, 0 - y * CellHeight, place.Z);
+        }
+        Shift(items, new(columns * CellWidth, rows * CellHeight));
+    }
+
+    private static float Snap(float value, float cell) => cell > 0 ? MathF.Round(value / cell) * cell : value;
+}

@@ -1,0 +1,34 @@
+namespace ONYR.Engine;
+
+/// <summary>Shows which part of a scroll view's content is in sight, and moves it. 0 is the top or left end.</summary>
+public sealed class ScrollBar : Slider
+{
+    private const float LeastPart = 0.08f;
+    private float part = 1;
+
+    /// <summary>Not there while all of the content shows.</summary>
+    [Authored] public bool HidesWhenAllShows { get; set; } = true;
+
+    internal override void Show(float position, float part)
+    {
+        this.part = Math.Clamp(part, LeastPart, 1);
+        SetSilently(position);
+        Refresh();
+    }
+
+    protected override float ValueAt(float at)
+    {
+        var value = part < 1 ? (at - part / 2) / (1 - part) : 0;
+        return IsVertical ? 1 - value : value;
+    }
+
+    protected override void Refresh()
+    {
+        if (Bar.Exists())
+        {
+            var from = (IsVertical ? 1 - Value : Value) * (1 - part);
+            Place(Bar, from, from + part);
+        }
+        if (HidesWhenAllShows && GetComponent<Widget>() is { } all) all.Alpha = part < 1 ? 1 : 0;
+    }
+}

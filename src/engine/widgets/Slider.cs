@@ -1,0 +1,37 @@
+namespace ONYR.Engine;
+
+/// <summary>A value that a finger sets along the widget on its object.</summary>
+public class Slider : ProgressBar, IDragTarget
+{
+    /// <summary>Stands at the value.</summary>
+    [Authored] public SceneObject? Thumb { get; set; }
+
+    /// <summary>Raised when the finger leaves.</summary>
+    [Authored("onRelease")] public Signal Released { get; set; } = new();
+
+    public override void OnPress(bool isDown)
+    {
+        if (isDown) Follow();
+        else Released.Raise();
+    }
+
+    public override void OnDrag(Vector2 delta) => Follow();
+
+    /// <summary>The value for a part of the room, counted from the left or the bottom.</summary>
+    protected virtual float ValueAt(float part) => part;
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        if (!Thumb.Exists()) return;
+        var room = Room;
+        Thumb.Transform.LocalPosition = IsVertical ? new(room.Centre.X, room.Y + room.Height * Value, 0) : new(room.X + room.Width * Value, room.Centre.Y, 0);
+    }
+
+    private void Follow()
+    {
+        if (Press.Current is not { } press) return;
+        var (point, room) = (press.PointOn(Transform), Room);
+        Value = ValueAt(IsVertical ? (point.Y - room.Y) / Math.Max(1, room.Height) : (point.X - room.X) / Math.Max(1, room.Width));
+    }
+}

@@ -1,0 +1,203 @@
+using System.Text;
+
+namespace ONYR.Engine;
+
+public enum AllowedText { Any, Digits }
+
+/// <summary>
+/// A field for text. It takes what the system's input method composes, and tells changes only once they are typed.
+/// Handlers may write another text into it without being called again.
+/// </summary>
+public class TextInput : Component
+{
+    private readonly EditedText edited = new();
+    private bool isTelling;
+    private bool wasComposing;
+    private TextFieldMarks? marks;
+
+    /// <summary>Shows the text, from its left edge. A field of several lines wraps at the label's width.</summary>
+    [Authored] public Label Label { get; set; } = null!;
+
+    /// <summary>Layout units between the text and the edges of the field, which is the widget on the object.</summary>
+    [Authored] public float Margin { get; set; } = 16;
+
+    /// <summary>There while the field is empty.</summary>
+    [Authored] public SceneObject? Prompt { get; set; }
+
+    /// <summary>The most UTF-16 units; 0 for no limit.</summary>
+    [Authored] public int CharacterLimit { get; set; }
+    [Authored] public AllowedText Allowed { get; set; }
+    [Authored] public bool IsMultiLine { get; set; }
+
+    /// <summary>Shows a dot for each character.</summary>
+    [Authored] public bool IsSecret { get; set; }
+    [Authored("onChange")] public Signal<string> Changed { get; set; } = new();
+
+    /// <summary>Enter was pressed in a field of one line.</summary>
+    [Authored("onSubmit")] public Signal<string> Submitted { get; set; } = new();
+
+    [Authored]
+    public string Value
+    {
+        get => edited.Text;
+        set
+        {
+            if (edited.Text == value) return;
+            SetSilently(value);
+            if (IsCreated) Tell();
+        }
+    }
+
+    public bool IsSelected => Selection.Object == SceneObject;
+
+    public void SetSilently(string? value)
+    {
+        edited.Set("");
+        edited.Insert(Clean(value ?? ""), CharacterLimit);
+        if (IsCreated) Show();
+    }
+
+    [Callable]
+    public void Select() => Selection.Object = SceneObject;
+
+    /// <summary>Takes the keys away from it.</summary>
+    [Callable]
+    public void Deselect()
+    {
+        if (IsSelected) Selection.Object = null;
+    }
+
+    public override void OnSelect(bool isSelected)
+    {
+        if (!isSelected) Input.TextField = null;
+        Show();
+    }
+
+    public override void OnPress(bool isDown)
+    {
+        if (!isDown || Press.Current is not { } press) return;
+        edited.MoveTo(Marks.PlaceAt(press.PointOn(Label.Transform)), selects: false);
+        Show();
+    }
+
+    public override void OnDoubleClick()
+    {
+        edited.SelectAll();
+        Show();
+    }
+
+    public override void OnInput(string text) => Edit(() => edited.Insert(Clean(text), CharacterLimit));
+
+    public override void OnKey(Key key)
+    {
+        // Keys that an input method uses are not meant for the text.
+        if (wasComposing || Input.Composition.Text.Length > 0) return;
+        var selects = Input.IsHeld(Key.Shift);
+        if (Input.IsHeld(Key.Control) || Input.IsHeld(Key.Command)) Command(key);
+        else if (key == Key.Enter && !IsMultiLine) Submitted.Raise(Value);
+        else
+            Edit(() =>
+            {
+                switch (key)
+                {
+                    case Key.Enter: edited.Insert("\n", CharacterLimit); break;
+                    case Key.Backspace: edited.Delete(-1); break;
+                    case Key.Delete: edited.Delete(1); break;
+                    case Key.Left: edited.Step(-1, selects); break;
+                    case Key.Right: edited.Step(1, selects); break;
+                    case Key.Up: edited.MoveTo(IsMultiLine ? Marks.PlaceInLine(edited.Caret, -1) : 0, selects); break;
+                    case Key.Down: edited.MoveTo(IsMultiLine ? Marks.PlaceInLine(edited.Caret, 1) : int.MaxValue, selects); break;
+                    case Key.Home: edited.MoveTo(0, selects); break;
+                    case Key.End: edited.MoveTo(int.MaxValue, selects); break;
+                }
+            });
+    }
+
+    protected internal override void Created()
+    {
+        Label.HasMarks = false;
+        if (!IsMultiLine) Label.Fit = LabelFit.Free;
+        Show();
+    }
+
+    protected internal override void OnDisabled() => Deselect();
+
+    protected internal override void Animate()
+    {
+        if (!IsSelected) return;
+        var isComposing = Input.Composition.Text.Length > 0;
+        if (isComposing || wasComposing) Show();
+        wasComposing = isComposing;
+        Marks.Blink();
+    }
+
+    private void Command(Key key) => Edit(() =>
+    {
+        if (key == Key.A) edited.SelectAll();
+        if (key is Key.C or Key.X && edited.Selected.Length > 0 && !IsSecret) Input.Clipboard = edited.Selected;
+        if (key == Key.X) edited.Insert("", 0);
+        if (key == Key.V) edited.Insert(Clean(Input.Clipboard), CharacterLimit);
+    });
+
+    private void Edit(Action change)
+    {
+        var before = edited.Text;
+        change();
+        Show();
+        if (edited.Text != before) Tell();
+    }
+
+    private void Tell()
+    {
+        if (isTelling) return;
+        isTelling = true;
+        Changed.Raise(Value);
+        isTelling = false;
+    }
+
+    private string Clean(string text)
+    {
+        var clean = new StringBuilder(text.Length);
+        foreach (var character in text.Replace("\r\n", "\n"))
+            if (Allowed == AllowedText.Digits ? char.IsAsciiDigit(character) : !char.IsControl(character) || character == '\n' && IsMultiLine) clean.Append(character);
+        return clean.ToString();
+    }
+
+    private TextFieldMarks Marks => marks ??= new(Label);
+
+    /// <summary>Texts on the field start at its left edge.</summary>
+    private void Place(Transform text)
+    {
+        if (GetComponent<Widget>() is { } field && text.SceneObject.Parent == SceneObject)
+            text.LocalPosition = text.LocalPosition with { X = field.LocalRect.X + Margin };
+    }
+
+    /// <summary>Brings label, caret, selection and prompt to where the text is.</summary>
+    private void Show()
+    {
+        Place(Label.Transform);
+        if (Prompt.Exists()) Place(Prompt.Transform);
+        var composed = IsSelected ? Input.Composition : Composition.None;
+        var isComposing = composed.Text.Length > 0;
+        var whole = isComposing ? edited.Text[..edited.Start] + composed.Text + edited.Text[edited.End..] : edited.Text;
+        var caret = isComposing ? edited.Start + Math.Clamp(composed.Start, 0, composed.Text.Length) : edited.Caret;
+        Prompt?.SetActive(whole.Length == 0);
+        var room = IsMultiLine || GetComponent<Widget>() is not { } field ? float.MaxValue : field.Width - 2 * Margin;
+        Marks.Show(IsSecret ? new string('●', whole.Length) : whole, caret, room);
+        if (!IsSelected) Marks.Hide();
+        else
+        {
+            Marks.Place(caret, isComposing ? (edited.Start, edited.Start + composed.Text.Length) : (edited.Start, edited.End), isComposing);
+            Input.TextField = PlaceOnScreen();
+        }
+    }
+
+    private Rect PlaceOnScreen()
+    {
+        var camera = World.State<DrawOrder>().Cameras.Find(camera => camera.Shows(SceneObject.Layer));
+        if (camera is null || GetComponent<Widget>() is not { } field) return default;
+        var corners = field.WorldCorners;
+        var (from, to) = (camera.WorldToScreen(corners[0]), camera.WorldToScreen(corners[2]));
+        return Rect.Between(from.X, from.Y, to.X, to.Y);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Text;
+
+namespace ONYR.Config;
+
+/// <summary>The application's fixed settings. What differs from one installation to another comes from the environment.</summary>
+public static partial class OnyrSetting
+{
+    /// <summary>Names the setting with the game server's address.</summary>
+    public const string GameServerSetting = "ONYR_GAME_SERVER_URL";
+
+    public const int CONNECT_TIMEOUT_SECONDS = 20;
+    public const int AUTO_RETRY_COUNT = 3;
+
+    /// <summary>This version is under review by the store, and so talks to the review servers.</summary>
+    [PerWorld] public static partial bool isPetition { get; set; }
+
+    public static string PRODUCT_GAME_SERVER_URL => Setting.Address(GameServerSetting, "http://127.0.0.1:5400");
+    public static string STAGING_GAME_SERVER_URL => Setting.Address("ONYR_STAGING_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
+    public static string CERTIFICATION_GAME_SERVER_URL => Setting.Address("ONYR_REVIEW_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
+
+    public static string PRODUCT_STATIC_SERVER_URL => Setting.Address("ONYR_STATIC_SERVER_URL", PRODUCT_GAME_SERVER_URL + "/static/");
+    public static string STAGING_STATIC_SERVER_URL => Setting.Address("ONYR_STAGING_STATIC_SERVER_URL", STAGING_GAME_SERVER_URL + "/static/");
+    public static string CERTIFICATION_STATIC_SERVER_URL => Setting.Address("ONYR_REVIEW_STATIC_SERVER_URL", CERTIFICATION_GAME_SERVER_URL + "/static/");
+
+    /// <summary>The folder whose files tell the state of the service, apart from its servers.</summary>
+    public static string STATUS_FILE_URL => Setting.Address("ONYR_STATUS_FILE_URL", PRODUCT_STATIC_SERVER_URL + "status/");
+
+    /// <summary>Signs what the web API tells in headers: 4 lower-case letters.</summary>
+    public static string JSON_WEB_TOKEN_ENCODE_KEY => Setting.Get("ONYR_WEB_TOKEN_KEY", "onyr");
+
+    /// <summary>Encrypts what is said before the player has a key: 32 ASCII characters.</summary>
+    public static byte[] COMMON_CRYPTO_KEY => Encoding.UTF8.GetBytes(Setting.Get("ONYR_COMMON_CRYPTO_KEY", "a-key-for-the-local-server-only!"));
+
+    /// <summary>Names purchases in the ad measurement.</summary>
+    public static int PURCHASE_POINT_ID => int.Parse(Setting.Get("ONYR_PURCHASE_POINT_ID", "1"));
+
+    /// <summary>The public half of the store's key: Base64 of an RSA key. None with the local server, which sells by itself.</summary>
+    public static string STORE_PUBLIC_KEY => Setting.Get("ONYR_STORE_PUBLIC_KEY", "");
+
+    public static string GetGameServerURL() => isPetition ? CERTIFICATION_GAME_SERVER_URL : PRODUCT_GAME_SERVER_URL;
+    public static string GetStaticServerURL() => isPetition ? CERTIFICATION_STATIC_SERVER_URL : PRODUCT_STATIC_SERVER_URL;
+
+    /// <summary>Which application of the room service the client belongs to.</summary>
+    public static string GetRealtimeAppId() => isPetition
+        ? Setting.Get("ONYR_REVIEW_REALTIME_APP_ID", "6f1c0f0e-3d0a-4a86-9d3e-6f0b5a6c1d02")
+        : Setting.Get("ONYR_REALTIME_APP_ID", "6f1c0f0e-3d0a-4a86-9d3e-6f0b5a6c1d01");
+}

@@ -1,0 +1,105 @@
+namespace ONYR.Data.DataCache;
+
+/// <summary>Another player's public profile.</summary>
+public sealed class OtherUserPlayerStatus
+{
+    public int user_id;
+    public string name = "";
+    public int rank;
+    public int total_power;
+    public string last_login_time = "";
+    public string comment = "";
+    public int friend_number;
+    public int main_battle_type_id;
+    public bool chat_block_flag;
+
+    /// <summary>0 unrelated, 1 friend, 2 requested, 3 waits for our approval.</summary>
+    public int friend_status;
+    public UnitData? unit_data;
+    public WeaponData? weapon_data;
+
+    public sealed class UnitData { public int unit_id, level, limit_break_level; }
+
+    public sealed class WeaponData
+    {
+        public int weapon_id, level, forging_level, limit_break_level;
+        public AbilityData[]? ability_list;
+    }
+
+    public sealed class AbilityData
+    {
+        public int ability_id, slot_number;
+        public bool main_flag;
+    }
+}
+
+/// <summary>A player who was matched for a raid.</summary>
+public sealed class MatchingPlayerData
+{
+    public Player? player;
+    public bool isFriend;
+}
+
+/// <summary>A friend with the account that its records make.</summary>
+public sealed class UserFriendData
+{
+    public UserPlayerStatus? user_status;
+    public UserDeckData? deck;
+    public UserUnitData? unit;
+    public UserWeaponData[]? weapon_list;
+    public Player? Player;
+
+    public Player GetPlayer()
+    {
+        if (Player is not null) return Player;
+        user_status!.current_deck_number = deck!.deck_number;
+        Player = new() { Status = user_status, DeckDataList = [deck], UnitDataList = [unit!], WeaponDataList = [.. weapon_list ?? []] };
+        Player.CacheClientDeckData(false);
+        return Player;
+    }
+}
+
+/// <summary>A raid helper with the account that its records make.</summary>
+public sealed class UserHelperData
+{
+    public int user_friend_id;
+    public UserPlayerStatus? user_status;
+    public UserDeckData? deck;
+    public UserUnitData? unit;
+    public UserWeaponData[]? weapon_list;
+    public Player? Player;
+
+    public Player GetPlayer() =>
+        Player ??= new() { Status = user_status, DeckDataList = [deck!], UnitDataList = [unit!], WeaponDataList = [.. weapon_list ?? []] };
+}
+
+public sealed class UserStatusRecords
+{
+    public PlayRecordUser? record_user;
+}
+
+/// <summary>What a player has done so far.</summary>
+public sealed class PlayRecordUser
+{
+    public int user_id;
+    public int title_id;
+    public string name = "";
+    public int experience_value;
+    public int rank;
+    public int continuous_login_amount;
+    public int login_amount;
+    public int total_money;
+    public int get_master_unit_amount;
+    public int get_weapon_amount;
+}
+
+/// <summary>How far a player is with one challenge.</summary>
+public sealed class UserAchievementData
+{
+    public int achievement_id;
+    public int count;
+    public bool clear_flag;
+    public bool reward_receive_flag;
+    public bool new_flag;
+    public int remaining_time;
+}

@@ -1,0 +1,174 @@
+namespace ONYR.Data.DataCache;
+
+/// <summary>
+/// What the client knows of one player's account. Answers of the server replace its lists; records that are new
+/// are computed again, those that stayed are not.
+/// </summary>
+public sealed class Player
+{
+    public UserPlayerStatus? Status { get; set; }
+    public List<UserDeckData>? DeckDataList { get; set; }
+    public List<UserUnitData>? UnitDataList { get; set; }
+    public List<UserWeaponData>? WeaponDataList { get; set; }
+
+    /// <summary>The weapons that every player has from the start.</summary>
+    public List<UserWeaponData>? InitialWeaponDataList { get; set; }
+    public UserMaterialItemListData? MaterialItemData { get; set; }
+    public List<UserMaterialItemListData.ItemData>? DrennItemDataList { get; set; }
+    public List<UserMaterialItemListData.ItemData>? OtherItemDataList { get; set; }
+    public List<UserGoodsData>? BattleBoostItemDataList { get; set; }
+    public List<GetPresentListResponseData.UserPresentData>? PresentDataList { get; set; }
+    public List<UserPresentHistoryData>? PresentHistoryDataList { get; set; }
+    public List<GetHomeDataResponseData.UserHomeLoginBonusData>? LoginBonusList { get; set; }
+    public List<UserLiteData>? FriendList { get; set; }
+    public List<UserFriendData>? ReceivedFriendRequestList { get; set; }
+    public List<UserFriendData>? BlackList { get; set; }
+    public UserStatusRecords? PlayRecords { get; set; }
+
+    /// <summary>Set when a friend was won or lost in the chat, until the friend list has shown it.</summary>
+    public bool IsFriendStatusUpdateInChat;
+
+    /// <summary>The levels of the main weapon and unit as a raid room tells them.</summary>
+    public int MatchingWeaponLevel { get; set; }
+    public int MatchingUnitLevel { get; set; }
+
+    public List<ClientDeckData>? ClientDeckDataList { get; set; }
+    public List<ClientUnitData>? ClientUnitDataList { get; set; }
+    public List<ClientWeaponData>? ClientWeaponDataList { get; set; }
+
+    // Look-ups
+
+    public UserUnitData? GetUnitData(int userUnitId) => UnitDataList!.Find(unit => unit.user_unit_id == userUnitId);
+    public UserUnitData? GetUnitDataFromMasterId(int masterUnitId) => UnitDataList!.Find(unit => unit.unit_id == masterUnitId);
+    public UserUnitData? SearchUnitData(Predicate<UserUnitData> match) => UnitDataList!.Find(match);
+    public UserWeaponData? GetWeaponData(int userWeaponId) => WeaponDataList!.Find(weapon => weapon.user_weapon_id == userWeaponId);
+    public UserWeaponData? GetWeaponDataFromMasterId(int masterWeaponId) => WeaponDataList!.Find(weapon => weapon.weapon_id == masterWeaponId);
+    public UserWeaponData? SearchWeaponData(Predicate<UserWeaponData> match) => WeaponDataList!.Find(match);
+
+    public UserWeaponData? GetInitialWeaponData(int weaponTypeId) =>
+        InitialWeaponDataList!.Find(weapon => MasterData.Weapon[weapon.weapon_id].weapon_type_id == weaponTypeId);
+
+    public UserDeckData? GetDeckData(int deckNumber) => DeckDataList?.Find(deck => deck.deck_number == deckNumber);
+
+    /// <summary>The deck in use, else the first one.</summary>
+    public UserDeckData? GetCurrentDeckData() =>
+        DeckDataList is null ? null : GetDeckData(Status!.current_deck_number) ?? DeckDataList.FirstOrDefault();
+
+    public GetPresentListResponseData.UserPresentData? GetPresentData(int userPresentId) => PresentDataList!.Find(present => present.user_present_id == userPresentId);
+
+    public UserPresentHistoryData? GetPresentHistoryData(int userPresentId) =>
+        PresentHistoryDataList!.Find(present => present.user_present_id == userPresentId);
+
+    public GetHomeDataResponseData.UserHomeLoginBonusData? GetLoginBonusData(int userloginBonusId) =>
+        LoginBonusList!.Find(bonus => bonus.login_bonus_id == userloginBonusId);
+
+    public bool IsEquipWeapon(int userWeaponId) => DeckDataList!.Exists(deck => deck.IsEquipWeapon(userWeaponId));
+    public bool IsEquipUnit(int userUnitId) => DeckDataList!.Exists(deck => deck.main_user_unit_id == userUnitId);
+
+    public bool IsFriend(int userId) =>
+        FriendList is not null && userId != Status?.user_id && FriendList.Exists(friend => friend.user_id == userId);
+
+    // Changes
+
+    public void AddUnitData(UserUnitData userUnit)
+    {
+        if (GetUnitData(userUnit.user_unit_id) is null) UnitDataList!.Add(userUnit);
+        else Debug.LogWarning("追加対象の武将は既に存在しています！");
+    }
+
+    public UserUnitData AddUnitData(int masterUnitId, int experience, int limitBreakLevel)
+    {
+        var unit = UserUnitData.CreateTemporary(masterUnitId, experience, limitBreakLevel);
+        AddUnitData(unit);
+        return unit;
+    }
+
+    public void AddWeaponData(UserWeaponData userWeapon)
+    {
+        if (GetWeaponData(userWeapon.user_weapon_id) is null) WeaponDataList!.Add(userWeapon);
+        else Debug.LogWarning("追加対象の武器は既に存在しています！");
+    }
+
+    public UserWeaponData AddWeaponData(int masterWeaponId)
+    {
+        var weapon = UserWeaponData.CreateTemporary(masterWeaponId, 0, 0, 0);
+        AddWeaponData(weapon);
+        return weapon;
+    }
+
+    /// <summary>Forgets weapons that were sold or used up, and computes the decks anew.</summary>
+    public void RemoveWeaponData(int[] userWeaponIdArray)
+    {
+        foreach (var id in userWeaponIdArray)
+        {
+            if (GetWeaponData(id) is { } weapon)
+            {
+                foreach (var deck in DeckDataList!)
+                    if (deck.main_user_weapon_id == id) deck.main_user_weapon_id = 0;
+                WeaponDataList!.Remove(weapon);
+            }
+            CacheClientDeckData(false);
+        }
+    }
+
+    public void RemovePresentData(int userPresentId)
+    {
+        if (GetPresentData(userPresentId) is { } present) PresentDataList!.Remove(present);
+    }
+
+    public void RemovePresentData(Predicate<GetPresentListResponseData.UserPresentData> match) => PresentDataList!.RemoveAll(match);
+
+    /// <summary>Sets how many of an item are left; organizing drops items of which none is.</summary>
+    public void UpdateMaterialItemPossessionInfo(int materialItemId, int amount, bool isOrganize)
+    {
+        if (MaterialItemData?.other_item_list?.FirstOrDefault(item => item.material_item_id == materialItemId) is not { } found) return;
+        found.amount = amount;
+        if (amount < 1 && isOrganize) OrganizeMaterialItems();
+    }
+
+    public void OrganizeMaterialItems()
+    {
+        if (MaterialItemData?.other_item_list is { } items) MaterialItemData.other_item_list = [.. items.Where(item => item.amount > 0)];
+    }
+
+    public void DuplicateUnitList(Player src) => UnitDataList = [.. src.UnitDataList!];
+    public void DuplicateWeaponList(Player src) => WeaponDataList = [.. src.WeaponDataList!];
+
+    // Computed views
+
+    public ClientUnitData GetClientUnitData(int userUnitId) =>
+        Bind(ClientUnitDataList ??= [], view => view.UserUnitId == userUnitId, GetUnitData(userUnitId));
+
+    public ClientWeaponData GetClientWeaponData(int userWeaponId) => GetClientWeaponData(GetWeaponData(userWeaponId));
+
+    public ClientWeaponData GetClientWeaponData(UserWeaponData? userWeapon) =>
+        Bind(ClientWeaponDataList ??= [], view => view.UserWeaponId == userWeapon?.user_weapon_id, userWeapon);
+
+    public ClientDeckData GetClientDeckData(int deckNumber) =>
+        Bind(ClientDeckDataList ??= [], view => view.DeckNumber == deckNumber, GetDeckData(deckNumber));
+
+    /// <summary>Computes all units; a safe call leaves those alone whose record stayed.</summary>
+    public void CacheClientUnitData(bool isSafe) => UnitDataList!.ForEach(unit => GetClientUnitData(unit.user_unit_id).CalculateParameter(isSafe));
+    public void CacheClientWeaponData(bool isSafe) => WeaponDataList!.ForEach(weapon => GetClientWeaponData(weapon).CalculateParameter(isSafe));
+    public void CacheClientDeckData(bool isSafe) => DeckDataList!.ForEach(deck => GetClientDeckData(deck.deck_number).CalculateParameter(isSafe));
+
+    private TView Bind<TView, TRecord>(List<TView> views, Predicate<TView> match, TRecord? record) where TView : ClientView<TRecord>, new() where TRecord : class
+    {
+        var view = views.Find(match);
+        if (view is null) views.Add(view = new());
+        view.SetReferense(record, this);
+        return view;
+    }
+
+    // Checks
+
+    public void DeckValidationCheck(UserDeckData userDeck)
+    {
+        if (userDeck.main_user_unit_id != 0 && GetUnitData(userDeck.main_user_unit_id) is null)
+            throw new GeneralException(StatusCode.INVALID_UNIT_DATA, ErrorHandleType.COMMON, $"ユーザーID：{Status!.user_id}\n user_unit_id に設定されている武将を所持していません");
+        if (userDeck.main_user_weapon_id != 0 && GetWeaponData(userDeck.main_user_weapon_id) is null)
+            throw new GeneralException(StatusCode.INVALID_WEAPON_DATA, ErrorHandleType.COMMON, $"ユーザーID：{Status!.user_id}\nuser_weapon_id に設定されている武器を所持していません");
+    }
+
+    public void DeckListValidationCheck() => DeckDataList!.ForEach(DeckValidationCheck);
+}

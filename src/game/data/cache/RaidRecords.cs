@@ -1,0 +1,53 @@
+namespace ONYR.Data.DataCache;
+
+/// <summary>The raid that is about to begin.</summary>
+public sealed class BigBattleStartData
+{
+    /// <summary>The drops that the server decided on.</summary>
+    public StartBigBattleResponseData.BigBattleStartDropData[]? dropData { get; set; }
+
+    /// <summary>The last snapshot of a raid that is entered again.</summary>
+    public string? battleData { get; set; }
+
+    /// <summary>The player comes back after an interruption.</summary>
+    public bool isReturn { get; set; }
+}
+
+/// <summary>A bonus that runs on a raid stage or area.</summary>
+public sealed class UserBigBattleStageConditionData
+{
+    public int big_battle_condition_id;
+    public int value;
+
+    /// <summary>Minutes.</summary>
+    public int remaining_time;
+}
+
+/// <summary>The stage that the raid notice recommends.</summary>
+public sealed class UserBigBattleRecommendStageData
+{
+    public int big_battle_stage_id { get; set; }
+    public int big_battle_room_id { get; set; }
+    public int room_master_unit_id { get; set; }
+    public int progress { get; set; }
+    public bool invited_flag { get; set; }
+    public int remaining_time { get; set; }
+    public int required_coin { get; set; }
+}
+
+public enum AttributeCompatibility { NONE, ADVANTAGES, DISADVANTAGES }
+
+/// <summary>How a damage number is shown.</summary>
+public enum DamagePointType { NONE, GIVE, RECEIVE, HEAL }
+
+/// <summary>One hit or heal of a battle.</summary>
+public sealed class DamageData
+{
+    public int value;
+    public int attackType;
+    public bool isCritical;
+    public bool isGuard;
+    public AttributeCompatibility attributeCompatibility;
+    public Colour color;
+    public DamagePointType damagePointType;
+}

@@ -1,0 +1,29 @@
+using ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay;
+using ONYR.UI.Scenes.Myroom.Unit;
+
+namespace ONYR.Data.DataCache;
+
+/// <summary>What the story screen is to open with.</summary>
+public sealed class StoryTransitionParameter
+{
+    public TabState TabState { get; set; }
+    public long StoryID { get; set; }
+    public int BaseUnitID { get; set; }
+    public MasterStoryRewardData? StoryRewardData { get; set; }
+}
+
+public enum DictionaryDetailType { UNIT, WEAPON }
+
+/// <summary>What the dictionary's detail screen is to show.</summary>
+public sealed class DictionaryDetailTransitionParameter
+{
+    public DictionaryDetailType detailType { get; set; }
+    public int detailTargetId { get; set; }
+    public UnitDetailWindowOption unitWindowOption { get; set; } = UnitDetailWindowOption.CreateDictionaryPreset();
+}
+
+/// <summary>The stamps that were used last, the newest first.</summary>
+public sealed class SerializableStampHistoryData
+{
+    public int[] stampIds = [];
+}

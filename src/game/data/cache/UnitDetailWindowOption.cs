@@ -1,0 +1,80 @@
+namespace ONYR.UI.Scenes.Myroom.Unit;
+
+public enum UnitDetailPageType { STRENGTH, ABILITY_AND_SKILL, UNIT_DATA, MAX_PAGE_NUM }
+
+public enum SetupOpenWindowType { NONE, EPISODE }
+
+/// <summary>What the detail window of a unit offers. Screens begin with a preset.</summary>
+public sealed class UnitDetailWindowOption
+{
+    /// <summary>Show the highest level of a unit that nobody owns yet.</summary>
+    public bool isMaxLevelDisplay;
+    public bool isEnableLoopScroll;
+    public UnitDetailPageType firstViewPageType = UnitDetailPageType.STRENGTH;
+    public SetupOpenWindowType setupOpenWindowType = SetupOpenWindowType.NONE;
+    public bool isCloseButtonActive = true;
+    public bool isBackgroundWindowActive = true;
+    public int baseDepth = 90;
+    public int depthOffset;
+
+    /// <summary>The awakened form can be looked at only once the dictionary shows it.</summary>
+    public bool isUseArousalButtonGrayOutPrecess = true;
+    public Action<bool>? onUpdateFavoriteState;
+    public Action? onCloseDetailWindow;
+    public bool isEnableUnitBuildup;
+    public bool isEnableArousalOnTopPage;
+    public bool isEnableUnitDataPage;
+    public bool isEnableUnitStory;
+    public bool isEnableWatchStory;
+    public bool isEnableArousalOnUnitDataPage;
+
+    public static UnitDetailWindowOption CreateGachaAppealPreset() => new()
+    {
+        isMaxLevelDisplay = true,
+        isEnableArousalOnTopPage = true,
+        isEnableLoopScroll = true,
+    };
+
+    public static UnitDetailWindowOption CreatePresentPreset(int unitId)
+    {
+        var option = CreateGachaAppealPreset();
+        option.isUseArousalButtonGrayOutPrecess = unitId == MasterData.Unit[unitId].base_unit_id;
+        return option;
+    }
+
+    public static UnitDetailWindowOption CreateDictionaryPreset() => new()
+    {
+        isEnableUnitDataPage = true,
+        isEnableArousalOnUnitDataPage = true,
+        isEnableUnitStory = true,
+        isCloseButtonActive = false,
+        isBackgroundWindowActive = false,
+        baseDepth = 60,
+    };
+
+    public static UnitDetailWindowOption CreateDictionaryCustomize()
+    {
+        var option = CreateDictionaryPreset();
+        option.firstViewPageType = UnitDetailPageType.UNIT_DATA;
+        option.setupOpenWindowType = SetupOpenWindowType.EPISODE;
+        return option;
+    }
+
+    public static UnitDetailWindowOption CreatePlayerUnitPreset(Action<bool>? onUpdateFavoriteState, Action? onCloseDetailWindow) => new()
+    {
+        isEnableUnitBuildup = true,
+        isEnableUnitDataPage = true,
+        isEnableArousalOnUnitDataPage = true,
+        isEnableWatchStory = true,
+        onUpdateFavoriteState = onUpdateFavoriteState,
+        onCloseDetailWindow = onCloseDetailWindow,
+    };
+
+    public static UnitDetailWindowOption CreateChatPreset() => new() { isEnableUnitDataPage = true, isEnableArousalOnUnitDataPage = true };
+
+    public static UnitDetailWindowOption CreateNotAcquiredUnitPreset(Action? onCloseDetailWindow) => new()
+    {
+        isEnableUnitDataPage = true,
+        onCloseDetailWindow = onCloseDetailWindow,
+    };
+}

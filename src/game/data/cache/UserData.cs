@@ -1,0 +1,115 @@
+using Plovak.Brova.Client.Purchase;
+using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
+
+namespace ONYR.Data.DataCache;
+
+/// <summary>
+/// What the client keeps of the signed-in player between calls of the server, and what one screen leaves for the next.
+/// Lists are missing until they were loaded.
+/// </summary>
+public static partial class UserData
+{
+    public const int DECK_NUMBER_MIN = 1;
+
+    // Players
+
+    [PerWorld] public static partial Player Player { get; private set; }
+    [PerWorld] public static partial Player TempPlayer { get; private set; }
+    [PerWorld] private static partial Dictionary<int, Player> otherPlayers { get; set; }
+    [PerWorld(-1)] private static partial int NextTemporaryUserId { get; set; }
+
+    public static int CurrentDeckNumber
+    {
+        get => Player.Status?.current_deck_number ?? 0;
+        set
+        {
+            if (Player.Status is { } status) status.current_deck_number = value;
+        }
+    }
+
+    // Answers of the server
+
+    [PerWorld] public static partial List<ProductListResponseData.UserProductData>? ProductList { get; set; }
+    [PerWorld] public static partial List<ProductData>? ProductDataList { get; set; }
+    [PerWorld] public static partial List<GetFriendListLiteResponseData.UserFriendLiteData>? FriendListLite { get; set; }
+    [PerWorld] public static partial GetHomeDataResponseData? GetHomeDataResponseData { get; set; }
+    [PerWorld] public static partial GetCommonDataResponseData? MyroomCommonDataResponseData { get; set; }
+    [PerWorld] public static partial string[]? NGWords { get; set; }
+    [PerWorld] public static partial int RestrictionType { get; set; }
+    [PerWorld] public static partial List<UserTutorialData>? TutorialList { get; set; }
+    [PerWorld] public static partial List<TopResponseData.UserBigBattleAreaData> BigBattleAreaList { get; set; }
+    [PerWorld] public static partial Dictionary<int, GetBigBattleStageListResponseData.UserBigBattleStageData[]> BigBattleStageDict { get; set; }
+    [PerWorld] public static partial List<BigBattleStoryAreaListData>? BigBattleStoryAreaList { get; set; }
+    [PerWorld] public static partial List<BaseUnitListData>? DictionaryUnitList { get; set; }
+    [PerWorld] public static partial List<BaseWeaponListData>? DictionaryWeaponList { get; set; }
+    [PerWorld] public static partial List<EnemyListData>? DictionaryEnemyList { get; set; }
+
+    /// <summary>The banners that the gacha's list showed last; it opens by itself only for others.</summary>
+    [PerWorld] public static partial List<int> LatestGachaBannerIdList { get; set; }
+
+    // Chat
+
+    /// <summary>Messages by group and id.</summary>
+    [PerWorld] public static partial Dictionary<int, Dictionary<int, UserChatMessageData>> GroupMessageDict { get; set; }
+    [PerWorld] public static partial List<UserChatRoomData> ChatRoomDataList { get; set; }
+    [PerWorld] public static partial List<UserChatRoomData> ChatFriendDataList { get; set; }
+    [PerWorld] public static partial List<RealtimeChatBlockMessageData> RealtimeChatBlockMessageData { get; set; }
+    [PerWorld] public static partial UserChatRoomData? SelectChatRoomData { get; set; }
+
+    /// <summary>Groups and friends that were asked for help from the current raid room.</summary>
+    [PerWorld] public static partial List<int>? RequestChatGroupIdList { get; set; }
+    [PerWorld] public static partial List<int>? RequestFriendIdList { get; set; }
+
+    // Left by one screen for the next
+
+    [PerWorld] public static partial int SelectUserId { get; set; }
+    [PerWorld(1)] public static partial int SelectAreaId { get; set; }
+    [PerWorld] public static partial int SelectStageId { get; set; }
+    [PerWorld] public static partial int SelectGetUserGoodsTypeId { get; set; }
+    [PerWorld] public static partial int SelectWeaponId { get; set; }
+    [PerWorld] public static partial int CurrentMatchingNumberID { get; set; }
+    [PerWorld] public static partial int SelectBigBattleStageId { get; set; }
+    [PerWorld] public static partial MasterBigBattleStageData? SelectMasterBigBattleStageData { get; set; }
+    [PerWorld] public static partial MasterBigBattleAreaData? SelectMasterBigBattleAreaData { get; set; }
+    [PerWorld(RarityFlag.ALL)] public static partial RarityFlag SelectUnitRarityFilter { get; set; }
+    [PerWorld] public static partial UserGachaData? CurrentGacha { get; set; }
+    [PerWorld] public static partial bool isMaintenance { get; set; }
+    [PerWorld] public static partial PresentReceiveInformation? PresentReceiveInfo { get; set; }
+    [PerWorld] public static partial BigBattleStartData? BigBattleStartData { get; set; }
+    [PerWorld] public static partial StoryTransitionParameter? StoryTransitionParameter { get; set; }
+    [PerWorld] public static partial DictionaryDetailTransitionParameter? DictionaryDetailTransitionParameter { get; set; }
+    [PerWorld] public static partial ScreenParameter? CacheScreenParam { get; set; }
+    [PerWorld] public static partial string? HomeCurrentBackgroundName { get; set; }
+    [PerWorld] public static partial DateTime GetBigBattleAreaListApiRequestTime { get; set; }
+    [PerWorld] public static partial bool isAutoPlayBigBattleSelectAnimation { get; set; }
+    [PerWorld] public static partial bool IsOpenTutorialMyroomGuide { get; set; }
+    [PerWorld] public static partial bool IsMoviePlayed { get; set; }
+    [PerWorld] public static partial bool IsFirstProduction { get; set; }
+    [PerWorld] public static partial bool IsFirstLoginBonus { get; set; }
+
+    /// <summary>The dictionary's lists are older than the player's units and weapons.</summary>
+    [PerWorld] public static partial bool isUpdateUserUnit { get; set; }
+    [PerWorld] public static partial bool isUpdateUserWeapon { get; set; }
+
+    /// <summary>A negative id for a record that the server never gave out; each is used once.</summary>
+    public static int IssueTemporaryUserId() => NextTemporaryUserId--;
+
+    public static Player? GetPlayer(int userId) => otherPlayers.GetValueOrDefault(userId);
+    public static void AddPlayer(Player player) => otherPlayers[player.Status!.user_id] = player;
+    public static void RemovePlayer(Player player) => RemovePlayer(player.Status!.user_id);
+    public static void RemovePlayer(int userId) => otherPlayers.Remove(userId);
+    public static bool IsContainsPlayer(int userId) => otherPlayers.ContainsKey(userId);
+    public static bool IsContainsPlayer(Player player) => IsContainsPlayer(player.Status!.user_id);
+
+    public static ProductListResponseData.UserProductData? GetProductData(string productId) => ProductList!.Find(product => product.product_id == productId);
+
+    public static bool IsContainsNGWord(string text) => Array.Exists(NGWords!, text.Contains);
+
+    /// <summary>The parameter, or for a screen that is opened without one the last it had.</summary>
+    public static ScreenParameter? GetUseScreenParameter(ScreenParameter? useScreenParam, bool isUpdateCache)
+    {
+        var used = useScreenParam ?? CacheScreenParam;
+        if (isUpdateCache) CacheScreenParam = used;
+        return used;
+    }
+}

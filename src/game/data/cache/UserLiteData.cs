@@ -1,0 +1,67 @@
+namespace ONYR.Data.DataCache;
+
+/// <summary>The light profile of another player, for lists of friends, chats and matching.</summary>
+public sealed class UserLiteData
+{
+    public int user_id;
+    public string name = "";
+    public int rank;
+    public int unit_id;
+    public int unit_limit_break_level;
+    public int total_battle_point;
+    public string last_login_time = "";
+    public int unit_level;
+    public DateTime last_modified_datetime;
+    public string comment = "";
+    public int friend_number;
+    public int main_battle_type_id;
+    public bool chat_block_flag;
+    public ClientUnitData? client_unit;
+    public int weapon_id;
+    public int weapon_level;
+    public int weapon_type_id;
+
+    public UserLiteData() { }
+
+    /// <summary>Without a unit or weapon the profile shows none.</summary>
+    public UserLiteData(FriendData friend)
+    {
+        (user_id, name, rank, comment) = (friend.user_id, friend.name, friend.rank, friend.comment);
+        (total_battle_point, last_login_time, friend_number) = (friend.total_power, friend.last_login_time, friend.friend_number);
+        (main_battle_type_id, chat_block_flag) = (friend.main_battle_type_id, friend.chat_block_flag);
+        if (friend.unit_data is { } unit) (unit_id, unit_limit_break_level, unit_level) = (unit.unit_id, unit.limit_break_level, unit.level);
+        if (friend.weapon_data is { } weapon) (weapon_id, weapon_level) = (weapon.weapon_id, weapon.level);
+        SetupWeaponTypeId();
+    }
+
+    public UserLiteData(OtherUserPlayerStatus status)
+    {
+        (user_id, name, rank, comment) = (status.user_id, status.name, status.rank, status.comment);
+        (total_battle_point, last_login_time, friend_number) = (status.total_power, status.last_login_time, status.friend_number);
+        (main_battle_type_id, chat_block_flag) = (status.main_battle_type_id, status.chat_block_flag);
+        if (status.unit_data is { } unit) (unit_id, unit_limit_break_level, unit_level) = (unit.unit_id, unit.limit_break_level, unit.level);
+        if (status.weapon_data is { } weapon) (weapon_id, weapon_level) = (weapon.weapon_id, weapon.level);
+        SetupWeaponTypeId();
+    }
+
+    public void SetupWeaponTypeId() => weapon_type_id = unit_id == 0 ? 0 : MasterData.Unit[unit_id].weapon_type_id;
+
+    /// <summary>The computed values of the unit that the profile shows.</summary>
+    public ClientUnitData GetClientUnitData()
+    {
+        if (client_unit is null)
+        {
+            client_unit = new(UserUnitData.CreateTemporary(unit_id, unit_level, unit_limit_break_level), new Player());
+            client_unit.CalculateParameter(true);
+        }
+        return client_unit;
+    }
+
+    public UserLiteData Clone()
+    {
+        var copy = (UserLiteData)MemberwiseClone();
+        copy.client_unit = null;
+        copy.last_modified_datetime = default;
+        return copy;
+    }
+}

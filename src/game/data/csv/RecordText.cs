@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.IO;
+using System.Reflection;
+using System.Text;
+using File = System.IO.File;
+
+namespace ONYR.Data.Csv;
+
+/// <summary>What the two record formats of the developer tools share: values as text, fields by reflection, whole files.</summary>
+internal static class RecordText
+{
+    private const string slowWarning = "LayeredCSV:この関数はリフレクションを多用するため低速です,実機での使用はお勧めしません";
+
+    public static void WarnOfSlowness() => Debug.LogWarning(slowWarning);
+
+    public static FieldInfo[] Fields(Type type, bool withHidden)
+    {
+        var flags = BindingFlags.Instance | BindingFlags.Public | (withHidden ? BindingFlags.NonPublic : 0);
+        return [.. type.GetFields(flags).OrderBy(field => field.MetadataToken)];
+    }
+
+    public static bool IsSimpleType(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal) || type == typeof(DateTime);
+
+    /// <summary>Vectors, colours and the like: structures of floats, written as their components.</summary>
+    public static bool IsExtraType(Type type) =>
+        type.IsValueType && !IsSimpleType(type) && Fields(type, withHidden: true) is { Length: > 1 } fields && Array.TrueForAll(fields, field => field.FieldType == typeof(float));
+
+    public static bool IsLoopType(Type type) => type != typeof(string) && type.IsAssignableTo(typeof(IEnumerable));
+
+    public static string ToText(object? value) => value switch
+    {
+        null => "",
+        float number => number.ToString("G7", CultureInfo.InvariantCulture),
+        double number => number.ToString("G15", CultureInfo.InvariantCulture),
+        IFormattable formattable => formattable.ToString(null, CultureInfo.InvariantCulture),
+        _ => value.ToString()!,
+    };
+
+    public static object? StringToSimple(string text, Type type) =>
+        type.IsEnum ? Enum.Parse(type, text) : IsSimpleType(type) ? Convert.ChangeType(text, type, CultureInfo.InvariantCulture) : null;
+
+    public static string ExtraToString(object value) => string.Join(",", Fields(value.GetType(), withHidden: true).Select(field => ToText(field.GetValue(value))));
+
+    public static object StringToExtra(ReadOnlySpan<string> cells, Type type)
+    {
+        var value = Activator.CreateInstance(type)!;
+        var fields = Fields(type, withHidden: true);
+        for (var i = 0; i < fields.Length; i++) fields[i].SetValue(value, StringToSimple(cells[i], typeof(float)));
+        return value;
+    }
+
+    /// <summary>The cells of each line that holds something.</summary>
+    public static string[][] Lines(string text) =>
+        [.. text.Replace("\r", "").Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(','))];
+
+    public static string ReadFile(string fullPath)
+    {
+        try { return File.ReadAllText(fullPath, Encoding.UTF8); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Debug.LogError(e);
+            return "";
+        }
+    }
+
+    public static void WriteFile(string text, string fullPath) => File.WriteAllText(fullPath, text);
+}

@@ -1,0 +1,12 @@
+using System.IO;
+using Plovak.Brova.Client.Runtime;
+
+namespace Engine.Extensions;
+
+/// <summary>Facts for the developers' system monitor.</summary>
+public static class DeviceInformation
+{
+    /// <summary>Free bytes where the game keeps its data.</summary>
+    public static long AvailableStorageSize => new DriveInfo(Folders.Current.Data).AvailableFreeSpace;
+    public static string OSVersion => DeviceInfo.OsInfo;
+}

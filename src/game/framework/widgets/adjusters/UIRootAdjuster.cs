@@ -1,0 +1,17 @@
+namespace Widget.Extensions;
+
+/// <summary>
+/// On the root of a UI: brings layout units to the size of the world, and knows how much of the layout the screen shows.
+/// Content is laid out for the base size; the adjusters below move and stretch what belongs to an edge.
+/// </summary>
+public sealed class UIRootAdjuster : ComponentBase
+{
+    public float BaseWidth => 640;
+    public float BaseHeight => 960;
+
+    /// <summary>Whole layout units, as the screen shows them.</summary>
+    public int ScreenWidth => (int)GameScreen.LayoutWidth;
+    public int ScreenHeight => (int)GameScreen.LayoutHeight;
+
+    protected override void Created() => Transform.LocalScale = new(GameScreen.WorldPerUnit);
+}

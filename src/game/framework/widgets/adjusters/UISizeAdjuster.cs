@@ -1,0 +1,11 @@
+namespace Widget.Extensions;
+
+/// <summary>Makes the widget on its object large enough for any screen.</summary>
+public sealed class UISizeAdjuster : ComponentBase
+{
+    public enum SizeStyle { SCREEN_SIZE = 0 }
+
+    [Authored] public SizeStyle Style { get; set; }
+
+    protected override void Created() => GetComponent<UIWidget>()!.SetSize(GameScreen.Size);
+}

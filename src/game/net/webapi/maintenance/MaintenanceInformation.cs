@@ -1,0 +1,32 @@
+namespace Plovak.Brova.Client.Network.WebAPI;
+
+/// <summary>The maintenance state that the last answers told.</summary>
+public sealed class MaintenanceInformation
+{
+    public static MaintenanceInformation Instance => World.State<MaintenanceInformation>();
+
+    /// <summary>None before the first update.</summary>
+    public List<MaintenanceData?>? MaintenanceList { get; private set; }
+
+    public MaintenanceStatus MaintenanceStatus { get; set; }
+
+    public bool IsMaintenance => MaintenanceList is { Count: > 0 };
+
+    /// <summary>The whole service is stopped.</summary>
+    public bool IsAllMaintenance => GetMaintenanceData(MaintenanceType.NORMAL) is not null || GetMaintenanceData(MaintenanceType.EMERGENCY) is not null;
+
+    public void UpdateMaintenanceList(GetMaintenanceListResponseData? maintenanceListResponse) =>
+        MaintenanceList = [.. maintenanceListResponse?.maintenance_list ?? []];
+
+    public MaintenanceData? GetMaintenanceData(MaintenanceType maintenanceType) =>
+        MaintenanceList?.Find(data => data?.maintenance_type == (int)maintenanceType);
+
+    /// <summary>The maintenance that stops the calls with this response record.</summary>
+    public static bool TryGetPartialMaintenanceData(
+        IReadOnlyDictionary<MaintenanceType, string[]> targetDic, Type type, [NotNullWhen(true)] out MaintenanceData? maintensData)
+    {
+        maintensData = targetDic.Where(entry => entry.Value.Contains(type.Name))
+            .Select(entry => Instance.GetMaintenanceData(entry.Key)).FirstOrDefault(data => data is not null);
+        return maintensData is not null;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Plovak.Brova.Client.Purchase;
+
+public enum AgeAuthenticaionState { NotExecuted, Failed, Succeeded }
+
+/// <summary>Whether the server has let the player see its products.</summary>
+public static partial class AgeAuthenticationStatus
+{
+    [PerWorld] private static partial AgeAuthenticaionState state { get; set; }
+
+    public static AgeAuthenticaionState State { get => state; set => state = value; }
+
+    public static IEnumerator WaitFor()
+    {
+        while (state == AgeAuthenticaionState.NotExecuted) yield return null;
+    }
+
+    public static IEnumerator WaitFor(AgeAuthenticaionState st)
+    {
+        while (state != st) yield return null;
+    }
+}

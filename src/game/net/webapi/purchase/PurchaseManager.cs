@@ -1,0 +1,99 @@
+namespace Plovak.Brova.Client.Purchase;
+
+/// <summary>The one way to everything about buying coins.</summary>
+public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
+{
+    private readonly List<AgeRangeData> ageRangeDataList = [];
+
+    public IPurchaser purchaser { get; private set; } = null!;
+
+    public IEnumerator Initialize(Action? callback = null)
+    {
+        purchaser = AddComponent<Purchaser>();
+        purchaser.Initialize();
+        purchaser.RegisterListener();
+        callback?.Invoke();
+        yield break;
+    }
+
+    public IEnumerator RequestProductListAsync(Action<ProductListApiResponseData>? callback, ApiError? errorCallback) => purchaser.RequestProductListAsync(callback, errorCallback);
+    public IEnumerator RequestProductDataAsync() => purchaser.RequestProductDataAsync(null);
+    public IEnumerator ProcessUnfinalizeData() => purchaser.ProcessUnfinalizeData();
+    public IEnumerator FinishSetup() => purchaser.FinishSetup();
+    public IEnumerator FinishPurchaseProductsAsync() => purchaser.FinishPurchasePruductAsync();
+    public Task VerifyPurchaseProduct() => purchaser.VerifyPurchaseProduct(true);
+    public Task RetryVerifyPurchaseProduct() => purchaser.VerifyPurchaseProduct(false);
+    public Task MultiExecute() => purchaser.MultiExecute();
+    public bool HasTransactions() => purchaser.HasTransactions();
+    public bool IsReceivedNoCoinData() => purchaser.IsReceivedNoCoinData();
+    public List<PurchaseReceiveBonusData>? GetBonusData() => purchaser.GetBonusData();
+    public void ResetBonusData() => purchaser.ResetBonusData();
+    public void RefreshReceipt() => purchaser.RefreshReceipt();
+    public int? GetRemain() => purchaser.GetRemain();
+    public void SubRemain(int price) => purchaser.SubRemain(price);
+    public Coin? CoinBalance() => purchaser.GetCoin();
+    public void ResetCoinBalance() => purchaser.ResetCoin();
+    public List<AgeRangeData> GetAgeRangeDataList() => ageRangeDataList;
+
+    public IEnumerator StartPurchaseProductAsync(string productId)
+    {
+        PurchaseDebug.Log("購入実行ID：" + productId);
+        return purchaser.StartPurchaseProductAsync(productId, "developerPayload");
+    }
+
+    /// <summary>The server's products that the store sells; none before the store has answered.</summary>
+    public List<ProductData>? GetProductDataList() =>
+        purchaser.GetProductIds() is { } sold ? [.. (purchaser.GetProductData() ?? []).Where(product => sold.Contains(product.product_id))] : null;
+
+    public IEnumerator Setup()
+    {
+        yield return AgeAuthenticationStatus.State == AgeAuthenticaionState.Succeeded
+            ? WaitForPurchaseStatus(PurchasePhase.Initialize, PurchaseState.Succeeded)
+            : WaitForPurchaseStatus(PurchasePhase.FinishAgeAuthentication, PurchaseState.Succeeded);
+        yield return RequestProductDataAsync();
+        yield return WaitForPurchaseStatus(PurchasePhase.Setup, PurchaseState.Succeeded);
+        yield return FinishPurchaseProductsAsync();
+    }
+
+    public static IEnumerator WaitForPurchaseStatus(PurchasePhase phase, PurchaseState state)
+    {
+        do yield return null;
+        while (!PurchaseStatus.IsSpecifiedPhaseAndState(phase, state));
+    }
+
+    public static IEnumerator WaitForPurchaseStatusSuccessOrFailed(PurchasePhase phase)
+    {
+        while (PurchaseStatus.GetPhase() != phase || PurchaseStatus.GetState() is PurchaseState.Idle or PurchaseState.InProcess) yield return null;
+        yield return null;
+    }
+
+    /// <summary>Opens the caller's panel, which then reports the outcome.</summary>
+    public IEnumerator StartAgeAuthentication(Func<IEnumerator> openPanel)
+    {
+        PurchaseDebug.Log("年齢認証リスト取得");
+        PurchaseStatus.Begin(PurchasePhase.AgeAuthentication);
+        yield return openPanel();
+    }
+
+    public static IEnumerator CreateAgeAuthenticationPanel(Component ageAuthenticationPanel)
+    {
+        ageAuthenticationPanel.SceneObject.SetActive(true);
+        yield break;
+    }
+
+    public static IEnumerator CloseAgeAuthenticationPanel(Component ageAuthenticationPanel)
+    {
+        ageAuthenticationPanel.SceneObject.SetActive(false);
+        yield return null;
+    }
+
+    public IEnumerator FinishAgeAuthentication(int year, int month, ApiError? errorCallback)
+    {
+        PurchaseStatus.Begin(PurchasePhase.AgeAuthentication);
+        return AgeAuthenticationApiClient.SetAge(new() { year = year, month = month }, errorCallback);
+    }
+
+    /// <summary>Asks whether buying the product needs a warning.</summary>
+    public void CheckAlert(string product_id, Action<CheckAlertApiResponseData>? callback, ApiError? errorCallback) =>
+        StartRoutine(PurchaseApiClient.CheckAlert(new() { product_id = product_id }, callback, errorCallback));
+}

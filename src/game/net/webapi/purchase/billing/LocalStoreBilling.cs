@@ -1,0 +1,67 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Plovak.Brova.Client.Purchase.Billing;
+
+/// <summary>Stands in for a phone's store: the local server sells at once and without money. The host runs its requests.</summary>
+public sealed class LocalStoreBilling(Component host) : IBilling
+{
+    private const int Failed = -1;
+
+    private string publicKey = "";
+    private bool verifies;
+
+    public IBillingListener? Listener { get; set; }
+
+    public void Initialize(string publicKey)
+    {
+        this.publicKey = publicKey;
+        Listener?.BillingSupportedEvent();
+    }
+
+    public void SetAutoVerifySignatures(bool isOn) => verifies = isOn;
+
+    public void QueryInventory(string[] productIds) => Ask(LocalStoreApiClient.GetInventory(productIds),
+        answer => Listener?.QueryInventorySucceededEvent([.. answer.purchases ?? []], [.. answer.products ?? []]),
+        error => Listener?.QueryInventoryFailedEvent(error));
+
+    public void PurchaseProduct(string productId, string developerPayload) =>
+        Ask(LocalStoreApiClient.Buy(productId, developerPayload), answer => Sold(answer.purchase!), error => Listener?.PurchaseFailedEvent(error, Failed));
+
+    public void ConsumeProducts(params string[] productIds)
+    {
+        foreach (var productId in productIds)
+            Ask(LocalStoreApiClient.Consume(productId),
+                answer => Listener?.ConsumePurchaseSucceededEvent(answer.purchase!),
+                error => Listener?.ConsumePurchaseFailedEvent(error));
+    }
+
+    private void Ask<T>(ApiCall<T> call, Action<T> succeeded, Action<string> failed) where T : class, IApiResponseData, new()
+    {
+        host.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            try { yield return call; }
+            finally
+            {
+                if (call.Succeeded) succeeded(call.Response);
+                else failed(call.Error?.Message ?? "The store gave no answer.");
+            }
+        }
+    }
+
+    private void Sold(StorePurchase purchase)
+    {
+        Listener?.PurchaseCompleteAwaitingVerificationEvent(purchase.OriginalJson, purchase.Signature);
+        if (!verifies || publicKey == "" || IsSigned(purchase)) Listener?.PurchaseSucceededEvent(purchase);
+        else Listener?.PurchaseFailedEvent("The store's signature is wrong.", Failed);
+    }
+
+    private bool IsSigned(StorePurchase purchase)
+    {
+        using var key = RSA.Create();
+        key.ImportSubjectPublicKeyInfo(Convert.FromBase64String(publicKey), out _);
+        return key.VerifyData(Encoding.UTF8.GetBytes(purchase.OriginalJson), Convert.FromBase64String(purchase.Signature), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+    }
+}

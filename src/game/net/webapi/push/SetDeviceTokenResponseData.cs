@@ -1,0 +1,3 @@
+namespace ONYR.Data.WebAPI.DevicePush.Response;
+
+public sealed class SetDeviceTokenResponseData : ApiResponseDataBase;

@@ -1,0 +1,79 @@
+namespace Plovak.Brova.Client.Restore;
+
+/// <summary>Opens the server's pages on which a player secures the account, or takes one over to a new device.</summary>
+public sealed class RestoreManager : ComponentBase
+{
+    private const string linkagePanelPath = "ScreenTemplates/Restore/LinkagePanel";
+    private const string webViewPanelName = "WebViewPanel";
+    private const string webViewName = "WebView";
+    private const string backupAPIURL = "/webview/restore/contract";
+    private const string restoreAPIURL = "/webview/restore/restore_account_select";
+    private const float FadeSeconds = 0.4f;
+
+    private SceneObject? linkagePanel;
+    private WebView? webView;
+    private string baseUrl = "";
+
+    [Callable]
+    public void ShowRestoreWebView(string url)
+    {
+        ShowPanel();
+        var view = webView = FindWebView();
+        var hasAccount = UserContext.IsUserIdCreated;
+        foreach (var (name, value) in UserContext.GetHttpRequestHeader(hasAccount ? "backup" : "auth")!) view.SetHeader(name, value);
+        if (!hasAccount) view.SetHeader("X-Application-Restore-Info", UserContext.CreateXApplicationRestoreInfo());
+        baseUrl = url;
+        view.Url = baseUrl + (hasAccount ? backupAPIURL : restoreAPIURL);
+        Debug.Log("URL : " + view.Url);
+        view.Load();
+    }
+
+    [Callable]
+    public void CloseRestoreWebView()
+    {
+        if (webView.Exists()) webView.Hide(FadeSeconds);
+        if (linkagePanel.Exists()) linkagePanel.SetActive(false);
+    }
+
+    private void ShowPanel()
+    {
+        if (!linkagePanel.Exists())
+        {
+            var template = BuiltIn.Load<SceneObject>(linkagePanelPath);
+            if (template.Exists()) linkagePanel = template.Instantiate(World.Current.Scenes.FindObject("Canvas"));
+            else Debug.Log("Prefab is not linked : LinkagePanelName");
+        }
+        if (linkagePanel.Exists()) linkagePanel.SetActive(true);
+    }
+
+    private WebView FindWebView()
+    {
+        var place = World.Current.Scenes.FindObject(webViewName);
+        if (!place.Exists()) place = new SceneObject(webViewName, World.Current.Scenes.FindObject(webViewPanelName));
+        var found = place.GetComponent<WebView>();
+        if (found.Exists()) return found;
+        var made = place.AddComponent<WebView>();
+        made.BottomInset = GameScreen.Height / 10;
+        made.LoadCompleted += OnLoadComplete;
+        made.MessageReceived += OnReceivedMessage;
+        return made;
+    }
+
+    private void OnLoadComplete(WebView view, bool success, string? errorMessage)
+    {
+        if (success) view.Show(FadeSeconds);
+        else Debug.Log("Something wrong in webview loading: " + errorMessage);
+    }
+
+    /// <summary>A page sends the player on to another page of the same server.</summary>
+    private void OnReceivedMessage(WebView view, WebMessage message)
+    {
+        Debug.Log("message.path : " + message.Path);
+        var target = message.Arguments.FirstOrDefault(argument => argument.Key == "url").Value;
+        if (message.Path != "redirect" || target is null) return;
+        var rest = string.Join('&', message.Arguments.Where(argument => argument.Key != "url").Select(argument => $"{argument.Key}={argument.Value}"));
+        view.Url = $"{baseUrl}/{target}{(rest == "" ? "" : "?" + rest)}";
+        Debug.Log("access url : " + view.Url);
+        view.Load();
+    }
+}

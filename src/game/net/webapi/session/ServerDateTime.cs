@@ -1,0 +1,15 @@
+namespace Plovak.Brova.Client.Network.Date;
+
+/// <summary>The time as the server sees it, in the device's time zone.</summary>
+public static partial class ServerDateTime
+{
+    public static readonly DateTime BaseDateTime = DateTime.UnixEpoch;
+
+    /// <summary>How far the server's clock is ahead of the device's.</summary>
+    [PerWorld] internal static partial System.TimeSpan TimeSpan { get; private set; }
+
+    public static DateTime Now => DateTime.Now.AddSeconds(TimeSpan.TotalSeconds);
+
+    internal static void SetServerSeconds(long unixTimestamp) =>
+        TimeSpan = unixTimestamp <= 0 ? System.TimeSpan.Zero : System.TimeSpan.FromSeconds(unixTimestamp) - (DateTime.UtcNow - BaseDateTime);
+}

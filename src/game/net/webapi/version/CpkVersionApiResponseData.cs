@@ -1,0 +1,6 @@
+namespace ONYR.Data.WebAPI.Cpk.Response;
+
+public sealed class CpkVersionApiResponseData : ApiResponseDataBase
+{
+    public string? ListVersion;
+}

@@ -1,0 +1,118 @@
+using System.IO;
+using System.Net;
+using System.Net.Sockets;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.FileProviders;
+
+namespace ONYR.Server;
+
+/// <summary>
+/// The game server: the web API and the content files, on this machine only. It has a world of its own, which it enters
+/// for the part of a request that is worked on at once.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    private readonly World world = new();
+    private readonly Store store;
+    private readonly ApiProtocol protocol;
+    private readonly WebApplication application;
+
+    /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
+    internal GameServer(Socket socket, string dataFolder, string? contentFolder)
+    {
+        using var _ = world.Enter();
+        store = new Store(dataFolder);
+        // Without another folder the server hands out what came with the game.
+        contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
+        AnnounceLists(contentFolder);
+        protocol = new ApiProtocol(store);
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
+            .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
+        application = builder.Build();
+        application.Map("/static", files =>
+        {
+            if (!Directory.Exists(contentFolder)) return;
+            files.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)), ServeUnknownFileTypes = true });
+        });
+        application.Run(Answer);
+        application.StartAsync().GetAwaiter().GetResult();
+        Address = AddressOf(socket);
+    }
+
+    /// <summary>Scheme, host and port, without a slash at the end.</summary>
+    public string Address { get; }
+
+    /// <summary>What went wrong inside the server. Raised on the thread of the request.</summary>
+    public event Action<LogMessage> Logged { add => world.Logged += value; remove => world.Logged -= value; }
+
+    /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one.</summary>
+    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0) => new(Listen(port), dataFolder, contentFolder);
+
+    /// <summary>Works with the server's records between two requests.</summary>
+    public T With<T>(Func<Store, T> work)
+    {
+        lock (store)
+        {
+            using var _ = world.Enter();
+            return store.Together(() => work(store));
+        }
+    }
+
+    public void Dispose()
+    {
+        application.StopAsync().GetAwaiter().GetResult();
+        ((IDisposable)application).Dispose();
+        lock (store) store.Dispose();
+        world.Dispose();
+    }
+
+    /// <summary>Clients ask for the newest lists of packages and sound archives by their versions, which stand beside them.</summary>
+    private void AnnounceLists(string contentFolder)
+    {
+        var service = store.Find<ServiceState>(0) ?? new();
+        service.AssetListVersion = Version(Path.Combine("AssetBundle", "StandAlone")) ?? service.AssetListVersion;
+        service.CpkListVersion = Version("Cpk") ?? service.CpkListVersion;
+        store.Save(service, 0);
+
+        string? Version(string folder) => Path.Combine(contentFolder, folder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
+    }
+
+    internal static Socket Listen(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        socket.Listen();
+        return socket;
+    }
+
+    internal static string AddressOf(Socket socket) => $"http://{socket.LocalEndPoint}";
+
+    private async System.Threading.Tasks.Task Answer(HttpContext http)
+    {
+        if (http.Request.Method is not ("POST" or "GET"))
+        {
+            http.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
+            return;
+        }
+        using var body = new MemoryStream((int)(http.Request.ContentLength ?? 0));
+        await http.Request.Body.CopyToAsync(body, http.RequestAborted);
+        var headers = http.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()));
+        http.Response.StatusCode = reply.Status;
+        foreach (var (name, value) in reply.Headers) http.Response.Headers[name] = value;
+        http.Response.ContentLength = reply.Body.Length;
+        await http.Response.Body.WriteAsync(reply.Body, http.RequestAborted);
+    }
+
+    private ApiReply Reply(ApiRequest request)
+    {
+        lock (store)
+        {
+            using var _ = world.Enter();
+            return protocol.Answer(request);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+global using ONYR.Server.Protocol;
+global using ONYR.Server.Storage;
+global using Plovak.Brova.Client.Purchase;
+global using Plovak.Brova.Client.Purchase.Billing;

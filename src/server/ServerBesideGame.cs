@@ -1,0 +1,46 @@
+using System.Net.Sockets;
+using Job = System.Threading.Tasks.Task;
+
+namespace ONYR.Server;
+
+/// <summary>
+/// A server inside the running game. It starts while the game does: who connects before it is ready is answered a moment later.
+/// </summary>
+public sealed class ServerBesideGame : IDisposable
+{
+    private readonly System.Threading.Tasks.Task<GameServer> start;
+
+    private ServerBesideGame(Socket socket, World game, string dataFolder, string? contentFolder)
+    {
+        start = Job.Run(() =>
+        {
+            try
+            {
+                var server = new GameServer(socket, dataFolder, contentFolder);
+                server.Logged += message => game.Post(() => Log.Write(message));
+                return server;
+            }
+            catch (Exception e)
+            {
+                socket.Dispose();
+                game.Post(() => Log.Exception(e, "The local server can't start"));
+                throw;
+            }
+        });
+    }
+
+    /// <summary>The running game then talks to it. None when the game is configured to use another server.</summary>
+    public static ServerBesideGame? Start(string dataFolder, string? contentFolder = null)
+    {
+        if (Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is { Length: > 0 }) return null;
+        var socket = GameServer.Listen(port: 0);
+        Setting.Set(OnyrSetting.GameServerSetting, GameServer.AddressOf(socket));
+        return new(socket, World.Current, dataFolder, contentFolder);
+    }
+
+    public void Dispose()
+    {
+        try { start.GetAwaiter().GetResult().Dispose(); }
+        catch (Exception) when (start.IsFaulted) { }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Security.Cryptography;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>Accounts, sign-in, and the player's birth date.</summary>
+public sealed class AuthController : Controller
+{
+    /// <summary>An installation that asks again, because the answer was lost, gets the account that it has.</summary>
+    [Open]
+    public SignupApiResponseData Signup(SignupApiRequestData request)
+    {
+        var id = IdOf(request.Uuid);
+        if (Store.OwnerOf<Device>(id) is { } known) return new() { UserId = known };
+        var account = NewPlayer.Create(Store);
+        Store.Save(new Device { Model = request.DeviceInfo, System = request.OsInfo, AppVersion = request.AppVersion }, account.Id, id);
+        return new() { UserId = account.Id };
+    }
+
+    /// <summary>The installation's id proves whose account it is; the key is new with every sign-in.</summary>
+    [Open]
+    public SigninApiResponseData Signin(SigninApiRequestData request)
+    {
+        var owner = Store.OwnerOf<Device>(IdOf(request.Uuid)) ?? throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
+        if (ClaimedUserId != 0 && ClaimedUserId != owner) throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
+        Player = Store.Find<Account>(owner)!;
+        Player.Key = RandomNumberGenerator.GetBytes(32);
+        SavePlayer();
+        ApiProtocol.ForgetOldAnswers(Store, owner);
+        return new() { ApiToken = Convert.ToBase64String(Player.Key) };
+    }
+
+    public BirthDateApiResponseData Birthdate() =>
+        new() { status_code = Player.BirthYear == 0 ? 0 : 1, year = Player.BirthYear, month = Player.BirthMonth };
+
+    public void SignupBirthdate(SignUpBirthDateApiRequestData request)
+    {
+        var now = DateTime.Now;
+        if (request.month is < 1 or > 12 || request.year < 1900 || request.year * 12 + request.month > now.Year * 12 + now.Month)
+            throw new Refusal(Refusal.BadRequest, "There is no such month.");
+        (Player.BirthYear, Player.BirthMonth) = (request.year, request.month);
+        SavePlayer();
+    }
+
+    private static string IdOf(string? uuid) =>
+        Guid.TryParse(uuid, out var id) ? id.ToString("N") : throw new Refusal(Refusal.BadRequest, "The installation has no id.");
+}

@@ -1,0 +1,40 @@
+using System.Text.Json;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>Stands in for a phone's store: it sells the products without money, and keeps each sale until it is consumed.</summary>
+public sealed class LocalStoreController : Controller
+{
+    public InventoryResponseData GetInventory(InventoryRequestData request) => new()
+    {
+        purchases = [.. Store.All<StorePurchase>(Player.Id)],
+        products = [.. (request.product_ids ?? []).Where(id => Products.Find(id) is not null).Select(id => new StoreProduct { ProductId = id })],
+    };
+
+    public SaleResponseData Buy(BuyRequestData request)
+    {
+        var key = StoreKey.Of(Store);
+        if (!key.CanSign) throw new Refusal(Refusal.Unknown, "Another store sells here.");
+        if (Products.Find(request.product_id) is null) throw new Refusal(Refusal.BadRequest, "There is no such product.");
+        var sale = new StorePurchase
+        {
+            ProductId = request.product_id!,
+            OrderId = "ONYR-" + Guid.NewGuid().ToString("N"),
+            PackageName = "onyr.local",
+            PurchaseTime = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(),
+            DeveloperPayload = request.developer_payload ?? "",
+            PurchaseToken = Guid.NewGuid().ToString("N"),
+        };
+        sale.OriginalJson = JsonSerializer.Serialize(sale, StoreKey.Format);
+        sale.Signature = key.Sign(sale.OriginalJson);
+        Store.Save(sale, Player.Id, sale.OrderId);
+        return new() { purchase = sale };
+    }
+
+    public SaleResponseData Consume(BuyRequestData request)
+    {
+        var sale = Store.All<StorePurchase>(Player.Id).Find(sale => sale.ProductId == request.product_id) ?? throw new Refusal(Refusal.BadRequest, "Nothing is left to consume.");
+        Store.Delete<StorePurchase>(Player.Id, sale.OrderId);
+        return new() { purchase = sale };
+    }
+}

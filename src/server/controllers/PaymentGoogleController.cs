@@ -1,0 +1,86 @@
+namespace ONYR.Server.Controllers;
+
+/// <summary>Sells coins: the products, the month's cap, and the crediting of what the store has sold.</summary>
+public sealed class PaymentGoogleController : Controller
+{
+    public ProductListApiResponseData GetProductList()
+    {
+        if (Player.BirthYear == 0) return new() { status_code = (int)getProductListStatusCode.ageAuthError };
+        return new()
+        {
+            status_code = (int)getProductListStatusCode.succeeded,
+            remain = SpendingCap.Of(Player) - Spent(),
+            product_list = [.. Products.All.Select(CountPurchases)],
+        };
+    }
+
+    /// <summary>However often a sale comes in, it is credited once.</summary>
+    public ExecuteApiResponseData Execute(ExecuteApiRequestData request)
+    {
+        if (StoreKey.Of(Store).Read(request.signed_data, request.signature) is not { } sale)
+            throw new Refusal((long)ErrorCode.Purchase.ParameterError, "The store didn't sign this.");
+        var product = Products.Find(sale.ProductId) ?? throw new Refusal((long)ErrorCode.Purchase.ExecutionError, "There is no such product.");
+        var status = executeStatusCode.alreadyProcessed;
+        if (Store.OwnerOf<Payment>(sale.OrderId) is { } owner)
+        {
+            if (owner != Player.Id) throw new Refusal((long)ErrorCode.Purchase.ProcessedError, "Another player has it.");
+        }
+        else
+        {
+            status = executeStatusCode.succeeded;
+            Player.PaidCoins += product.amount;
+            Player.FreeCoins += product.bonus;
+            SavePlayer();
+            Store.Save(new Payment
+            {
+                OrderId = sale.OrderId, ProductId = sale.ProductId, Price = product.price, At = DateTime.Now,
+                SignedData = request.signed_data!, Signature = request.signature!,
+            }, Player.Id, sale.OrderId);
+        }
+        return new()
+        {
+            status_code = (int)status,
+            order_id = sale.OrderId,
+            product = CountPurchases(product),
+            coin = new() { payment = Player.PaidCoins, free = Player.FreeCoins },
+        };
+    }
+
+    public UnconsumedListApiResponseData UnconsumedList() => new()
+    {
+        UnconsumedPayments = [.. Store.All<Payment>(Player.Id).Where(payment => !payment.IsConsumed)
+            .Select(payment => new UnconsumedPaymentsData { order_id = payment.OrderId, signature = payment.Signature, signed_data = payment.SignedData })],
+    };
+
+    public void ConsumeComplete(ConsumeCompleteApiRequestData request)
+    {
+        var payment = Store.Find<Payment>(Player.Id, request.order_id ?? "") ?? throw new Refusal((long)ErrorCode.ConsumeComplete.ParameterError, "There is no such payment.");
+        payment.IsConsumed = true;
+        Store.Save(payment, Player.Id, payment.OrderId);
+    }
+
+    public CheckAlertApiResponseData CheckAlert(CheckAlertApiRequestData request)
+    {
+        var product = Products.Find(request.product_id) ?? throw new Refusal((long)ErrorCode.purchaseAlert.ExecutionError, "There is no such product.");
+        var spent = Spent();
+        var kind = spent + product.price > SpendingCap.Of(Player) ? 4
+            : !Player.WantsSpendingAlert || spent + product.price <= SpendingCap.AlertFrom ? 0
+            : spent > SpendingCap.AlertFrom ? 3
+            : 2;
+        return new() { display_alert_type = kind, threshold = SpendingCap.AlertFrom };
+    }
+
+    /// <summary>In yen, since the first of the month.</summary>
+    private int Spent()
+    {
+        var now = DateTime.Now;
+        return Store.All<Payment>(Player.Id).Where(payment => payment.At.Year == now.Year && payment.At.Month == now.Month).Sum(payment => payment.Price);
+    }
+
+    private ProductData CountPurchases(ProductData product) => new()
+    {
+        item_id = product.item_id, product_id = product.product_id, name = product.name, amount = product.amount, bonus = product.bonus,
+        price = product.price, image = product.image, limit_number = product.limit_number, layout_type_id = product.layout_type_id,
+        user_execute_number = Store.All<Payment>(Player.Id).Count(payment => payment.ProductId == product.product_id),
+    };
+}

@@ -1,0 +1,20 @@
+namespace ONYR.Server.Controllers;
+
+/// <summary>Pays back what players still own when the service has ended.</summary>
+public sealed class ServiceEndController : Controller
+{
+    public GetServiceEndDataResponseData GetServiceEndData() => new()
+    {
+        user_id = (int)Player.Id,
+        payment_coin_amount = Player.PaidCoins,
+        service_end_date = $"{Service.EndedAt:yyyy-MM-dd HH:mm:ss}",
+        payback_end_date = $"{Service.PaybackUntil:yyyy-MM-dd HH:mm:ss}",
+    };
+
+    /// <summary>The last form that a player sends counts.</summary>
+    public void ExecuteSendPaybackForm(ExecuteSendPaybackFormRequestData request)
+    {
+        if (!Service.HasEnded || DateTime.Now > Service.PaybackUntil) throw new Refusal(Refusal.BadRequest, "Nothing is paid back now.");
+        Store.Save(request, Player.Id);
+    }
+}

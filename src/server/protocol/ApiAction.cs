@@ -1,0 +1,29 @@
+using System.Reflection;
+using System.Text.Json;
+
+namespace ONYR.Server.Protocol;
+
+/// <summary>One action of the web API: a method of a controller.</summary>
+internal sealed record ApiAction(Type Controller, MethodInfo Method)
+{
+    public Type? RequestType { get; } = Method.GetParameters().SingleOrDefault()?.ParameterType;
+    public bool IsOpen { get; } = Method.IsDefined(typeof(OpenAttribute));
+
+    public object? Invoke(Controller controller, object? request) =>
+        Method.Invoke(controller, BindingFlags.DoNotWrapExceptions, null, RequestType is null ? [] : [request], null);
+
+    /// <summary>All actions by the path under which clients call them, slashes read as underscores.</summary>
+    public static Dictionary<string, ApiAction> FindAll() =>
+        typeof(ApiAction).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Controller)))
+            .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).Where(method => !method.IsSpecialName), (type, method) => new ApiAction(type, method))
+            .ToDictionary(action => PathOf(action.Controller.Name[..^"Controller".Length]) + "/" + PathOf(action.Method.Name));
+
+    public static string Normalise(string path)
+    {
+        var trimmed = path.Trim('/');
+        var action = trimmed.LastIndexOf('/');
+        return action < 0 ? trimmed : trimmed[..action].Replace('/', '_') + trimmed[action..];
+    }
+
+    private static string PathOf(string name) => JsonNamingPolicy.SnakeCaseLower.ConvertName(name);
+}

@@ -1,0 +1,50 @@
+using System.Security.Cryptography;
+using System.Text;
+using Plovak.Brova.Client.Security;
+
+namespace ONYR.Server.Protocol;
+
+/// <summary>Who sent a request, by its signed claims. The account is there only when the sender has proved to know its key.</summary>
+internal sealed class ApiCaller
+{
+    public required string Vector { get; init; }
+    public required string? Token { get; init; }
+    public required string? AppVersion { get; init; }
+    public required long ClaimedUserId { get; init; }
+    public required ServiceState Service { get; init; }
+
+    /// <summary>The client has lists of packages or archives, and they are not the current ones.</summary>
+    public required bool HasOldLists { get; init; }
+    public Account? Account { get; private set; }
+
+    /// <summary>Whose token the answer brings: the caller's, or that of the player who has just signed in.</summary>
+    public long? TokenOwner { get; set; }
+
+    /// <summary>Encrypts the bodies of both directions.</summary>
+    public byte[] Key => Account?.Key ?? OnyrSetting.COMMON_CRYPTO_KEY;
+
+    public static ApiCaller Read(ApiRequest request, Store store)
+    {
+        var claims = JsonWebToken.Decode(request.Headers.GetValueOrDefault("X-APPLICATION-HEADER", ""), OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
+        var service = store.Find<ServiceState>(0) ?? new();
+        var caller = new ApiCaller
+        {
+            Vector = Text("Vector") ?? "",
+            Token = Text("OneTimeToken"),
+            AppVersion = Text("Version"),
+            ClaimedUserId = claims.GetValueOrDefault("UserId") as long? ?? 0,
+            Service = service,
+            HasOldLists = (Text("AssetVer") is { Length: > 0 } assets && assets != service.AssetListVersion)
+                || (Text("CpkVer") is { Length: > 0 } archives && archives != service.CpkListVersion),
+        };
+        if (Text("Hash") is { } hash && store.Find<Account>(caller.ClaimedUserId) is { Key: { } key } account)
+        {
+            var expected = Convert.ToHexStringLower(SHA512.HashData([.. key, .. Encoding.UTF8.GetBytes(caller.Vector)]));
+            if (CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(expected), Encoding.UTF8.GetBytes(hash)))
+                (caller.Account, caller.TokenOwner) = (account, account.Id);
+        }
+        return caller;
+
+        string? Text(string claim) => claims.GetValueOrDefault(claim) as string;
+    }
+}

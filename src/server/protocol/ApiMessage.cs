@@ -1,0 +1,18 @@
+namespace ONYR.Server.Protocol;
+
+/// <summary>A request as it came in.</summary>
+internal sealed record ApiRequest(string Path, IReadOnlyDictionary<string, string> Headers, byte[] Body)
+{
+    public bool IsJson => Headers.GetValueOrDefault("CONTENT-TYPE") == WebApiSettings.HTTP_HEADER_JSON;
+
+    /// <summary>Debug clients say so, and their bodies are plain in both directions.</summary>
+    public bool IsPlain => Headers.ContainsKey("CRYPT-FLAG");
+}
+
+internal sealed record ApiReply(int Status, Dictionary<string, string> Headers, byte[] Body);
+
+/// <summary>What an action answered. It is kept when the action changed something, so that a repeated request gets it again.</summary>
+internal sealed record ApiOutcome(long Code, string? Message, byte[] Body)
+{
+    public DateTime At { get; init; } = DateTime.UtcNow;
+}

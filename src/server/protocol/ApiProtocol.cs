@@ -1,0 +1,100 @@
+using System.Security.Cryptography;
+using System.Text;
+using MessagePack;
+using Plovak.Brova.Client.Security;
+
+namespace ONYR.Server.Protocol;
+
+/// <summary>The server's half of the web API: who calls, what for, and the sealed answer. It works on one request at a time.</summary>
+internal sealed class ApiProtocol(Store store)
+{
+    private readonly Dictionary<string, ApiAction> actions = ApiAction.FindAll();
+    private readonly OneTimeTokens tokens = new(Secrets.Of(store).TokenKey);
+
+    /// <summary>Answers are kept as long as the token they belong to may be repeated.</summary>
+    public static void ForgetOldAnswers(Store store, long account) =>
+        store.DeleteBelow<ApiOutcome>(account, nameof(ApiOutcome.At), DateTime.UtcNow - OneTimeTokens.Lifetime);
+
+    public ApiReply Answer(ApiRequest request)
+    {
+        ApiCaller caller;
+        try { caller = ApiCaller.Read(request, store); }
+        catch (JsonWebTokenException e) { return new(401, new() { ["E-Code"] = $"{Refusal.Unauthorised}", ["E-Message"] = e.Message }, []); }
+
+        ApiOutcome outcome;
+        try { outcome = store.Together(() => Perform(request, caller)); }
+        catch (Refusal refusal) { outcome = new(refusal.Code, refusal.Message, []); }
+        catch (Exception e) when (e is CryptographicException or MessagePackSerializationException) { outcome = new(Refusal.BadRequest, "The body can't be read.", []); }
+        catch (Exception e)
+        {
+            Log.Exception(e, request.Path);
+            outcome = new(Refusal.Fault, "The server failed.", []);
+        }
+        return Seal(request, caller, outcome);
+    }
+
+    private ApiOutcome Perform(ApiRequest request, ApiCaller caller)
+    {
+        var action = actions.GetValueOrDefault(ApiAction.Normalise(request.Path)) ?? throw new Refusal(Refusal.Unknown, "There is no such action.");
+        if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
+        var body = request.IsPlain || request.Body is [] ? request.Body : AesCrypto.Decrypt(caller.Vector, caller.Key, request.Body);
+        if (action.IsOpen) return Call(action, request, caller, body);
+
+        var player = caller.Account!;
+        if (!tokens.IsValid(caller.Token, player.Id, DateTimeOffset.UtcNow)) throw new Refusal(Refusal.TokenExpired, "The token has expired.");
+        Maintenance.Check(action, caller.Service);
+        var repeatKey = Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes(caller.Token + request.Path), .. body]));
+        if (store.Find<ApiOutcome>(player.Id, repeatKey) is { } before) return before;
+        var changes = store.Changes;
+        var outcome = Call(action, request, caller, body);
+        if (store.Changes != changes) store.Save(outcome, player.Id, repeatKey);
+        return outcome;
+    }
+
+    private ApiOutcome Call(ApiAction action, ApiRequest request, ApiCaller caller, byte[] body)
+    {
+        var controller = (Controller)Activator.CreateInstance(action.Controller)!;
+        controller.Store = store;
+        controller.Player = caller.Account!;
+        controller.ClaimedUserId = caller.ClaimedUserId;
+        var packer = MsgPacker.ObjectPack;
+        var record = action.RequestType is not { } type ? null
+            : (request.IsJson ? packer.FromJson(type, Encoding.UTF8.GetString(body)) : packer.Unpack(type, body))
+                ?? throw new Refusal(Refusal.BadRequest, "The request has no record.");
+        var answer = action.Invoke(controller, record) ?? new ApiRequestDataDummy();
+        caller.TokenOwner = controller.Player?.Id;
+        return new(0, null, request.IsJson ? Encoding.UTF8.GetBytes(packer.ToJson(answer)) : packer.Pack(answer));
+    }
+
+    /// <summary>Refusals are sealed too: they carry the next token, with which the client tries again.</summary>
+    private ApiReply Seal(ApiRequest request, ApiCaller caller, ApiOutcome outcome)
+    {
+        var vector = ApiClient.GenerateRandomInitializeVector();
+        var claims = new Dictionary<string, object?>
+        {
+            ["Vector"] = vector,
+            ["Code"] = outcome.Code,
+            ["Message"] = outcome.Message,
+            ["Version"] = caller.Service.AppVersion,
+            ["ServerDateTime"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+        };
+        var headers = new Dictionary<string, string>
+        {
+            ["Content-Type"] = request.IsJson ? WebApiSettings.HTTP_HEADER_JSON : WebApiSettings.HTTP_HEADER_MSGPACK,
+            ["Service-End-Flag"] = caller.Service.HasEnded ? "1" : "0",
+            ["FORCE-UPDATE-FLAG"] = caller.Service.Requires(caller.AppVersion) ? "1" : "0",
+        };
+        if (caller.TokenOwner is { } owner) claims["OneTimeToken"] = tokens.Issue(owner, DateTimeOffset.UtcNow);
+        if (caller.Account is { } player)
+        {
+            claims["VersionStatus"] = caller.HasOldLists ? "1" : "0";
+            claims["AssetVer"] = caller.Service.AssetListVersion;
+            claims["CpkVer"] = caller.Service.CpkListVersion;
+            headers["Maintenance-Status"] = ((int)Maintenance.StatusOf(caller.Service)).ToString();
+            headers["Restriction-Type"] = player.RestrictionType.ToString();
+        }
+        headers["X-APPLICATION-HEADER"] = JsonWebToken.Encode(claims, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
+        var body = request.IsPlain || outcome.Body is [] ? outcome.Body : AesCrypto.Encrypt(vector, caller.Key, outcome.Body);
+        return new(200, headers, body);
+    }
+}

@@ -1,0 +1,24 @@
+namespace ONYR.Server.Protocol;
+
+/// <summary>
+/// Answers the actions of one controller of the web API. Class and methods are found by name: "big_battle/set_battle_data" is
+/// BigBattleController.SetBattleData. A method takes the client's request record or nothing, and returns the client's response record or nothing.
+/// </summary>
+public abstract class Controller
+{
+    public Store Store { get; internal set; } = null!;
+
+    /// <summary>The player who calls. Only open actions are called without one.</summary>
+    public Account Player { get; internal set; } = null!;
+
+    /// <summary>The player's id as an open action's caller claims it: unproven.</summary>
+    public long ClaimedUserId { get; internal set; }
+
+    protected ServiceState Service => Store.Find<ServiceState>(0) ?? new();
+
+    protected void SavePlayer() => Store.Save(Player, Player.Id);
+}
+
+/// <summary>An action that can be called before signing in, under the common key.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class OpenAttribute : Attribute;

@@ -1,0 +1,17 @@
+namespace ONYR.Server.Protocol;
+
+/// <summary>Ends a request with a return code. Nothing that it did before is kept.</summary>
+public sealed class Refusal(long code, string message) : Exception(message)
+{
+    public const long Fault = 1;
+    public const long BadRequest = 400;
+    public const long Unauthorised = 401;
+    public const long Unknown = 404;
+    public const long TokenExpired = 419;
+    public const long Maintenance = 503;
+
+    /// <summary>The installation's account lives on another device now.</summary>
+    public const long HandedOver = 9013;
+
+    public long Code { get; } = code;
+}

@@ -1,0 +1,33 @@
+namespace ONYR.Server.Storage;
+
+/// <summary>What the server knows of a player beside the game's own records.</summary>
+public sealed class Account
+{
+    /// <summary>Exactly 9 digits: players search for each other by it.</summary>
+    public long Id { get; set; }
+
+    /// <summary>The key of the last sign-in, 32 bytes. None when nobody has signed in yet.</summary>
+    public byte[]? Key { get; set; }
+
+    public string? DeviceToken { get; set; }
+
+    /// <summary>Not 0 while the player may not use parts of the service.</summary>
+    public int RestrictionType { get; set; }
+
+    public int PaidCoins { get; set; }
+    public int FreeCoins { get; set; }
+
+    public int BirthYear { get; set; }
+    public int BirthMonth { get; set; }
+
+    /// <summary>The player wants to be warned when a month becomes expensive.</summary>
+    public bool WantsSpendingAlert { get; set; } = true;
+}
+
+/// <summary>An installation of the game that may sign in to its owner's account. Its id is the installation's.</summary>
+public sealed class Device
+{
+    public string? Model { get; set; }
+    public string? System { get; set; }
+    public string? AppVersion { get; set; }
+}

@@ -1,0 +1,25 @@
+namespace ONYR.Server.Storage;
+
+/// <summary>The state of the whole service, which every answer tells the client.</summary>
+public sealed class ServiceState
+{
+    /// <summary>The lists of packages and sound archives that clients should have.</summary>
+    public string AssetListVersion { get; set; } = "1";
+    public string CpkListVersion { get; set; } = "1";
+
+    /// <summary>The application's current version, and the lowest that may still play.</summary>
+    public string AppVersion { get; set; } = "1.0.0";
+    public string RequiredAppVersion { get; set; } = "1.0.0";
+
+    /// <summary>All planned maintenance. It is in force between its two times.</summary>
+    public List<MaintenanceData> Maintenance { get; set; } = [];
+
+    /// <summary>When the service ended, and until when paid coins are paid back.</summary>
+    public DateTime? EndedAt { get; set; }
+    public DateTime? PaybackUntil { get; set; }
+
+    public bool HasEnded => EndedAt <= DateTime.Now;
+
+    /// <summary>A client of this version must be updated first.</summary>
+    public bool Requires(string? appVersion) => Version.TryParse(appVersion, out var version) && version < Version.Parse(RequiredAppVersion);
+}

@@ -1,0 +1,105 @@
+using System.IO;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using Microsoft.Data.Sqlite;
+
+namespace ONYR.Server.Storage;
+
+/// <summary>
+/// All that the server remembers: records of any type by owner and id, in one SQLite file. An owner is an account, a room, or 0 for the
+/// server itself; an id is a number or a text. One request at a time works with it.
+/// </summary>
+public sealed class Store : IDisposable
+{
+    private static readonly JsonSerializerOptions json = new() { IncludeFields = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> commands = [];
+
+    public Store(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var place = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false };
+        connection = new SqliteConnection(place.ToString());
+        connection.Open();
+        Run("PRAGMA journal_mode = WAL");
+        Run("PRAGMA synchronous = NORMAL");
+        Run("CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
+        Run("CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
+    }
+
+    /// <summary>Grows with every change.</summary>
+    public long Changes { get; private set; }
+
+    public T? Find<T>(long owner, object? id = null) where T : class =>
+        Read<T>("SELECT data FROM record WHERE kind = $0 AND owner = $1 AND id = $2", Kind<T>(), owner, id ?? 0L).FirstOrDefault();
+
+    /// <summary>In the order of their ids.</summary>
+    public List<T> All<T>(long owner) where T : class =>
+        Read<T>("SELECT data FROM record WHERE kind = $0 AND owner = $1 ORDER BY id", Kind<T>(), owner);
+
+    /// <summary>Who has the record with this id, if anybody has.</summary>
+    public long? OwnerOf<T>(object id) => Command("SELECT owner FROM record WHERE kind = $0 AND id = $1", Kind<T>(), id).ExecuteScalar() as long?;
+
+    public void Save<T>(T record, long owner, object? id = null) where T : class
+    {
+        Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L, JsonSerializer.Serialize(record, json));
+        Changes++;
+    }
+
+    public void Delete<T>(long owner, object? id = null)
+    {
+        Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND id = $2", Kind<T>(), owner, id ?? 0L);
+        Changes++;
+    }
+
+    /// <summary>Drops the owner's records whose value of the member is below the given one.</summary>
+    public void DeleteBelow<T>(long owner, string member, object value) =>
+        Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND data ->> $2 < $3", Kind<T>(), owner, member, value);
+
+    /// <summary>All changes of the work last, or none of them when it throws.</summary>
+    public T Together<T>(Func<T> work)
+    {
+        Run("BEGIN");
+        try
+        {
+            var result = work();
+            Run("COMMIT");
+            return result;
+        }
+        catch
+        {
+            Run("ROLLBACK");
+            throw;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var command in commands.Values) command.Dispose();
+        connection.Dispose();
+    }
+
+    private static string Kind<T>() => typeof(T).Name;
+
+    private List<T> Read<T>(string sql, params object[] values) where T : class
+    {
+        var found = new List<T>();
+        using var rows = Command(sql, values).ExecuteReader();
+        while (rows.Read()) found.Add(JsonSerializer.Deserialize<T>(rows.GetString(0), json)!);
+        return found;
+    }
+
+    private void Run(string sql, params object[] values) => Command(sql, values).ExecuteNonQuery();
+
+    private SqliteCommand Command(string sql, params object[] values)
+    {
+        if (!commands.TryGetValue(sql, out var command))
+        {
+            commands[sql] = command = new SqliteCommand(sql, connection);
+            for (var i = 0; i < values.Length; i++) command.Parameters.Add(new SqliteParameter("$" + i, null));
+        }
+        for (var i = 0; i < values.Length; i++) command.Parameters[i].Value = values[i];
+        return command;
+    }
+}

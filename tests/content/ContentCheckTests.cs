@@ -1,0 +1,23 @@
+using System.IO;
+using System.Linq;
+using ONYR.Engine;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests;
+
+/// <summary>Makes every template, scene and record that ships or is served, as the game does: each reference, binding and name must fit.</summary>
+public sealed class ContentCheckTests
+{
+    [Fact]
+    public void EverythingThatPeopleWroteFits()
+    {
+        // What does not fit is in the log, with file, line and field, and fails the test at its end.
+        using var world = new HeadlessWorld();
+        var packages = Directory.GetFiles(Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default")).Order().Select(file => Package.Open(file)).ToList();
+        Assert.DoesNotContain(null, packages);
+        var builtIn = Package.Open(Path.Combine(Folders.Current.Shipped, BuiltIn.FileName));
+        Assert.NotNull(builtIn);
+        Assert.NotEqual(0, packages.Append(builtIn).Sum(package => package!.TryAll()));
+    }
+}

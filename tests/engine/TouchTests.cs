@@ -1,0 +1,224 @@
+using System.Collections.Generic;
+using System.Numerics;
+using ONYR.Engine;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class TouchTests
+{
+    public sealed class Ear : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        public override void OnPress(bool isDown) => Heard.Add(isDown ? "down" : "up");
+        public override void OnClick() => Heard.Add("click");
+        public override void OnDoubleClick() => Heard.Add("double");
+        public override void OnDragStart() => Heard.Add("start");
+        public override void OnDragEnd() => Heard.Add("end");
+        public override void OnDrop(SceneObject dragged) => Heard.Add($"drop {dragged.Name}");
+    }
+
+    public sealed class Holder : Component
+    {
+        public int Holds { get; private set; }
+        public int Clicks { get; private set; }
+
+        public override void OnHold() => Holds++;
+        public override void OnClick() => Clicks++;
+    }
+
+    private static string? At(float x, float y) => TouchTest.At(HeadlessScreen.ToPixels(x, y))?.Object.Name;
+
+    [Fact]
+    public void TheFrontMostAreaTakesTheTouch_InDrawingOrder_AndNotWhereItIsClippedAway()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var back = screen.Add("back", 0, 0, 600, 600);
+        var front = screen.Add("front", 0, 0, 100, 100);
+        Assert.Equal("front", At(0, 0));
+        back.Depth = 3;
+        Assert.Equal("back", At(0, 0));
+        back.Depth = 0;
+
+        var list = new SceneObject("list", screen.Root).AddComponent<Panel>();
+        list.Depth = 10;
+        screen.Add("row", 0, 0, 400, 400, list.SceneObject);
+        Assert.Equal("row", At(0, 0));
+        (list.ClipSize, list.ClipCentre) = (new(200, 200), new(100, 0));
+        Assert.Equal("front", At(-20, 0));
+        Assert.Equal("row", At(20, 0));
+
+        // A box without a widget lies behind what it carries, but before what carries it.
+        var row = new SceneObject("holder", back.SceneObject);
+        row.AddComponent<TouchArea>().Size = new(80, 80);
+        row.Transform.LocalPosition = new(200, 200, 0);
+        Assert.Equal("holder", At(200, 200));
+        screen.Add("knob", 0, 0, 20, 20, row);
+        Assert.Equal(("knob", "holder"), (At(200, 200), At(220, 220)));
+
+        front.GetComponent<TouchArea>()!.Enabled = false;
+        Assert.Equal("back", At(-20, 0));
+        Assert.Null(At(-310, 0));
+        Assert.False(TouchTest.Reaches(back.SceneObject));
+        Assert.True(TouchTest.Reaches(list.SceneObject.Children[0]));
+    }
+
+    [Fact]
+    public void PressClickDragAndDrop()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var ear = screen.Add("ear", 0, 0, 100, 100).SceneObject.AddComponent<Ear>();
+        var other = screen.Add("other", 200, 0, 100, 100).SceneObject.AddComponent<Ear>();
+
+        List<string> Take(Ear from)
+        {
+            List<string> heard = [.. from.Heard];
+            from.Heard.Clear();
+            return heard;
+        }
+
+        screen.Tap(0, 0);
+        Assert.Equal(["down", "up", "click"], Take(ear));
+        screen.Tap(0, 0);
+        Assert.Equal(["down", "up", "click", "double"], Take(ear));
+
+        screen.Drag(new(0, 0), new(200, 0));
+        Assert.Equal(["down", "start", "up", "end"], Take(ear));
+        Assert.Equal(["drop ear"], Take(other));
+
+        // What comes to lie in front while the finger is down takes the click away; a shrinking button does not.
+        screen.Press(45, 0);
+        ear.Transform.LocalScale = new(0.5f);
+        screen.Release(45, 0);
+        Assert.Equal(["down", "up", "click"], Take(ear));
+        screen.Press(0, 0);
+        screen.Add("cover", 0, 0, 300, 300);
+        screen.Release(0, 0);
+        Assert.Equal(["down", "up"], Take(ear));
+    }
+
+    [Fact]
+    public void DisablingAPressedButtonReleasesIt_AndItsObjectIsNotClicked()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var button = screen.Add("button", 0, 0, 100, 100).SceneObject.AddComponent<Button>();
+        var ear = button.SceneObject.AddComponent<Ear>();
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        screen.Press(0, 0);
+        Assert.Equal(ButtonState.Pressed, button.State);
+        button.Enabled = false;
+        Assert.Equal(["down", "up"], ear.Heard);
+        Assert.Equal(ButtonState.Disabled, button.State);
+        screen.Release(0, 0);
+        screen.Tap(0, 0);
+        Assert.DoesNotContain("click", ear.Heard);
+
+        button.Enabled = true;
+        screen.Press(0, 0);
+        button.SceneObject.SetActive(false);
+        Assert.Equal(ButtonState.Normal, button.State);
+        button.SceneObject.SetActive(true);
+        screen.Release(0, 0);
+        Assert.Equal(0, clicks);
+        screen.Tap(0, 0);
+        Assert.Equal(1, clicks);
+        Assert.Equal(Vector3.One, button.Transform.LocalScale, (a, b) => Vector3.Distance(a, b) < 0.1f);
+    }
+
+    [Fact]
+    public void AHoldIsNoClick_WhereItIsHeard()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var holder = screen.Add("holder", 0, 0, 100, 100).SceneObject.AddComponent<Holder>();
+        var ear = screen.Add("ear", 200, 0, 100, 100).SceneObject.AddComponent<Ear>();
+        foreach (var x in new[] { 0, 200 })
+        {
+            screen.Press(x, 0);
+            world.Seconds(1);
+            screen.Release(x, 0);
+        }
+        Assert.Equal((1, 0), (holder.Holds, holder.Clicks));
+        Assert.Contains("click", ear.Heard);
+    }
+
+    [Fact]
+    public void TheInputBlockIsOneSwitch_AndItsScopesKnowEachOther()
+    {
+        using var world = new HeadlessWorld();
+        var block = world.Make<InputBlock>();
+        block.Raise();
+        block.Raise();
+        block.Lower();
+        Assert.False(block.IsOn);
+
+        var (outer, inner) = (block.Open(), block.Open());
+        inner.Dispose();
+        inner.Dispose();
+        Assert.True(block.IsOn);
+        outer.Dispose();
+        Assert.False(block.IsOn);
+
+        var lifted = block.Open();
+        block.Lower();
+        using (block.Open())
+        {
+            lifted.Dispose();
+            Assert.True(block.IsOn);
+        }
+        Assert.False(block.IsOn);
+    }
+
+    [Fact]
+    public void SeveralRecognisersWatchTheSameFingers()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var area = screen.Add("area", 0, 0, 600, 900).SceneObject;
+        var child = screen.Add("child", 0, 0, 100, 100, area).SceneObject;
+        var told = new List<string>();
+        void Watch<T>(string name) where T : Recogniser, new() => area.AddComponent<T>().StateChanged += recogniser =>
+        {
+            if (recogniser.State is RecogniserState.Began or RecogniserState.Ended) told.Add($"{name} {recogniser.State}");
+        };
+        Watch<TapRecogniser>("tap");
+        Watch<LongPressRecogniser>("long");
+        Watch<PanRecogniser>("pan");
+        Watch<FlickRecogniser>("flick");
+        Watch<PinchRecogniser>("pinch");
+
+        void Expect(params string[] expected)
+        {
+            Assert.Equal(expected, told);
+            told.Clear();
+        }
+
+        screen.Tap(0, 0);
+        Expect("tap Ended");
+        screen.Press(0, 0);
+        world.Seconds(0.6f);
+        screen.Release(0, 0);
+        Expect("long Began", "long Ended");
+        screen.Drag(new(0, 0), new(-200, 0), frames: 5);
+        Expect("pan Began", "pan Ended", "flick Ended");
+        Assert.True(area.GetComponent<FlickRecogniser>()!.ScreenFlickVector.X < -100);
+        screen.Press(-50, 0);
+        screen.Press(50, 0, finger: 1);
+        screen.Move(150, 0, finger: 1);
+        Assert.Equal(2, area.GetComponent<PinchRecogniser>()!.Scale, 0.01f);
+        screen.Release(150, 0, finger: 1);
+        screen.Release(-50, 0);
+        Assert.Equal(["pinch Began", "pinch Ended"], told.FindAll(text => text.StartsWith("pinch", System.StringComparison.Ordinal)));
+        told.Clear();
+        screen.TurnWheel(0, 0, 1);
+        Expect("pinch Began", "pinch Ended");
+        Assert.NotNull(child);
+    }
+}

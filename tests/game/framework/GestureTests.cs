@@ -1,0 +1,73 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Engine.Extensions;
+using ONYR.Engine;
+using ONYR.Testing;
+using Plovak.Brova.Client.Input;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class GestureTests
+{
+    /// <summary>Steps of "d" (down), "u" (up), "m" (20 pixels to the right) and digits (tenths of a second).</summary>
+    [Theory]
+    [InlineData("d1u2", "touched released tap")]
+    [InlineData("d1u0d1u2", "touched released double released")]
+    [InlineData("dm1u2", "touched flick Right released")]
+    [InlineData("d4m0m0u2", "touched swipe Right swiped released")]
+    [InlineData("d7u2", "touched press pressed released")]
+    public void Fingers(string steps, string heard)
+    {
+        using var world = new HeadlessWorld();
+        world.Make<TouchManager>();
+        var log = new List<string>();
+        var on = TouchManager.On;
+        on.Touched += () => log.Add("touched");
+        on.Released += () => log.Add("released");
+        on.Tap += _ => log.Add("tap");
+        on.DoubleTap += _ => log.Add("double");
+        on.Press += _ => log.Add("press");
+        on.PressFinished += () => log.Add("pressed");
+        on.Flick += move => log.Add($"flick {move.Direction}");
+        on.Swipe += move => log.Add($"swipe {move.Direction}");
+        on.SwipeFinished += () => log.Add("swiped");
+        var input = world.World.Get<InputState>();
+        var place = new Vector2(100, 100);
+        foreach (var step in steps)
+        {
+            if (step == 'd') input.Press(place);
+            else if (step == 'u') input.Release(place);
+            else if (step == 'm') input.Move(place += new Vector2(20, 0));
+            else world.Seconds((step - '0') * 0.1f);
+            world.Frames();
+        }
+        Assert.Equal(heard, string.Join(' ', log.Where((line, i) => i == 0 || line != log[i - 1])));
+    }
+
+    [Theory]
+    [InlineData(3, 3, MoveDirection.Up)]
+    [InlineData(-3, -3, MoveDirection.Down)]
+    [InlineData(3, 1, MoveDirection.Right)]
+    [InlineData(-3, 1, MoveDirection.Left)]
+    [InlineData(0, 0, MoveDirection.None)]
+    public void Directions(float x, float y, MoveDirection direction) =>
+        Assert.Equal(direction, new MoveEventArgs(0, Vector2.Zero, new(x, y)).Direction);
+
+    [Fact]
+    public void TheMouseIsAFinger()
+    {
+        using var world = new HeadlessWorld();
+        Assert.Equal((0, null), (InputHelper.TouchCount, InputHelper.GetTouch(0)));
+        var input = world.World.Get<InputState>();
+        input.Press(new(5, 6));
+        input.KeyDown(Key.Escape);
+        world.Frames();
+        Assert.Equal((TouchPhase.Began, new Vector2(5, 6)), (InputHelper.GetTouchAtFinger(0)!.phase, InputHelper.touches.Single().position));
+        Assert.True(InputHelper.GetKeyDown(Key.Escape));
+        input.Move(new(9, 6));
+        world.Frames();
+        Assert.Equal((1, false), (InputHelper.SwipeCount, InputHelper.GetKeyDown(Key.Escape)));
+    }
+}

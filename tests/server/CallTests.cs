@@ -1,0 +1,113 @@
+using System;
+using System.Linq;
+using ONYR.Data.WebAPI.DevicePush;
+using ONYR.Data.WebAPI.Maintenance;
+using ONYR.Server.Protocol;
+using ONYR.Server.Storage;
+using Plovak.Brova.Client.Network.WebAPI;
+using Plovak.Brova.Client.Runtime;
+using Plovak.Brova.Client.Security;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class CallTests
+{
+    [Fact]
+    public void ANewInstallationSignsUpOnce_AndCallsUnderItsOwnKey()
+    {
+        using var game = new ClientAndServer();
+        Assert.False(UserContext.IsInstalledUser);
+        game.Wire.Next(Trouble.LoseAnswer);
+        game.SignIn();
+        var id = UserContext.UserId;
+        Assert.InRange(id, 100_000_000, 999_999_999);
+        Assert.Equal(32, UserContext.CryptoKey.Length);
+        game.World.Run(DevicePushApiClient.SetDeviceToken(new() { device_token = "token" }));
+        Assert.Equal("token", game.Server.With(store => store.Find<Account>(id)!.DeviceToken));
+
+        game.StartClient();
+        Assert.Equal(id, UserContext.UserId);
+        game.SignIn();
+        var call = MaintenanceApiClient.GetMaintenanceList();
+        game.World.Run(call);
+        Assert.Empty(call.Response.maintenance_list!);
+        Assert.Equal(1, game.Server.With(store => store.All<Device>(id).Count));
+    }
+
+    /// <summary>The last trouble meets the third and last automatic retry.</summary>
+    [Theory]
+    [InlineData(true, 1, Trouble.None)]
+    [InlineData(true, 2, Trouble.LoseRequest)]
+    [InlineData(true, 4, Trouble.LoseAnswer, Trouble.LoseRequest, Trouble.HoldAnswer)]
+    [InlineData(false, 4, Trouble.LoseRequest, Trouble.LoseRequest, Trouble.LoseRequest, Trouble.LoseRequest)]
+    public void ACallHasOneOutcome_KnownAfterItsLastRetry(bool succeeds, int requests, params Trouble[] troubles)
+    {
+        using var game = new ClientAndServer(timeout: 1);
+        game.SignIn();
+        game.Wire.Paths.Clear();
+        game.Wire.Next(troubles);
+        var answers = 0;
+        var call = MaintenanceApiClient.GetMaintenanceList(_ => answers++);
+        game.World.Run(call);
+        Assert.Equal((succeeds, succeeds ? 1 : 0, requests), (call.Succeeded, answers, game.Wire.Paths.Count));
+        Assert.Equal(succeeds ? 0 : 1, game.Failures.Count);
+    }
+
+    [Fact]
+    public void AnAnswerThatIsNotTheServersIsNeverTaken()
+    {
+        using var game = new ClientAndServer();
+        game.SignIn();
+        Run(answer => answer.Headers.Remove("X-APPLICATION-HEADER"));
+        Assert.IsType<WebApiHeaderException>(Assert.Single(game.Failures));
+
+        game.World.Expect("signature is wrong");
+        Assert.Throws<InvalidOperationException>(() => Run(answer => answer.Headers["X-APPLICATION-HEADER"] += "A"));
+
+        game.World.Expect("");
+        Assert.Throws<InvalidOperationException>(() => Run(answer => answer.Body[^1] ^= 1));
+
+        void Run(Action<Wire.Answer> tamper)
+        {
+            game.Wire.Tamper = tamper;
+            var call = MaintenanceApiClient.GetMaintenanceList(_ => Assert.Fail("The answer was taken."));
+            try { game.World.Run(call); }
+            finally { Assert.False(call.Succeeded); }
+        }
+    }
+
+    [Fact]
+    public void AnExpiredTokenIsReplacedOnTheWay()
+    {
+        using var game = new ClientAndServer();
+        game.SignIn();
+        var id = UserContext.UserId;
+        UserContext.OneTimeToken = game.Server.With(store => new OneTimeTokens(Secrets.Of(store).TokenKey).Issue(id, DateTimeOffset.UtcNow.AddDays(-2)));
+        game.Wire.Paths.Clear();
+        var call = MaintenanceApiClient.GetMaintenanceList();
+        game.World.Run(call);
+        Assert.True(call.Succeeded);
+        Assert.Equal(2, game.Wire.Paths.Count);
+    }
+
+    [Fact]
+    public void NobodyCallsInAnotherPlayersName()
+    {
+        using var game = new ClientAndServer();
+        game.SignIn();
+        var victim = game.Server.With(store =>
+        {
+            var account = new Account { Id = 123456789, Key = new byte[32] };
+            store.Save(account, account.Id);
+            return account.Id;
+        });
+        UserContext.SaveNewUserId((int)victim);
+        var call = DevicePushApiClient.SetDeviceToken(new() { device_token = "mine" });
+        game.World.Run(call);
+        Assert.Equal(Refusal.Unauthorised, Assert.IsType<WebApiException>(call.Error).ErrorCode);
+        Assert.Null(game.Server.With(store => store.Find<Account>(victim)!.DeviceToken));
+        game.World.Run(UserContext.UpdateCryptoKeyAsync());
+        Assert.Equal(Refusal.HandedOver, Assert.IsType<WebApiException>(Assert.Single(game.Failures)).ErrorCode);
+    }
+}

@@ -1,0 +1,74 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using ONYR.Config;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Testing;
+using Plovak.Brova.Client.Network.WebAPI;
+using Plovak.Brova.Client.Runtime;
+
+namespace ONYR.Tests;
+
+/// <summary>A client and a server in one process, with a wire between them. Failures are retried at once, then noted.</summary>
+public sealed class ClientAndServer : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+    public List<string> Faults { get; } = [];
+
+    public ClientAndServer(int timeout = 5)
+    {
+        Directory.CreateDirectory(Content);
+        Server = GameServer.Start(Path.Combine(folder, "server"), Content);
+        Server.Logged += message => { lock (Faults) Faults.Add(message.Text + message.Stack); };
+        Wire = new Wire(Server.Address);
+        StartClient(timeout);
+    }
+
+    public GameServer Server { get; }
+
+    /// <summary>The folder that the server hands out under "/static".</summary>
+    public string Content => Path.Combine(folder, "content");
+    public Wire Wire { get; }
+    public HeadlessWorld World { get; private set; } = null!;
+
+    /// <summary>What reached the general hooks.</summary>
+    public List<Exception> Failures { get; } = [];
+
+    /// <summary>Starts the client anew with the files that it has.</summary>
+    public void StartClient(int timeout = 5)
+    {
+        World?.Dispose();
+        World = new HeadlessWorld();
+        Folders.Current.Data = Path.Combine(folder, "client");
+        WebApiSettings.Setup(Wire.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, timeout,
+            onGeneralCompletedAction: Deliver, onGeneralErrorAction: (error, _) => Note(error), onAutoRetryFunc: retry => retry(), onGeneralHeaderError: (error, _) => Note(error));
+    }
+
+    public void SignIn()
+    {
+        if (!UserContext.IsUserIdCreated) World.Run(UserContext.CreateUserDataAsync());
+        World.Run(UserContext.UpdateCryptoKeyAsync());
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Wire.Dispose();
+        Server.Dispose();
+        Directory.Delete(folder, recursive: true);
+        if (Faults.Count > 0) throw new InvalidOperationException("The server failed:\n" + string.Join('\n', Faults));
+    }
+
+    private static System.Collections.IEnumerator? Deliver(IApiResponseData _, Action? deliver)
+    {
+        deliver?.Invoke();
+        return null;
+    }
+
+    private System.Collections.IEnumerator Note(Exception error)
+    {
+        Failures.Add(error);
+        yield break;
+    }
+}

@@ -1,0 +1,32 @@
+using Plovak.Brova.Client.Restore;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class RestoreTests
+{
+    [Fact]
+    public void ThePageDependsOnTheAccount_AndMayLeadToOthersOfItsServer()
+    {
+        using var game = new ClientAndServer();
+        var manager = game.World.Make<RestoreManager>();
+        Assert.Equal("/webview/restore/restore_account_select", Opened(() => manager.ShowRestoreWebView(game.Wire.Address)));
+        Assert.NotNull(game.World.World.Scenes.FindObject("LinkagePanel"));
+        game.SignIn();
+        Assert.Equal("/webview/restore/contract", Opened(() => manager.ShowRestoreWebView(game.Wire.Address)));
+
+        var view = Assert.Single(game.World.World.Scenes.Find<ONYR.Engine.WebView>());
+        Assert.True(view.Follow("page-message://redirect?a=1&url=next/page&b=2"));
+        Assert.EndsWith("/next/page?a=1&b=2", view.Url);
+        Assert.True(view.Follow("page-message://redirect?a=1"));
+        Assert.EndsWith("/next/page?a=1&b=2", view.Url);
+
+        string Opened(System.Action open)
+        {
+            game.Wire.Paths.Clear();
+            open();
+            game.World.Until(() => !game.Wire.Paths.IsEmpty, "the request for a page");
+            return game.Wire.Paths.ToArray()[0];
+        }
+    }
+}
