@@ -9,6 +9,10 @@ public sealed class CommonPicturesStep : IBuildStep
     {
         foreach (var name in Atlases.Names) plan.BuiltIn.AddAtlas(name, Atlases.Sprites(name, plan.Folder("pictures")));
         foreach (var (name, served) in new[] { ("common_ui", "common_ui_atlas"), ("RankPlate_Atlas", "RankPlate_Atlas") })
-            plan.Package(served).AddAtlas(served, Atlases.Sprites(name, plan.Folder("pictures")));
+        {
+            var package = plan.Package(served);
+            package.DownloadPoint = 2;
+            package.AddAtlas(served, Atlases.Sprites(name, plan.Folder("pictures")));
+        }
     }
 }
