@@ -8,10 +8,18 @@ namespace ONYR.Tests;
 
 public sealed class AnimationFileTests
 {
+    public sealed class ClipListener : Component
+    {
+        public int Heard { get; private set; }
+
+        [Callable] private void Hear(int what) => Heard += what;
+        [Callable] private void Stop() => Heard += 10;
+    }
+
     private static (SceneObject Object, ContentProblems Problems) Build(string controller)
     {
         var problems = new ContentProblems();
-        var text = $"object: Root\ncomponents:\n  Animator:\n    controller:\n{string.Join('\n', controller.Split('\n').Select(line => "      " + line))}\nchildren:\n  - object: Frame\n";
+        var text = $"object: Root\ncomponents:\n  ClipListener: {{}}\n  Animator:\n    controller:\n{string.Join('\n', controller.Split('\n').Select(line => "      " + line))}\nchildren:\n  - object: Frame\n";
         var built = new TemplateBuilder((_, name) => name == "known" ? new Clip { Length = 2 } : null, problems).Build(YamlFile.Read(text, "test.yaml", problems)!);
         return (built, problems);
     }
@@ -45,7 +53,8 @@ public sealed class AnimationFileTests
         Assert.Equal(5, animator.SceneObject.Children[0].Transform.LocalPosition.Y, 0.1f);
         Assert.True(animator.SceneObject.Children[0].ActiveSelf);
         Assert.Equal(90, animator.Transform.LocalEuler.Z, 0.01f);
-        Assert.Equal([new(0.1f, "Hear", "1"), new(0.5f, "Hear", "2"), new ClipEvent(0.5f, "Stop")], animator.CurrentClip()!.Events);
+        world.Seconds(0.3f);
+        Assert.Equal(13, animator.GetComponent<ClipListener>()!.Heard);
 
         animator.SetTrigger("Hit");
         world.Frames();
@@ -60,6 +69,9 @@ public sealed class AnimationFileTests
     [InlineData("states: { a: { when: Go } }", "\"Go\" is no condition")]
     [InlineData("states: { a: { clip: { moves: { .: { scale: { 0.5: 1, 0.2: 2 } } } } } }", "order of their times")]
     [InlineData("states: { a: { clip: { moves: { .: { colour: { 0: blurple } } } } } }", "no value")]
+    [InlineData("states: { a: { clip: { moves: { Fram: { scale: { 0: 1 } } } } } }", "There is no object \"Fram\"")]
+    [InlineData("states: { a: { clip: { moves: { .: { colour: { 0: ink } } } } } }", "has no \"colour\" to move")]
+    [InlineData("states: { a: { clip: { calls: { 0: Hera } } } }", "callable method \"Hera\"")]
     [InlineData("state: { a: known }", "parameters, states and layers")]
     public void WhatDoesNotFitIsTold(string controller, string problem)
     {

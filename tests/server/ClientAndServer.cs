@@ -18,13 +18,17 @@ public sealed class ClientAndServer : IDisposable
 
     public ClientAndServer(int timeout = 5)
     {
-        Server = GameServer.Start(Path.Combine(folder, "server"));
+        Directory.CreateDirectory(Content);
+        Server = GameServer.Start(Path.Combine(folder, "server"), Content);
         Server.Logged += message => { lock (Faults) Faults.Add(message.Text + message.Stack); };
         Wire = new Wire(Server.Address);
         StartClient(timeout);
     }
 
     public GameServer Server { get; }
+
+    /// <summary>The folder that the server hands out under "/static".</summary>
+    public string Content => Path.Combine(folder, "content");
     public Wire Wire { get; }
     public HeadlessWorld World { get; private set; } = null!;
 

@@ -21,9 +21,9 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         var state = SourceState();
         if (File.Exists(stamp) && File.ReadAllText(stamp) == state) return [];
         var watch = Stopwatch.StartNew();
-        var plan = new ContentPlan(source);
-        foreach (var step in steps.Length > 0 ? steps : AllSteps()) step.AddTo(plan);
         var made = new MadeFiles(Path.Combine(output, "made"));
+        var plan = new ContentPlan(source, made);
+        foreach (var step in steps.Length > 0 ? steps : AllSteps()) step.AddTo(plan);
         if (plan.Problems.Count == 0) WriteAll(plan, made);
         if (plan.Problems.Count > 0) return plan.Problems;
         made.DropOthers();
@@ -39,15 +39,16 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
     private void WriteAll(ContentPlan plan, MadeFiles made)
     {
         var served = Path.Combine(output, "served");
+        var shipped = Path.Combine(output, "Assets");
         var server = new PackageServer(served);
-        var work = new List<Func<string>> { () => Write(Path.Combine(output, "Assets", BuiltIn.FileName), plan.BuiltIn.Make(made)) };
+        var work = new List<Func<string>> { () => Write(Path.Combine(shipped, BuiltIn.FileName), plan.BuiltIn.Make(made)) };
         work.AddRange(plan.Packages.Select(package => (Func<string>)(() => server.Add(package, package.Make(made)))));
-        work.AddRange(plan.Files.Select(file => (Func<string>)(() => Write(Path.Combine(served, file.Path), made.Get(file.Fingerprint, file.Make)))));
+        work.AddRange(plan.Files.Select(file => (Func<string>)(() => Write(Path.Combine(file.IsShipped ? shipped : served, file.Path), file.Get(made)))));
         var wanted = work.AsParallel().Select(write => write()).ToList();
         if (plan.Problems.Count > 0) return;
         wanted.AddRange(server.WriteLists());
         var kept = wanted.Select(Path.GetFullPath).ToHashSet();
-        foreach (var folder in new[] { served, Path.Combine(output, "Assets") })
+        foreach (var folder in new[] { served, shipped })
             foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
                 if (!kept.Contains(Path.GetFullPath(file))) File.Delete(file);
     }

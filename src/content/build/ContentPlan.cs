@@ -7,13 +7,16 @@ using ONYR.Engine;
 namespace ONYR.Content.Build;
 
 /// <summary>Everything that one build makes. Its steps add packages, and files that are served as they are.</summary>
-public sealed class ContentPlan(string source)
+public sealed class ContentPlan(string source, MadeFiles made)
 {
     private readonly Dictionary<string, PackagePlan> packages = new(StringComparer.Ordinal);
-    private readonly List<(string Path, string Fingerprint, Func<byte[]> Make)> files = [];
+    private readonly List<PlannedFile> files = [];
 
     /// <summary>The folder of authored content.</summary>
     public string Source => source;
+
+    /// <summary>Results of earlier builds, for a step that finds out slowly what it has to make.</summary>
+    public MadeFiles Made => made;
 
     /// <summary>What does not fit in the sources. With any the build fails.</summary>
     public ContentProblems Problems { get; } = [];
@@ -35,9 +38,19 @@ public sealed class ContentPlan(string source)
     }
 
     /// <summary>A file that the content server hands out as it is, by its path there.</summary>
-    public void AddFile(string path, Fingerprint fingerprint, Func<byte[]> make) => files.Add((path, fingerprint.Add(path).ToString(), make));
+    public PlannedFile AddFile(string path, Fingerprint fingerprint, Func<MadeFiles, byte[]> make) => Add(path, fingerprint, isShipped: false, make);
 
-    internal IReadOnlyList<(string Path, string Fingerprint, Func<byte[]> Make)> Files => files;
+    /// <summary>A file that comes with the program, by its path among the shipped ones.</summary>
+    public PlannedFile AddShipped(string path, Fingerprint fingerprint, Func<MadeFiles, byte[]> make) => Add(path, fingerprint, isShipped: true, make);
+
+    private PlannedFile Add(string path, Fingerprint fingerprint, bool isShipped, Func<MadeFiles, byte[]> make)
+    {
+        var file = new PlannedFile(path, fingerprint.Add(path).ToString(), isShipped, make);
+        files.Add(file);
+        return file;
+    }
+
+    internal IReadOnlyList<PlannedFile> Files => files;
 
     public string Folder(params ReadOnlySpan<string> below) => Path.Combine([source, .. below]);
 }

@@ -19,13 +19,15 @@ public static class PictureFiles
         using var drawing = recorder.EndRecording();
         using var data = drawing.Serialize();
         var border = picture.Border;
-        return fingerprint.Add(picture.Name).Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale).Add(data.AsSpan());
+        return fingerprint.Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale).Add(data.AsSpan());
     }
 
+    /// <summary>A quarter of the size that a lossless file would have, and no eye finds the difference.</summary>
     public static byte[] Texture(Picture picture)
     {
         using var bitmap = picture.Render(Scale);
-        return Png(bitmap);
+        using var data = bitmap.Encode(SKEncodedImageFormat.Webp, 88);
+        return data.ToArray();
     }
 
     public static byte[] Atlas(IReadOnlyList<Picture> pictures)

@@ -7,7 +7,7 @@ public enum AnimatorClock { Normal, Physics, Unscaled }
 /// Plays the states of a controller on its object and what is below. A state that code or a parameter asks for
 /// is current after the next update; a hidden animator forgets its state and starts anew when it is shown.
 /// </summary>
-public sealed class Animator : Component
+public sealed class Animator : Component, IAuthoredCheck
 {
     private readonly Dictionary<string, int> values = [];
     private AnimatorController? controller;
@@ -84,6 +84,12 @@ public sealed class Animator : Component
     {
         bindings?.RestoreAll();
         Restart();
+    }
+
+    void IAuthoredCheck.Check(Action<string, string> tell)
+    {
+        foreach (var state in (controller?.Layers ?? []).SelectMany(layer => layer.States))
+            foreach (var missing in state.Clip?.MissingOn(SceneObject) ?? []) tell(nameof(Controller), $"{state.Name}: {missing}");
     }
 
     protected internal override void OnDisabled()

@@ -39,5 +39,15 @@ public sealed class Clip : Asset, IWritten<Clip>
         init => events = [.. value.OrderBy(e => e.Time)];
     }
 
+    /// <summary>What of it an object does not have: properties to move, and methods to call.</summary>
+    internal IEnumerable<string> MissingOn(SceneObject root)
+    {
+        foreach (var track in Tracks)
+            if (root.Find(track.Path) is not { } target) yield return $"There is no object \"{track.Path}\" below \"{root.Name}\".";
+            else if (AnimatedProperty.Find(target, track.Property) is null) yield return $"\"{target.Name}\" has no \"{track.Property}\" to move.";
+        foreach (var call in events)
+            if (!root.Components.Any(component => Callables.Find(component.GetType(), call.Method) is not null)) yield return $"Nothing on \"{root.Name}\" has a callable method \"{call.Method}\".";
+    }
+
     static Clip IWritten<Clip>.Read(Node node, ValueReader reader, string field) => new ClipReader(reader, field).Read(node);
 }

@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>Plays single clips by name, for movements that need no states.</summary>
-public sealed class ClipPlayer : Component
+public sealed class ClipPlayer : Component, IAuthoredCheck
 {
     private ClipPlayback? playback;
 
@@ -26,6 +26,11 @@ public sealed class ClipPlayer : Component
 
     /// <summary>Holds the pose.</summary>
     public void Stop() => IsPlaying = false;
+
+    void IAuthoredCheck.Check(Action<string, string> tell)
+    {
+        foreach (var missing in Clips.SelectMany(clip => clip.MissingOn(SceneObject))) tell(nameof(Clips), missing);
+    }
 
     protected internal override void OnEnabled()
     {

@@ -10,7 +10,7 @@ public sealed class SpringPosition : Component
     /// <summary>How hard it draws: it covers about two thirds of the way in 1 / strength seconds.</summary>
     [Authored] public float Strength { get; set; } = 10;
     [Authored] public bool IgnoresTimeScale { get; set; }
-    [Authored] public Signal Finished { get; set; } = new();
+    [Authored("onFinish")] public Signal Finished { get; set; } = new();
 
     /// <summary>Starts it, or sends it to another place; finish handlers stay.</summary>
     public static SpringPosition Begin(SceneObject target, Vector3 position, float strength)

@@ -21,7 +21,7 @@ public abstract class Tween : Component
     [Authored] public TweenStyle Style { get; set; }
     [Authored] public bool IgnoresTimeScale { get; set; }
     /// <summary>Raised at each end of a run in either direction; a loop never ends.</summary>
-    [Authored] public Signal Finished { get; set; } = new();
+    [Authored("onFinish")] public Signal Finished { get; set; } = new();
 
     public bool IsForward { get; private set; } = true;
 

@@ -20,14 +20,14 @@ public sealed class TweenRotation : VectorTween
 public sealed class TweenAlpha() : PropertyTween("alpha");
 public sealed class TweenWidth() : PropertyTween("width");
 public sealed class TweenHeight() : PropertyTween("height");
-public sealed class TweenFill() : PropertyTween("fill");
+public sealed class TweenFill() : PropertyTween("fillAmount");
 
 /// <summary>Moves a number that code reads, each frame or through its signal.</summary>
 public class TweenNumber : NumberTween
 {
     private float value;
 
-    [Authored] public Signal<float> Changed { get; set; } = new();
+    [Authored("onChange")] public Signal<float> Changed { get; set; } = new();
 
     public override float Value
     {

@@ -6,7 +6,8 @@ namespace ONYR.Engine;
 /// <summary>One authored property of a component or of a record inside it.</summary>
 public sealed class AuthoredMember(PropertyInfo property)
 {
-    public string Name => property.Name;
+    /// <summary>What content calls it, in any case.</summary>
+    public string Name { get; } = property.GetCustomAttribute<AuthoredAttribute>()?.Name ?? property.Name;
     public Type Type => property.PropertyType;
     internal PropertyInfo Property => property;
 
@@ -36,7 +37,7 @@ public static class Authored
             foreach (var property in at.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 if (!property.IsDefined(typeof(AuthoredAttribute), inherit: false)) continue;
-                found.RemoveAll(earlier => earlier.Name == property.Name);
+                found.RemoveAll(earlier => earlier.Property.Name == property.Name);
                 found.Add(new AuthoredMember(property));
             }
         return [.. found];

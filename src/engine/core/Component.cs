@@ -13,7 +13,13 @@ internal enum Hook
 
     /// <summary>Not a hook: the component takes part in drawing.</summary>
     Drawn = 1024,
+
+    /// <summary>Not a hook: others look for the one component of its kind.</summary>
+    Single = 4096,
 }
+
+/// <summary>A component of which the loaded scenes hold one, that others look for.</summary>
+public interface ISingle;
 
 /// <summary>A part of a scene object. Override the hooks you need; the others cost nothing.</summary>
 public abstract class Component : EngineObject
@@ -145,7 +151,7 @@ public abstract class Component : EngineObject
 
     private static Hook FindHooks(Type type)
     {
-        var found = type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None;
+        var found = (type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None) | (type.IsAssignableTo(typeof(ISingle)) ? Hook.Single : Hook.None);
         foreach (var (method, hook) in new[]
         {
             (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),

@@ -5,7 +5,11 @@ namespace ONYR.Engine;
 /// A reference that is not nullable must be in the template.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class AuthoredAttribute : Attribute;
+public sealed class AuthoredAttribute(string? name = null) : Attribute
+{
+    /// <summary>What content calls it, where that is not the property's own name.</summary>
+    public string? Name => name;
+}
 
 /// <summary>A method that content calls by name: event bindings and animation events.</summary>
 [AttributeUsage(AttributeTargets.Method)]

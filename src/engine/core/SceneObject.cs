@@ -129,7 +129,7 @@ public sealed class SceneObject : EngineObject
     private void Activate()
     {
         ActiveInHierarchy = true;
-        World.Current.Scenes.Version++;
+        for (var i = 0; i < components.Count; i++) Announce(components[i]);
         // Hooks may add, remove and switch anything: when the list moved under us, look again from the start.
         for (var i = 0; i < components.Count && ActiveInHierarchy; i++)
         {
@@ -163,6 +163,11 @@ public sealed class SceneObject : EngineObject
     }
 
     private static bool Holds<T>(List<T> list, int index, T item) where T : class => index < list.Count && list[index] == item;
+
+    private static void Announce(Component component)
+    {
+        if (component.Has(Hook.Single)) World.Current.Scenes.SinglesVersion++;
+    }
 
     /// <summary>Runs the created, enabled or disabled hook that a component's switches ask for. True when one ran.</summary>
     internal bool Refresh(Component component)
@@ -200,7 +205,7 @@ public sealed class SceneObject : EngineObject
     {
         Attach(component);
         if (!ActiveInHierarchy) return component;
-        World.Current.Scenes.Version++;
+        Announce(component);
         Refresh(component);
         return component;
     }

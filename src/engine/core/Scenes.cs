@@ -47,8 +47,8 @@ public sealed class Scenes
 
     internal void Rearranged() => Arrangement++;
 
-    /// <summary>Grows whenever something new may be found: an object became active, or an active one got a component.</summary>
-    public int Version { get; internal set; }
+    /// <summary>Grows whenever an <see cref="ISingle"/> may newly be found: until then a search that found none need not be repeated.</summary>
+    public int SinglesVersion { get; internal set; }
 
     /// <summary>Finds what builds a scene's objects, by its name. The build makes its objects in the active scene; none means there is no such scene.</summary>
     public Func<string, Action?> Source { get; set; } = static name => BuiltIn.Load<SceneAsset>("Scenes/" + name) is { } scene ? scene.Enter : null;

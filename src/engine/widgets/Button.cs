@@ -7,12 +7,14 @@ public enum ButtonState { Normal, Hovered, Pressed, Disabled }
 /// </summary>
 public class Button : Component
 {
+    private static readonly Colour DisabledPicture = new(0.8f, 0.78f, 0.74f);
+
     private readonly Dictionary<Widget, Colour> greyed = [];
     private string? coveredSprite;
     private Colour? colour;
     private Vector3? restScale;
 
-    [Authored] public Signal Clicked { get; set; } = new();
+    [Authored("onClick")] public Signal Clicked { get; set; } = new();
 
     /// <summary>The widget that shows the state; none stands for the one on the object.</summary>
     [Authored] public Widget? Target { get; set; }
@@ -27,8 +29,8 @@ public class Button : Component
     [Authored] public string? PressedSprite { get; set; }
     [Authored] public string? DisabledSprite { get; set; }
 
-    /// <summary>The colour of captions, and the tint of pictures, that lie on it while it is disabled. Clear leaves them alone.</summary>
-    [Authored] public Colour DisabledCaption { get; set; } = Palette.PaperShade;
+    /// <summary>The colour of captions that lie on it while it is disabled; pictures get darker. Clear leaves all alone.</summary>
+    [Authored] public Colour DisabledCaption { get; set; } = Colour.FromBytes(0x4E, 0x40, 0x2E);
 
     /// <summary>Its size while a finger is on it; 1 for no change.</summary>
     [Authored] public float PressedScale { get; set; } = 0.97f;
@@ -165,15 +167,13 @@ public class Button : Component
 
     private void Grey(SceneObject at)
     {
-        foreach (var child in at.Children)
+        foreach (var component in at.Components)
         {
-            if (child.GetComponent<Widget>() is { } widget && widget != Face)
-            {
-                greyed[widget] = widget.Colour;
-                widget.Colour = widget is Label ? DisabledCaption : widget.Colour * DisabledCaption;
-            }
-            Grey(child);
+            if (component is not Widget widget || widget == Face) continue;
+            greyed[widget] = widget.Colour;
+            widget.Colour = widget is Label ? DisabledCaption : widget.Colour * DisabledPicture;
         }
+        foreach (var child in at.Children) Grey(child);
     }
 
     private void Ungrey()

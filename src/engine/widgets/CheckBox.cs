@@ -25,7 +25,13 @@ public class CheckBox : Component
 
     /// <summary>There while it is off.</summary>
     [Authored] public SceneObject[] OffMarks { get; set; } = [];
-    [Authored] public Signal<bool> Changed { get; set; } = new();
+
+    /// <summary>Sprites for the widget on its object, and colours for the labels there.</summary>
+    [Authored] public string? OnSprite { get; set; }
+    [Authored] public string? OffSprite { get; set; }
+    [Authored] public Colour? OnCaption { get; set; }
+    [Authored] public Colour? OffCaption { get; set; }
+    [Authored("onChange")] public Signal<bool> Changed { get; set; } = new();
 
     public void SetSilently(bool to)
     {
@@ -44,5 +50,7 @@ public class CheckBox : Component
     {
         foreach (var mark in Marks) mark.SetActive(isChecked);
         foreach (var mark in OffMarks) mark.SetActive(!isChecked);
+        if ((isChecked ? OnSprite : OffSprite) is { } sprite && GetComponent<Sprite>() is { } face) face.SpriteName = sprite;
+        if ((isChecked ? OnCaption : OffCaption) is { } colour && GetComponent<Label>() is { } caption) caption.Colour = colour;
     }
 }

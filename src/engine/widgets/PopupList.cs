@@ -46,7 +46,7 @@ public class PopupList : Component
     /// <summary>Opens in a panel of its own in front of everything in this one.</summary>
     [Authored] public bool HasOwnPanel { get; set; } = true;
     [Authored] public bool IsAnimated { get; set; } = true;
-    [Authored] public Signal<string> Changed { get; set; } = new();
+    [Authored("onChange")] public Signal<string> Changed { get; set; } = new();
 
     /// <summary>The list that is open, if any.</summary>
     public static PopupList? Current => World.State<Opened>().List is { } list && list.Exists() ? list : null;

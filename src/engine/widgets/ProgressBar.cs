@@ -27,7 +27,7 @@ public class ProgressBar : Component
 
     /// <summary>Layout units between the edge of the widget and the bar.</summary>
     [Authored] public float Margin { get; set; }
-    [Authored] public Signal<float> Changed { get; set; } = new();
+    [Authored("onChange")] public Signal<float> Changed { get; set; } = new();
 
     internal event Action? Turned;
 

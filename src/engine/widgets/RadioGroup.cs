@@ -6,7 +6,7 @@ public sealed class RadioGroup : Component
     [Authored] public bool MayBeNone { get; set; }
 
     /// <summary>Raised with the number of the box that is on now, or -1.</summary>
-    [Authored] public Signal<int> Changed { get; set; } = new();
+    [Authored("onChange")] public Signal<int> Changed { get; set; } = new();
 
     public List<CheckBox> Boxes => [.. SceneObject.GetComponentsInChildren<CheckBox>(includeInactive: true).Where(box => box.GetComponentInParent<RadioGroup>() == this)];
 

@@ -287,7 +287,7 @@ public class ScrollView : Component
     /// <summary>How the content must move to fill the view again, once it has gone some way.</summary>
     private Vector2 WayBack(Vector2 gone = default)
     {
-        if (IsEndless) return Vector2.Zero;
+        if (IsEndless || Centring is not null) return Vector2.Zero;
         var (content, view, pivot) = (ContentBounds, Panel.View, ContentPivot.Factor());
         return new(
             MovesHorizontally ? Back(content.X + gone.X, content.Right + gone.X, view.X, view.Right, pivot.X) : 0,

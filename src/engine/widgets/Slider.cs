@@ -7,7 +7,7 @@ public class Slider : ProgressBar, IDragTarget
     [Authored] public SceneObject? Thumb { get; set; }
 
     /// <summary>Raised when the finger leaves.</summary>
-    [Authored] public Signal Released { get; set; } = new();
+    [Authored("onRelease")] public Signal Released { get; set; } = new();
 
     public override void OnPress(bool isDown)
     {

@@ -31,10 +31,10 @@ public class TextInput : Component
 
     /// <summary>Shows a dot for each character.</summary>
     [Authored] public bool IsSecret { get; set; }
-    [Authored] public Signal<string> Changed { get; set; } = new();
+    [Authored("onChange")] public Signal<string> Changed { get; set; } = new();
 
     /// <summary>Enter was pressed in a field of one line.</summary>
-    [Authored] public Signal<string> Submitted { get; set; } = new();
+    [Authored("onSubmit")] public Signal<string> Submitted { get; set; } = new();
 
     [Authored]
     public string Value
@@ -165,9 +165,18 @@ public class TextInput : Component
 
     private TextFieldMarks Marks => marks ??= new(Label);
 
+    /// <summary>Texts on the field start at its left edge.</summary>
+    private void Place(Transform text)
+    {
+        if (GetComponent<Widget>() is { } field && text.SceneObject.Parent == SceneObject)
+            text.LocalPosition = text.LocalPosition with { X = field.LocalRect.X + Margin };
+    }
+
     /// <summary>Brings label, caret, selection and prompt to where the text is.</summary>
     private void Show()
     {
+        Place(Label.Transform);
+        if (Prompt.Exists()) Place(Prompt.Transform);
         var composed = IsSelected ? Input.Composition : Composition.None;
         var isComposing = composed.Text.Length > 0;
         var whole = isComposing ? edited.Text[..edited.Start] + composed.Text + edited.Text[edited.End..] : edited.Text;

@@ -155,7 +155,7 @@ public static class CommonUi
             i.Shape(Circle(20, 20, 16), Palette.Lacquer.Top);
         });
         yield return new("dot_on", 32, 32, i => { i.Outline = 3; i.Shape(Star(16, 15.5f, 12, 4), Palette.Lacquer); });
-        yield return new("dot_off", 32, 32, i => i.Flat(Star(16, 16, 11, 4), Palette.PaperShade));
+        yield return new("dot_off", 32, 32, i => i.Flat(Star(16, 16, 11, 4), SKColor.Parse("#B3A283")));
         yield return new("check_box", 48, 48, i => i.Shape(Box(5, 5, 37, 37, 8), Palette.White));
         yield return new("check_mark", 48, 48, i => { i.Stroke("M10 25Q17 29 21 37Q28 18 42 7", Palette.Lacquer.Top, 11, .55f, .2f); });
         yield return new("radio_off", 48, 48, i => i.Shape(Circle(24, 24, 18), Palette.White));

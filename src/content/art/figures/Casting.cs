@@ -12,15 +12,20 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
     private static readonly string[] Irises = ["#5F97CC", "#C9603C", "#6FA65A", "#A070C4", "#CFA23C", "#7A5A44"];
 
     public UnitLook Look(MasterRow unit)
+        => Look(unit.Number("unit_id"), unit.Number("base_unit_id"), (WeaponKind)unit.Number("weapon_type_id"), unit.Number("rarity_id"), unit.Number("sex") == 2);
+
+    /// <summary>Somebody who is no unit: the guide, for instance.</summary>
+    public UnitLook Look(int id) => Look(id, id, WeaponKind.Lance, 3, female: true);
+
+    private UnitLook Look(int id, int model, WeaponKind weapon, int rarity, bool female)
     {
-        var (id, model) = (unit.Number("unit_id"), unit.Number("base_unit_id"));
         var sketch = sketches.GetValueOrDefault(model, new UnitSketch()).With(id == model ? null : sketches.GetValueOrDefault(id));
         var dice = new Dice(model);
-        var (rarity, attribute, female) = (unit.Number("rarity_id"), model / 1000000, unit.Number("sex") == 2);
+        var attribute = model / 1000000;
         var hair = Palette.Named(sketch.Hair ?? dice.Of(HairColours));
         var skin = sketch.Skin is { } named ? Palette.Named(named) : Palette.Two("#FBE3CB", "#F0CBA8");
         var iris = SKColor.Parse(sketch.Iris ?? dice.Of(Irises));
-        var poses = Poses.For((WeaponKind)unit.Number("weapon_type_id"));
+        var poses = Poses.For(weapon);
         return new UnitLook
         {
             Attribute = attribute,
@@ -38,7 +43,7 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
             Pose = sketch.Pose is { } pose ? Array.Find(poses, p => p.Name == pose) ?? throw new ArgumentException($"Unit {id}: no pose is called {pose}") : dice.Of(poses),
             Height = sketch.Height ?? 1,
             Bulk = sketch.Bulk ?? 1,
-            Weapon = new WeaponLook((WeaponKind)unit.Number("weapon_type_id"), sketch.Weapon ?? dice.Of(6), attribute, rarity, dice.Of(100)),
+            Weapon = new WeaponLook(weapon, sketch.Weapon ?? dice.Of(6), attribute, rarity, dice.Of(100)),
             Face = new FaceLook
             {
                 Skin = skin,

@@ -20,6 +20,8 @@ public sealed record Pose(string Name)
     public SKPoint FarFoot { get; init; } = new(34, -14);
     public bool WeaponInFarHand { get; init; }
 
+    public bool EmptyHanded { get; init; }
+
     /// <summary>0 points up, 90 right.</summary>
     public float WeaponAngle { get; init; }
 

@@ -34,6 +34,6 @@ public static class Poses
 
     public static Pose[] For(WeaponKind kind) => kind switch { WeaponKind.Lance => Lances, WeaponKind.Bow => Bows, _ => Swords };
 
-    /// <summary>Arms at the sides, nothing in the hands: the figure that a fight moves.</summary>
-    public static readonly Pose Plain = new("plain") { NearHand = new SKPoint(-66, -252), FarHand = new SKPoint(64, -254) };
+    /// <summary>Arms at the sides, nothing in the hands: for portraits, and the figure that a fight moves.</summary>
+    public static readonly Pose Plain = new("plain") { NearHand = new SKPoint(-66, -252), FarHand = new SKPoint(64, -254), EmptyHanded = true };
 }

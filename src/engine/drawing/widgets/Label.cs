@@ -35,6 +35,7 @@ public class Label : Widget
     private int seenLooks;
     private float printedFontSize;
     private float pixelsPerUnit;
+    private Rect insetRoom;
 
     [Authored]
     public string Text
@@ -59,6 +60,9 @@ public class Label : Widget
 
     /// <summary>Whether marks in the text count. Off for texts that players wrote.</summary>
     [Authored] public bool HasMarks { get => hasMarks; set => Set(ref hasMarks, value); }
+
+    /// <summary>Lies in the widget that stands before it on its object, this far from its edges.</summary>
+    [Authored] public Border? Inset { get; set { field = value; isLaidOut = false; Changed(); } }
 
     [Authored] public TextEffect Effect { get; set { field = value; Changed(); } }
     [Authored] public Colour EffectColour { get; set { field = value; Changed(); } } = Colour.Black;
@@ -141,7 +145,7 @@ public class Label : Widget
     {
         get
         {
-            var (box, factor) = (LocalRect, Pivot.Factor());
+            var (box, factor) = (Inset is null ? LocalRect : insetRoom, Pivot.Factor());
             var across = Align switch { TextAlignment.Right => 1, TextAlignment.Center => 0.5f, _ => 0 };
             return new(box.X + (box.Width - layout.Size.X) * across, box.Top - (box.Height - layout.Size.Y) * (1 - factor.Y));
         }
@@ -164,8 +168,21 @@ public class Label : Widget
 
     protected override void Measure() => LayOut();
 
+    private void FollowHost()
+    {
+        if (Inset is not { } inset || SceneObject is null || GetComponent<Widget>() is not { } host || host == this) return;
+        var around = host.LocalRect;
+        var room = Rect.Between(around.X + inset.Left, around.Y + inset.Bottom, around.Right - inset.Right, around.Top - inset.Top);
+        if (room == insetRoom) return;
+        insetRoom = room;
+        TakeSize((int)Math.Max(0, room.Width), (int)Math.Max(0, room.Height));
+        isLaidOut = false;
+        IsShapeStale = true;
+    }
+
     private void LayOut()
     {
+        FollowHost();
         var looks = World.State<Looks>().Version;
         if (isLaidOut && seenLooks == looks) return;
         (isLaidOut, seenLooks) = (true, looks);
@@ -215,6 +232,7 @@ public class Label : Widget
 
     protected internal override void Settle(ref Matrix4x4 toWorld)
     {
+        FollowHost();
         var grid = World.State<PixelGrid>();
         var wanted = grid.PixelsPerUnit(toWorld);
         if (wanted != pixelsPerUnit) IsShapeStale = true;

@@ -9,7 +9,7 @@ public class Sprite : Picture, IAuthoredCheck
     [Authored] public Atlas? Atlas { get => atlas; set => Set(ref atlas, value); }
 
     /// <summary>Nothing shows while the atlas has no sprite of this name.</summary>
-    [Authored] public string SpriteName { get => spriteName; set => Set(ref spriteName, value); }
+    [Authored("sprite")] public string SpriteName { get => spriteName; set => Set(ref spriteName, value); }
 
     /// <summary>None while the atlas has no such sprite.</summary>
     public AtlasSprite? Source => atlas.Exists() ? atlas.Find(spriteName) : null;

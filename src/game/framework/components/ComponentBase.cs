@@ -124,12 +124,7 @@ public abstract class ComponentBase : Component
     }
 
     /// <summary>A copy of the template below the parent, at its origin.</summary>
-    public static T? Instantiate<T>(SceneObject template, SceneObject parent) where T : class
-    {
-        var copy = template.Instantiate(parent);
-        copy.Transform.LocalPosition = Vector3.Zero;
-        return copy.GetComponent<T>();
-    }
+    public static T Instantiate<T>(SceneObject template, SceneObject parent) where T : class => Util.Instantiate<T>(template, parent);
 
     public static SceneObject Instantiate(SceneObject source, Vector3 position, Quaternion? rotation = null) =>
         source.Instantiate(position, rotation ?? Quaternion.Identity);

@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
 /// <summary>A component of which the loaded scenes hold one. It is found, never made, when someone asks for it.</summary>
-public abstract class SingletonComponentBase<T> : ComponentBase where T : SingletonComponentBase<T>
+public abstract class SingletonComponentBase<T> : ComponentBase, ISingle where T : SingletonComponentBase<T>
 {
     private sealed class Cache
     {
@@ -16,7 +16,7 @@ public abstract class SingletonComponentBase<T> : ComponentBase where T : Single
         get
         {
             var cache = World.State<Cache>();
-            if (!cache.Found.Exists() && cache.MissingSince != World.Current.Scenes.Version) Search(cache);
+            if (!cache.Found.Exists() && cache.MissingSince != World.Current.Scenes.SinglesVersion) Search(cache);
             return cache.Found!;
         }
     }
@@ -35,6 +35,6 @@ public abstract class SingletonComponentBase<T> : ComponentBase where T : Single
         var all = FindObjects<T>();
         if (all.Count > 1) Log.Warning($"シングルトンのコンポーネント<{typeof(T).FullName}>が複数存在します。");
         cache.Found = all.FirstOrDefault();
-        cache.MissingSince = all.Count == 0 ? World.Current.Scenes.Version : -1;
+        cache.MissingSince = all.Count == 0 ? World.Current.Scenes.SinglesVersion : -1;
     }
 }

@@ -1,0 +1,215 @@
+using System;
+using System.Collections.Generic;
+using static ONYR.Content.Art.Outlines;
+
+namespace ONYR.Content.Art.Places;
+
+/// <summary>The places of the world, each at any size.</summary>
+public static class Places
+{
+    private static readonly Tone Sumi = Palette.Two("#4A4150", "#17141C");
+    private static readonly Tone Far = Palette.Two("#8FA8B4", "#008FA8B4"), Near = Palette.Two("#4C6A80", "#004C6A80"), Dusk = Palette.Two("#7A4A5E", "#007A4A5E");
+
+    public static readonly IReadOnlyDictionary<string, Action<Scenery>> All = new Dictionary<string, Action<Scenery>>
+    {
+        ["dawn"] = Dawn, ["road"] = Road, ["gate"] = Gate, ["training"] = Training, ["river"] = River, ["pass"] = Pass, ["temple"] = Temple, ["theatre"] = Theatre,
+        ["forge"] = Forge, ["room"] = Room, ["night"] = Night, ["fair"] = Fair, ["paper"] = Paper, ["burnt"] = Burnt,
+    };
+
+    /// <summary>The sea of mist before sunrise: home.</summary>
+    private static void Dawn(Scenery s)
+    {
+        s.Sky(Palette.Two("#EADAB6", "#F6EEDF"));
+        s.Disc(.5f, .34f, s.Unit * 170, Palette.Lacquer.Light(.06f));
+        s.Mist(.3f, 3);
+        s.Hills(.62f, .2f, Far, 2);
+        s.Mist(.56f, 8);
+        s.Hills(.74f, .2f, Near, 5);
+        s.Pagoda(.84f, .74f, .5f);
+        s.Mist(.72f, 12);
+        s.Ground(.82f, Palette.Two("#7E8C5A", "#4E5E3A"), .03f);
+        s.Pine(.1f, .86f, 1.2f);
+        s.Blossom(.94f, .92f, 1.1f);
+    }
+
+    private static void Road(Scenery s)
+    {
+        s.Sky(Palette.Two("#BFD6DC", "#F4ECDD"));
+        s.Hills(.5f, .2f, Far, 4);
+        s.Hills(.6f, .14f, Palette.Two("#7C9A72", "#007C9A72"), 9);
+        s.Mist(.5f, 5);
+        s.Ground(.62f, Palette.Two("#B7C07E", "#7E8C4E"), .03f);
+        s.Ink.Flat($"M{s.Width * .47f} {s.Height * .61f}H{s.Width * .53f}Q{s.Width * .56f} {s.Height * .8f} {s.Width * .84f} {s.Height * 1.02f}H{s.Width * .16f}Q{s.Width * .44f} {s.Height * .8f} {s.Width * .47f} {s.Height * .61f}Z", Palette.Two("#E8D9B4", "#CDB88A"));
+        s.Torii(.5f, .7f, .9f);
+        s.Pine(.14f, .74f, .9f);
+        s.Pine(.88f, .8f, 1.2f);
+    }
+
+    /// <summary>The crimson gate, shut, with a red evening behind it.</summary>
+    private static void Gate(Scenery s)
+    {
+        s.Sky(Palette.Two("#5A2A3A", "#F0A05A"));
+        s.Disc(.5f, .38f, s.Unit * 150, Palette.Two("#FFD98A", "#F08A4A"));
+        s.Hills(.56f, .2f, Dusk, 6);
+        s.Mist(.5f, 4, "#F7C08A");
+        s.Ground(.66f, Palette.Two("#9A6A4E", "#5A3A30"), .01f);
+        s.Gate(.5f, .7f, 1.2f, open: false);
+        s.Put(.12f, .8f, .9f, () => Brazier(s));
+        s.Put(.88f, .8f, .9f, () => Brazier(s));
+    }
+
+    private static void Burnt(Scenery s)
+    {
+        s.Sky(Palette.Two("#D9B48A", "#F4E2C4"));
+        s.Hills(.56f, .16f, Dusk, 11);
+        s.Ground(.64f, Palette.Two("#6A5048", "#3A2A2A"), .03f);
+        for (var n = 0; n < 7; n++) s.Put(.08f + n * .14f, .66f + n % 3 * .07f, .5f + n % 3 * .2f, () => { s.Ink.Line("M0 0L-4 -90L-26 -124M-4 -70L20 -104", Palette.Ink, 11); });
+        for (var n = 0; n < 12; n++) s.Put(.05f + n * .083f, .8f + n % 4 * .05f, .4f, () => { s.Ink.Line("M0 0Q4 -30 0 -50", Palette.Moss.Top, 6); s.Ink.Shape(Star(0, -56, 20, 5, .55f), Palette.Lacquer); });
+    }
+
+    private static void Training(Scenery s)
+    {
+        Indoors(s, Palette.Two("#D8B884", "#B08A54"), Palette.Two("#C99A5E", "#8A5E34"));
+        s.Put(.5f, .42f, 1, () => { s.Ink.Shape(Box(-74, -110, 148, 120), Palette.Paper); s.Ink.Write("写", 0, -50, 92, Palette.Ink, serif: true); s.Ink.Shape(Box(-84, -120, 168, 12, 4) + Box(-84, 4, 168, 12, 4), Sumi); });
+        foreach (var x in (float[])[.16f, .84f]) s.Put(x, .8f, 1, () => Dummy(s));
+    }
+
+    private static void River(Scenery s)
+    {
+        s.Sky(Palette.Two("#A8CBD8", "#F0EEE0"));
+        s.Disc(.74f, .24f, s.Unit * 70, Palette.Paper);
+        s.Hills(.46f, .2f, Far, 14);
+        s.Hills(.54f, .14f, Near, 17);
+        s.Mist(.46f, 2);
+        s.Water(.56f, Palette.Two("#5F9AC0", "#234A73"));
+        s.House(.2f, .58f, .7f);
+        s.Put(.64f, .76f, 1, () =>
+        {
+            s.Ink.Shape("M-130 -10Q0 34 140 -24L116 30Q0 56 -100 32Z", Palette.Two("#A87A4E", "#6A4426"), "M-130 10Q0 50 140 0V60H-130Z");
+            s.Ink.Line("M60 0L96 -190", Palette.Ink, 8);
+        });
+        s.Pine(.95f, .62f, 1.1f);
+    }
+
+    private static void Pass(Scenery s)
+    {
+        s.Sky(Palette.Two("#CFE0B8", "#F6F0DC"));
+        s.Hills(.5f, .32f, Palette.Two("#8AAA8A", "#008AAA8A"), 21, 1.4f);
+        s.Mist(.44f, 6);
+        s.Hills(.66f, .26f, Palette.Two("#5E8458", "#005E8458"), 25, 1.2f);
+        s.Mist(.62f, 9);
+        s.Ground(.78f, Palette.Two("#94A85A", "#566A34"), .05f);
+        s.Bamboo(.1f, .9f, 1.1f);
+        s.Bamboo(.92f, .94f, 1.3f);
+        s.House(.54f, .8f, .6f);
+    }
+
+    private static void Temple(Scenery s)
+    {
+        s.Sky(Palette.Two("#F2D48A", "#FBF3DC"));
+        s.Disc(.3f, .26f, s.Unit * 110, Palette.Gold.Light(.4f));
+        s.Hills(.56f, .18f, Palette.Two("#C9A86A", "#00C9A86A"), 31);
+        s.Mist(.5f, 3, "#FFF6DC");
+        s.Ground(.7f, Palette.Two("#DCC690", "#B0925A"), .02f);
+        s.Pagoda(.5f, .74f, 1, Palette.Gold);
+        s.Blossom(.12f, .84f, 1.2f, Palette.Two("#FFE9B0", "#E0A84A"));
+        s.Pine(.9f, .84f, 1.1f);
+    }
+
+    private static void Theatre(Scenery s)
+    {
+        s.Sky(Palette.Two("#1E1628", "#4A2E4E"));
+        s.Ink.Flat($"M{s.Width * .1f} {s.Height * .16f}H{s.Width * .9f}V{s.Height * .74f}H{s.Width * .1f}Z", Palette.Two("#8A6A4A", "#E0B878"));
+        s.Put(.5f, .72f, 1, () => { s.Ink.Line("M0 0Q-20 -90 20 -150Q50 -190 20 -260", Palette.Ink, 20); s.Ink.Shape("M-90 -150Q-40 -210 20 -180Q0 -140 -90 -150ZM0 -240Q60 -300 120 -260Q90 -210 0 -240ZM30 -140Q90 -190 150 -150Q110 -110 30 -140Z", Palette.Moss); });
+        var stripes = (Tone[])[Palette.Two("#3A2A2E", "#17141C"), Palette.Moss, Palette.Two("#C4683A", "#8A3A1E")];
+        for (var n = 0; n < 9; n++)
+        {
+            var right = n > 3;
+            if (n == 4) continue;
+            var x = right ? .68f + (n - 5) * .085f : -.02f + n * .085f;
+            s.Ink.Shape($"M{s.Width * x} {s.Height * .1f}H{s.Width * (x + .087f)}Q{s.Width * (x + .08f)} {s.Height * .5f} {s.Width * (x + .087f)} {s.Height * .76f}H{s.Width * x}Z", stripes[n % 3]);
+        }
+
+        s.Ground(.74f, Palette.Two("#A87A4E", "#4E2E20"));
+        s.Lanterns(.07f, 6);
+    }
+
+    private static void Forge(Scenery s)
+    {
+        Indoors(s, Palette.Two("#5A4038", "#33262A"), Palette.Two("#6E5646", "#3A2C2A"));
+        s.Put(.5f, .74f, 1.35f, () =>
+        {
+            s.Ink.Group(() => s.Ink.Flat(Circle(0, -70, 130), Palette.Two("#88FFB45A", "#88E0502A")), blur: 26 * s.Unit);
+            s.Ink.Shape("M-130 10L-110 -160H110L130 10Z", Palette.Two("#8A7A70", "#4E423E"), "M40 -170V20H140V-170Z");
+            s.Ink.Shape("M-66 4Q-70 -110 0 -112Q70 -110 66 4Z", Sumi);
+            Creatures.Critters.Flame(s.Ink, 0, 0, 1.5f, Palette.Two("#F08A3A", "#C4321E"));
+        });
+        s.Put(.2f, .84f, 1.1f, () => { s.Ink.Shape("M-70 -60H80L40 -30H24V0H44V16H-34V0H-14V-30Q-60 -36 -70 -60Z", Palette.Steel.Dark(.3f)); s.Ink.At(20, -80, () => { s.Ink.Line("M0 0L60 -60", Palette.Two("#A87A4E", "#6A4426").Top, 10); s.Ink.Shape(Box(-30, -14, 52, 30, 4), Palette.Steel.Dark(.15f)); }); });
+    }
+
+    private static void Room(Scenery s)
+    {
+        Indoors(s, Palette.Two("#F2E6CC", "#E0CDA4"), Palette.Two("#C8C088", "#98925A"));
+        s.Put(.5f, .52f, 1.15f, () => { s.Ink.Shape(Box(-150, -190, 300, 190), Palette.White); s.Ink.Line("M-75 -188V-2M0 -188V-2M75 -188V-2M-148 -126H148M-148 -64H148", Palette.Two("#7A4A30", "#4A2C1C").Top, 5); });
+        s.Put(.86f, .74f, .8f, () => { s.Ink.Shape("M-30 0Q-50 -60 0 -64Q50 -60 30 0Z", Palette.Indigo); s.Ink.Line("M0 -62Q-10 -120 -50 -150M0 -62Q20 -130 50 -160", Palette.Ink, 7); s.Ink.Shape(Star(-52, -154, 26, 5, .6f) + Star(52, -164, 26, 5, .6f), Palette.Two("#F7CBD0", "#D9808E")); });
+    }
+
+    private static void Night(Scenery s)
+    {
+        s.Sky(Palette.Two("#17141C", "#3E4A6A"));
+        s.Disc(.72f, .2f, s.Unit * 78, Palette.Two("#FBF3DC", "#E6D49A"));
+        for (var n = 0; n < 26; n++) s.Ink.Flat(Star(s.Width * Roughness.Noise(n * 5.1f, 1, 1), s.Height * .5f * Roughness.Noise(n * 3.3f, 2, 2), s.Unit * (5 + n % 3 * 3), 4, .3f), Palette.Paper);
+        s.Hills(.58f, .2f, Palette.Two("#2E3A58", "#002E3A58"), 41);
+        s.Hills(.72f, .18f, Palette.Two("#1E2638", "#001E2638"), 45);
+        s.Mist(.66f, 7, "#5A6A8A");
+        s.Ground(.8f, Palette.Two("#262E3E", "#14161E"), .04f);
+        s.Pine(.1f, .88f, 1.2f, Palette.Two("#2E4440", "#141E20"));
+    }
+
+    private static void Fair(Scenery s)
+    {
+        s.Sky(Palette.Two("#3A2A4E", "#C46A5A"));
+        s.Hills(.6f, .14f, Dusk, 51);
+        s.House(.18f, .72f, 1);
+        s.House(.84f, .73f, 1.05f);
+        s.Ground(.7f, Palette.Two("#B08A64", "#6A4A3A"));
+        s.Torii(.5f, .76f, 1.1f);
+        s.Lanterns(.12f, 6);
+        s.Lanterns(.3f, 5, Palette.Two("#FFE9B8", "#F0B45A"));
+    }
+
+    /// <summary>Quiet paper for screens that are full of other things.</summary>
+    private static void Paper(Scenery s)
+    {
+        s.Sky(Palette.Two("#F2E8D4", "#DFCFB0"));
+        s.Disc(.86f, .12f, s.Unit * 120, Palette.Lacquer.Alpha(.13f));
+        s.Hills(.94f, .14f, Palette.Two("#40627A8C", "#00627A8C"), 61);
+        s.Hills(1.02f, .14f, Palette.Two("#50405A70", "#00405A70"), 66);
+        s.Mist(.86f, 3);
+    }
+
+    private static void Indoors(Scenery s, Tone wall, Tone floor)
+    {
+        s.Sky(wall);
+        foreach (var x in (float[])[.04f, .96f]) s.Ink.Shape(Box(s.Width * x - 16 * s.Unit, -10, 32 * s.Unit, s.Height * .7f), Palette.Two("#7A4A30", "#4A2C1C"));
+        s.Ink.Shape(Box(-10, s.Height * .1f, s.Width + 20, 26 * s.Unit), Palette.Two("#7A4A30", "#4A2C1C"));
+        s.Ground(.64f, floor);
+        for (var n = -6; n <= 6; n++) s.Ink.Line($"M{s.Width * (.5f + n * .07f)} {s.Height * .64f}L{s.Width * (.5f + n * .2f)} {s.Height}", floor.Dark(.35f).Top, 3 * s.Unit + .6f);
+    }
+
+    private static void Brazier(Scenery s)
+    {
+        s.Ink.Line("M-34 0L0 -90L34 0M0 -90V0", Palette.Ink, 11);
+        Creatures.Critters.Flame(s.Ink, 0, -110, 1.3f, Palette.Two("#F08A3A", "#C4321E"));
+        s.Ink.Shape("M-40 -116H40L26 -84H-26Z", Sumi);
+    }
+
+    private static void Dummy(Scenery s)
+    {
+        s.Ink.Line("M0 0V-190M-70 -140H70", Palette.Ink, 22);
+        s.Ink.Line("M0 0V-190M-70 -140H70", Palette.Two("#A87A4E", "#6A4426").Top, 13);
+        s.Ink.Shape("M-36 -170Q-44 -70 0 -60Q44 -70 36 -170Z", Palette.Two("#E6C988", "#B08A46"), "M8 -180V-50H50V-180Z");
+        s.Ink.Shape(Circle(0, -196, 30), Palette.Two("#E6C988", "#B08A46"));
+        s.Ink.Line("M-38 -130Q0 -116 38 -130M-38 -96Q0 -84 38 -96", Palette.Lacquer.Top, 7);
+    }
+}

@@ -1,0 +1,87 @@
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using ONYR.Content.Art.Figures;
+
+namespace ONYR.Content.Art.Textures;
+
+/// <summary>Every texture that the game can ask for, from the rows of the master tables. A new row brings its pictures with it.</summary>
+public sealed class Catalogue
+{
+    private readonly string master;
+    private readonly Staging staging;
+    private readonly IReadOnlyList<MasterRow> units, enemies;
+
+    /// <param name="content">The folder of authored content.</param>
+    public Catalogue(string content)
+    {
+        master = Path.Combine(content, "master");
+        staging = Staging.Read(Path.Combine(content, "pictures", "scenes.yaml"));
+        Casting = new Casting(UnitSketch.Read(Path.Combine(content, "pictures", "units.yaml")));
+        (units, enemies) = (Rows("unit"), Rows("enemy"));
+        Troupe = new Troupe(Casting, units, enemies);
+    }
+
+    public Casting Casting { get; }
+
+    public Troupe Troupe { get; }
+
+    public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All()];
+
+    private IEnumerable<Picture> People() =>
+    [
+        .. units.SelectMany(unit => Portraits.OfUnit(unit, Troupe.Look(unit.Number("unit_id")))),
+        .. enemies.SelectMany(Portraits.OfEnemy),
+        .. Portraits.OfSpeakers(Casting),
+        .. Rows("drenn_type").Select(beast => Portraits.CutIn(beast, enemies.First(enemy => enemy.Number("enemy_id") == beast.Number("enemy_id")))),
+    ];
+
+    private IEnumerable<Picture> Goods() =>
+    [
+        .. Rows("weapon").SelectMany(Things.OfWeapon),
+        .. Rows("material_item").SelectMany(item => Things.OfItem($"thumb_item_{item.Text("material_item_id")}", $"item_{item.Text("material_item_id")}", Items.Of(item), Palette.PaperShade)),
+        .. Things.OfItem("thumb_item_money", "item_money", Items.Money, Palette.Gold),
+        .. Things.OfItem("thumb_item_coin", "item_coin", Items.Coin, Palette.Lacquer),
+        .. Things.OfItem("thumb_item_soul", "item_soul", Items.Soul, Palette.Violet),
+        .. Rows("gacha_ticket").SelectMany(Tickets).DistinctBy(picture => picture.Name),
+    ];
+
+    /// <summary>Tickets are asked for by their picture's number, and in one place by their own.</summary>
+    private static IEnumerable<Picture> Tickets(MasterRow ticket) => new[] { ticket.Text("gacha_ticket_image_id"), ticket.Text("gacha_ticket_id") }.Distinct()
+        .SelectMany(id => Things.OfItem("thumb_item_gacha_ticket_" + id, "item_gacha_ticket_" + id, ink => Items.Ticket(ink, ticket.Number("gacha_ticket_image_id")), Palette.PaperShade));
+
+    private IEnumerable<Picture> Raids()
+    {
+        var areas = Rows("big_battle_area");
+        return [.. areas.SelectMany(area => Screens.OfArea(area, staging.Areas.GetValueOrDefault(area.Number("big_battle_area_id"), "road"), Troupe)),
+            .. areas.GroupBy(area => area.Number("map_id")).Select(map => Screens.Map(map.Key, map, staging.Areas))];
+    }
+
+    private IEnumerable<Picture> Banners() =>
+    [
+        .. Rows("gacha").Select(gacha => Troupe.Tableau("banner_gacha_" + gacha.Text("gacha_id"), 600, 320, Titled(staging.Gacha, gacha.Number("gacha_id"), gacha.Text("name")))),
+        Troupe.Tableau("banner_gacha_specialticket", 600, 320, Titled(staging.Gacha, 0, "札くじ")),
+        .. staging.Home.Select(home => Troupe.Tableau($"banner_home_{home.Key:D9}", 560, 128, home.Value)),
+        .. staging.Events.SelectMany(e => new[] { $"banner_event_{e.Key:D6}", $"banner_event_{e.Key:D8}", $"banner_common_{e.Key}_s" }.Select(name => Troupe.Tableau(name, 600, 160, e.Value))),
+        .. Rows("login_bonus_effect_setting").Select(row => row.Number("header_title_image_id")).Distinct().Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),
+        .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id => Troupe.Tableau("img_tutorial_" + id, 520, 420, Titled(staging.Tutorial, id, ""))),
+        .. Rows("tips").Where(tip => tip.Number("image_type") == 99).Select(tip => tip.Number("master_id")).Distinct().Select(id => Troupe.Tableau($"img_loading_{id:D7}", 540, 560, Titled(staging.Tips, id, ""))),
+        .. staging.Prologue.Select(page => Troupe.Tableau("img_prologue_" + page.Key, 540, 960, page.Value)),
+    ];
+
+    private IEnumerable<Picture> Signs() =>
+    [
+        .. Rows("stamp").Select(stamp => Vignettes.Stamp(stamp, staging.Stamps.GetValueOrDefault(stamp.Number("stamp_id")) ?? new StampSet { Who = units[stamp.Number("stamp_id") % units.Count].Number("unit_id") }, Troupe)),
+        .. Vignettes.SkillIcons(Rows("skill").Select(skill => skill.Number("skill_icon_id"))),
+        .. Vignettes.Ranges(), .. Vignettes.Crests(12), .. Rows("chat_icon").Select(icon => Vignettes.Group(icon.Number("chat_icon_id"))), Vignettes.TargetRing(),
+        Vignettes.Balloon("common_navi", "友がふえると、戦が楽しいぞい！"), Vignettes.Balloon("common_navi2", "組に入って、みなと話すのじゃ！"),
+    ];
+
+    private static StageSet Titled(Dictionary<int, StageSet> sets, int id, string title)
+    {
+        var set = sets.GetValueOrDefault(id) ?? new StageSet { Place = "fair", Cast = [1001001] };
+        return new() { Place = set.Place, Cast = set.Cast, Title = set.Title.Length > 0 ? set.Title : title };
+    }
+
+    private IReadOnlyList<MasterRow> Rows(string table) => MasterRow.Table(master, table);
+}

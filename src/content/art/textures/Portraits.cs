@@ -1,0 +1,100 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Content.Art.Creatures;
+using ONYR.Content.Art.Figures;
+using static ONYR.Content.Art.Outlines;
+
+namespace ONYR.Content.Art.Textures;
+
+/// <summary>All pictures of units and enemies.</summary>
+/// <remarks>Several names ask for the same drawing; the builder draws it once.</remarks>
+public static class Portraits
+{
+    /// <summary>Who speaks, but is neither unit nor enemy: the guide, and the voice of chance time.</summary>
+    private static readonly int[] Speakers = [809999011, 809998011];
+
+    private static readonly Mood[] Moods = [Mood.Normal, Mood.Delight, Mood.Anger, Mood.Sorrow];
+
+    public static IEnumerable<Picture> OfUnit(MasterRow unit, UnitLook look)
+    {
+        var id = unit.Number("unit_id");
+        var name = unit.Text("name");
+        foreach (var mood in Moods)
+        {
+            yield return Standing($"a{id:D8}_{(int)mood}", look, mood);
+            yield return Head($"thumb_chara_battle_{id:D8}_{(int)mood}", look, mood);
+            // Asked for without leading zeros too.
+            yield return Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood);
+        }
+
+        foreach (var same in (string[])[$"b{id:D8}", "download_chr_" + id]) yield return Standing(same, look, Mood.Normal);
+        yield return new($"c{id}", 200, 250, i => i.At(100, 243, () => Figure.Draw(i, look), 0, .38f));
+        yield return Square("thumb_chara_" + id, 104, i => Bust(i, look, Mood.Normal, 104));
+        yield return Title("name_" + id, name, Palette.Attribute(look.Attribute), 64);
+    }
+
+    public static IEnumerable<Picture> OfEnemy(MasterRow enemy)
+    {
+        var id = enemy.Number("enemy_id");
+        var (creature, tone) = (Bestiary.Of(enemy), Palette.Attribute(enemy.Number("attribute_id")));
+        for (var mood = 1; mood <= 4; mood++)
+        {
+            yield return Whole($"a{id:D8}_{mood}", 520, 640, creature);
+            yield return Square($"thumb_chara_battle_{id:D8}_{mood}", 96, i => Face(i, creature, tone, 96));
+            yield return new($"f{id}_{mood}", 360, 360, i => Face(i, creature, null, 360));
+        }
+
+        foreach (var same in (string[])[$"a{id}", $"b{id:D8}", $"d{id:D8}"]) yield return Whole(same, 520, 640, creature);
+        yield return Whole($"c{id}", 200, 250, creature);
+        yield return Square("thumb_chara_" + id, 104, i => Face(i, creature, tone, 104));
+        yield return Square("thumb_chara_battle_" + id, 96, i => Face(i, creature, tone, 96));
+        yield return Title($"txt_boss_battle_{id:D8}", enemy.Text("name"), tone, 110);
+    }
+
+    public static IEnumerable<Picture> OfSpeakers(Casting casting) => Speakers.SelectMany(id =>
+    {
+        var look = casting.Look(id);
+        return Moods.SelectMany(mood => (Picture[])
+        [
+            Standing($"a{id}_{(int)mood}", look, mood), new($"f{id}_{(int)mood}", 360, 360, i => i.At(180, 190, () => Figure.DrawBust(i, look, mood), 0, 1.7f)), Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood),
+        ]);
+    });
+
+    /// <summary>The beast that comes out of a weapon, across the whole screen.</summary>
+    public static Picture CutIn(MasterRow beast, MasterRow enemy) => new($"e{beast.Number("drenn_type_id"):D4}", 640, 480, i =>
+    {
+        var creature = Bestiary.Of(enemy);
+        i.Stroke("M-20 330Q300 120 660 250", Palette.Attribute(enemy.Number("attribute_id")).Top, 260, .8f, .3f);
+        i.At(320 - creature.Face.X * .6f, 470, () => creature.Draw(i), 0, 450 / creature.Height);
+    });
+
+    private static Picture Standing(string name, UnitLook look, Mood mood) => new(name, 520, 640, i => i.At(260, 624, () => Figure.Draw(i, look, mood)));
+
+    private static Picture Head(string name, UnitLook look, Mood mood) => Square(name, 96, i => Bust(i, look, mood, 96));
+
+    private static void Bust(Ink i, UnitLook look, Mood mood, int size)
+    {
+        Grounds.Rays(i, size, Palette.Attribute(look.Attribute));
+        i.At(size * .5f, size * .58f, () => Figure.DrawBust(i, look, mood), 0, size / 196f);
+    }
+
+    private static void Face(Ink i, Creature creature, Tone? ground, int size)
+    {
+        if (ground is { } tone) Grounds.Rays(i, size, tone);
+        var (x, y, reach) = creature.Face;
+        i.At(size / 2f, size * .52f, () => i.At(-x, -y, () => creature.Draw(i)), 0, size / 2f / reach);
+    }
+
+    private static Picture Whole(string name, int width, int height, Creature creature) => new(name, width, height, i =>
+        i.At(width / 2f, height * .97f, () => creature.Draw(i), 0, MathF.Min(width / 620f, height * .92f / creature.Height)));
+
+    /// <summary>A name in brushed letters.</summary>
+    public static Picture Title(string name, string text, Tone tone, int size) => new(name, (int)Lettering.Width(text, size, serif: true) + size, (int)(size * 1.6f), i =>
+    {
+        i.Hand = new Roughness(size * .012f, size * .12f, 5);
+        i.Write(text, (Lettering.Width(text, size, serif: true) + size) / 2, size * .78f, size, tone, serif: true, edge: size * .07f, edgeColour: Palette.White);
+    });
+
+    private static Picture Square(string name, int size, Action<Ink> draw) => new(name, size, size, draw);
+}

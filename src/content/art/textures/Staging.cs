@@ -1,0 +1,41 @@
+using System.Collections.Generic;
+using System.IO;
+using ONYR.Content.Art.Figures;
+using YamlDotNet.Serialization;
+using YamlDotNet.Serialization.NamingConventions;
+
+namespace ONYR.Content.Art.Textures;
+
+/// <summary>Which places and people the composed pictures show: banners, stamps, tutorial pages, tips.</summary>
+public sealed class Staging
+{
+    /// <summary>The place of each raid area, by area id.</summary>
+    public Dictionary<int, string> Areas { get; set; } = [];
+    public Dictionary<int, StageSet> Gacha { get; set; } = [];
+    public Dictionary<int, StageSet> Home { get; set; } = [];
+    public Dictionary<int, StageSet> Events { get; set; } = [];
+    public Dictionary<int, StageSet> LoginBonus { get; set; } = [];
+    public Dictionary<int, StageSet> Tutorial { get; set; } = [];
+    public Dictionary<int, StageSet> Tips { get; set; } = [];
+    public Dictionary<int, StageSet> Prologue { get; set; } = [];
+    public Dictionary<int, StampSet> Stamps { get; set; } = [];
+
+    public static Staging Read(string file) => new DeserializerBuilder()
+        .WithNamingConvention(CamelCaseNamingConvention.Instance).WithCaseInsensitivePropertyMatching().Build()
+        .Deserialize<Staging>(File.ReadAllText(file));
+}
+
+/// <summary>A place with people in it, and perhaps words.</summary>
+public sealed class StageSet
+{
+    public string Place { get; set; } = "paper";
+    public List<int> Cast { get; set; } = [];
+    public string Title { get; set; } = "";
+}
+
+/// <summary>Who says a stamp, and with which face.</summary>
+public sealed class StampSet
+{
+    public int Who { get; set; }
+    public Mood Mood { get; set; } = Mood.Normal;
+}

@@ -1,0 +1,48 @@
+using System;
+using System.Collections.Generic;
+using ONYR.Content.Art.Figures;
+using static ONYR.Content.Art.Outlines;
+
+namespace ONYR.Content.Art.Textures;
+
+/// <summary>Weapons, items and money: a small square picture and a large one each.</summary>
+public static class Things
+{
+    public static IEnumerable<Picture> OfWeapon(MasterRow weapon)
+    {
+        var id = weapon.Number("weapon_id");
+        var look = new WeaponLook((WeaponKind)weapon.Number("weapon_type_id"), weapon.Number("base_weapon_id") % 100 + id / 10000, weapon.Number("attribute_id"), weapon.Number("rarity_id"), id % 89);
+        yield return new("thumb_arms_" + id, 104, 104, i =>
+        {
+            Grounds.Rays(i, 104, Palette.Attribute(look.Attribute));
+            i.At(58, 46, () => Weapon(i, look, 200), 0, .54f);
+        });
+        yield return new("a" + id, 480, 480, i => Shown(i, look, 480));
+        yield return new("b" + id, 320, 320, i => Shown(i, look, 320));
+    }
+
+    public static IEnumerable<Picture> OfItem(string thumb, string whole, Action<Ink> draw, Tone ground) =>
+    [
+        new(thumb, 104, 104, i => { Grounds.Disc(i, 104, ground); i.At(52, 52, () => draw(i), 0, .8f); }),
+        new(whole, 280, 280, i => i.At(140, 140, () => draw(i), 0, 2.3f)),
+    ];
+
+    private static void Shown(Ink i, WeaponLook look, int size)
+    {
+        var tone = Palette.Attribute(look.Attribute);
+        i.Group(() => i.Flat(Circle(size / 2f, size / 2f, size * .33f), tone.Light(.4f).Alpha(.55f)), blur: size * .05f);
+        if (look.Rarity >= 4) i.Line(Circle(size / 2f, size / 2f, size * .41f), Palette.Gold.Top, size * .012f);
+        i.At(size / 2f, size / 2f, () => Weapon(i, look, 250), 0, size / 250f);
+    }
+
+    /// <summary>A weapon across a square of that side, tip at the upper right; lances are cut short, or nothing of them could be seen.</summary>
+    private static void Weapon(Ink i, WeaponLook look, float side)
+    {
+        var (middle, size) = look.Kind switch { WeaponKind.Lance => (222f, .94f), WeaponKind.Bow => (32f, .7f), _ => (70f, .9f) };
+        i.At(0, 0, () =>
+        {
+            if (look.Kind == WeaponKind.Lance) i.Canvas.ClipRect(new SkiaSharp.SKRect(-side, -side * .62f, side, side * .62f));
+            i.At(0, middle * size, () => Weapons.Draw(i, look), 0, size);
+        }, look.Kind == WeaponKind.Bow ? 24 : 45);
+    }
+}

@@ -1,0 +1,59 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Content.Art.Creatures;
+using ONYR.Content.Art.Figures;
+
+namespace ONYR.Content.Art.Textures;
+
+/// <summary>Everybody who can stand in a picture, by unit or enemy id.</summary>
+public sealed class Troupe
+{
+    private readonly Dictionary<int, UnitLook> units;
+    private readonly Dictionary<int, Creature> enemies;
+    private readonly Casting casting;
+
+    public Troupe(Casting casting, IReadOnlyList<MasterRow> units, IReadOnlyList<MasterRow> enemies)
+    {
+        this.casting = casting;
+        this.units = units.ToDictionary(unit => unit.Number("unit_id"), casting.Look);
+        this.enemies = enemies.ToDictionary(enemy => enemy.Number("enemy_id"), Bestiary.Of);
+    }
+
+    public UnitLook Look(int id) => units.TryGetValue(id, out var look) ? look : casting.Look(id);
+
+    /// <summary>Somebody standing; the ground between the feet is the origin.</summary>
+    public void Draw(Ink ink, int id, Mood mood = Mood.Normal)
+    {
+        if (enemies.TryGetValue(id, out var enemy)) enemy.Draw(ink);
+        else Figure.Draw(ink, Look(id), mood);
+    }
+
+    /// <summary>Head and shoulders around the origin, about 150 high.</summary>
+    public void DrawBust(Ink ink, int id, Mood mood)
+    {
+        if (enemies.TryGetValue(id, out var enemy)) ink.At(0, 0, () => ink.At(-enemy.Face.X, -enemy.Face.Y, () => enemy.Draw(ink)), 0, 86 / enemy.Face.Reach);
+        else Figure.DrawBust(ink, Look(id), mood);
+    }
+
+    /// <summary>A place with its people in a row, and the title in brushed letters.</summary>
+    public Picture Tableau(string name, int width, int height, StageSet set) => new(name, width, height, ink =>
+    {
+        Places.Places.All[set.Place](new(ink, width, height));
+        var wide = width > height * 1.5f;
+        var (from, to) = wide && set.Title.Length > 0 ? (.56f, .98f) : (.06f, .94f);
+        for (var n = 0; n < set.Cast.Count; n++)
+        {
+            var tall = enemies.TryGetValue(set.Cast[n], out var enemy) ? enemy.Height : 600;
+            // On banners people show down to the waist, and small beasts whole.
+            var shown = wide ? tall < 300 ? .8f : 1.32f : .66f * MathF.Max(tall, 300) / 600;
+            ink.At(width * (from + (to - from) * (n + .5f) / set.Cast.Count), wide ? height * (shown + .1f) : height * .9f, () => Draw(ink, set.Cast[n]), 0, height * shown / tall);
+        }
+
+        if (set.Title.Length == 0) return;
+        var room = width * (wide ? .54f : .9f);
+        var letters = MathF.Min(height * (wide ? .3f : .075f), room / set.Title.Length * .96f);
+        ink.Hand = new Roughness(letters * .012f, letters * .14f, 5);
+        ink.Write(set.Title, width * (wide ? .03f : .05f) + room / 2, height * (wide ? .5f : .12f), letters, Palette.White, serif: true, edge: letters * .09f);
+    });
+}

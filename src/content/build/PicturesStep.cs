@@ -1,0 +1,43 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Text;
+using ONYR.Content.Art;
+using ONYR.Content.Art.Atlas;
+using ONYR.Content.Art.Textures;
+
+namespace ONYR.Content.Build;
+
+/// <summary>The atlases that templates use, and a package for every picture that the game asks for by name.</summary>
+public sealed class PicturesStep : IBuildStep
+{
+    public void AddTo(ContentPlan plan)
+    {
+        var pictures = plan.Folder("pictures");
+        foreach (var name in Atlases.Names) plan.BuiltIn.AddAtlas(name, Atlases.Sprites(name, pictures));
+        // The game replaces the common atlas with the newest one that is served.
+        foreach (var (name, served) in new[] { ("common_ui", "common_ui_atlas"), ("RankPlate_Atlas", "RankPlate_Atlas") })
+        {
+            var package = plan.Package(served);
+            package.DownloadPoint = 2;
+            package.AddAtlas(served, Atlases.Sprites(name, pictures));
+        }
+
+        var textures = new Catalogue(plan.Source).All().ToList();
+        foreach (var (texture, drawing) in textures.Zip(Drawings(plan, textures)))
+            plan.Package(texture.Name).Add("texture", texture.Name, new Fingerprint().Add(drawing), () => PictureFiles.Texture(texture));
+    }
+
+    /// <summary>What each picture draws. To learn it they all have to be drawn once, so it is kept until sources or code change.</summary>
+    private static string[] Drawings(ContentPlan plan, List<Picture> textures)
+    {
+        var sources = new Fingerprint().Add(typeof(Picture).Module.ModuleVersionId.ToByteArray());
+        foreach (var folder in (string[])["pictures", "master"])
+            foreach (var file in Directory.GetFiles(plan.Folder(folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+                sources.Add(File.ReadAllBytes(file));
+        var lines = plan.Made.Get(sources.ToString(), () => Encoding.ASCII.GetBytes(string.Join('\n',
+            textures.AsParallel().AsOrdered().Select(texture => new Fingerprint().Add(texture).ToString()))));
+        return Encoding.ASCII.GetString(lines).Split('\n');
+    }
+}

@@ -1,0 +1,12 @@
+namespace ONYR.Content.Sound;
+
+/// <summary>Sounds of one kind are equally loud and packed alike.</summary>
+internal sealed record SoundKind(string Name, float Loudness, int BitsPerSecond, bool IsMusic = false)
+{
+    public static readonly SoundKind Music = new("music", -20, 72000, IsMusic: true);
+    public static readonly SoundKind Jingle = new("jingles", -16, 72000);
+    public static readonly SoundKind Effect = new("effects", -17, 56000);
+    public static readonly SoundKind Voice = new("voices", -16, 28000);
+
+    public static SoundKind OfMusic(string cue) => cue.StartsWith("jingle_", StringComparison.Ordinal) ? Jingle : Music;
+}

@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using ONYR.Content.Build;
+
+namespace ONYR.Content.Sound;
+
+/// <summary>
+/// Sounds and films: an archive for each recipe, in a folder named after its version, and the lists that tell clients what there is.
+/// The first list ships with the program, with what is heard before anything could be fetched.
+/// </summary>
+internal sealed class SoundStep : IBuildStep
+{
+    private const string Shipped = "system";
+
+    /// <summary>The folders of recipes, and how the files of their lists are called.</summary>
+    private static readonly (string List, string PropertyFile, string DownloadFile)[] lists =
+    [
+        (Shipped, "CPKPropertyListSytem.txt", ""),
+        ("startup", "CPKPropertyListStartup.txt", "DownLoadCPKListStartup.txt"),
+        ("movie", "", "DownLoadCPKListMovie.txt"),
+        ("before_tutorial", "CPKPropertyListBeforeTutorial.txt", "DownLoadCPKListBeforeTutorial.txt"),
+        ("after_tutorial", "CPKPropertyListAfterTutorial.txt", "DownLoadCPKListAfterTutorial.txt"),
+    ];
+
+    private sealed record Entry(SoundArchive Archive, string Version, PlannedFile File);
+
+    public void AddTo(ContentPlan plan)
+    {
+        var players = PlayersStamp.Take();
+        var entries = new Archives(plan).All(lists.Select(list => list.List)).Select(archive => Add(plan, archive, players)).ToList();
+        var version = Short(entries.Aggregate(new Fingerprint(), (sum, entry) => sum.Add(entry.Archive.Name).Add(entry.Version)));
+        foreach (var (list, propertyFile, downloadFile) in lists)
+        {
+            var own = entries.Where(entry => entry.Archive.List == list).ToList();
+            var properties = string.Concat(own.Select(entry => entry.Archive.Property(list == Shipped) + "\n"));
+            var sum = new Fingerprint().Add(properties).Add(version);
+            var name = $"cpklist_{list}.cpk";
+            if (list == Shipped) plan.AddShipped($"Cpk/{name}", sum, _ => SoundArchive.Zip((propertyFile, Encoding.UTF8.GetBytes(properties))));
+            else
+                plan.AddFile($"Cpk/{version}/{name}", sum, made => SoundArchive.Zip(
+                    new[] { (propertyFile, Encoding.UTF8.GetBytes(properties)), (downloadFile, Encoding.UTF8.GetBytes(Downloads(own, made))) }.Where(file => file.Item1.Length > 0)));
+        }
+        // Which list is the newest one; the game server tells it to clients, who fetch the marker once.
+        foreach (var marker in new[] { "version", "cpk_download_list_version_" + version })
+            plan.AddFile($"Cpk/{marker}", new Fingerprint().Add(version), _ => Encoding.ASCII.GetBytes(version));
+    }
+
+    private static Entry Add(ContentPlan plan, SoundArchive archive, string players)
+    {
+        var sum = new Fingerprint().Add(players).Add(archive.Recipe.ToString());
+        var version = Short(new Fingerprint().Add(players).Add(archive.Recipe.ToString()));
+        return new(archive, version, archive.List == Shipped
+            ? plan.AddShipped($"Cpk/{archive.FileName}", sum, _ => archive.Make(plan.Problems))
+            : plan.AddFile($"Cpk/{version}/{archive.FileName}", sum, _ => archive.Make(plan.Problems)));
+    }
+
+    private static string Downloads(IEnumerable<Entry> entries, MadeFiles made) => string.Concat(entries.Select(entry =>
+    {
+        var content = entry.File.Get(made);
+        return string.Create(CultureInfo.InvariantCulture, $"{entry.Archive.FileName},{entry.Version},{content.Length},{Convert.ToHexStringLower(MD5.HashData(content))}\n");
+    }));
+
+    private static string Short(Fingerprint sum) => sum.ToString()[..8];
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+
+namespace ONYR.Content.Sound;
+
+/// <summary>
+/// What a group of characters says, and how. A line of four digits holds the variants of one kind of voice, a longer number
+/// is a character; "manner" goes for all who have no words of their own about it.
+/// </summary>
+internal sealed class VoiceFile
+{
+    private readonly Dictionary<string, Dictionary<string, string>> characters = [];
+    private Dictionary<string, string> manner = [];
+
+    /// <summary>The name under which tables credit these voices.</summary>
+    public string Maker { get; private set; } = "";
+
+    public Dictionary<string, string[]> Lines { get; } = [];
+    public IEnumerable<string> Characters => characters.Keys;
+
+    public static VoiceFile Read(string file, string text)
+    {
+        var result = new VoiceFile();
+        var number = 0;
+        foreach (var line in text.Split('\n'))
+        {
+            number++;
+            var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0][0] == '#') continue;
+            try
+            {
+                if (words[0] == "maker") result.Maker = words[1];
+                else if (words[0] == "manner") result.manner = Options(words);
+                else if (words[0].Length > 4) result.characters[words[0]] = Options(words);
+                else result.Lines[words[0]] = Variants(line[words[0].Length..]);
+            }
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException) { throw new RecipeException(file, number, e.Message); }
+        }
+        return result;
+    }
+
+    private static string[] Variants(string text)
+    {
+        var variants = text.Split('|', StringSplitOptions.TrimEntries);
+        foreach (var variant in variants) _ = Kana.Read(variant).ToList();
+        return variants;
+    }
+
+    private static Dictionary<string, string> Options(string[] words) => words.Skip(1).Chunk(2).ToDictionary(pair => pair[0], pair => pair[1]);
+
+    /// <summary>The character's voice; one without a line of its own gets what its number and sex give.</summary>
+    public Speaker SpeakerOf(string character, bool isWoman)
+    {
+        var own = characters.GetValueOrDefault(character, []);
+        var seed = int.Parse(character, CultureInfo.InvariantCulture);
+        var chance = new Random(seed);
+        return new Speaker
+        {
+            Pitch = Option("pitch", (isWoman ? 205 : 108) * (1 + 0.35f * (float)chance.NextDouble())),
+            Size = Option("size", (isWoman ? 1.13f : 0.97f) + 0.06f * (float)chance.NextDouble()),
+            Speed = Option("speed", 7), Melody = Option("melody", 1), Breath = Option("breath", 0.06f), Roughness = Option("roughness", 0),
+            Seed = (int)Option("seed", seed),
+        };
+
+        float Option(string name, float otherwise) =>
+            own.TryGetValue(name, out var text) || manner.TryGetValue(name, out text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+    }
+
+    /// <summary>When players get the voice, if not at the end.</summary>
+    public string? ListOf(string character) => characters.GetValueOrDefault(character)?.GetValueOrDefault("when");
+}

@@ -1,0 +1,172 @@
+using System.IO;
+
+namespace Plovak.Brova.Client.AssetBundle;
+
+/// <summary>
+/// Opens cached packages with what they need and hands out their assets. A package is opened once and shared;
+/// who asks for one that another request works on waits for it.
+/// </summary>
+public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoadCount)
+{
+    private sealed class AssetBundleResource
+    {
+        public Package? Package;
+        public bool IsLoading;
+
+        /// <summary>The package is closed as soon as a request that named it has taken its asset.</summary>
+        public bool IsAutoUnload;
+    }
+
+    private sealed class OpenBundles { public readonly Dictionary<string, AssetBundleResource> ByName = []; }
+
+    private readonly int mostAtOnce = parallelLoadCount > 0 ? parallelLoadCount : Environment.ProcessorCount;
+    private int loadingCount;
+
+    private static Dictionary<string, AssetBundleResource> Bundles => World.State<OpenBundles>().ByName;
+
+    public IEnumerator LoadAssetAsync<T>(string assetBundleName, string assetName, Action<T>? onSuccess, Action<AssetBundleErrorCode, string>? onError,
+        bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
+        Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
+            package => package.LoadAsync<T>(assetName), all => onSuccess?.Invoke(all[0]), onError);
+
+    public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess, Action<AssetBundleErrorCode, string>? onError,
+        bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
+        Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
+            package => package.LoadWithSubAssetsAsync<T>(assetName), onSuccess, onError);
+
+    public IEnumerator LoadAllAssetsAsync<T>(string assetBundleName, Action<T[]>? onSuccess, Action<AssetBundleErrorCode, string>? onError,
+        bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
+        Load<T>(new(assetBundleName, null, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
+            package => package.LoadAllAsync<T>(), onSuccess, onError);
+
+    /// <summary>Reads which packages need which.</summary>
+    public IEnumerator LoadAssetBundleManifestAsync(string assetBundleManifestName, Action<PackageManifest>? onSuccess, Action<AssetBundleErrorCode, string>? onError)
+    {
+        var opening = Package.OpenAsync(Path.Combine(rootDirectoryPath, assetBundleManifestName));
+        yield return opening;
+        if (opening.Asset is not { } package)
+        {
+            onError?.Invoke(AssetBundleErrorCode.LOAD_FILE_NOT_FOUND, "AssetBundle manifest file is not found.");
+            yield break;
+        }
+        var load = package.LoadAsync<PackageManifest>(AssetBundleConst.MANIFEST_ASSET_NAME);
+        yield return load;
+        if (load.Asset.Exists()) onSuccess?.Invoke(load.Asset);
+        else onError?.Invoke(AssetBundleErrorCode.LOAD_ASSET_NOT_FOUND, "AssetBundle manifest is not found.");
+        package.Close();
+    }
+
+    private sealed record Request(string Name, string? AssetName, IReadOnlyList<string> Needs, bool IsAutoUnload, bool IsAutoUnloadNeeds)
+    {
+        public IEnumerable<string> All => Needs.Append(Name);
+    }
+
+    private IEnumerator Load<T>(Request request, Func<Package, AssetLoad<T>> load, Action<T[]>? onSuccess, Action<AssetBundleErrorCode, string>? onError) where T : class
+    {
+        while (request.All.Any(name => Bundles.GetValueOrDefault(name) is { IsLoading: true })) yield return null;
+        foreach (var name in request.All)
+        {
+            var bundle = EntryOf(name);
+            bundle.IsLoading = true;
+            bundle.IsAutoUnload = name == request.Name ? request.IsAutoUnload : request.IsAutoUnloadNeeds;
+        }
+        var assets = new List<T>();
+        // The marks go back whatever ends this routine, so that an abandoned load holds up nobody.
+        try
+        {
+            var hasFailed = false;
+            void Fail(AssetBundleErrorCode code, string message)
+            {
+                hasFailed = true;
+                onError?.Invoke(code, message);
+            }
+            foreach (var name in request.Needs) yield return Open(name, Fail);
+            if (hasFailed) yield break;
+            yield return Open(request.Name, Fail);
+            if (hasFailed) yield break;
+            var bundle = EntryOf(request.Name);
+            if (bundle.Package is { } package)
+            {
+                var loading = load(package);
+                yield return loading;
+                assets.AddRange(loading.All);
+                if (bundle.IsAutoUnload) Close(request.Name, package, destroyLoaded: false);
+            }
+        }
+        finally
+        {
+            foreach (var name in request.All)
+                if (Bundles.GetValueOrDefault(name) is { } bundle) bundle.IsLoading = false;
+        }
+        if (assets.Count > 0) onSuccess?.Invoke([.. assets]);
+        else onError?.Invoke(AssetBundleErrorCode.LOAD_ASSET_NOT_FOUND,
+            $"Asset is not found. assetbundle name: {request.Name}{(request.AssetName is null ? "" : $", asset name: {request.AssetName}")}");
+    }
+
+    private IEnumerator Open(string name, Action<AssetBundleErrorCode, string> fail)
+    {
+        while (loadingCount >= mostAtOnce) yield return null;
+        if (EntryOf(name).Package is not null) yield break;
+        if (AssetBundleDownloader.GetAssetBundleFileInfo(name) is not { } info)
+        {
+            Miss("AssetBundle file info is not found.");
+            yield break;
+        }
+        while (AssetBundleDownloader.IsDownloadingAssetBundle(name)) yield return null;
+        if (!AssetBundleDownloader.HasCachedAssetBundle(rootDirectoryPath, info.FileName))
+        {
+            Miss("AssetBundle file is not found.");
+            yield break;
+        }
+        loadingCount++;
+        try
+        {
+            var opening = Package.OpenAsync(Path.Combine(rootDirectoryPath, info.FileName), info.Crc);
+            yield return opening;
+            EntryOf(name).Package = opening.Asset;
+        }
+        finally { loadingCount--; }
+        if (EntryOf(name).Package is not null) yield break;
+        // A damaged file is no content: without it the next download fetches the package again.
+        Debug.LogError($"assetBundleName={name}");
+        AssetBundleDownloader.DeleteCachedAssetBundle(info.FileName);
+        Miss("AssetBundle file is damaged.");
+
+        void Miss(string problem)
+        {
+            Bundles.Remove(name);
+            fail(AssetBundleErrorCode.LOAD_FILE_NOT_FOUND, $"{problem} file name: {name}");
+        }
+    }
+
+    private static AssetBundleResource EntryOf(string name)
+    {
+        if (!Bundles.TryGetValue(name, out var bundle)) Bundles[name] = bundle = new() { IsLoading = true };
+        return bundle;
+    }
+
+    private static void Close(string name, Package? package, bool destroyLoaded)
+    {
+        Bundles.Remove(name);
+        package?.Close(destroyLoaded);
+    }
+
+    /// <summary>Frees all packages from requests that were abandoned.</summary>
+    public static void AllEndLoadingAssetBundles()
+    {
+        foreach (var bundle in Bundles.Values) bundle.IsLoading = false;
+    }
+
+    /// <summary>Closes open packages that no request works on.</summary>
+    public static void UnloadAssetBundles(IEnumerable<string?>? assetBundleNames, bool unloadAllLoadedObjects)
+    {
+        foreach (var name in assetBundleNames?.ToArray() ?? [])
+            if (name is not null && Bundles.GetValueOrDefault(name) is { IsLoading: false, Package: { } package }) Close(name, package, unloadAllLoadedObjects);
+    }
+
+    public static void UnloadAllAssetBundles(bool unloadAllLoadedObjects)
+    {
+        foreach (var (name, bundle) in Bundles.ToArray())
+            if (!bundle.IsLoading) Close(name, bundle.Package, unloadAllLoadedObjects);
+    }
+}

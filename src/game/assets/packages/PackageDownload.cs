@@ -1,0 +1,65 @@
+using System.IO.Hashing;
+
+namespace Plovak.Brova.Client.AssetBundle;
+
+/// <summary>
+/// One package on its way into the cache. It is written beside its final name and moved there when it is complete and its
+/// checksum fits, so a cut download never counts as a package.
+/// </summary>
+internal sealed class PackageDownload : IDisposable
+{
+    private const string Unfinished = ".part";
+
+    private readonly CacheFileHelper cache;
+    private readonly HttpRequest request;
+    private readonly Crc32 crc = new();
+    private string? writeFailure;
+
+    public PackageDownload(AssetBundleDownloadFileInfo info, CacheFileHelper cache, byte[] buffer, int timeoutSeconds)
+    {
+        (Info, this.cache) = (info, cache);
+        cache.DeleteCache(PartName);
+        var handler = new AssetBundleCustomDownloadHandler(buffer);
+        handler.OnReceiveData += Write;
+        request = new HttpRequest("GET", info.DownloadUrl) { Receiver = handler, TimeoutSeconds = timeoutSeconds }.Send();
+    }
+
+    public AssetBundleDownloadFileInfo Info { get; }
+    public bool IsOver => request.IsOver;
+
+    /// <summary>It ended by <see cref="AssetBundleDownloader.StopAllRequest"/>: nobody is told.</summary>
+    public bool IsStopped { get; private set; }
+
+    private string PartName => Info.FileName + Unfinished;
+
+    /// <summary>Called once when it is over. None when the package is in the cache now.</summary>
+    public (AssetBundleErrorCode Code, string Message)? Finish()
+    {
+        var failure = writeFailure is not null ? (AssetBundleErrorCode.FILE_IO_FAILED, writeFailure)
+            : !request.HasSucceeded() ? AssetBundleErrorCodeUtility.Of(request)
+            : crc.GetCurrentHashAsUInt32() != Info.Crc ? (AssetBundleErrorCode.DOWNLOAD_OTHER_ERROR, $"The checksum of \"{Info.AssetBundleName}\" is wrong.")
+            : cache.Rename(PartName, Info.FileName) is { } message ? (AssetBundleErrorCode.FILE_IO_FAILED, message)
+            : ((AssetBundleErrorCode, string)?)null;
+        if (failure is not null) cache.DeleteCache(PartName);
+        return failure;
+    }
+
+    public void Stop()
+    {
+        IsStopped = true;
+        Dispose();
+    }
+
+    public void Dispose()
+    {
+        request.Dispose();
+        if (cache.HasCachedFile(PartName)) cache.DeleteCache(PartName);
+    }
+
+    private bool Write(byte[] data, int dataLength, int lastOffset)
+    {
+        crc.Append(data.AsSpan(0, dataLength));
+        cache.Write(PartName, data, lastOffset, dataLength, message => writeFailure = message);
+        return writeFailure is null;
+    }
+}

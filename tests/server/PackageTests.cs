@@ -1,0 +1,170 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.IO;
+using System.IO.Hashing;
+using System.Linq;
+using System.Text;
+using ONYR.Engine;
+using Plovak.Brova.Client.AssetBundle;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class PackageTests : IDisposable
+{
+    private readonly ClientAndServer game = new();
+    private readonly List<string> lines = [];
+    private readonly List<string> errors = [];
+    private AssetBundleDownloader downloader = null!;
+
+    private sealed class Host : Component;
+
+    private string Files => Path.Combine(game.Content, "AssetBundle", "StandAlone");
+    private string Cache => AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH;
+
+    public PackageTests() => game.SignIn();
+
+    public void Dispose() => game.Dispose();
+
+    private void Publish(string name, string text = "hello", int point = 1, string[]? needs = null, Func<byte[], byte[]>? damage = null)
+    {
+        var file = PackageFile.Write(name, needs ?? [], [new("text", "words", Encoding.UTF8.GetBytes(text))]);
+        lines.Add($"{name},1,2026-01-01,{Crc32.HashToUInt32(file)},{point},,{file.Length}");
+        Directory.CreateDirectory(Path.Combine(Files, "default"));
+        File.WriteAllBytes(Path.Combine(Files, "default", $"{name}_1"), damage?.Invoke(file) ?? file);
+    }
+
+    private void ReadList()
+    {
+        File.WriteAllText(Path.Combine(Files, "downloadlist_standalone_1"), string.Join('\n', lines));
+        downloader = new(game.Wire.Address + "/static/", game.Wire.Address + "/static/", 4, 4096);
+        game.World.Run(downloader.RequestDownloadList(null, Note));
+    }
+
+    private void Note(AssetBundleErrorCode code, string message) => errors.Add($"{code}: {message}");
+
+    private List<string> Download(params string[] names)
+    {
+        var ended = new List<string>();
+        game.World.Run(downloader.DownloadAssetBundles(names, () => ended.Add("all"), (code, _, name) => ended.Add($"{name} {code}")));
+        return ended;
+    }
+
+    private string? Load(AssetBundleLoader loader, string name, params string[] needs)
+    {
+        string? text = null;
+        game.World.Run(loader.LoadAssetAsync<TextAsset>(name, "words", asset => text = asset.Text, Note, isAutoUnload: true, needs));
+        return text;
+    }
+
+    [Fact]
+    public void TheListCountsWhatIsMissingAndKeepsOutWhatDoesNotFit()
+    {
+        Publish("a");
+        Publish("b", point: 2);
+        Publish("c", point: 7);
+        lines.AddRange(["", "too,short", lines[0], "../../evil,1,x,1,1,,10", "odd,x,x,x,1,,x"]);
+        ReadList();
+        Assert.Empty(errors);
+        Assert.Equal(["a", "b", "c", "odd"], AssetBundleDownloader.DownloadListDictionary!.Keys.Order());
+        Assert.Equal((4, 2, 1), (downloader.TotalDownloadCount, downloader.StartupDownloadTotalCount, downloader.BeforeTutorialDownloadTotalCount));
+        Assert.Equal("odd_0", AssetBundleDownloader.GetAssetBundleFileInfo("odd")!.Value.FileName);
+        Download("a");
+        downloader.UpdateDownloadCountAndSize(AssetBundleConst.ContentsDownloadPoint.START_UP);
+        Assert.Equal(1, downloader.StartupDownloadTotalCount);
+    }
+
+    [Fact]
+    public void DamagedMissingAndCutDownloadsNeverCountAsContent()
+    {
+        Publish("whole", new string('x', 20000));
+        Publish("damaged", damage: file => [.. file.SkipLast(1), 1]);
+        Publish("missing");
+        File.Delete(Path.Combine(Files, "default", "missing_1"));
+        Publish("cut");
+        ReadList();
+        Assert.Equal(["damaged DOWNLOAD_OTHER_ERROR", "missing DOWNLOAD_FILE_NOT_FOUND"], Download("whole", "damaged", "missing").Order());
+        game.Wire.Next(Trouble.LoseAnswer);
+        Assert.Equal(["cut DOWNLOAD_OTHER_ERROR"], Download("cut"));
+        Assert.Equal(["whole_1"], Directory.GetFiles(Cache).Select(Path.GetFileName));
+        Assert.Equal(["all"], Download("cut", "whole"));
+    }
+
+    [Fact]
+    public void AllOfAPointCome_WithAnotherTryForTheOneThatFailed()
+    {
+        for (var i = 0; i < 12; i++) Publish($"p{i}");
+        Publish("later", point: 3);
+        ReadList();
+        var (progress, asked, isDone) = (0, new List<string?>(), false);
+        game.Wire.Next(Trouble.None, Trouble.LoseAnswer);
+        game.World.Run(downloader.DownloadAssetBundleContents(AssetBundleConst.ContentsDownloadPoint.START_UP, () => isDone = true, Again, count => progress = count));
+        Assert.Equal((12, 1, true), (progress, asked.Count, isDone));
+        Assert.False(AssetBundleDownloader.HasCachedAssetBundle("later"));
+
+        IEnumerator? Again(AssetBundleErrorCode code, string message, string? name, Func<IEnumerator>? retry)
+        {
+            asked.Add(name);
+            return retry!();
+        }
+    }
+
+    [Fact]
+    public void AStoppedDownloadOrLoadHoldsUpNobody()
+    {
+        Publish("a", new string('x', 200000));
+        ReadList();
+        game.Wire.Next(Trouble.HoldAnswer);
+        var host = game.World.Make<Host>();
+        host.StartRoutine(downloader.DownloadAssetBundles(["a"], null, null));
+        game.World.Until(() => game.Wire.Paths.Any(path => path.EndsWith("a_1")), "the request");
+        Assert.True(AssetBundleDownloader.IsDownloadingAssetBundle("a"));
+        host.SceneObject.SetActive(false);
+        Assert.False(downloader.IsDownloading);
+        Assert.Equal(["all"], Download("a"));
+
+        host.SceneObject.SetActive(true);
+        var loader = new AssetBundleLoader(Cache, 1);
+        host.StartRoutine(loader.LoadAssetAsync<TextAsset>("a", "words", null, null, isAutoUnload: false));
+        host.SceneObject.SetActive(false);
+        Assert.Equal(200000, Load(loader, "a")!.Length);
+    }
+
+    [Fact]
+    public void APackageIsOpenedAfterWhatItNeeds_AndADamagedFileIsFetchedAgain()
+    {
+        Publish("base");
+        Publish("top", "top", needs: ["base"]);
+        ReadList();
+        var loader = new AssetBundleLoader(Cache, 0);
+        Download("top");
+        Assert.Null(Load(loader, "top", "base"));
+        Assert.Equal(["LOAD_FILE_NOT_FOUND: AssetBundle file is not found. file name: base"], errors);
+        Download("base");
+        Assert.Equal("top", Load(loader, "top", "base"));
+        AssetBundleLoader.UnloadAllAssetBundles(false);
+        Assert.DoesNotContain(Package.AllOpen, package => package.Name is "top" or "base");
+
+        errors.Clear();
+        File.AppendAllText(Path.Combine(Cache, "base_1"), "rot");
+        Assert.Null(Load(loader, "top", "base"));
+        Assert.Equal(["LOAD_FILE_NOT_FOUND: AssetBundle file is damaged. file name: base"], errors);
+        Assert.Equal(["all"], Download("base"));
+        Assert.Equal("top", Load(loader, "top", "base"));
+    }
+
+    [Fact]
+    public void TheDigestOfAFileIsCheckedOffTheGamesThread()
+    {
+        var files = new CacheFileHelper(Path.Combine(game.Content, "cache"));
+        files.Write("f", [1, 2, 3, 4, 5]);
+        files.Write("f", [9, 9, 9], 1, 2);
+        Assert.Equal([1, 9, 9, 4, 5], File.ReadAllBytes(Path.Combine(game.Content, "cache", "f")));
+        var results = new List<bool>();
+        foreach (var digest in new[] { Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData([1, 9, 9, 4, 5])), "0" })
+            game.World.Run(files.CheckMD5HashAsync("f", digest, results.Add));
+        game.World.Run(files.CheckMD5HashAsync("none", "0", results.Add));
+        Assert.Equal([true, false, false], results);
+    }
+}
