@@ -70,7 +70,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         yield return "public static partial class MasterData";
         yield return "{";
         var slot = 0;
-        foreach (var table in tables)
+        foreach (var table in tables.Where(table => !table.IsOfServer))
         {
             // Tables of a stage are absent until one is loaded; the others are read after start-up only.
             var absent = table.IsUnused || table.IsOfStage;
@@ -104,7 +104,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         yield return "    [";
         foreach (var table in tables.Where(table => !table.IsUnused).GroupBy(table => table.Name).Select(group => group.First()))
         {
-            yield return $"        new(\"{table.Name}\", {(table.IsAtStart ? "true" : "false")}, {(table.IsOfStage ? "true" : "false")}, [{string.Join(", ", table.Ascending.Select(name => $"\"{name}\""))}],";
+            yield return $"        new(\"{table.Name}\", {(table.IsAtStart || table.IsOfServer ? "true" : "false")}, {(table.IsOfStage ? "true" : "false")}, [{string.Join(", ", table.Ascending.Select(name => $"\"{name}\""))}],";
             yield return "        [";
             foreach (var column in table.Columns)
                 yield return $"            new(\"{column.Name}\", \"{column.Type}\", {(column.Target is null ? "null" : $"\"{column.Target}\"")}),";

@@ -33,6 +33,7 @@ internal sealed class Table(string name, string kind, string? parent)
     public string? Parent => parent;
     public bool IsOfStage => kind == "stage" || IsAlsoOfStage;
     public bool IsAtStart => kind == "";
+    public bool IsOfServer => kind == "server";
     public bool IsUnused => kind == "unused";
     public string Row { get; set; } = $"Master{Pascal(name)}Data";
     public string Store { get; set; } = Pascal(name);
@@ -50,7 +51,7 @@ internal sealed class Table(string name, string kind, string? parent)
 }
 
 /// <summary>
-/// Reads the schema file: a line "table name", "stage table name" or "unused table name" begins a table,
+/// Reads the schema file: a line "table name", "stage table name", "server table name" or "unused table name" begins a table,
 /// indented lines are its options and columns, and text after # describes the line.
 /// </summary>
 internal static class TableSchema

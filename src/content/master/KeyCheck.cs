@@ -29,7 +29,7 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
         foreach (var row in table.Rows)
         {
             if (!seen.Add((row.Stage, row.Values[0]))) Report(table, row, key, $"{row.Values[0]} stands there twice");
-            if (row.Stage != 0 ? !Values("big_battle_stage", "big_battle_stage_id", 0).Contains(row.Stage) : !table.Schema.IsAtStart)
+            if (row.Stage != 0 ? !Values("big_battle_stage", "big_battle_stage_id", 0).Contains(row.Stage) : !table.Schema.IsCommon)
                 Report(table, row, SourceTable.StageColumn, $"{row.Stage} is no stage");
         }
     }
@@ -61,7 +61,7 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
         var within = tables[names[0]];
         var at = names.Length > 1 ? names[1] : within.Schema.Columns[0].Name;
         // A table of a stage names rows of the same stage, a common one rows of any.
-        if (!Values(names[0], at, within.Schema.IsAtStart ? 0 : table.Schema.IsOfStage ? row.Stage : -1).Contains(value))
+        if (!Values(names[0], at, within.Schema.IsCommon ? 0 : table.Schema.IsOfStage ? row.Stage : -1).Contains(value))
             Report(table, row, table.Schema.Columns[column].Name, $"{value} is no {at} of {names[0]}");
     }
 

@@ -32,7 +32,7 @@ public static class MasterDatabaseBuilder
         var stages = tables["big_battle_stage"].Rows.Select(row => (int)(long)row.Values[0]!).ToList();
         foreach (var table in tables.Values)
         {
-            if (table.Schema.IsAtStart) Write(table, table.Schema.Name, 0);
+            if (table.Schema.IsCommon) Write(table, table.Schema.Name, 0);
             // Each stage has all its tables, if empty ones, so that none counts as damaged.
             if (table.Schema.IsOfStage)
                 foreach (var stage in stages) Write(table, $"{table.Schema.Name}_{stage:D9}", stage);

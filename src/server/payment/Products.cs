@@ -19,7 +19,7 @@ internal static class Products
     {
         item_id = id,
         product_id = "onyr." + productId,
-        name = $"宝玉{coins + bonus}個",
+        name = $"小判{coins + bonus}枚",
         amount = coins,
         bonus = bonus,
         price = price,

@@ -6,8 +6,11 @@ namespace ONYR.Data.Master.Base;
 /// </summary>
 public sealed record MasterColumn(string Name, string Type, string? Target);
 
-/// <summary>A master table as the schema file describes it, for the tools that make and check the database.</summary>
-public sealed record MasterTableSchema(string Name, bool IsAtStart, bool IsOfStage, string[] Ascending, MasterColumn[] Columns);
+/// <summary>
+/// A master table as the schema file describes it, for the tools that make and check the database.
+/// It exists once (<paramref name="IsCommon"/>), once for each stage, or both.
+/// </summary>
+public sealed record MasterTableSchema(string Name, bool IsCommon, bool IsOfStage, string[] Ascending, MasterColumn[] Columns);
 
 /// <summary>All tables of the master database.</summary>
 public static partial class MasterSchema;
