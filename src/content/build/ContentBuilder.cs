@@ -28,7 +28,7 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         if (plan.Problems.Count > 0) return plan.Problems;
         made.DropOthers();
         MadeFiles.Write(stamp, System.Text.Encoding.ASCII.GetBytes(state));
-        Report = $"Content: {plan.Packages.Count} packages, {made.MadeCount} parts made anew in {watch.Elapsed.TotalSeconds:0.0} s.";
+        Report = $"Content: {plan.Packages.Count} packages, {made.MadeCount} parts made anew in {watch.Elapsed.TotalSeconds:0.0} s.\n";
         return [];
     }
 
