@@ -75,6 +75,18 @@ public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
         yield return openPanel();
     }
 
+    public static IEnumerator CreateAgeAuthenticationPanel(Component ageAuthenticationPanel)
+    {
+        ageAuthenticationPanel.SceneObject.SetActive(true);
+        yield break;
+    }
+
+    public static IEnumerator CloseAgeAuthenticationPanel(Component ageAuthenticationPanel)
+    {
+        ageAuthenticationPanel.SceneObject.SetActive(false);
+        yield return null;
+    }
+
     public IEnumerator FinishAgeAuthentication(int year, int month, ApiError? errorCallback)
     {
         PurchaseStatus.Begin(PurchasePhase.AgeAuthentication);
