@@ -9,7 +9,9 @@ public class PopupList : Component
     private sealed class Opened { public PopupList? List; }
 
     private const int ListDepth = 500;
-    private const string Highlight = "Highlight";
+
+    /// <summary>The child of an item that shows while a finger is on it.</summary>
+    protected const string Highlight = "Highlight";
 
     private string value = "";
 

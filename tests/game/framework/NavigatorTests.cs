@@ -237,4 +237,16 @@ public sealed class NavigatorTests : IDisposable
         game.Show<ShopScreen>();
         Assert.True(NavigationHelper.CompareScreen<ShopScreen>());
     }
+
+    [Fact]
+    public void ASceneThatIsThereAlreadyIsSetUpWithItsScreens()
+    {
+        var scene = MakeScene<TitleScene>();
+        var home = new SceneObject("Home", scene.SceneObject).AddComponent<HomeScreen>();
+        game.World.Run(NavigationHelper.InitializeAsync(null));
+        Assert.Equal(["TitleScene load", "HomeScreen load", "HomeScreen in"], Events);
+        Assert.Equal((NavigationState.ACTIVE, false), (home.State, NavigationHelper.IsTransition()));
+        NavigationHelper.GoToScreen<HomeScreen>();
+        Assert.True(NavigationHelper.IsTransition());
+    }
 }

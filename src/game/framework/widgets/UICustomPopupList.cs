@@ -91,6 +91,12 @@ public sealed class UICustomPopupList : PopupList
             label.SceneObject.SetParent(place, keepWorld: false);
             (label.Pivot, label.Transform.LocalPosition) = (Pivot.Center, Vector3.Zero);
         }
+        if (item.Find(Highlight) is SceneObject highlight)
+        {
+            highlight.Transform.LocalPosition = Vector3.Zero;
+            highlight.GetComponent<Sprite>()!.SetSize(new(width, height));
+            highlight.GetComponent<Sprite>()!.Alpha = 0;
+        }
         var area = item.GetComponent<TouchArea>()!;
         (area.Size, area.Centre) = (new(width, height), new(width / 2f, -height / 2f));
         return view;
