@@ -1,12 +1,24 @@
 using System;
+using System.Linq;
+using System.Text.RegularExpressions;
+using ONYR.Content.Art;
+using ONYR.Content.Art.Atlas;
+using ONYR.Content.Art.Textures;
 using ONYR.Content.Build;
 
 // Run in the project's folder: makes what ships and what is served from what people wrote in "content".
 switch (args)
 {
     case [] or ["build"]:
-        return new ContentBuilder("content", "artifacts/content").Build() ? 0 : 1;
+        var builder = new ContentBuilder("content", "artifacts/content");
+        var problems = builder.Build();
+        Console.Write(problems.Count > 0 ? problems + "\n" : builder.Report);
+        return problems.Count > 0 ? 1 : 0;
+    case ["sheet", var names, var file]:
+        var pictures = Atlases.Names.SelectMany(atlas => Atlases.Sprites(atlas, "content/pictures")).Concat(new Catalogue("content").All());
+        ContactSheet.Save([.. pictures.Where(picture => Regex.IsMatch(picture.Name, names))], file);
+        return 0;
     default:
-        Console.Error.WriteLine("usage: Onyr.Content [build]");
+        Console.Error.WriteLine("usage: Onyr.Content [build | sheet NAMES FILE.png]   (NAMES is a regular expression, for instance ^thumb_chara_)");
         return 2;
 }

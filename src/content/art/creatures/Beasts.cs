@@ -10,7 +10,7 @@ public static class Beasts
     public static Creature Tiger(Tone glow) => new("tiger", 420, (100, -280, 130),
     [
         new("tail", "body", new(-150, -190), i => { i.Stroke("M-130 -190Q-230 -180 -240 -270Q-246 -330 -200 -350", Palette.Ink, 40, 1, .5f); i.Stroke("M-134 -190Q-226 -184 -236 -270Q-240 -320 -204 -342", Sumi.Top, 24, 1, .4f); Critters.Flame(i, -200, -336, 1.2f, glow); }),
-        new("far_legs", "body", new(60, -120), i => i.Shape("M70 -170Q110 -100 100 -30L130 -6V0H66L60 -140ZM-120 -170Q-90 -90 -100 -30L-70 -6V0H-130L-150 -140Z", Sumi.Dark(.5f))),
+new("far_legs", "body", new(60, -120), i => { HindLeg(i, -64, Sumi.Dark(.45f)); ForeLeg(i, 122, Sumi.Dark(.45f)); }),
         new("body", null, new(0, -190), i =>
         {
             i.Shape("M-170 -200Q-150 -276 -30 -262Q60 -290 120 -240Q140 -160 80 -130Q-20 -110 -120 -130Q-180 -140 -170 -200Z", Sumi, "M-180 -170Q-20 -130 140 -190V-100H-190Z");
@@ -18,8 +18,9 @@ public static class Beasts
         }),
         new("near_legs", "body", new(40, -120), i =>
         {
-            i.Shape("M20 -180Q36 -90 24 -34L60 -8V0H-14Q-8 -60 -30 -150ZM-170 -200Q-200 -100 -170 -36L-140 -8V0H-206Q-220 -100 -196 -180Z", Sumi, "M20 -120L60 0H30Z");
-            i.Flat("M40 -10L52 0H34ZM20 -10L30 0H14ZM-160 -10L-148 0H-166Z", Palette.Paper);
+            HindLeg(i, -130, Sumi);
+            ForeLeg(i, 52, Sumi);
+            i.Stroke("M-176 -170Q-150 -160 -136 -176M-176 -136Q-150 -124 -132 -140M24 -170Q48 -160 66 -172M28 -130Q50 -120 68 -132", glow.Top, 11);
         }),
         new("jaw", "head", new(110, -236), i => i.Shape("M70 -250Q110 -190 176 -214Q180 -236 160 -246Z", "#6E1812")),
         new("head", "body", new(90, -260), i =>
@@ -38,12 +39,13 @@ public static class Beasts
     public static Creature Lion(Tone glow) => new("lion", 440, (70, -290, 140),
     [
         new("tail", "body", new(-140, -200), i => { for (var n = 0; n < 4; n++) i.At(-140, -200, () => i.Shape("M-14 0Q-60 -70 -20 -140Q-10 -110 16 -100Q30 -50 14 0Z", n % 2 == 0 ? glow : Sumi), -70 + n * 24); }),
-        new("far_legs", "body", new(60, -120), i => i.Shape("M70 -170Q110 -100 100 -30L130 -6V0H66L60 -140ZM-110 -170Q-80 -90 -90 -30L-60 -6V0H-120L-140 -140Z", Sumi.Dark(.5f))),
+new("far_legs", "body", new(60, -120), i => { HindLeg(i, -60, Sumi.Dark(.45f)); ForeLeg(i, 110, Sumi.Dark(.45f)); }),
         new("body", null, new(0, -190), i => i.Shape("M-150 -210Q-120 -280 -10 -270Q90 -270 110 -200Q100 -130 0 -126Q-150 -120 -150 -210Z", Sumi, "M-160 -180Q-20 -130 120 -190V-110H-170Z")),
         new("near_legs", "body", new(20, -120), i =>
         {
-            i.Shape("M10 -190Q30 -90 16 -34L54 -8V0H-24Q-18 -60 -40 -150ZM-150 -210Q-184 -100 -156 -36L-126 -8V0H-194Q-206 -100 -180 -180Z", Sumi);
-            foreach (var (x, y) in ((float, float)[])[(4, -90), (-168, -90)]) i.Stroke($"M{x - 26} {y}Q{x} {y - 26} {x + 12} {y}Q{x} {y + 16} {x - 8} {y}", glow.Top, 9);
+            HindLeg(i, -118, Sumi);
+            ForeLeg(i, 30, Sumi);
+            foreach (var (x, y) in ((float, float)[])[(44, -110), (-112, -130)]) i.Stroke($"M{x - 26} {y}Q{x} {y - 26} {x + 12} {y}Q{x} {y + 16} {x - 8} {y}", glow.Top, 9);
         }),
         new("head", "body", new(60, -260), i =>
         {
@@ -129,6 +131,18 @@ public static class Beasts
     {
         for (var n = 0; n < count; n++) i.At(x, y, () => i.Shape($"M-22 {-reach * .6f}Q-30 {-reach} 0 {-reach * 1.35f}Q26 {-reach} 22 {-reach * .6f}Z", n % 2 == 0 ? Sumi : glow), n * 360f / count);
     }
+
+    private static void ForeLeg(Ink i, float x, Tone tone) => i.At(x, 0, () =>
+    {
+        i.Shape("M-44 -226Q-56 -150 -30 -104Q-20 -70 -28 -30Q-34 0 -14 0H44Q50 -22 24 -28Q20 -70 34 -110Q54 -160 40 -226Q0 -250 -44 -226Z", tone, "M4 -240Q10 -100 4 0H70V-240Z");
+        i.Flat("M12 0L18 -12L24 0ZM28 0L34 -11L39 0Z", Palette.Paper);
+    });
+
+    private static void HindLeg(Ink i, float x, Tone tone) => i.At(x, 0, () =>
+    {
+        i.Shape("M-50 -216Q-84 -150 -46 -110Q-24 -84 -40 -44L-52 -20Q-56 0 -36 0H22Q28 -22 2 -28Q4 -60 26 -90Q60 -140 34 -214Q-10 -240 -50 -216Z", tone, "M0 -230Q10 -120 -10 -40L0 0H70V-230Z");
+        i.Flat("M-10 0L-4 -12L2 0ZM6 0L12 -11L17 0Z", Palette.Paper);
+    });
 
     private static void Wing(Ink i, Tone glow, int side, float turn) => i.At(side * 30, -240, () =>
     {

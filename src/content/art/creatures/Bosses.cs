@@ -86,8 +86,8 @@ public static class Bosses
                     for (var x = -150; x < 160; x += 62)
                         i.Flat(Star(x + (y / 44 % 2 == 0 ? 0 : 31), y, 17, 6, .42f), main.Light(.28f));
             });
-            i.Shape("M-146 -6Q-120 -70 -96 -118Q-40 -86 0 -90L6 18Q-70 20 -146 -6Z", Palette.Lacquer);
-            i.Line("M-90 -112Q-40 -82 0 -86V12", Palette.Gold.Top, 6);
+            i.Shape("M-26 -206Q-44 -90 -66 12Q-16 26 36 14Q30 -90 30 -206Z", Palette.Lacquer, "M6 -210Q14 -90 6 30H50V-210Z", shadeStrength: .4f);
+            i.Line("M-26 -200Q-44 -90 -64 10M30 -200Q30 -90 36 10", Palette.Gold.Top, 6);
             i.Shape("M-20 -372L8 -300L40 -372Z", Palette.Lacquer);
             i.Shape("M-34 -366L-14 -374Q6 -320 30 -290L12 -280Q-24 -320 -34 -366Z", Palette.Paper);
             i.Shape("M48 -366L30 -374Q10 -310 -44 -262L-30 -248Q40 -310 48 -366Z", Palette.Paper);

@@ -9,7 +9,7 @@ public static class Capes
 {
     public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>
     {
-        ["none"] = (_, _) => { }, ["cape"] = Cape, ["scarf"] = Scarf, ["banner"] = Banner, ["ribbon"] = Ribbon, ["tails"] = FoxTails, ["wings"] = Wings,
+        ["none"] = (_, _) => { }, ["cape"] = Cape, ["scarf"] = Scarf, ["banner"] = Banner, ["ribbon"] = Ribbon, ["tails"] = FoxTails, ["wings"] = Wings, ["inkstone"] = Turtle,
     };
 
     private static void Cape(Ink ink, Dress d)
@@ -67,4 +67,15 @@ public static class Capes
                 ink.Shape("M-10 4Q30 -60 120 -66Q96 -34 60 -20Q30 0 12 18Z", Palette.Paper.Mixed(d.Main, .1f));
             }, 0, -side, 1);
     }
+
+    /// <summary>Something small that walks along: the shell is an inkstone.</summary>
+    private static void Turtle(Ink ink, Dress d) => ink.At(128, 262, () =>
+    {
+        var skin = Palette.Two("#9AB08A", "#5E7A58");
+        ink.Shape("M30 -22Q30 -62 56 -62Q80 -60 78 -38Q76 -18 44 -12Z", skin);
+        ink.Flat(Circle(62, -44, 4), Palette.Ink);
+        ink.Shape("M-44 -12H-22V4H-46ZM16 -12H38V4H14Z", skin);
+        ink.Shape("M-56 -14Q-54 -60 0 -62Q50 -60 50 -14Q0 0 -56 -14Z", Palette.Two("#4A4150", "#17141C"), light: "M-40 -24Q-38 -46 -14 -52Q-26 -36 -28 -22Z");
+        ink.Flat(Oval(2, -52, 26, 8), Palette.Violet.Dark(.5f));
+    });
 }

@@ -18,8 +18,8 @@ public static class Poses
     private static readonly Pose[] Lances =
     [
         new("sentry") { NearHand = new(-104, -306), FarHand = new(58, -258), WeaponAngle = -3, Slide = 70, NearFoot = new(-38, -8), FarFoot = new(40, -12) },
-        new("thrust") { NearHand = new(-40, -276), FarHand = new(84, -306), WeaponAngle = 74, Slide = -60, Lean = 5, NearFoot = new(-72, -6), FarFoot = new(58, -12), Hip = new(-8, -246) },
-        new("yoke") { NearHand = new(-112, -400), FarHand = new(112, -424), NearElbow = 1, FarElbow = -1, WeaponAngle = 83, Slide = -90, WeaponBehind = true, Nod = -5, FarFoot = new(46, -12) },
+        new("thrust") { NearHand = new(-40, -276), FarHand = new(84, -306), WeaponAngle = 57, Slide = 36, Lean = 5, NearFoot = new(-72, -6), FarFoot = new(58, -12), Hip = new(-8, -246) },
+        new("yoke") { NearHand = new(-112, -400), FarHand = new(112, -424), NearElbow = 1, FarElbow = -1, WeaponAngle = 80, Slide = -44, WeaponBehind = true, Nod = -5, FarFoot = new(46, -12) },
         new("slant") { NearHand = new(-60, -258), FarHand = new(86, -330), WeaponInFarHand = true, WeaponAngle = 22, Slide = 40, WeaponBehind = true, Nod = 4, NearFoot = new(-48, -6), FarFoot = new(40, -12) },
         new("back") { NearHand = new(-96, -330), FarHand = new(34, -302), WeaponAngle = -42, Slide = 20, WeaponBehind = true, Lean = -2, NearFoot = new(-40, -6), FarFoot = new(50, -12) },
     ];

@@ -17,6 +17,9 @@ public static class Weapons
         ("M-8 0Q-40 -60 -30 -110Q-20 -160 26 -178Q-2 -150 4 -110Q12 -60 10 0Z", "M4 0Q-6 -60 -8 -110Q0 -150 26 -178H50V0Z", "M-4 -10Q-22 -60 -16 -110"),
     ];
 
+    /// <summary>The design of a lance that is a writing brush.</summary>
+    private const int Brush = 99;
+
     private static readonly (string Shape, string Shade)[] Points =
     [
         ("M-12 0Q-20 -40 0 -92Q20 -40 12 0Z", "M0 0V-100H40V0Z"),
@@ -63,6 +66,13 @@ public static class Weapons
     {
         ink.Shape("M-5 -256L-6 226Q0 234 6 226L5 -256Z", look.Wrap, "M1 -280V260H40V-280Z");
         ink.Line("M-6 40H6M-6 52H6M-6 -60H6M-6 -72H6M-6 212H6M-6 -180H6", look.Trim.Top, 5);
+        if (look.Design == Brush)
+        {
+            ink.Shape("M-17 -262Q-34 -310 0 -384Q34 -310 17 -262Z", Palette.White, "M2 -390V-250H50V-390Z", inside: () => ink.Flat("M-40 -324Q-14 -306 0 -326Q16 -306 40 -324V-400H-40Z", Palette.Night));
+            ink.Shape("M-12 -270H12L9 -240H-9Z", look.Trim);
+            return;
+        }
+
         var (shape, shade) = Points[Math.Abs(look.Design) % Points.Length];
         ink.At(0, -262, () =>
         {

@@ -40,12 +40,12 @@ public static class Portraits
         var (creature, tone) = (Bestiary.Of(enemy), Palette.Attribute(enemy.Number("attribute_id")));
         for (var mood = 1; mood <= 4; mood++)
         {
-            yield return Whole($"a{id:D8}_{mood}", 520, 640, creature);
+            yield return Whole($"a{id:D8}_{mood}", 600, 640, creature);
             yield return Square($"thumb_chara_battle_{id:D8}_{mood}", 96, i => Face(i, creature, tone, 96));
             yield return new($"f{id}_{mood}", 360, 360, i => Face(i, creature, null, 360));
         }
 
-        foreach (var same in (string[])[$"a{id}", $"b{id:D8}", $"d{id:D8}"]) yield return Whole(same, 520, 640, creature);
+        foreach (var same in (string[])[$"a{id}", $"b{id:D8}", $"d{id:D8}"]) yield return Whole(same, 600, 640, creature);
         yield return Whole($"c{id}", 200, 250, creature);
         yield return Square("thumb_chara_" + id, 104, i => Face(i, creature, tone, 104));
         yield return Square("thumb_chara_battle_" + id, 96, i => Face(i, creature, tone, 96));
@@ -69,7 +69,7 @@ public static class Portraits
         i.At(320 - creature.Face.X * .6f, 470, () => creature.Draw(i), 0, 450 / creature.Height);
     });
 
-    private static Picture Standing(string name, UnitLook look, Mood mood) => new(name, 520, 640, i => i.At(260, 624, () => Figure.Draw(i, look, mood)));
+    private static Picture Standing(string name, UnitLook look, Mood mood) => new(name, 600, 640, i => i.At(300, 624, () => Figure.Draw(i, look, mood)));
 
     private static Picture Head(string name, UnitLook look, Mood mood) => Square(name, 96, i => Bust(i, look, mood, 96));
 
@@ -87,7 +87,7 @@ public static class Portraits
     }
 
     private static Picture Whole(string name, int width, int height, Creature creature) => new(name, width, height, i =>
-        i.At(width / 2f, height * .97f, () => creature.Draw(i), 0, MathF.Min(width / 620f, height * .92f / creature.Height)));
+        i.At(width * .47f, height * .97f, () => creature.Draw(i), 0, MathF.Min(width / 690f, height * .92f / creature.Height)));
 
     /// <summary>A name in brushed letters.</summary>
     public static Picture Title(string name, string text, Tone tone, int size) => new(name, (int)Lettering.Width(text, size, serif: true) + size, (int)(size * 1.6f), i =>
