@@ -17,8 +17,8 @@ public static class Things
             Grounds.Rays(i, 104, Palette.Attribute(look.Attribute));
             i.At(58, 46, () => Weapon(i, look, 200), 0, .54f);
         });
-        yield return new("a" + id, 480, 480, i => Shown(i, look, 480));
-        yield return new("b" + id, 320, 320, i => Shown(i, look, 320));
+        yield return new("a" + id, 420, 420, i => Shown(i, look, 420));
+        yield return new("b" + id, 280, 280, i => Shown(i, look, 280));
     }
 
     public static IEnumerable<Picture> OfItem(string thumb, string whole, Action<Ink> draw, Tone ground) =>
