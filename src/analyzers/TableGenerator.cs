@@ -46,7 +46,7 @@ public sealed class TableGenerator : IIncrementalGenerator
             foreach (var column in table.Columns)
             {
                 if (column.Comment.Length > 0) yield return Summary("    ", column.Comment);
-                // Fields of their own: loading then compiles no setter, which would take a third of the first start.
+                // Fields of their own: loading fills them without setters, seven hundred of which the first start would have to compile.
                 yield return $"    public {column.Property} {column.Name} {{ get => _{column.Name}; set => _{column.Name} = value; }}";
                 yield return $"    private {column.Property} _{column.Name}{(column.Property == "string" ? " = \"\"" : "")};";
             }

@@ -177,6 +177,22 @@ public sealed class TouchTests
     }
 
     [Fact]
+    public void AScreenAtRestAllocatesNothing()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var view = new SceneObject("view", screen.Root).AddComponent<ScrollView>();
+        view.Panel.ClipSize = new(600, 900);
+        view.SceneObject.AddComponent<Grid>().CellHeight = 50;
+        for (var i = 0; i < 60; i++) screen.Add($"button {i}", 0, 0, 200, 40, view.SceneObject).SceneObject.AddComponent<Button>();
+        screen.Tap(0, 0);
+        world.Seconds(2);
+        var before = System.GC.GetAllocatedBytesForCurrentThread();
+        world.Frames(60);
+        Assert.Equal(0, System.GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void SeveralRecognisersWatchTheSameFingers()
     {
         using var world = new HeadlessWorld();

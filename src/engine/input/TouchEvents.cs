@@ -57,8 +57,9 @@ internal sealed class TouchEvents
 
     private void Advance()
     {
-        foreach (var touch in input.Touches)
+        for (var i = 0; i < input.Touches.Count; i++)
         {
+            var touch = input.Touches[i];
             var press = presses.Find(press => press.Id == touch.Id);
             if (press is null) Begin(touch);
             else Continue(press, touch);

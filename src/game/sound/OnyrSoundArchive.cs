@@ -1,20 +1,32 @@
 using System.IO;
 using System.Text;
+using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Libraries.CustomSound;
 
 /// <summary>The archives of sounds and films: what they hold, which are bound, and fetching them from the content server.</summary>
-public sealed class OnyrSoundArchive : Component
+public sealed partial class OnyrSoundArchive : Component
 {
     public enum DownloadTime { STARTUP, MOVIE_DOWNLOAD, BEFORE_TUTORIAL_CONTENT_DOWNLOAD, AFTER_TUTORIAL_CONTENT_DOWNLOAD }
     public enum SoundCpkType { SYSTEM, START_UP, BEFORE_TUTORIAL, AFTER_TUTORIAL }
     public enum ResourceLoadPathType { DOWNLOAD_DIRECTORY, LOCAL_DIRECTORY, NUM }
 
+    public const string CPK_LIST_TEMPORARY_FILE_PREFIX = "temporary";
+
     private const string CpkFolder = "Cpk";
 
     private readonly ArchiveBindings bindings = new();
     private readonly SoundTables tables = new();
+    private readonly ArchiveDownloads downloads;
     private ResourceLoadPathType resourceLoadPathType;
+
+    public OnyrSoundArchive() => downloads = new(this);
+
+    /// <summary>Asks the player whether a failed download is to be tried again; without it there is one try.</summary>
+    [PerWorld] public static partial Func<Exception, bool, Task<bool>?>? OnTaskError { get; set; }
+
+    [PerWorld("")] private static partial string ServerUrl { get; set; }
+    [PerWorld("")] private static partial string DownloadListServerUrl { get; set; }
 
     public Dictionary<string, CPKProperty> CpkPropertyDict => tables.Properties;
     public Dictionary<string, CPKProperty> CpkSoundDataDict => tables.Cues;
@@ -133,5 +145,87 @@ public sealed class OnyrSoundArchive : Component
         var timing = ArchiveTiming.Of(downloadTime)!;
         var folder = loadPathType == ResourceLoadPathType.LOCAL_DIRECTORY ? CPKAssetsPath : InstallPath;
         if (File.Exists(Path.Combine(folder, timing.ListArchive))) yield return ReadListArchive(timing, isSystem: false);
+    }
+
+    // Fetching. One transfer runs at a time.
+
+    public static void SetServerUrl(string url) => ServerUrl = url;
+    public static void SetDownloadListServerUrl(string url) => DownloadListServerUrl = url;
+
+    public static string DownloadResourcePath => Join(ServerUrl);
+    public static string DownloadListPath => Join(DownloadListServerUrl);
+
+    private static string Join(string url) => (url.Length > 0 ? url.TrimEnd('/', '\\') : Folders.Current.Shipped).Replace('\\', '/') + "/" + CpkFolder;
+
+    /// <summary>The list version that the server reported last.</summary>
+    public string CpkVersion => downloads.ListVersion;
+
+    public bool IsDownloadError { get => downloads.Transfer.HasFailed; set => downloads.Transfer.HasFailed = value; }
+    public StatusCode DownLoadErrorCode => downloads.Transfer.Code;
+    public string DownLoadErrorMessage => downloads.Transfer.Message;
+
+    /// <summary>Fails when the last transfer did.</summary>
+    public IEnumerator ThrowDownloadError() => downloads.Transfer.Throw();
+
+    public IEnumerator DownloadStartupCPKAll() => downloads.Run(DownloadTime.STARTUP);
+    public IEnumerator DownloadMovieCPKAll() => downloads.Run(DownloadTime.MOVIE_DOWNLOAD);
+
+    /// <summary>Only fetches the list: the contents downloader fetches the archives and accepts the list when all is here.</summary>
+    public IEnumerator DownloadTutorialCPKList(DownloadTime downloadTime) => downloads.Prepare(downloadTime);
+    public IEnumerator DownloadBeforeTutorialCPKList() => DownloadTutorialCPKList(DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD);
+    public IEnumerator DownloadAfterTutorialCPKList() => DownloadTutorialCPKList(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD);
+
+    /// <summary>Fetches what is missing and tells after each archive how many it were.</summary>
+    public IEnumerator AllDownloadCPK(Action<int>? downloadCount, DownloadTime downloadTime) => downloads.FetchAll(downloadTime, downloadCount);
+
+    /// <summary>Counts the archives of the list that need no fetching.</summary>
+    public IEnumerator GetAlreadyDownloadCPKCount(Action<int> alreadyCount, DownloadTime downdloadTime) => downloads.CountUsable(downdloadTime, alreadyCount);
+
+    /// <summary>The newest list becomes the one that the next is compared with.</summary>
+    public static Task CpkDownloadListRename(string fileName)
+    {
+        ArchiveDownloads.Accept(fileName);
+        return Task.Empty();
+    }
+
+    public OrderedDictionary<string, CPKVersionData>? GetDownloadCpkListDictionary(DownloadTime downloadTime) => downloads.Of(downloadTime)?.Now;
+
+    public int NeedBeforeTutorialDownloadCount => GetDownloadCpkListDictionary(DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD)?.Count ?? 0;
+    public int NeedAfterTutorialDownloadCount => GetDownloadCpkListDictionary(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD)?.Count ?? 0;
+
+    public int NeedBeforeTutorialDirectDownloadCount =>
+        CountMissing(DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD, nameof(NeedBeforeTutorialDirectDownloadCount));
+
+    public int NeedAfterTutorialDirectDownloadCount =>
+        CountMissing(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD, nameof(NeedAfterTutorialDirectDownloadCount));
+
+    private int CountMissing(DownloadTime time, string name)
+    {
+        var count = GetDownloadCpkListDictionary(time)?.Keys.Count(archive => !HasCachedCpkFile(archive)) ?? 0;
+        Debug.Log<LogFormat.System.Sound>($"{name}={count}");
+        return count;
+    }
+
+    public static bool HasCachedCpkFile(string cpkFileName) => CacheFileHelper.HasCachedFile(InstallPath, cpkFileName);
+
+    /// <summary>Deletes all archives and what is known of them, on request without those of the start-up and the films.</summary>
+    public static void DeleteAllCPK(bool isIgnoreStartup)
+    {
+        var log = new StringBuilder("【 Delete Complete CPK File 】\n");
+        CPKVersionManager.DeleteFile();
+        foreach (var path in Directory.GetFiles(InstallPath, "*.cpk"))
+        {
+            var name = Path.GetFileName(path);
+            if (isIgnoreStartup && (name.Contains("startup") || name.Contains("movie"))) continue;
+            File.Delete(path);
+            log.AppendLine(path);
+        }
+        Debug.Log<LogFormat.System.Sound>(log);
+    }
+
+    /// <summary>Forgets for which list version this device was prepared.</summary>
+    public static void CpkFolderCacheClear()
+    {
+        if (Directory.Exists(ListVersionMarker.Folder)) Directory.Delete(ListVersionMarker.Folder, recursive: true);
     }
 }

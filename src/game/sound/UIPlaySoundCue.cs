@@ -12,7 +12,15 @@ public sealed class UIPlaySoundCue : ComponentBase
 
     public SystemSEKind SeKindSetter { set => SeKind = value; }
 
-    public bool CanPlay => Enabled;
+    /// <summary>A disabled button is silent.</summary>
+    public bool CanPlay
+    {
+        get
+        {
+            var button = GetComponent<Button>();
+            return Enabled && (!button.Exists() || button.Enabled);
+        }
+    }
 
     public void Play() => OnyrSystemSEPlayer.Play(SeKind);
 

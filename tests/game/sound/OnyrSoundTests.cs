@@ -237,7 +237,7 @@ public sealed class OnyrSoundTests : IDisposable
         widget.OnPress(false);
         widget.OnClick();
         Assert.Equal(["se_button_3"], world.Playing("SE"));
-        widget.Enabled = false;
+        widget.SceneObject.AddComponent<Button>().Enabled = false;
         widget.OnPress(true);
         Assert.Single(world.Playing("SE"));
         world.Game.Expect("指定されたSEが見つかりません。: 7");

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace ONYR.Data.Master;
 
@@ -19,25 +20,25 @@ public interface IMasterRow<TKey> : IMasterRow
 
 /// <summary>
 /// The cells of the current row of a query, by their place in the row type. Columns that the query
-/// lacks, and empty cells, read as 0, false or no text.
+/// lacks, and empty cells, read as 0, false or no text. SQLite itself gives them so: asking it directly saves the reader's checks.
 /// </summary>
-public readonly struct MasterCells(SqliteDataReader reader, int[] places)
+public readonly struct MasterCells(sqlite3_stmt statement, int[] places)
 {
     /// <summary>Finds each column's place in the query; letter case counts.</summary>
     public static MasterCells Of<T>(SqliteDataReader reader) where T : IMasterRow
     {
         var found = new string[reader.FieldCount];
         for (var i = 0; i < found.Length; i++) found[i] = reader.GetName(i);
-        return new(reader, Array.ConvertAll(T.Columns, name => Array.IndexOf(found, name)));
+        return new(reader.Handle!, Array.ConvertAll(T.Columns, name => Array.IndexOf(found, name)));
     }
 
-    private bool Has(int column) => places[column] >= 0 && !reader.IsDBNull(places[column]);
-
-    public int Int(int column) => Has(column) ? reader.GetInt32(places[column]) : 0;
-    public int? OptionalInt(int column) => Has(column) ? reader.GetInt32(places[column]) : null;
-    public long Long(int column) => Has(column) ? reader.GetInt64(places[column]) : 0;
-    public bool Bool(int column) => Has(column) && reader.GetInt64(places[column]) == 1;
+    public int Int(int column) => (int)Long(column);
+    public int? OptionalInt(int column) => Has(column) && raw.sqlite3_column_type(statement, places[column]) != raw.SQLITE_NULL ? Int(column) : null;
+    public long Long(int column) => Has(column) ? raw.sqlite3_column_int64(statement, places[column]) : 0;
+    public bool Bool(int column) => Long(column) == 1;
     public float Float(int column) => (float)Double(column);
-    public double Double(int column) => Has(column) ? reader.GetDouble(places[column]) : 0;
-    public string Text(int column) => Has(column) ? reader.GetString(places[column]) : "";
+    public double Double(int column) => Has(column) ? raw.sqlite3_column_double(statement, places[column]) : 0;
+    public string Text(int column) => Has(column) ? raw.sqlite3_column_text(statement, places[column]).utf8_to_string() ?? "" : "";
+
+    private bool Has(int column) => places[column] >= 0;
 }

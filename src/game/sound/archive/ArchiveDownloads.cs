@@ -1,0 +1,170 @@
+using System.IO;
+using System.Text;
+using Plovak.Brova.Client.AssetBundle;
+using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
+
+namespace ONYR.Libraries.CustomSound;
+
+/// <summary>Keeps the archives on this device what the content server lists. All moments of the game run the same steps.</summary>
+internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
+{
+    private readonly DownloadLists[] lists =
+        [.. ArchiveTiming.All.Where(timing => timing.Time is not null).Select(timing => new DownloadLists(timing, archive.Binder))];
+
+    public ArchiveTransfer Transfer { get; } = new();
+
+    /// <summary>What the server said last. It names the folder of the lists.</summary>
+    public string ListVersion { get; private set; } = "";
+
+    public DownloadLists? Of(DownloadTime time) => Array.Find(lists, list => list.Timing.Time == time);
+
+    private IEnumerator GetListVersion()
+    {
+        yield return RequestListVersion(version => ListVersion = version);
+        if (ListVersion.Length > 0) ListVersionMarker.Tell(ListVersion);
+    }
+
+    private static IEnumerator RequestListVersion(Action<string>? onSuccess) =>
+        CpkVersionApiClient.Version(new() { AppVersion = DeviceInfo.BundleVersion }, response => onSuccess?.Invoke(response.ListVersion ?? ""));
+
+    /// <summary>A whole moment: version, list, archives, and acceptance of the list when all is here. A new try begins anew.</summary>
+    public IEnumerator Run(DownloadTime time) => Task.CreateRetryTask(() => new Task(RunOnce(Of(time)!)), OnTaskError);
+
+    private IEnumerator RunOnce(DownloadLists list)
+    {
+        yield return GetListVersion();
+        if (list.Timing.Time == DownloadTime.STARTUP) yield return archive.UnbindAsync(ArchiveTiming.Of(SoundCpkType.SYSTEM).ListArchive);
+        yield return Refresh(list);
+        yield return FetchAll(list.Timing.Time!.Value, null);
+        yield return Transfer.Throw();
+        Accept(list.Timing.ListArchive);
+    }
+
+    /// <summary>The lists of a tutorial moment, for a device that is prepared for the list version.</summary>
+    public IEnumerator Prepare(DownloadTime time)
+    {
+        if (time is not (DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD or DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD)) yield break;
+        yield return RequestListVersion(null);
+        ListVersionMarker.Tell(ListVersion);
+        if (ListVersionMarker.Read() != ListVersion) yield return ListVersionMarker.Fetch(ListVersion);
+        yield return Task.CreateRetryTask(() => new Task(Refresh(Of(time)!)), OnTaskError);
+    }
+
+    /// <summary>Fetches a moment's list, compares it with the last one, and reads the sounds that it brings.</summary>
+    private IEnumerator Refresh(DownloadLists list)
+    {
+        var timing = list.Timing;
+        yield return archive.UnbindAsync(timing.ListArchive);
+        list.LastTime = [];
+        if (HasCachedCpkFile(timing.ListArchive)) yield return ReadLastTime(list);
+        yield return FetchList(list);
+        yield return Transfer.Throw();
+        yield return archive.BindCPK(CPK_LIST_TEMPORARY_FILE_PREFIX + timing.ListArchive, isSystem: false);
+        yield return ReadNow(list);
+        if (timing.Type is { } type) yield return archive.UpdateCpkPropertyDicts(type);
+    }
+
+    private IEnumerator ReadLastTime(DownloadLists list)
+    {
+        yield return archive.BindCPK(list.Timing.ListArchive, isSystem: false);
+        list.LastTime = list.Read();
+        yield return archive.UnbindAsync(list.Timing.ListArchive);
+    }
+
+    private IEnumerator ReadNow(DownloadLists list)
+    {
+        list.Now = list.Read();
+        yield return list.DropWhatIsHere();
+        yield return null;
+    }
+
+    public static void Accept(string listArchive) =>
+        File.Copy(Path.Combine(InstallPath, CPK_LIST_TEMPORARY_FILE_PREFIX + listArchive), Path.Combine(InstallPath, listArchive), overwrite: true);
+
+    /// <summary>Fetches a list archive, as often as the player wants to try.</summary>
+    private IEnumerator FetchList(DownloadLists list)
+    {
+        var fileName = list.Timing.ListArchive;
+        return Task.CreateRetryTask(() => new Task(Attempt()).OnComplete(End), OnTaskError);
+
+        IEnumerator Attempt()
+        {
+            yield return Fetch(fileName, ListVersion, isTemporary: true, digest: null);
+            yield return Transfer.Throw();
+        }
+
+        void End(Task task)
+        {
+            Debug.Log<LogFormat.System.Sound>("OnComplete");
+            if (!task.IsCompleted) return;
+            Debug.Log<LogFormat.System.Sound>("t.IsCompleted");
+            if (list.Now?.TryGetValue(fileName, out var row) == true) Remember(row);
+        }
+    }
+
+    /// <summary>Fetches the archives that are gone or of another version, one after the other. Stops at the first that fails.</summary>
+    public IEnumerator FetchAll(DownloadTime time, Action<int>? onFetched)
+    {
+        var count = 0;
+        var log = new StringBuilder("【 Download Start CPK File 】\n");
+        foreach (var row in Rows(time))
+        {
+            Debug.Log<LogFormat.System.Sound>("CpkName=" + row.CpkName);
+            if (IsHere(row)) continue;
+            yield return Fetch(row.CpkName, row.Version, isTemporary: false, row.MD5HashHexString);
+            if (Transfer.HasFailed)
+            {
+                Debug.Log<LogFormat.System.Sound>("サウンドダウンロードエラー");
+                break;
+            }
+            onFetched?.Invoke(++count);
+            Debug.Log<LogFormat.System.Sound>("cpk download success!! cpk name: " + row.CpkName);
+            Remember(row);
+            log.AppendLine(row.CpkName);
+        }
+        Debug.Log<LogFormat.System.Sound>(log);
+    }
+
+    private CPKVersionData[] Rows(DownloadTime time) => [.. Of(time)?.Now?.Values ?? Enumerable.Empty<CPKVersionData>()];
+
+    private IEnumerator Fetch(string fileName, string version, bool isTemporary, string? digest)
+    {
+        Debug.Log<LogFormat.System.Sound>("CPKfile Version =" + version);
+        Debug.Log<LogFormat.System.Sound>("versionCombinePath =" + ArchiveTransfer.UrlOf(version));
+        return Transfer.Fetch(ArchiveTransfer.UrlOf(version, fileName), InstallPath, (isTemporary ? CPK_LIST_TEMPORARY_FILE_PREFIX : "") + fileName, digest);
+    }
+
+    /// <summary>True for an archive of the recorded version; a file of another version is deleted.</summary>
+    private static bool IsHere(CPKVersionData row)
+    {
+        var isThere = HasCachedCpkFile(row.CpkName);
+        if (CPKVersionManager.GetVersion(row.CpkName) == row.Version)
+        {
+            Debug.Log<LogFormat.System.Sound>(isThere ? "CPKファイルが存在する" : "CPKファイルが存在しない");
+            return isThere;
+        }
+        if (isThere && CacheFileHelper.DeleteCache(InstallPath, row.CpkName))
+            Debug.Log<LogFormat.System.Sound>("CPKファイル削除完了　バージョンチェンジ fileName=" + row.CpkName);
+        return false;
+    }
+
+    private static void Remember(CPKVersionData row)
+    {
+        CPKVersionManager.SetVersion(row.CpkName, row.Version);
+        CPKVersionManager.Save();
+    }
+
+    /// <summary>Counts the archives that need no fetching. Those of another version are deleted.</summary>
+    public IEnumerator CountUsable(DownloadTime time, Action<int> onCounted)
+    {
+        var count = 0;
+        foreach (var row in Rows(time))
+        {
+            if (!HasCachedCpkFile(row.CpkName)) continue;
+            if (CPKVersionManager.GetVersion(row.CpkName) == row.Version) count++;
+            else if (CacheFileHelper.DeleteCache(InstallPath, row.CpkName)) Debug.Log<LogFormat.System.Sound>("CPKファイル削除完了　fileName=" + row.CpkName);
+            yield return null;
+        }
+        onCounted(count);
+    }
+}

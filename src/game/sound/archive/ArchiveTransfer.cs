@@ -1,0 +1,99 @@
+using Plovak.Brova.Client.AssetBundle;
+
+namespace ONYR.Libraries.CustomSound;
+
+/// <summary>Fetches one file at a time into the archives' folder and remembers what went wrong last.</summary>
+internal sealed class ArchiveTransfer
+{
+    private const int DEFAULT_DOWNLOAD_BUFFER_SIZE = 131072;
+    private const string DOWNLOAD_FILE_SAVE_ERROR = "ファイルの保存に失敗しました。";
+    private const string DOWNLOAD_FILE_ERROR = "ファイルに整合性エラーが存在します。";
+
+    /// <summary>An unfinished file has this ending, so that it never passes for an archive.</summary>
+    private const string Unfinished = ".part";
+
+    public const float TimeoutSeconds = 90;
+
+    private readonly byte[] buffer = new byte[DEFAULT_DOWNLOAD_BUFFER_SIZE];
+
+    /// <summary>Set from the start of a transfer until it succeeds.</summary>
+    public bool HasFailed { get; set; }
+    public StatusCode Code { get; private set; }
+    public string Message { get; private set; } = "";
+
+    /// <summary>An address below the server's folder of archives.</summary>
+    public static string UrlOf(params ReadOnlySpan<string> below) =>
+        string.Join('/', [OnyrSoundArchive.DownloadResourcePath, .. below]).Replace('\\', '/');
+
+    /// <param name="url">Where the file is.</param>
+    /// <param name="folder">Where it goes.</param>
+    /// <param name="fileName">Its name there.</param>
+    /// <param name="digest">What the list says about its content; without one it is taken as it comes.</param>
+    public IEnumerator Fetch(string url, string folder, string fileName, string? digest)
+    {
+        HasFailed = true;
+        var files = new CacheFileHelper(folder);
+        var unfinished = fileName + Unfinished;
+        CacheFileHelper.DeleteCache(folder, unfinished);
+        try
+        {
+            yield return Receive(url, files, unfinished);
+            if (!HasFailed) yield return Check(files, unfinished, digest);
+            if (HasFailed) yield break;
+            if (files.Rename(unfinished, fileName) is { } problem) FailToWrite(problem, url);
+            else if (digest is null) Debug.Log<LogFormat.System.Sound>("リストの場合はMD5ハッシュ値がNULL fileName=" + fileName);
+        }
+        finally { if (files.HasCachedFile(unfinished)) files.DeleteCache(unfinished); }
+    }
+
+    private IEnumerator Receive(string url, CacheFileHelper files, string fileName)
+    {
+        var handler = new CpkCustomDownloadHandler(buffer);
+        handler.OnReceiveData += (data, length, offset) =>
+        {
+            var isWritten = true;
+            files.Write(fileName, data, offset, length, problem =>
+            {
+                isWritten = false;
+                FailToWrite(problem, url);
+            });
+            return isWritten;
+        };
+        using var request = new HttpRequest("GET", url) { TimeoutSeconds = TimeoutSeconds, Receiver = handler };
+        yield return request.Send();
+        HasFailed = request.TransportError is not null || request.StatusCode != 200;
+        if (HasFailed) Fail(DOWNLOAD_FILE_ERROR);
+    }
+
+    private IEnumerator Check(CacheFileHelper files, string fileName, string? digest)
+    {
+        if (digest is null) yield break;
+        yield return files.CheckMD5HashAsync(fileName, digest, onError: (problem, other) =>
+        {
+            Debug.LogError<LogFormat.System.Sound>($" message: error: {problem} listHash: {digest} localFileHash:{other}");
+            Fail(DOWNLOAD_FILE_ERROR);
+            Debug.Log<LogFormat.System.Sound>("CPKファイル削除完了　ハッシュ値不一致 fileName=" + fileName[..^Unfinished.Length]);
+        });
+    }
+
+    private void FailToWrite(string problem, string url)
+    {
+        Debug.LogError<LogFormat.System.Sound>($" message: error: {problem} url: {url}");
+        Fail(DOWNLOAD_FILE_SAVE_ERROR);
+    }
+
+    private void Fail(string message) => (HasFailed, Code, Message) = (true, StatusCode.SOUND_ARCHIVE_DOWNLOAD_FAILED, message);
+
+    /// <summary>Fails with what went wrong last; otherwise goes on in the next frame.</summary>
+    public IEnumerator Throw()
+    {
+        if (!HasFailed)
+        {
+            yield return null;
+            yield break;
+        }
+        if (Code == 0) Fail(DOWNLOAD_FILE_SAVE_ERROR);
+        Debug.Log<LogFormat.System.Sound>("IsDownloadError");
+        throw new SoundArchiveException(Code, Message);
+    }
+}

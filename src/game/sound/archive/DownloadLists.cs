@@ -1,0 +1,37 @@
+using System.Text;
+using Plovak.Brova.Client.AssetBundle;
+using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
+
+namespace ONYR.Libraries.CustomSound;
+
+/// <summary>The archives that one moment of the game needs: as the server lists them now, less what is here and whole; and as accepted last time.</summary>
+internal sealed class DownloadLists(ArchiveTiming timing, ArchiveBinder binder)
+{
+    /// <summary>None until the moment came for the first time.</summary>
+    public OrderedDictionary<string, CPKVersionData>? Now { get; set; }
+    public OrderedDictionary<string, CPKVersionData> LastTime { get; set; } = [];
+
+    public ArchiveTiming Timing => timing;
+
+    /// <summary>Reads the list from the archive bound last.</summary>
+    public OrderedDictionary<string, CPKVersionData> Read() => binder.Load(timing.DownloadList) is { } list
+        ? CPKVersionData.GetDictionaryFromText(Encoding.UTF8.GetString(list))
+        : throw new SoundArchiveException(StatusCode.SOUND_ARCHIVE_LOAD_FAILED,
+            $"SoundArchive - ロードエラー: ファイル名 [ {timing.DownloadList} ].\n The file is in no bound archive.");
+
+    /// <summary>Drops what is here already. A file that is not what the list says is deleted, so that it is fetched again.</summary>
+    public IEnumerator DropWhatIsHere()
+    {
+        var files = new CacheFileHelper(InstallPath);
+        foreach (var (name, last) in LastTime)
+        {
+            if (Now is null || !Now.TryGetValue(name, out var listed) || listed.Version != last.Version || !HasCachedCpkFile(name)) continue;
+            Debug.Log<LogFormat.System.Sound>("ローカルキャッシュにCPKがある=" + name);
+            if (listed.MD5HashHexString is not { } digest) continue;
+            var isWhole = false;
+            yield return files.CheckMD5HashAsync(name, digest, isSame => isWhole = isSame);
+            if (isWhole) Now.Remove(name);
+            else files.DeleteCache(name);
+        }
+    }
+}

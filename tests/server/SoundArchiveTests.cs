@@ -1,0 +1,138 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Security.Cryptography;
+using System.Text;
+using ONYR.Engine;
+using ONYR.Libraries.CustomSound;
+using ONYR.Libraries.Exceptions;
+using ONYR.Testing;
+using Xunit;
+using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
+
+namespace ONYR.Tests;
+
+public sealed class SoundArchiveTests : IDisposable
+{
+    private readonly ClientAndServer game = new();
+    private readonly SoundFiles files = new();
+    private readonly List<string> errors = [];
+
+    private OnyrSoundArchive Archive => OnyrSound.SoundArchive;
+    private string Installed(string name) => Path.Combine(InstallPath, name);
+
+    private sealed record Published(string Name, string Version = "1", string? Digest = null, string Content = "x");
+
+    public SoundArchiveTests()
+    {
+        game.SignIn();
+        StartClient();
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        files.Dispose();
+    }
+
+    private void StartClient()
+    {
+        SetServerUrl(game.Wire.Address + "/static/");
+        SetDownloadListServerUrl(game.Wire.Address + "/static/");
+        OnTaskError = (error, _) =>
+        {
+            errors.Add($"{(int)((SoundArchiveException)error).StatusCode} {error.Message}");
+            return null;
+        };
+    }
+
+    /// <summary>Puts a list with its archives on the server.</summary>
+    private void Publish(string timing, params Published[] archives)
+    {
+        var rows = new StringBuilder();
+        foreach (var (name, version, digest, content) in archives)
+        {
+            var path = Path.Combine(game.Content, "Cpk", version, name);
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path, content);
+            rows.AppendLine($"{name},{version},{content.Length},{digest ?? Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(content)))}");
+        }
+        var words = timing.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]);
+        var list = files.Archive($"cpklist_{timing}.cpk", ($"DownLoadCPKList{string.Concat(words)}.txt", Encoding.UTF8.GetBytes(rows.ToString())),
+            ($"CPKPropertyList{string.Concat(words)}.txt", Encoding.UTF8.GetBytes($"{timing},{timing}.cpk,s,s,false,se_{timing}\n")));
+        Directory.CreateDirectory(Path.Combine(game.Content, "Cpk", "1"));
+        File.Copy(list, Path.Combine(game.Content, "Cpk", "1", Path.GetFileName(list)), overwrite: true);
+        File.WriteAllText(Path.Combine(game.Content, "Cpk", "cpk_download_list_version_1"), "1\r\n");
+    }
+
+    private int Requests(string name) => game.Wire.Paths.Count(path => path.EndsWith("/" + name, StringComparison.Ordinal));
+
+    [Fact]
+    public void TheStartUpFetchesWhatIsNewAndLaterOnlyWhatChanged()
+    {
+        Publish("startup", new("a_startup.cpk"), new Published("b.cpk"), new Published("c.cpk"));
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        Assert.Empty(errors);
+        Assert.False(Archive.IsDownloadError);
+        Assert.True(File.Exists(Installed("cpklist_startup.cpk")));
+        Assert.True(Archive.CpkSoundDataDict.ContainsKey("se_startup"));
+        Assert.Equal("1", CPKVersionManager.GetVersion("b.cpk"));
+
+        game.StartClient();
+        game.SignIn();
+        StartClient();
+        File.WriteAllText(Installed("c.cpk"), "rotten");
+        Publish("startup", new("a_startup.cpk"), new Published("b.cpk", "2", Content: "new"), new Published("c.cpk"));
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        Assert.Equal((1, 2, 2), (Requests("a_startup.cpk"), Requests("b.cpk"), Requests("c.cpk")));
+        Assert.Equal(("new", "x"), (File.ReadAllText(Installed("b.cpk")), File.ReadAllText(Installed("c.cpk"))));
+    }
+
+    [Fact]
+    public void APassStopsAtAFailureLeavesNothingHalfAndGoesOnThereNextTime()
+    {
+        Publish("movie", new("a.cpk"), new Published("damaged.cpk", Digest: "00"), new Published("z.cpk"));
+        game.World.Run(Archive.DownloadMovieCPKAll());
+        Assert.Equal(["-1500 ファイルに整合性エラーが存在します。"], errors);
+        Assert.True(Archive.IsDownloadError);
+        Assert.Equal(["a.cpk", "temporarycpklist_movie.cpk"], Directory.GetFiles(InstallPath, "*.cpk*").Select(Path.GetFileName).Order());
+        Assert.Equal(0, Requests("z.cpk"));
+
+        Publish("movie", new("a.cpk"), new Published("damaged.cpk"), new Published("z.cpk"));
+        OnTaskError = null;
+        game.Wire.Next(Trouble.None, Trouble.None, Trouble.LoseAnswer);
+        game.World.Run(Archive.DownloadMovieCPKAll());
+        game.World.Run(Archive.DownloadMovieCPKAll());
+        Assert.False(Archive.IsDownloadError);
+        Assert.Equal(1, Requests("a.cpk"));
+        Assert.True(HasCachedCpkFile("damaged.cpk") && HasCachedCpkFile("z.cpk") && HasCachedCpkFile("cpklist_movie.cpk"));
+    }
+
+    [Fact]
+    public void ATutorialListIsPreparedOnceForAVersionAndCountsWhatIsHere()
+    {
+        Publish("before_tutorial", new("a.cpk"), new Published("b.cpk"));
+        game.World.Run(Archive.DownloadMovieCPKAll());
+        errors.Clear();
+        game.World.Run(Archive.DownloadBeforeTutorialCPKList());
+        Assert.Equal((2, 2), (Archive.NeedBeforeTutorialDownloadCount, Archive.NeedBeforeTutorialDirectDownloadCount));
+        var counts = new List<int>();
+        game.World.Run(Archive.AllDownloadCPK(counts.Add, DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD));
+        Assert.Equal([1, 2], counts);
+
+        // An interrupted moment was never accepted; what it fetched still counts.
+        game.World.Run(Archive.GetAlreadyDownloadCPKCount(counts.Add, DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD));
+        Assert.Equal(2, counts[^1]);
+        game.World.Run(Archive.DownloadBeforeTutorialCPKList());
+        Assert.Equal(1, Requests("cpk_download_list_version_1"));
+
+        DeleteAllCPK(isIgnoreStartup: false);
+        CpkFolderCacheClear();
+        Assert.Empty(Directory.GetFiles(InstallPath, "*.cpk"));
+        Assert.Equal("0", CPKVersionManager.GetVersion("a.cpk"));
+        File.Delete(Path.Combine(game.Content, "Cpk", "cpk_download_list_version_1"));
+        Assert.Equal(-1503, (int)((SoundArchiveException)Assert.Throws<InvalidOperationException>(() => game.World.Run(Archive.DownloadBeforeTutorialCPKList())).InnerException!).StatusCode);
+        game.World.Expect("SoundArchive例外発生");
+    }
+}
