@@ -10,7 +10,10 @@ using ONYR.Content.Build;
 switch (args)
 {
     case [] or ["build"]:
-        return new ContentBuilder("content", "artifacts/content").Build() ? 0 : 1;
+        var builder = new ContentBuilder("content", "artifacts/content");
+        var problems = builder.Build();
+        Console.Write(problems.Count > 0 ? problems + "\n" : builder.Report);
+        return problems.Count > 0 ? 1 : 0;
     case ["sheet", var names, var file]:
         var pictures = Atlases.Names.SelectMany(atlas => Atlases.Sprites(atlas, "content/pictures")).Concat(new Catalogue("content").All());
         ContactSheet.Save([.. pictures.Where(picture => Regex.IsMatch(picture.Name, names))], file);

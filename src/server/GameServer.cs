@@ -20,13 +20,14 @@ public sealed class GameServer : IDisposable
     private readonly WebApplication application;
 
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
-    internal GameServer(Socket socket, string dataFolder, string? contentFolder)
+    internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log)
     {
         using var _ = world.Enter();
+        world.Logged += log;
         store = new Store(dataFolder);
         // Without another folder the server hands out what came with the game.
         contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
-        AnnounceLists(contentFolder);
+        ServedContent.Take(store, contentFolder, dataFolder);
         protocol = new ApiProtocol(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
@@ -45,11 +46,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
     public string Address { get; }
 
-    /// <summary>What went wrong inside the server. Raised on the thread of the request.</summary>
-    public event Action<LogMessage> Logged { add => world.Logged += value; remove => world.Logged -= value; }
-
-    /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one.</summary>
-    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0) => new(Listen(port), dataFolder, contentFolder);
+    /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one; messages come on the thread of a request.</summary>
+    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0, Action<LogMessage>? log = null) =>
+        new(Listen(port), dataFolder, contentFolder, log);
 
     /// <summary>Works with the server's records between two requests.</summary>
     public T With<T>(Func<Store, T> work)
@@ -67,17 +66,6 @@ public sealed class GameServer : IDisposable
         ((IDisposable)application).Dispose();
         lock (store) store.Dispose();
         world.Dispose();
-    }
-
-    /// <summary>Clients ask for the newest lists of packages and sound archives by their versions, which stand beside them.</summary>
-    private void AnnounceLists(string contentFolder)
-    {
-        var service = store.Find<ServiceState>(0) ?? new();
-        service.AssetListVersion = Version(Path.Combine("AssetBundle", "StandAlone")) ?? service.AssetListVersion;
-        service.CpkListVersion = Version("Cpk") ?? service.CpkListVersion;
-        store.Save(service, 0);
-
-        string? Version(string folder) => Path.Combine(contentFolder, folder, "version") is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
     }
 
     internal static Socket Listen(int port)

@@ -12,8 +12,8 @@ if (options.Keys.Except(["--port", "--data", "--content"]).Any() || !int.TryPars
     Console.Error.WriteLine("usage: --port N (0 takes a free one) --data DIR --content DIR");
     return 2;
 }
-using var server = GameServer.Start(options.GetValueOrDefault("--data") ?? Path.Combine("artifacts", "server"), options.GetValueOrDefault("--content"), port);
-server.Logged += message => Console.Error.WriteLine($"[{message.Level}] {message.Text}");
+using var server = GameServer.Start(options.GetValueOrDefault("--data") ?? Path.Combine("artifacts", "server"), options.GetValueOrDefault("--content"), port,
+    message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"));
 Console.WriteLine(server.Address);
 
 using var ended = new ManualResetEventSlim();

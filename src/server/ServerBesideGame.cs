@@ -14,12 +14,7 @@ public sealed class ServerBesideGame : IDisposable
     {
         start = Job.Run(() =>
         {
-            try
-            {
-                var server = new GameServer(socket, dataFolder, contentFolder);
-                server.Logged += message => game.Post(() => Log.Write(message));
-                return server;
-            }
+            try { return new GameServer(socket, dataFolder, contentFolder, message => game.Post(() => Log.Write(message))); }
             catch (Exception e)
             {
                 socket.Dispose();
@@ -28,6 +23,9 @@ public sealed class ServerBesideGame : IDisposable
             }
         });
     }
+
+    /// <summary>Waits until it is ready.</summary>
+    public GameServer Server => start.GetAwaiter().GetResult();
 
     /// <summary>The running game then talks to it. None when the game is configured to use another server.</summary>
     public static ServerBesideGame? Start(string dataFolder, string? contentFolder = null)

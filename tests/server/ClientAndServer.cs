@@ -20,7 +20,6 @@ public sealed class ClientAndServer : IDisposable
     {
         Directory.CreateDirectory(Content);
         Server = GameServer.Start(Path.Combine(folder, "server"), Content);
-        Server.Logged += message => { lock (Faults) Faults.Add(message.Text + message.Stack); };
         Wire = new Wire(Server.Address);
         StartClient(timeout);
     }

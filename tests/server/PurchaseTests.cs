@@ -1,6 +1,7 @@
 using System;
 using System.Collections;
 using System.Linq;
+using ONYR.Data.DataCache;
 using ONYR.Libraries.Purchase;
 using ONYR.Server.Storage;
 using Plovak.Brova.Client.Purchase;
@@ -52,7 +53,7 @@ public sealed class PurchaseTests : IDisposable
     private (int Coins, int Payments, int Held) Books()
     {
         var id = UserContext.UserId;
-        return game.Server.With(store => (store.Find<Account>(id)!.PaidCoins, store.All<Payment>(id).Count, store.All<StorePurchase>(id).Count));
+        return game.Server.With(store => (store.Find<UserPlayerStatus>(id)!.coin_data!.payment, store.All<Payment>(id).Count, store.All<StorePurchase>(id).Count));
     }
 
     public static TheoryData<Trouble, int, int> Troubles()

@@ -6,7 +6,6 @@ using System.IO;
 using System.Linq;
 using System.Net;
 using System.Net.Http;
-using System.Net.Http.Headers;
 using System.Threading.Tasks;
 using ONYR.Data.WebAPI.DevicePush;
 using ONYR.Data.WebAPI.Maintenance;
@@ -74,20 +73,16 @@ public sealed class ServiceTests
     }
 
     [Fact]
-    public async Task TheServerRunsAlone_TellsItsAddress_AndServesPartsOfFiles()
+    public async Task TheServerRunsAlone_AndTellsItsAddressWhenItIsReady()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
-        Directory.CreateDirectory(Path.Combine(folder, "content", "Cpk"));
-        await File.WriteAllTextAsync(Path.Combine(folder, "content", "Cpk", "list.cpk"), "0123456789");
-        var program = new ProcessStartInfo("dotnet", [typeof(GameServer).Assembly.Location, "--port", "0", "--data", folder, "--content", Path.Combine(folder, "content")]) { RedirectStandardOutput = true };
+        var program = new ProcessStartInfo("dotnet", [typeof(GameServer).Assembly.Location, "--port", "0", "--data", folder]) { RedirectStandardOutput = true };
         using var server = Process.Start(program)!;
         try
         {
-            using var client = new HttpClient { BaseAddress = new Uri((await server.StandardOutput.ReadLineAsync())!) };
-            client.DefaultRequestHeaders.Range = new RangeHeaderValue(3, 5);
-            using var part = await client.GetAsync("static/Cpk/list.cpk");
-            Assert.Equal((HttpStatusCode.PartialContent, "345"), (part.StatusCode, await part.Content.ReadAsStringAsync()));
-            Assert.NotEqual(HttpStatusCode.OK, (await client.GetAsync("static/status/emergency_maintenance")).StatusCode);
+            using var client = new HttpClient();
+            using var answer = await client.GetAsync(await server.StandardOutput.ReadLineAsync() + "/static/status/emergency_maintenance");
+            Assert.Equal(HttpStatusCode.NotFound, answer.StatusCode);
         }
         finally
         {

@@ -24,7 +24,7 @@ public sealed class AuthoredStep : IBuildStep
         {
             var package = plan.Package(Path.GetFileName(folder));
             var files = new SourceFolder(folder, builtIn);
-            if (File.Exists(Path.Combine(folder, About + ".yaml"))) ReadAbout(files.Expanded(About, plan.Problems), package, plan.Problems);
+            if (File.Exists(Path.Combine(folder, About + ".yaml"))) ReadAbout(files.Read(About, plan.Problems), package, plan.Problems);
             AddFolder(plan, package, files);
         }
     }

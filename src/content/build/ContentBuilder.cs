@@ -8,32 +8,31 @@ using ONYR.Engine;
 namespace ONYR.Content.Build;
 
 /// <summary>Turns authored content into what ships with the program and what a content server hands out. Only what changed is made.</summary>
-public sealed class ContentBuilder(string source, string output)
+public sealed class ContentBuilder(string source, string output, params IBuildStep[] steps)
 {
     private readonly string stamp = Path.Combine(output, "stamp");
 
-    /// <summary>False when something in the sources does not fit; the problems are told on the console.</summary>
-    public bool Build()
+    /// <summary>What was done, in a line for people; none when nothing had changed.</summary>
+    public string? Report { get; private set; }
+
+    /// <summary>Makes everything, or returns what does not fit in the sources and leaves the lists of the last build as they were.</summary>
+    public ContentProblems Build()
     {
         var state = SourceState();
-        if (File.Exists(stamp) && File.ReadAllText(stamp) == state) return true;
+        if (File.Exists(stamp) && File.ReadAllText(stamp) == state) return [];
         var watch = Stopwatch.StartNew();
         var made = new MadeFiles(Path.Combine(output, "made"));
         var plan = new ContentPlan(source, made);
-        foreach (var step in Steps()) step.AddTo(plan);
+        foreach (var step in steps.Length > 0 ? steps : AllSteps()) step.AddTo(plan);
         if (plan.Problems.Count == 0) WriteAll(plan, made);
-        if (plan.Problems.Count > 0)
-        {
-            Console.WriteLine(string.Join('\n', plan.Problems.Distinct()));
-            return false;
-        }
+        if (plan.Problems.Count > 0) return plan.Problems;
         made.DropOthers();
         MadeFiles.Write(stamp, System.Text.Encoding.ASCII.GetBytes(state));
-        Console.WriteLine($"Content: {plan.Packages.Count} packages, {made.MadeCount} parts made anew in {watch.Elapsed.TotalSeconds:0.0} s.");
-        return true;
+        Report = $"Content: {plan.Packages.Count} packages, {made.MadeCount} parts made anew in {watch.Elapsed.TotalSeconds:0.0} s.\n";
+        return [];
     }
 
-    private static IEnumerable<IBuildStep> Steps() => typeof(IBuildStep).Assembly.GetTypes()
+    private static IEnumerable<IBuildStep> AllSteps() => typeof(IBuildStep).Assembly.GetTypes()
         .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBuildStep))).OrderBy(type => type.Name, StringComparer.Ordinal)
         .Select(type => (IBuildStep)Activator.CreateInstance(type)!);
 

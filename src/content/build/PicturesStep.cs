@@ -18,7 +18,11 @@ public sealed class PicturesStep : IBuildStep
         foreach (var name in Atlases.Names) plan.BuiltIn.AddAtlas(name, Atlases.Sprites(name, pictures));
         // The game replaces the common atlas with the newest one that is served.
         foreach (var (name, served) in new[] { ("common_ui", "common_ui_atlas"), ("RankPlate_Atlas", "RankPlate_Atlas") })
-            plan.Package(served).AddAtlas(served, Atlases.Sprites(name, pictures));
+        {
+            var package = plan.Package(served);
+            package.DownloadPoint = 2;
+            package.AddAtlas(served, Atlases.Sprites(name, pictures));
+        }
 
         var textures = new Catalogue(plan.Source).All().ToList();
         foreach (var (texture, drawing) in textures.Zip(Drawings(plan, textures)))

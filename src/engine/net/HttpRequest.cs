@@ -17,6 +17,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     private static readonly HttpClient client = new(new SocketsHttpHandler
     {
         UseCookies = false,
+        Proxy = new ProxyForOthers(),
         PooledConnectionLifetime = TimeSpan.FromMinutes(2),
     })
     { Timeout = Timeout.InfiniteTimeSpan };

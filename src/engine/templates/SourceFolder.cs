@@ -17,7 +17,7 @@ public sealed class SourceFolder(string root, SourceFolder? behind = null)
 
     /// <summary>A template, scene or record with everything that it uses in its place; none when there is no such file.</summary>
     public Node? Expanded(string name, ContentProblems problems) =>
-        Find(name, problems) is { } node ? node["record"] is null ? new TemplateExpander(used => Find(used, problems), problems).Expand(node) : node : null;
+        Read(name, problems) is { } node ? node["record"] is null ? new TemplateExpander(used => Read(used, problems), problems).Expand(node) : node : null;
 
     /// <summary>A tree with its kind, while someone authors: what does not fit goes to the log. None for parts that only stand inside others.</summary>
     public (string Kind, Node Tree)? Find(string name)
@@ -31,12 +31,13 @@ public sealed class SourceFolder(string root, SourceFolder? behind = null)
     public static string? KindOf(Node tree) =>
         tree["part"]?.Text == "true" ? null : tree["record"] is not null ? "record" : tree["objects"] is not null ? "scene" : "template";
 
-    private Node? Find(string name, ContentProblems problems)
+    /// <summary>A file's tree as it is written.</summary>
+    public Node? Read(string name, ContentProblems problems)
     {
         // Only names inside the folder: what lies elsewhere is no content.
         var path = Path.Combine(root, name + Ending);
         var file = new FileInfo(path);
-        if (name.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(name) || !file.Exists) return behind?.Find(name, problems);
+        if (name.Contains("..", StringComparison.Ordinal) || Path.IsPathRooted(name) || !file.Exists) return behind?.Read(name, problems);
         if (!files.TryGetValue(name, out var known) || known.Written != file.LastWriteTimeUtc)
         {
             var found = new ContentProblems();

@@ -30,15 +30,15 @@ public sealed class AuthController : Controller
     }
 
     public BirthDateApiResponseData Birthdate() =>
-        new() { status_code = Player.BirthYear == 0 ? 0 : 1, year = Player.BirthYear, month = Player.BirthMonth };
+        new() { status_code = Status.birthYear is null ? 0 : 1, year = Status.birthYear ?? 0, month = Status.birthMonth ?? 0 };
 
     public void SignupBirthdate(SignUpBirthDateApiRequestData request)
     {
         var now = DateTime.Now;
         if (request.month is < 1 or > 12 || request.year < 1900 || request.year * 12 + request.month > now.Year * 12 + now.Month)
             throw new Refusal(Refusal.BadRequest, "There is no such month.");
-        (Player.BirthYear, Player.BirthMonth) = (request.year, request.month);
-        SavePlayer();
+        (Status.birthYear, Status.birthMonth) = (request.year, request.month);
+        SaveStatus();
     }
 
     private static string IdOf(string? uuid) =>

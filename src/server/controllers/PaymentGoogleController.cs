@@ -5,11 +5,11 @@ public sealed class PaymentGoogleController : Controller
 {
     public ProductListApiResponseData GetProductList()
     {
-        if (Player.BirthYear == 0) return new() { status_code = (int)getProductListStatusCode.ageAuthError };
+        if (Status.birthYear is null) return new() { status_code = (int)getProductListStatusCode.ageAuthError };
         return new()
         {
             status_code = (int)getProductListStatusCode.succeeded,
-            remain = SpendingCap.Of(Player) - Spent(),
+            remain = SpendingCap.Of(Status) - Spent(),
             product_list = [.. Products.All.Select(CountPurchases)],
         };
     }
@@ -20,6 +20,7 @@ public sealed class PaymentGoogleController : Controller
         if (StoreKey.Of(Store).Read(request.signed_data, request.signature) is not { } sale)
             throw new Refusal((long)ErrorCode.Purchase.ParameterError, "The store didn't sign this.");
         var product = Products.Find(sale.ProductId) ?? throw new Refusal((long)ErrorCode.Purchase.ExecutionError, "There is no such product.");
+        var coins = Status.coin_data!;
         var status = executeStatusCode.alreadyProcessed;
         if (Store.OwnerOf<Payment>(sale.OrderId) is { } owner)
         {
@@ -28,9 +29,10 @@ public sealed class PaymentGoogleController : Controller
         else
         {
             status = executeStatusCode.succeeded;
-            Player.PaidCoins += product.amount;
-            Player.FreeCoins += product.bonus;
-            SavePlayer();
+            coins.payment += product.amount;
+            coins.free += product.bonus;
+            coins.total = coins.Amount;
+            SaveStatus();
             Store.Save(new Payment
             {
                 OrderId = sale.OrderId, ProductId = sale.ProductId, Price = product.price, At = DateTime.Now,
@@ -42,7 +44,7 @@ public sealed class PaymentGoogleController : Controller
             status_code = (int)status,
             order_id = sale.OrderId,
             product = CountPurchases(product),
-            coin = new() { payment = Player.PaidCoins, free = Player.FreeCoins },
+            coin = new() { payment = coins.payment, free = coins.free },
         };
     }
 
@@ -63,7 +65,7 @@ public sealed class PaymentGoogleController : Controller
     {
         var product = Products.Find(request.product_id) ?? throw new Refusal((long)ErrorCode.purchaseAlert.ExecutionError, "There is no such product.");
         var spent = Spent();
-        var kind = spent + product.price > SpendingCap.Of(Player) ? 4
+        var kind = spent + product.price > SpendingCap.Of(Status) ? 4
             : !Player.WantsSpendingAlert || spent + product.price <= SpendingCap.AlertFrom ? 0
             : spent > SpendingCap.AlertFrom ? 3
             : 2;

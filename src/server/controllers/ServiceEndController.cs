@@ -6,7 +6,7 @@ public sealed class ServiceEndController : Controller
     public GetServiceEndDataResponseData GetServiceEndData() => new()
     {
         user_id = (int)Player.Id,
-        payment_coin_amount = Player.PaidCoins,
+        payment_coin_amount = Status.coin_data!.payment,
         service_end_date = $"{Service.EndedAt:yyyy-MM-dd HH:mm:ss}",
         payback_end_date = $"{Service.PaybackUntil:yyyy-MM-dd HH:mm:ss}",
     };

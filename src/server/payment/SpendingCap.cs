@@ -1,4 +1,3 @@
-using ONYR.Data.Master.Base;
 
 namespace ONYR.Server;
 
@@ -9,10 +8,10 @@ internal static class SpendingCap
     public const int AlertFrom = 10_000;
 
     /// <summary>By the player's age band; none when there is no cap.</summary>
-    public static int? Of(Account player)
+    public static int? Of(UserPlayerStatus player)
     {
         var now = DateTime.Now;
-        var age = (now.Year * 12 + now.Month - player.BirthYear * 12 - player.BirthMonth) / 12;
+        var age = (now.Year * 12 + now.Month - player.birthYear * 12 - player.birthMonth) / 12;
         return MasterData.PaymentAgeRange?.Values.FirstOrDefault(band => band.min_age <= age && age <= band.max_age)?.cap;
     }
 }

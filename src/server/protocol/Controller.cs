@@ -16,7 +16,11 @@ public abstract class Controller
 
     protected ServiceState Service => Store.Find<ServiceState>(0) ?? new();
 
+    /// <summary>What the client knows of its player: rank, money, coins.</summary>
+    protected UserPlayerStatus Status => field ??= Store.Find<UserPlayerStatus>(Player.Id)!;
+
     protected void SavePlayer() => Store.Save(Player, Player.Id);
+    protected void SaveStatus() => Store.Save(Status, Player.Id);
 }
 
 /// <summary>An action that can be called before signing in, under the common key.</summary>

@@ -14,12 +14,6 @@ public sealed class Account
     /// <summary>Not 0 while the player may not use parts of the service.</summary>
     public int RestrictionType { get; set; }
 
-    public int PaidCoins { get; set; }
-    public int FreeCoins { get; set; }
-
-    public int BirthYear { get; set; }
-    public int BirthMonth { get; set; }
-
     /// <summary>The player wants to be warned when a month becomes expensive.</summary>
     public bool WantsSpendingAlert { get; set; } = true;
 }

@@ -1,0 +1,41 @@
+using System.IO;
+
+namespace ONYR.Server;
+
+/// <summary>What the content builder made for clients: the server tells them which versions are current, and plays by the same master data.</summary>
+internal static class ServedContent
+{
+    private static readonly string packages = Path.Combine("AssetBundle", DeviceInfo.PlatformTypePath);
+
+    public static void Take(Store store, string folder, string dataFolder)
+    {
+        var service = store.Find<ServiceState>(0) ?? new();
+        service.AssetListVersion = Read(folder, packages, "version") ?? service.AssetListVersion;
+        service.CpkListVersion = Read(folder, "Cpk", "version") ?? service.CpkListVersion;
+        store.Save(service, 0);
+        if (FindMaster(folder, service.AssetListVersion) is { } master) LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
+    }
+
+    private static string? Read(params string[] path) => Path.Combine(path) is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
+
+    /// <summary>Each line of the list begins with a package and its version.</summary>
+    private static string? FindMaster(string folder, string version) =>
+        Read(folder, packages, $"downloadlist_{DeviceInfo.PlatformTypePath.ToLowerInvariant()}_{version}")?.Split('\n')
+            .Select(line => line.Split(',')).Where(fields => fields[0] == "master")
+            .Select(fields => Path.Combine(folder, packages, "default", $"master_{fields[1]}")).FirstOrDefault();
+
+    private static void LoadMaster(string file, string workingCopy)
+    {
+        var package = Package.Open(file);
+        var shipped = package?.Load<TextAsset>("master_data");
+        if (!shipped.Exists())
+        {
+            Log.Error("The master database is missing or damaged.");
+            return;
+        }
+        File.Delete(workingCopy);
+        var steps = new MasterAPIClient(new MasterDatabase(shipped.Bytes, workingCopy)).Initialize();
+        while (steps.MoveNext()) { }
+        package!.Close();
+    }
+}
