@@ -1,2 +1,35 @@
-System.Console.Error.WriteLine("There is nothing here yet.");
-return 1;
+using System;
+using System.Globalization;
+using System.IO;
+using ONYR.Desktop;
+using ONYR.Engine;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+if (Options.Read(args) is not { } options) return Fail(Options.Usage);
+if (!options.IsHeadless && Font.Problem is { } missingFont) return Fail(missingFont);
+
+using var world = new World();
+world.Logged += message =>
+{
+    Console.Error.WriteLine($"{message.Level}: {message.Text}");
+    if (message is { Exception: not null, Stack: { } stack }) Console.Error.WriteLine(stack);
+};
+using var entered = world.Enter();
+var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
+(Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+
+var problem = "";
+using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
+if (window is null && !options.IsHeadless) return Fail(problem);
+
+OpeningScene.Build();
+if (options.IsControlled) new RemoteControl(world, window).Run(Console.In, Console.Out);
+else GameLoop.Run(world, window);
+return 0;
+
+static int Fail(string why)
+{
+    Console.Error.WriteLine(why);
+    return 1;
+}

@@ -57,7 +57,8 @@ public sealed class Transform(SceneObject owner)
         get
         {
             if (!isStale) return toWorld;
-            toWorld = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation);
+            toWorld = Matrix4x4.CreateScale(localScale);
+            if (!localRotation.IsIdentity) toWorld *= Matrix4x4.CreateFromQuaternion(localRotation);
             toWorld.Translation = localPosition;
             if (Above is { } above) toWorld *= above.ToWorld;
             isStale = false;

@@ -16,7 +16,11 @@ internal sealed class RoutineRunner
     private int awaitingEndOfFrame;
     private bool isPassing;
     private bool hasEnded;
-    private Routine? current;
+
+    /// <summary>The slot whose routine is being stepped. A number, since storing references costs as much as a step.</summary>
+    private int stepping = -1;
+
+    private Routine? Current => stepping < 0 ? null : slots[stepping].Routine;
 
     public Routine Start(Component owner, IEnumerator steps, string? name)
     {
@@ -34,12 +38,12 @@ internal sealed class RoutineRunner
         if (slot == slots.Length) Array.Resize(ref slots, slot * 2);
         slots[slot] = new Slot { Steps = steps, Routine = routine };
 
-        var outer = current;
+        var (outer, outerSlot) = (Current, stepping);
         var outerWasStepping = outer?.IsStepping ?? false;
         if (outer is not null) outer.IsStepping = true;
         StepOne(slot, steps);
         if (outer is not null) outer.IsStepping = outerWasStepping;
-        current = outer;
+        stepping = outerSlot;
         return routine;
     }
 
@@ -75,14 +79,17 @@ internal sealed class RoutineRunner
         {
             try
             {
+                var seenHoles = holes;
                 for (; i < last; i++)
                 {
                     var slot = slots[i];
                     if (slot.Steps is { } steps)
                     {
-                        current = slot.Routine;
+                        stepping = i;
                         var goesOn = steps.MoveNext();
-                        if (!goesOn || steps.Current is not null || slots[i].Steps != steps) AfterStep(i, slot.Routine!, steps, goesOn);
+                        if (goesOn && steps.Current is null && holes == seenHoles) continue;
+                        AfterStep(i, slot.Routine!, steps, goesOn);
+                        seenHoles = holes;
                     }
                     else if (slot.Routine is { Wait: IWait wait } routine && wait.IsOver) StepOne(i, routine.Steps!);
                 }
@@ -94,7 +101,7 @@ internal sealed class RoutineRunner
                 i++;
             }
         }
-        current = null;
+        stepping = -1;
     }
 
     private void PassOver(Func<object?, bool> isDue)
@@ -102,7 +109,7 @@ internal sealed class RoutineRunner
         var last = count;
         for (var i = 0; i < last; i++)
             if (slots[i] is { Steps: null, Routine: { Wait: not null } routine } && isDue(routine.Wait)) StepOne(i, routine.Steps!);
-        current = null;
+        stepping = -1;
     }
 
     private void StepOne(int slot, IEnumerator steps)
@@ -110,7 +117,7 @@ internal sealed class RoutineRunner
         var routine = slots[slot].Routine!;
         Unpark(routine);
         slots[slot].Steps = steps;
-        current = routine;
+        stepping = slot;
         try
         {
             var goesOn = steps.MoveNext();
@@ -154,7 +161,7 @@ internal sealed class RoutineRunner
     public void Stop(Routine routine)
     {
         if (!routine.IsRunning) return;
-        var isInStep = routine == current || routine.IsStepping;
+        var isInStep = routine == Current || routine.IsStepping;
         var steps = routine.Steps!;
         End(routine, RoutineState.Stopped);
         if (!isInStep) RoutineStack.GiveUp(steps);

@@ -1,12 +1,9 @@
-using System.Diagnostics;
 using SDL;
 using Silk.NET.OpenGL;
 
 namespace ONYR.Engine;
 
-/// <summary>
-/// The window that shows a world and hands it the player's input. Its loop keeps to the world's target frame rate.
-/// </summary>
+/// <summary>The window that shows a world and hands it the player's input.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
     private readonly World world;
@@ -60,26 +57,14 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
         SDL3.SDL_SetWindowMinimumSize(window, 270, 480);
-        SDL3.SDL_GL_SetSwapInterval(1);
+        SDL3.SDL_GL_SetSwapInterval(isOffscreen ? 0 : 1);
         return new GameWindow(world, window, context);
-    }
-
-    /// <summary>Runs the world until it quits. A fixed step passes in each frame, however long it took, when one is given.</summary>
-    public void Run(double? fixedStep = null)
-    {
-        var last = Stopwatch.GetTimestamp();
-        while (!world.IsQuitting)
-        {
-            var now = Stopwatch.GetTimestamp();
-            Step(fixedStep ?? Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-            last = now;
-            if (fixedStep is null) WaitForNextFrame(now);
-        }
     }
 
     /// <summary>One frame: takes what happened, steps the world and shows it.</summary>
     public void Step(double seconds)
     {
+        SDL3.SDL_GL_MakeCurrent(window, context);
         events.Poll();
         FollowSize();
         world.Frame(seconds);
@@ -107,6 +92,14 @@ public sealed unsafe class GameWindow : IDisposable
     {
         var density = SDL3.SDL_GetWindowPixelDensity(window);
         return place.ToGame(new Vector2(x * density, size.Height - y * density));
+    }
+
+    /// <summary>From the game's screen to the points in which the window reports the mouse.</summary>
+    internal (float X, float Y) ToPoint(Vector2 game)
+    {
+        var density = SDL3.SDL_GetWindowPixelDensity(window);
+        var place = this.place.ToWindow(game);
+        return (place.X / density, (size.Height - place.Y) / density);
     }
 
     internal Vector2 FingerToGame(float x, float y) => place.ToGame(new Vector2(x * size.Width, (1 - y) * size.Height));
@@ -147,13 +140,6 @@ public sealed unsafe class GameWindow : IDisposable
         var area = new SDL_Rect { x = (int)(from.X / density), y = (int)((size.Height - to.Y) / density), w = (int)((to.X - from.X) / density), h = (int)((to.Y - from.Y) / density) };
         SDL3.SDL_SetTextInputArea(window, &area, 0);
         SDL3.SDL_StartTextInput(window);
-    }
-
-    /// <summary>The display's own rhythm holds the loop back; this does where it is faster than the game, or none.</summary>
-    private void WaitForNextFrame(long frameStart)
-    {
-        var left = 1.0 / world.Clock.TargetFrameRate - Stopwatch.GetElapsedTime(frameStart).TotalSeconds - 0.001;
-        if (left > 0) SDL3.SDL_DelayPrecise((ulong)(left * 1e9));
     }
 
     public void Dispose()

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace ONYR.Engine;
 
-/// <summary>A run of triangles with one material. Without one of its own it takes its renderer's.</summary>
-public readonly record struct GeometryPart(Material? Material, int FirstIndex, int IndexCount);
+/// <summary>A run of triangles with one material, up to the next part. Without one of its own it takes its renderer's.</summary>
+public readonly record struct GeometryPart(Material? Material, int FirstIndex);
 
 /// <summary>Triangles that are built and changed in code. Front faces wind clockwise.</summary>
 public sealed class Geometry
@@ -18,9 +18,11 @@ public sealed class Geometry
     public int VertexCount { get; private set; }
     public int IndexCount { get; private set; }
 
+    /// <summary>Holds nothing but rectangles. Their indices are always the same and aren't kept.</summary>
+    internal bool IsQuads { get; private set; } = true;
+
     /// <summary>Call <see cref="Changed"/> after writing to it.</summary>
     public Span<Vertex> Vertices => vertices.AsSpan(0, VertexCount);
-    public ReadOnlySpan<int> Indices => indices.AsSpan(0, IndexCount);
     public ReadOnlySpan<GeometryPart> Parts => CollectionsMarshal.AsSpan(parts);
 
     public void Changed() => Version++;
@@ -28,6 +30,7 @@ public sealed class Geometry
     public void Clear()
     {
         VertexCount = IndexCount = 0;
+        IsQuads = true;
         parts.Clear();
         Version++;
     }
@@ -36,19 +39,20 @@ public sealed class Geometry
     public void Use(Material? material)
     {
         if (parts.Count > 0 && ReferenceEquals(parts[^1].Material, material)) return;
-        if (parts.Count > 0 && parts[^1].IndexCount == 0) parts.RemoveAt(parts.Count - 1);
-        parts.Add(new GeometryPart(material, IndexCount, 0));
+        if (parts.Count > 0 && parts[^1].FirstIndex == IndexCount) parts.RemoveAt(parts.Count - 1);
+        parts.Add(new GeometryPart(material, IndexCount));
     }
 
     public int AddVertex(Vector3 position, Vector2 uv, uint colour)
     {
-        var first = VertexCount;
+        KeepIndices();
         NewVertices(1)[0] = new Vertex(position, uv, colour);
-        return first;
+        return VertexCount - 1;
     }
 
     public void AddTriangle(int a, int b, int c)
     {
+        KeepIndices();
         var triangle = NewIndices(3);
         (triangle[0], triangle[1], triangle[2]) = (a, b, c);
     }
@@ -56,10 +60,8 @@ public sealed class Geometry
     /// <summary>Four corners in the order bottom left, top left, top right, bottom right, to be filled by the caller.</summary>
     public Span<Vertex> AddQuad()
     {
-        var first = VertexCount;
-        var quad = NewIndices(6);
-        (quad[0], quad[1], quad[2]) = (first, first + 1, first + 2);
-        (quad[3], quad[4], quad[5]) = (first, first + 2, first + 3);
+        if (IsQuads) CountIndices(6);
+        else WriteQuads(NewIndices(6), VertexCount);
         return NewVertices(4);
     }
 
@@ -75,15 +77,38 @@ public sealed class Geometry
     /// <summary>Adds all of another geometry, moved by the matrix and made more transparent.</summary>
     public void Append(Geometry other, in Matrix4x4 place, float alpha = 1)
     {
-        foreach (var part in other.parts)
-        {
-            Use(part.Material);
-            Shift(other.indices.AsSpan(part.FirstIndex, part.IndexCount), NewIndices(part.IndexCount), VertexCount);
-        }
-        var source = other.Vertices;
-        var target = NewVertices(source.Length);
-        Place(source, target, place);
+        if (other.IndexCount == 0) return;
+        var firstIndex = IndexCount;
+        if (!other.IsQuads) KeepIndices();
+        if (IsQuads) CountIndices(other.IndexCount);
+        else other.CopyIndices(NewIndices(other.IndexCount), VertexCount);
+        if (other.parts.Count > 1 || !ReferenceEquals(other.parts[0].Material, parts[^1].Material)) AppendParts(other.parts, firstIndex);
+        var target = NewVertices(other.VertexCount);
+        Place(other.Vertices, target, place);
         if (alpha < 1) Fade(target, alpha);
+    }
+
+    private void AppendParts(List<GeometryPart> others, int firstIndex)
+    {
+        foreach (var part in others)
+            if (!ReferenceEquals(part.Material, parts[^1].Material)) parts.Add(new GeometryPart(part.Material, firstIndex + part.FirstIndex));
+        if (parts[0].FirstIndex == parts[1].FirstIndex) parts.RemoveAt(0);
+    }
+
+    /// <summary>Writes the indices for vertices that start at another place in their list.</summary>
+    internal void CopyIndices(Span<int> target, int firstVertex)
+    {
+        if (IsQuads) WriteQuads(target, firstVertex);
+        else for (var i = 0; i < target.Length; i++) target[i] = indices[i] + firstVertex;
+    }
+
+    internal static void WriteQuads(Span<int> target, int firstVertex)
+    {
+        for (var i = 0; i + 5 < target.Length; i += 6, firstVertex += 4)
+        {
+            (target[i], target[i + 1], target[i + 2]) = (firstVertex, firstVertex + 1, firstVertex + 2);
+            (target[i + 3], target[i + 4], target[i + 5]) = (firstVertex, firstVertex + 2, firstVertex + 3);
+        }
     }
 
     /// <summary>Copies vertices to where the matrix puts them.</summary>
@@ -99,12 +124,6 @@ public sealed class Geometry
         }
 
         static Vector3 Row(float a, float b, float c) => new(a, b, c);
-    }
-
-    /// <summary>Copies indices of vertices that moved to another place in their list.</summary>
-    internal static void Shift(ReadOnlySpan<int> source, Span<int> target, int by)
-    {
-        for (var i = 0; i < source.Length; i++) target[i] = source[i] + by;
     }
 
     private static void Fade(Span<Vertex> vertices, float alpha)
@@ -128,12 +147,24 @@ public sealed class Geometry
 
     private Span<int> NewIndices(int count)
     {
-        if (parts.Count == 0) parts.Add(default);
         var first = IndexCount;
-        IndexCount += count;
+        CountIndices(count);
         if (IndexCount > indices.Length) Array.Resize(ref indices, Math.Max(IndexCount, indices.Length * 2));
-        var part = parts[^1];
-        parts[^1] = part with { IndexCount = part.IndexCount + count };
         return indices.AsSpan(first, count);
+    }
+
+    private void CountIndices(int count)
+    {
+        if (parts.Count == 0) parts.Add(default);
+        IndexCount += count;
+    }
+
+    /// <summary>From here on the indices are kept, since other triangles than those of rectangles come.</summary>
+    private void KeepIndices()
+    {
+        if (!IsQuads) return;
+        IsQuads = false;
+        if (IndexCount > indices.Length) indices = new int[IndexCount * 2];
+        WriteQuads(indices.AsSpan(0, IndexCount), 0);
     }
 }

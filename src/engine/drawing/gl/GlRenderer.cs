@@ -11,6 +11,8 @@ internal sealed unsafe class GlRenderer
     private readonly Dictionary<string, GlProgram?> programs = [];
     private readonly uint vertexBuffer;
     private readonly uint indexBuffer;
+    private readonly uint quadBuffer;
+    private int quads;
     private ScreenPlace screen;
     private GlProgram? program;
     private Matrix4x4 toClip;
@@ -25,8 +27,8 @@ internal sealed unsafe class GlRenderer
         gl.BindVertexArray(gl.GenVertexArray());
         vertexBuffer = gl.GenBuffer();
         indexBuffer = gl.GenBuffer();
+        quadBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         var stride = (uint)sizeof(Vertex);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, stride, (void*)12);
@@ -47,15 +49,38 @@ internal sealed unsafe class GlRenderer
         gl.Scissor(0, 0, (uint)window.Width, (uint)window.Height);
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        if (list.IsChanged)
-        {
-            Fill(BufferTargetARB.ArrayBuffer, list.Vertices);
-            Fill(BufferTargetARB.ElementArrayBuffer, list.Indices);
-        }
+        if (list.IsChanged && list.VertexCount > 0) Upload(list);
         foreach (ref readonly var pass in list.Passes) Draw(pass, list);
     }
 
-    private void Fill<T>(BufferTargetARB target, ReadOnlySpan<T> data) where T : unmanaged => gl.BufferData(target, data, BufferUsageARB.StreamDraw);
+    /// <summary>The list writes straight into the card's buffers.</summary>
+    private void Upload(DrawList list)
+    {
+        if (list.VertexCount / 4 > quads) MakeQuads(list.VertexCount / 2);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        var vertices = Map<Vertex>(BufferTargetARB.ArrayBuffer, list.VertexCount);
+        var indices = Map<int>(BufferTargetARB.ElementArrayBuffer, Math.Max(1, list.IndexCount));
+        list.Fill(vertices, indices);
+        gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
+        gl.UnmapBuffer(BufferTargetARB.ElementArrayBuffer);
+    }
+
+    /// <summary>The indices that all rectangles share.</summary>
+    private void MakeQuads(int count)
+    {
+        quads = count;
+        var indices = new int[count * 6];
+        Geometry.WriteQuads(indices, 0);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, quadBuffer);
+        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+    }
+
+    private Span<T> Map<T>(BufferTargetARB target, int count) where T : unmanaged
+    {
+        var size = (nuint)(count * sizeof(T));
+        gl.BufferData(target, size, null, BufferUsageARB.StreamDraw);
+        return new Span<T>(gl.MapBufferRange(target, 0, size, MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit), count);
+    }
 
     private void Draw(in CameraPass pass, DrawList list)
     {
@@ -69,6 +94,7 @@ internal sealed unsafe class GlRenderer
         if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
         program = null;
         var clip = default(Rect?);
+        var bound = 0u;
         foreach (ref readonly var call in list.Calls[pass.FirstCall..pass.EndCall])
         {
             if (call.Clip != clip)
@@ -78,10 +104,13 @@ internal sealed unsafe class GlRenderer
                 gl.Scissor(x, y, (uint)width, (uint)height);
             }
             if (!Use(call.Material)) continue;
+            var wanted = call.IsQuads ? quadBuffer : indexBuffer;
+            if (bound != wanted) gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, bound = wanted);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
         }
-        foreach (var component in camera.SceneObject.Components)
-            if (component is ScreenEffect { IsLive: true } effect) Apply(effect);
+        var components = camera.SceneObject.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is ScreenEffect { IsLive: true } effect) Apply(effect);
     }
 
     // Without perspective the world's origin lies between two pixels, so that text that keeps to the pixels' grid is sharp.

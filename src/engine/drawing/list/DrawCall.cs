@@ -6,6 +6,9 @@ public struct DrawCall
     public Material? Material;
     /// <summary>In pixels of the game's screen.</summary>
     public Rect? Clip;
+
+    /// <summary>Rectangles only: the indices are those that all rectangles have.</summary>
+    public bool IsQuads;
     public int FirstIndex;
     public int IndexCount;
 }

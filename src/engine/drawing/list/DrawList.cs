@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace ONYR.Engine;
 
-/// <summary>
-/// All triangles of a frame in the order in which they are drawn: camera by camera, each by queue, sorting order, distance and hierarchy.
-/// What did not change since the last frame is not copied again.
-/// </summary>
+/// <summary>All triangles of a frame in the order in which they are drawn: camera by camera, each by queue, sorting order, distance and hierarchy.</summary>
 public sealed class DrawList
 {
     private static readonly Comparison<Camera> byOrder = static (a, b) => a.Order.CompareTo(b.Order);
@@ -15,17 +12,15 @@ public sealed class DrawList
     private readonly List<DrawCall> calls = [];
     private List<DrawEntry> entries = [];
     private List<DrawEntry> before = [];
-    private Vertex[] vertices = new Vertex[1024];
-    private int[] indices = new int[1024];
-    private int vertexCount;
-    private int indexCount;
 
     public ReadOnlySpan<CameraPass> Passes => CollectionsMarshal.AsSpan(passes);
     public ReadOnlySpan<DrawCall> Calls => CollectionsMarshal.AsSpan(calls);
-    public ReadOnlySpan<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
-    public ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
+    public int VertexCount { get; private set; }
 
-    /// <summary>Whether vertices or indices differ from the last frame's.</summary>
+    /// <summary>Without those of rectangles.</summary>
+    public int IndexCount { get; private set; }
+
+    /// <summary>Whether vertices or indices differ from the last frame's. If not, those can be drawn again.</summary>
     public bool IsChanged { get; private set; }
 
     public void Build()
@@ -37,11 +32,22 @@ public sealed class DrawList
         entries.Clear();
         passes.Clear();
         calls.Clear();
-        var (oldVertexCount, oldIndexCount) = (vertexCount, indexCount);
-        vertexCount = indexCount = 0;
-        IsChanged = false;
+        (VertexCount, IndexCount, IsChanged) = (0, 0, false);
         foreach (var camera in cameras) Add(camera, order.Renderers);
-        IsChanged |= vertexCount != oldVertexCount || indexCount != oldIndexCount;
+        IsChanged |= entries.Count != before.Count;
+    }
+
+    /// <summary>Writes all vertices, in world space, and the indices of what is no rectangle.</summary>
+    public void Fill(Span<Vertex> vertices, Span<int> indices)
+    {
+        foreach (ref readonly var entry in CollectionsMarshal.AsSpan(entries))
+        {
+            var geometry = entry.Renderer.Geometry;
+            var target = vertices.Slice(entry.FirstVertex, geometry.VertexCount);
+            if (entry.Renderer.IsInWorld) geometry.Vertices.CopyTo(target);
+            else Geometry.Place(geometry.Vertices, target, entry.Renderer.Transform.ToWorld);
+            if (!geometry.IsQuads) geometry.CopyIndices(indices.Slice(entry.FirstIndex, geometry.IndexCount), entry.FirstVertex);
+        }
     }
 
     private void SortCameras(List<Camera> all)
@@ -92,28 +98,29 @@ public sealed class DrawList
         if (!isSorted) added.Sort();
         for (var i = 0; i < added.Length; i++)
         {
-            Copy(ref added[i], first + i);
+            Place(ref added[i], first + i);
             AddCalls(added[i], camera, firstCall);
         }
         passes.Add(new CameraPass(camera, firstCall, calls.Count));
     }
 
-    private void Copy(ref DrawEntry entry, int position)
+    private void Place(ref DrawEntry entry, int position)
     {
         var (geometry, transform) = (entry.Renderer.Geometry, entry.Renderer.Transform);
-        var place = transform.ToWorld;
-        (entry.FirstVertex, entry.FirstIndex) = (vertexCount, indexCount);
+        if (geometry.IsQuads)
+        {
+            VertexCount = (VertexCount + 3) & ~3;
+            entry.FirstIndex = VertexCount / 4 * 6;
+        }
+        else
+        {
+            entry.FirstIndex = IndexCount;
+            IndexCount += geometry.IndexCount;
+        }
+        entry.FirstVertex = VertexCount;
         (entry.GeometryVersion, entry.PlaceVersion) = (geometry.Version, entry.Renderer.IsInWorld ? 0 : transform.Version);
-        vertexCount += geometry.VertexCount;
-        indexCount += geometry.IndexCount;
-        if (position < before.Count && before[position].IsSameAs(entry)) return;
-        IsChanged = true;
-        if (vertexCount > vertices.Length) Array.Resize(ref vertices, Math.Max(vertexCount, vertices.Length * 2));
-        if (indexCount > indices.Length) Array.Resize(ref indices, Math.Max(indexCount, indices.Length * 2));
-        var target = vertices.AsSpan(entry.FirstVertex, geometry.VertexCount);
-        if (entry.Renderer.IsInWorld) geometry.Vertices.CopyTo(target);
-        else Geometry.Place(geometry.Vertices, target, place);
-        Geometry.Shift(geometry.Indices, indices.AsSpan(entry.FirstIndex, geometry.IndexCount), entry.FirstVertex);
+        VertexCount += geometry.VertexCount;
+        IsChanged |= position >= before.Count || !before[position].IsSameAs(entry);
     }
 
     private void AddCalls(in DrawEntry entry, Camera camera, int firstCall)
@@ -124,18 +131,19 @@ public sealed class DrawList
         for (var i = 0; i < parts.Length; i++)
         {
             var part = parts[i];
-            if (part.IndexCount == 0) continue;
+            var indexCount = (i + 1 < parts.Length ? parts[i + 1].FirstIndex : renderer.Geometry.IndexCount) - part.FirstIndex;
+            if (indexCount == 0) continue;
             var material = renderer.MaterialOf(i, part.Material);
             if (calls.Count > firstCall)
             {
                 ref var last = ref CollectionsMarshal.AsSpan(calls)[^1];
-                if (last.Clip == clip && (ReferenceEquals(last.Material, material) || last.Material is not null && material is not null && last.Material.LooksLike(material)))
+                if (last.IsQuads == renderer.Geometry.IsQuads && last.Clip == clip && (ReferenceEquals(last.Material, material) || last.Material is not null && material is not null && last.Material.LooksLike(material)))
                 {
-                    last.IndexCount += part.IndexCount;
+                    last.IndexCount += indexCount;
                     continue;
                 }
             }
-            calls.Add(new DrawCall { Material = material, Clip = clip, FirstIndex = entry.FirstIndex + part.FirstIndex, IndexCount = part.IndexCount });
+            calls.Add(new DrawCall { Material = material, Clip = clip, IsQuads = renderer.Geometry.IsQuads, FirstIndex = entry.FirstIndex + part.FirstIndex, IndexCount = indexCount });
         }
     }
 

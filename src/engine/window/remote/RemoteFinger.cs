@@ -1,0 +1,73 @@
+using SDL;
+
+namespace ONYR.Engine;
+
+/// <summary>Touches the game as a player does: through the window's own events, or without a window through the input's state.</summary>
+internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Action<int> runFrames)
+{
+    private const int DragFrames = 12;
+
+    public void Tap(Vector2 place, int frames = 2)
+    {
+        Button(place, isDown: true);
+        runFrames(frames);
+        Button(place, isDown: false);
+        runFrames(2);
+    }
+
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        Button(from, isDown: true);
+        runFrames(2);
+        for (var i = 1; i <= DragFrames; i++)
+        {
+            Move(Maths.Lerp(from, to, (float)i / DragFrames));
+            runFrames(1);
+        }
+        runFrames(4);
+        Button(to, isDown: false);
+        runFrames(2);
+    }
+
+    public void Strike(Key key)
+    {
+        var input = world.Get<InputState>();
+        input.KeyDown(key);
+        runFrames(2);
+        input.KeyUp(key);
+        runFrames(1);
+    }
+
+    public void Type(string text)
+    {
+        world.Get<InputState>().Type(text);
+        runFrames(2);
+    }
+
+    private void Button(Vector2 place, bool isDown)
+    {
+        if (window is null)
+        {
+            if (isDown) world.Get<InputState>().Press(place);
+            else world.Get<InputState>().Release(place);
+            return;
+        }
+        Move(place);
+        var (x, y) = window.ToPoint(place);
+        var type = isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+        Push(new SDL_Event { button = new() { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, clicks = 1, x = x, y = y } });
+    }
+
+    private void Move(Vector2 place)
+    {
+        if (window is null)
+        {
+            world.Get<InputState>().Move(place);
+            return;
+        }
+        var (x, y) = window.ToPoint(place);
+        Push(new SDL_Event { motion = new() { type = SDL_EventType.SDL_EVENT_MOUSE_MOTION, x = x, y = y } });
+    }
+
+    private static void Push(SDL_Event happened) => SDL3.SDL_PushEvent(&happened);
+}

@@ -1,0 +1,50 @@
+using System;
+using System.Diagnostics;
+
+namespace ONYR.Bench;
+
+/// <summary>Measures a piece of work beside the bare cost of the same work, and remembers whether one was over its limit.</summary>
+internal sealed class Bench
+{
+    private const int Rounds = 400;
+
+    public bool HasFailed { get; private set; }
+
+    /// <summary>Both run in turn, so that the machine's moods hit both. The quickest round counts: it is the one that nothing disturbed.</summary>
+    public void Compare(string what, double limit, Action ours, Action bare, int repeats = 1)
+    {
+        Round(ours, repeats);
+        Round(bare, repeats);
+        var (cost, bareCost) = (double.MaxValue, double.MaxValue);
+        for (var i = 0; i < Rounds; i++)
+        {
+            bareCost = Math.Min(bareCost, Round(bare, repeats));
+            cost = Math.Min(cost, Round(ours, repeats));
+        }
+        Report(what, $"{cost:0.000} ms", $"{bareCost:0.000} ms", cost / bareCost, limit);
+    }
+
+    /// <summary>Counts the bytes that the work allocates on this thread once it has run itself in.</summary>
+    public void Allocates(string what, Action work, int repeats = 100)
+    {
+        for (var i = 0; i < 200; i++) work();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < repeats; i++) work();
+        var bytes = (double)(GC.GetAllocatedBytesForCurrentThread() - before) / repeats;
+        Report(what, $"{bytes:0} bytes", "0 bytes", bytes, 0);
+    }
+
+    private void Report(string what, string ours, string bare, double ratio, double limit)
+    {
+        var isOver = ratio > limit;
+        HasFailed |= isOver;
+        Console.WriteLine($"{what,-52} ours {ours,12}   bare {bare,12}   ratio {ratio,6:0.00}   limit {limit,5:0.00}{(isOver ? "   OVER" : "")}");
+    }
+
+    private static double Round(Action work, int repeats)
+    {
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < repeats; i++) work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds / repeats;
+    }
+}

@@ -1,0 +1,7 @@
+using ONYR.Bench;
+
+var bench = new Bench();
+RoutineBench.Run(bench);
+SpriteBench.Run(bench);
+ScreenBench.Run(bench);
+return bench.HasFailed ? 1 : 0;
