@@ -1,51 +1,69 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using System.Numerics;
+using System.Reflection;
 using ONYR.Engine;
+using ONYR.Look;
 
-var world = new World();
-world.Logged += m => Console.Error.WriteLine($"{m.Level}: {m.Text}\n{m.Stack}");
-using var entered = world.Enter();
-var big = args.Length > 1;
-if (GameWindow.Open(world, "Look", big ? 1080 : 540, big ? 1920 : 960, out var problem, isOffscreen: true) is not { } window)
-{
-    Console.Error.WriteLine(problem);
-    return 1;
-}
+const string Usage = """
+    Draws templates and scenes to PNG files, as they are written now.
+    usage: dotnet run --project tests/look -- [options] NAME...
+      NAME           built-in "Common/Dialog", or "package:name" of a package
+      --out DIR      where the pictures go; artifacts/look when not given
+      --large        1080 x 1920 pixels instead of 540 x 960
+      --seconds N    how long it plays before the picture is taken; 1 when not given
+      --at X,Y       touches this place of the game's screen (1080 x 1920, from the bottom left) before the picture; may be repeated
+    """;
 
-var cam = new SceneObject("Camera").AddComponent<Camera>();
-cam.IsOrthographic = true;
-cam.Transform.Position = new(0, 0, -10);
-cam.Background = Palette.Paper;
-var root = new SceneObject("Root");
-root.Transform.LocalScale = new Vector3(GameScreen.WorldPerUnit);
-root.AddComponent<Panel>();
-var sizes = new[] { 18, 22, 28, 36, 48 };
-var y = 480f;
-foreach (var serif in new[] { false, true })
-foreach (var bold in new[] { false, true })
+var repository = new DirectoryInfo(AppContext.BaseDirectory);
+while (!File.Exists(Path.Combine(repository.FullName, "Onyr.slnx"))) repository = repository.Parent ?? throw new DirectoryNotFoundException("The project's folder is not above the program.");
+var (folder, scale, seconds, touches, names) = (Path.Combine(repository.FullName, "artifacts", "look"), 1, 1f, new List<Vector2>(), new List<string>());
+for (var i = 0; i < args.Length; i++)
 {
-    foreach (var size in sizes)
+    switch (args[i])
     {
-        var l = new SceneObject("L", root).AddComponent<Label>();
-        l.Font = new Font { IsBold = bold, Style = serif ? FontStyle.Serif : FontStyle.Sans };
-        l.Size = size; l.Colour = Palette.Ink; l.Pivot = Pivot.Left;
-        l.Transform.LocalPosition = new(-300, y, 0);
-        l.Text = "「ほむら」を Lv.28 まで鍛えますか？ 編成 12,400";
-        y -= size * 1.4f;
+        case "--out": folder = args[++i]; break;
+        case "--large": scale = 2; break;
+        case "--seconds": seconds = float.Parse(args[++i]); break;
+        case "--at": touches.Add(args[++i].Split(',') is [var x, var y] ? new(float.Parse(x), float.Parse(y)) : throw new FormatException(args[i])); break;
+        case var name when name.StartsWith('-'): return Fail(Usage);
+        case var name: names.Add(name); break;
     }
 }
-var o = new SceneObject("O", root).AddComponent<Label>();
-o.Size = 64; o.Font = new Font { IsBold = true, Style = FontStyle.Serif }; o.Text = "[f0b030]会心[-] 3,902"; o.Effect = TextEffect.Outline; o.EffectSize = new(4, 4); o.EffectColour = Palette.Ink;
-o.Transform.LocalPosition = new(0, -380, 0);
-for (var i = 0; i < 6; i++)
+if (names.Count == 0) return Fail(Usage);
+
+// Templates name the game's classes.
+Assembly.Load("Onyr.Game");
+Directory.CreateDirectory(folder);
+var hasFailed = false;
+foreach (var name in names)
 {
-    var t = new SceneObject("T", root).AddComponent<TextureWidget>();
-    t.Texture = new Texture(new TextureData(2, 2, [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255])) { Filter = TextureFilter.Point };
-    t.SetSize(new(80, 80)); t.Transform.LocalPosition = new(-250 + i * 100, -480, 0);
-    if (i > 0) { t.Kind = PictureKind.Filled; t.FillDirection = i == 1 ? FillDirection.Horizontal : FillDirection.Radial; t.FillAmount = i * 0.18f; t.Colour = Palette.Gold; }
+    using var world = new World();
+    world.Logged += message =>
+    {
+        hasFailed |= message.Level == LogLevel.Error;
+        Console.Error.WriteLine($"{message.Level}: {message.Text}\n{message.Stack}".TrimEnd());
+    };
+    using var entered = world.Enter();
+    World.State<Authoring>().Folder = Path.Combine(repository.FullName, "content");
+    using var window = GameWindow.Open(world, "Look", 540 * scale, 960 * scale, out var problem, isOffscreen: true);
+    if (window is null) return Fail(problem);
+    if (!Stage.Show(name)) return Fail($"There is no template or scene \"{name}\".");
+
+    var remote = new RemoteControl(world, window);
+    remote.Do($"frames {seconds * 60:0}");
+    foreach (var touch in touches) remote.Do($"tap {touch.X} {touch.Y}");
+    if (touches.Count > 0) remote.Do("frames 30");
+    var file = Path.Combine(folder, name.Replace('/', '-').Replace(':', '-') + ".png");
+    remote.Do($"picture {file}");
+    Console.WriteLine(file);
 }
-window.Step(1 / 60.0);
-window.Step(1 / 60.0);
-File.WriteAllBytes(args.Length > 0 ? args[0] : "look.png", window.Capture().Encode());
-return 0;
+return hasFailed ? 1 : 0;
+
+static int Fail(string why)
+{
+    Console.Error.WriteLine(why);
+    return 1;
+}
