@@ -77,6 +77,39 @@ public sealed class CallTests
         }
     }
 
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    public void EachFormOfBodiesGetsThrough_AlsoSeveralAtOnce(bool isJson, bool isEncrypted)
+    {
+        using var game = new ClientAndServer();
+        (WebApiSettings.IsApiJsonMode, WebApiSettings.IsApiCryptMode) = (isJson, isEncrypted);
+        game.SignIn();
+        var calls = Enumerable.Range(0, 5).Select(i => DevicePushApiClient.SetDeviceToken(new() { device_token = "token" + i })).ToList();
+        var lists = Enumerable.Range(0, 5).Select(_ => MaintenanceApiClient.GetMaintenanceList()).ToList();
+        var host = game.World.Make<Host>();
+        var running = calls.Concat(lists).Select(call => host.StartRoutine(call)).ToList();
+        game.World.Until(() => !running.Exists(routine => routine.IsRunning), "all calls");
+        Assert.All(calls.Concat(lists), call => Assert.True(call.Succeeded));
+        var id = UserContext.UserId;
+        Assert.StartsWith("token", game.Server.With(store => store.Find<Account>(id)!.DeviceToken));
+    }
+
+    private sealed class Host : ONYR.Engine.Component;
+
+    [Fact]
+    public void ARequestThatTheServerCantTrustIsRefused()
+    {
+        using var game = new ClientAndServer();
+        game.SignIn();
+        WebApiSettings.JsonWebTokenEncodeKey = "none";
+        var call = MaintenanceApiClient.GetMaintenanceList();
+        game.World.Run(call);
+        Assert.Equal((Refusal.Unauthorised, "The token's signature is wrong."), (((WebApiException)call.Error!).ErrorCode, ((WebApiException)call.Error!).ErrorMessage));
+    }
+
     [Fact]
     public void AnExpiredTokenIsReplacedOnTheWay()
     {

@@ -17,7 +17,7 @@ public abstract class ApiClient
     public abstract string ControllerName { get; }
     protected abstract byte[] CryptoKey { get; }
 
-    protected virtual byte[] CustomPostBody(IApiRequestData? record) => WebApiSettings.IsApiJsonMode
+    protected virtual byte[] CustomPostBody(IApiRequestData record) => WebApiSettings.IsApiJsonMode
         ? Encoding.UTF8.GetBytes(MsgPacker.ObjectPack.ToJson(record))
         : MsgPacker.ObjectPack.Pack(record);
 

@@ -28,5 +28,4 @@ public abstract class DebugGameApiClient<T> : ApiClientBase<T> where T : DebugGa
 {
     protected override byte[] CryptoKey => UserContext.CryptoKey;
     protected override bool IsDebugApi => true;
-    protected override byte[] CustomPostBody(IApiRequestData? record) => record is null && WebApiSettings.IsApiJsonMode ? [] : base.CustomPostBody(record);
 }

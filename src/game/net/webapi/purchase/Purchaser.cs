@@ -107,7 +107,7 @@ public sealed class Purchaser : ComponentBase, IPurchaser
     public Task VerifyPurchaseProduct(bool isVerification)
     {
         var purchase = isVerification ? store.Current : failedPurchaseData;
-        return new Task(Verify()).OnError<Exception>(e => PurchaseDebug.Log(e.Message));
+        return new Task(Verify()).OnError<Exception>(e => Debug.LogError(e.Message));
 
         IEnumerator Verify()
         {
