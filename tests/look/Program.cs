@@ -1,69 +1,48 @@
 using System;
-using System.Collections.Generic;
+using System.Globalization;
 using System.IO;
-using System.Linq;
-using System.Numerics;
-using System.Reflection;
 using ONYR.Engine;
 using ONYR.Look;
 
-const string Usage = """
-    Draws templates and scenes to PNG files, as they are written now.
-    usage: dotnet run --project tests/look -- [options] NAME...
-      NAME           built-in "Common/Dialog", or "package:name" of a package
-      --out DIR      where the pictures go; artifacts/look when not given
-      --large        1080 x 1920 pixels instead of 540 x 960
-      --seconds N    how long it plays before the picture is taken; 1 when not given
-      --at X,Y       touches this place of the game's screen (1080 x 1920, from the bottom left) before the picture; may be repeated
+const string usage = """
+    usage: dotnet run --project tests/look -- NAME [OUT.png] [--height PIXELS] [--do "COMMANDS"]
+      NAME      a template or scene of content/builtin, such as Common/Dialog, or PACKAGE:NAME
+      COMMANDS  what a player does first, with places in layout units from the middle of the screen:
+                tap X Y; press X Y; release X Y; drag X Y X Y; wheel X Y STEPS; key NAME; type TEXT; wait SECONDS; shot FILE.png
     """;
 
-var repository = new DirectoryInfo(AppContext.BaseDirectory);
-while (!File.Exists(Path.Combine(repository.FullName, "Onyr.slnx"))) repository = repository.Parent ?? throw new DirectoryNotFoundException("The project's folder is not above the program.");
-var (folder, scale, seconds, touches, names) = (Path.Combine(repository.FullName, "artifacts", "look"), 1, 1f, new List<Vector2>(), new List<string>());
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var (name, file, height, commands) = ("", "look.png", 960, "");
 for (var i = 0; i < args.Length; i++)
 {
-    switch (args[i])
-    {
-        case "--out": folder = args[++i]; break;
-        case "--large": scale = 2; break;
-        case "--seconds": seconds = float.Parse(args[++i]); break;
-        case "--at": touches.Add(args[++i].Split(',') is [var x, var y] ? new(float.Parse(x), float.Parse(y)) : throw new FormatException(args[i])); break;
-        case var name when name.StartsWith('-'): return Fail(Usage);
-        case var name: names.Add(name); break;
-    }
+    if (args[i] == "--height" && i + 1 < args.Length) height = int.Parse(args[++i]);
+    else if (args[i] == "--do" && i + 1 < args.Length) commands = args[++i];
+    else if (name.Length == 0) name = args[i];
+    else file = args[i];
 }
-if (names.Count == 0) return Fail(Usage);
+if (name.Length == 0) return Fail(usage);
 
-// Templates name the game's classes.
-Assembly.Load("Onyr.Game");
-Directory.CreateDirectory(folder);
-var hasFailed = false;
-foreach (var name in names)
+using var world = new World();
+var hasErrors = false;
+world.Logged += message =>
 {
-    using var world = new World();
-    world.Logged += message =>
-    {
-        hasFailed |= message.Level == LogLevel.Error;
-        Console.Error.WriteLine($"{message.Level}: {message.Text}\n{message.Stack}".TrimEnd());
-    };
-    using var entered = world.Enter();
-    World.State<Authoring>().Folder = Path.Combine(repository.FullName, "content");
-    using var window = GameWindow.Open(world, "Look", 540 * scale, 960 * scale, out var problem, isOffscreen: true);
-    if (window is null) return Fail(problem);
-    if (!Stage.Show(name)) return Fail($"There is no template or scene \"{name}\".");
+    Console.Error.WriteLine(message.Text);
+    if (message.Exception is not null) Console.Error.WriteLine(message.Stack);
+    hasErrors |= message.Level == LogLevel.Error;
+};
+using var entered = world.Enter();
+// What people wrote is read as it is now; only pictures need the content builder.
+World.State<Authoring>().Folder = "content";
+if (GameWindow.Open(world, "Look", height * 9 / 16, height, out var problem, isOffscreen: true) is not { } window) return Fail(problem);
+if (!Showing.Enter(name)) return Fail($"There is no template or scene \"{name}\".");
+var player = new Player(window);
+player.Wait(0.5f);
+player.Do(commands);
+player.Save(file);
+return hasErrors ? 1 : 0;
 
-    var remote = new RemoteControl(world, window);
-    remote.Do($"frames {seconds * 60:0}");
-    foreach (var touch in touches) remote.Do($"tap {touch.X} {touch.Y}");
-    if (touches.Count > 0) remote.Do("frames 30");
-    var file = Path.Combine(folder, name.Replace('/', '-').Replace(':', '-') + ".png");
-    remote.Do($"picture {file}");
-    Console.WriteLine(file);
-}
-return hasFailed ? 1 : 0;
-
-static int Fail(string why)
+static int Fail(string text)
 {
-    Console.Error.WriteLine(why);
+    Console.Error.WriteLine(text);
     return 1;
 }
