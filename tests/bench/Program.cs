@@ -4,4 +4,5 @@ var bench = new Bench();
 RoutineBench.Run(bench);
 SpriteBench.Run(bench);
 ScreenBench.Run(bench);
+CallBench.Run(bench);
 return bench.HasFailed ? 1 : 0;
