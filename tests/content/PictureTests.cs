@@ -23,6 +23,7 @@ public sealed class PictureTests
         ("big_battle_area", "big_battle_area_id", ["banner_battle_{0:D6}", "stage_bigbattle_{0:D6}", "stage_bigbattle_l_{0:D6}", "txt_battle_{0:D6}", "bg_detailmap_{0}"]),
         ("big_battle_area", "map_id", ["bg_bigbattle{0:D2}"]),
         ("gacha", "gacha_id", ["banner_gacha_{0}"]),
+        ("home_banner", "image_id", ["banner_home_{0:D9}"]),
         ("login_bonus_effect_setting", "header_title_image_id", ["header_loginbonus_{0}"]),
         ("tutorial_guide", "guide_image_id", ["img_tutorial_{0}"]),
         ("tutorial_guide", "facial_id", ["a809999011_{0}"]),

@@ -98,4 +98,30 @@ public sealed class ComponentTests
         world.Frames();
         Assert.Equal([true, false], made.Select(m => m.Exists()));
     }
+
+    [Fact]
+    public void AnAnimationIsPlayedFromItsStartAndWaitedFor()
+    {
+        using var world = new HeadlessWorld();
+        var host = world.Make<Host>();
+        var animator = host.AddComponent<Animator>();
+        animator.Controller = new()
+        {
+            Layers = [new(AnimatorController.BaseLayer, [new("Idle", new Clip { Length = 9 }), new("Active", new Clip { Length = 0.5f })])],
+        };
+        world.Frames(5);
+        var playing = host.StartRoutine(host.PlayAnimatorStateAsync("Active"));
+        world.Seconds(0.45f);
+        Assert.Equal((true, "Active"), (playing.IsRunning, animator.Current().Name));
+        world.Seconds(0.15f);
+        Assert.False(playing.IsRunning);
+        animator.Skip(0.25f);
+        world.Frames();
+        Assert.InRange(animator.Current().NormalisedTime, 0.25f, 0.3f);
+
+        var bare = world.Make<Host>();
+        var nothing = bare.StartRoutine(bare.PlayAnimatorStateAsync("Active"));
+        world.Frames();
+        Assert.False(nothing.IsRunning);
+    }
 }

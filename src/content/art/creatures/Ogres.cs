@@ -122,7 +122,7 @@ public static class Ogres
         new("near_leg", "body", new(-38, -130), i => Greave(i, main, -44)),
         new("far_arm", "body", new(84, -290), i =>
         {
-            i.At(148, -190, () => Figures.Weapons.Draw(i, new(Figures.WeaponKind.Sword, 4, 5, 2, 4)), 28, 1.5f);
+            i.At(148, -190, () => Figures.Weapons.Draw(i, new(Figures.WeaponKind.Sword, "cleaver", 5, 2, 4)), 28, 1.5f);
             i.Shape("M70 -300Q140 -290 156 -200L132 -176Q112 -200 76 -230Z", Sumi);
             i.Shape("M62 -314Q110 -330 132 -290L140 -226Q100 -214 70 -232Z", main, "M104 -320V-210H150V-320Z");
             i.Line("M72 -288L134 -284M72 -262L138 -256", Palette.Steel.Bottom, 5);

@@ -43,7 +43,7 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
             Pose = sketch.Pose is { } pose ? Array.Find(poses, p => p.Name == pose) ?? throw new ArgumentException($"Unit {id}: no pose is called {pose}") : dice.Of(poses),
             Height = sketch.Height ?? 1,
             Bulk = sketch.Bulk ?? 1,
-            Weapon = new WeaponLook(weapon, sketch.Weapon ?? dice.Of(6), attribute, rarity, dice.Of(100)),
+            Weapon = new WeaponLook(weapon, sketch.Weapon ?? WeaponDesigns.Any(weapon, dice.Of(100)), attribute, rarity, dice.Of(100)),
             Face = new FaceLook
             {
                 Skin = skin,

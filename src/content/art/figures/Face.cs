@@ -178,7 +178,7 @@ public static class Face
                 break;
             case (FaceMark.Bindi, true): ink.Shape(Star(8, -22, 8, 4), Palette.Lacquer); break;
             case (FaceMark.Bandage, false):
-                ink.Shape("M-62 40L-34 34L-32 46L-60 53Z", Palette.White);
+                ink.Shape("M-64 52L-38 46L-35 58L-61 65Z", Palette.White);
                 break;
             case (FaceMark.Patch, false):
                 ink.Line("M-80 -14L84 10", Palette.Ink, 5);

@@ -10,7 +10,7 @@ public sealed record FaceLook
     public SKColor Brow { get; init; } = Palette.Ink;
 
     /// <summary>Width and height of an eye, and how far its outer corner is lifted (degrees).</summary>
-    public float EyeWidth { get; init; } = 40;
+    public float EyeWidth { get; init; } = 44;
     public float EyeHeight { get; init; } = 42;
     public float EyeTilt { get; init; } = 6;
     public float Lashes { get; init; } = 7;

@@ -5,7 +5,18 @@ using System.Linq;
 namespace ONYR.Content.Art.Figures;
 
 /// <summary>A piece of a figure: drawn in the coordinates of its joint, so that a rig can move it.</summary>
-public sealed record FigurePart(string Name, Joint Joint, Action<Ink> Draw);
+public sealed record FigurePart(string Name, Joint Joint, Action<Ink> Draw)
+{
+    public void DrawOn(Ink ink)
+    {
+        // Heads are drawn larger than they are shown.
+        ink.Outline = Joint == Joint.Head ? 5.4f : 4;
+        Draw(ink);
+    }
+
+    /// <summary>The part as a picture of its own; none for what somebody doesn't wear.</summary>
+    public Cutout? Cut() => Cutout.Of(Name, DrawOn);
+}
 
 /// <summary>Puts a unit together from its parts.</summary>
 public static class Figure
@@ -67,8 +78,7 @@ public static class Figure
         {
             ink.Canvas.Save();
             ink.Canvas.Concat(rig[part.Joint]);
-            ink.Outline = part.Joint == Joint.Head ? 5.4f : 4;
-            part.Draw(ink);
+            part.DrawOn(ink);
             ink.Canvas.Restore();
         }
     }, scaleX: look.Height * look.Bulk, scaleY: look.Height);

@@ -6,7 +6,7 @@ namespace ONYR.Content.Art.Figures;
 /// <param name="Shine">Strokes drawn light where the hair turns to the light.</param>
 public sealed record HairCut(string Name, string Shape, string Strands, string Shine = "", string? Tip = null)
 {
-    private const string FarSide = "M40 -130Q84 -60 66 40Q60 90 70 130H180V-130ZM-120 60Q0 96 120 50V400H-120Z";
+    private const string FarSide = "M180 -130V130H70Q60 90 66 40Q84 -60 40 -130ZM-400 20Q0 130 400 10V500H-400Z";
 
     public void Draw(Ink ink, Tone colour)
     {

@@ -140,7 +140,6 @@ public static class Headgear
     {
         ink.Shape("M-70 -98Q-56 -142 -14 -140L-20 -112Q-44 -112 -54 -88Z", d.Trim);
         Hairpin(ink, d);
-        ink.Stroke("M72 -78Q92 -60 88 -26M62 -84Q76 -56 72 -34", d.Second.Top, 8, .4f, 1);
     }
 
     private static void Glasses(Ink ink, Dress d)

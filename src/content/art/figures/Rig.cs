@@ -25,6 +25,16 @@ public sealed record Rig
 
     public SKMatrix this[Joint joint] => joints[joint];
 
+    /// <summary>The joint that moves another one; none moves the hip.</summary>
+    public static Joint? Parent(Joint joint) => joint switch
+    {
+        Joint.Hip => null,
+        Joint.Torso or Joint.NearLeg or Joint.FarLeg => Joint.Hip,
+        Joint.Head or Joint.NearArm or Joint.FarArm => Joint.Torso,
+        Joint.Weapon => Joint.NearHand,
+        _ => joint - 1,
+    };
+
     /// <summary>Puts every joint where the pose wants it. Hands and feet are given, elbows and knees follow.</summary>
     public static Rig Posed(Pose pose, float headSize = 1, float shoulders = 1)
     {

@@ -15,7 +15,7 @@ public sealed record UnitLook
     public string Skirt { get; init; } = "tassets";
     public string Legs { get; init; } = "greaves";
     public string Cape { get; init; } = "none";
-    public WeaponLook Weapon { get; init; } = new(WeaponKind.Sword, 0, 1, 1, 0);
+    public WeaponLook Weapon { get; init; } = new(WeaponKind.Sword, "katana", 1, 1, 0);
     public Pose Pose { get; init; } = new("plain");
 
     /// <summary>Size beside others, for children and giants.</summary>

@@ -1,9 +1,3 @@
-using System;
-using System.Collections.Generic;
-using System.IO;
-using YamlDotNet.Serialization;
-using YamlDotNet.Serialization.NamingConventions;
-
 namespace ONYR.Content.Art.Figures;
 
 /// <summary>What is written down about a unit's looks. What is left open comes from its id.</summary>
@@ -36,12 +30,7 @@ public sealed class UnitSketch
     public float? Height { get; set; }
     public float? Bulk { get; set; }
     public Smile? Smile { get; set; }
-    public int? Weapon { get; set; }
-
-    /// <summary>All sketches by unit id.</summary>
-    public static IReadOnlyDictionary<int, UnitSketch> Read(string file) => new DeserializerBuilder()
-        .WithNamingConvention(CamelCaseNamingConvention.Instance).WithCaseInsensitivePropertyMatching().Build()
-        .Deserialize<Dictionary<int, UnitSketch>>(File.ReadAllText(file));
+    public string? Weapon { get; set; }
 
     /// <summary>This sketch with everything that <paramref name="later"/> says otherwise.</summary>
     public UnitSketch With(UnitSketch? later)

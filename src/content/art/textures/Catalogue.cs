@@ -10,14 +10,16 @@ public sealed class Catalogue
 {
     private readonly string master;
     private readonly Staging staging;
+    private readonly Dictionary<int, WeaponSketch> weapons;
     private readonly IReadOnlyList<MasterRow> units, enemies;
 
     /// <param name="content">The folder of authored content.</param>
     public Catalogue(string content)
     {
         master = Path.Combine(content, "master");
-        staging = Staging.Read(Path.Combine(content, "pictures", "scenes.yaml"));
-        Casting = new Casting(UnitSketch.Read(Path.Combine(content, "pictures", "units.yaml")));
+        staging = Sketches.Read<Staging>(Path.Combine(content, "pictures", "scenes.yaml"));
+        weapons = Sketches.Read<Dictionary<int, WeaponSketch>>(Path.Combine(content, "pictures", "weapons.yaml"));
+        Casting = new Casting(Sketches.Read<Dictionary<int, UnitSketch>>(Path.Combine(content, "pictures", "units.yaml")));
         (units, enemies) = (Rows("unit"), Rows("enemy"));
         Troupe = new Troupe(Casting, units, enemies);
     }
@@ -38,7 +40,7 @@ public sealed class Catalogue
 
     private IEnumerable<Picture> Goods() =>
     [
-        .. Rows("weapon").SelectMany(Things.OfWeapon),
+        .. Rows("weapon").SelectMany(weapon => Things.OfWeapon(weapon, WeaponSketch.Look(weapon, weapons))),
         .. Rows("material_item").SelectMany(item => Things.OfItem($"thumb_item_{item.Text("material_item_id")}", $"item_{item.Text("material_item_id")}", Items.Of(item), Palette.PaperShade)),
         .. Things.OfItem("thumb_item_money", "item_money", Items.Money, Palette.Gold),
         .. Things.OfItem("thumb_item_coin", "item_coin", Items.Coin, Palette.Lacquer),

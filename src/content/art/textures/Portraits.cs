@@ -40,12 +40,12 @@ public static class Portraits
         var (creature, tone) = (Bestiary.Of(enemy), Palette.Attribute(enemy.Number("attribute_id")));
         for (var mood = 1; mood <= 4; mood++)
         {
-            yield return Whole($"a{id:D8}_{mood}", 600, 640, creature);
+            yield return Whole($"a{id:D8}_{mood}", 500, 540, creature);
             yield return Square($"thumb_chara_battle_{id:D8}_{mood}", 96, i => Face(i, creature, tone, 96));
-            yield return new($"f{id}_{mood}", 360, 360, i => Face(i, creature, null, 360));
+            yield return new($"f{id}_{mood}", 320, 320, i => Face(i, creature, null, 320));
         }
 
-        foreach (var same in (string[])[$"a{id}", $"b{id:D8}", $"d{id:D8}"]) yield return Whole(same, 600, 640, creature);
+        foreach (var same in (string[])[$"a{id}", $"b{id:D8}", $"d{id:D8}"]) yield return Whole(same, 500, 540, creature);
         yield return Whole($"c{id}", 200, 250, creature);
         yield return Square("thumb_chara_" + id, 104, i => Face(i, creature, tone, 104));
         yield return Square("thumb_chara_battle_" + id, 96, i => Face(i, creature, tone, 96));
@@ -57,7 +57,7 @@ public static class Portraits
         var look = casting.Look(id);
         return Moods.SelectMany(mood => (Picture[])
         [
-            Standing($"a{id}_{(int)mood}", look, mood), new($"f{id}_{(int)mood}", 360, 360, i => i.At(180, 190, () => Figure.DrawBust(i, look, mood), 0, 1.7f)), Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood),
+            Standing($"a{id}_{(int)mood}", look, mood), new($"f{id}_{(int)mood}", 320, 320, i => i.At(160, 170, () => Figure.DrawBust(i, look, mood), 0, 1.5f)), Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood),
         ]);
     });
 
@@ -69,7 +69,7 @@ public static class Portraits
         i.At(320 - creature.Face.X * .6f, 470, () => creature.Draw(i), 0, 450 / creature.Height);
     });
 
-    private static Picture Standing(string name, UnitLook look, Mood mood) => new(name, 600, 640, i => i.At(300, 624, () => Figure.Draw(i, look, mood)));
+    private static Picture Standing(string name, UnitLook look, Mood mood) => new(name, 500, 540, i => i.At(250, 526, () => Figure.Draw(i, look, mood), 0, .84f));
 
     private static Picture Head(string name, UnitLook look, Mood mood) => Square(name, 96, i => Bust(i, look, mood, 96));
 

@@ -1,8 +1,5 @@
 using System.Collections.Generic;
-using System.IO;
 using ONYR.Content.Art.Figures;
-using YamlDotNet.Serialization;
-using YamlDotNet.Serialization.NamingConventions;
 
 namespace ONYR.Content.Art.Textures;
 
@@ -19,10 +16,6 @@ public sealed class Staging
     public Dictionary<int, StageSet> Tips { get; set; } = [];
     public Dictionary<int, StageSet> Prologue { get; set; } = [];
     public Dictionary<int, StampSet> Stamps { get; set; } = [];
-
-    public static Staging Read(string file) => new DeserializerBuilder()
-        .WithNamingConvention(CamelCaseNamingConvention.Instance).WithCaseInsensitivePropertyMatching().Build()
-        .Deserialize<Staging>(File.ReadAllText(file));
 }
 
 /// <summary>A place with people in it, and perhaps words.</summary>

@@ -8,17 +8,16 @@ namespace ONYR.Content.Art.Textures;
 /// <summary>Weapons, items and money: a small square picture and a large one each.</summary>
 public static class Things
 {
-    public static IEnumerable<Picture> OfWeapon(MasterRow weapon)
+    public static IEnumerable<Picture> OfWeapon(MasterRow weapon, WeaponLook look)
     {
-        var id = weapon.Number("weapon_id");
-        var look = new WeaponLook((WeaponKind)weapon.Number("weapon_type_id"), weapon.Number("base_weapon_id") % 100 + id / 10000, weapon.Number("attribute_id"), weapon.Number("rarity_id"), id % 89);
+        var id = weapon.Text("weapon_id");
         yield return new("thumb_arms_" + id, 104, 104, i =>
         {
             Grounds.Rays(i, 104, Palette.Attribute(look.Attribute));
-            i.At(58, 46, () => Weapon(i, look, 200), 0, .54f);
+            i.At(54, 50, () => Weapon(i, look, 200), 0, look.Kind == WeaponKind.Bow && look.Design != "small" ? .42f : .5f);
         });
-        yield return new("a" + id, 480, 480, i => Shown(i, look, 480));
-        yield return new("b" + id, 320, 320, i => Shown(i, look, 320));
+        yield return new("a" + id, 420, 420, i => Shown(i, look, 420));
+        yield return new("b" + id, 280, 280, i => Shown(i, look, 280));
     }
 
     public static IEnumerable<Picture> OfItem(string thumb, string whole, Action<Ink> draw, Tone ground) =>
@@ -38,7 +37,13 @@ public static class Things
     /// <summary>A weapon across a square of that side, tip at the upper right; lances are cut short, or nothing of them could be seen.</summary>
     private static void Weapon(Ink i, WeaponLook look, float side)
     {
-        var (middle, size) = look.Kind switch { WeaponKind.Lance => (222f, .94f), WeaponKind.Bow => (32f, .7f), _ => (70f, .9f) };
+        var (middle, size) = look.Kind switch { WeaponKind.Lance => (252f, .94f), WeaponKind.Bow => (32f, .7f), _ => (70f, .9f) };
+        if (look.Design == "guard")
+        {
+            i.At(0, 70, () => Weapons.Draw(i, look));
+            return;
+        }
+
         i.At(0, 0, () =>
         {
             if (look.Kind == WeaponKind.Lance) i.Canvas.ClipRect(new SkiaSharp.SKRect(-side, -side * .62f, side, side * .62f));

@@ -111,6 +111,10 @@ public abstract class ComponentBase : Component
 
     public T AddComponent<T>() where T : Component, new() => SceneObject.AddComponent<T>();
 
+    /// <summary>Adds a component of the class that content calls so.</summary>
+    public Component AddComponent(string typeName) =>
+        SceneObject.AddComponent(TypeNames.Find(typeName, typeof(Component), out var problem) ?? throw new InvalidOperationException(problem));
+
     /// <summary>Destroys the component, or this object's own of the type when none is given.</summary>
     public void RemoveComponent<T>(T? component = null) where T : Component => (component.Exists() ? component : GetComponent<T>()).Destroy();
 

@@ -13,6 +13,8 @@ public sealed class UIFontSetting : ComponentBase
             if (!isEmptyOnly || !label.Font.Exists()) label.Font = font;
     }
 
+    public static void SetDefaultLabelFont(SceneObject target, bool isEmptyOnly) => SetLabelFont(target, null, isEmptyOnly);
+
     /// <summary>Labels without a font show the plain one.</summary>
     public static void DisconnectLabelFont(SceneObject target) => SetLabelFont(target, null, isEmptyOnly: false);
 }

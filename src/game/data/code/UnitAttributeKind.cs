@@ -1,0 +1,3 @@
+namespace ONYR.Data.Code;
+
+public enum UnitAttributeKind { ALL, FIRE, WATER, WIND, LIGHT, DARK, NONE }
