@@ -1,6 +1,7 @@
 using ONYR.Bench;
 
 var bench = new Bench();
+MasterBench.Run(bench);
 RoutineBench.Run(bench);
 SpriteBench.Run(bench);
 ScreenBench.Run(bench);
