@@ -90,6 +90,22 @@ public sealed class SoundArchiveTests : IDisposable
     }
 
     [Fact]
+    public void ADamagedListIsToldAndNeverAccepted()
+    {
+        Publish("startup", new Published("a.cpk"));
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        File.WriteAllText(Installed("cpklist_startup.cpk"), "rotten");
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        Assert.Empty(errors);
+
+        File.WriteAllText(Path.Combine(game.Content, "Cpk", "1", "cpklist_startup.cpk"), "rotten");
+        var accepted = File.ReadAllBytes(Installed("cpklist_startup.cpk"));
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        Assert.StartsWith("-1502 SoundArchive - ロードエラー: ファイル名 [ DownLoadCPKListStartup.txt ].", Assert.Single(errors));
+        Assert.Equal(accepted, File.ReadAllBytes(Installed("cpklist_startup.cpk")));
+    }
+
+    [Fact]
     public void APassStopsAtAFailureLeavesNothingHalfAndGoesOnThereNextTime()
     {
         Publish("movie", new("a.cpk"), new Published("damaged.cpk", Digest: "00"), new Published("z.cpk"));
