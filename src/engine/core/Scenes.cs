@@ -51,7 +51,7 @@ public sealed class Scenes
     public int SinglesVersion { get; internal set; }
 
     /// <summary>Finds what builds a scene's objects, by its name. The build makes its objects in the active scene; none means there is no such scene.</summary>
-    public Func<string, Action?> Source { get; set; } = static name => (BuiltIn.Load<SceneAsset>("Scenes/" + name) ?? BuiltIn.Load<SceneAsset>(name)) is { } scene ? scene.Enter : null;
+    public Func<string, Action?> Source { get; set; } = static name => BuiltIn.Load<SceneAsset>("Scenes/" + name) is { } scene ? scene.Enter : null;
 
     /// <summary>Raised when a scene's objects are there.</summary>
     public event Action<Scene>? SceneLoaded;

@@ -88,6 +88,9 @@ public class Button : Component
         if (IsActiveAndEnabled) SetState(isDown ? ButtonState.Pressed : ButtonState.Normal);
     }
 
+    /// <summary>After a drag there is no click, and the button shows it.</summary>
+    public override void OnDragStart() => OnPress(false);
+
     public override void OnHover(bool isOver)
     {
         if (State != ButtonState.Pressed) SetState(isOver ? ButtonState.Hovered : ButtonState.Normal);
