@@ -1,7 +1,9 @@
 using ONYR.Bench;
 
 var bench = new Bench();
+MasterBench.Run(bench);
 RoutineBench.Run(bench);
 SpriteBench.Run(bench);
 ScreenBench.Run(bench);
+CallBench.Run(bench);
 return bench.HasFailed ? 1 : 0;

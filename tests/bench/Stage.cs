@@ -26,7 +26,7 @@ internal sealed class Stage : IDisposable
     public GameWindow Window { get; }
     public SceneObject Root { get; }
 
-    public T Add<T>(Vector2 place) where T : Widget, new()
+    public T Add<T>(Vector2 place) where T : Engine.Widget, new()
     {
         var widget = new SceneObject("Widget", Root).AddComponent<T>();
         widget.Transform.LocalPosition = new(place, 0);

@@ -27,7 +27,7 @@ public static class PictureFiles
     {
         using var bitmap = picture.Render(Scale);
         using var data = bitmap.Encode(SKEncodedImageFormat.Webp, 88);
-        return data.ToArray();
+        return data!.ToArray();
     }
 
     public static byte[] Atlas(IReadOnlyList<Picture> pictures)
@@ -60,9 +60,11 @@ public static class PictureFiles
             canvas.DrawImage(image, from, new SKRect(to.Left + place.X, to.Top + place.Y, to.Right + place.X, to.Bottom + place.Y), new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
+    /// <summary>A little larger than the smallest file, and made in a third of the time.</summary>
     private static byte[] Png(SKBitmap bitmap)
     {
-        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
+        using var pixels = bitmap.PeekPixels();
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4));
+        return data!.ToArray();
     }
 }
