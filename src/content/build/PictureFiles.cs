@@ -43,7 +43,7 @@ public static class PictureFiles
         var sprites = pictures.Select((picture, i) => new AtlasSprite(picture.Name, places[i].X, places[i].Y, bitmaps[i].Width, bitmaps[i].Height,
             new(picture.Border.Left * Scale, picture.Border.Bottom * Scale, picture.Border.Right * Scale, picture.Border.Top * Scale))).ToList();
         foreach (var bitmap in bitmaps) bitmap.Dispose();
-        return AtlasAssets.Write(sprites, Png(sheet));
+        return AtlasAssets.Write(sprites, Pack(sheet));
     }
 
     /// <summary>With its outermost pixels once more around it, so that an edge keeps its colour when it is drawn between two pixels.</summary>
@@ -60,11 +60,5 @@ public static class PictureFiles
             canvas.DrawImage(image, from, new SKRect(to.Left + place.X, to.Top + place.Y, to.Right + place.X, to.Bottom + place.Y), new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
-    /// <summary>A little larger than the smallest file, and made in a third of the time.</summary>
-    private static byte[] Png(SKBitmap bitmap)
-    {
-        using var pixels = bitmap.PeekPixels();
-        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 4));
-        return data!.ToArray();
-    }
+    private static byte[] Pack(SKBitmap bitmap) => PackedPixels.Write(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
 }
