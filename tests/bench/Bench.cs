@@ -8,17 +8,24 @@ internal sealed class Bench
 {
     public bool HasFailed { get; private set; }
 
-    /// <summary>Both run in turn, so that the machine's moods hit both. The quickest round counts: it is the one that nothing disturbed.</summary>
-    public void Compare(string what, double limit, Action ours, Action bare, int repeats = 1, int rounds = 400)
+    /// <summary>
+    /// Both run in turn, so that the machine's moods hit both. The quickest round counts: it is the one that nothing disturbed.
+    /// Work that waits for other threads has no undisturbed round; there the median counts.
+    /// </summary>
+    public void Compare(string what, double limit, Action ours, Action bare, int repeats = 1, int rounds = 400, bool isMedian = false)
     {
         Round(ours, repeats);
         Round(bare, repeats);
-        var (cost, bareCost) = (double.MaxValue, double.MaxValue);
+        var (costs, bareCosts) = (new double[rounds], new double[rounds]);
         for (var i = 0; i < rounds; i++)
         {
-            bareCost = Math.Min(bareCost, Round(bare, repeats));
-            cost = Math.Min(cost, Round(ours, repeats));
+            bareCosts[i] = Round(bare, repeats);
+            costs[i] = Round(ours, repeats);
         }
+        Array.Sort(costs);
+        Array.Sort(bareCosts);
+        var counted = isMedian ? rounds / 2 : 0;
+        var (cost, bareCost) = (costs[counted], bareCosts[counted]);
         Report(what, $"{cost:0.000} ms", $"{bareCost:0.000} ms", cost / bareCost, limit);
     }
 

@@ -5,4 +5,5 @@ MasterBench.Run(bench);
 RoutineBench.Run(bench);
 SpriteBench.Run(bench);
 ScreenBench.Run(bench);
+CallBench.Run(bench);
 return bench.HasFailed ? 1 : 0;

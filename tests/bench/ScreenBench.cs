@@ -5,7 +5,7 @@ using ONYR.Engine;
 
 namespace ONYR.Bench;
 
-/// <summary>A full screen at rest: 300 widgets, 60 of them labels, beside its batches drawn by hand from a buffer that stays.</summary>
+/// <summary>A full screen at rest, a list of 60 buttons made of 300 widgets, 60 of them labels, beside its batches drawn by hand from a buffer that stays.</summary>
 internal static class ScreenBench
 {
     private const int Rows = 60;
@@ -14,6 +14,7 @@ internal static class ScreenBench
     {
         using var stage = new Stage();
         var (paper, icons) = (Stage.Paint(230), Stage.Paint(120));
+        stage.Root.AddComponent<ScrollView>();
         for (var row = 0; row < Rows; row++)
         {
             var place = new Vector2(row % 3 * 210 - 210, row / 3 * 50 - 480);
@@ -21,6 +22,9 @@ internal static class ScreenBench
             {
                 var picture = stage.Add<TextureWidget>(place + new Vector2(i * 40 - 60, 0));
                 (picture.Texture, picture.Size, picture.Depth) = (i == 0 ? paper : icons, i == 0 ? new(200, 46) : new(32, 32), i == 0 ? 0 : 1);
+                if (i > 0) continue;
+                picture.SceneObject.AddComponent<TouchArea>();
+                picture.SceneObject.AddComponent<Button>();
             }
             var label = stage.Add<Label>(place);
             (label.Text, label.Size, label.Depth) = ($"ほむら Lv.{row}", 18, 2 + row % 2);

@@ -53,6 +53,7 @@ public sealed class AnimationFileTests
         Assert.Equal(5, animator.SceneObject.Children[0].Transform.LocalPosition.Y, 0.1f);
         Assert.True(animator.SceneObject.Children[0].ActiveSelf);
         Assert.Equal(90, animator.Transform.LocalEuler.Z, 0.01f);
+        Assert.Same(animator.CurrentClip(), animator.Controller!.FindClip("move"));
         world.Seconds(0.3f);
         Assert.Equal(13, animator.GetComponent<ClipListener>()!.Heard);
 

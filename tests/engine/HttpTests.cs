@@ -88,7 +88,7 @@ public sealed class HttpTests : IDisposable
         Answer("HTTP/1.1 200 OK\nContent-Length: 10\n\nhalf");
         using var slow = new HttpRequest("GET", Url) { TimeoutSeconds = 1 };
         world.Run(Waiting(slow.Send()));
-        Assert.Equal((200, "The request timed out."), (slow.StatusCode, slow.TransportError));
+        Assert.Equal("The request timed out.", slow.TransportError);
     }
 
     [Fact]

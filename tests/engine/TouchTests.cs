@@ -121,6 +121,9 @@ public sealed class TouchTests
         Assert.DoesNotContain("click", ear.Heard);
 
         button.Enabled = true;
+        screen.Drag(new(0, 0), new(30, 0), release: false);
+        Assert.Equal(ButtonState.Normal, button.State);
+        screen.Release(30, 0);
         screen.Press(0, 0);
         button.SceneObject.SetActive(false);
         Assert.Equal(ButtonState.Normal, button.State);

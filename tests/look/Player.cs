@@ -36,7 +36,12 @@ internal sealed class Player(GameWindow window)
                     Wait(0.05f);
                     break;
                 case ["type", ..]:
-                    input.Type(command[5..]);
+                    input.Type(command[4..].Trim());
+                    Wait(0.05f);
+                    break;
+                case ["compose", ..]:
+                    var composed = command[7..].Trim();
+                    input.Compose(new(composed, composed.Length, 0));
                     Wait(0.05f);
                     break;
                 case ["wait", var seconds]: Wait(float.Parse(seconds)); break;

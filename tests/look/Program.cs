@@ -8,7 +8,7 @@ const string usage = """
     usage: dotnet run --project tests/look -- NAME [OUT.png] [--height PIXELS] [--do "COMMANDS"]
       NAME      a template or scene of content/builtin, such as Common/Dialog, or PACKAGE:NAME
       COMMANDS  what a player does first, with places in layout units from the middle of the screen:
-                tap X Y; press X Y; release X Y; drag X Y X Y; wheel X Y STEPS; key NAME; type TEXT; wait SECONDS; shot FILE.png
+                tap X Y; press X Y; release X Y; drag X Y X Y; wheel X Y STEPS; key NAME; type TEXT; compose TEXT; wait SECONDS; shot FILE.png
     """;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;

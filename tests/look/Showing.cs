@@ -1,4 +1,5 @@
 using System.IO;
+using System.Linq;
 using System.Numerics;
 using ONYR.Engine;
 
@@ -12,7 +13,7 @@ internal static class Showing
     {
         // The game's own components must be known before content names them.
         System.Reflection.Assembly.Load("Onyr.Game");
-        var package = name.Split(':') is [var of, var inside] ? Package.Open(Path.Combine(Folders.Current.Shipped, "..", "packages", of)) : null;
+        var package = name.Split(':') is [var of, _] ? Open(of) : null;
         if (package is not null) name = name.Split(':')[1];
         var scene = package is null ? BuiltIn.Load<SceneAsset>(name) : package.Load<SceneAsset>(name);
         if (scene.Exists())
@@ -32,5 +33,15 @@ internal static class Showing
         foreach (var animator in template.Instantiate(root).GetComponentsInChildren<Animator>())
             if (animator.Controller is AnimatorController controller && controller.Layers[0].Find("Active") is not null) animator.Play("Active");
         return true;
+    }
+
+    /// <summary>A package as the content server has it, and first those that it needs.</summary>
+    private static Package? Open(string name)
+    {
+        var served = Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default");
+        var file = Directory.GetFiles(served, name + "_*").FirstOrDefault(path => PackageFile.Open(path)?.Name == name);
+        if (file is null) return null;
+        foreach (var need in PackageFile.Open(file)!.Needs.Where(need => Package.AllOpen.All(open => open.Name != need))) Open(need);
+        return Package.Open(file);
     }
 }

@@ -37,4 +37,15 @@ public static class Outlines
             return FormattableString.Invariant($"{x + r * sin:0.##} {y - r * cos:0.##}");
         })) + "Z";
     }
+
+    /// <summary>A round cloud with that many bumps.</summary>
+    public static string Puff(float x, float y, float radius, int bumps, float turn = 0)
+    {
+        var round = radius * MathF.Sin(MathF.PI / bumps) * 1.12f;
+        return string.Join("", Enumerable.Range(0, bumps + 1).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos((i / (float)bumps + turn) * MathF.Tau);
+            return $"{(i == 0 ? "M" : $"A{round} {round} 0 0 1 ")}{x + radius * sin} {y - radius * cos}";
+        })) + "Z";
+    }
 }

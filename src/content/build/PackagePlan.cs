@@ -11,6 +11,9 @@ public sealed class PackagePlan(string name)
 {
     private sealed record Part(string Kind, string Name, string Fingerprint, Func<byte[]>? Make, byte[]? Content);
 
+    /// <summary>Grows when the files of assets get another form, so that none of the old one is used again.</summary>
+    private const int Form = 2;
+
     private readonly List<Part> parts = [];
 
     public string Name => name;
@@ -25,7 +28,7 @@ public sealed class PackagePlan(string name)
 
     /// <summary>An asset whose file takes time to make.</summary>
     public void Add(string kind, string asset, Fingerprint fingerprint, Func<byte[]> make) =>
-        parts.Add(new(kind, asset, fingerprint.Add(kind).ToString(), make, null));
+        parts.Add(new(kind, asset, fingerprint.Add(kind).Add(Form).ToString(), make, null));
 
     public void Add(string kind, string asset, byte[] content) => parts.Add(new(kind, asset, new Fingerprint().Add(content).ToString(), null, content));
 

@@ -27,7 +27,7 @@ public static class PictureFiles
     {
         using var bitmap = picture.Render(Scale);
         using var data = bitmap.Encode(SKEncodedImageFormat.Webp, 88);
-        return data.ToArray();
+        return data!.ToArray();
     }
 
     public static byte[] Atlas(IReadOnlyList<Picture> pictures)
@@ -43,7 +43,7 @@ public static class PictureFiles
         var sprites = pictures.Select((picture, i) => new AtlasSprite(picture.Name, places[i].X, places[i].Y, bitmaps[i].Width, bitmaps[i].Height,
             new(picture.Border.Left * Scale, picture.Border.Bottom * Scale, picture.Border.Right * Scale, picture.Border.Top * Scale))).ToList();
         foreach (var bitmap in bitmaps) bitmap.Dispose();
-        return AtlasAssets.Write(sprites, Png(sheet));
+        return AtlasAssets.Write(sprites, Pack(sheet));
     }
 
     /// <summary>With its outermost pixels once more around it, so that an edge keeps its colour when it is drawn between two pixels.</summary>
@@ -60,9 +60,5 @@ public static class PictureFiles
             canvas.DrawImage(image, from, new SKRect(to.Left + place.X, to.Top + place.Y, to.Right + place.X, to.Bottom + place.Y), new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
-    private static byte[] Png(SKBitmap bitmap)
-    {
-        using var data = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        return data.ToArray();
-    }
+    private static byte[] Pack(SKBitmap bitmap) => PackedPixels.Write(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
 }

@@ -57,6 +57,9 @@ public sealed class AnimatorController : Asset, IWritten<AnimatorController>
     public AnimatorParameter[] Parameters { get; init; } = [];
     public AnimatorLayer[] Layers { get; init; } = [];
 
+    /// <summary>The clip that is called so, with or without the folders before its name.</summary>
+    public Clip? FindClip(string name) => Clips.FirstOrDefault(clip => clip.Name == name || clip.Name.EndsWith("/" + name, StringComparison.Ordinal));
+
     public IEnumerable<Clip> Clips => Layers.SelectMany(layer => layer.States).Select(state => state.Clip).OfType<Clip>().Distinct();
 
     static AnimatorController IWritten<AnimatorController>.Read(Node node, ValueReader reader, string field) => new ControllerReader(reader, field).Read(node);

@@ -68,8 +68,13 @@ internal sealed class ControllerReader(ValueReader reader, string field)
         return layer;
     }
 
-    private Clip? ReadClip(Node? node, string state) =>
-        node is { IsEmpty: false } && reader.TryRead(node, typeof(Clip), $"{field}.{state}", out var clip) ? (Clip?)clip : null;
+    /// <summary>A clip that is written in its place is called like its state.</summary>
+    private Clip? ReadClip(Node? node, string state)
+    {
+        if (node is null or { IsEmpty: true } || !reader.TryRead(node, typeof(Clip), $"{field}.{state}", out var read) || read is not Clip clip) return null;
+        if (clip.Name.Length == 0) clip.Name = state;
+        return clip;
+    }
 
     private IEnumerable<AnimatorTransition> ReadNext(Node? next, string state) =>
         next?.Text is { } text ? [new(text, [], After: 1)] : (next?.Entries ?? []).SelectMany(way => ReadWays(way.Value, way.Key, state));

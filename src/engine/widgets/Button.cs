@@ -13,6 +13,7 @@ public class Button : Component
     private string? coveredSprite;
     private Colour? colour;
     private Vector3? restScale;
+    private int drop;
 
     [Authored("onClick")] public Signal Clicked { get; set; } = new();
 
@@ -31,6 +32,9 @@ public class Button : Component
 
     /// <summary>The colour of captions that lie on it while it is disabled; pictures get darker. Clear leaves all alone.</summary>
     [Authored] public Colour DisabledCaption { get; set; } = Colour.FromBytes(0x4E, 0x40, 0x2E);
+
+    /// <summary>How far the caption on its object sinks with the pressed sprite.</summary>
+    [Authored] public int PressedDrop { get; set; }
 
     /// <summary>Its size while a finger is on it; 1 for no change.</summary>
     [Authored] public float PressedScale { get; set; } = 0.97f;
@@ -72,6 +76,7 @@ public class Button : Component
         ShowSprite();
         Tint(isInstant);
         Grow(isInstant);
+        Drop(state == ButtonState.Pressed ? PressedDrop : 0);
         Ungrey();
         if (state == ButtonState.Disabled && DisabledCaption.A > 0) Grey(SceneObject);
     }
@@ -82,6 +87,9 @@ public class Button : Component
     {
         if (IsActiveAndEnabled) SetState(isDown ? ButtonState.Pressed : ButtonState.Normal);
     }
+
+    /// <summary>After a drag there is no click, and the button shows it.</summary>
+    public override void OnDragStart() => OnPress(false);
 
     public override void OnHover(bool isOver)
     {
@@ -163,6 +171,13 @@ public class Button : Component
             else Tween<Vector3>.Begin<TweenScale>(SceneObject, Duration, rest).IgnoresTimeScale = true;
             restScale = null;
         }
+    }
+
+    private void Drop(int to)
+    {
+        if (to == drop || GetComponent<Label>() is not { Inset: { } inset } caption) return;
+        caption.Inset = inset with { Bottom = inset.Bottom - to + drop, Top = inset.Top + to - drop };
+        drop = to;
     }
 
     private void Grey(SceneObject at)

@@ -206,7 +206,7 @@ public class ScrollView : Component
         if (!MayMove) return;
         if (Centring is not null)
         {
-            Centring.Step(steps > 0 ? -1 : 1);
+            if (!IsSpringing) Centring.Step(steps > 0 ? -1 : 1);
             return;
         }
         var way = MovesVertically ? new Vector2(0, -steps * WheelStep) : new Vector2(steps * WheelStep, 0);

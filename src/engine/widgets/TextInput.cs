@@ -183,7 +183,7 @@ public class TextInput : Component
         var caret = isComposing ? edited.Start + Math.Clamp(composed.Start, 0, composed.Text.Length) : edited.Caret;
         Prompt?.SetActive(whole.Length == 0);
         var room = IsMultiLine || GetComponent<Widget>() is not { } field ? float.MaxValue : field.Width - 2 * Margin;
-        Marks.Show(IsSecret ? new string('●', whole.Length) : whole, caret, room);
+        Marks.Show(IsSecret ? new string('•', whole.Length) : whole, caret, room);
         if (!IsSelected) Marks.Hide();
         else
         {

@@ -239,4 +239,26 @@ public sealed class OnyrSound : Component
         try { foreach (var cpkName in battleVoiceCpkNameList) yield return soundArchive.UnbindAsync(cpkName); }
         finally { battleVoiceCpkNameList.Clear(); }
     }
+
+    // Films
+
+    /// <summary>
+    /// Binds the archives of one or more films, parted by commas, and queues them on the object's player, which the caller starts.
+    /// </summary>
+    public IEnumerator CreateMoviePlayer(SceneObject moviePlayerObj, string movieFileName, Action<FilmPlayer>? callBack = null)
+    {
+        var player = Own<FilmPlayer>(moviePlayerObj);
+        var names = movieFileName.Split(',');
+        foreach (var name in names) yield return soundArchive.CheckBindCPK(name + ".cpk", isSystem: false);
+        foreach (var name in names) player.Append(soundArchive.Binder, name + ".film");
+        player.Volume = BGMVolume;
+        Own<MoviePlayerBindCtrl>(moviePlayerObj).SetupArray(names);
+        callBack?.Invoke(player);
+
+        static T Own<T>(SceneObject thing) where T : Component, new()
+        {
+            var own = thing.GetComponent<T>();
+            return own.Exists() ? own : thing.AddComponent<T>();
+        }
+    }
 }

@@ -77,7 +77,11 @@ public sealed class Scenery(Ink ink, float width, float height)
     {
         ink.Line("M0 0Q10 -70 -8 -110Q-20 -150 -60 -176M-4 -106Q20 -150 70 -170M-8 -120Q0 -170 6 -200", Palette.Ink, 14);
         foreach (var (dx, dy, reach) in ((float, float, float)[])[(-64, -180, 46), (70, -178, 50), (4, -214, 60), (30, -140, 34), (-30, -150, 34)])
-            ink.Shape(Star(dx, dy, reach, 9, .82f, dx / 300), tone ?? Palette.Two("#F7CBD0", "#D9808E"));
+        {
+            var petals = tone ?? Palette.Two("#F9D4D8", "#DE8C9A");
+            ink.Shape(Puff(dx, dy, reach * .86f, 8, dx / 300), petals, Puff(dx + reach * .5f, dy + reach * .6f, reach * .8f, 7), shadeStrength: .35f);
+            foreach (var (px, py) in ((float, float)[])[(-.4f, -.2f), (.1f, -.45f), (-.1f, .25f), (.45f, -.05f)]) ink.Flat(Star(dx + px * reach, dy + py * reach, reach * .14f, 5, .55f), petals.Light(.6f));
+        }
     });
 
     public void Bamboo(float x, float y, float size) => Put(x, y, size, () =>

@@ -40,7 +40,7 @@ public sealed class AtlasAssets : AssetReader
         var sprites = new AtlasSprite[reader.ReadInt32()];
         for (var i = 0; i < sprites.Length; i++)
             sprites[i] = new(reader.ReadString(), Number(), Number(), Number(), Number(), new(Number(), Number(), Number(), Number()));
-        if (TextureData.Decode(file.AsSpan((int)reader.BaseStream.Position)) is not { } texture) return null;
+        if (PackedPixels.Read(file.AsMemory((int)reader.BaseStream.Position)) is not { } texture) return null;
         return lists.GetValue(texture, _ => new Data(sprites, texture));
 
         int Number() => reader.ReadUInt16();

@@ -19,6 +19,9 @@ public sealed class Material : Asset
     /// <summary>Which part of the texture is drawn: its offset and size within 0 to 1.</summary>
     [Authored] public Rect TexturePlace { get; set; } = Rect.Unit;
 
+    /// <summary>What the shader "masked" leaves to be seen: the opaque parts of this texture.</summary>
+    [Authored] public Texture? Mask { get => GetTexture("_Mask"); set => SetTexture("_Mask", value); }
+
     public float GetFloat(string name) => floats?.GetValueOrDefault(name) ?? 0;
     public void SetFloat(string name, float value) => (floats ??= [])[name] = value;
     public Texture? GetTexture(string name) => textures?.GetValueOrDefault(name);

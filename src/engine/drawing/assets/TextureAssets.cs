@@ -7,6 +7,6 @@ internal sealed class TextureAssets : AssetReader
     public override Type Type => typeof(Texture);
     protected internal override bool IsSlow => true;
 
-    protected internal override object? Decode(byte[] file) => TextureData.Decode(file);
+    protected internal override object? Decode(byte[] file) => PackedPixels.Read(file);
     protected internal override EngineObject Make(object data, PackedAsset asset) => new Texture((TextureData)data, asset.Name);
 }

@@ -41,21 +41,22 @@ public sealed class RemoteControl
         using var _ = world.Enter();
         while (!world.IsQuitting && lines.ReadLine() is { } line)
         {
-            answers.WriteLine(Answer(line));
+            try
+            {
+                Do(line);
+                answers.WriteLine("ok");
+            }
+            catch (Exception e) { answers.WriteLine("no " + e.Message.ReplaceLineEndings(" | ")); }
             answers.Flush();
         }
     }
 
-    private string Answer(string line)
+    /// <summary>Carries one command out. What goes wrong is thrown.</summary>
+    public void Do(string line)
     {
         var (name, argument) = line.IndexOf(' ') is > 0 and var space ? (line[..space], line[(space + 1)..]) : (line, "");
-        if (!commands.TryGetValue(name, out var command)) return $"no There is no command \"{name}\".";
-        try
-        {
-            command(argument);
-            return "ok";
-        }
-        catch (Exception e) { return "no " + e.Message.ReplaceLineEndings(" | "); }
+        if (!commands.TryGetValue(name, out var command)) throw new ArgumentException($"There is no command \"{name}\".");
+        command(argument);
     }
 
     private void Frames(int count)

@@ -1,0 +1,61 @@
+using System.Buffers.Binary;
+using System.IO;
+using System.IO.Compression;
+using System.Threading.Tasks;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// The form of pictures in packages: the pixels as they are drawn, compressed in bands of rows that are read side by side.
+/// It is smaller than a PNG and read in a fraction of its time.
+/// </summary>
+public static class PackedPixels
+{
+    private const int BandBytes = 1 << 21, Quality = 3, Window = 22;
+
+    /// <summary>Takes rows from the top, 4 bytes a pixel in the order R, G, B, A with premultiplied alpha.</summary>
+    public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        writer.Write("PIX1"u8);
+        writer.Write(width);
+        writer.Write(height);
+        var band = new byte[BrotliEncoder.GetMaxCompressedLength(BandLength(width))];
+        for (; pixels.Length > 0; pixels = pixels[Math.Min(BandLength(width), pixels.Length)..])
+        {
+            BrotliEncoder.TryCompress(pixels[..Math.Min(BandLength(width), pixels.Length)], band, out var length, Quality, Window);
+            writer.Write(length);
+            writer.Write(band, 0, length);
+        }
+        writer.Flush();
+        return file.ToArray();
+    }
+
+    /// <summary>Reads this form, and the usual picture files too. None when the file is damaged.</summary>
+    public static TextureData? Read(ReadOnlyMemory<byte> file)
+    {
+        if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file.Span);
+        var (width, height) = (Number(4), Number(8));
+        var pixels = new byte[checked(width * height * 4)];
+        var bands = new List<(int At, int Length)>();
+        for (var at = 12; at < file.Length; at += 4 + bands[^1].Length)
+        {
+            bands.Add((at + 4, Number(at)));
+            if (bands[^1].Length <= 0 || at + 4 + bands[^1].Length > file.Length) return null;
+        }
+        var isWhole = true;
+        Parallel.For(0, bands.Count, i =>
+        {
+            var start = i * BandLength(width);
+            var target = pixels.AsSpan(start, Math.Min(BandLength(width), pixels.Length - start));
+            if (!BrotliDecoder.TryDecompress(file.Span.Slice(bands[i].At, bands[i].Length), target, out var length) || length != target.Length) isWhole = false;
+        });
+        return isWhole ? new TextureData(width, height, pixels) : null;
+
+        int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(file.Span[at..]);
+    }
+
+    /// <summary>Whole rows of about two megabytes.</summary>
+    private static int BandLength(int width) => Math.Max(1, BandBytes / (width * 4)) * width * 4;
+}
