@@ -10,21 +10,21 @@ public static class Outlines
     {
         var (r, right, bottom) = (Math.Min(radius, Math.Min(width, height) / 2), x + width, y + height);
         return r <= 0
-            ? FormattableString.Invariant($"M{x} {y}H{right}V{bottom}H{x}Z")
-            : FormattableString.Invariant($"M{x + r} {y}H{right - r}A{r} {r} 0 0 1 {right} {y + r}V{bottom - r}A{r} {r} 0 0 1 {right - r} {bottom}H{x + r}A{r} {r} 0 0 1 {x} {bottom - r}V{y + r}A{r} {r} 0 0 1 {x + r} {y}Z");
+            ? $"M{x} {y}H{right}V{bottom}H{x}Z"
+            : $"M{x + r} {y}H{right - r}A{r} {r} 0 0 1 {right} {y + r}V{bottom - r}A{r} {r} 0 0 1 {right - r} {bottom}H{x + r}A{r} {r} 0 0 1 {x} {bottom - r}V{y + r}A{r} {r} 0 0 1 {x + r} {y}Z";
     }
 
     /// <summary>A box whose corners are cut inwards, like lacquered trays.</summary>
     public static string Tray(float x, float y, float width, float height, float r)
     {
         var (right, bottom) = (x + width, y + height);
-        return FormattableString.Invariant($"M{x + r} {y}H{right - r}A{r} {r} 0 0 0 {right} {y + r}V{bottom - r}A{r} {r} 0 0 0 {right - r} {bottom}H{x + r}A{r} {r} 0 0 0 {x} {bottom - r}V{y + r}A{r} {r} 0 0 0 {x + r} {y}Z");
+        return $"M{x + r} {y}H{right - r}A{r} {r} 0 0 0 {right} {y + r}V{bottom - r}A{r} {r} 0 0 0 {right - r} {bottom}H{x + r}A{r} {r} 0 0 0 {x} {bottom - r}V{y + r}A{r} {r} 0 0 0 {x + r} {y}Z";
     }
 
     public static string Circle(float x, float y, float radius) => Oval(x, y, radius, radius);
 
     public static string Oval(float x, float y, float rx, float ry)
-        => FormattableString.Invariant($"M{x - rx} {y}A{rx} {ry} 0 1 1 {x + rx} {y}A{rx} {ry} 0 1 1 {x - rx} {y}Z");
+        => $"M{x - rx} {y}A{rx} {ry} 0 1 1 {x + rx} {y}A{rx} {ry} 0 1 1 {x - rx} {y}Z";
 
     /// <summary>A regular polygon that stands on a corner, or a star when <paramref name="inner"/> is smaller than 1.</summary>
     public static string Star(float x, float y, float radius, int corners, float inner = 1, float turn = 0)
@@ -34,7 +34,7 @@ public static class Outlines
         {
             var r = inner < 1 && i % 2 == 1 ? radius * inner : radius;
             var (sin, cos) = MathF.SinCos((i / (float)count + turn) * MathF.Tau);
-            return FormattableString.Invariant($"{x + r * sin:0.##} {y - r * cos:0.##}");
+            return $"{x + r * sin:0.##} {y - r * cos:0.##}";
         })) + "Z";
     }
 

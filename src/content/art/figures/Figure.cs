@@ -31,6 +31,7 @@ public static class Figure
         var shoulder = Figures.Shoulders.All[look.Shoulders];
         var headgear = Headgear.All[look.Headgear];
         var armed = !look.Pose.EmptyHanded;
+        var weapon = look.Pose.Aims ? look.Weapon with { Pull = 72 } : look.Weapon;
         var gloved = look.Arms == "glove";
 
         yield return new("cape", Joint.Torso, i => Capes.All[look.Cape](i, d));
@@ -39,7 +40,7 @@ public static class Figure
             headgear.Back?.Invoke(i, d);
             look.BackHair.Draw(i, look.Hair.Shade(.3f));
         }));
-        if (armed && look.Pose.WeaponBehind) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, look.Weapon));
+        if (armed && look.Pose.WeaponBehind) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, weapon));
         yield return new("far_arm", Joint.FarArm, i => upper(i, d));
         yield return new("far_foot", Joint.FarFoot, i => Limbs.Foot(i, d));
         yield return new("far_leg", Joint.FarLeg, i => thigh(i, d));
@@ -50,7 +51,7 @@ public static class Figure
         yield return new("torso", Joint.Torso, i => { Torsos.Neck(i, d); body(i, d); });
         yield return new("skirt", Joint.Hip, i => Skirts.All[look.Skirt](i, d));
         yield return new("belt", Joint.Torso, i => belt(i, d));
-        if (armed && !look.Pose.WeaponBehind && look.Pose.WeaponInFarHand) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, look.Weapon));
+        if (armed && !look.Pose.WeaponBehind && look.Pose.WeaponInFarHand) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, weapon));
         yield return new("far_hand", Joint.FarHand, i => Limbs.Hand(i, d, gloved));
         yield return new("far_forearm", Joint.FarForearm, i => lower(i, d));
         yield return new("far_shoulder", Joint.FarArm, i => shoulder(i, d));
@@ -61,7 +62,7 @@ public static class Figure
             headgear.Front(i, d);
         }));
         yield return new("near_arm", Joint.NearArm, i => upper(i, d));
-        if (armed && !look.Pose.WeaponBehind && !look.Pose.WeaponInFarHand) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, look.Weapon));
+        if (armed && !look.Pose.WeaponBehind && !look.Pose.WeaponInFarHand) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, weapon));
         yield return new("near_hand", Joint.NearHand, i => Limbs.Hand(i, d, gloved));
         yield return new("near_forearm", Joint.NearForearm, i => lower(i, d));
         yield return new("near_shoulder", Joint.NearArm, i => shoulder(i, d));

@@ -13,6 +13,9 @@ public sealed record WeaponLook(WeaponKind Kind, string Design, int Attribute, i
     public string? WrapName { get; init; }
     public string? TrimName { get; init; }
 
+    /// <summary>How far a bow is drawn; an arrow lies on the string then.</summary>
+    public float Pull { get; init; }
+
     public float Size => Rarity >= 3 ? 1.1f : 1;
 
     public Tone Wrap => WrapName != null ? Palette.Named(WrapName) : ((Tone[])[Palette.Lacquer, Palette.Indigo, Palette.Moss, Palette.Violet, Palette.Two("#3A323C", "#17141C"), Palette.Two("#7A4A2A", "#4E2C18")])[Math.Abs(Seed) % 6];

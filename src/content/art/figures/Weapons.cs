@@ -57,7 +57,15 @@ public static class Weapons
     private static void Bow(Ink ink, WeaponLook look, WeaponDesigns.Shape shape)
     {
         var (top, bottom) = look.Design == "small" ? (-114, 82) : (-188, 130);
-        ink.Line($"M46 {top}V{bottom}", Palette.White, 2.4f);
+        ink.Line(look.Pull > 0 ? $"M46 {top}L{46 + look.Pull} 0L46 {bottom}" : $"M46 {top}V{bottom}", Palette.White, 2.4f);
+        if (look.Pull > 0)
+        {
+            ink.Line($"M{46 + look.Pull} 0H-64", Palette.Ink, 7);
+            ink.Line($"M{46 + look.Pull} 0H-64", Palette.Gold.Top, 3);
+            ink.Shape("M-92 0L-58 -10V10Z", look.Blade);
+            ink.Shape($"M{44 + look.Pull} 0L{32 + look.Pull} -10H{12 + look.Pull}L{20 + look.Pull} 0L{12 + look.Pull} 10H{32 + look.Pull}Z", look.Gem);
+        }
+
         ink.Shape(shape.Outline, look.Rarity >= 5 ? look.Trim : look.Wrap, shape.Shade, shadeStrength: .35f);
         ink.Shape(Box(-23, -22, 18, 44, 5), look.Rarity >= 5 ? look.Wrap : look.Trim);
         ink.Line(shape.Line, look.Trim.Top, 6);

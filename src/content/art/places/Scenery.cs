@@ -62,7 +62,7 @@ public sealed class Scenery(Ink ink, float width, float height)
 
     public void Ground(float y, Tone tone, float curve = 0)
     {
-        ink.Flat(FormattableString.Invariant($"M-20 {height * y}Q{width / 2} {height * (y - curve)} {width + 20} {height * y}V{height + 20}H-20Z"), tone);
+        ink.Flat($"M-20 {height * y}Q{width / 2} {height * (y - curve)} {width + 20} {height * y}V{height + 20}H-20Z", tone);
     }
 
     public void Pine(float x, float y, float size, Tone? tone = null) => Put(x, y, size, () =>
