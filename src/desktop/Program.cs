@@ -1,8 +1,10 @@
 using System;
 using System.Globalization;
 using System.IO;
+using System.Reflection;
 using ONYR.Desktop;
 using ONYR.Engine;
+using ONYR.Server;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
@@ -19,10 +21,14 @@ using var entered = world.Enter();
 var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
 (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
 
+using var server = ServerBesideGame.Start(Path.Combine(folder, "server"));
+
 var problem = "";
 using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
+// Content names the game's classes.
+Assembly.Load("Onyr.Game");
 OpeningScene.Build();
 if (options.IsControlled) new RemoteControl(world, window).Run(Console.In, Console.Out);
 else GameLoop.Run(world, window);

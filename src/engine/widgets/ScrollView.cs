@@ -98,16 +98,11 @@ public class ScrollView : Component
     /// <summary>Where it stands: 0 shows the left and top end, 1 the right and bottom end.</summary>
     public Vector2 Position
     {
-        get
-        {
-            var (content, view) = (ContentBounds, Panel.View);
-            var room = content.Size - view.Size;
-            return new(room.X > 0.5f ? Maths.Clamp01((view.X - content.X) / room.X) : 0, room.Y > 0.5f ? Maths.Clamp01((content.Top - view.Top) / room.Y) : 0);
-        }
+        get => Fit.Position;
         set
         {
             StopMoving();
-            Move(WayTo(value.X, 1 - value.Y));
+            Move(Fit.WayTo(value));
         }
     }
 
@@ -275,30 +270,11 @@ public class ScrollView : Component
 
     private float PixelsPerUnit => GameScreen.Height / 2f * MathF.Abs(Transform.WorldScale.Y) is > 0 and var found ? found : 1;
 
-    /// <summary>How the content must move so that a part of it, from the bottom left, lies at the same part of the view.</summary>
-    private Vector2 WayTo(float x, float y)
-    {
-        var (content, view, pivot) = (ContentBounds, Panel.View, ContentPivot.Factor());
-        if (content.Width <= view.Width) x = pivot.X;
-        if (content.Height <= view.Height) y = pivot.Y;
-        return new(view.X - content.X + (view.Width - content.Width) * x, view.Y - content.Y + (view.Height - content.Height) * y);
-    }
+    private ScrollFit Fit => new(ContentBounds, Panel.View, ContentPivot.Factor());
 
-    /// <summary>How the content must move to fill the view again, once it has gone some way.</summary>
-    private Vector2 WayBack(Vector2 gone = default)
-    {
-        if (IsEndless || Centring is not null) return Vector2.Zero;
-        var (content, view, pivot) = (ContentBounds, Panel.View, ContentPivot.Factor());
-        return new(
-            MovesHorizontally ? Back(content.X + gone.X, content.Right + gone.X, view.X, view.Right, pivot.X) : 0,
-            MovesVertically ? Back(content.Y + gone.Y, content.Top + gone.Y, view.Y, view.Top, pivot.Y) : 0);
-
-        static float Back(float from, float to, float viewFrom, float viewTo, float pivot) =>
-            to - from <= viewTo - viewFrom ? viewFrom - from + (viewTo - viewFrom - (to - from)) * pivot
-            : from > viewFrom ? viewFrom - from
-            : to < viewTo ? viewTo - to
-            : 0;
-    }
+    /// <summary>How the content must move to fill the view again, once it has gone some way. Centring and endless lists go where they like.</summary>
+    private Vector2 WayBack(Vector2 gone = default) =>
+        IsEndless || Centring is not null ? Vector2.Zero : Fit.WayBack(gone) * new Vector2(MovesHorizontally ? 1 : 0, MovesVertically ? 1 : 0);
 
     private ProgressBar? Connect(ProgressBar? before, ProgressBar? bar)
     {
