@@ -1,7 +1,7 @@
 # What the game and its tests need of the machine. On Debian the missing packages are installed, elsewhere they are named.
 
 need_dotnet() {
-    command -v dotnet >/dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com" >&2; exit 1; }
+    dotnet --list-sdks 2>/dev/null | grep -q '^10\.' || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com" >&2; exit 1; }
 }
 
 need_font() {
@@ -9,19 +9,34 @@ need_font() {
     fc-list :lang=ja 2>/dev/null | grep -q . || need_packages "a Japanese font" libfontconfig1 fontconfig fonts-noto-cjk
 }
 
-need_display() {
+need_opengl() {
     [ "$(uname)" = Linux ] || return 0
-    command -v Xvfb >/dev/null || need_packages "a virtual screen" xvfb
-    ls /usr/lib/*/dri/swrast_dri.so /usr/lib/*/libgallium*.so >/dev/null 2>&1 || need_packages "software OpenGL" libgl1-mesa-dri libgl1 libegl1
+    has_library libGL.so.1 && has_library libEGL.so.1 && has_file '/usr/lib*/dri/*_dri.so' '/usr/lib/*/dri/*_dri.so' '/usr/lib/*/libgallium*.so' ||
+        need_packages "OpenGL" libgl1 libegl1 libgl1-mesa-dri
+}
+
+need_screen() {
+    [ "$(uname)" = Linux ] || return 0
+    command -v Xvfb >/dev/null && has_library libXext.so.6 || need_packages "a virtual screen" xvfb libxext6 libxcursor1 libxi6 libxrandr2
+}
+
+has_library() { PATH=$PATH:/sbin:/usr/sbin ldconfig -p | grep -q "$1"; }
+
+has_file() {
+    local pattern
+    for pattern; do compgen -G "$pattern" >/dev/null && return 0; done
+    return 1
 }
 
 need_packages() {
-    local what=$1; shift
-    if command -v apt-get >/dev/null && [ "$(id -u)" = 0 ]; then
-        echo "Installing $what: $*"
-        apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null
-    else
+    local what=$1 root=()
+    shift
+    [ "$(id -u)" = 0 ] || root=(sudo)
+    if ! command -v apt-get >/dev/null || { [ "${root[*]}" ] && ! command -v sudo >/dev/null; }; then
         echo "Missing: $what. Install $* (or what your system calls them)." >&2
         exit 1
     fi
+    echo "Installing $what: $*"
+    "${root[@]}" apt-get update -qq
+    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null
 }

@@ -5,6 +5,7 @@ using ONYR.Content.Art;
 using ONYR.Content.Art.Atlas;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Build;
+using ONYR.Content.Sound;
 
 // Run in the project's folder: makes what ships and what is served from what people wrote in "content".
 switch (args)
@@ -18,7 +19,10 @@ switch (args)
         var pictures = Atlases.Names.SelectMany(atlas => Atlases.Sprites(atlas, "content/pictures")).Concat(new Catalogue("content").All());
         ContactSheet.Save([.. pictures.Where(picture => Regex.IsMatch(picture.Name, names))], file);
         return 0;
+    case ["hear", var cue, var wave]:
+        Console.WriteLine(Audition.Record("content", cue, wave));
+        return 0;
     default:
-        Console.Error.WriteLine("usage: Onyr.Content [build | sheet NAMES FILE.png]   (NAMES is a regular expression, for instance ^thumb_chara_)");
+        Console.Error.WriteLine("usage: Onyr.Content [build | sheet NAMES FILE.png | hear CUE FILE.wav]   (NAMES is a regular expression, for instance ^thumb_chara_)");
         return 2;
 }

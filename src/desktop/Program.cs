@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using System.IO;
+using System.Reflection;
 using ONYR.Desktop;
 using ONYR.Engine;
 
@@ -23,6 +24,8 @@ var problem = "";
 using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
+// Content names the game's classes.
+Assembly.Load("Onyr.Game");
 OpeningScene.Build();
 if (options.IsControlled) new RemoteControl(world, window).Run(Console.In, Console.Out);
 else GameLoop.Run(world, window);

@@ -101,6 +101,17 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.Equal(before["street"], List()["street"]);
     }
 
+    [Theory]
+    [InlineData("<svg width='1'", 1)]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='10'/>", 1)]
+    public void ABrokenPictureIsTold(string svg, int line)
+    {
+        Write("packages/Shop/sign.svg", svg);
+        var problem = Assert.Single(Build().Problems);
+        Assert.EndsWith("sign.svg", problem.File);
+        Assert.Equal(line, problem.Line);
+    }
+
     [Fact]
     public void AllDownloadPointsOfTheGameHaveContent()
     {

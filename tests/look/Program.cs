@@ -4,11 +4,10 @@ using System.IO;
 using ONYR.Engine;
 using ONYR.Look;
 
-const string usage = """
-    usage: dotnet run --project tests/look -- NAME [OUT.png] [--height PIXELS] [--do "COMMANDS"]
-      NAME      a template or scene of content/builtin, such as Common/Dialog, or PACKAGE:NAME
-      COMMANDS  what a player does first, with places in layout units from the middle of the screen:
-                tap X Y; press X Y; release X Y; drag X Y X Y; wheel X Y STEPS; key NAME; type TEXT; compose TEXT; wait SECONDS; shot FILE.png
+const string usage = $"""
+    usage: dotnet run --project tests/look -- NAME [OUT.png] [--height PIXELS] [--do "COMMAND; COMMAND"]
+    NAME is a template or scene of content/builtin, such as Common/Dialog, or PACKAGE:NAME. A player's commands are:
+    {RemoteControl.Help}
     """;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
@@ -35,10 +34,9 @@ using var entered = world.Enter();
 World.State<Authoring>().Folder = "content";
 if (GameWindow.Open(world, "Look", height * 9 / 16, height, out var problem, isOffscreen: true) is not { } window) return Fail(problem);
 if (!Showing.Enter(name)) return Fail($"There is no template or scene \"{name}\".");
-var player = new Player(window);
-player.Wait(0.5f);
-player.Do(commands);
-player.Save(file);
+var player = new RemoteControl(world, window);
+foreach (var command in $"wait 0.5; {commands}; shot {file}".Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+    if (player.Do(command) is { Length: > 0 } answer) Console.WriteLine(answer);
 return hasErrors ? 1 : 0;
 
 static int Fail(string text)

@@ -2,9 +2,7 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.IO;
-using System.IO.Hashing;
 using System.Linq;
-using System.Text;
 using ONYR.Engine;
 using Plovak.Brova.Client.AssetBundle;
 using Xunit;
@@ -14,31 +12,26 @@ namespace ONYR.Tests;
 public sealed class PackageTests : IDisposable
 {
     private readonly ClientAndServer game = new();
-    private readonly List<string> lines = [];
+    private readonly Publisher published;
     private readonly List<string> errors = [];
     private AssetBundleDownloader downloader = null!;
 
     private sealed class Host : Component;
 
-    private string Files => Path.Combine(game.Content, "AssetBundle", "StandAlone");
     private string Cache => AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH;
 
-    public PackageTests() => game.SignIn();
+    public PackageTests()
+    {
+        game.SignIn();
+        published = new(game);
+    }
 
     public void Dispose() => game.Dispose();
 
-    private void Publish(string name, string text = "hello", int point = 1, string[]? needs = null, Func<byte[], byte[]>? damage = null)
-    {
-        var file = PackageFile.Write(name, needs ?? [], [new("text", "words", Encoding.UTF8.GetBytes(text))]);
-        lines.Add($"{name},1,2026-01-01,{Crc32.HashToUInt32(file)},{point},,{file.Length}");
-        Directory.CreateDirectory(Path.Combine(Files, "default"));
-        File.WriteAllBytes(Path.Combine(Files, "default", $"{name}_1"), damage?.Invoke(file) ?? file);
-    }
-
     private void ReadList()
     {
-        File.WriteAllText(Path.Combine(Files, "downloadlist_standalone_1"), string.Join('\n', lines));
-        downloader = new(game.Wire.Address + "/static/", game.Wire.Address + "/static/", 4, 4096);
+        published.Publish();
+        downloader = new(published.Url, published.Url, 4, 4096);
         game.World.Run(downloader.RequestDownloadList(null, Note));
     }
 
@@ -61,10 +54,10 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void TheListCountsWhatIsMissingAndKeepsOutWhatDoesNotFit()
     {
-        Publish("a");
-        Publish("b", point: 2);
-        Publish("c", point: 7);
-        lines.AddRange(["", "too,short", lines[0], "../../evil,1,x,1,1,,10", "odd,x,x,x,1,,x"]);
+        published.Add("a");
+        published.Add("b", point: 2);
+        published.Add("c", point: 7);
+        published.Lines.AddRange(["", "too,short", published.Lines[0], "../../evil,1,x,1,1,,10", "odd,x,x,x,1,,x"]);
         ReadList();
         Assert.Empty(errors);
         Assert.Equal(["a", "b", "c", "odd"], AssetBundleDownloader.DownloadListDictionary!.Keys.Order());
@@ -78,11 +71,11 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void DamagedMissingAndCutDownloadsNeverCountAsContent()
     {
-        Publish("whole", new string('x', 20000));
-        Publish("damaged", damage: file => [.. file.SkipLast(1), 1]);
-        Publish("missing");
-        File.Delete(Path.Combine(Files, "default", "missing_1"));
-        Publish("cut");
+        published.Add("whole", new string('x', 20000));
+        published.Add("damaged", damage: file => [.. file.SkipLast(1), 1]);
+        published.Add("missing");
+        File.Delete(published.FileOf("missing"));
+        published.Add("cut");
         ReadList();
         Assert.Equal(["damaged DOWNLOAD_OTHER_ERROR", "missing DOWNLOAD_FILE_NOT_FOUND"], Download("whole", "damaged", "missing").Order());
         game.Wire.Next(Trouble.LoseAnswer);
@@ -94,8 +87,8 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void AllOfAPointCome_WithAnotherTryForTheOneThatFailed()
     {
-        for (var i = 0; i < 12; i++) Publish($"p{i}");
-        Publish("later", point: 3);
+        for (var i = 0; i < 12; i++) published.Add($"p{i}");
+        published.Add("later", point: 3);
         ReadList();
         var (progress, asked, isDone) = (0, new List<string?>(), false);
         game.Wire.Next(Trouble.None, Trouble.LoseAnswer);
@@ -113,7 +106,7 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void AStoppedDownloadOrLoadHoldsUpNobody()
     {
-        Publish("a", new string('x', 200000));
+        published.Add("a", new string('x', 200000));
         ReadList();
         game.Wire.Next(Trouble.HoldAnswer);
         var host = game.World.Make<Host>();
@@ -134,8 +127,8 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void APackageIsOpenedAfterWhatItNeeds_AndADamagedFileIsFetchedAgain()
     {
-        Publish("base");
-        Publish("top", "top", needs: ["base"]);
+        published.Add("base");
+        published.Add("top", "top", needs: ["base"]);
         ReadList();
         var loader = new AssetBundleLoader(Cache, 0);
         Download("top");

@@ -3,7 +3,9 @@ using System.Collections.Generic;
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using System.Xml;
 using System.Xml.Linq;
+using ONYR.Content.Build;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -28,12 +30,19 @@ public static class SvgArt
 
     private static Picture Load(string file, IEnumerable<XElement> style)
     {
+        try { return Read(file, style); }
+        catch (XmlException e) { throw new SourceException(file, e.LineNumber, e.Message); }
+        catch (Exception e) when (e is InvalidDataException or FormatException) { throw new SourceException(file, 1, e.Message); }
+    }
+
+    private static Picture Read(string file, IEnumerable<XElement> style)
+    {
         var root = XDocument.Load(file).Root!;
         var (width, height) = (Number(root, "width"), Number(root, "height"));
         root.AddFirst(style);
         using var svg = new SKSvg();
         svg.FromSvg(root.ToString());
-        var picture = Brushed(svg.Model ?? throw new InvalidDataException($"{file} holds no picture"), new SKRect(0, 0, width, height));
+        var picture = Brushed(svg.Model ?? throw new InvalidDataException("It holds no picture."), new SKRect(0, 0, width, height));
         return new Picture(Path.GetFileNameWithoutExtension(file), width, height, ink => ink.Canvas.DrawPicture(picture)) { Border = Border(root) };
     }
 
@@ -62,7 +71,7 @@ public static class SvgArt
     }
 
     private static int Number(XElement root, string name)
-        => int.Parse(root.Attribute(name)?.Value ?? throw new InvalidDataException($"{root.BaseUri} has no {name}"), CultureInfo.InvariantCulture);
+        => int.Parse(root.Attribute(name)?.Value ?? throw new InvalidDataException($"It has no {name}."), CultureInfo.InvariantCulture);
 
     private static SKRectI Border(XElement root)
     {

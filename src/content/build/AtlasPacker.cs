@@ -14,7 +14,7 @@ public static class AtlasPacker
     private const int Cell = 4;
 
     /// <summary>Free pixels around each, so that no neighbour shines through when it is drawn smaller.</summary>
-    private const int Gap = 2;
+    public const int Gap = 8;
 
     /// <summary>A place for each size, in their order, and the smallest sheet that was found for them.</summary>
     public static (SKPointI[] Places, SKSizeI Sheet) Pack(IReadOnlyList<SKSizeI> sizes)

@@ -23,8 +23,15 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         var watch = Stopwatch.StartNew();
         var made = new MadeFiles(Path.Combine(output, "made"));
         var plan = new ContentPlan(source, made);
-        foreach (var step in steps.Length > 0 ? steps : AllSteps()) step.AddTo(plan);
-        if (plan.Problems.Count == 0) WriteAll(plan, made);
+        try
+        {
+            foreach (var step in steps.Length > 0 ? steps : AllSteps()) step.AddTo(plan);
+            if (plan.Problems.Count == 0) WriteAll(plan, made);
+        }
+        catch (Exception e) when (SourceException.ProblemsOf(e, source) is { } problems)
+        {
+            plan.Problems.AddRange(problems);
+        }
         if (plan.Problems.Count > 0) return plan.Problems;
         made.DropOthers();
         MadeFiles.Write(stamp, System.Text.Encoding.ASCII.GetBytes(state));

@@ -38,7 +38,7 @@ public sealed class PackagePlan(string name)
     public void AddAtlas(string asset, IEnumerable<Picture> sprites)
     {
         var all = sprites.ToList();
-        Add("atlas", asset, all.Aggregate(new Fingerprint(), (sum, picture) => sum.Add(picture.Name).Add(picture)), () => PictureFiles.Atlas(all));
+        Add("atlas", asset, all.Aggregate(new Fingerprint().Add(AtlasPacker.Gap), (sum, picture) => sum.Add(picture.Name).Add(picture)), () => PictureFiles.Atlas(all));
     }
 
     /// <summary>The package's file.</summary>

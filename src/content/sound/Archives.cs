@@ -1,62 +1,82 @@
 using System.IO;
 using ONYR.Content.Build;
-using ONYR.Content.Master;
 using ONYR.Engine;
 
 namespace ONYR.Content.Sound;
 
-/// <summary>Plans an archive for each recipe file: its folder says with which list players get it. Voices come from the tables' rows.</summary>
+/// <summary>
+/// Plans an archive for each recipe file: its folder says with which list players get it. Voices come from the tables' rows,
+/// and a film is a row of archives, one for each shot.
+/// </summary>
 internal sealed class Archives(ContentPlan plan)
 {
     private readonly string root = plan.Folder("archives");
 
-    public IEnumerable<SoundArchive> All(IEnumerable<string> lists) => [.. lists.SelectMany(OfFolder), .. Voices()];
+    public IEnumerable<PlannedArchive> All(IEnumerable<string> lists) => [.. lists.SelectMany(OfList), .. Voices()];
 
-    private IEnumerable<SoundArchive> OfFolder(string list)
+    private IEnumerable<PlannedArchive> OfList(string list) =>
+        from file in Files(list)
+        from archive in Guard(file, () => OfFile(list, file)) ?? []
+        select archive;
+
+    private string[] Files(string folder)
     {
-        var folder = Path.Combine(root, list);
-        if (!Directory.Exists(folder)) yield break;
-        foreach (var file in Directory.GetFiles(folder).Order(StringComparer.Ordinal))
-        {
-            var name = Path.GetFileNameWithoutExtension(file);
-            var text = File.ReadAllText(file);
-            var sounds = Guard(() => Path.GetExtension(file) switch
-            {
-                ".score" => [new PlannedSound(name, SoundKind.OfMusic(name), () => Music.Play(ReadScore(file, text)))],
-                ".effects" => [.. EffectReader.Read(file, text).Select(effect => new PlannedSound(effect.Name, SoundKind.Effect, effect.Play))],
-                _ => Array.Empty<PlannedSound>(),
-            });
-            if (sounds is { Length: > 0 }) yield return new(list, name, new Fingerprint().Add(WithModels(text)), sounds);
-        }
+        var path = Path.Combine(root, folder);
+        return Directory.Exists(path) ? [.. Directory.GetFiles(path).Order(StringComparer.Ordinal)] : [];
     }
 
-    private Score ReadScore(string file, string text) => ScoreReader.Read(file, text, model => File.ReadAllText(ModelPath(model)));
+    private PlannedArchive[] OfFile(string list, string file) => Path.GetExtension(file) switch
+    {
+        ".score" => [OfScore(list, file)],
+        ".effects" => [OfEffects(list, file)],
+        ".reel" => [.. OfFilm(list, file)],
+        _ => throw new RecipeException(file, 1, "There are .score, .effects and .reel files."),
+    };
+
+    private SoundArchive OfScore(string list, string file)
+    {
+        var name = Path.GetFileNameWithoutExtension(file);
+        var score = ScoreReader.Read(file, File.ReadAllText(file), model => File.ReadAllText(ModelPath(model)));
+        _ = new Arranger(score).Arrange(score.Form);
+        return new(list, name, new Fingerprint().Add(WithModels(file)), [new PlannedSound(name, SoundKind.OfMusic(name), () => Music.Play(score))]);
+    }
+
+    private static SoundArchive OfEffects(string list, string file)
+    {
+        var text = File.ReadAllText(file);
+        return new(list, Path.GetFileNameWithoutExtension(file), new Fingerprint().Add(text),
+            [.. EffectReader.Read(file, text).Select(effect => new PlannedSound(effect.Name, SoundKind.Effect, effect.Play))]);
+    }
+
+    private IEnumerable<PlannedArchive> OfFilm(string list, string file) =>
+        from shot in new FilmReader(file, new FilmPictures(plan.Source)).Read(File.ReadAllText(file))
+        let music = shot.Film.Sound is { } name ? OfScore(list, ModelPath(name)) : null
+        let recipe = shot.Pictures.Aggregate(new Fingerprint().Add(shot.Film.Write()).Add($"{music?.Recipe}"), (sum, picture) => sum.Add(picture))
+        select new FilmArchive(list, shot, recipe, music);
 
     private string ModelPath(string name) =>
         Directory.GetFiles(root, name + ".score", SearchOption.AllDirectories).FirstOrDefault() ?? throw new FormatException($"There is no score \"{name}\".");
 
-    /// <summary>The recipe with those that it begins with.</summary>
-    private string WithModels(string text)
+    /// <summary>A score with those that it begins with.</summary>
+    private string WithModels(string file)
     {
+        var text = File.ReadAllText(file);
         var model = text.Split('\n').FirstOrDefault(line => line.StartsWith("like ", StringComparison.Ordinal));
-        return model is null ? text : text + WithModels(File.ReadAllText(ModelPath(model[5..].Trim())));
+        return model is null ? text : text + WithModels(ModelPath(model[5..].Trim()));
     }
 
-    private IEnumerable<SoundArchive> Voices()
+    private IEnumerable<PlannedArchive> Voices()
     {
-        var files = Directory.GetFiles(Path.Combine(root, "voices"), "*.voice").Order(StringComparer.Ordinal)
-            .Select(file => Guard(() => VoiceFile.Read(file, File.ReadAllText(file)))).OfType<VoiceFile>().ToList();
+        var files = Files("voices").Select(file => Guard(file, () => VoiceFile.Read(file, File.ReadAllText(file)))).OfType<VoiceFile>().ToList();
         return from character in VoiceCharacter.All(plan.Folder("master"), files)
                select new SoundArchive(character.List, "voice_" + character.Id, new Fingerprint().Add(character.Recipe), character.Sounds);
     }
 
-    private T? Guard<T>(Func<T> read) where T : class
+    private T? Guard<T>(string file, Func<T> read) where T : class
     {
         try { return read(); }
-        catch (RecipeException e)
-        {
-            plan.Problems.Add(new ContentProblem(e.File, e.Line, "", e.Problem));
-            return null;
-        }
+        catch (RecipeException e) { plan.Problems.Add(new ContentProblem(e.File, e.Line, "", e.Problem)); }
+        catch (FormatException e) { plan.Problems.Add(new ContentProblem(file, 1, "", e.Message)); }
+        return null;
     }
 }

@@ -1,5 +1,3 @@
-using System.IO;
-using System.IO.Compression;
 using ONYR.Content.Build;
 using ONYR.Engine;
 
@@ -9,17 +7,15 @@ namespace ONYR.Content.Sound;
 internal sealed record PlannedSound(string Cue, SoundKind Kind, Func<Recorded> Play);
 
 /// <summary>Some sounds that players get together.</summary>
-internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe, IReadOnlyList<PlannedSound> Sounds)
+internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe, IReadOnlyList<PlannedSound> Sounds) : PlannedArchive(List, Name, Recipe)
 {
-    private static readonly DateTimeOffset SameTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
-
-    public string FileName => Name + ".cpk";
-
-    /// <summary>A row of a property list.</summary>
-    public string Property(bool isShipped) => string.Join(',', [Name, FileName, Name, Name, isShipped ? "true" : "false", .. Sounds.Select(sound => sound.Cue)]);
+    public override string Property(bool isShipped) => string.Join(',', [Name, FileName, Name, Name, isShipped ? "true" : "false", .. Sounds.Select(sound => sound.Cue)]);
 
     /// <summary>Plays, levels, packs and checks all sounds. Nothing comes of an archive in which one is not right.</summary>
-    public byte[] Make(ContentProblems problems)
+    public override byte[] Make(ContentProblems problems) => Files(problems) is { Count: > 0 } files ? Zip(files) : [];
+
+    /// <summary>The two files of the cue sheet.</summary>
+    public List<(string Name, byte[] Content)> Files(ContentProblems problems)
     {
         var sheet = new CueSheetWriter();
         var isRight = true;
@@ -33,7 +29,7 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
                 isRight = false;
             }
         }
-        return isRight ? Zip((Name + ".cue", sheet.CueFile), (Name + ".wave", sheet.WaveFile)) : [];
+        return isRight ? [(Name + ".cue", sheet.CueFile), (Name + ".wave", sheet.WaveFile)] : [];
     }
 
     private static (PlannedSound, Recorded, byte[]) Pack(PlannedSound sound)
@@ -41,22 +37,5 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
         var recorded = sound.Play();
         Loudness.Bring(recorded.Samples, recorded.Channels, sound.Kind.Loudness, sound.Kind.IsMusic);
         return (sound, recorded, SoundCodec.Encode(recorded.Samples, recorded.Channels, sound.Kind.BitsPerSecond));
-    }
-
-    /// <summary>The files are packed already, so they are only stored.</summary>
-    public static byte[] Zip(params IEnumerable<(string Name, byte[] Content)> files)
-    {
-        using var result = new MemoryStream();
-        using (var archive = new ZipArchive(result, ZipArchiveMode.Create, leaveOpen: true))
-        {
-            foreach (var (name, content) in files)
-            {
-                var entry = archive.CreateEntry(name, CompressionLevel.NoCompression);
-                entry.LastWriteTime = SameTime;
-                using var stream = entry.Open();
-                stream.Write(content);
-            }
-        }
-        return result.ToArray();
     }
 }

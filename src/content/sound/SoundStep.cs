@@ -23,12 +23,14 @@ internal sealed class SoundStep : IBuildStep
         ("after_tutorial", "CPKPropertyListAfterTutorial.txt", "DownLoadCPKListAfterTutorial.txt"),
     ];
 
-    private sealed record Entry(SoundArchive Archive, string Version, PlannedFile File);
+    public static IEnumerable<string> Lists => lists.Select(list => list.List);
+
+    private sealed record Entry(PlannedArchive Archive, string Version, PlannedFile File);
 
     public void AddTo(ContentPlan plan)
     {
         var players = PlayersStamp.Take();
-        var entries = new Archives(plan).All(lists.Select(list => list.List)).Select(archive => Add(plan, archive, players)).ToList();
+        var entries = new Archives(plan).All(Lists).Select(archive => Add(plan, archive, players)).ToList();
         var version = Short(entries.Aggregate(new Fingerprint(), (sum, entry) => sum.Add(entry.Archive.Name).Add(entry.Version)));
         foreach (var (list, propertyFile, downloadFile) in lists)
         {
@@ -36,9 +38,9 @@ internal sealed class SoundStep : IBuildStep
             var properties = string.Concat(own.Select(entry => entry.Archive.Property(list == Shipped) + "\n"));
             var sum = new Fingerprint().Add(properties).Add(version);
             var name = $"cpklist_{list}.cpk";
-            if (list == Shipped) plan.AddShipped($"Cpk/{name}", sum, _ => SoundArchive.Zip((propertyFile, Encoding.UTF8.GetBytes(properties))));
+            if (list == Shipped) plan.AddShipped($"Cpk/{name}", sum, _ => PlannedArchive.Zip((propertyFile, Encoding.UTF8.GetBytes(properties))));
             else
-                plan.AddFile($"Cpk/{version}/{name}", sum, made => SoundArchive.Zip(
+                plan.AddFile($"Cpk/{version}/{name}", sum, made => PlannedArchive.Zip(
                     new[] { (propertyFile, Encoding.UTF8.GetBytes(properties)), (downloadFile, Encoding.UTF8.GetBytes(Downloads(own, made))) }.Where(file => file.Item1.Length > 0)));
         }
         // Which list is the newest one; the game server tells it to clients, who fetch the marker once.
@@ -46,7 +48,7 @@ internal sealed class SoundStep : IBuildStep
             plan.AddFile($"Cpk/{marker}", new Fingerprint().Add(version), _ => Encoding.ASCII.GetBytes(version));
     }
 
-    private static Entry Add(ContentPlan plan, SoundArchive archive, string players)
+    private static Entry Add(ContentPlan plan, PlannedArchive archive, string players)
     {
         var sum = new Fingerprint().Add(players).Add(archive.Recipe.ToString());
         var version = Short(new Fingerprint().Add(players).Add(archive.Recipe.ToString()));

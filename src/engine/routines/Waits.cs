@@ -12,6 +12,9 @@ public static class Wait
     /// <summary>Goes on after this frame was drawn.</summary>
     public static object EndOfFrame { get; } = new();
 
+    /// <summary>A routine to wait for that may be missing: none costs no frame.</summary>
+    public static IEnumerator For(IEnumerator? steps) => steps ?? Array.Empty<object>().GetEnumerator();
+
     /// <summary>Scaled seconds from now, and at least until the next frame.</summary>
     public static IWait Seconds(float seconds) => new Time(World.Current.Clock, seconds, isScaled: true);
 

@@ -29,6 +29,9 @@ public sealed class Troupe
         else Figure.Draw(ink, Look(id), mood);
     }
 
+    /// <summary>From the ground to the top.</summary>
+    public float HeightOf(int id) => enemies.TryGetValue(id, out var enemy) ? enemy.Height : 600;
+
     /// <summary>Head and shoulders around the origin, about 150 high.</summary>
     public void DrawBust(Ink ink, int id, Mood mood)
     {
@@ -44,7 +47,7 @@ public sealed class Troupe
         var (from, to) = wide && set.Title.Length > 0 ? (.56f, .98f) : (.06f, .94f);
         for (var n = 0; n < set.Cast.Count; n++)
         {
-            var tall = enemies.TryGetValue(set.Cast[n], out var enemy) ? enemy.Height : 600;
+            var tall = HeightOf(set.Cast[n]);
             // On banners people show down to the waist, and small beasts whole.
             var shown = wide ? tall < 300 ? .8f : 1.32f : .66f * MathF.Max(tall, 300) / 600;
             ink.At(width * (from + (to - from) * (n + .5f) / set.Cast.Count), wide ? height * (shown + .1f) : height * .9f, () => Draw(ink, set.Cast[n]), 0, wide ? height * shown / tall : MathF.Min(height * shown / tall, width * (to - from) / set.Cast.Count / 210));

@@ -119,12 +119,17 @@ public class Panel : Renderer
         if (isDrawn) return;
         (isStale, drawnAlpha, drawnLooks) = (false, alpha, looks);
         Geometry.Clear();
-        for (var i = 0; i < widgets.Count; i++) Draw(widgets[i], alpha);
+        // The panel moves by whole pixels, so that text, which has to, doesn't tremble on what lies behind it.
+        var place = Transform.ToWorld;
+        World.State<PixelGrid>().Snap(ref place);
+        var shift = place.Translation - Transform.Position;
+        for (var i = 0; i < widgets.Count; i++) Draw(widgets[i], shift, alpha);
     }
 
-    private void Draw(Widget widget, float alpha)
+    private void Draw(Widget widget, Vector3 shift, float alpha)
     {
         var toWorld = widget.Transform.ToWorld;
+        toWorld.Translation += shift;
         widget.DrawnVersion = widget.Transform.Version;
         widget.Settle(ref toWorld);
         if (widget.IsShapeStale)

@@ -5,37 +5,49 @@ using System.IO;
 namespace ONYR.Engine;
 
 /// <summary>
-/// Plays the game by lines of text, as a test does: each line is a command, and is answered by "ok" or by "no" and the reason.
-/// Time passes only while a command runs, a sixtieth of a second in each frame, so that every machine sees the same.
+/// Plays the game by commands, as tests and tools do. Time passes only while a command runs, a sixtieth of a second in each frame,
+/// so that every machine sees the same.
 /// </summary>
 public sealed class RemoteControl
 {
+    public const string Help = """
+        tap, hold, press, release TARGET     drag TARGET to TARGET     wheel TARGET STEPS
+        key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET
+        scene NAME     shot FILE.png     show (what can be read)     quit
+        TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
+        """;
+
     private const double Patience = 20;
 
     private readonly World world;
     private readonly GameWindow? window;
-    private readonly RemoteFinger finger;
     private readonly Dictionary<string, Action<string>> commands;
+    private string answer = "";
 
     public RemoteControl(World world, GameWindow? window)
     {
         (this.world, this.window) = (world, window);
-        finger = new RemoteFinger(world, window, Frames);
+        var finger = new RemoteFinger(world, window, Frames);
         commands = new()
         {
-            ["until"] = condition => Until(condition, () => RemoteView.Holds(condition)),
-            ["frames"] = count => Frames(int.Parse(count, CultureInfo.InvariantCulture)),
-            ["tap"] = target => finger.Tap(Resting(target)),
-            ["hold"] = target => finger.Tap(Resting(target), frames: 60),
-            ["drag"] = target => finger.Drag(Resting(target.Split(" to ")[0]), Resting(target.Split(" to ")[1])),
-            ["key"] = key => finger.Strike(Enum.Parse<Key>(key)),
+            ["tap"] = target => finger.Tap(Reachable(target), frames: 2),
+            ["hold"] = target => finger.Tap(Reachable(target), frames: 60),
+            ["press"] = target => finger.Press(Reachable(target)),
+            ["release"] = target => finger.Release(Resting(target)),
+            ["drag"] = way => finger.Drag(Reachable(way.Split(" to ")[0]), Resting(way.Split(" to ")[1])),
+            ["wheel"] = turn => finger.TurnWheel(Resting(turn[..turn.LastIndexOf(' ')]), Number(turn[(turn.LastIndexOf(' ') + 1)..])),
+            ["key"] = key => finger.Strike(Enum.Parse<Key>(key, ignoreCase: true)),
             ["type"] = finger.Type,
-            ["picture"] = TakePicture,
-            ["show"] = _ => throw new InvalidOperationException(RemoteView.Describe()),
+            ["wait"] = seconds => Frames((int)MathF.Round(Number(seconds) * 60)),
+            ["until"] = condition => Until(condition, () => RemoteView.Holds(condition)),
+            ["shot"] = TakePicture,
+            ["scene"] = LoadScene,
+            ["show"] = _ => answer = RemoteView.Describe(),
             ["quit"] = _ => world.Quit(),
         };
     }
 
+    /// <summary>Takes a command from each line, and answers with "ok", or with "no" and the reason.</summary>
     public void Run(TextReader lines, TextWriter answers)
     {
         using var _ = world.Enter();
@@ -43,21 +55,24 @@ public sealed class RemoteControl
         {
             try
             {
-                Do(line);
-                answers.WriteLine("ok");
+                answers.WriteLine($"ok {Do(line)}");
             }
             catch (Exception e) { answers.WriteLine("no " + e.Message.ReplaceLineEndings(" | ")); }
             answers.Flush();
         }
     }
 
-    /// <summary>Carries one command out. What goes wrong is thrown.</summary>
-    public void Do(string line)
+    /// <summary>Carries one command out and gives its answer, if it has one. What goes wrong is thrown.</summary>
+    public string Do(string line)
     {
-        var (name, argument) = line.IndexOf(' ') is > 0 and var space ? (line[..space], line[(space + 1)..]) : (line, "");
-        if (!commands.TryGetValue(name, out var command)) throw new ArgumentException($"There is no command \"{name}\".");
+        var (name, argument) = line.IndexOf(' ') is > 0 and var space ? (line[..space], line[(space + 1)..].Trim()) : (line, "");
+        if (!commands.TryGetValue(name, out var command)) throw new ArgumentException($"There is no command \"{name}\". There are:\n{Help}");
+        answer = "";
         command(argument);
+        return answer;
     }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     private void Frames(int count)
     {
@@ -77,13 +92,18 @@ public sealed class RemoteControl
         }
     }
 
-    /// <summary>Where a target is on the screen once it is there and stands still.</summary>
-    private Vector2 Resting(string target)
+    /// <summary>Where a target is once it stands still.</summary>
+    private Vector2 Resting(string target) => Settled(target, RemoteView.PlaceOf);
+
+    /// <summary>Where a target is once it stands still and nothing covers it.</summary>
+    private Vector2 Reachable(string target) => Settled(target, RemoteView.ReachablePlaceOf);
+
+    private Vector2 Settled(string target, Func<string, Vector2?> find)
     {
         Vector2? before = null;
         Until(target, () =>
         {
-            var now = RemoteView.PlaceOf(target);
+            var now = find(target);
             var rests = now is { } here && before is { } there && Maths.Same(here, there);
             before = now;
             return rests;
@@ -91,9 +111,17 @@ public sealed class RemoteControl
         return before!.Value;
     }
 
+    private void LoadScene(string name)
+    {
+        var load = world.Scenes.Load(name);
+        Until(name, () => load.IsOver);
+        if (load.Scene is null) throw new ArgumentException($"There is no scene \"{name}\".");
+    }
+
     private void TakePicture(string file)
     {
         if (window is null) return;
+        Frames(1);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         File.WriteAllBytes(file, window.Capture().Encode());
     }

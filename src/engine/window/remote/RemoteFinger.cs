@@ -7,26 +7,41 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
 {
     private const int DragFrames = 12;
 
-    public void Tap(Vector2 place, int frames = 2)
+    public void Tap(Vector2 place, int frames)
+    {
+        Press(place);
+        runFrames(frames);
+        Release(place);
+    }
+
+    public void Press(Vector2 place)
     {
         Button(place, isDown: true);
-        runFrames(frames);
+        runFrames(2);
+    }
+
+    public void Release(Vector2 place)
+    {
         Button(place, isDown: false);
         runFrames(2);
     }
 
     public void Drag(Vector2 from, Vector2 to)
     {
-        Button(from, isDown: true);
-        runFrames(2);
+        Press(from);
         for (var i = 1; i <= DragFrames; i++)
         {
             Move(Maths.Lerp(from, to, (float)i / DragFrames));
             runFrames(1);
         }
-        runFrames(4);
-        Button(to, isDown: false);
-        runFrames(2);
+        Release(to);
+    }
+
+    public void TurnWheel(Vector2 place, float steps)
+    {
+        Move(place);
+        world.Get<InputState>().TurnWheel(steps);
+        runFrames(6);
     }
 
     public void Strike(Key key)

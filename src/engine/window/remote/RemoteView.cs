@@ -3,30 +3,42 @@ using System.Globalization;
 namespace ONYR.Engine;
 
 /// <summary>
-/// What can be seen of the game by name. Targets are "text WORDS" for a label, "object NAME" for an active object, or a position as "X Y".
+/// What can be seen of the game by name. Targets are "text WORDS" for a label, "object NAME" for an active object,
+/// or "X Y" in layout units from the middle of the screen.
 /// </summary>
 internal static class RemoteView
 {
-    /// <summary>"text WORDS", "object NAME", or either after "no ".</summary>
     public static bool Holds(string condition) =>
         condition.StartsWith("no ") ? PlaceOf(condition[3..]) is null : PlaceOf(condition) is not null;
 
     /// <summary>The middle of the target in pixels of the game's screen; none while it isn't seen.</summary>
-    public static Vector2? PlaceOf(string target)
+    public static Vector2? PlaceOf(string target) => Point(target) ?? (Find(target) is { } found ? Middle(found) : null);
+
+    /// <summary>The same, but none while a touch there would reach something else.</summary>
+    public static Vector2? ReachablePlaceOf(string target)
     {
-        var space = target.IndexOf(' ');
-        var (kind, name) = (target[..Math.Max(0, space)], target[(space + 1)..]);
-        if (kind == "text") return Seen<Label>(label => label.PrintedText.Replace("\n", "").Contains(name)) is { } label ? Middle(label) : null;
-        if (kind == "object") return World.Current.Scenes.FindObject(name) is { } found ? Middle(found) : null;
-        if (float.TryParse(kind, CultureInfo.InvariantCulture, out var x) && float.TryParse(name, CultureInfo.InvariantCulture, out var y)) return new(x, y);
-        throw new ArgumentException($"\"{target}\" is no target: give \"text WORDS\", \"object NAME\" or \"X Y\".");
+        if (Point(target) is { } point) return point;
+        if (Find(target) is not { } found || Middle(found) is not { } place || TouchTest.At(place) is not { } hit) return null;
+        return IsWithin(found, hit.Object) || IsWithin(hit.Object, found) ? place : null;
     }
 
     /// <summary>The texts that can be read now.</summary>
     public static string Describe() =>
-        string.Join(" / ", World.Current.Scenes.Find<Label>().Where(IsSeen).Select(label => label.PrintedText.Replace("\n", "")).Where(text => text.Length > 0).Take(40));
+        string.Join(" / ", World.Current.Scenes.Find<Label>().Where(IsSeen).Select(Words).Where(text => text.Length > 0).Take(40));
 
-    private static T? Seen<T>(Func<T, bool> fits) where T : Widget => World.Current.Scenes.Find<T>().Find(widget => IsSeen(widget) && fits(widget));
+    private static Vector2? Point(string target) =>
+        target.Split(' ') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out var across) && float.TryParse(y, CultureInfo.InvariantCulture, out var up)
+            ? GameScreen.Size / 2 + new Vector2(across, up) * (GameScreen.Width / GameScreen.LayoutWidth)
+            : null;
+
+    private static SceneObject? Find(string target)
+    {
+        if (target.StartsWith("object ")) return World.Current.Scenes.FindObject(target[7..]);
+        if (target.StartsWith("text ")) return World.Current.Scenes.Find<Label>().Find(label => IsSeen(label) && Words(label).Contains(target[5..]))?.SceneObject;
+        throw new ArgumentException($"\"{target}\" is no target: give \"text WORDS\", \"object NAME\" or \"X Y\".");
+    }
+
+    private static string Words(Label label) => label.PrintedText.Replace("\n", "");
 
     private static bool IsSeen(Widget widget)
     {
@@ -35,19 +47,21 @@ internal static class RemoteView
         return true;
     }
 
-    private static Vector2? Middle(SceneObject target) =>
-        target.GetComponent<Widget>() is { } widget ? Middle(widget) : OnScreen(target.Transform.Position, target.Layer);
-
-    private static Vector2? Middle(Widget widget) => OnScreen(Centre(widget), (widget.Panel?.SceneObject ?? widget.SceneObject).Layer);
+    private static bool IsWithin(SceneObject below, SceneObject above)
+    {
+        for (var at = below; at is not null; at = at.Parent) if (at == above) return true;
+        return false;
+    }
 
     private static Vector3 Centre(Widget widget) => widget.Transform.FromLocal(new(widget.LocalRect.Centre, 0));
 
-    private static Vector2? OnScreen(Vector3 position, int layer)
+    private static Vector2? Middle(SceneObject target)
     {
+        var widget = target.GetComponent<Widget>();
+        var layer = (widget?.Panel?.SceneObject ?? target).Layer;
         // The last camera that shows it is the one in front.
-        var camera = Camera.All.Where(camera => camera.Shows(layer)).MaxBy(camera => camera.Order);
-        if (camera is null) return null;
-        var place = camera.WorldToScreen(position);
+        if (Camera.All.Where(camera => camera.Shows(layer)).MaxBy(camera => camera.Order) is not { } camera) return null;
+        var place = camera.WorldToScreen(widget is null ? target.Transform.Position : Centre(widget));
         return new(MathF.Round(place.X), MathF.Round(place.Y));
     }
 }

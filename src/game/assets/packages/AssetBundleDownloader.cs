@@ -100,10 +100,13 @@ public sealed class AssetBundleDownloader
     public IEnumerator RequestDownloadList(Action<bool, string>? onSuccess, Action<AssetBundleErrorCode, string>? onError)
     {
         if (DeleteSavedList()) Debug.Log("DLリスト削除完了");
-        var call = AssetApiClient.Version(new() { PlatformType = DeviceInfo.PlatformType, AppVersion = DeviceInfo.BundleVersion }, null,
-            error => onError?.Invoke(AssetBundleErrorCode.DOWNLOAD_LIST_VERSION_API_ERROR, error.Message));
+        var call = AssetApiClient.Version(new() { PlatformType = DeviceInfo.PlatformType, AppVersion = DeviceInfo.BundleVersion }, null, _ => false);
         yield return call;
-        if (!call.Succeeded) yield break;
+        if (!call.Succeeded)
+        {
+            onError?.Invoke(AssetBundleErrorCode.DOWNLOAD_LIST_VERSION_API_ERROR, call.Error?.Message ?? "");
+            yield break;
+        }
         var version = call.Response?.ListVersion;
         if (string.IsNullOrEmpty(version) || !IsFileName(version))
         {
@@ -257,7 +260,6 @@ public sealed class AssetBundleDownloader
                     if (!download.IsOver) continue;
                     own.RemoveAt(i);
                     inFlight.Remove(download.Info.FileName);
-                    if (download.IsStopped) continue;
                     if (download.Finish() is { } failure) failed.Enqueue((download.Info, failure));
                     else onEach?.Invoke(download.Info);
                 }
@@ -301,12 +303,12 @@ public sealed class AssetBundleDownloader
         }
     }
 
-    /// <summary>Ends every download here and now. Nobody is told.</summary>
+    /// <summary>Ends every download here and now. Who still waits for one hears that it did not come.</summary>
     public static void StopAllRequest()
     {
         foreach (var download in Now.InFlight.Values.ToArray())
         {
-            download.Stop();
+            download.Dispose();
             Debug.Log<LogFormat.System.AssetBundle>($"AssetBundleのダウンロード処理を中止しました assetBundleFileName: {download.Info.FileName}");
         }
         Now.InFlight.Clear();

@@ -80,9 +80,9 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
                 hasFailed = true;
                 onError?.Invoke(code, message);
             }
-            foreach (var name in request.Needs) yield return Open(name, Fail);
+            foreach (var name in request.Needs) yield return Open(name, isNeeded: true, Fail);
             if (hasFailed) yield break;
-            yield return Open(request.Name, Fail);
+            yield return Open(request.Name, isNeeded: false, Fail);
             if (hasFailed) yield break;
             var bundle = EntryOf(request.Name);
             if (bundle.Package is { } package)
@@ -103,7 +103,8 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
             $"Asset is not found. assetbundle name: {request.Name}{(request.AssetName is null ? "" : $", asset name: {request.AssetName}")}");
     }
 
-    private IEnumerator Open(string name, Action<AssetBundleErrorCode, string> fail)
+    /// <summary>For the package that was asked for itself, a damaged file means that its asset is missing.</summary>
+    private IEnumerator Open(string name, bool isNeeded, Action<AssetBundleErrorCode, string> fail)
     {
         while (loadingCount >= mostAtOnce) yield return null;
         if (EntryOf(name).Package is not null) yield break;
@@ -130,7 +131,7 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
         // A damaged file is no content: without it the next download fetches the package again.
         Debug.LogError($"assetBundleName={name}");
         AssetBundleDownloader.DeleteCachedAssetBundle(info.FileName);
-        Miss("AssetBundle file is damaged.");
+        if (isNeeded) Miss("AssetBundle file is damaged.");
 
         void Miss(string problem)
         {

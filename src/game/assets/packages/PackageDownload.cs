@@ -27,9 +27,6 @@ internal sealed class PackageDownload : IDisposable
     public AssetBundleDownloadFileInfo Info { get; }
     public bool IsOver => request.IsOver;
 
-    /// <summary>It ended by <see cref="AssetBundleDownloader.StopAllRequest"/>: nobody is told.</summary>
-    public bool IsStopped { get; private set; }
-
     private string PartName => Info.FileName + Unfinished;
 
     /// <summary>Called once when it is over. None when the package is in the cache now.</summary>
@@ -42,12 +39,6 @@ internal sealed class PackageDownload : IDisposable
             : ((AssetBundleErrorCode, string)?)null;
         if (failure is not null) cache.DeleteCache(PartName);
         return failure;
-    }
-
-    public void Stop()
-    {
-        IsStopped = true;
-        Dispose();
     }
 
     public void Dispose()

@@ -2,10 +2,10 @@ namespace Engine.Extensions;
 
 public static class UITextureExtensions
 {
-    /// <summary>Shows that many pixels from the middle of the texture.</summary>
+    /// <summary>Shows that much of the middle of the texture, in layout units.</summary>
     public static void SetUVRect(this TextureWidget self, Vector2 drawSize)
     {
-        if (self.Texture is Texture texture) self.Part = Rect.Around(new(0.5f), drawSize / new Vector2(texture.Width, texture.Height));
+        if (self.Texture is Texture texture) self.Part = Rect.Around(new(0.5f), drawSize / texture.LayoutSize);
     }
 }
 

@@ -68,6 +68,7 @@ public static class Util
     public static T? GetTypesAsset<T>(EngineObject? asset, bool isInstantiate) where T : class => asset switch
     {
         SceneObject template when template.Exists() => Part<T>(isInstantiate ? template.Instantiate() : template),
+        Component part when part.Exists() && isInstantiate => Part<T>(part.SceneObject.Instantiate()),
         _ => asset.Exists() ? asset as T : null,
     };
 

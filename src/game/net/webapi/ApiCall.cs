@@ -86,7 +86,7 @@ public class ApiCall : IEnumerator, IDisposable
         if (headers.TryGetValue("Service-End-Flag", out var flag))
         {
             if (int.TryParse(flag, out var value)) WebApiSettings.IsServiceEnd = (short)value == (short)WebApiSettings.ServiceEndValue.SERVICE_END;
-            if (WebApiSettings.IsServiceEnd) yield return Steps(WebApiSettings.OnReceivedServiceEnd?.Invoke(ActionName));
+            if (WebApiSettings.IsServiceEnd) yield return Wait.For(WebApiSettings.OnReceivedServiceEnd?.Invoke(ActionName));
         }
         if (ApiClient.DecodeResponseHeader(headers) is not { } claims)
         {
@@ -94,16 +94,16 @@ public class ApiCall : IEnumerator, IDisposable
             yield break;
         }
         ApiAnswer.TakeToken(claims);
-        yield return Steps(WebApiSettings.OnGeneralForceUpdate?.Invoke(headers));
+        yield return Wait.For(WebApiSettings.OnGeneralForceUpdate?.Invoke(headers));
         if (claims.GetValueOrDefault("Vector") is not string vector)
         {
             yield return Misunderstand(response);
             yield break;
         }
         var record = ApiAnswer.Fill(NewRecord(), headers, claims);
-        if (claims.ContainsKey("VersionStatus")) yield return Steps(WebApiSettings.OnGeneralResourceVersionCheckAndUpdate?.Invoke(record, claims));
+        if (claims.ContainsKey("VersionStatus")) yield return Wait.For(WebApiSettings.OnGeneralResourceVersionCheckAndUpdate?.Invoke(record, claims));
         if (ApiAnswer.Number(claims, "ServerDateTime") is > 0 and var seconds) ServerDateTime.SetServerSeconds(seconds);
-        yield return Steps(WebApiSettings.OnGeneralInterruptAction?.Invoke(record));
+        yield return Wait.For(WebApiSettings.OnGeneralInterruptAction?.Invoke(record));
         if (record.ReturnCode != 0)
         {
             yield return Fail(client.GetException(response, ActionName));
@@ -112,7 +112,7 @@ public class ApiCall : IEnumerator, IDisposable
         client.currentRetryCount = 0;
         record = Read(type => client.Unseal(type, vector, response.data)) ?? record;
         Action? deliver = ReadsAnswer ? () => Deliver(record) : null;
-        if (WebApiSettings.OnGeneralCompletedAction is { } completed) yield return Steps(completed(record, deliver));
+        if (WebApiSettings.OnGeneralCompletedAction is { } completed) yield return Wait.For(completed(record, deliver));
         else deliver?.Invoke();
         Succeeded = true;
     }
@@ -121,7 +121,7 @@ public class ApiCall : IEnumerator, IDisposable
     {
         var error = new WebApiHeaderException(response.url, ActionName);
         Error = error;
-        return Steps(WebApiSettings.OnGeneralHeaderError?.Invoke(error, Attempt));
+        return Wait.For(WebApiSettings.OnGeneralHeaderError?.Invoke(error, Attempt));
     }
 
     /// <summary>The caller is asked first, then it is tried again, and the general hook has the last word.</summary>
@@ -134,17 +134,14 @@ public class ApiCall : IEnumerator, IDisposable
         if (WebApiSettings.OnAutoRetryFunc is { } retry && client.currentRetryCount < WebApiSettings.AutoRetryCount)
         {
             client.currentRetryCount++;
-            yield return Steps(retry(Attempt));
+            yield return Wait.For(retry(Attempt));
             yield break;
         }
         client.currentRetryCount = 0;
         var isRaid = NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE);
         var last = isRaid ? WebApiSettings.OnGeneralErrorCallbackForIngame : WebApiSettings.OnGeneralErrorAction;
-        yield return Steps(last?.Invoke(error, Attempt));
+        yield return Wait.For(last?.Invoke(error, Attempt));
     }
-
-    /// <summary>A missing hook costs no frame.</summary>
-    private static IEnumerator Steps(IEnumerator? routine) => routine ?? Array.Empty<object>().GetEnumerator();
 }
 
 /// <summary>A call whose answer is read into a record.</summary>

@@ -3,9 +3,6 @@ using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 namespace Plovak.Brova.Client.Network.WebAPI;
 
-/// <summary>Makes the routine that sends a failed call once more.</summary>
-public delegate IEnumerator ApiRetry();
-
 /// <summary>A caller's answer to a failed call: true when the general handling is to follow.</summary>
 public delegate bool ApiError(WebApiException error);
 
@@ -68,13 +65,13 @@ public static partial class WebApiSettings
     [PerWorld] public static partial Func<IApiResponseData, IEnumerator?>? OnGeneralInterruptAction { get; set; }
 
     /// <summary>The last word on a failure, outside raids.</summary>
-    [PerWorld] public static partial Func<WebApiException, ApiRetry, IEnumerator?>? OnGeneralErrorAction { get; set; }
+    [PerWorld] public static partial Func<WebApiException, Func<IEnumerator>, IEnumerator?>? OnGeneralErrorAction { get; set; }
 
     /// <summary>The last word on a failure while a raid is shown.</summary>
-    [PerWorld] public static partial Func<WebApiException, ApiRetry, IEnumerator?>? OnGeneralErrorCallbackForIngame { get; set; }
+    [PerWorld] public static partial Func<WebApiException, Func<IEnumerator>, IEnumerator?>? OnGeneralErrorCallbackForIngame { get; set; }
 
-    [PerWorld] public static partial Func<ApiRetry, IEnumerator?>? OnAutoRetryFunc { get; set; }
-    [PerWorld] public static partial Func<WebApiHeaderException, ApiRetry, IEnumerator?>? OnGeneralHeaderError { get; set; }
+    [PerWorld] public static partial Func<Func<IEnumerator>, IEnumerator?>? OnAutoRetryFunc { get; set; }
+    [PerWorld] public static partial Func<WebApiHeaderException, Func<IEnumerator>, IEnumerator?>? OnGeneralHeaderError { get; set; }
     [PerWorld] public static partial Func<IReadOnlyDictionary<string, string>, IEnumerator?>? OnGeneralForceUpdate { get; set; }
     [PerWorld] public static partial Func<IApiResponseData, IReadOnlyDictionary<string, object?>, IEnumerator?>? OnGeneralResourceVersionCheckAndUpdate { get; set; }
     [PerWorld] public static partial Func<string, IEnumerator?>? OnReceivedServiceEnd { get; set; }
@@ -85,9 +82,9 @@ public static partial class WebApiSettings
         long dummyUserId, int autoRetryCount, int timeout,
         Func<IApiResponseData, Action?, IEnumerator?>? onGeneralCompletedAction = null,
         Func<IApiResponseData, IEnumerator?>? onGeneralInterruptAction = null,
-        Func<WebApiException, ApiRetry, IEnumerator?>? onGeneralErrorAction = null,
-        Func<ApiRetry, IEnumerator?>? onAutoRetryFunc = null,
-        Func<WebApiHeaderException, ApiRetry, IEnumerator?>? onGeneralHeaderError = null,
+        Func<WebApiException, Func<IEnumerator>, IEnumerator?>? onGeneralErrorAction = null,
+        Func<Func<IEnumerator>, IEnumerator?>? onAutoRetryFunc = null,
+        Func<WebApiHeaderException, Func<IEnumerator>, IEnumerator?>? onGeneralHeaderError = null,
         Func<IReadOnlyDictionary<string, string>, IEnumerator?>? onGeneralForceUpdate = null,
         Func<IApiResponseData, IReadOnlyDictionary<string, object?>, IEnumerator?>? onGeneralResourceVersionCheckAndUpdate = null,
         Func<string, IEnumerator?>? onReceivedServiceEnd = null)

@@ -7,12 +7,13 @@ public sealed class AssetApiClient : ApplicationApiClient<AssetApiClient>
 {
     public override string ControllerName => "asset";
 
-    public static ApiCall<VersionApiResponseData> Version(VersionApiRequestData param, Action<VersionApiResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+    /// <summary>The package manager decides about retries, and so may keep the general handling away.</summary>
+    public static ApiCall<VersionApiResponseData> Version(VersionApiRequestData param, Action<VersionApiResponseData>? callback, ApiError? onError = null) =>
         PostAsync<VersionApiResponseData>("version", param, response =>
         {
             response.ListVersion = ListVersions.Normalise(response.ListVersion);
             callback?.Invoke(response);
-        }, Tell(errorCallback), headerItems: ClaimUser());
+        }, onError, headerItems: ClaimUser());
 }
 
 public sealed class VersionApiRequestData : ApiRequestDataBase

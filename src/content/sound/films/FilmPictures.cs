@@ -1,0 +1,41 @@
+using System.Globalization;
+using ONYR.Content.Art;
+using ONYR.Content.Art.Places;
+using ONYR.Content.Art.Textures;
+
+namespace ONYR.Content.Sound;
+
+/// <summary>What films show: the world's places, its people and foes, and words in brushed letters.</summary>
+internal sealed class FilmPictures(string content)
+{
+    private const float LetterSize = 72;
+
+    private readonly Lazy<Troupe> troupe = new(() => new Catalogue(content).Troupe);
+
+    public Picture Find(string kind, string name) => kind switch
+    {
+        "place" => Place(name),
+        "figure" => Figure(name),
+        "words" => Words(name),
+        _ => throw new FormatException($"Films show no \"{kind}\"."),
+    };
+
+    private static Picture Place(string name)
+    {
+        var draw = Places.All[name];
+        return new("place_" + name, 540, 960, ink => draw(new Scenery(ink, 540, 960)));
+    }
+
+    /// <summary>Somebody standing, with room for a long weapon.</summary>
+    private Picture Figure(string name)
+    {
+        var id = int.Parse(name, CultureInfo.InvariantCulture);
+        return new("figure_" + name, 620, 800, ink => ink.At(310, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
+    }
+
+    private static Picture Words(string text)
+    {
+        var width = (int)Lettering.Width(text, LetterSize, serif: true) + 60;
+        return new("words_" + text, width, 120, ink => ink.Write(text, width / 2f, 60, LetterSize, Palette.White, serif: true, edge: 7));
+    }
+}

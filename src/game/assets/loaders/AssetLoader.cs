@@ -1,0 +1,40 @@
+namespace ONYR.Assets;
+
+/// <summary>The loader for everything that has no loader of its own. There is one, which lives as long as the game.</summary>
+public sealed partial class AssetLoader : LoaderBase
+{
+    [PerWorld] private static partial AssetLoader? Current { get; set; }
+
+    public static AssetLoader Instance
+    {
+        get
+        {
+            if (Current.Exists()) return Current;
+            Current = Util.CreateObject<AssetLoader>(nameof(AssetLoader));
+            Current.SceneObject.Keep();
+            return Current;
+        }
+    }
+
+    /// <summary>An asset from the package of its own name.</summary>
+    public IEnumerator LoadAsync<T>(string assetName, Action<T?>? onComplete, bool isInstantiate = false, bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
+        LoadAsync(null, assetName, onComplete, isInstantiate, isAutoUnload, isAutoUnloadDependent);
+
+    /// <summary>An asset, or a component of a template; on request of a copy in the scene.</summary>
+    public IEnumerator LoadAsync<T>(string? abName, string assetName, Action<T?>? onComplete, bool isInstantiate = false, bool isAutoUnload = true, bool isAutoUnloadDependent = true)
+        where T : class =>
+        Load<T>(abName, assetName, asset => onComplete?.Invoke(Give(asset, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
+
+    public IEnumerator LoadAsync<T>(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, T?>>? onComplete, bool isInstantiate = false,
+        bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
+        Load<T>(abName, assetNames, assets => onComplete?.Invoke(Give(assets, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
+
+    public IEnumerator LoadAllAsync<T>(string abName, Action<Dictionary<string, T?>>? onComplete, bool isInstantiate = false, bool isAutoUnload = true, bool isAutoUnloadDependent = true)
+        where T : class =>
+        LoadAll<T>(abName, assets => onComplete?.Invoke(Give(assets, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
+
+    private static T? Give<T>(T asset, bool isInstantiate) where T : class => Util.GetTypesAsset<T>(asset as EngineObject, isInstantiate);
+
+    private static Dictionary<string, T?> Give<T>(Dictionary<string, T> assets, bool isInstantiate) where T : class =>
+        assets.ToDictionary(pair => pair.Key, pair => Give(pair.Value, isInstantiate));
+}

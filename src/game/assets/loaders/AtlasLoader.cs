@@ -1,0 +1,24 @@
+namespace ONYR.Assets;
+
+/// <summary>Loads the atlases that a screen needs.</summary>
+public sealed class AtlasLoader : StandInLoader<Atlas>
+{
+    /// <summary>An atlas to load, and the scene's stand-in for it.</summary>
+    public sealed class AtlasReferenseInformation
+    {
+        [Authored] public string BindAtlasName { get; set; } = "";
+        [Authored] public Atlas? AtlasRefs { get; set; }
+    }
+
+    [Authored] public string[] UseTemplateAtlases { get; set; } = [];
+    [Authored] public AtlasReferenseInformation[] ReferenseAtlasInfos { get; set; } = [];
+
+    protected override IEnumerable<(string Name, Atlas? StandIn)> Wanted =>
+        [.. UseTemplateAtlases.Select(name => (name, (Atlas?)null)), .. ReferenseAtlasInfos.Select(info => (info.BindAtlasName, info.AtlasRefs))];
+
+    public static Atlas? GetAtlas(string atlasName) => Find(atlasName);
+
+    public static bool HasAtlas(string atlasName) => Find(atlasName).Exists();
+
+    protected override void Replace(Atlas standIn, Atlas? loaded) => standIn.Replacement = loaded;
+}

@@ -1,0 +1,215 @@
+using ONYR.Libraries.AssetBundles;
+
+namespace ONYR.Assets;
+
+/// <summary>
+/// Shows a picture by its name in a texture widget of its own, or in one that it was given. What it shows is its own handle on the
+/// picture, so that it never frees one that others show too.
+/// </summary>
+public sealed class TextureLoader : LoaderBase
+{
+    public const string DEFAULT_TEXTURE_OBJ_NAME = "UI Texture";
+
+    /// <summary>Hides the loader behind its loading indicator without switching it off.</summary>
+    private static readonly Vector3 INACTIVE_SCALE = new(0.0001f);
+
+    private Vector3? defaultScale;
+    private Routine? depthSetRoutine, colorSetRoutine;
+
+    /// <summary>The picture to load; after a load the one that was asked for.</summary>
+    [Authored] public string TextureName { get; set; } = "";
+    [Authored] public Pivot Pivot { get; set; } = Pivot.Center;
+    [Authored] public TextureFilter Filter { get; set; } = TextureFilter.Bilinear;
+
+    /// <summary>Names of shaders; the first is the usual one.</summary>
+    [Authored] public string[] ShaderList { get; set; } = [];
+    [Authored] public int Depth { get; set; }
+    [Authored] public bool IsAutoStart { get; set; }
+
+    /// <summary>Loads whenever it is shown, and lets go when it is hidden.</summary>
+    [Authored] public bool IsAutoOnEnable { get; set; }
+    [Authored] public bool IsHideStart { get; set; }
+    [Authored] public bool IsAutoDeleteTexture { get; set; }
+
+    /// <summary>In layout units; zero for the picture's own size.</summary>
+    [Authored] public Vector2 DrawSize { get; set; }
+    [Authored] public TextureLoaderAnchors? TextureAnchors { get; set; }
+
+    /// <summary>A widget to use instead of a new one.</summary>
+    [Authored] public TextureWidget? TargetTexture { get; set; }
+
+    /// <summary>Shown while the picture is on its way.</summary>
+    [Authored] public SceneObject? LoadingDisplayObj { get; set; }
+
+    /// <summary>The widget in use.</summary>
+    public TextureWidget? Texture { get; private set; }
+
+    public bool IsUsed => Texture.Exists();
+
+    public int Width
+    {
+        get => Texture.Exists() ? Texture.Width : 0;
+        set { if (Texture.Exists()) Texture.Width = value; }
+    }
+
+    public int Height
+    {
+        get => Texture.Exists() ? Texture.Height : 0;
+        set { if (Texture.Exists()) Texture.Height = value; }
+    }
+
+    public Colour TextureColor
+    {
+        get => Texture.Exists() ? Texture.Colour : Colour.Clear;
+        set => SetTextureColor(value);
+    }
+
+    public float TextureAlpha
+    {
+        get => TextureColor.A;
+        set { if (Texture.Exists() && Texture.Alpha != value) SetTextureColor(Texture.Colour.WithAlpha(value)); }
+    }
+
+    public IEnumerator LoadAsync(string textureName, Action<TextureWidget>? onComplete = null) => LoadAsync(null, textureName, onComplete);
+
+    public IEnumerator LoadAsync(string? abName, string textureName, Action<TextureWidget>? onComplete = null)
+    {
+        ShowLoading();
+        try
+        {
+            yield return Load<Texture>(abName, textureName, texture =>
+            {
+                TextureName = textureName;
+                var shown = Show(texture, textureName);
+                onComplete?.Invoke(shown);
+            });
+        }
+        finally
+        {
+            // A load that failed or was given up waits no longer either.
+            if (!IsLoading) HideLoading();
+        }
+    }
+
+    /// <summary>Loads the authored picture.</summary>
+    public IEnumerator? LoadAsync(Action<TextureWidget>? onComplete)
+    {
+        if (TextureName.Length > 0) return LoadAsync(TextureName, onComplete);
+        Debug.LogWarning<LogFormat.System.AssetBundle>("textureName is not specified.");
+        return null;
+    }
+
+    /// <summary>Shows a picture that was loaded elsewhere, and leaves it to its owner.</summary>
+    public void SetTexture(Texture? newTexture, string objName = DEFAULT_TEXTURE_OBJ_NAME) => Show(newTexture.Exists() ? newTexture.Share() : null, objName);
+
+    public Texture? GetLoadedTexture(string textureName) => IsUsed && textureName == TextureName ? Texture!.Texture : null;
+
+    private void ShowLoading()
+    {
+        if (!LoadingDisplayObj.Exists()) return;
+        LoadingDisplayObj.SetActive(true);
+        defaultScale ??= Transform.LocalScale;
+        Transform.LocalScale = INACTIVE_SCALE;
+    }
+
+    private void HideLoading()
+    {
+        if (LoadingDisplayObj.Exists()) LoadingDisplayObj.SetActive(false);
+        if (defaultScale is { } scale) Transform.LocalScale = scale;
+    }
+
+    private TextureWidget Show(Texture? picture, string objName)
+    {
+        ReleaseTexture();
+        HideLoading();
+        var widget = Texture = TargetTexture.Exists() ? TargetTexture : Util.CreateObject<TextureWidget>(objName, SceneObject);
+        widget.SceneObject.Layer = SceneObject.Layer;
+        if (IsHideStart) widget.Enabled = false;
+        if (ShaderList.Length > 0) widget.Shader = ShaderList[0];
+        widget.Texture = picture;
+        if (!picture.Exists()) return widget;
+        (picture.Wrap, picture.Filter) = (TextureWrap.Clamp, Filter);
+        (widget.Pivot, widget.Depth) = (Pivot, Depth);
+        if (DrawSize is not { X: 0, Y: 0 }) (widget.Width, widget.Height) = ((int)DrawSize.X, (int)DrawSize.Y);
+        else if (TextureAnchors.Exists()) TextureAnchors.Setup(widget);
+        else widget.TakeNaturalSize();
+        return widget;
+    }
+
+    private void ReleaseTexture()
+    {
+        if (!Texture.Exists()) return;
+        if (IsAutoDeleteTexture && !AssetBundleSetting.IsAssetBundleDirectAccess) Texture.Texture.DestroyNow();
+        Texture.Texture = null;
+        Texture.SetSize(Vector2.Zero);
+        if (!TargetTexture.Exists()) Texture.SceneObject.DestroyNow();
+        Texture = null;
+    }
+
+    public override void Release()
+    {
+        base.Release();
+        ReleaseTexture();
+    }
+
+    /// <summary>Now, or when the picture has come. A hidden loader forgets it.</summary>
+    public void SetTextureColor(Colour color) => Change(ref colorSetRoutine, widget => widget.Colour = color);
+
+    public IEnumerator SetTextureColorAsync(Colour color) => ChangeLater(widget => widget.Colour = color);
+
+    public void SetTextureDepth(int depth)
+    {
+        Depth = depth;
+        Change(ref depthSetRoutine, widget => widget.Depth = depth);
+    }
+
+    private void Change(ref Routine? pending, Action<TextureWidget> change)
+    {
+        pending?.Stop();
+        pending = null;
+        if (!IsLoading && IsUsed) change(Texture!);
+        else if (SceneObject.ActiveInHierarchy) pending = StartRoutine(ChangeLater(change));
+    }
+
+    private IEnumerator ChangeLater(Action<TextureWidget> change)
+    {
+        while (IsLoading) yield return null;
+        if (Texture.Exists()) change(Texture);
+    }
+
+    /// <summary>An index outside of the list means the first.</summary>
+    public void ChangeShader(int index)
+    {
+        if (Texture.Exists() && ShaderList.Length > 0) Texture.Shader = ShaderList[index >= 0 && index < ShaderList.Length ? index : 0];
+    }
+
+    /// <summary>Shows as much of the picture's middle as the draw size holds.</summary>
+    public void SetTextureUVRect()
+    {
+        if (Texture.Exists()) Texture.SetUVRect(DrawSize);
+    }
+
+    protected override void Started()
+    {
+        if (IsAutoStart) LoadOwn();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (IsAutoOnEnable && !IsAutoStart) LoadOwn();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (LoadingDisplayObj.Exists() && defaultScale is { } scale) Transform.LocalScale = scale;
+        defaultScale = null;
+        if (IsAutoOnEnable && !IsAutoStart) Release();
+    }
+
+    private void LoadOwn()
+    {
+        if (TextureName.Length > 0) StartRoutine(LoadAsync(TextureName));
+    }
+}

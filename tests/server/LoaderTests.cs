@@ -1,0 +1,169 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.IO;
+using ONYR.Assets;
+using ONYR.Common.Utility;
+using ONYR.Engine;
+using ONYR.Libraries.AssetBundles;
+using Plovak.Brova.Client.AssetBundle;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class LoaderTests : IDisposable
+{
+    private readonly ClientAndServer game = new();
+    private readonly Publisher published;
+    private readonly List<string> asked = [];
+
+    /// <summary>How often the player still wants another try.</summary>
+    private int patience;
+
+    private sealed class Host : Component;
+
+    public LoaderTests()
+    {
+        game.SignIn();
+        published = new(game);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void Start()
+    {
+        published.Publish();
+        AssetBundleManager.Instance.Setup(published.Url, published.Url, AskPlayer, retry => retry(), usesManifest: true);
+        var isHere = false;
+        game.World.Run(AssetBundleManager.Instance.RequestDownloadList(() => isHere = true));
+        Assert.True(isHere);
+    }
+
+    private IEnumerator? AskPlayer(AssetBundleErrorCode code, string message, Func<IEnumerator> retry)
+    {
+        asked.Add($"{code} {message}");
+        return patience-- > 0 ? retry() : null;
+    }
+
+    private string? Read(string package)
+    {
+        string? text = null;
+        game.World.Run(AssetLoader.Instance.LoadAsync<TextAsset>(package, "Words", asset => text = asset is TextAsset read ? read.Text : null));
+        return text;
+    }
+
+    [Fact]
+    public void AnAssetComesWithAllThatItsPackageNeeds()
+    {
+        published.Add("top", "top", needs: ["middle"]);
+        published.Add("middle", needs: ["base"]);
+        published.Add("base");
+        Start();
+        Assert.Equal("top", Read("Top"));
+        Assert.True(File.Exists(Path.Combine(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH, "base_1")));
+        Assert.False(LoaderBase.IsLoadingAll());
+    }
+
+    [Fact]
+    public void FailuresAreRetriedSilently_ThenThePlayerDecides()
+    {
+        published.Add("a");
+        published.Add("b");
+        Start();
+        game.Wire.Next(Trouble.LoseAnswer, Trouble.LoseAnswer, Trouble.LoseAnswer);
+        Assert.Equal("hello", Read("a"));
+        Assert.Empty(asked);
+        File.Delete(published.FileOf("b"));
+        Assert.Null(Read("b"));
+        Assert.Equal(["DOWNLOAD_FILE_NOT_FOUND DOWNLOAD_FILE_NOT_FOUND"], asked);
+        Assert.False(LoaderBase.IsLoadingAll());
+    }
+
+    private TextureLoader Icon(string name = "Icon") => game.World.Make<TextureLoader>(name);
+
+    [Fact]
+    public void ListsLoadEachPictureOnceForAllWhoWantIt()
+    {
+        for (var i = 0; i < 45; i++) published.AddPicture($"p{i}");
+        Start();
+        File.Delete(published.FileOf("p5"));
+        var pictures = game.World.Make<StaticTextureLoader>();
+        var icons = new List<TextureLoader>();
+        var told = new List<string>();
+        for (var i = 0; i < 45; i++) Ask($"p{i}");
+        Ask("p0");
+        Ask("p44");
+        // The last one asked for counts.
+        pictures.LoadTexture("p1", icons[2]);
+        Ask("p3");
+        pictures.LoadCancel(icons[^1]);
+        game.World.Until(() => told.Count == 46, "the pictures");
+        Assert.Equal(46, icons.FindAll(icon => icon.IsUsed).Count);
+        Assert.Equal("p1", icons[2].Texture!.Texture!.Name);
+        Assert.Same(icons[0].Texture!.Texture!.Data, icons[45].Texture!.Texture!.Data);
+        Assert.Contains("p5 missing", told);
+        Assert.False(LoaderBase.IsLoadingAll());
+        Ask("p5");
+        game.World.Until(() => told.Count == 47, "another failure");
+
+        // Everybody has a handle of his own: one may go without the others.
+        icons[0].IsAutoDeleteTexture = true;
+        var data = icons[0].Texture!.Texture!.Data;
+        icons[0].Release();
+        Assert.False(data.IsFreed);
+        Assert.True(icons[45].Texture!.Texture.Exists());
+
+        void Ask(string picture)
+        {
+            icons.Add(Icon());
+            pictures.LoadTexture(picture, icons[^1], (name, texture) => told.Add(texture.Exists() ? name : name + " missing"));
+        }
+    }
+
+    [Fact]
+    public void APictureComesInItsOwnSize_BehindALoadingMark()
+    {
+        published.AddPicture("big", 64);
+        Start();
+        var icon = Icon();
+        icon.Transform.LocalScale = new(3);
+        (icon.LoadingDisplayObj, icon.SceneObject.Layer) = (new SceneObject("Loading"), 8);
+        var load = icon.StartRoutine(icon.LoadAsync("Big"));
+        Assert.Equal((0.0001f, true), (icon.Transform.LocalScale.X, icon.LoadingDisplayObj.ActiveSelf));
+        icon.SetTextureColor(Colour.Black);
+        icon.SetTextureDepth(7);
+        game.World.Until(() => !load.IsRunning, "the picture");
+        game.World.Frames(2);
+        var shown = icon.Texture!;
+        Assert.Equal((32, 32, 8, Colour.Black, 7, "Big"), (shown.Width, shown.Height, shown.SceneObject.Layer, shown.Colour, shown.Depth, shown.Name));
+        Assert.Equal((3f, false), (icon.Transform.LocalScale.X, icon.LoadingDisplayObj.ActiveSelf));
+        icon.DrawSize = new(120.7f, 0);
+        icon.SetTexture(icon.GetLoadedTexture("Big"));
+        Assert.Equal((120, 0), (icon.Width, icon.Height));
+    }
+
+    [Fact]
+    public void AnAtlasStaysUntilItsLastUserLeaves()
+    {
+        var picture = new TextureData(8, 8).Encode();
+        published.Add("served_ui", [new("atlas", "served_ui", AtlasAssets.Write([new AtlasSprite("star", 0, 0, 4, 4)], picture))]);
+        Start();
+        var standIn = new Atlas();
+        var loaders = new[] { Loader(), Loader() };
+        foreach (var loader in loaders) game.World.Run(loader.LoadAsync());
+        Assert.NotNull(standIn.Find("star"));
+        loaders[0].Release();
+        Assert.True(AtlasLoader.HasAtlas("served_ui"));
+        Assert.NotNull(standIn.Find("star"));
+        loaders[1].SceneObject.DestroyNow();
+        Assert.False(AtlasLoader.HasAtlas("served_ui"));
+        Assert.Null(standIn.Find("star"));
+
+        AtlasLoader Loader()
+        {
+            var loader = game.World.Make<AtlasLoader>();
+            loader.ReferenseAtlasInfos = [new() { BindAtlasName = "served_ui", AtlasRefs = standIn }];
+            return loader;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.IO.Hashing;
+using System.Text;
+using ONYR.Engine;
+
+namespace ONYR.Tests;
+
+/// <summary>Puts packages on the test's content server, with their list and manifest.</summary>
+internal sealed class Publisher(ClientAndServer game)
+{
+    private readonly List<string> manifest = [];
+
+    /// <summary>Of the download list. Tests may add some that don't fit.</summary>
+    public List<string> Lines { get; } = [];
+
+    public string Url => game.Wire.Address + "/static/";
+
+    private string Folder => Path.Combine(game.Content, "AssetBundle", "StandAlone");
+
+    public string FileOf(string package) => Path.Combine(Folder, "default", $"{package}_1");
+
+    public void Add(string name, string text = "hello", int point = 1, string[]? needs = null, Func<byte[], byte[]>? damage = null) =>
+        Add(name, [new("text", "words", Encoding.UTF8.GetBytes(text))], point, needs, damage);
+
+    public void Add(string name, PackageEntry[] assets, int point = 1, string[]? needs = null, Func<byte[], byte[]>? damage = null)
+    {
+        var file = PackageFile.Write(name, needs ?? [], assets);
+        Lines.Add($"{name},1,2026-01-01,{Crc32.HashToUInt32(file)},{point},,{file.Length}");
+        manifest.Add(string.Join(' ', [name, "0", .. needs ?? []]));
+        Directory.CreateDirectory(Path.Combine(Folder, "default"));
+        File.WriteAllBytes(FileOf(name), damage?.Invoke(file) ?? file);
+    }
+
+    /// <summary>A package with a picture of its own name, in one colour.</summary>
+    public void AddPicture(string name, int size = 8) => Add(name, [new("texture", name, new TextureData(size, size).Encode())]);
+
+    public void Publish()
+    {
+        Directory.CreateDirectory(Folder);
+        File.WriteAllText(Path.Combine(Folder, "downloadlist_standalone_1"), string.Join('\n', Lines));
+        File.WriteAllBytes(Path.Combine(Folder, "manifest_standalone_1"),
+            PackageFile.Write("manifest", [], [new("manifest", "assetbundlemanifest", Encoding.UTF8.GetBytes(string.Join('\n', manifest)))]));
+    }
+}

@@ -1,0 +1,60 @@
+using System;
+using System.Collections.Generic;
+using System.Diagnostics;
+using System.IO;
+using System.Threading.Tasks;
+
+namespace ONYR.Tour;
+
+/// <summary>The running program, which takes commands on its standard input and answers each with a line.</summary>
+internal sealed class Game : IDisposable
+{
+    /// <summary>The program gives up by itself before; this is for one that hangs.</summary>
+    private static readonly TimeSpan longest = TimeSpan.FromMinutes(3);
+
+    private readonly Process process;
+    private readonly string data = Directory.CreateTempSubdirectory("onyr-tour-").FullName;
+
+    public Game(string program, IReadOnlyDictionary<string, string> surroundings)
+    {
+        var start = new ProcessStartInfo("dotnet", [program, "--control", "--data", data])
+        {
+            RedirectStandardInput = true,
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        foreach (var (name, value) in surroundings) start.Environment[name] = value;
+        process = Process.Start(start)!;
+        process.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data is not { } text) return;
+            lock (Log) Log.Add(text);
+        };
+        process.BeginErrorReadLine();
+    }
+
+    /// <summary>What the program wrote into its log.</summary>
+    public List<string> Log { get; } = [];
+
+    /// <summary>None when the command was carried out, else what went wrong.</summary>
+    public string? Do(string command)
+    {
+        try
+        {
+            process.StandardInput.WriteLine(command);
+            process.StandardInput.Flush();
+            var answer = process.StandardOutput.ReadLineAsync();
+            if (!answer.Wait(longest)) return "The game does not answer.";
+            return answer.Result is not { } line ? "The game has ended." : line.StartsWith("ok") ? null : line[3..];
+        }
+        catch (IOException) { return "The game has ended."; }
+    }
+
+    public void Dispose()
+    {
+        Do("quit");
+        if (!process.WaitForExit(10_000)) process.Kill(entireProcessTree: true);
+        process.Dispose();
+        Directory.Delete(data, recursive: true);
+    }
+}
