@@ -4,6 +4,7 @@ using System.IO;
 using System.Reflection;
 using ONYR.Desktop;
 using ONYR.Engine;
+using ONYR.Server;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
@@ -25,10 +26,14 @@ using var entered = world.Enter();
 var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
 (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
 
+using var server = ServerBesideGame.Start(Path.Combine(folder, "server"));
+
 var problem = "";
 using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
+// A controlled game steps its own time, and so its sounds.
+if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
 // Content names the game's classes.
 Assembly.Load("Onyr.Game");
 OpeningScene.Build();
