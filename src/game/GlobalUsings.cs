@@ -42,6 +42,7 @@ global using ONYR.Libraries.CustomSound;
 global using ONYR.Libraries.Exceptions;
 global using ONYR.UI.Common;
 global using ONYR.UI.Common.Base;
+global using ONYR.UI.Common.Const;
 global using ONYR.UI.Common.Depth;
 global using ONYR.UI.Common.Window;
 global using ONYR.UI.Utility.Transition;
