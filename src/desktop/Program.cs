@@ -4,6 +4,7 @@ using System.IO;
 using System.Reflection;
 using ONYR.Desktop;
 using ONYR.Engine;
+using ONYR.Server;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
@@ -19,6 +20,8 @@ world.Logged += message =>
 using var entered = world.Enter();
 var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
 (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+
+using var server = ServerBesideGame.Start(Path.Combine(folder, "server"));
 
 var problem = "";
 using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);

@@ -85,7 +85,7 @@ public sealed class GameServer : IDisposable
             http.Response.StatusCode = StatusCodes.Status405MethodNotAllowed;
             return;
         }
-        using var body = new MemoryStream((int)(http.Request.ContentLength ?? 0));
+        using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var headers = http.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
         var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()));

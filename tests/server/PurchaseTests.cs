@@ -74,6 +74,16 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void ARepeatedRequestGetsTheFirstAnswerAgain()
+    {
+        game.Wire.Next(Trouble.LoseAnswer, Trouble.LoseAnswer);
+        var sale = LocalStoreApiClient.PostAsync<SaleResponseData>("buy", new BuyRequestData { product_id = Product }, null);
+        game.World.Run(sale);
+        var id = UserContext.UserId;
+        Assert.Equal(sale.Response.purchase!.OrderId, Assert.Single(game.Server.With(store => store.All<StorePurchase>(id))).OrderId);
+    }
+
+    [Fact]
     public void APurchaseThatTheServerDidNotSettleStaysAtTheStore()
     {
         Assert.True(Do(PurchasePhase.Purchase, manager.StartPurchaseProductAsync(Product)));

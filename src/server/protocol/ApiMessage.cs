@@ -14,5 +14,6 @@ internal sealed record ApiReply(int Status, Dictionary<string, string> Headers, 
 /// <summary>What an action answered. It is kept when the action changed something, so that a repeated request gets it again.</summary>
 internal sealed record ApiOutcome(long Code, string? Message, byte[] Body)
 {
-    public DateTime At { get; init; } = DateTime.UtcNow;
+    /// <summary>In seconds since 1970.</summary>
+    public long At { get; init; } = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 }

@@ -1,3 +1,4 @@
+using System.IO;
 using System.Security.Cryptography;
 using System.Text;
 using MessagePack;
@@ -13,7 +14,7 @@ internal sealed class ApiProtocol(Store store)
 
     /// <summary>Answers are kept as long as the token they belong to may be repeated.</summary>
     public static void ForgetOldAnswers(Store store, long account) =>
-        store.DeleteBelow<ApiOutcome>(account, nameof(ApiOutcome.At), DateTime.UtcNow - OneTimeTokens.Lifetime);
+        store.DeleteBelow<ApiOutcome>(account, nameof(ApiOutcome.At), (DateTimeOffset.UtcNow - OneTimeTokens.Lifetime).ToUnixTimeSeconds());
 
     public ApiReply Answer(ApiRequest request)
     {
@@ -24,7 +25,6 @@ internal sealed class ApiProtocol(Store store)
         ApiOutcome outcome;
         try { outcome = store.Together(() => Perform(request, caller)); }
         catch (Refusal refusal) { outcome = new(refusal.Code, refusal.Message, []); }
-        catch (Exception e) when (e is CryptographicException or MessagePackSerializationException) { outcome = new(Refusal.BadRequest, "The body can't be read.", []); }
         catch (Exception e)
         {
             Log.Exception(e, request.Path);
@@ -37,7 +37,7 @@ internal sealed class ApiProtocol(Store store)
     {
         var action = actions.GetValueOrDefault(ApiAction.Normalise(request.Path)) ?? throw new Refusal(Refusal.Unknown, "There is no such action.");
         if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
-        var body = request.IsPlain || request.Body is [] ? request.Body : AesCrypto.Decrypt(caller.Vector, caller.Key, request.Body);
+        var body = Open(request, caller);
         if (action.IsOpen) return Call(action, request, caller, body);
 
         var player = caller.Account!;
@@ -51,6 +51,22 @@ internal sealed class ApiProtocol(Store store)
         return outcome;
     }
 
+    private static byte[] Open(ApiRequest request, ApiCaller caller)
+    {
+        if (request.IsPlain || request.Body is []) return request.Body;
+        try { return AesCrypto.Decrypt(caller.Vector, caller.Key, request.Body); }
+        catch (CryptographicException) { throw new Refusal(Refusal.BadRequest, "The body can't be decrypted."); }
+    }
+
+    private static object? ReadRecord(ApiAction action, ApiRequest request, byte[] body)
+    {
+        if (action.RequestType is not { } type) return null;
+        object? record = null;
+        try { record = request.IsJson ? MsgPacker.ObjectPack.FromJson(type, Encoding.UTF8.GetString(body)) : MsgPacker.ObjectPack.Unpack(type, body); }
+        catch (Exception e) when (e is MessagePackSerializationException or EndOfStreamException or OverflowException) { }
+        return record ?? throw new Refusal(Refusal.BadRequest, "The body holds no record.");
+    }
+
     private ApiOutcome Call(ApiAction action, ApiRequest request, ApiCaller caller, byte[] body)
     {
         var controller = (Controller)Activator.CreateInstance(action.Controller)!;
@@ -58,10 +74,7 @@ internal sealed class ApiProtocol(Store store)
         controller.Player = caller.Account!;
         controller.ClaimedUserId = caller.ClaimedUserId;
         var packer = MsgPacker.ObjectPack;
-        var record = action.RequestType is not { } type ? null
-            : (request.IsJson ? packer.FromJson(type, Encoding.UTF8.GetString(body)) : packer.Unpack(type, body))
-                ?? throw new Refusal(Refusal.BadRequest, "The request has no record.");
-        var answer = action.Invoke(controller, record) ?? new ApiRequestDataDummy();
+        var answer = action.Invoke(controller, ReadRecord(action, request, body)) ?? new ApiRequestDataDummy();
         caller.TokenOwner = controller.Player?.Id;
         return new(0, null, request.IsJson ? Encoding.UTF8.GetBytes(packer.ToJson(answer)) : packer.Pack(answer));
     }

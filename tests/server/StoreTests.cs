@@ -1,0 +1,41 @@
+using System;
+using System.IO;
+using System.Linq;
+using ONYR.Server.Storage;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class StoreTests
+{
+    private sealed class Thing
+    {
+        public int amount;
+        public string? Name { get; set; }
+    }
+
+    [Fact]
+    public void RecordsAreKeptByOwnerAndId_AndWorkThatFailsLeavesNone()
+    {
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        using (var store = new Store(folder))
+        {
+            foreach (var id in new[] { 10, 9, 100 }) store.Save(new Thing { amount = id, Name = "刀" }, owner: 1, id);
+            store.Save(new Thing { amount = 5 }, owner: 2, "a text");
+            store.Save(new Thing { amount = 6 }, owner: 2, "a text");
+            Assert.Throws<TimeZoneNotFoundException>(() => store.Together<int>(() =>
+            {
+                store.Delete<Thing>(1, 9);
+                throw new TimeZoneNotFoundException();
+            }));
+            store.DeleteBelow<Thing>(1, nameof(Thing.amount), 10);
+        }
+        using (var store = new Store(folder))
+        {
+            Assert.Equal([10, 100], store.All<Thing>(1).Select(thing => thing.amount));
+            Assert.Equal((6, "刀"), (store.Find<Thing>(2, "a text")!.amount, store.Find<Thing>(1, 100)!.Name));
+            Assert.Equal((2L, null), (store.OwnerOf<Thing>("a text"), store.OwnerOf<Thing>("another")));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}
