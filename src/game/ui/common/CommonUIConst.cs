@@ -18,5 +18,7 @@ public static class CommonUIConst
     /// <summary>The built-in folder of settings that many components share. Each is called like its class.</summary>
     public const string PARAMETER_RESOURCE_DIRECTORY_PATH = "UIParameters";
 
-    internal static string ParameterPath<T>() => $"{PARAMETER_RESOURCE_DIRECTORY_PATH}/{typeof(T).Name}";
+    /// <summary>The shared settings, or plain ones where there are none.</summary>
+    internal static T LoadParameter<T>() where T : Asset, new() =>
+        BuiltIn.Load<T>($"{PARAMETER_RESOURCE_DIRECTORY_PATH}/{typeof(T).Name}") is T found ? found : new();
 }

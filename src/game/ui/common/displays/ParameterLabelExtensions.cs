@@ -3,9 +3,9 @@ namespace ONYR.UI.Common;
 /// <summary>Writes what a player owns into labels, never more than the game lets them own.</summary>
 public static class ParameterLabelExtensions
 {
-    public static int ClampCoinAmount(int amount) => Clamp(amount, OnyrConst.MaxValue.goods.coin);
-    public static int ClampSoulAmount(int amount) => Clamp(amount, OnyrConst.MaxValue.goods.soul);
-    public static int ClampMoneyAmount(int amount) => Clamp(amount, OnyrConst.MaxValue.goods.money);
+    public static int ClampCoinAmount(int amount) => Clamp(amount, OnyrConst.MaxValue.goods!.coin);
+    public static int ClampSoulAmount(int amount) => Clamp(amount, OnyrConst.MaxValue.goods!.soul);
+    public static int ClampMoneyAmount(int amount) => Clamp(amount, OnyrConst.MaxValue.goods!.money);
 
     public static void SetCoinAmount(this Label self, int amount) => self.Text = $"{ClampCoinAmount(amount)}";
     public static void SetSoulAmount(this Label self, int amount) => self.Text = $"{ClampSoulAmount(amount)}";

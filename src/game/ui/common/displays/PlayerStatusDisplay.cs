@@ -1,4 +1,5 @@
 using System.Globalization;
+using Plovak.Brova.Client.Extensions.Core;
 
 namespace ONYR.UI.Common;
 
@@ -101,7 +102,7 @@ public class PlayerStatusDisplay : ComponentBase
     public void SetLoginTime(string loginTime, LoginDisplayType type)
     {
         if (!LastLoginTimeLabel.Exists()) return;
-        var time = DateTimeHelper.ParseExact(loginTime, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        var time = loginTime.ParseExact();
         LastLoginTimeLabel.Text = type == LoginDisplayType.NORMAL ? time.ToString(LOGIN_TIME_TEXT_FORMAT, CultureInfo.InvariantCulture) : SetLoginTimeDisplay(DateTime.Now - time);
     }
 

@@ -43,7 +43,7 @@ public sealed class DynamicFontReplacer : ComponentBase
         });
 
     /// <summary>The font that labels name, or the built-in one when there is no such font.</summary>
-    public Font? GetUIFont(string? fontName) => Find(selected, fontName) ?? systemFontGetter;
+    public Font? GetUIFont(string? fontName) => Find(selected, fontName) is Font found ? found : systemFontGetter;
 
     internal static Font? Find(LoadFontInfomation? fonts, string? fontName) =>
         !string.IsNullOrEmpty(fontName) && Array.Find(fonts?.DynamicFonts ?? [], font => font.FontName == fontName) is { FontRefs: Font found } ? found : null;

@@ -55,7 +55,7 @@ public sealed class ButtonInteractAnimation : ComponentBase
     private void Setup()
     {
         if (!TweenTarget.Exists()) TweenTarget = SceneObject;
-        animationParam = BuiltIn.Load<ButtonInteractAnimationParameter>(CommonUIConst.ParameterPath<ButtonInteractAnimationParameter>()) ?? new();
+        animationParam = CommonUIConst.LoadParameter<ButtonInteractAnimationParameter>();
         tweenScale = TweenTarget.AddComponent<TweenScale>();
         (tweenScale.Enabled, tweenScale.IgnoresTimeScale) = (false, true);
         ComputeTweenScale();

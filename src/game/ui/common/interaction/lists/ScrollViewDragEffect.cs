@@ -13,8 +13,7 @@ public sealed class ScrollViewDragEffect : ComponentBase
 
     protected override void Started()
     {
-        if (BuiltIn.Load<ScrollViewDragEffectParameter>(CommonUIConst.ParameterPath<ScrollViewDragEffectParameter>()) is ScrollViewDragEffectParameter parameter)
-            setting = parameter.GetParameter(ScrollViewType) ?? setting;
+        setting = CommonUIConst.LoadParameter<ScrollViewDragEffectParameter>().GetParameter(ScrollViewType) ?? setting;
         scrollView = GetComponent<ScrollView>();
         if (!scrollView.Exists()) return;
         scrollView.Effect = DragEffect.Momentum;

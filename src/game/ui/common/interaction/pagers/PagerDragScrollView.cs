@@ -3,44 +3,48 @@ namespace ONYR.UI.Common.Interaction;
 /// <summary>A drag area over a vertical list and a sideways pager. The first movement of a drag decides which of the two gets it.</summary>
 public sealed class PagerDragScrollView : DragScrollView
 {
-    private enum ScrollMode { NONE = 0, HORIZONTAL = 1, VERTICAL = 2 }
-
-    private ScrollMode currentScrollMode, lastScrollMode = ScrollMode.VERTICAL;
+    private ScrollView? dragged;
+    private bool isPagerTurned;
     private bool isEnablePager = true;
 
     [Authored] public ScrollView? PagerScrollView { get; set; }
 
     public void EnablePager(bool isEnable) => isEnablePager = isEnable;
-    public bool IsDragging() => PagerScrollView is { IsDragging: true };
+    public bool IsDragging() => PagerScrollView.Exists() && PagerScrollView.IsDragging;
 
     public void CancelPress()
     {
-        Scrolled?.Press(false);
-        PagerScrollView?.Press(false);
+        Press(Scrolled, false);
+        Press(PagerScrollView, false);
     }
 
+    /// <summary>A press goes nowhere before the finger moves.</summary>
     public override void OnPress(bool isDown)
     {
-        if (!isDown) ViewOf(currentScrollMode)?.Press(false);
-        currentScrollMode = ScrollMode.NONE;
+        if (!isDown) Press(dragged, false);
+        dragged = null;
     }
 
     public override void OnDrag(Vector2 delta)
     {
-        if (currentScrollMode == ScrollMode.NONE)
+        if (!dragged.Exists())
         {
-            currentScrollMode = lastScrollMode = isEnablePager && DragDirection.IsSideways(delta) ? ScrollMode.HORIZONTAL : ScrollMode.VERTICAL;
-            ViewOf(currentScrollMode)?.Press(true);
+            isPagerTurned = isEnablePager && DragDirection.IsSideways(delta);
+            dragged = isPagerTurned ? PagerScrollView : Scrolled;
+            Press(dragged, true);
         }
-        ViewOf(currentScrollMode)?.Drag(delta);
+        if (dragged.Exists()) dragged.Drag(delta);
     }
 
-    public override void OnScroll(float delta) => ViewOf(lastScrollMode)?.Scroll(delta);
-
-    private ScrollView? ViewOf(ScrollMode mode) => mode switch
+    /// <summary>The wheel turns what was dragged last, at first the list.</summary>
+    public override void OnScroll(float delta)
     {
-        ScrollMode.HORIZONTAL => PagerScrollView,
-        ScrollMode.VERTICAL => Scrolled,
-        _ => null,
-    };
+        var view = isPagerTurned ? PagerScrollView : Scrolled;
+        if (view.Exists()) view.Scroll(delta);
+    }
+
+    private static void Press(ScrollView? view, bool isDown)
+    {
+        if (view.Exists()) view.Press(isDown);
+    }
 }
