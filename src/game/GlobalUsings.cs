@@ -6,6 +6,7 @@ global using System.Linq;
 global using System.Numerics;
 global using Engine.Extensions;
 global using ONYR.Assets;
+global using ONYR.Common;
 global using ONYR.Common.Utility;
 global using ONYR.Config;
 global using ONYR.Data.Code;
