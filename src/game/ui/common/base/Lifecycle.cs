@@ -14,7 +14,7 @@ internal static class Lifecycle
         return chain;
     }
 
-    public static Task WaitForLoaders() => Task.Empty();
+    public static Task WaitForLoaders() => new(LoaderBase.WaitLoadingAsync());
 
     /// <summary>When the work fails, the player is told and decides whether it is done again.</summary>
     public static Task Retry(Func<Task?> work) => 

@@ -1,5 +1,3 @@
-using Plovak.Brova.Client.AssetBundle;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>
@@ -46,7 +44,7 @@ public abstract class SceneBase : NavigationScene
         backKey.Remove();
         return Lifecycle.Chain(OnSceneInactive(parameter), OnSceneInactivated(parameter)).OnEnd(() =>
         {
-            if (IsAutoUnloadAssetBundles) AssetBundleLoader.UnloadAllAssetBundles(false);
+            if (IsAutoUnloadAssetBundles) AssetBundleManager.UnloadAllAssetBundles();
             if (parameter is SceneParameterBase { isClearErrorStatus: true }) Lifecycle.ResetErrorStatus();
         });
     }

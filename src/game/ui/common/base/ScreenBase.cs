@@ -1,5 +1,3 @@
-using Plovak.Brova.Client.AssetBundle;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>
@@ -59,8 +57,8 @@ public abstract class ScreenBase : NavigationScreen
         backKey.Remove();
         return Lifecycle.Chain(OnScreenInactive(parameter)).OnEnd(() =>
         {
-            if (IsAutoUnloadAssetBundles) AssetBundleLoader.UnloadAllAssetBundles(false);
-            AssetBundleDownloader.StopAllRequest();
+            if (IsAutoUnloadAssetBundles) AssetBundleManager.UnloadAllAssetBundles();
+            AssetBundleManager.StopAllRequest();
             if (parameter is ScreenParameterBase { isClearErrorStatus: true }) Lifecycle.ResetErrorStatus();
         });
     }

@@ -53,7 +53,7 @@ public abstract class WindowBase : NavigationWindow
         backKey.Remove();
         return Lifecycle.Chain(OnWindowInactive(parameter)).OnEnd(() =>
         {
-            if (IsAutoUnloadAssetBundles) AssetBundleLoader.UnloadAllAssetBundles(false);
+            if (IsAutoUnloadAssetBundles) AssetBundleManager.UnloadAllAssetBundles();
         });
     }
 
