@@ -16,8 +16,8 @@ public sealed record Cutout(Picture Picture, SKPoint Origin)
         return new(new Picture(name, area.Width, area.Height, ink => ink.At(-area.Left, -area.Top, () => draw(ink))), new SKPoint(-area.Left, -area.Top));
     }
 
-    /// <summary>Found on a small copy, so that clipped and blurred shapes count as they look.</summary>
-    private static SKRectI? Covered(Action<Ink> draw)
+    /// <summary>What a drawing covers around its origin. Found on a small copy, so that clipped and blurred shapes count as they look.</summary>
+    public static SKRectI? Covered(Action<Ink> draw)
     {
         const int side = 2 * Reach / Grain;
         using var small = new SKBitmap(side, side, SKColorType.Alpha8, SKAlphaType.Premul);

@@ -42,8 +42,19 @@ public static class Palette
 
         return name switch
         {
-            "paper" => Paper, "lacquer" => Lacquer, "indigo" => Indigo, "moss" => Moss, "gold" => Gold, "violet" => Violet, "steel" => Steel, "ash" => Ash,
-            "water" => Attribute(2), "leaf" => Attribute(3), "sun" => Attribute(4), "black" => Two("#3F3744", "#1B171F"), "bronze" => Two("#C99B6A", "#75502E"),
+            "paper" => Paper,
+            "lacquer" => Lacquer,
+            "indigo" => Indigo,
+            "moss" => Moss,
+            "gold" => Gold,
+            "violet" => Violet,
+            "steel" => Steel,
+            "ash" => Ash,
+            "water" => Attribute(2),
+            "leaf" => Attribute(3),
+            "sun" => Attribute(4),
+            "black" => Two("#3F3744", "#1B171F"),
+            "bronze" => Two("#C99B6A", "#75502E"),
             _ => throw new System.ArgumentException($"No colour is called {name}"),
         };
     }

@@ -9,7 +9,14 @@ public static class Capes
 {
     public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>
     {
-        ["none"] = (_, _) => { }, ["cape"] = Cape, ["scarf"] = Scarf, ["banner"] = Banner, ["ribbon"] = Ribbon, ["tails"] = FoxTails, ["wings"] = Wings, ["inkstone"] = Turtle,
+        ["none"] = (_, _) => { },
+        ["cape"] = Cape,
+        ["scarf"] = Scarf,
+        ["banner"] = Banner,
+        ["ribbon"] = Ribbon,
+        ["tails"] = FoxTails,
+        ["wings"] = Wings,
+        ["inkstone"] = Turtle,
     };
 
     private static void Cape(Ink ink, Dress d)

@@ -9,12 +9,19 @@ public static class Limbs
 {
     public static readonly IReadOnlyDictionary<string, (Action<Ink, Dress> Upper, Action<Ink, Dress> Lower)> Arms = new Dictionary<string, (Action<Ink, Dress>, Action<Ink, Dress>)>
     {
-        ["gauntlet"] = (TightSleeve, Gauntlet), ["bare"] = (Bare, Wrapped), ["wide"] = (WideSleeve, BellSleeve), ["glove"] = (Puff, LongGlove), ["plain"] = (TightSleeve, Cuff),
+        ["gauntlet"] = (TightSleeve, Gauntlet),
+        ["bare"] = (Bare, Wrapped),
+        ["wide"] = (WideSleeve, BellSleeve),
+        ["glove"] = (Puff, LongGlove),
+        ["plain"] = (TightSleeve, Cuff),
     };
 
     public static readonly IReadOnlyDictionary<string, (Action<Ink, Dress> Upper, Action<Ink, Dress> Lower)> Legs = new Dictionary<string, (Action<Ink, Dress>, Action<Ink, Dress>)>
     {
-        ["greaves"] = (Trousers, Greave), ["boots"] = (BareThigh, TallBoot), ["stockings"] = (Stocking, LowBoot), ["wraps"] = (Trousers, Wraps),
+        ["greaves"] = (Trousers, Greave),
+        ["boots"] = (BareThigh, TallBoot),
+        ["stockings"] = (Stocking, LowBoot),
+        ["wraps"] = (Trousers, Wraps),
     };
 
     private const string UpperArm = "M-17 -4Q-20 34 -15 76Q0 90 15 76Q19 34 17 -4Q0 -22 -17 -4Z";

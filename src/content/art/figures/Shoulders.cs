@@ -9,7 +9,10 @@ public static class Shoulders
 {
     public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>
     {
-        ["none"] = (_, _) => { }, ["boards"] = Boards, ["caps"] = Caps, ["fur"] = Fur,
+        ["none"] = (_, _) => { },
+        ["boards"] = Boards,
+        ["caps"] = Caps,
+        ["fur"] = Fur,
     };
 
     private static void Boards(Ink ink, Dress d)

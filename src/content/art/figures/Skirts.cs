@@ -9,7 +9,13 @@ public static class Skirts
 {
     public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>
     {
-        ["tassets"] = Tassets, ["long"] = Long, ["short"] = Short, ["tails"] = Tails, ["apron"] = Apron, ["hakama"] = Hakama, ["none"] = (_, _) => { },
+        ["tassets"] = Tassets,
+        ["long"] = Long,
+        ["short"] = Short,
+        ["tails"] = Tails,
+        ["apron"] = Apron,
+        ["hakama"] = Hakama,
+        ["none"] = (_, _) => { },
     };
 
     private const string Far = "M24 -30L40 260H160V-30Z";

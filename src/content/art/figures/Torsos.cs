@@ -10,9 +10,13 @@ public static class Torsos
     /// <summary>Each with its belt, which lies over the skirt.</summary>
     public static readonly IReadOnlyDictionary<string, (Action<Ink, Dress> Body, Action<Ink, Dress> Belt)> All = new Dictionary<string, (Action<Ink, Dress>, Action<Ink, Dress>)>
     {
-        ["lames"] = (Lames, (i, d) => Sash(i, d.Trim)), ["plate"] = (Plate, (i, d) => Sash(i, d.Second)), ["cuirass"] = (Cuirass, (i, d) => Sash(i, d.Second)),
-        ["kimono"] = (Kimono, (i, d) => Obi(i, d, d.Second)), ["haori"] = (Haori, (i, d) => { Obi(i, d, d.Leather); HaoriFronts(i, d); }),
-        ["shinobi"] = (Shinobi, (i, d) => Obi(i, d, d.Second)), ["priest"] = (Priest, Cords),
+        ["lames"] = (Lames, (i, d) => Sash(i, d.Trim)),
+        ["plate"] = (Plate, (i, d) => Sash(i, d.Second)),
+        ["cuirass"] = (Cuirass, (i, d) => Sash(i, d.Second)),
+        ["kimono"] = (Kimono, (i, d) => Obi(i, d, d.Second)),
+        ["haori"] = (Haori, (i, d) => { Obi(i, d, d.Leather); HaoriFronts(i, d); }),
+        ["shinobi"] = (Shinobi, (i, d) => Obi(i, d, d.Second)),
+        ["priest"] = (Priest, Cords),
     };
 
     public static void Neck(Ink ink, Dress d)

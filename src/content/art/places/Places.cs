@@ -12,8 +12,20 @@ public static class Places
 
     public static readonly IReadOnlyDictionary<string, Action<Scenery>> All = new Dictionary<string, Action<Scenery>>
     {
-        ["dawn"] = Dawn, ["road"] = Road, ["gate"] = Gate, ["training"] = Training, ["river"] = River, ["pass"] = Pass, ["temple"] = Temple, ["theatre"] = Theatre,
-        ["forge"] = Forge, ["room"] = Room, ["night"] = Night, ["fair"] = Fair, ["paper"] = Paper, ["burnt"] = Burnt,
+        ["dawn"] = Dawn,
+        ["road"] = Road,
+        ["gate"] = Gate,
+        ["training"] = Training,
+        ["river"] = River,
+        ["pass"] = Pass,
+        ["temple"] = Temple,
+        ["theatre"] = Theatre,
+        ["forge"] = Forge,
+        ["room"] = Room,
+        ["night"] = Night,
+        ["fair"] = Fair,
+        ["paper"] = Paper,
+        ["burnt"] = Burnt,
     };
 
     /// <summary>The sea of mist before sunrise: home.</summary>

@@ -20,7 +20,7 @@ public static class Items
         {
             1 => i => Plaque(i, Metal(rarity)),
             2 => i => Scroll(i, rarity, weapon),
-            3 => i => Token(i, item.Number("material_item_id") % 3, rarity),
+            3 => i => Token(i, item.Number("material_item_id") % 10, rarity),
             _ => i => Ore(i, rarity),
         };
     }

@@ -69,7 +69,13 @@ public static class Portraits
         i.At(320 - creature.Face.X * .6f, 470, () => creature.Draw(i), 0, 450 / creature.Height);
     });
 
-    private static Picture Standing(string name, UnitLook look, Mood mood) => new(name, 500, 540, i => i.At(250, 526, () => Figure.Draw(i, look, mood), 0, .84f));
+    /// <summary>On the ground at the lower edge, and as large as the longest weapon allows.</summary>
+    private static Picture Standing(string name, UnitLook look, Mood mood) => new(name, 500, 540, i =>
+    {
+        var area = Cutout.Covered(ink => Figure.Draw(ink, look)) ?? default;
+        var size = MathF.Min(.84f, MathF.Min(248f / MathF.Max(-area.Left, area.Right), 524f / -area.Top));
+        i.At(250, 526, () => Figure.Draw(i, look, mood), 0, size);
+    });
 
     private static Picture Head(string name, UnitLook look, Mood mood) => Square(name, 96, i => Bust(i, look, mood, 96));
 

@@ -11,7 +11,14 @@ public static class Screens
 {
     private static readonly Dictionary<string, string> Backgrounds = new()
     {
-        ["bg_home"] = "dawn", ["bg_deck01"] = "paper", ["bg_start"] = "river", ["bg_download"] = "night", ["bg_chat"] = "room", ["bg_unitbuildup"] = "training", ["bg_weaponbuildup"] = "forge", ["bg_battle_100000"] = "pass",
+        ["bg_home"] = "dawn",
+        ["bg_deck01"] = "paper",
+        ["bg_start"] = "river",
+        ["bg_download"] = "night",
+        ["bg_chat"] = "room",
+        ["bg_unitbuildup"] = "training",
+        ["bg_weaponbuildup"] = "forge",
+        ["bg_battle_100000"] = "pass",
     };
 
     public static IEnumerable<Picture> All()
