@@ -8,6 +8,7 @@ global using Engine.Extensions;
 global using ONYR.Assets;
 global using ONYR.Battle.Combat;
 global using ONYR.Battle.Stage;
+global using ONYR.Common;
 global using ONYR.Common.Utility;
 global using ONYR.Config;
 global using ONYR.Config.Const;
