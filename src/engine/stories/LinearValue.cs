@@ -1,0 +1,14 @@
+namespace ONYR.Engine;
+
+/// <summary>A value on its way from one number to another. It arrives when its time is over, also when both are the same.</summary>
+public sealed class LinearValue
+{
+    private float from, to, length, passed;
+
+    public float Value => length <= 0 ? to : Maths.Lerp(from, to, passed / length);
+    public bool IsMoving => passed < length;
+
+    public void Move(float start, float end, float seconds) => (from, to, length, passed) = (start, end, seconds, 0);
+    public void Clear() => Move(0, 0, 0);
+    public void Advance(float seconds) => passed += seconds;
+}
