@@ -29,7 +29,9 @@ internal static class Showing
         var root = new SceneObject("Root");
         root.Transform.LocalScale = new Vector3(GameScreen.WorldPerUnit);
         root.AddComponent<Panel>();
-        template.Instantiate(root);
+        // Windows wait hidden until they are opened.
+        foreach (var animator in template.Instantiate(root).GetComponentsInChildren<Animator>())
+            if (animator.Controller is AnimatorController controller && controller.Layers[0].Find("Active") is not null) animator.Play("Active");
         return true;
     }
 

@@ -20,6 +20,7 @@ public sealed class InputState
     private readonly HashSet<Key> held = [];
     private readonly StringBuilder text = new();
     private float wheel;
+    private bool rightPressed;
 
     public InputState()
     {
@@ -38,7 +39,19 @@ public sealed class InputState
 
     /// <summary>Text that was copied here or elsewhere; the window puts the system's in its place.</summary>
     public (Func<string> Read, Action<string> Write) Clipboard { get; set; }
-    public bool IsRightButtonHeld { get; set; }
+
+    public bool IsRightButtonHeld
+    {
+        get;
+        set
+        {
+            rightPressed |= value && !field;
+            field = value;
+        }
+    }
+
+    /// <summary>The right mouse button went down in this frame.</summary>
+    public bool WasRightButtonPressed { get; private set; }
 
     public bool IsHeld(Key key) => held.Contains(key);
     public bool WasPressed(Key key) => newlyPressed.Contains(key);
@@ -85,6 +98,7 @@ public sealed class InputState
         }
         keys.Clear();
         (Wheel, wheel) = (wheel, 0);
+        (WasRightButtonPressed, rightPressed) = (rightPressed, false);
         if (Typed.Length > 0 || text.Length > 0) Typed = text.ToString();
         text.Clear();
     }

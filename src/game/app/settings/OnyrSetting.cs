@@ -37,6 +37,13 @@ public static partial class OnyrSetting
     /// <summary>The public half of the store's key: Base64 of an RSA key. None with the local server, which sells by itself.</summary>
     public static string STORE_PUBLIC_KEY => Setting.Get("ONYR_STORE_PUBLIC_KEY", "");
 
+    // Pages for the player's own browser
+    public static string OFFICIAL_SITE_URL => Setting.Address("ONYR_OFFICIAL_SITE_URL", PRODUCT_STATIC_SERVER_URL + "site/official.html");
+    public static string OFFICIAL_TWITTER_URL => Setting.Address("ONYR_OFFICIAL_SOCIAL_URL", PRODUCT_STATIC_SERVER_URL + "site/social.html");
+    public static string STORE_URL_EDITOR => Setting.Address("ONYR_STORE_URL", PRODUCT_STATIC_SERVER_URL + "site/store.html");
+    public static string STORE_URL_ANDROID => Setting.Address("ONYR_STORE_URL_ANDROID", STORE_URL_EDITOR);
+    public static string STORE_URL_IOS => Setting.Address("ONYR_STORE_URL_IOS", STORE_URL_EDITOR);
+
     public static string GetGameServerURL() => isPetition ? CERTIFICATION_GAME_SERVER_URL : PRODUCT_GAME_SERVER_URL;
     public static string GetStaticServerURL() => isPetition ? CERTIFICATION_STATIC_SERVER_URL : PRODUCT_STATIC_SERVER_URL;
 

@@ -71,3 +71,15 @@ public static partial class VelmogConst
     /// <summary>Seconds to wait for the device's advertising id.</summary>
     public const int GET_ADID_WAITTIME = 10;
 }
+
+/// <summary>Which tips the loading window picks.</summary>
+public enum TipsDisplayCategory
+{
+    FIRST_BATTLE = 1,
+    TRANING_BATTLE = 2,
+    TITLE_TO_HOME = 3,
+    RETIRE = 4,
+    NORMAL = 5,
+    /// <summary>No tips: the players who are gathering.</summary>
+    MATCHING_USER = 6,
+}

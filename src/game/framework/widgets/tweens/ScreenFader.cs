@@ -8,7 +8,7 @@ public sealed class ScreenFader : UIBehaviourBase
     public const float FADE_DEFAULT_VALUE = 0.2f;
 
     /// <summary>Both are taken from the object itself when the template names none.</summary>
-    [Authored] public TextureWidget? ScreenTexture { get; set; }
+    [Authored] public UIWidget? ScreenTexture { get; set; }
     [Authored] public ColorLerpAnimation? ColorAnim { get; set; }
 
     public State CurrentState { get; private set; } = State.InEnd;
@@ -16,7 +16,7 @@ public sealed class ScreenFader : UIBehaviourBase
     protected override void Created()
     {
         if (!ColorAnim.Exists()) ColorAnim = GetComponent<ColorLerpAnimation>();
-        if (!ScreenTexture.Exists()) ScreenTexture = GetComponent<TextureWidget>();
+        if (!ScreenTexture.Exists()) ScreenTexture = GetComponent<UIWidget>();
         ScreenTexture!.Colour = ColorAnim!.From;
         IsActive = false;
     }

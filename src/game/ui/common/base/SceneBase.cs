@@ -1,0 +1,56 @@
+namespace ONYR.UI.Common.Base;
+
+/// <summary>
+/// The base of the game's scenes. A scene writes its hooks; they are called at once, one after the other,
+/// and the tasks that they return run afterwards in the same order.
+/// </summary>
+public abstract class SceneBase : NavigationScene
+{
+    private readonly BackKeyInterrupt backKey;
+
+    protected SceneBase() => backKey = new(this, OnBackKey, () => BackKeyCollisionTargetObj);
+
+    [Authored] public bool IsAutoUnloadAssetBundles { get; set; } = true;
+
+    /// <summary>The change of the day may be announced here.</summary>
+    [Authored] public bool IsExecuteDateChange { get; set; }
+
+    /// <summary>The back key counts only while a touch would reach it.</summary>
+    [Authored] public SceneObject? BackKeyCollisionTargetObj { get; set; }
+
+    protected abstract Task? OnSceneActive(SceneParameter? parameter);
+    protected abstract Task? OnSceneInactive(SceneParameter? parameter);
+
+    /// <summary>After everything has loaded.</summary>
+    protected virtual Task? OnSceneActivated(SceneParameter? parameter) => null;
+    protected virtual Task? OnSceneInactivated(SceneParameter? parameter) => null;
+
+    /// <summary>False keeps the back key from leaving.</summary>
+    protected virtual bool OnBackKey() => true;
+
+    public override Task LoadSceneAsync(SceneParameter? parameter)
+    {
+        if (CommonUI.Validation()) CommonUI.Instance.Transform.LocalPosition = Transform.LocalPosition;
+        backKey.Add();
+        var (active, activated) = (OnSceneActive(parameter), OnSceneActivated(parameter));
+        DateChangeManager.Instance.IsOpenDateChange = IsExecuteDateChange;
+        CommonUI.SetActiveTapEffect(true);
+        return Lifecycle.Chain(active, Lifecycle.WaitForLoaders(), activated);
+    }
+
+    /// <summary>Called with the parameter of the scene that comes next.</summary>
+    public override Task UnloadSceneAsync(SceneParameter? parameter)
+    {
+        backKey.Remove();
+        return Lifecycle.Chain(OnSceneInactive(parameter), OnSceneInactivated(parameter)).OnEnd(() =>
+        {
+            if (IsAutoUnloadAssetBundles) AssetBundleManager.UnloadAllAssetBundles();
+            if (parameter is SceneParameterBase { isClearErrorStatus: true }) Lifecycle.ResetErrorStatus();
+        });
+    }
+
+    public Routine StartTask(Task task) => StartRoutine(task);
+
+    /// <summary>When the work fails, the player may have it done again.</summary>
+    public Routine StartRetryTask(Func<Task?> taskFactory) => StartRoutine(Lifecycle.Retry(taskFactory));
+}

@@ -1,0 +1,87 @@
+namespace ONYR.UI.Common.Base;
+
+/// <summary>
+/// The base of the game's screens. A screen writes its hooks; what they return runs beside or after the common work:
+/// loading, the animations of its animator, the back key.
+/// </summary>
+public abstract class ScreenBase : NavigationScreen
+{
+    private readonly BackKeyInterrupt backKey;
+
+    protected ScreenBase() => backKey = new(this, OnBackKey, () => BackKeyCollisionTargetObj);
+
+    [Authored] public bool IsAutoUnloadAssetBundles { get; set; } = true;
+
+    /// <summary>The back key counts only while a touch would reach it.</summary>
+    [Authored] public SceneObject? BackKeyCollisionTargetObj { get; set; }
+
+    /// <summary>Covers this screen alone.</summary>
+    [Authored] public SceneObject? InputBlockObject { get; set; }
+
+    /// <summary>With what the screen was last opened.</summary>
+    public ScreenParameterBase? ScreenParameter { get; set; }
+
+    protected virtual Task? OnScreenActivePrevious() => null;
+    protected abstract Task? OnScreenActive(ScreenParameter? parameter);
+    protected abstract Task? OnScreenInactive(ScreenParameter? parameter);
+
+    /// <summary>What it returns runs beside the animation.</summary>
+    protected virtual Task? OnScreenFrameIn(ScreenParameter? parameter) => null;
+    protected virtual Task? OnScreenFrameOut(ScreenParameter? parameter) => null;
+    protected virtual Task? OnScreenFrameInEnd(ScreenParameter? parameter) => null;
+    protected virtual Task? OnScreenFrameOutEnd(ScreenParameter? parameter) => null;
+
+    /// <summary>False keeps the back key from leaving.</summary>
+    protected virtual bool OnBackKey() => true;
+
+    public virtual void EnableInputBlock() => Block(true);
+    public virtual void DisableInputBlock() => Block(false);
+
+    private void Block(bool isOn)
+    {
+        if (InputBlockObject.Exists()) InputBlockObject.SetActive(isOn);
+    }
+
+    public override Task LoadScreenAsync(ScreenParameter? parameter)
+    {
+        ScreenParameter = parameter as ScreenParameterBase;
+        backKey.Add();
+        var (previous, active) = (OnScreenActivePrevious(), OnScreenActive(parameter));
+        return Lifecycle.Chain(previous, active, Lifecycle.WaitForLoaders());
+    }
+
+    /// <summary>Called with the parameter of the screen that comes next.</summary>
+    public override Task UnloadScreenAsync(ScreenParameter? parameter)
+    {
+        DisableInputBlock();
+        backKey.Remove();
+        return Lifecycle.Chain(OnScreenInactive(parameter)).OnEnd(() =>
+        {
+            if (IsAutoUnloadAssetBundles) AssetBundleManager.UnloadAllAssetBundles();
+            AssetBundleManager.StopAllRequest();
+            if (parameter is ScreenParameterBase { isClearErrorStatus: true }) Lifecycle.ResetErrorStatus();
+        });
+    }
+
+    public override Task FrameInScreenAsync(ScreenParameter? parameter) =>
+        Animate(ScreenParameterBase.FRAME_IN_TRANSITION_TABLE, parameter, OnScreenFrameIn(parameter));
+
+    public override Task FrameOutScreenAsync(ScreenParameter? parameter) =>
+        Animate(ScreenParameterBase.FRAME_OUT_TRANSITION_TABLE, parameter, OnScreenFrameOut(parameter));
+
+    public override Task EndOfFrameInScreen(ScreenParameter? parameter) => OnScreenFrameInEnd(parameter) ?? Task.Empty();
+    public override Task EndOfFrameOutScreen(ScreenParameter? parameter) => OnScreenFrameOutEnd(parameter) ?? Task.Empty();
+
+    private Task Animate(IReadOnlyList<string> states, ScreenParameter? parameter, Task? work)
+    {
+        var animation = Task.Empty().ContinueWith(() => PlayAnimatorStateAsync(states[(int)((parameter as ScreenParameterBase)?.transitionType ?? 0)]));
+        return work is null || !IsActive ? animation : WhenAllTask(work, animation);
+    }
+
+    public Routine StartTask(Task task) => StartRoutine(task);
+
+    /// <summary>When the work fails, the player may have it done again.</summary>
+    public Routine StartRetryTask(Func<Task?> taskFactory) => StartRoutine(CreateRetryTask(taskFactory));
+
+    public static Task CreateRetryTask(Func<Task?> taskFactory) => Lifecycle.Retry(taskFactory);
+}

@@ -1,0 +1,89 @@
+using Plovak.Brova.Client.AssetBundle;
+using ONYR.UI.Common.Depth;
+using ONYR.UI.Common.Window;
+
+namespace ONYR.UI.Common.Base;
+
+/// <summary>
+/// The base of the windows that the navigator stacks up. A window writes its hooks; what they return runs after the loaders
+/// or beside the animations. On request a curtain dims what lies behind it.
+/// </summary>
+public abstract class WindowBase : NavigationWindow
+{
+    private readonly BackKeyInterrupt backKey;
+
+    protected WindowBase() => backKey = new(this, OnBackKey, () => BackKeyCollisionTargetObj);
+
+    /// <summary>Loaders that are still busy come before the window's own work.</summary>
+    [Authored] public bool IsEnableWaitLoading { get; set; } = true;
+
+    /// <summary>Dims what lies behind. The window then needs a depth setting.</summary>
+    [Authored] public bool IsEnableBackgroundWindow { get; set; }
+    [Authored] public bool IsAutoUnloadAssetBundles { get; set; }
+
+    /// <summary>The back key counts only while a touch would reach it.</summary>
+    [Authored] public SceneObject? BackKeyCollisionTargetObj { get; set; }
+
+    public Panel? Panel => GetComponent<Panel>();
+    public OnyrPanelDepthSetting? PanelDepthSetting => GetComponent<OnyrPanelDepthSetting>();
+
+    /// <summary>There from frame-in to frame-out.</summary>
+    public BackgroundWindow? BackgroundWindow { get; private set; }
+
+    protected abstract Task? OnWindowActive(WindowParameter? parameter);
+    protected abstract Task? OnWindowInactive(WindowParameter? parameter);
+
+    /// <summary>What it returns runs beside the animation.</summary>
+    protected virtual Task? OnWindowFrameIn(WindowParameter? parameter) => null;
+    protected virtual Task? OnWindowFrameOut(WindowParameter? parameter) => null;
+    protected virtual Task? OnEndOfFrameInWindow(WindowParameter? parameter) => null;
+    protected virtual Task? OnEndOfFrameOutWindow(WindowParameter? parameter) => null;
+
+    /// <summary>False keeps the back key from closing the window.</summary>
+    protected virtual bool OnBackKey() => true;
+
+    public override Task LoadWindowAsync(WindowParameter? parameter)
+    {
+        backKey.Add();
+        return Lifecycle.Chain(IsEnableWaitLoading ? Lifecycle.WaitForLoaders() : null, OnWindowActive(parameter));
+    }
+
+    public override Task UnloadWindowAsync(WindowParameter? parameter)
+    {
+        backKey.Remove();
+        return Lifecycle.Chain(OnWindowInactive(parameter)).OnEnd(() =>
+        {
+            if (IsAutoUnloadAssetBundles) AssetBundleManager.UnloadAllAssetBundles();
+        });
+    }
+
+    public override Task FrameInWindowAsync(WindowParameter? parameter)
+    {
+        var work = OnWindowFrameIn(parameter);
+        DropBackground();
+        if (IsEnableBackgroundWindow) BackgroundWindow = BackgroundWindow.Create(SceneObject, PanelDepthSetting);
+        return Animate("Active", work, BackgroundWindow.Exists() ? BackgroundWindow.ActiveAsync() : null);
+    }
+
+    public override Task FrameOutWindowAsync(WindowParameter? parameter) =>
+        Animate("Inactive", OnWindowFrameOut(parameter), BackgroundWindow.Exists() ? BackgroundWindow.InActiveAsync().OnEnd(DropBackground) : null);
+
+    public override Task EndOfFrameInWindow(WindowParameter? parameter) => OnEndOfFrameInWindow(parameter) ?? Task.Empty();
+    public override Task EndOfFrameOutWindow(WindowParameter? parameter) => OnEndOfFrameOutWindow(parameter) ?? Task.Empty();
+
+    private Task Animate(string state, params Task?[] beside) => WhenAllTask([new Task(PlayAnimatorStateAsync(state)), .. beside.OfType<Task>()]);
+
+    /// <summary>Moves the window and its curtain out of sight and back.</summary>
+    public void OutMoveScreen(bool isOut)
+    {
+        var place = isOut ? new Vector3(10000, 0, 0) : Vector3.Zero;
+        Transform.LocalPosition = place;
+        if (BackgroundWindow.Exists()) BackgroundWindow.Transform.LocalPosition = place;
+    }
+
+    private void DropBackground()
+    {
+        if (BackgroundWindow.Exists()) BackgroundWindow.SceneObject.Destroy();
+        BackgroundWindow = null;
+    }
+}

@@ -1,0 +1,42 @@
+namespace ONYR.UI.Utility.Transition;
+
+/// <summary>
+/// Covers a change of scene, screen or window with a fade and the loading window, as its parameter asks. Its object is active
+/// while a change is under way: changes that begin meanwhile don't fade again.
+/// </summary>
+public abstract class TransitionBase<TParameter> : NavigationTransition<TParameter> where TParameter : class
+{
+    public override Task ActivatingAsync(TParameter? parameter)
+    {
+        if (IsActive) return Task.Empty();
+        IsActive = true;
+        return parameter is ITransitionParameter { IsEnableFade: true } look ? new Task(CommonUI.PlayFadeOutAsync(look.EnableFadeOutTime)) : Task.Empty();
+    }
+
+    public override Task ActivatedAsync(TParameter? parameter)
+    {
+        if (!IsActive) return Task.Empty();
+        var uncover = parameter is ITransitionParameter { IsEnableFade: true } look
+            ? Task.Empty().ContinueWith(() => CommonUI.PlayFadeInAsync(look.EnableFadeInTime))
+            : Task.Empty();
+        return uncover.OnEnd(() => IsActive = false);
+    }
+
+    public override Task LoadingAsync(TParameter? parameter)
+    {
+        if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
+        return window.IsWanted
+            ? new Task(window.WaitOpenAsync())
+            : window.OpenAsync(new LoadingWindowParameter { isEnableTips = look.IsEnableTips, tipsDisplayCategory = look.TipsDisplayCategory });
+    }
+
+    public override Task LoadedAsync(TParameter? parameter)
+    {
+        if (parameter is not ITransitionParameter { IsEnableLoading: true } || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
+        return Task.Empty().ContinueWith(NavigationHelper.WaitAllLoading).ContinueWithTask(() => window.CloseAsync());
+    }
+}
+
+public sealed class SceneTransition : TransitionBase<SceneParameter>;
+public sealed class ScreenTransition : TransitionBase<ScreenParameter>;
+public sealed class WindowTransition : TransitionBase<WindowParameter>;
