@@ -90,7 +90,11 @@ public sealed class ErrorWindow : UnmanagedWindowBase
     /// <summary>Shows the buttons that are expected, and no others.</summary>
     public static void DisplayManualButtons(ManualButtonGroup[] groups, InputResult expectedInput)
     {
-        foreach (var group in groups) group.Button.SceneObject.SetActive(expectedInput.HasFlag(group.Input));
+        foreach (var group in groups)
+        {
+            group.Button.SceneObject.SetActive(expectedInput.HasFlag(group.Input));
+            if (group.Button.GetComponentInParent<Arranger>() is Arranger row) row.LayOutSoon();
+        }
     }
 
     [Callable] public void OnClickOKButton() => Answer(InputResult.OK);

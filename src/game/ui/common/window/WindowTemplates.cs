@@ -13,7 +13,7 @@ internal static class WindowTemplates
     public static T? Single<T>() where T : Component
     {
         var kept = World.State<Kept<T>>();
-        if (!kept.Window.Exists() && CommonUI.WindowRootTransform is SceneObject root) kept.Window = Create<T>(root);
+        if (!kept.Window.Exists() && CommonUI.WindowRootTransform is SceneObject root && (kept.Window = Create<T>(root)) is T made) made.SceneObject.SetActive(false);
         return kept.Window;
     }
 }
