@@ -28,6 +28,8 @@ var problem = "";
 using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
+// A controlled game steps its own time, and so its sounds.
+if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
 // Content names the game's classes.
 Assembly.Load("Onyr.Game");
 world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
