@@ -9,6 +9,11 @@ using ONYR.Server;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
+if (args is ["--help"])
+{
+    Console.WriteLine(Options.Usage);
+    return 0;
+}
 if (Options.Read(args) is not { } options) return Fail(Options.Usage);
 if (!options.IsHeadless && Font.Problem is { } missingFont) return Fail(missingFont);
 
