@@ -9,7 +9,7 @@ public abstract class ErrorManagerBase
     public const int RETRY_LIMIT = 3;
 
     /// <summary>How often the player has tried again since something last succeeded.</summary>
-    internal int RetryCount { get; set; }
+    public int RetryCount { get; internal set; }
 
     /// <summary>Players can quit, or open the official site, from the dialog.</summary>
     protected virtual bool CanLeaveGame => true;
