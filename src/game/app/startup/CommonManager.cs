@@ -50,6 +50,10 @@ public sealed class CommonManager : StartupServices
             return;
         }
         var made = template.Instantiate(Behaviour!.SceneObject);
+        AtlasReplacer = made.GetComponentInChildren<CommonAtlasReplacer>();
+        FontReplacer = made.GetComponentInChildren<DynamicFontReplacer>();
+        if (!AtlasReplacer.Exists()) Debug.LogError("共通アトラス置換のコンポーネントが見つかりません。");
+        if (!FontReplacer.Exists()) Debug.LogError("ダイナミックフォント置換のコンポーネントが見つかりません");
         if (!CustomUrlSchemeManager.Validation()) made.AddComponent<CustomUrlSchemeManager>();
         CustomUrlSchemeManager.Load();
     }
@@ -79,6 +83,8 @@ public sealed class CommonManager : StartupServices
         IEnumerator Start()
         {
             SetVolumes();
+            ReplaceSystemAtlas();
+            ReplaceDynamicFont(SequenceType.PRODUCTION);
             using var block = CommonUI.BlockInput();
             yield return InitializeSystemAsync().OrFail();
         }
@@ -137,17 +143,18 @@ public sealed class CommonManager : StartupServices
                 new SceneParameterBase { isForceSceneTransition = true, isEnableLoading = false, isEnableTips = false }));
     }
 
-    /// <summary>Leaves whatever is on show.</summary>
+    /// <summary>Leaves whatever is on show for another scene, or for another screen of this one.</summary>
     public static void IntrruptGoToScene(SceneType sceneType, SceneParameterBase? sceneParam = null, Type? screenType = null, ScreenParameterBase? screenParam = null,
         Type[]? excludeWindowTypes = null, Type[]? excludeScreenTypes = null)
     {
+        CommonUI.InatciveTheActiveWindow(excludeWindowTypes);
         if (!NavigationHelper.CompareScene(sceneType))
         {
+            CommonUI.InactiveTheActiveScreen(excludeScreenTypes);
             LoaderBase.StopAllLoader();
             CommonUI.DisableInputBlock();
             NavigationHelper.GoToScene(sceneType, sceneParam ?? new() { isForceSceneTransition = true, isEnableLoading = false });
         }
-        else if (screenType is not null)
-            NavigationHelper.GoToScreen(screenType, screenParam ?? new() { isEnableFade = true });
+        else if (screenType is not null) NavigationHelper.GoToScreen(screenType, screenParam ?? new() { isEnableFade = true });
     }
 }

@@ -22,6 +22,7 @@ internal static class GlobalHooks
         NavigationHelper.OnWindowLoading += windows.LoadingAsync;
         NavigationHelper.OnWindowLoaded += windows.LoadedAsync;
         NavigationHelper.OnNavigationError += CommonErrorManager.Instance.OnNavigationError;
+        NavigationHelper.Instance.OnHistoryNotExistsWhenPressBackKey += AppQuitController.Instance.OpenAppQuitWindow;
         NavigationHelper.AddSearchSource(host.SceneObject);
         Task.OnRetryTaskSuccess += CommonErrorManager.ResetRetryCount;
         Task.OnRetryTaskSuccess += BigBattleErrorManager.ResetRetryCount;

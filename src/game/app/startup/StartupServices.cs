@@ -8,6 +8,17 @@ public abstract class StartupServices
     /// <summary>Runs the manager's own routines. It outlives all scenes.</summary>
     private protected ComponentBase? Behaviour { get; set; }
 
+    /// <summary>Of the base system; missing only when that is.</summary>
+    private protected CommonAtlasReplacer? AtlasReplacer { get; set; }
+    private protected DynamicFontReplacer? FontReplacer { get; set; }
+
+    public void ReplaceSystemAtlas() => AtlasReplacer!.ReplaceSystemAtlas();
+    public Task ReplaceCommonAtlasAsync() => AtlasReplacer!.ReplaceCommonAtlasAsync();
+    public void ReplaceDynamicFont(SequenceType sequenceType) => FontReplacer!.ReplaceDynamicFont(sequenceType);
+
+    /// <summary>The font that labels call so, else the system's.</summary>
+    public Font? GetUIFont(string? fontName) => FontReplacer.Exists() ? FontReplacer.GetUIFont(fontName) : null;
+
     /// <summary>Signs in again: the server hands out a new key for this run.</summary>
     public IEnumerator UpdateCryptoKeyAsync()
     {

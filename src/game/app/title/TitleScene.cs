@@ -9,6 +9,7 @@ public sealed class TitleScene : SceneBase
     protected override Task? OnSceneActive(SceneParameter? parameter)
     {
         foreach (var setting in LoadSettings) NavigationHelper.AddLoadSetting(setting);
+        CommonUI.ResetAllCommonUI(isInvalidateTransition: false);
         var plain = new ScreenParameterBase { isEnableLoading = false };
         return parameter is TitleSceneParameter { isSkipPurchaseAlert: true }
             ? NavigationHelper.GoToScreenAsync<TitleTopScreen>(plain)
