@@ -84,7 +84,11 @@ public sealed class HomeTopScreen : MyroomScreenBase
         {
             if (data is { ReturnCode: 0 }) UserData.MyroomCommonDataResponseData = data;
         });
-        if (InitialTutorial.IsDue) yield return InitialTutorial.Finish(InitialTutorial.Row!);
+        if (InitialTutorial.IsDue)
+        {
+            RealRoster.IsLocal = true;
+            yield return InitialTutorial.Finish(InitialTutorial.Row!);
+        }
         yield return RealRoster.LoadWhenDue();
         yield return HomeApiController.CallGetHomeDataApiAsync(isLoginBonusRequest, isForceUpdatePossessionData: false, answer =>
         {
