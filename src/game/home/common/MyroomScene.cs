@@ -90,7 +90,7 @@ public sealed partial class MyroomScene : SceneBase
         yield return Wave(screen => screen.EndOfFrameInScreen(null), window => window.EndOfFrameInWindow(null));
         foreach (var screen in screens) if (screen.Exists()) NavigationHelper.SetNavigationObjectState(screen, NavigationState.ACTIVE);
 
-        Task Wave(Func<NavigationScreen, Task> ofScreen, Func<NavigationWindow, Task> ofWindow) =>
+        IEnumerator Wave(Func<NavigationScreen, Task> ofScreen, Func<NavigationWindow, Task> ofWindow) =>
             WhenAllTask(screens.Where(screen => screen.Exists()).Select(ofScreen).Concat(windows.Where(window => window.Exists()).Select(ofWindow))).OrFail();
     }
 

@@ -34,6 +34,6 @@ public sealed class ScreenTitleHeader : ComponentBase
     {
         if (NavigationHelper.IsTransition()) return;
         if (NavigationHelper.CanGoBackScreen()) NavigationHelper.GoBackScreen();
-        else (NavigationHelper.GetCurrentScreen() as MyroomScreenBase)?.GoToHomeTopScreen();
+        else if (NavigationHelper.GetCurrentScreen() is MyroomScreenBase screen) screen.GoToHomeTopScreen();
     }
 }

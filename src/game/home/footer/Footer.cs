@@ -8,7 +8,6 @@ public sealed class Footer : SlidingBar
     public enum ButtonType { HOME = 0, FORMATION = 1, DEPARTURE = 2, BUILDUP = 3, GACHA = 4, NONE = 5 }
 
     private readonly Dictionary<FooterBrushMenuType, FooterBrushMenuBase> brushMenuDict = [];
-    private bool isFooterButtonPress;
     private FooterButtonInfo? activeButtonInfo, prevActiveButtonInfo;
 
     /// <summary>In the order of their types.</summary>
@@ -138,7 +137,7 @@ public sealed class Footer : SlidingBar
         if (NavigationHelper.CompareScreen<T>()) return false;
         IsActive = false;
         MyroomUI.Chat.SetActive(false, true);
-        (current as HomeTopScreen)?.FrameOut();
+        if (current is HomeTopScreen home) home.FrameOut();
         NavigationHelper.GoToScreen<T>(screenParam);
         return true;
     }
@@ -192,21 +191,6 @@ public sealed class Footer : SlidingBar
     {
         foreach (var menu in brushMenuDict.Values) if (menu.Exists()) menu.SceneObject.Destroy();
         brushMenuDict.Clear();
-    }
-
-    // How a pressed button looks
-
-    [Callable] public void OnPressButton(int type) => Press((ButtonType)type, true);
-    [Callable] public void OnReleaseButton(int type) => Press((ButtonType)type, false);
-
-    /// <summary>One button at a time.</summary>
-    private void Press(ButtonType type, bool isDown)
-    {
-        if (isFooterButtonPress == isDown) return;
-        isFooterButtonPress = isDown;
-        var info = ButtonArray[(int)type];
-        info.Move(isDown);
-        info.Show(isDown ? info.ImageNameMiddle : info == activeButtonInfo ? info.ImageNameActive : info.ImageNameNormal);
     }
 
     // Badges and maintenance

@@ -20,7 +20,7 @@ public sealed class FooterBrushMenuAnimationData : ComponentBase
         this.onFinishAnimation = onFinishAnimation;
         foreach (var button in MenuButtons) button.Setup(onClickButton);
         IsPlaying = false;
-        return PlayAnimator.SetupAsync("", OnFinish, false);
+        return PlayAnimator.SetupAsync("", OnFinish);
     }
 
     public void PlayAnimation(AnimationType type)

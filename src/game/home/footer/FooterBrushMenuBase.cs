@@ -29,7 +29,7 @@ public abstract class FooterBrushMenuBase : ComponentBase
         NavigationHelper.OnBackKeyInterrupt += OnBackKeyInterrupt;
         if (!brushMenuAnimationData.Exists())
         {
-            var load = BuiltIn.LoadAsync<SceneObject>("Home/" + ResourceSetting.Template.Outgame.GetFooterBrushMenuAnimationName(menuType));
+            var load = BuiltIn.LoadAsync<SceneObject>("Home/" + ResourceSetting.Animation.Outgame.GetFooterBrushMenuAnimationName(menuType));
             yield return load;
             brushMenuAnimationData = Util.Instantiate<FooterBrushMenuAnimationData>(load.Asset!, AnimationRoot);
         }

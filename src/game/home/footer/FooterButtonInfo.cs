@@ -8,14 +8,11 @@ public sealed class FooterButtonInfo
     /// <summary>The maintenance that closes the menu behind it.</summary>
     [Authored] public MaintenanceType MaintenanceType { get; set; }
     [Authored] public Button Button { get; set; } = null!;
-    [Authored] public TweenScale? TweenScale { get; set; }
-    [Authored] public TweenPosition? TweenPosition { get; set; }
     [Authored] public SceneObject Batch { get; set; } = null!;
     [Authored] public SceneObject MaintenanceIcon { get; set; } = null!;
     [Authored] public string ImageNameNormal { get; set; } = "";
     [Authored] public string ImageNameActive { get; set; } = "";
     [Authored] public string ImageNameClose { get; set; } = "";
-    [Authored] public string ImageNameMiddle { get; set; } = "";
 
     public MaintenanceData? MaintenanceData { get; private set; }
     public bool IsMaintenance => MaintenanceData is not null;
@@ -26,17 +23,6 @@ public sealed class FooterButtonInfo
     public void Show(string spriteName)
     {
         if (Button.NormalSprite != spriteName) Button.NormalSprite = spriteName;
-    }
-
-    /// <summary>Gives way under the finger.</summary>
-    public void Move(bool isForward)
-    {
-        foreach (var tween in (Tween?[])[TweenScale, TweenPosition])
-        {
-            if (!tween.Exists()) continue;
-            tween.Factor = isForward ? 0 : 1;
-            tween.Play(isForward);
-        }
     }
 
     public void SetBatch(int count)

@@ -13,5 +13,7 @@ public sealed class HomeBanner : ComponentBase
         StartRoutine(BannerTextureLoader.LoadAsync(ImageResourceSetting.Home.BannerTextureName(banner.image_id)));
     }
 
+    [Callable] public void OnClickBanner() => GetComponentInParent<HomeTopScreen>()!.OnClickTopBanner();
+
     public void Release() => BannerTextureLoader.Release();
 }

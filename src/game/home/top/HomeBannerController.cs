@@ -92,9 +92,9 @@ public sealed class HomeBannerController : ComponentBase
     [Callable] public void OnClickArrowLeftButton() => Move(-1);
     [Callable] public void OnClickArrowRightButton() => Move(1);
 
-    public void OnFlickBanner(object? sender, EventArgs arguments)
+    public void OnFlickBanner(Recogniser flick)
     {
-        if (FlickCtrl.State == RecogniserState.Ended && CommonUI.CanCollidedObject(SceneObject)) Move(-Math.Sign(FlickCtrl.Vector.X));
+        if (flick.State == RecogniserState.Ended && CommonUI.CanCollidedObject(SceneObject)) Move(-Math.Sign(FlickCtrl.ScreenFlickVector.X));
     }
 
     public void Release()

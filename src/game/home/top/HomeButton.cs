@@ -9,9 +9,19 @@ public sealed class HomeButton : ComponentBase
 
     public void ResetUI()
     {
-        BadgeCtrl ??= GetComponent<HomeBadgeController>();
-        Tween ??= GetComponent<TweenPosition>();
+        if (!BadgeCtrl.Exists()) BadgeCtrl = GetComponent<HomeBadgeController>();
+        if (!Tween.Exists()) Tween = GetComponent<TweenPosition>();
         if (BadgeCtrl.Exists()) BadgeCtrl.HideBadge();
+    }
+
+    public void SetAttention()
+    {
+        if (BadgeCtrl.Exists()) BadgeCtrl.SetAttention();
+    }
+
+    public void SetBadgeNumber(int number)
+    {
+        if (BadgeCtrl.Exists()) BadgeCtrl.SetBadgeNumber(number);
     }
 
     public void SetActive(bool isActive) => IsActive = isActive;
@@ -33,7 +43,7 @@ public sealed class HomeBadgeController : Component
 {
     private NumberBadgeUnit? badge;
 
-    private NumberBadgeUnit? Badge => badge ??= GetComponentInChildren<NumberBadgeUnit>(includeInactive: true);
+    private NumberBadgeUnit? Badge => badge.Exists() ? badge : badge = GetComponentInChildren<NumberBadgeUnit>(includeInactive: true);
 
     public void SetBadgeNumber(int number)
     {
@@ -59,7 +69,10 @@ public sealed class EverydayGiftButton : ComponentBase
 
     public bool WaitTweenAnimation => isButtonEnable && tween is { Enabled: true };
 
-    public void InitUI() => tween ??= GetComponent<TweenPosition>();
+    public void InitUI()
+    {
+        if (!tween.Exists()) tween = GetComponent<TweenPosition>();
+    }
     public void SetButtonEnable(bool isEnable) => isButtonEnable = isEnable;
     public void SetActive(bool isActive) => IsActive = isActive && isButtonEnable;
 

@@ -1,6 +1,6 @@
-namespace ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Home;
 
-using Home;
+namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>The banners come into place.</summary>
 public sealed class HomeBannerFirstProduction : FirstProductionBase

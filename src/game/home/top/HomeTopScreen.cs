@@ -117,10 +117,10 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     private void SetHomeStatus(GetHomeDataResponseData home)
     {
-        if (home.announce_notice_flag) NewsButton.BadgeCtrl?.SetAttention();
-        GiftBoxButton.BadgeCtrl?.SetBadgeNumber(home.present_notice_number);
-        if (home.challenge_notice_flag) ChallengeButton.BadgeCtrl?.SetAttention();
-        if (home.exchange_notice_flag) ExchangeButton.BadgeCtrl?.SetAttention();
+        if (home.announce_notice_flag) NewsButton.SetAttention();
+        GiftBoxButton.SetBadgeNumber(home.present_notice_number);
+        if (home.challenge_notice_flag) ChallengeButton.SetAttention();
+        if (home.exchange_notice_flag) ExchangeButton.SetAttention();
         RescueRequestUIButton.SetEnableEx(home.big_battle_request_flag);
         ExchangeButton.SetActive(true);
         var hasBox = home.luckybox_bonus_list is { Length: > 0 };
@@ -268,7 +268,6 @@ public sealed class HomeTopScreen : MyroomScreenBase
     [Callable] public void OnClickEverydayGiftButton() => ClosedMenu.Tell();
 
     /// <summary>Banners lead to a gacha, to the raids, or to a notice.</summary>
-    [Callable]
     public void OnClickTopBanner()
     {
         if (HeadBannerCtrl.BannerData is { transition_app: 1 or 2 or 3 }) ClosedMenu.Tell();

@@ -1,3 +1,5 @@
+using Core.Extensions;
+
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A level and how far it can go, on whatever labels its owner has.</summary>

@@ -46,7 +46,7 @@ public sealed class UnitTextureMask : ComponentBase
     {
         MaskMaterialName = ResourceSetting.Material.Unit.GetMaskMaterialName(screenType);
         var mask = Pooled<Material>(MaskMaterialName);
-        if (mask is null && MaskMaterialName.Length > 0)
+        if (!mask.Exists() && MaskMaterialName.Length > 0)
             yield return AssetLoader.Instance.LoadAsync<Material>(MaskMaterialName, loaded => Keep(MaskMaterialName, mask = loaded));
 
         UnitTextureName = ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, (int)FacialExpressionType.NORMAL);
