@@ -4,7 +4,7 @@ namespace ONYR.UI.Scenes.Myroom;
 public abstract class MyroomWindowBase : WindowBase
 {
     protected override Task? OnWindowFrameIn(WindowParameter? parameter) =>
-        RestrictionTarget.IsShutOut ? new Task(RestrictionTarget.TellAsync()) : Task.Empty();
+        RestrictionTarget.IsShutOut ? RestrictionTarget.TellAsync() : Task.Empty();
 }
 
 /// <summary>Shows everything about one thing, with an atlas of its own.</summary>
