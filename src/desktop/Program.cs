@@ -8,6 +8,11 @@ using ONYR.Server;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 
+if (args is ["--help"])
+{
+    Console.WriteLine(Options.Usage);
+    return 0;
+}
 if (Options.Read(args) is not { } options) return Fail(Options.Usage);
 if (!options.IsHeadless && Font.Problem is { } missingFont) return Fail(missingFont);
 
@@ -27,6 +32,8 @@ var problem = "";
 using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
+// A controlled game steps its own time, and so its sounds.
+if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
 // Content names the game's classes.
 Assembly.Load("Onyr.Game");
 OpeningScene.Build();

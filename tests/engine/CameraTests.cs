@@ -45,5 +45,34 @@ public class CameraTests
         Assert.True(camera.WorldToScreen(new(0, 0, -11)).Z < 0);
     }
 
+    private sealed class Watcher : Component
+    {
+        public int Shown;
+
+        protected override void BecameVisible() => Enabled = Shown++ >= 0;
+        protected override void BecameInvisible() => Enabled = false;
+    }
+
+    [Fact]
+    public void Components_learn_when_a_camera_shows_their_object_also_while_they_are_disabled()
+    {
+        using var world = new HeadlessWorld();
+        world.Make<Camera>();
+        var mesh = world.Make<MeshRenderer>("Seen");
+        mesh.Shape = MeshShape.Quad;
+        var watcher = mesh.SceneObject.AddComponent<Watcher>();
+        mesh.Transform.Position = new(0, 0, 5);
+        world.Frames(2);
+        Assert.Equal((1, true), (watcher.Shown, watcher.Enabled));
+
+        mesh.Transform.Position = new(50, 0, 5);
+        world.Frames(2);
+        Assert.False(watcher.Enabled);
+
+        mesh.Transform.Position = new(1, 0, 5);
+        world.Frames(2);
+        Assert.Equal((2, true), (watcher.Shown, watcher.Enabled));
+    }
+
     private static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{expected} is not {actual}");
 }

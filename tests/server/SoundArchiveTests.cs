@@ -4,9 +4,11 @@ using System.IO;
 using System.Linq;
 using System.Security.Cryptography;
 using System.Text;
+using ONYR.Config;
 using ONYR.Engine;
 using ONYR.Libraries.CustomSound;
 using ONYR.Libraries.Exceptions;
+using ONYR.Server.Storage;
 using ONYR.Testing;
 using Xunit;
 using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
@@ -87,6 +89,50 @@ public sealed class SoundArchiveTests : IDisposable
         game.World.Run(Archive.DownloadStartupCPKAll());
         Assert.Equal((1, 2, 2), (Requests("a_startup.cpk"), Requests("b.cpk"), Requests("c.cpk")));
         Assert.Equal(("new", "x"), (File.ReadAllText(Installed("b.cpk")), File.ReadAllText(Installed("c.cpk"))));
+    }
+
+    [Fact]
+    public void TheBuiltArchivesOfTheStartUpArriveAndTheTitleIsHeard()
+    {
+        var built = Repository.Path("artifacts/content/served/Cpk");
+        foreach (var file in Directory.GetFiles(built, "*", SearchOption.AllDirectories).Where(file => !Path.GetFileName(file).StartsWith("movie")))
+        {
+            var target = Path.Combine(game.Content, "Cpk", Path.GetRelativePath(built, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+        game.Server.With(store =>
+        {
+            var service = store.Find<ServiceState>(0)!;
+            service.CpkListVersion = File.ReadAllText(Path.Combine(built, "version"));
+            store.Save(service, 0);
+            return true;
+        });
+        Folders.Current.Shipped = Repository.Path("artifacts/content/Assets");
+        game.World.Run(Archive.BindSystemCPK());
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title());
+        OnyrSound.Instance.PlayVoice(SoundResourceSetting.SE.OutGame.TitleStartName());
+        OnyrSystemSEPlayer.Play(SystemSEKind.OK_01);
+        game.World.Frames(4);
+        var heard = OnyrSound.Instance.GetComponentsInChildren<OnyrCueSource>().Where(OnyrSound.IsPlayingByCueSource).Select(source => source.CueName);
+        Assert.Equal(["drn_top_long_looped", "se_button", "11075010201"], heard);
+    }
+
+    [Fact]
+    public void ADamagedListIsToldAndNeverAccepted()
+    {
+        Publish("startup", new Published("a.cpk"));
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        File.WriteAllText(Installed("cpklist_startup.cpk"), "rotten");
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        Assert.Empty(errors);
+
+        File.WriteAllText(Path.Combine(game.Content, "Cpk", "1", "cpklist_startup.cpk"), "rotten");
+        var accepted = File.ReadAllBytes(Installed("cpklist_startup.cpk"));
+        game.World.Run(Archive.DownloadStartupCPKAll());
+        Assert.StartsWith("-1502 SoundArchive - ロードエラー: ファイル名 [ DownLoadCPKListStartup.txt ].", Assert.Single(errors));
+        Assert.Equal(accepted, File.ReadAllBytes(Installed("cpklist_startup.cpk")));
     }
 
     [Fact]

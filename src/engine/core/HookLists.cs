@@ -17,6 +17,9 @@ internal sealed class HookLists(Scenes scenes)
         if (component.Has(Hook.AfterFrame)) afterFrame.Add(component);
         if (component.Has(Hook.Step)) step.Add(component);
         if (component.Has(Hook.Drawn)) scenes.Rearranged();
+        if (!component.Has(Hook.Visibility)) return;
+        World.State<Visibility>();
+        scenes.Rearranged();
     }
 
     public void Remove(Component component)

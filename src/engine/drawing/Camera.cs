@@ -116,6 +116,15 @@ public sealed class Camera : Component, IDrawn
         return ViewportToRay(new(viewport.X, viewport.Y));
     }
 
+    /// <summary>Whether a ball lies within what it shows, or may touch it.</summary>
+    internal bool Sees(Vector3 centre, float radius)
+    {
+        var view = Vector3.Transform(centre, View);
+        if (view.Z + radius < Near || view.Z - radius > Far) return false;
+        var (x, y) = HalfExtent(Math.Max(view.Z + radius, Near));
+        return MathF.Abs(view.X) <= x + radius && MathF.Abs(view.Y) <= y + radius;
+    }
+
     /// <summary>Half of what it shows at a distance, across and up.</summary>
     private (float X, float Y) HalfExtent(float distance)
     {

@@ -24,7 +24,7 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>Lower ones are drawn first.</summary>
     public virtual int Queue => Material.Exists() ? Material.Queue : Engine.Material.DefaultQueue;
 
-    /// <summary>Whether a camera showed it in the last frame.</summary>
+    /// <summary>Whether a camera showed it in the last frame. Known where a component of its object wants to be told.</summary>
     public bool IsVisible { get; internal set; }
 
     internal int Order { get; set; }

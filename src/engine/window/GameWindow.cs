@@ -16,12 +16,12 @@ public sealed unsafe class GameWindow : IDisposable
     private (int Width, int Height) size;
     private Rect? textField;
 
-    private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context)
+    private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context, GL gl)
     {
         this.world = world;
         this.window = window;
         this.context = context;
-        gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        this.gl = gl;
         renderer = new GlRenderer(gl);
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
@@ -44,21 +44,34 @@ public sealed unsafe class GameWindow : IDisposable
             problem = $"There is no display to open a window on ({SDL3.SDL_GetError()}).";
             return null;
         }
+        var made = Create(world, title, width, height, smoothing: isOffscreen ? 0 : 4) ?? Create(world, title, width, height, smoothing: 0);
+        if (made is null) problem = $"The window needs OpenGL 3.3 ({SDL3.SDL_GetError()}).";
+        else SDL3.SDL_GL_SetSwapInterval(isOffscreen ? 0 : 1);
+        return made;
+    }
+
+    /// <summary>None when the system can't, or when it would have to smooth edges without a graphics card.</summary>
+    private static GameWindow? Create(World world, string title, int width, int height, int smoothing)
+    {
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLEBUFFERS, Math.Sign(smoothing));
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_MULTISAMPLESAMPLES, smoothing);
         var window = SDL3.SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        var context = window is null ? null : SDL3.SDL_GL_CreateContext(window);
-        if (context is null)
+        if (window is null) return null;
+        var context = SDL3.SDL_GL_CreateContext(window);
+        var gl = context is null ? null : GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        if (gl is null || smoothing > 0 && gl.GetStringS(StringName.Renderer).Contains("llvmpipe"))
         {
-            problem = $"The window needs OpenGL 3.3 ({SDL3.SDL_GetError()}).";
+            if (context is not null) SDL3.SDL_GL_DestroyContext(context);
+            SDL3.SDL_DestroyWindow(window);
             return null;
         }
         SDL3.SDL_SetWindowMinimumSize(window, 270, 480);
-        SDL3.SDL_GL_SetSwapInterval(isOffscreen ? 0 : 1);
-        return new GameWindow(world, window, context);
+        return new GameWindow(world, window, context, gl);
     }
 
     /// <summary>One frame: takes what happened, steps the world and shows it.</summary>

@@ -165,21 +165,21 @@ public sealed partial class OnyrSoundArchive : Component
     public string DownLoadErrorMessage => downloads.Transfer.Message;
 
     /// <summary>Fails when the last transfer did.</summary>
-    public IEnumerator ThrowDownloadError() => downloads.Transfer.Throw();
+    public IEnumerator ThrowDownloadError() => downloads.Transfer.ThrowDownloadError();
 
     public IEnumerator DownloadStartupCPKAll() => downloads.Run(DownloadTime.STARTUP);
     public IEnumerator DownloadMovieCPKAll() => downloads.Run(DownloadTime.MOVIE_DOWNLOAD);
 
     /// <summary>Only fetches the list: the contents downloader fetches the archives and accepts the list when all is here.</summary>
-    public IEnumerator DownloadTutorialCPKList(DownloadTime downloadTime) => downloads.Prepare(downloadTime);
+    public IEnumerator DownloadTutorialCPKList(DownloadTime downloadTime) => downloads.DownloadTutorialCPKList(downloadTime);
     public IEnumerator DownloadBeforeTutorialCPKList() => DownloadTutorialCPKList(DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD);
     public IEnumerator DownloadAfterTutorialCPKList() => DownloadTutorialCPKList(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD);
 
     /// <summary>Fetches what is missing and tells after each archive how many it were.</summary>
-    public IEnumerator AllDownloadCPK(Action<int>? downloadCount, DownloadTime downloadTime) => downloads.FetchAll(downloadTime, downloadCount);
+    public IEnumerator AllDownloadCPK(Action<int>? downloadCount, DownloadTime downloadTime) => downloads.AllDownloadCPK(downloadTime, downloadCount);
 
     /// <summary>Counts the archives of the list that need no fetching.</summary>
-    public IEnumerator GetAlreadyDownloadCPKCount(Action<int> alreadyCount, DownloadTime downdloadTime) => downloads.CountUsable(downdloadTime, alreadyCount);
+    public IEnumerator GetAlreadyDownloadCPKCount(Action<int> alreadyCount, DownloadTime downdloadTime) => downloads.GetAlreadyDownloadCPKCount(downdloadTime, alreadyCount);
 
     /// <summary>The newest list becomes the one that the next is compared with.</summary>
     public static Task CpkDownloadListRename(string fileName)

@@ -31,6 +31,8 @@ public static class Portraits
         foreach (var same in (string[])[$"b{id:D8}", "download_chr_" + id]) yield return Standing(same, look, Mood.Normal);
         yield return new($"c{id}", 200, 250, i => i.At(100, 243, () => Figure.Draw(i, look), 0, .38f));
         yield return Square("thumb_chara_" + id, 104, i => Bust(i, look, Mood.Normal, 104));
+        // As a reward among items.
+        yield return new($"item_{id}", 280, 280, i => i.At(140, 152, () => Figure.DrawBust(i, look, Mood.Normal), 0, 1.3f));
         yield return Title("name_" + id, name, Palette.Attribute(look.Attribute), 64);
     }
 

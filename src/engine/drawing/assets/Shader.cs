@@ -3,7 +3,7 @@ namespace ONYR.Engine;
 /// <summary>
 /// How the pixels of a triangle get their colour. The code is the body of a function that returns a colour with premultiplied alpha.
 /// It knows <c>texel</c> (the texture's colour, premultiplied too), <c>tint</c> (vertex times material, not premultiplied), <c>uv</c>,
-/// <c>picture</c> (the texture) and <c>light</c>. Names such as <c>_Size</c> and <c>_Mask</c> are the material's floats and textures.
+/// <c>picture</c> (the texture), <c>light</c> and <c>world</c> (the pixel's place there). Names such as <c>_Size</c> and <c>_Mask</c> are the material's floats and textures.
 /// </summary>
 public sealed class Shader : Asset
 {
@@ -37,7 +37,9 @@ public sealed class Shader : Asset
         [Additive] = "return vec4(texel.rgb * tint.rgb * tint.a, 0.0);",
         [Figure] = "return vec4(min(texel.rgb * tint.rgb * light * 2.0, vec3(texel.a)), texel.a) * tint.a;",
         [Solid] = """
-            vec4 lit = texel * vec4(tint.rgb * light * tint.a, tint.a);
+            vec3 normal = normalize(cross(dFdx(world), dFdy(world)));
+            float shade = 0.86 + 0.14 * abs(normal.y) - 0.16 * abs(normal.x);
+            vec4 lit = texel * vec4(tint.rgb * light * shade * tint.a, tint.a);
             if (lit.a < 0.5) discard;
             return lit;
             """,

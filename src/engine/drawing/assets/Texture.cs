@@ -9,7 +9,7 @@ public enum TextureWrap { Repeat, Clamp }
 /// </summary>
 public sealed class Texture : Asset
 {
-    private Material? material;
+    private readonly List<Material> materials = [];
 
     public Texture(TextureData data, string name = "")
     {
@@ -29,7 +29,17 @@ public sealed class Texture : Asset
     public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
 
     /// <summary>Draws the texture as it is; shared by all that ask for no more.</summary>
-    public Material PlainMaterial => material ??= new Material { Texture = this, Name = Name };
+    public Material PlainMaterial => With(Shader.Plain);
+
+    /// <summary>The shared material that draws the texture through a shader.</summary>
+    public Material With(string shader)
+    {
+        foreach (var known in materials)
+            if (known.Shader == shader) return known;
+        var material = new Material { Shader = shader, Texture = this, Name = Name };
+        materials.Add(material);
+        return material;
+    }
 
     /// <summary>A new handle on the same pixels, for an owner who will destroy it on its own.</summary>
     public Texture Share() => new(Data, Name) { Filter = Filter, Wrap = Wrap };

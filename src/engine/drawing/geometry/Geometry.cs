@@ -11,6 +11,8 @@ public sealed class Geometry
     private readonly List<GeometryPart> parts = [];
     private Vertex[] vertices = [];
     private int[] indices = [];
+    private (Vector3, float) bounds;
+    private int boundsVersion = -1;
 
     /// <summary>Grows with every change, so that what was made from it knows when to follow.</summary>
     public int Version { get; private set; }
@@ -20,6 +22,19 @@ public sealed class Geometry
 
     /// <summary>Holds nothing but rectangles. Their indices are always the same and aren't kept.</summary>
     internal bool IsQuads { get; private set; } = true;
+
+    /// <summary>A ball around everything.</summary>
+    public (Vector3 Centre, float Radius) Bounds
+    {
+        get
+        {
+            if (boundsVersion == Version) return bounds;
+            boundsVersion = Version;
+            var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+            foreach (ref readonly var vertex in Vertices) (least, most) = (Vector3.Min(least, vertex.Position), Vector3.Max(most, vertex.Position));
+            return bounds = VertexCount == 0 ? default : ((least + most) / 2, Vector3.Distance(least, most) / 2);
+        }
+    }
 
     /// <summary>Call <see cref="Changed"/> after writing to it.</summary>
     public Span<Vertex> Vertices => vertices.AsSpan(0, VertexCount);

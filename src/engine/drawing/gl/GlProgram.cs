@@ -15,8 +15,10 @@ internal sealed partial class GlProgram
         uniform vec4 textureParts;
         out vec2 uv;
         out vec4 vertexColour;
+        out vec3 world;
         void main()
         {
+            world = position;
             gl_Position = toClip * vec4(position, 1.0);
             uv = textureParts.xy + place * textureParts.zw;
             vertexColour = colour;
@@ -27,6 +29,7 @@ internal sealed partial class GlProgram
         #version 330 core
         in vec2 uv;
         in vec4 vertexColour;
+        in vec3 world;
         uniform sampler2D picture;
         uniform vec4 materialColour;
         uniform vec3 light;

@@ -32,8 +32,8 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
     private (Material?, Rect) Look()
     {
         var source = system.Atlas.Exists() ? system.Atlas.Find(system.SpriteName) : null;
-        if (source is null || !system.Atlas!.Texture.Exists()) return (system.Material.Exists() ? null : World.State<SoftDot>().Material, Rect.Unit);
-        return (system.Material.Exists() ? null : system.Atlas.Texture.PlainMaterial, source.Within(system.Atlas.Texture));
+        var texture = source is null ? World.State<SoftDot>().Texture : system.Atlas!.Texture!;
+        return (system.Material.Exists() ? null : texture.With(system.IsGlowing ? Shader.Additive : Shader.Plain), source?.Within(texture) ?? Rect.Unit);
     }
 
     private uint ColourOf(uint start, float life)

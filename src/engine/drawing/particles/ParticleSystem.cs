@@ -68,9 +68,12 @@ public sealed class ParticleSystem : Renderer
     [Authored] public Colour[] Colours { get; set; } = [];
     [Authored] public Curve? SizeOverLife { get; set; }
 
-    /// <summary>The picture of a particle, when the material is not enough.</summary>
+    /// <summary>The picture of a particle. Without one, and without a material, it is a soft dot.</summary>
     [Authored] public Atlas? Atlas { get; set; }
     [Authored] public string SpriteName { get; set; } = "";
+
+    /// <summary>Adds light to what is behind. Of no effect when there is a material.</summary>
+    [Authored] public bool IsGlowing { get; set; }
 
     /// <summary>Off: nothing new is sent out, whatever else is set.</summary>
     public bool IsEmitting { get; set; } = true;

@@ -14,8 +14,8 @@ internal sealed class SoftDot
             var opacity = Maths.Clamp01(1 - distance.Length());
             pixels[i] = (byte)(opacity * opacity * 255);
         }
-        Material = new Texture(new TextureData(Size, Size, pixels, isMask: true), "SoftDot").PlainMaterial;
+        Texture = new Texture(new TextureData(Size, Size, pixels, isMask: true), "SoftDot");
     }
 
-    public Material Material { get; }
+    public Texture Texture { get; }
 }

@@ -33,10 +33,10 @@ public class TextureWidget : Picture
 
     private Material MaterialFor(Texture shown)
     {
-        if (!material.Exists() && shader == Engine.Shader.Plain) return shown.PlainMaterial;
-        if (material.Exists() && material.Texture == shown) return material;
+        if (!material.Exists()) return shown.With(shader);
+        if (material.Texture == shown) return material;
         own.DestroyNow();
-        own = material.Exists() ? material.Copy() : new Material { Shader = shader };
+        own = material.Copy();
         own.Texture = shown;
         return own;
     }

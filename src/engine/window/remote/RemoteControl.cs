@@ -14,6 +14,7 @@ public sealed class RemoteControl
         tap, hold, press, release TARGET     drag TARGET to TARGET     wheel TARGET STEPS
         key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET
         scene NAME     shot FILE.png     show (what can be read)     quit
+        until sound CUE     until no sound CUE
         TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
         """;
 

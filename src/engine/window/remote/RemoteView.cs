@@ -8,8 +8,11 @@ namespace ONYR.Engine;
 /// </summary>
 internal static class RemoteView
 {
+    /// <summary>Whether a target is seen, or "sound CUE" plays; with "no " before it the opposite.</summary>
     public static bool Holds(string condition) =>
-        condition.StartsWith("no ") ? PlaceOf(condition[3..]) is null : PlaceOf(condition) is not null;
+        condition.StartsWith("no ") ? !Holds(condition[3..])
+        : condition.StartsWith("sound ") ? World.Current.Scenes.Find<SoundSource>().Exists(source => source.Status == SoundStatus.Playing && source.CueName == condition[6..])
+        : PlaceOf(condition) is not null;
 
     /// <summary>The middle of the target in pixels of the game's screen; none while it isn't seen.</summary>
     public static Vector2? PlaceOf(string target) => Point(target) ?? (Find(target) is { } found ? Middle(found) : null);

@@ -16,7 +16,7 @@ public sealed partial class ServerContext : SingletonComponentBase<ServerContext
     /// <summary>Who did the last full load.</summary>
     [PerWorld] public static partial IMasterAPI? Master { get; private set; }
 
-    /// <summary>Fetches the shipped database, an asset of a package, and hands it over.</summary>
+    /// <summary>Another way to fetch the shipped database than from its package.</summary>
     [PerWorld] public static partial Func<Action<TextAsset?>, IEnumerator>? FetchDatabase { get; set; }
 
     public MasterDatabase? masterDatabase { get; private set; }
@@ -43,7 +43,8 @@ public sealed partial class ServerContext : SingletonComponentBase<ServerContext
     private IEnumerator OpenDatabase()
     {
         TextAsset? shipped = null;
-        yield return FetchDatabase!(asset => shipped = asset);
+        yield return FetchDatabase is { } fetch ? fetch(asset => shipped = asset)
+            : AssetLoader.Instance.LoadAsync<TextAsset>(MASTER_AB_NAME, MASTER_ASSET_NAME, asset => shipped = asset);
         if (!shipped.Exists()) throw new System.IO.FileNotFoundException($"{MASTER_AB_NAME}/{MASTER_ASSET_NAME}");
         masterDatabase = new MasterDatabase(shipped.Bytes, WorkingCopy);
         shipped.Destroy();

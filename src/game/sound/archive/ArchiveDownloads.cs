@@ -18,13 +18,13 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
 
     public DownloadLists? Of(DownloadTime time) => Array.Find(lists, list => list.Timing.Time == time);
 
-    private IEnumerator GetListVersion()
+    private IEnumerator GetCpkVersion()
     {
-        yield return RequestListVersion(version => ListVersion = version);
+        yield return RequestCpkDownloadListVersion(version => ListVersion = version);
         if (ListVersion.Length > 0) ListVersionMarker.Tell(ListVersion);
     }
 
-    private static IEnumerator RequestListVersion(Action<string>? onSuccess) =>
+    private static IEnumerator RequestCpkDownloadListVersion(Action<string>? onSuccess) =>
         CpkVersionApiClient.Version(new() { AppVersion = DeviceInfo.BundleVersion }, response => onSuccess?.Invoke(response.ListVersion ?? ""));
 
     /// <summary>A whole moment: version, list, archives, and acceptance of the list when all is here. A new try begins anew.</summary>
@@ -32,21 +32,21 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
 
     private IEnumerator RunOnce(DownloadLists list)
     {
-        yield return GetListVersion();
+        yield return GetCpkVersion();
         if (list.Timing.Time == DownloadTime.STARTUP) yield return archive.UnbindAsync(ArchiveTiming.Of(SoundCpkType.SYSTEM).ListArchive);
         yield return Refresh(list);
-        yield return FetchAll(list.Timing.Time!.Value, null);
-        yield return Transfer.Throw();
+        yield return AllDownloadCPK(list.Timing.Time!.Value, null);
+        yield return Transfer.ThrowDownloadError();
         Accept(list.Timing.ListArchive);
     }
 
     /// <summary>The lists of a tutorial moment, for a device that is prepared for the list version.</summary>
-    public IEnumerator Prepare(DownloadTime time)
+    public IEnumerator DownloadTutorialCPKList(DownloadTime time)
     {
         if (time is not (DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD or DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD)) yield break;
-        yield return RequestListVersion(null);
+        yield return RequestCpkDownloadListVersion(null);
         ListVersionMarker.Tell(ListVersion);
-        if (ListVersionMarker.Read() != ListVersion) yield return ListVersionMarker.Fetch(ListVersion);
+        if (ListVersionMarker.GetLastCpkDownloadListVersion() != ListVersion) yield return ListVersionMarker.DownloadCpkDownloadListVersionFile(ListVersion);
         yield return Task.CreateRetryTask(() => new Task(Refresh(Of(time)!)), OnTaskError);
     }
 
@@ -56,33 +56,37 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         var timing = list.Timing;
         yield return archive.UnbindAsync(timing.ListArchive);
         list.LastTime = [];
-        if (HasCachedCpkFile(timing.ListArchive)) yield return ReadLastTime(list);
-        yield return FetchList(list);
-        yield return Transfer.Throw();
-        yield return archive.BindCPK(CPK_LIST_TEMPORARY_FILE_PREFIX + timing.ListArchive, isSystem: false);
-        yield return ReadNow(list);
+        if (HasCachedCpkFile(timing.ListArchive)) yield return UpdateTargetLastTimeCpkDownloadList(list);
+        yield return DownloadCPKList(list);
+        yield return Transfer.ThrowDownloadError();
+        var newest = CPK_LIST_TEMPORARY_FILE_PREFIX + timing.ListArchive;
+        yield return archive.BindCPK(newest, isSystem: false);
+        if (!archive.IsBindCPK(newest)) throw list.Unreadable("The list archive is damaged.");
+        yield return UpdateNowCpkDownloadList(list);
         if (timing.Type is { } type) yield return archive.UpdateCpkPropertyDicts(type);
     }
 
-    private IEnumerator ReadLastTime(DownloadLists list)
+    private IEnumerator UpdateTargetLastTimeCpkDownloadList(DownloadLists list)
     {
         yield return archive.BindCPK(list.Timing.ListArchive, isSystem: false);
+        // A damaged one counts as none: nothing is taken for granted then.
+        if (!archive.IsBindCPK(list.Timing.ListArchive)) yield break;
         list.LastTime = list.Read();
         yield return archive.UnbindAsync(list.Timing.ListArchive);
     }
 
-    private IEnumerator ReadNow(DownloadLists list)
+    private IEnumerator UpdateNowCpkDownloadList(DownloadLists list)
     {
         list.Now = list.Read();
-        yield return list.DropWhatIsHere();
+        yield return list.DownloadListVersionDiffAndMergeAsync();
         yield return null;
     }
 
     public static void Accept(string listArchive) =>
-        File.Copy(Path.Combine(InstallPath, CPK_LIST_TEMPORARY_FILE_PREFIX + listArchive), Path.Combine(InstallPath, listArchive), overwrite: true);
+        SafeFile.Write(Path.Combine(InstallPath, listArchive), File.ReadAllBytes(Path.Combine(InstallPath, CPK_LIST_TEMPORARY_FILE_PREFIX + listArchive)));
 
     /// <summary>Fetches a list archive, as often as the player wants to try.</summary>
-    private IEnumerator FetchList(DownloadLists list)
+    private IEnumerator DownloadCPKList(DownloadLists list)
     {
         var fileName = list.Timing.ListArchive;
         return Task.CreateRetryTask(() => new Task(Attempt()).OnComplete(End), OnTaskError);
@@ -90,7 +94,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         IEnumerator Attempt()
         {
             yield return Fetch(fileName, ListVersion, isTemporary: true, digest: null);
-            yield return Transfer.Throw();
+            yield return Transfer.ThrowDownloadError();
         }
 
         void End(Task task)
@@ -103,7 +107,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     }
 
     /// <summary>Fetches the archives that are gone or of another version, one after the other. Stops at the first that fails.</summary>
-    public IEnumerator FetchAll(DownloadTime time, Action<int>? onFetched)
+    public IEnumerator AllDownloadCPK(DownloadTime time, Action<int>? onFetched)
     {
         var count = 0;
         var log = new StringBuilder("【 Download Start CPK File 】\n");
@@ -131,7 +135,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     {
         Debug.Log<LogFormat.System.Sound>("CPKfile Version =" + version);
         Debug.Log<LogFormat.System.Sound>("versionCombinePath =" + ArchiveTransfer.UrlOf(version));
-        return Transfer.Fetch(ArchiveTransfer.UrlOf(version, fileName), InstallPath, (isTemporary ? CPK_LIST_TEMPORARY_FILE_PREFIX : "") + fileName, digest);
+        return Transfer.Download(ArchiveTransfer.UrlOf(version, fileName), InstallPath, (isTemporary ? CPK_LIST_TEMPORARY_FILE_PREFIX : "") + fileName, digest);
     }
 
     /// <summary>True for an archive of the recorded version; a file of another version is deleted.</summary>
@@ -155,7 +159,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     }
 
     /// <summary>Counts the archives that need no fetching. Those of another version are deleted.</summary>
-    public IEnumerator CountUsable(DownloadTime time, Action<int> onCounted)
+    public IEnumerator GetAlreadyDownloadCPKCount(DownloadTime time, Action<int> onCounted)
     {
         var count = 0;
         foreach (var row in Rows(time))

@@ -29,7 +29,7 @@ internal sealed class ArchiveTransfer
     /// <param name="folder">Where it goes.</param>
     /// <param name="fileName">Its name there.</param>
     /// <param name="digest">What the list says about its content; without one it is taken as it comes.</param>
-    public IEnumerator Fetch(string url, string folder, string fileName, string? digest)
+    public IEnumerator Download(string url, string folder, string fileName, string? digest)
     {
         HasFailed = true;
         var files = new CacheFileHelper(folder);
@@ -85,7 +85,7 @@ internal sealed class ArchiveTransfer
     private void Fail(string message) => (HasFailed, Code, Message) = (true, StatusCode.SOUND_ARCHIVE_DOWNLOAD_FAILED, message);
 
     /// <summary>Fails with what went wrong last; otherwise goes on in the next frame.</summary>
-    public IEnumerator Throw()
+    public IEnumerator ThrowDownloadError()
     {
         if (!HasFailed)
         {

@@ -16,11 +16,13 @@ internal sealed class DownloadLists(ArchiveTiming timing, ArchiveBinder binder)
     /// <summary>Reads the list from the archive bound last.</summary>
     public OrderedDictionary<string, CPKVersionData> Read() => binder.Load(timing.DownloadList) is { } list
         ? CPKVersionData.GetDictionaryFromText(Encoding.UTF8.GetString(list))
-        : throw new SoundArchiveException(StatusCode.SOUND_ARCHIVE_LOAD_FAILED,
-            $"SoundArchive - ロードエラー: ファイル名 [ {timing.DownloadList} ].\n The file is in no bound archive.");
+        : throw Unreadable("The file is in no bound archive.");
+
+    public SoundArchiveException Unreadable(string why) =>
+        new(StatusCode.SOUND_ARCHIVE_LOAD_FAILED, $"SoundArchive - ロードエラー: ファイル名 [ {timing.DownloadList} ].\n {why}");
 
     /// <summary>Drops what is here already. A file that is not what the list says is deleted, so that it is fetched again.</summary>
-    public IEnumerator DropWhatIsHere()
+    public IEnumerator DownloadListVersionDiffAndMergeAsync()
     {
         var files = new CacheFileHelper(InstallPath);
         foreach (var (name, last) in LastTime)

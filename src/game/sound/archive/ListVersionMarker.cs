@@ -15,14 +15,14 @@ internal static class ListVersionMarker
 
     public static void Tell(string version) => Debug.Log<LogFormat.System.Sound>($"cpk_download_list_version={Folder}/{NameOf(version)}");
 
-    public static string Read()
+    public static string GetLastCpkDownloadListVersion()
     {
         try { return File.ReadAllText(FilePath); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return ""; }
     }
 
     /// <summary>A marker that can't be written is fetched again next time.</summary>
-    private static void Write(string text)
+    private static void SaveCpkDownloadListVersionFile(string text)
     {
         try
         {
@@ -32,13 +32,13 @@ internal static class ListVersionMarker
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
-    public static IEnumerator Fetch(string version)
+    public static IEnumerator DownloadCpkDownloadListVersionFile(string version)
     {
         using var request = new HttpRequest("GET", $"{OnyrSoundArchive.DownloadListPath}/{NameOf(version)}") { TimeoutSeconds = ArchiveTransfer.TimeoutSeconds };
         yield return request.Send();
         if (request is { TransportError: null, StatusCode: 200 })
         {
-            Write(request.Text);
+            SaveCpkDownloadListVersionFile(request.Text);
             yield break;
         }
         Debug.LogError<LogFormat.System.Sound>($"responseCode: {request.StatusCode} ErrorMessage: {request.TransportError} url: {request.Url}");

@@ -176,7 +176,7 @@ public static class SoundResourceSetting
         public static int CreateEnemyVoiceBaseId(int enemyId)
         {
             var digits = enemyId.ToString(CultureInfo.InvariantCulture);
-            if (digits.Length < 10) return int.Parse(VoiceCategory.CharacterCategory.ENEMY + digits.Substring(3, 4), CultureInfo.InvariantCulture);
+            if (digits.Length is >= 7 and < 10) return int.Parse(VoiceCategory.CharacterCategory.ENEMY + digits.Substring(3, 4), CultureInfo.InvariantCulture);
             Debug.LogWarning("敵IDの桁数が正しくないようです enemyId: " + enemyId);
             return 0;
         }

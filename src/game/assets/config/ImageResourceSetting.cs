@@ -1,0 +1,315 @@
+namespace ONYR.Config;
+
+/// <summary>
+/// The names of all pictures: textures by id, and the sprites of atlases by what they show. Content is made for exactly these names,
+/// odd spellings included. What there is no picture for has an empty name, or a bare beginning that no picture has.
+/// </summary>
+public static partial class ImageResourceSetting
+{
+    public static class Unit
+    {
+        public static string GetUnitLargeTextureName(int unitId, int facialExpressionType) => $"a{unitId:D8}_{facialExpressionType}";
+        public static string GetUnitViewModeTextureName(int unitId) => $"b{unitId:D8}";
+        public static string GetUnitSmallTextureName(int unitId) => $"c{unitId}";
+        public static string GetUnitThumbTextureName(int unitId) => $"thumb_chara_{unitId}";
+        public static string GetUnitBattleThumbTextureName(int unitId, FacialExpressionType facialType) => $"thumb_chara_battle_{unitId}_{facialType:D}";
+        public static string GetUnitFacialExpressionThumbTextureName(int unitId, int facialExpressionType) => $"thumb_chara_battle_{unitId:D8}_{facialExpressionType}";
+        public static string GetMysteryCutinTextureName(int drennTypeId) => $"e{drennTypeId:D4}";
+        public static string GetMysteryIconTextureName(int enemyId, int facialExpressionType) => GetUnitFacialExpressionThumbTextureName(enemyId, facialExpressionType);
+
+        public static string GetUnitAttributeKindSpriteName(int attribute) =>
+            attribute == (int)UnitAttributeKind.ALL ? "icon_01none" : attribute is > 0 and < (int)UnitAttributeKind.NONE ? Weapon.GetAttributeIconName(attribute) : "";
+
+        public static string GetUnitWeaponTypeIconSpriteName(int weaponType) => $"icon_weapon_type_7_{weaponType}";
+        public static string GetUnitWeaponTypeIconNameForContentsDLScreen(int weaponType) => $"type_{weaponType}";
+        public static string GetUnitTextureNameForContentsDLScreen(int unitId) => $"download_chr_{unitId}";
+        public static string GetUnitNameTextureNameForContentsDLScreen(int unitId) => $"name_{unitId}";
+        public static string GetUnitWeaponTypeSmallIconSpriteName(int weaponType) => GetUnitWeaponTypeSmallIconSpriteName((WeaponType)weaponType);
+
+        public static string GetUnitWeaponTypeSmallIconSpriteName(WeaponType weaponType) => weaponType switch
+        {
+            WeaponType.SWORD => "icon_proper_sword",
+            WeaponType.LANCE => "icon_proper_spear",
+            WeaponType.BOW => "icon_proper_arrow",
+            _ => "",
+        };
+
+        public static string GetUnitBattleTypeIconSpriteName(int battleTypeId) => battleTypeId switch { 1 => "icon_battle_type_attack", 2 => "icon_batte_type_support", _ => "" };
+        public static string GetBattleTypeIconName(int battleTypeId) => GetUnitBattleTypeIconSpriteName(battleTypeId);
+        public static string GetEnemyCutinImgTextureName(int enemyId) => $"d{enemyId:D8}";
+        public static string GetEnemyCutinTxtTextureName(int enemyId) => $"txt_boss_battle_{enemyId:D8}";
+        public static string GetUnitBuildupMenuBackGroundTextureName() => "bg_unitbuildup";
+    }
+
+    public static class Skill
+    {
+        public static string GetSkillTypeSpriteName(bool isMagic) => isMagic ? "txt_status_special" : "txt_physics";
+    }
+
+    public static class Arms
+    {
+        public static class Weapon
+        {
+            public static string GetWeaponDetailTextureName(int weaponId) => $"b{weaponId}";
+            public static string GetWeaponTypeIconName(int attributeNo, int armsActionType) => $"icon_weapon_type_{attributeNo}_{armsActionType}";
+        }
+
+        public static class Skill
+        {
+            public static string GetSkillBattleThumbTextureName(int skillId) => $"thumb_skill_{skillId:D9}";
+        }
+    }
+
+    public static class Weapon
+    {
+        private static readonly string[] attributes = ["", "fire", "water", "wind", "light", "dark", "none"];
+
+        public static string GetWeaponDetailTextureName(int weaponId) => $"b{weaponId}";
+        public static string GetWeaponLargeTextureName(int weaponId) => $"a{weaponId}";
+        public static string GetWeaponThumbTextureName(int weaponId) => $"thumb_arms_{weaponId}";
+        public static string GetAttributeIconName(WeaponAttribute attribute) => GetAttributeIconName((int)attribute);
+        public static string GetAttributeIconName(int attribute) => "icon_01" + attributes.ElementAtOrDefault(attribute);
+        public static string GetWeaponTypeIconSpriteName(int weaponTypeId) => $"icon_weapon_type_7_{weaponTypeId}";
+        public static string GetAttributeAndWeaponTypeIconSpriteName(int attributeId, int weaponTypeId) => $"icon_weapon_type_{attributeId}_{weaponTypeId}";
+        public static string GetMysteriesTypeSpriteName(bool isMagic) => Skill.GetSkillTypeSpriteName(isMagic);
+        public static string GetMysteriesIncreaseGradeSpriteName(int grade) => "icon_weapon_proper_" + (grade is >= 1 and <= 5 ? (char)('a' + grade - 1) : "");
+        public static string GetMysterieseffectTypeGraphTextureName(int effectType) => $"mysteries_effect_type_graph_{effectType}";
+        public static string GetRarityOrangeIconName() => "icon_rarity_or";
+        public static string GetRarityGrayIconName() => "icon_rarity_g";
+        public static string GetSelectButtonBaseName(bool isSelect) => isSelect ? "btnbase1_s_gn" : "btnbase1_s_wh";
+        public static string GetSelectButtonTextName(bool isSelect) => isSelect ? "btntxt_on_select" : "btntxt_off_select";
+        public static string GetWeaponBuildupMenuBackGroundTextureName() => "bg_weaponbuildup";
+    }
+
+    public static class Goods
+    {
+        public static string GetGoodsThumbName(int goodsTypeId, int goodsId)
+        {
+            if (MasterData.GetGoodsTypeDefine(goodsTypeId) is not { } define) return "";
+            return define.Kind switch
+            {
+                GoodsTypeKind.UNIT => Unit.GetUnitThumbTextureName(goodsId),
+                GoodsTypeKind.WEAPON => ImageResourceSetting.Weapon.GetWeaponThumbTextureName(goodsId),
+                GoodsTypeKind.MONEY => Money.GetMoneyThumbName(),
+                GoodsTypeKind.COIN => Coin.GetCoinThumbName(),
+                GoodsTypeKind.MATERIAL_ITEM => MaterialItem.GetMaterialItemThumbName(goodsId),
+                GoodsTypeKind.GACHA_TICKET => GachaTicket.GetTicketThumbName(goodsId),
+                GoodsTypeKind.SOUL => Soul.GetSoulThumbName(),
+                _ => $"thumb_{define.MasterGoodsType.code}_{goodsId:D8}",
+            };
+        }
+
+        public static string GetGoodsDetailImageName(int goodsTypeId, int goodsId) => MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
+        {
+            null => "",
+            GoodsTypeKind.WEAPON => Arms.Weapon.GetWeaponDetailTextureName(goodsId),
+            GoodsTypeKind.MONEY => Money.GetMoneyDetailImageName(),
+            GoodsTypeKind.COIN => Coin.GetCoinDetailImageName(),
+            GoodsTypeKind.GACHA_TICKET => GachaTicket.GetTicketDetailName(goodsId),
+            GoodsTypeKind.SOUL => Soul.GetSoulDetailImageName(),
+            _ => GetItemDetailImageName(goodsId),
+        };
+
+        public static string GetItemDetailImageName(int itemId) => $"item_{itemId}";
+
+        public static class Money
+        {
+            public static string GetMoneyThumbName() => "thumb_item_money";
+            public static string GetMoneyDetailImageName() => "item_money";
+        }
+
+        public static class Coin
+        {
+            public static string GetCoinThumbName() => "thumb_item_coin";
+            public static string GetCoinDetailImageName() => "item_coin";
+        }
+
+        public static class Soul
+        {
+            public static string GetSoulThumbName() => "thumb_item_soul";
+            public static string GetSoulDetailImageName() => "item_soul";
+        }
+
+        public static class GachaTicket
+        {
+            public static string GetTicketThumbName(int ticketId) => $"thumb_item_gacha_ticket_{ImageOf(ticketId)}";
+            public static string GetTicketDetailName(int ticketId) => $"item_gacha_ticket_{ImageOf(ticketId)}";
+
+            /// <summary>The table answers for an unknown ticket too.</summary>
+            private static int? ImageOf(int ticketId) => MasterData.GachaTicket[ticketId]?.gacha_ticket_image_id;
+        }
+
+        public static class MaterialItem
+        {
+            public static string GetMaterialItemThumbName(int materialItemId) => $"thumb_item_{materialItemId}";
+            public static string GetMaterialItemDetailImageName(int materialItemId) => $"item_{materialItemId}";
+            public static string GetMaterialItemDropDrennIconName(int drennId) => $"thumb_chara_battle_{drennId}";
+            public static string GetMaterialItemGachaTicketThumbName(int ticketId) => $"thumb_item_gacha_ticket_{ticketId}";
+        }
+    }
+
+    public static class Gacha
+    {
+        public static string GetLimitBreakItemImageName(int itemId) => $"item_{itemId}";
+        public static string GetTitleBannerName(int titleBannerId) => $"banner_gacha_{titleBannerId}";
+        public static string GetSpecialTicketTitleBannerName() => "banner_gacha_specialticket";
+    }
+
+    public static class GachaProduction
+    {
+        public static string GetNewTextName() => "txt_new02";
+    }
+
+    public static class Home
+    {
+        public static string BackgroundImageName() => Other.Deck.GetBgName();
+        public static string HomeTopBackgroundImageName() => "bg_home";
+        public static string BannerTextureABName(int bannerId) => $"banner_home_{bannerId:D2}";
+        public static string BannerTextureName(int bannerId) => $"banner_home_{bannerId:D9}";
+        public static string LoginBonusHeaderTextureABName(int headerTitleImageId) => $"header_loginbonus_{headerTitleImageId}";
+        public static string LoginBonusItemTextureABName(string key) => $"thumb_item_{key}";
+    }
+
+    public static class Exchange
+    {
+        public static string GetBgName() => Other.Deck.GetBgName();
+
+        public static string GetExchangeBannerName(MasterExchangeData exchangeData)
+        {
+            if (exchangeData.big_battle_area_id != 0) return BigBattle.BigBattleAreaSelect.BannerTextureNameFromAreaId(exchangeData.big_battle_area_id);
+            if (exchangeData.event_id != 0) return GetExchangeEventBannerName(exchangeData.event_id);
+            Debug.LogWarning($"合戦場又はイベントが設定されていません。 exchange_id:{exchangeData.exchange_id}");
+            return "";
+        }
+
+        public static string GetExchangeEventBannerName(int eventId) => $"banner_event_{eventId:D6}";
+    }
+
+    public static class Tips
+    {
+        public static string GetTipsLargeTextureName(int imageId) => $"tips_battle{imageId:D2}_l";
+        public static string GetTipsSmallTextureName(int imageId) => $"tips_battle{imageId:D2}_s";
+        public static string GetOtherTipsTextureName(int imageId) => $"img_loading_{imageId:D7}";
+        public static string GetStageLargeTextureName(int areaId) => $"stage_bigbattle_l_{areaId:D6}";
+    }
+
+    public static class Tutorial
+    {
+        public static string GetGuideTextureName(int guideImageId) => $"img_tutorial_{guideImageId}";
+        public static string GetNameInputBgName() => Common.GetStartupDownloadBackgroundName();
+        public static string GetTutorialStoryName(long storyId) => $"onyr_scenario_tutorial_story_{storyId}_book";
+        public static string GetGuideCharacterTextureName(int facialId) => $"a809999011_{facialId}";
+    }
+
+    public static class Other
+    {
+        public static string GetRarityIconName(int rarityId) => $"rarity_{rarityId}";
+
+        public static string GetRarityIconSpriteNameFromIconType(RarityIconType iconType) => iconType switch
+        {
+            RarityIconType.NORMAL => "icon_rarity",
+            RarityIconType.ORANGE => "icon_rarity_or",
+            RarityIconType.GRAY => "icon_rarity_g",
+            _ => "",
+        };
+
+        public static string GetLimitBreakLevelIconName(bool isActive) => isActive ? "gauge_limitbreak" : "gauge_limitbreak_g";
+        public static string GetNextLimitBreakLevelIconName() => "gauge_limitbreak_yw";
+
+        public static class Deck
+        {
+            public static string GetBgName() => "bg_deck01";
+            public static string GetDeckNumberIconName(int deckNumber) => $"txt_set{deckNumber}";
+        }
+
+        /// <summary>Scenario books, by the story's number or its text.</summary>
+        public static class Story
+        {
+            public static string GetBackgroundImageName() => "img_story_bg_0001";
+            public static string GetBigBattleStoryName(long storyId) => GetBigBattleStoryName(storyId.ToString());
+            public static string GetBigBattleStoryName(string storyId) => $"onyr_scenario_big_battle_story_{storyId}_book";
+            public static string GetUnitStoryName(long storyId) => GetUnitStoryName(storyId.ToString());
+            public static string GetUnitStoryName(string storyId) => $"onyr_scenario_unit_story_{storyId}_book";
+        }
+
+        public static class Chat
+        {
+            public static string GetChatGroupIconName(int groupIconId) => $"icon_group_{groupIconId}";
+            public static string GetBackgroundImageName() => "bg_chat";
+        }
+
+        public static class Campaign
+        {
+            public static string GetBannerTextureName(int campaignId) => $"banner_event_{campaignId:D8}";
+        }
+    }
+
+    public static class Challenge
+    {
+        public static string GetBgName() => Other.Deck.GetBgName();
+        public static string GetEventBanner(int eventId) => $"banner_common_{eventId}_s";
+        public static string GetProgressBarSpriteName(bool isComplete) => isComplete ? "gauge_experience" : "gauge_hp";
+        public static string GetReceiveButtonTextName(bool isEnable) => isEnable ? "btntxt_receive2" : "btntxt_receive_g";
+    }
+
+    public static class Common
+    {
+        public static string GetNaviBalloonImageName() => "common_navi";
+        public static string GetNaviBalloon2ImageName() => "common_navi2";
+        public static string GetTabButtonBaseName(bool isSelect) => GetTabButtonBaseName(isSelect, TabPositionType.EDGE, isActive: true);
+
+        public static string GetTabButtonBaseName(bool isSelect, TabPositionType positionType, bool isActive)
+        {
+            var position = positionType == TabPositionType.EDGE ? "leftright" : "center";
+            return isActive ? $"btnbase_{OnOff(isSelect)}_{position}" : $"btnbase_{position}_g";
+        }
+
+        public static string GetTabButtonTextName(bool isSelect, string name, bool isActive) => isActive ? $"btntxt_{OnOff(isSelect)}_{name}" : $"btntxt_{name}_g";
+        public static string GetStartupDownloadBackgroundName() => "bg_start";
+        public static string GetContentsDownloadForeGroundName() => "bg_download_under";
+        public static string GetContentsDownloadBackGroundName() => "bg_download";
+        public static string GetPrologueImageName(int pageNum) => $"img_prologue_{pageNum}";
+
+        internal static string OnOff(bool isOn) => isOn ? "on" : "off";
+    }
+
+    public static class ItemList
+    {
+        public static string GetSelectTextBuildupName() => "btntxt_on_buildup";
+        public static string GetNoSelectTextBuildupName() => "btntxt_off_buildup";
+        public static string GetSelectTextExchangeName() => "btntxt_on_exchange";
+        public static string GetNoSelectTextExchangeName() => "btntxt_off_exchange";
+    }
+
+    public static class Present
+    {
+        public static string GetOnTimeLimitName() => "btntxt_on_timelimit";
+        public static string GetOffTimeLimitName() => "btntxt_off_timelimit";
+        public static string GetOnNoTimeLimitName() => "btntxt_on_notimelimit";
+        public static string GetOffNoTimeLimitName() => "btntxt_off_notimelimit";
+    }
+
+    /// <summary>The tabs of the collection: the sprites "text" and "base" of each.</summary>
+    public static class DictionaryResource
+    {
+        public static Dictionary<string, string> GetTabStorySpriteName(bool isStory) => Tab(isStory, "story", TabPositionType.EDGE);
+        public static Dictionary<string, string> GetTabAllyUnitSpriteName(bool isAllyUnit) => Tab(isAllyUnit, "unit", TabPositionType.CENTER);
+        public static Dictionary<string, string> GetTabEnemyUnitSpriteName(bool isEnemyUnit) => Tab(isEnemyUnit, "enemy", TabPositionType.CENTER);
+        public static Dictionary<string, string> GetTabWeaponSpriteName(bool isWeapon) => Tab(isWeapon, "weapon", TabPositionType.EDGE);
+        public static string GetBackgroundImageName() => Other.Deck.GetBgName();
+
+        private static Dictionary<string, string> Tab(bool isSelect, string name, TabPositionType position) => new()
+        {
+            ["text"] = Common.GetTabButtonTextName(isSelect, name, isActive: true),
+            ["base"] = Common.GetTabButtonBaseName(isSelect, position, isActive: true),
+        };
+    }
+
+    public static class Atlas
+    {
+        public static string GetBigBattleAtlasName() => "BigBattleUI_Atlas";
+
+        /// <summary>All ranks are in one.</summary>
+        public static string GetRankPlateAtlasName(int rankId) => "RankPlate_Atlas";
+    }
+}

@@ -1,0 +1,46 @@
+namespace ONYR.Config;
+
+/// <summary>Numbers that tune battles: times in seconds, shares of 1.</summary>
+public static class LevelDefine
+{
+    public const float HP_LOW_PERCENTAGE = 0.3f;
+    public const int ACTION_SKILL_EQUIP_COUNT_LIMIT = 3;
+    public const float DEFAULT_STAGGER_TIME = 0.5f;
+    public const int SKILL_ATTACK_BLOW_INVALID_VALUE = 8999;
+    public const int STATE_CONTROL_BLOW_INVALID_VALUE = 8999;
+    public const float DEFAULT_KNOCK_BACK_SPEED = 20;
+    public const float AUTO_MOVE_END_DISTANCE = 0.1f;
+    public const float RIGID_FROM_DAMAGE_INTERVAL_TIME = 0.08f;
+    public const float RIGID_FROM_DAMAGE_TIME = 1;
+    public const float REVIVAL_INVINCIBLE_TIME = 3;
+    public const float CHARACTER_MAX_MOVE_SPEED = 40;
+    public const float CHARACTER_MINI_MOVE_SPEED = 0;
+    public const float RESCUE_REVIVAL_TIME = 4;
+    public const float DEFAULT_DIZZY_ACTION_TIME = 5.5f;
+    public const int ANGER_POINT_MAX = 999999;
+    public const int SOLO_DIZZY_CORRECTION = 2;
+    public const float STATE_MAX_ENDURANCE = 9999;
+    public const float ENDURANCE_RESISTANCE_VALUE = 1.5f;
+    public const float PLAYER_ATTACK_POISON_DAMAGE_PERCENTAGE = 0.03f;
+    public const float PLAYER_ATTACK_BURN_DAMAGE_PERCENTAGE = 0.03f;
+    public const int AUTO_RECOVERY_LOWER_LIMIT = 1;
+    public const float ENEMY_AUTO_RECOVERY_PERCENTAGE = 0.03f;
+    public const int STATE_ICON_LIMIT_COUNT = 8;
+    public const float START_FLASH_TIME_STATE_ICON = 5;
+    public const float STATE_ICON_SPRITE_ALPHA_RESET_VAL = 1;
+    public const float STATE_ICON_WAIT_NEXT_STATE_LINE_TIME = 1.5f;
+    public const int CONTINUE_CONSUMPTION_NUMBER = 50;
+    public const float REVIVAL_CONTINUE_HP_PERCENTAGE = 1;
+    public const float REVIVAL_CONTINUE_SKILL_PERCENTAGE = 1;
+    public const float REVIVAL_CONTINUE_MYSTERY_PERCENTAGE = 1;
+    public const float REVIVAL_RESCUE_HP_PERCENTAGE = 0.5f;
+    public const float REVIVAL_RESCUE_SKILL_PERCENTAGE = 0;
+    public const float REVIVAL_RESCUE_MYSTERY_PERCENTAGE = 0;
+    public const float TARGET_CIRCLE_ROTATIONAL_SPEED = 240;
+
+    public static class Map
+    {
+        public const float DEFAULT_ICON_EFFECT_TIME = 5;
+        public const float WAY_BLOCK_EFFECT_TIME = 3;
+    }
+}

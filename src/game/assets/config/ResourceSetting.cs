@@ -1,0 +1,268 @@
+using System.Text.RegularExpressions;
+
+namespace ONYR.Config;
+
+/// <summary>The names of everything that is loaded by name but for pictures and sounds. Content is made for exactly these names.</summary>
+public static partial class ResourceSetting
+{
+    public static class Animation
+    {
+        /// <summary>Effects of battles.</summary>
+        public static class Ingame
+        {
+            private const string SmallReinforcement = "ef_zako_reinforcement";
+            private const string BossReinforcement = "ef_boss_reinforcement";
+
+            public static string GetBigBattleResultBrushEffectName() => "dks_result_brush_effect";
+            public static string GetBigBattleResultGradeEffectName() => "dks_result_grade_effect";
+            public static string GetBigBattleResultLevelUpEffectName() => "dks_result_cutin_level_up";
+            public static string GetBigBattleResultRankUpEffectName() => "dks_result_cutin_rank_up";
+            public static string GetBigBattleResultBoxParticleName() => "dks_result_box_particles";
+            public static string GetBigBattleResultBgParticleName() => "dks_result_bg_ef";
+
+            public static string GetRetreatEffectName(EnemyClass enemyClass) => enemyClass switch
+            {
+                EnemyClass.LESSER => SmallReinforcement,
+                EnemyClass.MID_BOSS or EnemyClass.BOSS => BossReinforcement,
+                _ => "",
+            };
+
+            public static string GetAppearEffectName(AppearEffectType appearEffectType) => appearEffectType switch
+            {
+                AppearEffectType.ZAKO_EFFECT => SmallReinforcement,
+                AppearEffectType.BOSS_EFFECT => BossReinforcement,
+                _ => "",
+            };
+
+            public static string GetBigCannonShellingName() => "ef_gimmick_017_01_cannonball_oc";
+            public static string ContinueRevivalEffectName() => "ef_unit_recovery";
+            public static string GetMysteryCutinEffectName(string attribute) => $"dks_drenn_mystery_cutin_{attribute}";
+
+            public static string GetWaveEnemyIconEffectName(BattleWaveEnemyIconType iconType) => iconType switch
+            {
+                BattleWaveEnemyIconType.BOSS => "dsk_battle_field_icon_bigboss",
+                BattleWaveEnemyIconType.MID_BOSS_NORMAL => "dsk_battle_field_change",
+                _ => "",
+            };
+
+            public static string GetIconTargetEnemyEffectABName() => "icon_target_enemy_effect";
+            public static string GetIconTargetEnemyImpactEffectName() => "icon_target_enemy_effect_impact";
+            public static string GetEnemyTargetVisualEffectName() => "icon_target_enemy_effect_loop";
+        }
+
+        /// <summary>Productions of menus.</summary>
+        public static class Outgame
+        {
+            public static string HomeBgParticleName() => "dks_result_bg_ef";
+            public static string LoginBonusHeaderAvatarAnimationName() => "uiani_login_bonus_header_avatar";
+            public static string LoginBonusBackgroundAnimationName(string backgroundAssetName) => $"uiani_login_bonus_bg_{backgroundAssetName}";
+            public static string LoginBonusHeaderAnimationName() => "uiani_login_bonus_header";
+            public static string LoginBonusGlowFrameAnimationName() => "uiani_login_bonus_glow_ef";
+            public static string UnitTopBgParticleName() => "unit_buildup_top_bg_ef";
+            public static string WeaponTopBgParticleName() => "weapon_buildup_top_bg_ef";
+            public static string WeaponTopUnLockForgingProductionName() => "forging";
+            public static string WeaponTopUnLockInheritanceProductionName() => "inheritance";
+            public static string GetGachaProductionBgName(int gateway, int bg) => $"gacha_bg_{gateway}_{bg}";
+
+            // A draw's production: 0 and 1 are the plain ones, 3 promises the most.
+            public static string GetGachaTopLoopName(int productionId) => productionId switch { 0 or 1 => "gacha_anim_norma_ball_000", 2 or 3 => "gacha_anim_rare2_ball_000", _ => "" };
+            public static string GetGachaProductionFirstName(int productionId) => productionId switch { 0 or 1 => "gacha_anim_norma_ball_001", 2 or 3 => "gacha_anim_rare2_ball_001", _ => "" };
+
+            public static string GetGachaProductionSecondName(int productionId) =>
+                productionId switch { 0 => "gacha_anim_normal_002", 1 => "gacha_anim_rare1_002", 2 or 3 => "gacha_anim_rare2_002", _ => "" };
+
+            public static string GetGachaProductionThirdName(int productionId) => productionId switch { 0 or 1 or 2 => "gacha_anim_normal_2_003", 3 => "gacha_anim_rare_003", _ => "" };
+            public static string GetGachaProductionLastName(int rarity) => Last(rarity, "star");
+            public static string GetGachaProductionLastAcquiredName(int rarity) => Last(rarity, "double_star");
+            public static string GetGachaControllerName() => "gacha_control";
+            public static int GetGachaProductionAnimatorControllerIndex(int productionId) => productionId == 3 ? 1 : 0;
+
+            private static string Last(int rarity, string stars) =>
+                rarity switch { 4 => $"gacha_anim_rare_last_ui_004_{stars}_4", 2 or 3 => $"gacha_anim_normal_last_ui_004_{stars}_{rarity}", _ => "" };
+
+            public static string GetUnitBuildupAnimationName(string screenType, UnitBuildupProductType productType, int rarityId) => productType switch
+            {
+                UnitBuildupProductType.BUILDUP_START => $"buildup_unit_{screenType}",
+                UnitBuildupProductType.BUILDUP_LAST => $"buildup_unit_last_{screenType}",
+                UnitBuildupProductType.BUILDUP_LAST_LOOP => $"buildup_unit_last_{screenType}_loop",
+                UnitBuildupProductType.STAR => Template.Outgame.GetStarProductionName(rarityId),
+                UnitBuildupProductType.STAR_LOOP => Template.Outgame.GetStarLoopProductionName(rarityId),
+                _ => "",
+            };
+
+            public static string GetFooterBrushMenuAnimationName(FooterBrushMenuType menuType) => menuType switch
+            {
+                FooterBrushMenuType.BUILDUP => "ui_buildup_brush_menu",
+                FooterBrushMenuType.BIG_BATTLE => "ui_big_battle_brush_menu",
+                _ => "",
+            };
+        }
+    }
+
+    /// <summary>Objects that are copied.</summary>
+    public static class Template
+    {
+        public static class Ingame
+        {
+            public static string GetTransformDrenn() => "cutin_transform_guardian";
+            public static string GetBossAppearDirectorName() => "boss_appear";
+            public static string GetBossAppearUIAnimationName(string attributeName) => $"boss_appear_{attributeName}";
+            public static string GetBalloonABName() => "balloon_indicator";
+
+            public static class DropItem
+            {
+                public static string GetDropMoneyParticleObjectName() => "battle_drop_coin_particle";
+                public static string GetDropProductNormalParticleObjectName() => "battle_drop_item_normal_particle";
+                public static string GetDropProductRareParticleObjectName() => "battle_drop_item_rare_particle";
+                public static string GetDropHpRecoveryParticleObjectName() => "battle_drop_heart_particle";
+                public static string GetDropSoulParticleObjectName() => "battle_drop_soul_particle";
+            }
+        }
+
+        public static class Outgame
+        {
+            public static string GetGachaContentTemplateName(int templateId) => templateId < 1 ? "GachaContentItem" : $"GachaContentItem_{templateId:D8}";
+            public static string GetStarProductionName(int rarityId) => $"star_{rarityId}";
+            public static string GetStarLoopProductionName(int rarityId) => GetStarProductionName(rarityId) + "_loop";
+            public static string GetUnitBuildupMaterialItemName() => "UnitBuildupMaterialItem";
+            public static string GachaResultOneShotNewIcon() => "gacha_result_one_shot_new_icon";
+            public static string GachaResultThumbnailNewIcon() => "gacha_result_thumbnail_new_icon";
+            public static string GachaResultOneShotRarityEffect() => "gacha_result_one_shot_rarity_effect";
+            public static string GachaResultThumbnailRarityEffect() => "gacha_result_thumbnail_rarity_effect";
+            public static string GachaAppealWeaponEffect() => "uiani_gacha_top";
+            public static string WeaponTipsContentName() => "WeaponTips";
+            public static string UnitTipsContentName() => "UnitTips";
+            public static string BigBattleTipsContentName() => "BigBattleTips";
+            public static string OtherTipsContentName() => "OtherTips";
+            public static string MatchingUserTipsContentName() => "MatchingUserTips";
+            public static string ExchangeBannerName() => "ExchangeBanner";
+            public static string SpectacleControllerName() => "spectacle_controller";
+            public static string TutorialGuidePageItemName() => "TutorialGuidePageItem";
+            public static string RescueRequestIconName() => "sansen_motomu";
+            public static string ChatWindowName() => "ChatWindow";
+
+            public static string GetFooterBrushMenuName(FooterBrushMenuType menuType) => menuType switch
+            {
+                FooterBrushMenuType.BUILDUP => "FooterBuildupBrushMenu",
+                FooterBrushMenuType.BIG_BATTLE => "FooterBigBattleBrushMenu",
+                _ => "",
+            };
+        }
+    }
+
+    public static class Material
+    {
+        /// <summary>Materials of the boss room are called like "m_401_305": the last digit of 401 is the state, the first of 305 the attribute.</summary>
+        public static class BossRoom
+        {
+            public static string GetMaterialNameWithAttribute(string original, int attribute) => Regex.Replace(original, @"(?<=m_40\d_)\d(?=\d{2})", attribute.ToString());
+            public static string GetMaterialNameWithState(string original, int state) => Regex.Replace(original, @"(?<=m_40)\d(?=_\d{3})", state.ToString());
+
+            public static string GetMaterialNameWithStateAndAttribute(string original, int state, int attribute) =>
+                GetMaterialNameWithState(GetMaterialNameWithAttribute(original, attribute), state);
+        }
+
+        public static class Home
+        {
+            public static string MaskName() => "formation_unit_mask";
+        }
+
+        public static class Unit
+        {
+            /// <summary>What cuts a unit's picture to the shape of its place on a screen.</summary>
+            public static string GetMaskMaterialName(ScreenType screenType) => screenType switch
+            {
+                ScreenType.HOME or ScreenType.DECK_FORMATION_TOP => Home.MaskName(),
+                ScreenType.UNIT_DETAIL => "detail_unit_mask",
+                ScreenType.GACHA_TOP => "gacha_unit_mask",
+                ScreenType.PLAYER_INFO => "player_info_mask",
+                ScreenType.BATTLE_ROOM_MEMBER => "battle_room_unit_mask",
+                ScreenType.UNIT_BUILDUP_BASE_SELECT or ScreenType.BATTLE_RESULT_MEMBER_LIST => "change_unit_mask",
+                ScreenType.EXCHANGE_MENU_ENEMY_UNIT => "exchange_enemy_mask",
+                ScreenType.OTHER_PLAYER_INFO => "other_player_info_mask",
+                _ => "",
+            };
+        }
+
+        public static class Gacha
+        {
+            public static string GetDrennMaskName(string suffix) => $"gacha_drenn_mask{suffix}";
+        }
+    }
+
+    public static class Movie
+    {
+        /// <summary>25 films, to be played in this order.</summary>
+        public static string GetOpeningMovieName() => string.Join(',', Enumerable.Range(1, 25).Select(number => $"movie_op_{number:D2}"));
+    }
+
+    /// <summary>Skeletons and what moves them.</summary>
+    public static class Skeletal
+    {
+        public static string AnimationMixSettingName() => "player_animation_mix_setting";
+        public static string PlayerCommonSettingName() => "player_common_setting";
+        public static string PlayerFluidSettingName() => "player_fluid_setting";
+        public static string PlayerModelDataName(int unitId) => $"player_model_{unitId:D8}_skeletondata";
+        public static string PlayerBaseAnimationDataABName(string mixTag) => $"player_base_{mixTag}";
+        public static string PlayerBaseAnimationDataName(string mixTag) => PlayerBaseAnimationDataABName(mixTag) + ".skel.bytes";
+        public static string PlayerFluidAnimationDataABName(string mixTag, string fluidName) => $"player_fluid_{mixTag}_{fluidName}";
+        public static string PlayerFluidAnimationDataName(string mixTag, string fluidName) => PlayerFluidAnimationDataABName(mixTag, fluidName) + ".skel.bytes";
+        public static string PlayerControllerName() => "player_skeletal_controller_base";
+        public static string PlayerWeaponPartsName(int weaponId) => $"weapon_{weaponId:D8}_skeletondata";
+        public static string EnemyControllerName(int enemyID) => $"enemy_{enemyID:D8}_skeletal";
+        public static string SpectacleDataName(int charaId) => $"spectacle_{charaId}_skeletondata";
+        public static string SpectacleSettingDataName() => "spectacle_setting";
+    }
+
+    public static class Battle
+    {
+        public static string PlayerBodyColliderName() => "chara_collider_base";
+        public static string PlayerStandardAttackName(int standardAttackID) => $"standard_attack_{standardAttackID:D3}_controller";
+        public static string PlayerSkillName(int skillControllerId) => $"skill_{skillControllerId}_controller";
+        public static string PlayerMysteryAttackName(int mysteriesID) => $"mystery_attack_{mysteriesID:D8}_controller";
+        public static string PlayerControllerName() => "player_controller_base";
+        public static string EnemyControllerName(int enemyID) => $"enemy_{enemyID:D8}_controller";
+        public static string SkillCommonSettingName() => "skill_common_setting";
+        public static string MysteryCommonSettingName() => "mystery_common_setting";
+        public static string EffectCommonSettingName() => "battle_effect_common_setting";
+        public static string CommonEnvironmentalEffectName() => "env_clouds";
+        public static string EnvironmentalEffectName(EnvironmentType environmentType) => "env_" + environmentType.ToString().Replace("_", "").ToLowerInvariant();
+        public static string AIDataName(int aiId) => $"ai_{aiId}";
+        public static string MissionInsertEffectName() => "dks_mission_insert";
+        public static string MissionSuccessEffectName() => "dks_mission_success";
+        public static string SerifCutinEffectName() => "dks_serif_cutin";
+    }
+
+    /// <summary>The sprites of common buttons.</summary>
+    public static class Common
+    {
+        public static string GetButtonTextOkName() => "btntxt_ok";
+        public static string GetButtonTextCancelName() => "btntxt_cancel";
+        public static string GetButtonTextDecideName() => "btntxt_decide";
+        public static string GetButtonTextUpdateName() => "btntxt_update";
+        public static string GetButtonTextQuitName() => "btntxt_quit";
+        public static string GetButtonTextCloseName() => "btntxt_close";
+        public static string GetButtonTextStoryName() => "btntxt_story";
+        public static string GetButtonTextStoryWatchName() => "btntxt_story";
+        public static string GetButtonTextChangeName() => "btntxt_change";
+        public static string GetButtonTextCreateName() => "btntxt_create2";
+        public static string GetButtonBase1LRedName() => "btnbase1_l_rd";
+        public static string GetButtonBase1LBlueName() => "btnbase1_l_bl";
+        public static string GetButtonBase1LGreenName() => "btnbase1_l_gn";
+        public static string GetButtonBase3MBlueName() => "btnbase3_m_bl";
+
+        public static Colour GetIconColorFromAvailableLevel(IconAvailableLevel availableLevel) => availableLevel switch
+        {
+            IconAvailableLevel.INVALID => OnyrSetting.ICON_INVALID_COLOR,
+            IconAvailableLevel.UNAVAILABLE => OnyrSetting.ICON_UNAVAILABLE_COLOR,
+            _ => Colour.White,
+        };
+    }
+
+    public static class SettingData
+    {
+        public static string GetUnitArousalScrollDataSettingName() => "unit_arousal_scroll_setting";
+        public static string GetWeaponArousalScrollDataSettingName() => "weapon_arousal_scroll_setting";
+        public static string GetInfomationSwitchAnimationSettingName() => "infomation_switch_animation_setting";
+    }
+}
