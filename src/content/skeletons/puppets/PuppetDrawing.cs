@@ -43,10 +43,9 @@ public sealed class PuppetDrawing
         return new(Name, motion.Length, [.. lines.OfType<Timeline>()]);
     }
 
-    /// <summary>How hair and cloth follow the body, by what sways.</summary>
-    public IEnumerable<(string Fluid, SkeletonMotion Motion)> Fluids() =>
-        Cloth.All.Select(cloth => (cloth.Name, new SkeletonMotion(Name, motion.Length, [.. cloth.Follow(frames, times, motion, view)
-            .Select(bone => KeyReducer.Line(TimelineKind.Rotate, bone.Name, times, Array.ConvertAll(bone.Turns, turn => new[] { turn }), 0.8f, 0)).OfType<Timeline>()])));
+    /// <summary>How something that hangs from the body follows it.</summary>
+    public SkeletonMotion Sway(Cloth cloth) => new(Name, motion.Length, [.. cloth.Follow(frames, times, motion, view)
+        .Select(bone => KeyReducer.Line(TimelineKind.Rotate, bone.Name, times, Array.ConvertAll(bone.Turns, turn => new[] { turn }), 0.8f, 0)).OfType<Timeline>()]);
 
     private IEnumerable<Timeline?> Shown()
     {
