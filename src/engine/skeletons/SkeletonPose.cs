@@ -41,6 +41,9 @@ public sealed class SkeletonPose
     /// <summary>From a bone to the figure's object, in units of the drawing.</summary>
     public Matrix3x2 this[int bone] => bones[bone].Place;
 
+    /// <summary>Of everything that it shows now.</summary>
+    public IEnumerable<Material> Materials => order.Select(slot => slots[slot].Shows?.Material).OfType<Material>().Distinct();
+
     /// <summary>Back to the pose that the skeleton has without a motion.</summary>
     public void Rest()
     {
