@@ -1,3 +1,4 @@
+global using ONYR.UI.Scenes.Myroom;
 global using System;
 global using System.Collections;
 global using System.Collections.Generic;
@@ -6,9 +7,9 @@ global using System.Linq;
 global using System.Numerics;
 global using Engine.Extensions;
 global using ONYR.Assets;
+global using ONYR.Common;
 global using ONYR.Battle.Combat;
 global using ONYR.Battle.Stage;
-global using ONYR.Common;
 global using ONYR.Common.Utility;
 global using ONYR.Config;
 global using ONYR.Config.Const;

@@ -48,7 +48,7 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
                 navigator.Deregister(old);
                 navigator.Deregister(next);
             });
-        return navigator.Report(change, head);
+        return navigator.Report(change, head).UncoverAfterFailure(hooks, parameter);
     }
 
     private IEnumerator? Leave()
@@ -66,6 +66,10 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
             next.To(NavigationState.PREVIOUS_LOAD);
             next.IsActive = true;
         }
-        else next = NavigationHelper.ActivateScreen(type);
+        else
+        {
+            next = NavigationHelper.ActivateScreen(type);
+            next.To(NavigationState.PREVIOUS_LOAD);
+        }
     }
 }
