@@ -11,7 +11,7 @@ public sealed class StoryPlayer : Component
     private StoryData? data;
     private Routine? running;
 
-    [Authored] public required StoryStage Stage { get; set; }
+    [Authored] public StoryStage Stage { get; set; } = null!;
 
     /// <summary>The game's own commands, by name. They count before the built-in ones.</summary>
     public Dictionary<string, Func<StoryRow, StoryCommand>> CustomCommands { get; } = [];

@@ -12,16 +12,16 @@ public sealed class StoryStage : Component
     private float shown;
     private bool isTapped;
 
-    [Authored] public required TextureWidget Background { get; set; }
+    [Authored] public TextureWidget Background { get; set; } = null!;
 
     /// <summary>Lies before the background and fades in over it.</summary>
-    [Authored] public required TextureWidget NextBackground { get; set; }
+    [Authored] public TextureWidget NextBackground { get; set; } = null!;
 
     /// <summary>Places for people, the first ones first.</summary>
-    [Authored] public required TextureWidget[] Places { get; set; }
-    [Authored] public required SceneObject Window { get; set; }
-    [Authored] public required Label Talker { get; set; }
-    [Authored] public required Label Message { get; set; }
+    [Authored] public TextureWidget[] Places { get; set; } = null!;
+    [Authored] public SceneObject Window { get; set; } = null!;
+    [Authored] public Label Talker { get; set; } = null!;
+    [Authored] public Label Message { get; set; } = null!;
 
     /// <summary>Shown when a tap goes on.</summary>
     [Authored] public SceneObject? NextMark { get; set; }

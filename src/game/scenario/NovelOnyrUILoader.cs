@@ -1,0 +1,83 @@
+namespace ONYR.UI.Scenes.Novel;
+
+/// <summary>Holds a picture of the story's window.</summary>
+public sealed class NovelOnyrSpriteAsset : Asset
+{
+    [Authored] public Texture? SaveSprite { get; set; }
+}
+
+/// <summary>Holds a moving decoration of the story's window.</summary>
+public sealed class NovelOnyrObjectAsset : Asset
+{
+    [Authored] public SceneObject? SaveSceneObject { get; set; }
+}
+
+/// <summary>An image that waits for its picture.</summary>
+public sealed class NovelOnyrUILoadData : ComponentBase
+{
+    [Authored] public TextureWidget Image { get; set; } = null!;
+    [Authored] public string AssetName { get; set; } = "";
+
+    public void SetImage(Texture? sprite) => Image.Texture = sprite;
+}
+
+/// <summary>A place for a decoration.</summary>
+public sealed class NovelOnyrUIObjectLoadData : ComponentBase
+{
+    [Authored] public string AssetName { get; set; } = "";
+
+    public void SetAnime(SceneObject template) => template.Instantiate(SceneObject);
+}
+
+/// <summary>Loads the pictures of the story's window from one package, side by side. A missing one holds nothing up.</summary>
+public sealed class NovelOnyrUILoader : ComponentBase
+{
+    private const string AB_NAME_NOVEL_UI = "novel_ui";
+
+    private int waiting;
+
+    [Authored] public List<NovelOnyrUILoadData> UiLoadDataList { get; set; } = [];
+    [Authored] public string[] ManyUseSpriteNames { get; set; } = [];
+    [Authored] public List<NovelOnyrUIObjectLoadData> UiObjectLoadDataList { get; set; } = [];
+
+    public List<Texture> SpriteList { get; } = [];
+    public bool IsLoadEnd => waiting == 0;
+
+    public void LoadAll()
+    {
+        foreach (var data in UiLoadDataList) Load<NovelOnyrSpriteAsset>(data.AssetName, "UIの読み込みに失敗しました", holder => data.SetImage(holder.SaveSprite));
+        foreach (var name in ManyUseSpriteNames)
+            Load<NovelOnyrSpriteAsset>(name, "UIの読み込みに失敗しました", holder =>
+            {
+                if (holder.SaveSprite.Exists()) SpriteList.Add(holder.SaveSprite);
+            });
+        foreach (var data in UiObjectLoadDataList)
+            Load<NovelOnyrObjectAsset>(data.AssetName, "UI Object の読み込みに失敗しました", holder =>
+            {
+                if (holder.SaveSceneObject.Exists()) data.SetAnime(holder.SaveSceneObject);
+            });
+    }
+
+    public IEnumerator WaitLoadEndForUIAsync()
+    {
+        while (!IsLoadEnd) yield return null;
+    }
+
+    private void Load<T>(string name, string problem, Action<T> use) where T : Asset
+    {
+        waiting++;
+        StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            try
+            {
+                T? holder = null;
+                yield return AssetLoader.Instance.LoadAsync<T>(AB_NAME_NOVEL_UI, name, loaded => holder = loaded);
+                if (holder.Exists()) use(holder);
+                else Debug.LogWarning($"NovelOnyrUiLoader: {problem}");
+            }
+            finally { waiting--; }
+        }
+    }
+}

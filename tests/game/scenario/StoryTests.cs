@@ -1,0 +1,110 @@
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Engine;
+using ONYR.Testing;
+using ONYR.UI.Scenes.Novel;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class StoryTests
+{
+    private sealed class Picture(string path, string[] row) : StoryFile(path, row);
+
+    private static StoryBook Book(params string[][] rows) => new()
+    {
+        Sheets = [new StorySheet { Name = "OnyrPlay", Columns = ["Command", "Arg1", "Arg2", "Text", "Arg3", "Arg4"], Rows = rows }],
+    };
+
+    private static T Below<T>(SceneObject parent, string name) where T : Component, new() => new SceneObject(name, parent).AddComponent<T>();
+
+    /// <summary>A stage as the story scene has it, with the book as its one chapter.</summary>
+    private static (StoryPlayer Player, NovelTransitionManager Transitions, NovelImportScenarios Story) Open(StoryBook book)
+    {
+        var root = new SceneObject("Story");
+        root.SetActive(false);
+        var stage = root.AddComponent<StoryStage>();
+        (stage.Background, stage.NextBackground, stage.Places) = (Below<TextureWidget>(root, "A"), Below<TextureWidget>(root, "B"), [Below<TextureWidget>(root, "C")]);
+        (stage.Window, stage.Talker, stage.Message) = (new SceneObject("Window", root), Below<Label>(root, "Talker"), Below<Label>(root, "Message"));
+        var transitions = root.AddComponent<NovelTransitionManager>();
+        (transitions.Node2D, transitions.TitleCanvasGroup) = (Below<TextureWidget>(root, "Fade"), Below<Panel>(root, "Title"));
+        var player = root.AddComponent<StoryPlayer>();
+        player.Stage = stage;
+        player.FindFile = (path, row) => new Picture(path, row);
+        player.CustomCommands["InsertTitle"] = row => new InsertTitleCommand(row, transitions);
+        root.SetActive(true);
+        var story = new NovelImportScenarios { Parameters = ["user_name"], Characters = [["homura", "smile", "a1", "ほむら"]] };
+        story.AddImportDataOnyr("first", [Book()]);
+        story.AddImportDataOnyr("first", [book]);
+        player.Boot(story);
+        return (player, transitions, story);
+    }
+
+    [Fact]
+    public void TheReaderTurnsThePages()
+    {
+        using var world = new HeadlessWorld();
+        var (player, _, story) = Open(Book(["", "homura", "smile", "{user_name}、行くぞ。"], ["", "", "", "風が吹いた。"], ["Wait", "1"]));
+        Assert.Single(story.Chapters);
+        world.Until(() => !player.IsBootLoading, "the boot");
+        Assert.True(player.SetParameter("user_name", "あさぎり"));
+        Assert.False(player.SetParameter("unknown", ""));
+        var pages = new List<string>();
+        player.PageEnded.Add(row => pages.Add(row["Text"]));
+        player.Jump("OnyrPlay");
+        world.Frames(3);
+        Assert.Equal("ほむら", player.Stage.Talker.Text);
+        player.Stage.Tap();
+        world.Frames(2);
+        Assert.Equal("あさぎり、行くぞ。", player.Stage.Message.Text);
+        Assert.Empty(pages);
+        player.Stage.Tap();
+        world.Frames(3);
+        Assert.Single(pages);
+        world.Seconds(1);
+        player.Stage.Tap();
+        world.Frames(3);
+        Assert.Equal(2, pages.Count);
+        Assert.False(player.IsEnded);
+        world.Seconds(1.1f);
+        Assert.True(player.IsEnded);
+    }
+
+    [Fact]
+    public void AStoryThatCannotPlayHasEnded()
+    {
+        using var world = new HeadlessWorld();
+        var (player, _, _) = Open(Book(["Wait", "100"]));
+        world.Frames(2);
+        player.Jump("elsewhere");
+        Assert.True(player.IsEnded);
+        player.Jump("OnyrPlay");
+        world.Frames(5);
+        Assert.False(player.IsEnded);
+        player.EndScenario();
+        Assert.True(player.IsEnded);
+    }
+
+    [Fact]
+    public void TheTitleComesAndGoesWithTheFade()
+    {
+        using var world = new HeadlessWorld();
+        var (player, transitions, _) = Open(Book(["InsertTitle", "0.2", "0.2", "", "1"]));
+        world.Frames(2);
+        player.Jump("OnyrPlay");
+        world.Seconds(0.6f);
+        Assert.True(transitions.IsInsert);
+        Assert.Equal((1f, 1f), (transitions.Node2D.Alpha, transitions.TitleCanvasGroup.Alpha));
+        world.Seconds(0.95f);
+        Assert.Equal((false, 0f, 0f), (transitions.IsInsert, transitions.Node2D.Alpha, transitions.TitleCanvasGroup.Alpha));
+        transitions.FadeOut(0.1f, Colour.Black);
+        world.Seconds(0.2f);
+        Assert.Equal((1f, 0f), (transitions.Node2D.Alpha, transitions.TitleCanvasGroup.Alpha));
+    }
+
+    [Theory]
+    [InlineData("ほむら", "smile", "ほむら", "smile")]
+    [InlineData("声", "<Character=homura>smile", "homura", "smile")]
+    public void ATagNamesSomebodyElseThanTheSpeaker(string name, string look, string who, string pattern) =>
+        Assert.Equal((who, pattern), StoryTags.Character(name, look));
+}
