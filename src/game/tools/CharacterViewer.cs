@@ -84,6 +84,7 @@ public sealed class CharacterViewer : ComponentBase
         // The animator would choose animations of its own.
         if (built.Animator.Exists()) built.Animator.Enabled = false;
         built.SceneObject.SetLayer(Stage.Layer, true);
+        built.SkeletonAnimation.Transform.Rotation = Camera.Main!.Transform.Rotation;
         animation = Math.Min(animation, built.AnimNameList.Count - 1);
         Play();
     }
