@@ -5,7 +5,7 @@ public sealed class LoadingWindow : UnmanagedWindowBase
 {
     [Authored] public SceneObject ProgressRoot { get; set; } = null!;
     [Authored] public Label ProgressLabel { get; set; } = null!;
-    [Authored] public ProgressBar ProgressBar { get; set; } = null!;
+    [Authored] public Engine.ProgressBar ProgressBar { get; set; } = null!;
     [Authored] public SceneObject DownloadCountRoot { get; set; } = null!;
     [Authored] public Label CurrentDownloadCountLabel { get; set; } = null!;
     [Authored] public Label TotalDownloadCountLabel { get; set; } = null!;
