@@ -42,7 +42,7 @@ public sealed class FiguresStep : IBuildStep
             Add($"player_base_{tag}", drawing => drawing.Body());
             foreach (var cloth in Cloth.All) Add($"player_fluid_{tag}_{cloth.Name}", drawing => drawing.Sway(cloth));
 
-            void Add(string package, Func<PuppetDrawing, SkeletonMotion> draw) => plan.Package(package).Add("text", package + ".skel.bytes", Drawn(text),
+            void Add(string package, Func<PuppetDrawing, SkeletonMotion> draw) => plan.Package(package).Add("text", package + ".skel.bytes", Drawn(package + text),
                 () => SkeletonBinary.Write(new() { Bones = HumanBones.Make(), Slots = HumanModel.Slots, Motions = [.. drawings.Value.Select(draw)] }));
         }
         AddSetting(plan, "player_animation_mix_setting", "SkeletalAnimationMixSetting", $"animationMix: [{string.Join(", ", mixes)}]");

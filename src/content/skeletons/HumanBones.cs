@@ -46,7 +46,7 @@ public static class HumanBones
             .. Limb("far_leg", "far_shin", "far_foot", farLeg, Thigh, Shin),
             Bone("weapon", "figure", nearArm - new Vector2(0, UpperArm + Forearm + 8)),
             Bone("hair", "head", new(0, 80 * Head)),
-            Bone("hair_tip", "hair", new(0, -90 * Head)),
+            Bone("hair_tip", "hair", new(0, -80 * Head)),
             Bone("cape", "torso", new(0, 120 * Trunk)),
             Bone("cape_middle", "cape", new(0, -110 * Trunk)),
             Bone("cape_tip", "cape_middle", new(0, -100 * Trunk)),

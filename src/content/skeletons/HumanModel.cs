@@ -16,6 +16,9 @@ public static class HumanModel
     /// <summary>Pixels for each unit: enough for a figure that fills a third of the largest screen's height.</summary>
     public const float Density = .8f;
 
+    /// <summary>Below the neck hair is as much shorter as the bodies are.</summary>
+    private const float HairLength = .66f;
+
     public const string Front = "front", Back = "back", Weapon = "weapon", Drawn = "drawn", Trail = "trail";
 
     /// <summary>The faces by name; the resting one is "front".</summary>
@@ -70,9 +73,9 @@ public static class HumanModel
             ink.Outline = 5.4f;
             // Faces are drawn around their middle, but turn about the neck.
             ink.At(0, -92, () => draw(ink));
-        }, stretch, weigh);
+        }, stretch, weigh, HairLength);
 
-        var hair = Chain((70 * size, "head"), (-30 * size, "hair"), (-150 * size, "hair_tip"));
+        var hair = Chain((70 * size, "head"), (-20 * size, "hair"), (-110 * size, "hair_tip"));
         var headgear = Headgear.All[look.Headgear];
         Add("headgear", Front, ink => headgear.Back?.Invoke(ink, look.Dress));
         Add("headgear", Back, ink => Behind.Headpiece(ink, look));
@@ -116,10 +119,11 @@ public static class HumanModel
 
     private static void AddWeapon(PartCutter cutter, WeaponLook weapon)
     {
-        var bone = Index("weapon");
-        cutter.Add("weapon", bone, Weapon, ink => Weapons.Draw(ink, weapon));
+        // Short blades would get lost in small hands.
+        var (bone, size) = (Index("weapon"), new Vector2(weapon.Kind == WeaponKind.Sword ? 1.25f : 1.05f));
+        cutter.Add("weapon", bone, Weapon, ink => Weapons.Draw(ink, weapon), size);
         cutter.Add("trail", new(Trail, 128, 32, ink => DrawTrail(ink, weapon.Gem)), PuppetDrawing.TrailMesh);
-        if (weapon.Kind == WeaponKind.Bow) cutter.Add("weapon", bone, Drawn, ink => Weapons.Draw(ink, weapon with { Pull = 72 }));
+        if (weapon.Kind == WeaponKind.Bow) cutter.Add("weapon", bone, Drawn, ink => Weapons.Draw(ink, weapon with { Pull = 54 }), size);
     }
 
     /// <summary>A dry brush's stroke that begins at the left; its upper side is the one that the tip has drawn.</summary>

@@ -23,7 +23,8 @@ public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
     /// <summary>Shows a drawing in a slot. Somebody may wear nothing there.</summary>
     /// <param name="stretch">Its size beside the drawing's.</param>
     /// <param name="weigh">For what bends: a point around the slot's bone to the bones that it follows.</param>
-    public void Add(string slot, int bone, string name, Action<Ink> draw, Vector2? stretch = null, Weighing? weigh = null)
+    /// <param name="length">For what bends: how long it is below the bone, beside the drawing.</param>
+    public void Add(string slot, int bone, string name, Action<Ink> draw, Vector2? stretch = null, Weighing? weigh = null, float length = 1)
     {
         var scale = stretch ?? Vector2.One;
         void Draw(Ink ink) => ink.At(0, 0, () => draw(ink), 0, scale.X, scale.Y);
@@ -34,7 +35,7 @@ public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
         pictures.Add(picture);
         var size = new Vector2(picture.Width, picture.Height) / k;
         var corner = new Vector2(area.Left, -area.Top - size.Y);
-        shown.Add(new(slot, name, sprite, corner + size / 2, 0, size, weigh is null ? null : Mesh(corner, size, bone, weigh)));
+        shown.Add(new(slot, name, sprite, corner + size / 2, 0, size, weigh is null ? null : Mesh(corner, size, bone, weigh, length)));
     }
 
     /// <summary>Shows a picture on a mesh of its own.</summary>
@@ -58,11 +59,12 @@ public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
         shown.Add(other with { Slot = slot, Name = name, At = other.At * flip, Size = other.Size * flip, Mesh = mesh });
     }
 
-    private SkeletonMesh Mesh(Vector2 corner, Vector2 size, int bone, Weighing weigh)
+    private SkeletonMesh Mesh(Vector2 corner, Vector2 size, int bone, Weighing weigh, float length)
     {
         var (columns, rows) = (Math.Clamp((int)size.X / (CellSize * 2), 2, 4), Math.Clamp((int)size.Y / CellSize, 3, 9));
         var uvs = (from row in Enumerable.Range(0, rows + 1) from column in Enumerable.Range(0, columns + 1) select new Vector2((float)column / columns, (float)row / rows)).ToArray();
         var points = Array.ConvertAll(uvs, uv => corner + uv * size);
+        foreach (ref var point in points.AsSpan()) point.Y *= point.Y < 0 ? length : 1;
         var triangles = from row in Enumerable.Range(0, rows)
                         from column in Enumerable.Range(0, columns)
                         let first = row * (columns + 1) + column

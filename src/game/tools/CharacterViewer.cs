@@ -41,8 +41,8 @@ public sealed class CharacterViewer : ComponentBase
     [Callable]
     private void NextAnimation(int step)
     {
-        if (character is not { } shown || !shown.Exists() || shown.AnimNameList.Count == 0) return;
-        animation = (animation + step + shown.AnimNameList.Count) % shown.AnimNameList.Count;
+        if (!character.Exists()) return;
+        animation = (animation + step + character.AnimNameList.Count) % character.AnimNameList.Count;
         Play();
     }
 
@@ -78,22 +78,23 @@ public sealed class CharacterViewer : ComponentBase
         yield return unit is not null
             ? generator.CreatePlayerCharaAsync(id, Stage, "", null, made => built = made, -1)
             : generator.CreateEnemyCharaAsync(id, Stage, "", made => built = made, -1);
-        if (character is { } old && old.Exists()) old.SceneObject.Destroy();
+        if (character.Exists()) character.SceneObject.Destroy();
         character = built;
         if (!built.Exists()) yield break;
         // The animator would choose animations of its own.
         if (built.Animator.Exists()) built.Animator.Enabled = false;
         built.SceneObject.SetLayer(Stage.Layer, true);
+        built.SkeletonAnimation.Transform.Rotation = Camera.Main!.Transform.Rotation;
         animation = Math.Min(animation, built.AnimNameList.Count - 1);
         Play();
     }
 
     private void Play()
     {
-        if (character is not { } shown || !shown.Exists()) return;
+        if (!character.Exists()) return;
         var (sin, cos) = MathF.SinCos(Maths.Radians(direction));
-        shown.CurrAngle = new(cos, sin);
-        shown.PlayWithAngleTypeFromName(shown.AnimNameList[animation], force: true);
-        (AnimationLabel.Text, DirectionLabel.Text) = (shown.AnimNameList[animation], $"{direction}°");
+        character.CurrAngle = new(cos, sin);
+        character.PlayWithAngleTypeFromName(character.AnimNameList[animation], force: true);
+        (AnimationLabel.Text, DirectionLabel.Text) = (character.AnimNameList[animation], $"{direction}°");
     }
 }

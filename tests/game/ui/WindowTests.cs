@@ -81,7 +81,8 @@ public sealed class WindowTests : IDisposable
     [InlineData("Notice unload")]
     public void AWindowThatFailsIsClosed(string step)
     {
-        game.World.Expect(step);
+        // Hooks report to the failure dialog, animations to the log.
+        if (step is "Notice in" or "Notice out") game.World.Expect(step);
         var notice = MakeNotice();
         GameScreens.Failing = step;
         var waiting = CommonUI.Instance.StartRoutine(notice.WaitOpenAsync());

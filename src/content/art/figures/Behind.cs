@@ -128,9 +128,9 @@ public static class Behind
 
     private static void Hood(Ink ink, Tone cloth, Tone edge)
     {
-        ink.Shape("M-108 124C-126 10 -116 -134 0 -140C120 -134 128 10 112 124Q0 160 -108 124Z", cloth, "M-60 -130Q-90 0 -70 150H-140V-130Z", shadeStrength: .5f);
-        ink.Stroke("M6 -130Q-16 0 -4 130M50 -110Q70 0 60 120", cloth.Dark(.3f).Bottom, 5);
-        ink.Line("M-106 116Q0 150 110 116", edge.Top, 5);
+        ink.Shape("M-98 96C-116 -6 -106 -132 0 -138C108 -132 118 -6 102 96Q60 116 0 118Q-60 116 -98 96Z", cloth, "M-50 -130Q-80 0 -60 130H-140V-130Z", shadeStrength: .5f);
+        ink.Stroke("M10 -128Q-30 -20 -20 100M14 -128Q50 -30 40 104M-56 -90Q-84 0 -76 84M66 -88Q92 0 84 84", cloth.Dark(.4f).Bottom, 5);
+        ink.Line("M-96 88Q0 114 100 88", edge.Top, 5);
     }
 
     private static void Helmet(Ink ink, Dress d, string crest)

@@ -16,7 +16,7 @@ public sealed record Cloth(string Name, string Holder, Vector2 Anchor, (string B
 
     public static readonly Cloth[] All =
     [
-        new("hair", "head", new(0, 80 * Head), [("hair", 90 * Head), ("hair_tip", 120 * Head)], 240, 10),
+        new("hair", "head", new(0, 80 * Head), [("hair", 80 * Head), ("hair_tip", 90 * Head)], 240, 10),
         new("cape", "torso", new(0, 120 * Trunk), [("cape", 110 * Trunk), ("cape_middle", 100 * Trunk), ("cape_tip", 90 * Trunk)], 60, 7),
         new("skirt", "hip", new(0, -30), [("skirt_tip", 120 * Legs)], 160, 8),
     ];

@@ -16,6 +16,9 @@ public sealed class PuppetBody
     /// <summary>Root, middle joint and end: the arm with the weapon, the other one, and the legs likewise.</summary>
     public (Vector3 Root, Vector3 Joint, Vector3 End)[] Limbs { get; } = new (Vector3, Vector3, Vector3)[4];
 
+    /// <summary>The way up of the whole body, however it leans.</summary>
+    public Vector3 Up { get; }
+
     /// <summary>The hand's place on the weapon, and where that points.</summary>
     public Vector3 Grip { get; }
     public Vector3 Aim { get; }
@@ -34,6 +37,7 @@ public sealed class PuppetBody
         var forward = Vector3.Cross(up, side);
         (side, forward) = (side * MathF.Cos(twist) + forward * MathF.Sin(twist), forward * MathF.Cos(twist) - side * MathF.Sin(twist));
         (up, side, forward) = (Rolled(up), Rolled(side), Rolled(forward));
+        Up = Rolled(Vector3.UnitY);
         (Chest, Neck) = (Hip + up * ShoulderHeight, Hip + up * NeckHeight);
         Vector3 FromChest(Vector3 point) => forward * point.X + up * point.Y + side * point.Z;
 

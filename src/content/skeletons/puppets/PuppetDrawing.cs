@@ -20,8 +20,11 @@ public sealed class PuppetDrawing
     {
         (this.motion, this.view) = (motion, view);
         var count = Math.Max(1, (int)MathF.Ceiling(motion.Length * Rate));
-        times = [.. Enumerable.Range(0, count + 1).Select(i => motion.Length * i / count)];
-        frames = Array.ConvertAll(times, time => new PuppetFrame(motion, view, time));
+        var moments = Enumerable.Range(0, count + 1).Select(i => motion.Length * i / count).Select(time => (Time: time, Frame: new PuppetFrame(motion, view, time))).ToList();
+        // Who turns round is seen from the other side at once, not through a thin one.
+        for (var i = moments.Count - 1; i > 0; i--)
+            if (moments[i].Frame.Bones["hip"].Scale.X != moments[i - 1].Frame.Bones["hip"].Scale.X) moments.Insert(i, (moments[i].Time - 0.001f, moments[i - 1].Frame));
+        (times, frames) = ([.. moments.Select(moment => moment.Time)], [.. moments.Select(moment => moment.Frame)]);
     }
 
     private string Name => $"{motion.Name}_{view.Id}";
@@ -82,12 +85,23 @@ public sealed class PuppetDrawing
         foreach (var now in keys)
             for (var part = 0; part <= TrailParts; part++)
             {
-                var (near, far) = new PuppetFrame(motion, view, Math.Clamp(now - TrailTime * part / TrailParts, from, to)).Edge;
+                var at = Math.Clamp(now - TrailTime * part / TrailParts, from, to);
+                var (near, far) = new PuppetFrame(motion, view, at).Edge;
+                near = far - Across(far - near, far - new PuppetFrame(motion, view, at - 0.01f).Edge.To);
                 values.AddRange([near.X, near.Y, far.X, far.Y]);
             }
         yield return new(TimelineKind.Attachment, "trail", [from, keys[^1]]) { Names = ["trail", null] };
         yield return new(TimelineKind.Deform, "trail", keys) { Size = (TrailParts + 1) * 4, Values = [.. values], Names = ["trail"] };
         yield return new(TimelineKind.Colour, "trail", [from, to, keys[^1]]) { Size = 4, Values = [1, 1, 1, 0.9f, 1, 1, 1, 0.9f, 1, 1, 1, 0] };
+    }
+
+    /// <summary>The breadth of a stroke: what of the edge lies across its way, and a little where it thrusts.</summary>
+    private static Vector2 Across(Vector2 edge, Vector2 way)
+    {
+        const float least = 22;
+        way = Maths.Normalized(way);
+        var across = edge - way * Vector2.Dot(edge, way);
+        return across.Length() >= least ? across : new Vector2(way.Y, -way.X) * least;
     }
 
     /// <summary>The mesh that trails deform: its texture runs from the edge of the weapon back.</summary>

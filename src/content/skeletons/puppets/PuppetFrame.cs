@@ -34,12 +34,13 @@ public sealed class PuppetFrame
         var (hip, neck, chest) = (Seen(body.Hip), Seen(body.Neck), Seen(body.Chest));
         var trunk = BonePlace.Standing(new(hip.X, hip.Y), (neck - hip) / NeckHeight, 0.8f, flip);
         Bones["torso"] = trunk;
-        Bones["hip"] = trunk with { Turn = trunk.Turn * 0.4f, Scale = new(flip, 1) };
-        var side = Seen(Vector3.UnitZ);
+                var side = Seen(Vector3.UnitZ);
         var nod = motion["nod", time].X * forward.X + motion["tilt", time].X * side.X;
+        var upright = BonePlace.Standing(default, Seen(body.Up), 0, flip).Turn;
         // A head stays upright as long as it can.
-        var roll = motion["roll", time].X * forward.X;
-        Bones["head"] = new(new Vector2(neck.X, neck.Y) + new Vector2(4 * flip, 0), -roll + (trunk.Turn + roll) * 0.35f - nod, new(flip, 1));
+        var lean = Maths.Turn(trunk.Turn - upright + 180) - 180;
+        Bones["hip"] = trunk with { Turn = upright + lean * 0.4f, Scale = new(flip, 1) };
+        Bones["head"] = new(new Vector2(neck.X, neck.Y) + new Vector2(4 * flip, 0), upright + lean * 0.35f - nod, new(flip, 1));
 
         var limbs = Array.ConvertAll(body.Limbs, limb => (Root: Seen(limb.Root), Joint: Seen(limb.Joint), End: Seen(limb.End)));
         string[] names = ["near_arm near_forearm near_hand", "far_arm far_forearm far_hand", "near_leg near_shin near_foot", "far_leg far_shin far_foot"];
@@ -52,12 +53,13 @@ public sealed class PuppetFrame
             Bones[parts[0]] = BonePlace.Hanging(root, joint, i < 2 ? UpperArm : Thigh, flip);
             Bones[parts[1]] = BonePlace.Hanging(joint, end, i < 2 ? Forearm : Shin, flip);
             var heel = i < 2 ? 0 : motion[i == 2 ? "heel" : "other_heel", time].X;
-            var ending = i < 2 ? Bones[parts[1]].Turn : -roll - heel * MathF.Sign(forward.X);
+            var ending = i < 2 ? Bones[parts[1]].Turn : upright - heel * MathF.Sign(forward.X);
             Bones[parts[2]] = new(new(end.X, end.Y), ending, new(flip, 1));
         }
 
         var (grip, aim) = (Seen(body.Grip), Seen(body.Aim));
-        Bones["weapon"] = BonePlace.Standing(new(grip.X, grip.Y), aim, 0.45f, flip);
+        // Weapons are drawn for those who look to the right.
+        Bones["weapon"] = BonePlace.Standing(new(grip.X, grip.Y), aim, 0.45f, forward.X < 0 ? -1 : 1);
         Edge = (Bones["weapon"].FromHere(new(0, motion.Edge.From)), Bones["weapon"].FromHere(new(0, motion.Edge.To)));
         Order = Sorted(motion.IsLeftHanded, limbs[0].End.Z - chest.Z, limbs[1].End.Z - chest.Z, (grip + aim * 90).Z - chest.Z);
     }

@@ -20,9 +20,25 @@ public sealed class AppFirstLoadingScreen : ScreenBase
     private IEnumerator Steps()
     {
         while (NavigationHelper.IsSceneTransition()) yield return null;
-        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
-        EndOfRoad.SetActive(true);
-        yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
+        var player = UserData.Player;
+        if (SystemInitializer.HasCreateUserFlag())
+        {
+            var create = UserApiClient.CreateUser(null);
+            yield return create;
+            if (!create.Succeeded) yield break;
+            SystemInitializer.SetCreateUserFlag(false);
+        }
+        yield return OtherApiClient.GetConstData(OnyrConst.Setup);
+        yield return OtherApiClient.GetNGWordList(answer => UserData.NGWords = answer.ngword_list ?? []);
+        yield return TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list ?? []]);
+        yield return UserApiClient.GetUserData(answer => player.Status = answer.user_data);
+        yield return UnitApiClient.GetUserUnitList(answer => player.UnitDataList = [.. answer.user_unit_list ?? []]);
+        yield return WeaponApiClient.GetUserWeaponList(answer => player.WeaponDataList = [.. answer.user_weapon_list ?? []]);
+        yield return DeckApiClient.GetDeckList(answer => player.DeckDataList = [.. answer.deck_list ?? []]);
+        player.CacheClientUnitData(true);
+        player.CacheClientWeaponData(true);
+        player.CacheClientDeckData(true);
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new SceneParameterBase { isSafeParge = true });
     }
 
     [Callable]

@@ -212,14 +212,14 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
             .Select(name => mixes.Exists() ? mixes.animationMix.Find(mix => mix.animationName == name)?.mixTag : null).OfType<string>().Distinct().ToList();
         var (baseRequests, fluidRequests) = (new List<string>(), new List<string>());
         foreach (var mixTag in mixTags)
-            if (Pooled<TextAsset>(mixTag) is { } pooled) baseAnimDataList?.Add(pooled);
+            if (Pooled<TextAsset>(mixTag) is TextAsset pooled) baseAnimDataList?.Add(pooled);
             else StartRoutine(GetBaseAnimDataABAsync(baseAnimDataList, baseRequests, mixTag, isCache));
         var swaying = fluids.Exists() ? fluids.fluidAnimationDataList.Find(data => data.motionTypeId == motionTypeId)?.fluidNameDataList ?? [] : [];
         foreach (var mixTag in mixTags)
             foreach (var fluidName in swaying.Find(data => data.mixTag == mixTag)?.fluidNameList ?? [])
             {
                 var asset = ResourceSetting.Skeletal.PlayerFluidAnimationDataName(mixTag, fluidName);
-                if (Pooled<TextAsset>(asset) is { } pooled) fluidAnimDataList?.Add(pooled);
+                if (Pooled<TextAsset>(asset) is TextAsset pooled) fluidAnimDataList?.Add(pooled);
                 else StartRoutine(GetFluidAnimDataABAsync(fluidAnimDataList, fluidRequests, ResourceSetting.Skeletal.PlayerFluidAnimationDataABName(mixTag, fluidName), asset, false));
             }
         while (baseRequests.Count + fluidRequests.Count > 0) yield return null;

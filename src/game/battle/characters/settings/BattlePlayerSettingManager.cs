@@ -44,9 +44,9 @@ public sealed class BattlePlayerSettingManager : SingletonComponentBase<BattlePl
 
     private static IEnumerator Load<T>(string name, Action<T?> store) where T : Asset
     {
-        if (ObjectPool.Instance.GetPoolingAsset(name) is { } pooled)
+        if (ObjectPool.Instance.HasPooledAsset(name))
         {
-            store(pooled as T);
+            store(ObjectPool.Instance.GetPoolingAsset(name) as T);
             yield break;
         }
         yield return AssetLoader.Instance.LoadAsync<T>(name, loaded =>
