@@ -109,6 +109,26 @@ public sealed class HomeCallTests : IDisposable
     }
 
     [Fact]
+    public void StrengthCostsWhatTheTablesSay_AndNothingWhenItIsRefused()
+    {
+        FinishFirstTutorial();
+        var before = Ask(UserApiClient.GetUserData(null)).user_data!;
+        var unit = Ask(UnitApiClient.GetUserUnitList(null)).user_unit_list![0];
+        var rarity = MasterData.Unit!.Get(unit.unit_id)!.rarity_id;
+        var price = MasterData.UnitBuildUpSoul!.Values.Where(step => step.rarity_id == rarity && step.level is >= 2 and <= 3).Sum(step => step.soul);
+        Assert.Equal(before.soul - price, Ask(UnitApiClient.ExecuteUnitBuildup(new() { base_user_unit_id = unit.user_unit_id, level = 3 }, null)).soul);
+        var tooMuch = UnitApiClient.ExecuteUnitBuildup(new() { base_user_unit_id = unit.user_unit_id, level = 9999 }, null);
+        game.World.Run(tooMuch);
+        var equipped = Ask(WeaponApiClient.GetUserWeaponList(null)).user_weapon_list![0];
+        var sale = WeaponApiClient.ExecuteWeaponSale(new() { sale_user_weapon_id_list = [equipped.user_weapon_id] }, null);
+        game.World.Run(sale);
+        Assert.False(tooMuch.Succeeded || sale.Succeeded);
+        var after = Ask(UserApiClient.GetUserData(null)).user_data!;
+        Assert.Equal((before.soul - price, before.money), (after.soul, after.money));
+        Assert.Equal(3, Ask(UnitApiClient.GetUserUnitList(null)).user_unit_list![0].level);
+    }
+
+    [Fact]
     public void TheLoginBonusComesOnceADay()
     {
         FinishFirstTutorial();

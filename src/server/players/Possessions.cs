@@ -47,6 +47,15 @@ internal sealed class Possessions(Store store, long player)
         return new() { drenn_item_list = [.. owned[true]], other_item_list = [.. owned[false]] };
     }
 
+    /// <summary>Takes materials away. When there are too few the whole request fails.</summary>
+    public int Use(int materialId, int amount)
+    {
+        var left = Material(materialId) - amount;
+        if (left < 0) throw new Refusal(Refusal.BadRequest, "There are too few materials.");
+        AddMaterial(materialId, -amount);
+        return left;
+    }
+
     public UserUnitData AddUnit(int unitId)
     {
         var id = Units.Select(unit => unit.user_unit_id).DefaultIfEmpty(0).Max() + 1;
@@ -58,7 +67,9 @@ internal sealed class Possessions(Store store, long player)
     public UserWeaponData AddWeapon(int weaponId)
     {
         var id = Weapons.Select(weapon => weapon.user_weapon_id).DefaultIfEmpty(0).Max() + 1;
-        var weapon = UserWeaponData.Create(id, weaponId, level: 1, forgingLevel: 1, limitBreakLevel: 0, abilities: null);
+        var abilities = MasterData.CreateWeaponAbilityListFromWeaponId(weaponId)
+            .Select(row => new UserWeaponAbilityData { ability_id = row.ability_id, main_flag = row.main_flag, slot_number = row.slot_number }).ToArray();
+        var weapon = UserWeaponData.Create(id, weaponId, level: 1, forgingLevel: 1, limitBreakLevel: 0, abilities);
         store.Save(weapon, player, id);
         return weapon;
     }
