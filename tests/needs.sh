@@ -1,12 +1,12 @@
 # What the game and its tests need of the machine. On Debian the missing packages are installed, elsewhere they are named.
 
 need_dotnet() {
-    dotnet --list-sdks 2>/dev/null | grep -q '^10\.' || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com" >&2; exit 1; }
+    dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null || { echo "The .NET 10 SDK is missing: https://dotnet.microsoft.com" >&2; exit 1; }
 }
 
 need_font() {
     [ "$(uname)" = Linux ] || return 0
-    fc-list :lang=ja 2>/dev/null | grep -q . || need_packages "a Japanese font" libfontconfig1 fontconfig fonts-noto-cjk
+    fc-list :lang=ja 2>/dev/null | grep . >/dev/null || need_packages "a Japanese font" libfontconfig1 fontconfig fonts-noto-cjk
 }
 
 need_opengl() {
@@ -20,7 +20,7 @@ need_screen() {
     command -v Xvfb >/dev/null && has_library libXext.so.6 || need_packages "a virtual screen" xvfb libxext6 libxcursor1 libxi6 libxrandr2
 }
 
-has_library() { PATH=$PATH:/sbin:/usr/sbin ldconfig -p | grep -q "$1"; }
+has_library() { PATH=$PATH:/sbin:/usr/sbin ldconfig -p | grep "$1" >/dev/null; }
 
 has_file() {
     local pattern
@@ -38,5 +38,5 @@ need_packages() {
     fi
     echo "Installing $what: $*"
     "${root[@]}" apt-get update -qq
-    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@" >/dev/null
+    "${root[@]}" env DEBIAN_FRONTEND=noninteractive DEBCONF_NOWARNINGS=yes apt-get install -y -qq --no-install-recommends "$@" >/dev/null
 }

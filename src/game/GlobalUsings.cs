@@ -8,6 +8,7 @@ global using Engine.Extensions;
 global using ONYR.Assets;
 global using ONYR.Battle.Combat;
 global using ONYR.Battle.Stage;
+global using ONYR.Common;
 global using ONYR.Common.Utility;
 global using ONYR.Config;
 global using ONYR.Config.Const;
@@ -47,6 +48,8 @@ global using ONYR.UI.Common;
 global using ONYR.UI.Common.Base;
 global using ONYR.UI.Common.Const;
 global using ONYR.UI.Common.Depth;
+global using ONYR.UI.Common.Interaction;
+global using ONYR.UI.Common.Setting;
 global using ONYR.UI.Common.Window;
 global using ONYR.UI.Scenes.Myroom.MyroomCommon.Const;
 global using ONYR.UI.Utility.Transition;
@@ -58,3 +61,5 @@ global using Widget.Extensions;
 global using AggregateException = Engine.Extensions.AggregateException;
 // The namespace Widget.Extensions hides the class of that name.
 global using UIWidget = ONYR.Engine.Widget;
+// The engine has one too.
+global using ProgressBar = ONYR.UI.Common.ProgressBar;

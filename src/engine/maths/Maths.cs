@@ -28,6 +28,21 @@ public static class Maths
         return way.Length() <= mostStep ? to : from + Normalized(way) * mostStep;
     }
 
+    /// <summary>A step towards a goal like that of a damped spring. Keep the speed for the next step. It takes about the smooth time to get there.</summary>
+    public static float SmoothDamp(float from, float to, ref float speed, float smoothTime, float mostSpeed, float seconds)
+    {
+        smoothTime = Math.Max(0.0001f, smoothTime);
+        var (pull, way) = (2 / smoothTime, Math.Clamp(from - to, -mostSpeed * smoothTime, mostSpeed * smoothTime));
+        var x = pull * seconds;
+        var left = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        var push = (speed + pull * way) * seconds;
+        var next = from - way + (way + push) * left;
+        speed = (speed - pull * push) * left;
+        if (to > from != next > to) return next;
+        speed = 0;
+        return to;
+    }
+
     public static float Radians(float degrees) => degrees * (MathF.PI / 180);
     public static float Degrees(float radians) => radians * (180 / MathF.PI);
 

@@ -175,14 +175,24 @@ internal sealed class RoutineRunner
             slots[routine.Slot].Steps = steps;
             return;
         }
-        if (steps is ITakesFault task) task.Fault(exception);
+        var state = RoutineState.Failed;
+        if (steps is ITakesFault task)
+        {
+            task.Fault(exception);
+            state = RoutineState.Finished;
+        }
         else
         {
-            routine.Error = exception;
-            Log.Exception(exception, routine.Owner.ToString());
             RoutineStack.GiveUp(steps);
+            // Work that gives itself up has not failed.
+            if (exception is OperationCanceledException) state = RoutineState.Stopped;
+            else
+            {
+                routine.Error = exception;
+                Log.Exception(exception, routine.Owner.ToString());
+            }
         }
-        if (routine.IsRunning) End(routine, routine.Error is null ? RoutineState.Finished : RoutineState.Failed);
+        if (routine.IsRunning) End(routine, state);
     }
 
     private void End(Routine routine, RoutineState state)

@@ -20,9 +20,6 @@ public sealed class CueSheetWriter
         wave.Write(packed);
     }
 
-    /// <summary>Another name for a sound that was added.</summary>
-    public void AddName(string name, string existing) => cues.Add(cues.First(cue => cue.Name == existing) with { Name = name });
-
     public byte[] CueFile => JsonSerializer.SerializeToUtf8Bytes(cues);
     public byte[] WaveFile => wave.ToArray();
 }

@@ -27,6 +27,11 @@ internal sealed class Mixer
         }
     }
 
+    public void Prepare()
+    {
+        foreach (var voice in voices) voice.Prepare();
+    }
+
     /// <summary>Fills a stereo block.</summary>
     public void Mix(Span<float> stereo)
     {

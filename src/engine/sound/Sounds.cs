@@ -15,7 +15,7 @@ public sealed class Sounds : IDisposable
     public void OpenDevice()
     {
         device ??= AudioDevice.Open(mixer);
-        isHeard = device is not null;
+        if (device is not null) BeHeard();
     }
 
     /// <summary>
@@ -24,9 +24,16 @@ public sealed class Sounds : IDisposable
     /// </summary>
     public void Hear(Span<float> stereo)
     {
-        isHeard = true;
+        if (!isHeard) BeHeard();
         mixer.WaitForSamples();
         mixer.Mix(stereo);
+    }
+
+    /// <summary>From now on samples are needed, also of what began in silence.</summary>
+    private void BeHeard()
+    {
+        isHeard = true;
+        mixer.Prepare();
     }
 
     public CueSheet? FindSheet(string name) => sheets.GetValueOrDefault(name);

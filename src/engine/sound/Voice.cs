@@ -22,6 +22,8 @@ internal sealed class Voice(Recording recording, bool repeats, int priority)
     /// <summary>Where it is in its recording, in samples; 0 until it is heard.</summary>
     public int Position => System.Threading.Volatile.Read(ref position);
 
+    public void Prepare() => recording.Prepare();
+
     /// <summary>Ends it within a few milliseconds, without a click.</summary>
     public void Drop() => isDropped = true;
 

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace ONYR.Engine;
 
-/// <summary>Finds the classes that content names: by the class alone, or by the full name where two share one.</summary>
+/// <summary>Finds the classes that content names: by the class alone, or by the full name where two share one. The engine's own never need the full name.</summary>
 public static class TypeNames
 {
     private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> assemblies = new();
@@ -18,6 +18,7 @@ public static class TypeNames
         var simple = name[(name.LastIndexOf('.') + 1)..];
         var fits = Tables().SelectMany(table => table[simple])
             .Where(type => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type) && (simple == name || FullName(type) == name)).ToList();
+        if (fits.Count > 1 && simple == name && fits.FindAll(type => type.Assembly == typeof(TypeNames).Assembly) is [var own]) fits = [own];
         if (fits is [var one]) return found[(name, kind)] = one;
         problem = fits.Count == 0
             ? $"There is no {kind.Name} class \"{name}\"."

@@ -15,6 +15,8 @@ public sealed unsafe class GameWindow : IDisposable
     private ScreenPlace place;
     private (int Width, int Height) size;
     private Rect? textField;
+    private (float Display, int Game) rates;
+    private bool isPaced;
 
     private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context, GL gl)
     {
@@ -99,6 +101,19 @@ public sealed unsafe class GameWindow : IDisposable
         for (var row = 0; row < place.Height; row++) rows.AsSpan(row * stride, stride).CopyTo(pixels.AsSpan((place.Height - 1 - row) * stride));
         for (var alpha = 3; alpha < pixels.Length; alpha += 4) pixels[alpha] = 255;
         return new TextureData(place.Width, place.Height, pixels);
+    }
+
+    /// <summary>Lets the display hold back each frame where its rate is a multiple of the game's. False where it isn't.</summary>
+    internal bool IsPacedByDisplay(int frameRate)
+    {
+        var mode = SDL3.SDL_GetCurrentDisplayMode(SDL3.SDL_GetDisplayForWindow(window));
+        var display = mode is null ? 0 : mode->refresh_rate;
+        if (rates == (display, frameRate)) return isPaced;
+        rates = (display, frameRate);
+        var times = Math.Max(1, (int)MathF.Round(display / frameRate));
+        isPaced = MathF.Abs(display / frameRate - times) < 0.02f * times;
+        SDL3.SDL_GL_SetSwapInterval(isPaced ? times : 1);
+        return isPaced;
     }
 
     internal Vector2 ToGame(float x, float y)

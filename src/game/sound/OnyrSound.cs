@@ -6,7 +6,7 @@ namespace ONYR.Libraries.CustomSound;
 /// Plays all of the game's sound by cue name: music, effects, voices, battle voices and jingles.
 /// A plain operation starts its routine and returns; the one that ends in Async is that routine.
 /// </summary>
-public sealed class OnyrSound : Component
+public sealed partial class OnyrSound : Component
 {
     public enum SoundType { BGM = 1, VOICE, SE, JINGLE }
 
@@ -17,29 +17,25 @@ public sealed class OnyrSound : Component
 
     private const float FirstVolume = 0.6f;
 
-    private sealed class Shared
-    {
-        public OnyrSound? Instance;
-        public bool IsAppQuit;
-    }
-
     private readonly List<string> battleVoiceCpkNameList = [];
     private OnyrSoundArchive soundArchive = null!;
     private SoundChannel bgm = null!, se = null!, voice = null!, jingle = null!, battleVoice = null!, userCharacterVoice = null!;
     private string saveBgmName = "";
 
+    [PerWorld] private static partial OnyrSound? instance { get; set; }
+
     /// <summary>True once the application quits: what would touch the facade while it is torn down asks first.</summary>
-    public static bool isAppQuit => World.State<Shared>().IsAppQuit;
+    [PerWorld] public static partial bool isAppQuit { get; private set; }
 
     /// <summary>Asks without creating it.</summary>
-    internal static bool IsThere => World.State<Shared>().Instance.Exists();
+    internal static bool IsThere => instance.Exists();
 
     public static OnyrSound Instance
     {
         get
         {
             if (!IsThere) Init(null, FirstVolume, FirstVolume, FirstVolume, FirstVolume);
-            return World.State<Shared>().Instance!;
+            return instance!;
         }
     }
 
@@ -49,7 +45,7 @@ public sealed class OnyrSound : Component
     public static void Init(Transform? parent = null, float bgmVolume = 1, float seVolume = 1, float voiceVolume = 1, float jingleVolume = 1)
     {
         if (IsThere) return;
-        var sound = World.State<Shared>().Instance = new SceneObject("OnyrSound").AddComponent<OnyrSound>();
+        var sound = instance = new SceneObject("OnyrSound").AddComponent<OnyrSound>();
         sound.SceneObject.Keep();
         sound.MakeSources();
         (sound.BGMVolume, sound.SEVolume, sound.VoiceVolume, sound.JingleVolume) = (bgmVolume, seVolume, voiceVolume, jingleVolume);
@@ -68,10 +64,7 @@ public sealed class OnyrSound : Component
         jingle = MakeChannel(SoundKind.Jingle, "Jingle Cue Source ", AUDIO_JINGLE_MAX);
     }
 
-    private SceneObject Child(string name)
-    {
-        return new SceneObject(name, SceneObject);
-    }
+    private SceneObject Child(string name) => new(name, SceneObject);
 
     private SoundChannel MakeChannel(SoundKind kind, string name, int? count)
     {
@@ -80,7 +73,7 @@ public sealed class OnyrSound : Component
         return channel;
     }
 
-    protected override void Quitting() => World.State<Shared>().IsAppQuit = true;
+    protected override void Quitting() => isAppQuit = true;
 
     public float BGMVolume { get => bgm.Volume; set => bgm.Volume = value; }
     public float SEVolume { get => se.Volume; set => se.Volume = value; }

@@ -8,8 +8,7 @@ internal readonly record struct GlyphPicture(Texture? Page, Rect Uv, Vector2 Off
 /// <summary>Draws characters into textures when they are first needed, and takes a further texture when one is full.</summary>
 internal sealed class GlyphAtlas : IDisposable
 {
-    private const int PageSize = 1024;
-    private const int MostPages = 8;
+    private const int PageSize = 2048;
 
     private readonly record struct Key(SKTypeface Typeface, ushort Id, int Size, int Outline);
 
@@ -17,12 +16,18 @@ internal sealed class GlyphAtlas : IDisposable
     private readonly List<Texture> pages = [];
     private int x, y, rowHeight;
     private int seenLooks;
+    private int mostPages = 4;
 
-    /// <summary>Starts anew when the window has another size or too many sizes of text have come and gone. Call it between frames.</summary>
+    /// <summary>Starts anew when the window has another size, or when many sizes of text have come and gone. Call it between frames.</summary>
     public void Trim()
     {
         var looks = World.State<Looks>();
-        if (pages.Count > MostPages) looks.Changed();
+        if (pages.Count > mostPages)
+        {
+            // Should the present screens alone need so much room, they get it the next time.
+            mostPages++;
+            looks.Changed();
+        }
         if (seenLooks == looks.Version) return;
         seenLooks = looks.Version;
         Dispose();

@@ -1,16 +1,98 @@
+using System.Runtime.ExceptionServices;
+using Plovak.Brova.Client.AssetBundle;
+
 namespace ONYR.Libraries.CommonError;
 
-/// <summary>Outside raids every failure comes here, and the player is asked what to do about it.</summary>
-public sealed class CommonErrorManager
+/// <summary>Outside raids every failure comes here. The player is asked what to do about it, and the work is done again, given up, or left for the title.</summary>
+public sealed class CommonErrorManager : ErrorManagerBase
 {
+    public const long INHERITANCE_USER_LOGIN_ERROR = 9013;
+    public const string SIGNIN_ACTION_NAME = "signin";
+
     public static CommonErrorManager Instance => World.State<CommonErrorManager>();
 
-    /// <summary>Whether the failed work is to be done again.</summary>
-    public Task<bool> OnTaskError(Exception exception, bool isCheckRetryLimit)
+    protected override string Tag => "CEM";
+
+    public static void ResetRetryCount() => Instance.RetryCount = 0;
+    public static void ResetErrorStatus() => ResetRetryCount();
+
+    // What reports failures
+
+    public IEnumerator OnGeneralWebApiError(WebApiException exception, Func<IEnumerator?>? retryTarget)
     {
-        Log.Exception(exception);
-        return Task.Return(false);
+        var text = $"URL: {exception.ErrorURL} アクション名: {exception.ErrorActionName}";
+        if (!string.IsNullOrEmpty(exception.ErrorMessage)) text += $" Message: {exception.ErrorMessage}";
+        if (exception.ResponseData is { } server) text += $"\nServerClass: {server.Class} ServerMessage: {server.Message} ServerCode: {server.Code}";
+        Debug.LogError<LogFormat.System.ApiError>(text);
+        return ExecuteGeneralErrorProcessAsync(exception, retryTarget);
     }
 
-    public static void ResetErrorStatus() { }
+    public IEnumerator OnGeneralHeaderError(WebApiHeaderException exception, Func<IEnumerator?>? retryTarget) =>
+        ExecuteGeneralErrorProcessAsync(exception, retryTarget);
+
+    public IEnumerator OnGeneralCPKError(StatusCode statusCode, string? message, Func<IEnumerator?>? retryTarget) =>
+        ExecuteGeneralErrorProcessAsync(new SoundArchiveException(statusCode, message), retryTarget);
+
+    public IEnumerator OnGeneralAssetBundleError(AssetBundleErrorCode errorCode, string? message, Func<IEnumerator?>? retryTarget) =>
+        ExecuteGeneralErrorProcessAsync(new AssetBundleException(errorCode, message), retryTarget);
+
+    public IEnumerator OnGeneralMaintenanceFileCheckError(MaintenanceException exception, Func<IEnumerator?>? retryTarget)
+    {
+        Debug.Log("メンテファイルチェックエラーハンドラ：" + exception);
+        return ExecuteGeneralErrorProcessAsync(exception, retryTarget);
+    }
+
+    public static IEnumerator? OnAutoRetry(Func<IEnumerator?>? retryTarget) => retryTarget?.Invoke();
+
+    /// <summary>Whether the failed work is to be done again.</summary>
+    public Task<bool> OnTaskError(Exception exception, bool isCheckRetryLimit) =>
+        new(set => OnTaskErrorWithRetry(exception, (isRetry, _) => set(isRetry), isCheckRetryLimit));
+
+    public Task<bool> OnTaskErrorNoLimitRetry(Exception exception, bool isCheckRetryLimit) => OnTaskError(exception, false);
+
+    /// <summary>
+    /// A scene, screen or window did not come, and the one before it may be gone already. A change can't be done again from here,
+    /// so that the title is the only way on.
+    /// </summary>
+    public void OnNavigationError(Task task, Exception exception)
+    {
+        Debug.LogError("遷移エラーハンドラ:" + exception);
+        var dialog = ErrorDialog.Current;
+        if (dialog.IsSettled(exception)) return;
+        if (exception is NullReferenceException) Debug.LogError("遷移時Null Referenceエラーポップアップの表示");
+        var failure = GetErrorParameter(exception);
+        var request = failure.errorWindowParameter;
+        request.handleType = failure.IsOpenErrorWindow ? ErrorHandleType.COMMON : ErrorHandleType.FATAL;
+        dialog.Settle(exception);
+        CommonUI.Instance.StartRoutine(dialog.WaitAndAsk(request));
+    }
+
+    /// <summary>Tells that the game's own data lack something.</summary>
+    public static IEnumerator DisplayMasterErrorWindow() =>
+        ErrorDialog.Current.WaitAndShow(new() { expectedInput = ErrorWindow.InputResult.OK, handleType = ErrorHandleType.FATAL });
+
+    // How a failure is dealt with
+
+    /// <summary>Asks the player and does the work again if wanted. Otherwise the failure goes on to whoever waits for the work; on the way to the title it ends silently.</summary>
+    public IEnumerator ExecuteGeneralErrorProcessAsync(Exception exception, Func<IEnumerator?>? retryTarget)
+    {
+        var decision = default(ErrorDecision);
+        yield return Ask(exception, CommonManager.Instance.AppSequence == ApplicationSequence.AFTER_START_UP, made => decision = made);
+        if (decision.IsRetry && retryTarget?.Invoke() is { } again)
+        {
+            yield return again;
+            ResetRetryCount();
+        }
+        else if (decision.IsTransitionToTitle) throw new TaskCanceledException("The player went back to the title.", exception);
+        else ExceptionDispatchInfo.Throw(exception);
+    }
+
+    /// <summary>Tells the caller whether to try again; on the way to the title the caller hears nothing.</summary>
+    public IEnumerator OnTaskErrorWithRetry(Exception exception, Action<bool, bool>? completed, bool isCheckRetryLimit) => Ask(exception, isCheckRetryLimit, decision =>
+    {
+        if (!decision.IsTransitionToTitle) completed?.Invoke(decision.IsRetry, false);
+    });
+
+    /// <summary>What the dialog about a failure would be, if there is to be one.</summary>
+    public CommonErrorParameter GetErrorParameter(Exception? exception) => ErrorClassification.Of(exception);
 }

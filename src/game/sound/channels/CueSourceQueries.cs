@@ -11,7 +11,7 @@ internal static class CueSourceQueries
         sources.Find(source => !OnyrSound.IsPlayingByCueSource(source) && source.WorkStatus is not (PLAY_WORKING or STOP_WORKING));
 
     public static OnyrCueSource? GetSourceBySoundName(this List<OnyrCueSource> sources, string soundName) =>
-        soundName.Length == 0 ? null : sources.Find(source => source.CueName == soundName);
+        string.IsNullOrEmpty(soundName) ? null : sources.Find(source => source.CueName == soundName);
 
     public static OnyrCueSource OrFirstOf(this OnyrCueSource? source, List<OnyrCueSource> sources) => source.Exists() ? source : sources[0];
 

@@ -25,8 +25,9 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
 
     private bool IsNamed(string name)
     {
-        if (name.Length == 0) Debug.LogError<LogFormat.System.Sound>($"[{kind.Label}]再生するサウンド名が指定されていません");
-        return name.Length > 0;
+        var isNamed = !string.IsNullOrEmpty(name);
+        if (!isNamed) Debug.LogError<LogFormat.System.Sound>($"[{kind.Label}]再生するサウンド名が指定されていません");
+        return isNamed;
     }
 
     /// <param name="name">The cue.</param>

@@ -52,4 +52,26 @@ public sealed class CommonUI : SingletonComponentBase<CommonUI>
     {
         if (Validation() && Instance.TapEffect is SceneObject effect) effect.SetActive(isActive);
     }
+
+    /// <summary>Closes whatever lies over the scene, for those who start over. With the transitions gone, the next change fades again.</summary>
+    public static void ResetAllCommonUI(bool isInvalidateTransition)
+    {
+        foreach (var window in World.Current.Scenes.Find<UnmanagedWindowBase>(includeInactive: true))
+            if (window.IsClosedByReset) window.Close();
+        if (isInvalidateTransition) NavigationHelper.InActiveAllTransition();
+        NavigationHelper.AllWindowClose();
+        DisableInputBlock();
+    }
+
+    /// <summary>Hides the open windows, but for those of the given classes, without a word to them.</summary>
+    public static void InatciveTheActiveWindow(params Type[]? excludeWindowTypes) => Hide<NavigationWindow>(excludeWindowTypes);
+
+    /// <summary>Hides the shown screens, but for those of the given classes, without a word to them.</summary>
+    public static void InactiveTheActiveScreen(params Type[]? excludeScreenTypes) => Hide<NavigationScreen>(excludeScreenTypes);
+
+    private static void Hide<T>(Type[]? kept) where T : NavigationObject
+    {
+        foreach (var view in FindObjects<T>())
+            if (kept?.Contains(view.GetType()) != true) NavigationHelper.SetNavigationObjectState(view, NavigationState.INACTIVE);
+    }
 }

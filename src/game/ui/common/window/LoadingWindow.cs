@@ -1,13 +1,11 @@
 namespace ONYR.UI.Common.Window;
 
 /// <summary>Covers the game while something loads, with tips, progress and the number of downloads. There is one, kept for the whole run.</summary>
-public sealed partial class LoadingWindow : UnmanagedWindowBase
+public sealed class LoadingWindow : UnmanagedWindowBase
 {
-    [PerWorld] private static partial LoadingWindow? Current { get; set; }
-
     [Authored] public SceneObject ProgressRoot { get; set; } = null!;
     [Authored] public Label ProgressLabel { get; set; } = null!;
-    [Authored] public Picture ProgressBarSprite { get; set; } = null!;
+    [Authored] public Engine.ProgressBar ProgressBar { get; set; } = null!;
     [Authored] public SceneObject DownloadCountRoot { get; set; } = null!;
     [Authored] public Label CurrentDownloadCountLabel { get; set; } = null!;
     [Authored] public Label TotalDownloadCountLabel { get; set; } = null!;
@@ -16,14 +14,7 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
     [Authored] public SceneObject? MiscRoot { get; set; }
 
     /// <summary>None while there is no common UI to make it in.</summary>
-    public static LoadingWindow? Instance
-    {
-        get
-        {
-            if (!Current.Exists() && CommonUI.WindowRootTransform is SceneObject root) Current = WindowTemplates.Create<LoadingWindow>(root);
-            return Current;
-        }
-    }
+    public static LoadingWindow? Instance => WindowTemplates.Single<LoadingWindow>();
 
     public override bool IsClosedByReset => true;
 
@@ -33,7 +24,7 @@ public sealed partial class LoadingWindow : UnmanagedWindowBase
         set
         {
             ProgressLabel.Text = $"{(int)Math.Clamp(value * 100, 0, 100)}%";
-            ProgressBarSprite.FillAmount = value;
+            ProgressBar.Value = value;
         }
     }
 

@@ -1,0 +1,63 @@
+namespace ONYR.Libraries.CommonError;
+
+/// <summary>Decides by a failure's type whether the player is told, and what the dialog offers.</summary>
+internal static class ErrorClassification
+{
+    public static CommonErrorParameter Of(Exception? exception) => exception switch
+    {
+        WebApiHeaderException header => Network((int)header.ErrorCode, header.ErrorMessage,
+            CommonManager.Instance.AppSequence == ApplicationSequence.START_UP ? ErrorHandleType.CONNECTION_RETRY_ONLY : ErrorHandleType.COMMON),
+        WebApiException call => Network((int)call.ErrorCode, call.ErrorMessage, HandleTypeOf(call)),
+        TimeoutException timeout => Network((int)StatusCode.TIMEOUT, timeout.Message),
+        AssetBundleException or SoundArchiveException => Download((ExceptionBase)exception),
+        ExceptionBase other => Own(other),
+        _ => new(),
+    };
+
+    private static CommonErrorParameter Network(int statusCode, string? message, ErrorHandleType? handleType = null) => new()
+    {
+        IsOpenErrorWindow = true,
+        errorWindowParameter =
+        {
+            categoryType = ErrorCategoryType.NETWORK_ERROR,
+            handleType = handleType ?? ExceptionBase.ByMoment,
+            statusCode = statusCode,
+            errorMessage = message ?? "",
+        },
+    };
+
+    private static CommonErrorParameter Download(ExceptionBase exception)
+    {
+        var failure = Network((int)exception.StatusCode, exception.Message);
+        failure.IsDownloadException = true;
+        return failure;
+    }
+
+    /// <summary>Only these put their own message on the dialog.</summary>
+    private static CommonErrorParameter Own(ExceptionBase exception)
+    {
+        var isCancelled = exception.StatusCode == StatusCode.CANCEL;
+        return new()
+        {
+            IsOpenErrorWindow = exception.ErrorHandleType != ErrorHandleType.NONE,
+            IsRetry = !isCancelled,
+            IsPrintError = !isCancelled,
+            errorWindowParameter =
+            {
+                categoryType = exception.StatusCode > 0 ? ErrorCategoryType.NETWORK_ERROR : ErrorCategoryType.LOGIC_ERROR,
+                handleType = exception.ErrorHandleType,
+                statusCode = (int)exception.StatusCode,
+                contentText = exception.Message,
+                errorMessage = exception.Message,
+            },
+        };
+    }
+
+    /// <summary>Without a sign-in there is no game, so that its failures lead elsewhere in the end.</summary>
+    private static ErrorHandleType HandleTypeOf(WebApiException exception)
+    {
+        if (exception.ErrorActionName != CommonErrorManager.SIGNIN_ACTION_NAME) return ExceptionBase.ByMoment;
+        if (exception.ErrorCode == CommonErrorManager.INHERITANCE_USER_LOGIN_ERROR) return ErrorHandleType.INHERITANCE_USER_LOGIN_QUIT;
+        return CommonErrorManager.Instance.RetryCount >= ErrorManagerBase.RETRY_LIMIT ? ErrorHandleType.OFFICIAL_SITE : ExceptionBase.ByMoment;
+    }
+}

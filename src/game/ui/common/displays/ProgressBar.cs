@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace ONYR.UI.Common;
+
+/// <summary>How much of something is done, in percent.</summary>
+public sealed class ProgressBar : Component
+{
+    private int progressMax;
+
+    [Authored] public Label? ProgressLabel { get; set; }
+    [Authored] public Picture ProgressGauge { get; set; } = null!;
+
+    public void InitializeProgressBar(int max)
+    {
+        progressMax = max;
+        ProgressGauge.FillAmount = 0;
+        if (ProgressLabel.Exists()) ProgressLabel.Text = "0%";
+    }
+
+    public void UpdateProgress(int progress)
+    {
+        if (progressMax == 0) return;
+        var part = Math.Round(progress / (double)progressMax, 3, MidpointRounding.AwayFromZero);
+        ProgressGauge.FillAmount = (float)part;
+        if (ProgressLabel.Exists()) ProgressLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{(float)Math.Min(part * 100, 100):F1}%");
+    }
+}

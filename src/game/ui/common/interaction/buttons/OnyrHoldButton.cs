@@ -1,0 +1,85 @@
+namespace ONYR.UI.Common.Interaction;
+
+/// <summary>Tells a press, a click and a long hold apart. Of all such buttons only one is held at a time.</summary>
+public partial class OnyrHoldButton : ComponentBase
+{
+    private const float DEFAULT_ACTION_INTERVAL = 0.5f, DRAG_DELTA_AMOUNT = 2;
+
+    private double nextTime;
+    private bool isDrag;
+
+    /// <summary>The one whose hold action has run and which is not released yet.</summary>
+    [PerWorld] private static partial OnyrHoldButton? Held { get; set; }
+
+    /// <summary>Seconds to the hold, when it is not the usual time.</summary>
+    [Authored] public float ActionInterval { get; set; } = DEFAULT_ACTION_INTERVAL;
+    [Authored] public bool IsUseOnyrSetting { get; set; } = true;
+
+    /// <summary>The hold action also runs as soon as the finger comes down.</summary>
+    [Authored] public bool IsCallBackFirstPress { get; set; }
+    [Authored] public bool IsPressedKeepIfHoldDetect { get; set; } = true;
+
+    /// <summary>A drag prevents the hold.</summary>
+    public bool IsDragEnable { get; set; }
+    public bool IsPressed { get; private set; }
+
+    public Action? OnPressAction { get; set; }
+    public Action? OnHoldPress { get; set; }
+    public Action? OnNormalPress { get; set; }
+
+    public override void OnPress(bool isDown)
+    {
+        if (isDown) OnPressObject();
+        else OnReleaseObject();
+    }
+
+    public void OnPressObject()
+    {
+        if (!Enabled) return;
+        (IsPressed, isDrag) = (true, false);
+        WaitForHold();
+        OnPressAction?.Invoke();
+        if (IsCallBackFirstPress) OnHoldPress?.Invoke();
+    }
+
+    public void OnReleaseObject()
+    {
+        if (!Enabled) return;
+        (IsPressed, isDrag, Held) = (false, false, null);
+    }
+
+    public override void OnDrag(Vector2 delta)
+    {
+        if (IsDragEnable) isDrag |= IsDragged(delta);
+    }
+
+    public override void OnClick() => OnNormalPress?.Invoke();
+
+    internal static bool IsDragged(Vector2 delta) => MathF.Max(MathF.Abs(delta.X), MathF.Abs(delta.Y)) >= DRAG_DELTA_AMOUNT;
+
+    protected override void OnEnabled()
+    {
+        if (IsUseOnyrSetting) ActionInterval = CommonUIConst.DEFAULT_HOLD_PRESS_TIME;
+    }
+
+    /// <summary>Nobody holds a button that is gone.</summary>
+    protected override void OnDisabled()
+    {
+        (IsPressed, isDrag) = (false, false);
+        if (Held == this) Held = null;
+    }
+
+    protected override void Frame()
+    {
+        if (!IsPressed || Clock.UnscaledTime < nextTime) return;
+        WaitForHold();
+        if (OnHoldPress is not null && !Held.Exists() && !(IsDragEnable && isDrag))
+        {
+            Held = this;
+            OnHoldPress();
+        }
+        IsPressed &= IsPressedKeepIfHoldDetect;
+    }
+
+    private void WaitForHold() => nextTime = Clock.UnscaledTime + ActionInterval;
+}

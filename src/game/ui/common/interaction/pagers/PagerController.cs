@@ -1,0 +1,145 @@
+using ONYR.Config.Const;
+
+namespace ONYR.UI.Common.Interaction;
+
+/// <summary>
+/// Cuts a long list into pages of so many icons: keeps the page's number, shows it, and turns pages by arrows and sideways flicks.
+/// Its user fills the page that it is told.
+/// </summary>
+public sealed class PagerController : FlickRecogniser
+{
+    public const int MIN_PAGE_NUM = CommonUIConst.MIN_PAGE_NUM;
+
+    private readonly List<FlickRecogniser> flickGestureList = [];
+    private int maxPageNum;
+    private Action<int>? onChangePage;
+    private string pageChangeSEName = "";
+
+    [Authored] public Label? NowPageLabel { get; set; }
+    [Authored] public Label? MaxPageLabel { get; set; }
+    [Authored] public SceneObject? RightArrow { get; set; }
+    [Authored] public SceneObject? LeftArrow { get; set; }
+
+    /// <summary>Whether flicks turn pages.</summary>
+    [Authored] public bool IsFlick { get; set; } = true;
+
+    /// <summary>Flicks count while nothing covers its middle.</summary>
+    [Authored] public SceneObject? FrickCollider { get; set; }
+
+    /// <summary>Pixels: what goes further up or down was a scroll; 0 for no limit.</summary>
+    [Authored] public float MovedScroll { get; set; }
+
+    /// <summary>Called instead of the page's user after an arrow or a flick; it then updates the page itself.</summary>
+    public Action? OnClickArrow { get; set; }
+    public Action? OnFlickDifferent { get; set; }
+
+    /// <summary>True while the page is still loading and must not turn.</summary>
+    public Func<bool>? IsLoadingCallBack { get; set; }
+
+    /// <summary>From 1.</summary>
+    public int NowPageNum { get; private set; }
+
+    protected override void OnEnabled() => pageChangeSEName = SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.PAGE_CHANGE);
+
+    public void SetFlickEvent(Action<int>? onChangePage)
+    {
+        this.onChangePage = onChangePage;
+        StateChanged -= OnFlickGesture;
+        StateChanged += OnFlickGesture;
+    }
+
+    /// <summary>Starts at the first page; an empty list has one.</summary>
+    public void SetPageNum(int listCount, int onePageIconNum)
+    {
+        SetMaxPageNum(Math.Max(listCount, 1), onePageIconNum);
+        SetFirstPageNum(MIN_PAGE_NUM);
+    }
+
+    public void SetMaxPageNum(int listCount, int onePageIconNum)
+    {
+        maxPageNum = (int)Math.Ceiling((double)listCount / onePageIconNum);
+        if (MaxPageLabel.Exists()) MaxPageLabel.Text = $"{maxPageNum}";
+    }
+
+    public void SetFirstPageNum(int startPageNum)
+    {
+        NowPageNum = startPageNum;
+        Show(startPageNum, maxPageNum);
+    }
+
+    public void SetFirstPageData(int startPageNum)
+    {
+        NowPageNum = startPageNum;
+        SetPageData(startPageNum, maxPageNum);
+    }
+
+    /// <summary>Has the page filled and shows where it is.</summary>
+    public void SetPageData(int now, int max)
+    {
+        onChangePage?.Invoke(now);
+        Show(now, max);
+    }
+
+    public void UpdateArrowButton(int nowPage, int maxPage)
+    {
+        if (RightArrow.Exists()) RightArrow.SetActive(nowPage < maxPage);
+        if (LeftArrow.Exists()) LeftArrow.SetActive(nowPage > MIN_PAGE_NUM);
+    }
+
+    [Callable] public void OnClickRightArrow() => Turn(1, OnClickArrow);
+    [Callable] public void OnClickLeftArrow() => Turn(-1, OnClickArrow);
+
+    public void GoToNextPage() => PlayPageChangeSE(Turn(1, OnClickArrow));
+    public void GoToPrevPage() => PlayPageChangeSE(Turn(-1, OnClickArrow));
+
+    /// <summary>Flicks on the other object turn pages too.</summary>
+    public void OnRegistrationFlickGesture(SceneObject obj)
+    {
+        var flick = obj.GetComponent<FlickRecogniser>();
+        if (!flick.Exists()) flick = obj.AddComponent<FlickRecogniser>();
+        flick.CopySettings(this);
+        flick.StateChanged -= OnFlickGesture;
+        flick.StateChanged += OnFlickGesture;
+        if (!flickGestureList.Contains(flick)) flickGestureList.Add(flick);
+    }
+
+    public void Release()
+    {
+        onChangePage = null;
+        StateChanged -= OnFlickGesture;
+        foreach (var flick in flickGestureList) flick.StateChanged -= OnFlickGesture;
+        flickGestureList.Clear();
+    }
+
+    private void OnFlickGesture(Recogniser sender)
+    {
+        if (!IsFlick || sender.State != RecogniserState.Ended || maxPageNum == 1) return;
+        var flick = ((FlickRecogniser)sender).ScreenFlickVector;
+        if (MovedScroll != 0 && MathF.Abs(flick.Y) > MovedScroll) return;
+        if (FrickCollider.Exists() && !CommonUI.CanCollidedObject(FrickCollider)) return;
+        if (flick.X == 0) return;
+        PlayPageChangeSE(Turn(flick.X < 0 ? 1 : -1, OnFlickDifferent));
+    }
+
+    /// <summary>False when there is no such page, or this one is still loading.</summary>
+    private bool Turn(int by, Action? instead)
+    {
+        var next = NowPageNum + by;
+        if (IsLoadingCallBack?.Invoke() == true || next < MIN_PAGE_NUM || next > maxPageNum) return false;
+        NowPageNum = next;
+        if (instead is not null) instead();
+        else SetPageData(NowPageNum, maxPageNum);
+        return true;
+    }
+
+    private void Show(int now, int max)
+    {
+        if (NowPageLabel.Exists()) NowPageLabel.Text = $"{now}";
+        UpdateArrowButton(now, max);
+    }
+
+    private void PlayPageChangeSE(bool hasChanged)
+    {
+        if (hasChanged && pageChangeSEName.Length > 0) OnyrSound.Instance.PlaySE(pageChangeSEName);
+    }
+}

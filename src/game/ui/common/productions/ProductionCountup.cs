@@ -1,0 +1,36 @@
+namespace ONYR.UI.Common;
+
+/// <summary>Counts from one number to another. Whoever shows it reads the number in each frame.</summary>
+public sealed class ProductionCountup : ProductionDataBase
+{
+    private float fromValue, toValue;
+
+    [Authored] public TweenValue CountupTween { get; set; } = null!;
+    [Authored] public float Duration { get; set; }
+
+    public float NowValue => CountupTween.Now;
+
+    public void Setup(float fromValue, float toValue, Action? onFinish)
+    {
+        (this.fromValue, this.toValue, OnFinishProduct) = (fromValue, toValue, onFinish);
+        CountupTween.Finished.Remove(OnFinish);
+        CountupTween.Finished.Add(OnFinish);
+        CountupTween.Duration = Duration;
+    }
+
+    public void SetFromTo(float fromValue, float toValue)
+    {
+        (this.fromValue, this.toValue) = (fromValue, toValue);
+        CountupTween.FromTo(fromValue, toValue);
+    }
+
+    protected override void ExecutePlay()
+    {
+        CountupTween.FromTo(fromValue, toValue);
+        CountupTween.Rewind();
+        CountupTween.PlayForward();
+        PlaySE(StartSEName);
+    }
+
+    protected override void ExecuteSkip() => CountupTween.Enabled = false;
+}

@@ -1,0 +1,29 @@
+namespace ONYR.UI.Common.Setting;
+
+/// <summary>Gives the text field on its object the limit of a kind of text.</summary>
+public sealed class UIInputSetting : Component
+{
+    [Authored] public CharLimitType CharLimitType { get; set; }
+
+    /// <summary>A number that is no kind's limit changes nothing.</summary>
+    public void UpdateCharLimitType(int limitType)
+    {
+        if (Enum.IsDefined((CharLimitType)limitType)) CharLimitType = (CharLimitType)limitType;
+        UpdateCharLimit();
+    }
+
+    public void UpdateCharLimit()
+    {
+        if (GetComponent<TextInput>() is not TextInput input)
+        {
+            Debug.LogWarning("UIInputのコンポーネントがありません");
+            return;
+        }
+        Debug.Log(new string('*', 70));
+        Debug.Log("charLimitType=" + CharLimitType);
+        Debug.Log(new string('-', 54));
+        input.CharacterLimit = (int)CharLimitType;
+    }
+
+    protected override void Started() => UpdateCharLimit();
+}

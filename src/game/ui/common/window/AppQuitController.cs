@@ -1,0 +1,38 @@
+namespace ONYR.UI.Common.Window;
+
+/// <summary>Decides whether the player may be asked to leave the game now.</summary>
+public sealed class AppQuitController
+{
+    public static AppQuitController Instance => World.State<AppQuitController>();
+
+    /// <summary>Only on the first screens of title and home, and only while nothing else is going on.</summary>
+    public void OpenAppQuitWindow()
+    {
+        if (MayOpen()) CommonUI.Instance.StartRoutine(OpenAppQuitWindowAsync());
+    }
+
+    public Task OpenAppQuitWindowAsync()
+    {
+        var window = AppQuitWindow.Instance!;
+        window.InputResultCallback -= OnInputResult;
+        window.InputResultCallback += OnInputResult;
+        return NavigationHelper.GoToWindowAsync(window, new WindowParameter { disableBackKey = false });
+    }
+
+    public Task? OnInputResult(AppQuitWindow.InputResult inputResult)
+    {
+        if (inputResult == AppQuitWindow.InputResult.OK) World.Current.Quit();
+        return null;
+    }
+
+    private static bool MayOpen()
+    {
+        var isTitle = NavigationHelper.CompareScene(SceneType.TITLE_SCENE);
+        return (isTitle || NavigationHelper.CompareScene(SceneType.MYROOM_SCENE))
+            && NavigationHelper.GetCurrentScreen() is NavigationScreen screen && screen.GetType().Name is "HomeTopScreen" or "TitleTopScreen"
+            && AppQuitWindow.Instance is AppQuitWindow { State: NavigationState.INACTIVE }
+            && !NavigationHelper.IsTransition()
+            && LoadingWindow.Instance is LoadingWindow { State: WindowState.Inactive }
+            && (isTitle || UserData.IsEndInitialTutorial());
+    }
+}
