@@ -1,7 +1,9 @@
 using System.IO;
 using System.Linq;
+using ONYR.Assets;
 using ONYR.Engine;
 using ONYR.Testing;
+using ONYR.UI.Common.Window;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -19,5 +21,17 @@ public sealed class ContentCheckTests
         var builtIn = Package.Open(Path.Combine(Folders.Current.Shipped, BuiltIn.FileName));
         Assert.NotNull(builtIn);
         Assert.NotEqual(0, packages.Append(builtIn).Sum(package => package!.TryAll()));
+    }
+
+    [Fact]
+    public void SharedTemplatesAreFoundByTheirGroup()
+    {
+        using var world = new HeadlessWorld();
+        BuiltIn.Load<SceneObject>("System/Assets")!.Instantiate();
+        var parent = new SceneObject("Parent");
+        var dot = ObjectFactory.Pager.CreatePageAnnounceItem(parent)!;
+        dot.SetIconColor(true);
+        Assert.Equal("dot_on", dot.GetComponent<Sprite>()!.SpriteName);
+        Assert.NotNull(ObjectFactory.Window.Create<BackgroundWindow>(parent));
     }
 }
