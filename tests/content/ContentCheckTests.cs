@@ -1,6 +1,7 @@
 using System.IO;
 using System.Linq;
 using ONYR.Assets;
+using ONYR.Common;
 using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.UI.Common.Window;
@@ -11,6 +12,11 @@ namespace ONYR.Tests;
 /// <summary>Makes every template, scene and record that ships or is served, as the game does: each reference, binding and name must fit.</summary>
 public sealed class ContentCheckTests
 {
+    /// <summary>Content names classes of the game, which must be loaded for that.</summary>
+    private static readonly System.Reflection.Assembly game = typeof(CommonManager).Assembly;
+
+    public ContentCheckTests() => Assert.NotNull(game);
+
     [Fact]
     public void EverythingThatPeopleWroteFits()
     {
@@ -27,7 +33,7 @@ public sealed class ContentCheckTests
     public void SharedTemplatesAreFoundByTheirGroup()
     {
         using var world = new HeadlessWorld();
-        BuiltIn.Load<SceneObject>("System/Assets")!.Instantiate();
+        BuiltIn.Load<SceneObject>(CommonManager.BASE_SYSTEM_RESOURCE_PATH)!.Instantiate();
         var parent = new SceneObject("Parent");
         var dot = ObjectFactory.Pager.CreatePageAnnounceItem(parent)!;
         dot.SetIconColor(true);
