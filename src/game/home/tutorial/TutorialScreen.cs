@@ -1,3 +1,4 @@
+using ONYR.UI.Scenes.Novel;
 using ONYR.UI.Scenes.Myroom.Home;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
@@ -44,8 +45,8 @@ public sealed class TutorialScreen : MyroomScreenBase
         while (NavigationHelper.IsTransition()) yield return null;
         // There are no fights yet: the way goes on behind the first one, and nobody claims that it was won.
         if ((Progress)row.progress_id is Progress.BATTLE or Progress.BATTLE_RESULT) yield return GoOn(row, Progress.END_BATTLE_SCENARIO);
-        if ((Progress)row.progress_id == Progress.END_BATTLE_SCENARIO) yield return GoOn(row, Progress.NAME_INPUT);
-        if ((Progress)row.progress_id == Progress.NAME_INPUT) GoToNameInputScreen();
+        if ((Progress)row.progress_id == Progress.END_BATTLE_SCENARIO) PlayStory();
+        else if ((Progress)row.progress_id == Progress.NAME_INPUT) GoToNameInputScreen();
         else yield return TutorialFinishTask();
     }
 
@@ -54,6 +55,15 @@ public sealed class TutorialScreen : MyroomScreenBase
         row.progress_id = (int)to;
         return InitialTutorial.UpdateProgress(row);
     }
+
+    /// <summary>The story ends where the player is asked for a name, and tells the server so.</summary>
+    private static void PlayStory() => NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter
+    {
+        bookName = ImageResourceSetting.Tutorial.GetTutorialStoryName(TutorialConst.END_BATTLE_SCENARIO_ID),
+        storyType = StoryType.OTHER,
+        goBackScreenType = typeof(TutorialNameInputScreen),
+        isResetSceneHistories = false,
+    });
 
     private static void GoToNameInputScreen() =>
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, bootScreenType = typeof(TutorialNameInputScreen) });
