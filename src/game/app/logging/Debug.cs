@@ -4,6 +4,8 @@
 /// </summary>
 public static class Debug
 {
+    public const string DEBUG_LOG_LEVEL_KEY = "DebugLogLevelKey";
+
     private sealed class State
     {
         public bool IsEnabled = Setting.Get("ONYR_LOG", "0") == "1";
@@ -19,6 +21,11 @@ public static class Debug
     public static DebugLogLevel GetDebugLogLevel() => (DebugLogLevel)CustomPlayerPrefs.GetInt("DebugLogLevelKey", (int)DebugLogLevel.All);
 
     public static string DateTimeNow => DateTime.Now.ToString("dd日 HH:mm:ss.fff");
+
+    /// <summary>The level that developers chose, else everything.</summary>
+    public static DebugLogLevel GetDebugLogLevel() => CustomPlayerPrefs.HasKey(DEBUG_LOG_LEVEL_KEY)
+        ? (DebugLogLevel)CustomPlayerPrefs.GetInt(DEBUG_LOG_LEVEL_KEY)
+        : DebugLogLevel.All;
 
     /// <summary>The signed-up player, or 0.</summary>
     public static long GetUserId() => UserContext.IsInstalledUser ? UserContext.UserId : 0;
