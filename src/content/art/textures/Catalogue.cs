@@ -32,7 +32,7 @@ public sealed class Catalogue
     public IEnumerable<(int Id, UnitLook Look)> Fighters => units.Select(unit => unit.Number("unit_id")).Select(id => (id, Troupe.Look(id)));
     public IEnumerable<(int Id, WeaponLook Look)> Arms => Rows("weapon").Select(weapon => (weapon.Number("weapon_id"), WeaponSketch.Look(weapon, weapons)));
 
-    public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All()];
+    public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All(), .. new TitlePictures(Troupe).All()];
 
     private IEnumerable<Picture> People() =>
     [

@@ -1,10 +1,20 @@
+using ONYR.Data.WebAPI.Tutorial.Request;
+using ONYR.Libraries.CommonError;
+using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
+using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
+
 namespace ONYR.UI.FirstLoading;
 
-/// <summary>Gives players what they need before they can play, and leads them into the game.</summary>
+/// <summary>Gives players what they need before they can play: the terms, the opening, the game's contents and their own data.</summary>
 public sealed class AppFirstLoadingScreen : ScreenBase
 {
-    /// <summary>Where the road ends as long as there is no home.</summary>
-    [Authored] public SceneObject EndOfRoad { get; set; } = null!;
+    private const float FadeTime = ScreenFader.FADE_DEFAULT_VALUE;
+
+    [Authored] public MoviePlayerObject MoviePlayerObj { get; set; } = null!;
+
+    /// <summary>The steps before change it, so that it is looked up anew each time.</summary>
+    private static UserTutorialData Tutorial => UserData.TutorialList?.Find(tutorial => tutorial.tutorial_id == TutorialConst.INITIAL_TUTORIAL_ID)
+        ?? throw new GeneralException(StatusCode.NOT_FOUND, ErrorHandleType.COMMON, "");
 
     protected override Task? OnScreenActive(ScreenParameter? parameter) => null;
     protected override Task? OnScreenInactive(ScreenParameter? parameter) => null;
@@ -15,32 +25,80 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         return null;
     }
 
-    private Task CreateUpdateTask() => new(Steps());
+    private Task CreateUpdateTask() => new Task(Steps()).TellFailure();
+
+    /// <summary>All of it again, when the player wants it after a failed download.</summary>
+    private IEnumerator RetryTaskFunc() => CreateUpdateTask();
 
     private IEnumerator Steps()
     {
-        while (NavigationHelper.IsSceneTransition()) yield return null;
-        var player = UserData.Player;
-        if (SystemInitializer.HasCreateUserFlag())
-        {
-            var create = UserApiClient.CreateUser(null);
-            yield return create;
-            if (!create.Succeeded) yield break;
-            SystemInitializer.SetCreateUserFlag(false);
-        }
-        yield return OtherApiClient.GetConstData(OnyrConst.Setup);
-        yield return OtherApiClient.GetNGWordList(answer => UserData.NGWords = answer.ngword_list ?? []);
         yield return TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list ?? []]);
-        yield return UserApiClient.GetUserData(answer => player.Status = answer.user_data);
-        yield return UnitApiClient.GetUserUnitList(answer => player.UnitDataList = [.. answer.user_unit_list ?? []]);
-        yield return WeaponApiClient.GetUserWeaponList(answer => player.WeaponDataList = [.. answer.user_weapon_list ?? []]);
-        yield return DeckApiClient.GetDeckList(answer => player.DeckDataList = [.. answer.deck_list ?? []]);
-        player.CacheClientUnitData(true);
-        player.CacheClientWeaponData(true);
-        player.CacheClientDeckData(true);
+        if (Tutorial is { progress_id: (int)Progress.AGREEMENT, tutorial_play_flag: true })
+        {
+            var isAgreed = false;
+            yield return OpenAgreementAsync(agreed => isAgreed = agreed);
+            if (!isAgreed)
+            {
+                NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableLoading = false });
+                yield break;
+            }
+        }
+
+        var isPlayOpening = Tutorial.progress_id == (int)Progress.OPENING;
+        if (isPlayOpening && !UserData.IsMoviePlayed) yield return PlayOpening();
+
+        var windowType = isPlayOpening ? ContentsDownloadWindowType.FIRST_SCINARIO : ContentsDownloadWindowType.UNIT_INTRODUCTION;
+        yield return CommonManager.Instance.InitializeTutorialBeforeAsync(RetryTaskFunc, windowType).OrFail();
+        yield return OnyrSound.Instance.UnbindAllBGM();
+        if (isPlayOpening) yield return SetProgress(Progress.BATTLE);
+
+        var hasEnded = Tutorial.progress_id >= (int)Progress.HOME;
+        if (hasEnded)
+        {
+            yield return CommonManager.Instance.InitializeTutorialAfterAsync(RetryTaskFunc).OrFail();
+            yield return BigBattleMatchingApiClient.CheckJoinRoom(null);
+        }
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new SceneParameterBase { isSafeParge = true });
     }
 
-    [Callable]
-    public void OnClickBackToTitle() => NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableTips = false });
+    /// <summary>Players go back and forth between the question and the full text until they answer.</summary>
+    private static IEnumerator OpenAgreementAsync(Action<bool> answered)
+    {
+        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        yield return CommonUI.PlayFadeInAsync(FadeTime);
+        var result = default(AgreementTopWindow.ButtonActionResult?);
+        OpenConfirmAgreement();
+        while (result is null) yield return null;
+        var isAgreed = result == AgreementTopWindow.ButtonActionResult.AGREE;
+        if (isAgreed) yield return SetProgress(Progress.OPENING);
+        yield return CommonUI.PlayFadeOutAsync(FadeTime);
+        answered(isAgreed);
+
+        void OpenConfirmAgreement() => NavigationHelper.GoToWindow<AgreementTopWindow>(new AgreementTopWindowParameter { ButtonAction = OnCloseConfirmAgreement });
+
+        void OnCloseConfirmAgreement(AgreementTopWindow.ButtonActionResult chosen)
+        {
+            if (chosen != AgreementTopWindow.ButtonActionResult.DETAIL) result = chosen;
+            else NavigationHelper.GoToWindow<AgreementDetailWindow>(new AgreementDetailWindowParameter { ButtonAction = OpenConfirmAgreement });
+        }
+    }
+
+    private IEnumerator PlayOpening()
+    {
+        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        OnyrSound.Instance.StopBGM();
+        AppDataUpdateWindow.Instance!.Pause();
+        yield return MoviePlayerObj.SetupAsync(ResourceSetting.Movie.GetOpeningMovieName(), () => OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title()));
+        yield return CommonUI.PlayFadeInAsync(FadeTime);
+        MoviePlayerObj.PlayMovie();
+        UserData.IsMoviePlayed = true;
+        yield return MoviePlayerObj.WaitPlayMovie();
+        MoviePlayerObj.IsPlayFade = false;
+    }
+
+    private static IEnumerator SetProgress(Progress progress)
+    {
+        Tutorial.progress_id = (int)progress;
+        return TutorialApiClient.SetTutorialProgress(new() { tutorial_id = Tutorial.tutorial_id, progress_id = (int)progress });
+    }
 }

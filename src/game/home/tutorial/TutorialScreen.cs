@@ -69,9 +69,16 @@ public sealed class TutorialScreen : MyroomScreenBase
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, bootScreenType = typeof(TutorialNameInputScreen) });
 
     /// <summary>Fetches what the rest of the game needs, and opens the home.</summary>
-    private static Task TutorialFinishTask() => Task.Empty().ContinueWithTask(() =>
+    private Task TutorialFinishTask() => CommonManager.Instance.InitializeTutorialAfterAsync(RetryCpkDownloadError).ContinueWithTask(() =>
     {
         NavigationHelper.GoToScreen<HomeTopScreen>(new MyroomScreenParameter { isEnableFade = true, isPushHistory = false });
         return null;
     });
+
+    /// <summary>The step is taken again, without another report of progress.</summary>
+    private IEnumerator RetryCpkDownloadError()
+    {
+        screenParam.isUpdateProgress = false;
+        yield return OnScreenFrameInEnd(screenParam);
+    }
 }
