@@ -17,12 +17,10 @@ public static class Debug
     public static bool IsEnabled { get => Now.IsEnabled; set => Now.IsEnabled = value; }
     public static DebugLogLevel LogLevel { get => Now.Level; set => Now.Level = value; }
 
-    public static string DateTimeNow => DateTime.Now.ToString("dd日 HH:mm:ss.fff");
+    /// <summary>What the player's files say; all messages without them.</summary>
+    public static DebugLogLevel GetDebugLogLevel() => (DebugLogLevel)CustomPlayerPrefs.GetInt(DEBUG_LOG_LEVEL_KEY, (int)DebugLogLevel.All);
 
-    /// <summary>The level that developers chose, else everything.</summary>
-    public static DebugLogLevel GetDebugLogLevel() => CustomPlayerPrefs.HasKey(DEBUG_LOG_LEVEL_KEY)
-        ? (DebugLogLevel)CustomPlayerPrefs.GetInt(DEBUG_LOG_LEVEL_KEY)
-        : DebugLogLevel.All;
+    public static string DateTimeNow => DateTime.Now.ToString("dd日 HH:mm:ss.fff");
 
     /// <summary>The signed-up player, or 0.</summary>
     public static long GetUserId() => UserContext.IsInstalledUser ? UserContext.UserId : 0;
