@@ -4,6 +4,7 @@ var bench = new Bench();
 MasterBench.Run(bench);
 RoutineBench.Run(bench);
 SpriteBench.Run(bench);
+FigureBench.Run(bench);
 ScreenBench.Run(bench);
 CallBench.Run(bench);
 return bench.HasFailed ? 1 : 0;
