@@ -16,8 +16,10 @@ public sealed class ClientAndServer : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
     public List<string> Faults { get; } = [];
 
-    public ClientAndServer(int timeout = 5)
+    /// <summary>The server has content of the test's own, or what the content builder made for players.</summary>
+    public ClientAndServer(int timeout = 5, bool withBuiltContent = false)
     {
+        Content = withBuiltContent ? Repository.Path("artifacts/content/served") : Path.Combine(folder, "content");
         Directory.CreateDirectory(Content);
         Server = GameServer.Start(Path.Combine(folder, "server"), Content);
         Wire = new Wire(Server.Address);
@@ -27,7 +29,7 @@ public sealed class ClientAndServer : IDisposable
     public GameServer Server { get; }
 
     /// <summary>The folder that the server hands out under "/static".</summary>
-    public string Content => Path.Combine(folder, "content");
+    public string Content { get; }
     public Wire Wire { get; }
     public HeadlessWorld World { get; private set; } = null!;
 

@@ -34,7 +34,9 @@ internal static class ServedContent
             return;
         }
         File.Delete(workingCopy);
-        var steps = new MasterAPIClient(new MasterDatabase(shipped.Bytes, workingCopy)).Initialize();
+        var database = new MasterDatabase(shipped.Bytes, workingCopy);
+        World.State<Players.ServerTables>().Read(database);
+        var steps = new MasterAPIClient(database).Initialize();
         while (steps.MoveNext()) { }
         package!.Close();
     }

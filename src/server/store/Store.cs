@@ -41,6 +41,15 @@ public sealed class Store : IDisposable
     /// <summary>Who has the record with this id, if anybody has.</summary>
     public long? OwnerOf<T>(object id) => Command("SELECT owner FROM record WHERE kind = $0 AND id = $1", Kind<T>(), id).ExecuteScalar() as long?;
 
+    /// <summary>All who have a record with this id.</summary>
+    public List<long> OwnersOf<T>(object id)
+    {
+        var owners = new List<long>();
+        using var rows = Command("SELECT owner FROM record WHERE kind = $0 AND id = $1 ORDER BY owner", Kind<T>(), id).ExecuteReader();
+        while (rows.Read()) owners.Add(rows.GetInt64(0));
+        return owners;
+    }
+
     public void Save<T>(T record, long owner, object? id = null) where T : class
     {
         Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L, JsonSerializer.Serialize(record, json));

@@ -1,0 +1,50 @@
+using ONYR.Server.Players;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>Friends, and the requests between players.</summary>
+public sealed class FriendController : Controller
+{
+    private const int MostRecommended = 10;
+
+    private Friends Friends => field ??= new(Store, Status.user_id);
+
+    public GetFriendListResponseData GetFriendList() => new() { user_list = Profiles(Friends.All) };
+    public GetReceivedFriendRequestListResponseData GetReceivedFriendRequestList() => new() { user_list = Profiles(Friends.Received) };
+    public GetSendFriendRequestListResponseData GetSendFriendRequestList() => new() { user_list = Profiles(Friends.Sent) };
+
+    public AcceptFriendRequestResponseData AcceptFriendRequest(AcceptFriendRequestRequestData request) => new() { result_status = (int)Friends.Accept(request.accept_user_id) };
+
+    public RejectFriendRequestResponseData RejectFriendRequest(RejectFriendRequestRequestData request)
+    {
+        foreach (var id in request.reject_user_id_list) Friends.Reject(id);
+        return new();
+    }
+
+    public RequestFriendResponseData RequestFriend(RequestFriendRequestData request)
+    {
+        if (new Profiles(Store).Find(request.request_user_id) is null) throw new Refusal(Refusal.Unknown, "There is no such player.");
+        return new() { result_status = (int)Friends.Ask(request.request_user_id) };
+    }
+
+    public CancelFriendRequestResponseData CancelFriendRequest(CancelFriendRequestRequestData request) => new() { result_status = (int)Friends.Cancel(request.cancel_user_id) };
+
+    public ReleaseFriendResponseData ReleaseFriend(ReleaseFriendRequestData request)
+    {
+        Friends.Release(request.release_user_id);
+        return new();
+    }
+
+    public SearchUserResponseData SearchUser(SearchUserRequestData request) => new()
+    {
+        user_list = request.search_type == 2
+            ? Profiles([request.search_user_id])
+            : Profiles(Players.Profiles.Neighbours.Where(id => !Friends.IsFriend(id) && !Friends.WasAskedBy(id)).Take(MostRecommended)),
+    };
+
+    private FriendData[] Profiles(IEnumerable<int> ids)
+    {
+        var profiles = new Profiles(Store);
+        return [.. ids.Select(profiles.Find).OfType<FriendData>()];
+    }
+}

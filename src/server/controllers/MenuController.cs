@@ -1,0 +1,52 @@
+using ONYR.Server.Players;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>What players say of themselves.</summary>
+public sealed class MenuController : Controller
+{
+    private const int MostOfName = 16;
+    private const int MostOfComment = 100;
+
+    public GetMenuTopDataResponseData GetMenuTopData() => new() { friend_request_number = new Friends(Store, Status.user_id).Received.Count() };
+
+    public SetUserNameResponseData SetUserName(SetUserNameRequestData request)
+    {
+        Status.name = Checked(request.name, MostOfName);
+        if (Status.name.Length == 0) throw new Refusal(Refusal.BadRequest, "A player needs a name.");
+        SaveStatus();
+        return new();
+    }
+
+    public SetUserCommentResponseData SetUserComment(SetUserCommentRequestData request)
+    {
+        Status.comment = Checked(request.comment, MostOfComment);
+        SaveStatus();
+        return new();
+    }
+
+    /// <summary>On automatic the main unit of the deck decides.</summary>
+    public SetMainBattleTypeIdResponseData SetMainBattleTypeId(SetMainBattleTypeIdRequestData request)
+    {
+        Status.auto_battle_type_flag = request.main_battle_type_id == 0;
+        Status.main_battle_type_id = request.main_battle_type_id > 0 ? request.main_battle_type_id : TypeOfMainUnit();
+        if (Status.main_battle_type_id is not (1 or 2)) throw new Refusal(Refusal.BadRequest, "There is no such battle type.");
+        SaveStatus();
+        return new() { main_battle_type_id = Status.main_battle_type_id };
+    }
+
+    private int TypeOfMainUnit()
+    {
+        var deck = Store.Find<UserDeckData>(Player.Id, Status.current_deck_number);
+        var unit = new Possessions(Store, Player.Id).Unit(deck?.main_user_unit_id ?? 0);
+        return unit is null ? 1 : MasterData.Unit!.Get(unit.unit_id)?.battle_type_id ?? 1;
+    }
+
+    private static string Checked(string text, int most)
+    {
+        text = text.Trim();
+        if (text.Length > most) throw new Refusal(Refusal.BadRequest, "The text is too long.");
+        if (ServerTables.Current.RefusedWords.Any(text.Contains)) throw new Refusal(Refusal.BadRequest, "The text has a refused word.");
+        return text;
+    }
+}

@@ -1,0 +1,30 @@
+using ONYR.Server.Players;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>Refused words, and the limits and bonuses that all clients calculate with.</summary>
+public sealed class OtherController : Controller
+{
+    private static readonly int[] limitBreakBonus = [3, 3, 3, 3, 3, 3, 3, 3, 6];
+
+    public GetNGWordListResponseData GetNgwordList() => new() { ngword_list = ServerTables.Current.RefusedWords };
+
+    public GetConstDataResponseData GetConstData() => new()
+    {
+        app = new() { switching_time = new() { day = "04:00:00" } },
+        big_battle = new() { enable_join_second = 30 },
+        chat = new()
+        {
+            chat_status = new() { user_max_join_value = 20, room_max_join_value = 30 },
+            message_value = new() { name_max = 12, message_max = 60, retention_period = 30, retention_max = 200 },
+        },
+        max_value = new()
+        {
+            user = new() { rank = MasterData.UserGrow!.Values.Last().rank, experience_value = MasterData.UserGrow.Values.Last().sum_experience_value, user_name_max_length = 8 },
+            goods = new() { money = 999_999_999, soul = 999_999_999, coin = 999_999, material_item = 9_999, gacha_ticket = 9_999 },
+        },
+        deck = new() { unit_subslot_bonus_percentage = 5, weapon_subslot_bonus_percentage = 5 },
+        unit = new() { limit_break = new() { status_bonus_percentage = limitBreakBonus } },
+        weapon = new() { limit_break = new() { status_bonus_percentage = limitBreakBonus } },
+    };
+}

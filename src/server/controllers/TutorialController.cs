@@ -1,0 +1,27 @@
+using ONYR.Server.Players;
+using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>How far the player is with each tutorial.</summary>
+public sealed class TutorialController : Controller
+{
+    public GetTutorialListResponseData GetTutorialList() => new() { tutorial_list = [.. MasterData.Tutorial!.Values.Select(row => Progress(row.tutorial_id))] };
+
+    /// <summary>The end of a tutorial brings its rewards once. Those of the first one came with the account.</summary>
+    public void SetTutorialProgress(SetTutorialProgressRequestData request)
+    {
+        var row = MasterData.Tutorial!.Values.FirstOrDefault(row => row.tutorial_id == request.tutorial_id) ?? throw new Refusal(Refusal.Unknown, "There is no such tutorial.");
+        var progress = Progress(row.tutorial_id);
+        if (!progress.tutorial_play_flag) return;
+        progress.progress_id = Math.Clamp(request.progress_id, 0, row.final_progress_id);
+        progress.tutorial_play_flag = progress.progress_id < row.final_progress_id;
+        Store.Save(progress, Player.Id, row.tutorial_id);
+        if (progress.tutorial_play_flag || row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL) return;
+        foreach (var reward in MasterData.TutorialClearReward!.Values.Where(reward => reward.group_id == row.tutorial_clear_reward_group_id))
+            new Possessions(Store, Player.Id).Give(Status, reward.goods_type_id, reward.goods_id, reward.amount);
+        SaveStatus();
+    }
+
+    private UserTutorialData Progress(int id) => Store.Find<UserTutorialData>(Player.Id, id) ?? new() { tutorial_id = id, tutorial_play_flag = true };
+}

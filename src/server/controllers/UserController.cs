@@ -1,0 +1,49 @@
+using ONYR.Server.Players;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>The player's own status and others' profiles.</summary>
+public sealed class UserController : Controller
+{
+    /// <summary>The account came with the sign-up: this opens its first day.</summary>
+    public void CreateUser()
+    {
+        if (Status.last_login_time.Length > 0) return;
+        SeePlayer();
+        new Friends(Store, Status.user_id).BeAskedBy(Profiles.Neighbours.First());
+    }
+
+    public GetUserDataResponseData GetUserData()
+    {
+        SeePlayer();
+        Status.friend_number = Friends.CountOf(Store, Status.user_id);
+        return new() { user_data = Status };
+    }
+
+    public GetOtherUserDataResponseData GetOtherUserData(GetOtherUserDataRequestData request)
+    {
+        if (new Profiles(Store).Find(request.user_id) is not { } other) throw new Refusal(Refusal.Unknown, "There is no such player.");
+        var friends = new Friends(Store, Status.user_id);
+        return new()
+        {
+            user_data = new()
+            {
+                user_id = other.user_id, name = other.name, rank = other.rank, total_power = other.total_power, last_login_time = other.last_login_time,
+                comment = other.comment, friend_number = other.friend_number, main_battle_type_id = other.main_battle_type_id,
+                friend_status = friends.IsFriend(other.user_id) ? 1 : friends.HasAsked(other.user_id) ? 2 : friends.WasAskedBy(other.user_id) ? 3 : 0,
+                unit_data = new() { unit_id = other.unit_data!.unit_id, level = other.unit_data.level, limit_break_level = other.unit_data.limit_break_level },
+                weapon_data = new()
+                {
+                    weapon_id = other.weapon_data!.weapon_id, level = other.weapon_data.level, forging_level = other.weapon_data.forging_level,
+                    limit_break_level = other.weapon_data.limit_break_level, ability_list = [],
+                },
+            },
+        };
+    }
+
+    private void SeePlayer()
+    {
+        Status.last_login_time = DateTime.Now.ToString("yyyy-MM-dd HH:mm:ss");
+        SaveStatus();
+    }
+}

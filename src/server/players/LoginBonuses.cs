@@ -1,0 +1,42 @@
+namespace ONYR.Server.Players;
+
+/// <summary>The sheets that a player fills by coming back. The game's day begins at four in the morning.</summary>
+internal sealed class LoginBonuses(Store store, long player)
+{
+    private sealed class LoginBonusSheet
+    {
+        public int Times { get; set; }
+        public DateTime Last { get; set; }
+    }
+
+    private static DateTime Today => DateTime.Now.AddHours(-4).Date;
+
+    /// <summary>The sheets that go on today. Their rewards go into the present box.</summary>
+    public IEnumerable<GetHomeDataResponseData.UserHomeLoginBonusData> Receive()
+    {
+        foreach (var row in MasterData.LoginBonus!.Values.OrderBy(row => row.sort_order))
+        {
+            var sheet = store.Find<LoginBonusSheet>(player, row.login_bonus_id) ?? new();
+            if (sheet.Last == Today || !IsOpen(row, sheet)) continue;
+            var rewards = MasterData.LoginBonusReward!.Values.Where(reward => reward.login_bonus_id == row.login_bonus_id).ToList();
+            sheet.Times = row.reset_times > 0 && sheet.Times >= row.reset_times ? 1 : sheet.Times + 1;
+            sheet.Last = Today;
+            var due = rewards.FindAll(reward => reward.times == sheet.Times);
+            if (due.Count == 0) continue;
+            store.Save(sheet, player, row.login_bonus_id);
+            foreach (var reward in due) Presents.Send(store, player, reward.goods_type_id, reward.goods_id ?? 0, reward.amount, row.name);
+            yield return new() { login_bonus_id = row.login_bonus_id, times = sheet.Times };
+        }
+    }
+
+    /// <summary>Within its time; those for players who come back also want the right absence.</summary>
+    private bool IsOpen(MasterLoginBonusData row, LoginBonusSheet sheet)
+    {
+        if (DateTime.TryParse(row.start_time, out var start) && DateTime.Now < start || DateTime.TryParse(row.end_time, out var end) && DateTime.Now > end) return false;
+        if (row.comeback_min == 0 && row.comeback_max == 0) return true;
+        if (sheet.Times > 0) return true;
+        var lastDay = store.All<LoginBonusSheet>(player).Select(other => other.Last).DefaultIfEmpty(Today).Max();
+        var away = (Today - lastDay).Days;
+        return away >= row.comeback_min && away <= row.comeback_max;
+    }
+}

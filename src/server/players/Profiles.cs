@@ -1,0 +1,60 @@
+namespace ONYR.Server.Players;
+
+/// <summary>What players see of each other: everybody with an account here, and a few neighbours who live on this server.</summary>
+internal sealed class Profiles(Store store)
+{
+    private const int FirstNeighbour = 100_000_001;
+
+    private static readonly (string Name, string Comment, int Rank)[] neighbours =
+    [
+        ("筆屋おとめ", "新しい筆、入荷しました。合戦のお供にどうぞ。", 12),
+        ("寝坊のゲンタ", "朝の合戦は苦手です。昼からなら誰よりも。", 8),
+        ("雨宿り", "雨の日は必ず出ます。傘はいりません。", 21),
+        ("墨まみれ", "洗っても落ちないので、もう気にしない。", 34),
+        ("カワセミ", "川べりで釣りをしながら待っています。", 17),
+        ("一刀彫り", "盾役なら任せてください。木くずはご容赦を。", 45),
+        ("おにぎり三つ", "回復はできるけど、お腹がすくと帰ります。", 5),
+        ("夜なべの月", "灯りが消えるまで戦います。", 58),
+    ];
+
+    public static IEnumerable<int> Neighbours => Enumerable.Range(FirstNeighbour, neighbours.Length);
+
+    public static bool IsNeighbour(int id) => id >= FirstNeighbour && id < FirstNeighbour + neighbours.Length;
+
+    /// <summary>None when nobody has the id.</summary>
+    public FriendData? Find(int id) => IsNeighbour(id) ? Neighbour(id - FirstNeighbour) : store.Find<UserPlayerStatus>(id) is { } status ? Of(status) : null;
+
+    private FriendData Of(UserPlayerStatus status)
+    {
+        var goods = new Possessions(store, status.user_id);
+        var deck = store.Find<UserDeckData>(status.user_id, status.current_deck_number);
+        var unit = goods.Unit(deck?.main_user_unit_id ?? 0);
+        var weapon = goods.Weapon(deck?.main_user_weapon_id ?? 0);
+        return new()
+        {
+            user_id = status.user_id, name = status.name, rank = status.rank, comment = status.comment,
+            last_login_time = status.last_login_time, friend_number = Friends.CountOf(store, status.user_id), main_battle_type_id = status.main_battle_type_id,
+            total_power = Power(unit?.level ?? 0, weapon?.level ?? 0, status.rank),
+            unit_data = new() { unit_id = unit?.unit_id ?? 0, level = unit?.level ?? 0, limit_break_level = unit?.limit_break_level ?? 0 },
+            weapon_data = new() { weapon_id = weapon?.weapon_id ?? 0, level = weapon?.level ?? 0, forging_level = weapon?.forging_level ?? 0, ability_list = [] },
+        };
+    }
+
+    private static FriendData Neighbour(int index)
+    {
+        var (name, comment, rank) = neighbours[index];
+        var units = MasterData.Unit!.Values.Where(unit => unit.base_unit_id == unit.unit_id).ToList();
+        var unit = units[(index * 5 + 3) % units.Count];
+        var weapon = MasterData.Weapon!.Values.First(row => row.weapon_type_id == unit.weapon_type_id);
+        return new()
+        {
+            user_id = FirstNeighbour + index, name = name, rank = rank, comment = comment, friend_number = 3 + index * 2, main_battle_type_id = unit.battle_type_id,
+            last_login_time = DateTime.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
+            total_power = Power(rank, rank, rank),
+            unit_data = new() { unit_id = unit.unit_id, level = rank, limit_break_level = 1 },
+            weapon_data = new() { weapon_id = weapon.weapon_id, level = rank, forging_level = 1, ability_list = [] },
+        };
+    }
+
+    private static int Power(int unitLevel, int weaponLevel, int rank) => 400 + unitLevel * 95 + weaponLevel * 60 + rank * 15;
+}

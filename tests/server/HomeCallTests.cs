@@ -1,0 +1,123 @@
+using System;
+using System.Linq;
+using ONYR.Data.Const;
+using ONYR.Data.DataCache;
+using ONYR.Data.Master;
+using ONYR.Data.Master.Base;
+using ONYR.Data.WebAPI;
+using ONYR.Data.WebAPI.Deck;
+using ONYR.Data.WebAPI.Dictionary;
+using ONYR.Data.WebAPI.Friend;
+using ONYR.Data.WebAPI.Item;
+using ONYR.Data.WebAPI.Myroom;
+using ONYR.Data.WebAPI.Unit;
+using ONYR.Data.WebAPI.Weapon;
+using ONYR.Engine;
+using ONYR.UI.Scenes.Myroom.Menu.Friend;
+using Plovak.Brova.Client.Network.WebAPI;
+using Xunit;
+
+namespace ONYR.Tests;
+
+/// <summary>A player's first day: what the home asks of the server, and what the server remembers.</summary>
+public sealed class HomeCallTests : IDisposable
+{
+    private readonly ClientAndServer game = new(withBuiltContent: true);
+
+    public HomeCallTests()
+    {
+        game.SignIn();
+        LoadMaster();
+        Ask(UserApiClient.CreateUser(null));
+        OnyrConst.Setup(Ask(OtherApiClient.GetConstData(null)));
+        UserData.TutorialList = [.. Ask(TutorialApiClient.GetTutorialList(null)).tutorial_list!];
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void LoadMaster()
+    {
+        var folder = System.IO.Path.Combine(game.Content, "AssetBundle", "StandAlone", "default");
+        var package = Package.Open(System.IO.Directory.GetFiles(folder, "master_*").Single())!;
+        game.World.Run(new MasterAPIClient(new MasterDatabase(package.Load<TextAsset>("master_data")!.Bytes, System.IO.Path.Combine(Folders.Current.Data, "m"))).Initialize());
+        package.Close();
+    }
+
+    private void Ask(ApiCall call)
+    {
+        game.World.Run(call);
+        Assert.True(call.Succeeded, call.Error?.Message);
+    }
+
+    private T Ask<T>(ApiCall<T>? call) where T : class, IApiResponseData, new()
+    {
+        Ask((ApiCall)call!);
+        return call!.Response!;
+    }
+
+    private void FinishFirstTutorial()
+    {
+        var row = UserData.TutorialList!.First(row => row.tutorial_id == TutorialConst.INITIAL_TUTORIAL_ID);
+        (row.progress_id, row.tutorial_play_flag) = ((int)TutorialConst.TutorialProgress.HOME, false);
+        Ask(TutorialApiClient.SetTutorialProgress(new() { tutorial_id = row.tutorial_id, progress_id = row.progress_id }));
+    }
+
+    [Fact]
+    public void BeforeTheFirstTutorialEnds_TheClientShowsWhatTheServerWillHave()
+    {
+        UserUnitData[]? shown = null;
+        Assert.Null(UnitApiClient.GetUserUnitList(response => shown = response.user_unit_list));
+        FinishFirstTutorial();
+        var owned = Ask(UnitApiClient.GetUserUnitList(null)).user_unit_list!;
+        Assert.Equal(shown!.Select(unit => (unit.user_unit_id, unit.unit_id)), owned.Select(unit => (unit.user_unit_id, unit.unit_id)));
+        Assert.NotEmpty(Ask(WeaponApiClient.GetUserWeaponList(null)).user_weapon_list!);
+        Assert.NotNull(Ask(ItemApiClient.GetMaterialItemList(null)).material_item_list);
+        Assert.Contains(Ask(DictionaryApiClient.GetUnitList(null)).base_unit_list!, line => line.display_flag);
+        Assert.False(Ask(TutorialApiClient.GetTutorialList(null)).tutorial_list!.First(row => row.tutorial_id == 1).tutorial_play_flag);
+    }
+
+    [Fact]
+    public void NameCommentAndDeckAreRemembered_AndNonsenseIsRefused()
+    {
+        FinishFirstTutorial();
+        Ask(MenuApiClient.SetUserName(new() { name = "あさぎり" }));
+        var refused = MenuApiClient.SetUserName(new() { name = new string('長', 99) });
+        game.World.Run(refused);
+        Assert.False(refused.Succeeded);
+        var decks = Ask(DeckApiClient.GetDeckList(null)).deck_list!;
+        Ask(DeckApiClient.SetMainDeckNumber(new() { deck_number = decks[^1].deck_number }));
+        var stolen = DeckApiClient.SetDeckUnit(new() { deck_number = 1, user_unit_id = 999, main_flag = true });
+        game.World.Run(stolen);
+        Assert.False(stolen.Succeeded);
+        var status = Ask(UserApiClient.GetUserData(null)).user_data!;
+        Assert.Equal(("あさぎり", decks[^1].deck_number), (status.name, status.current_deck_number));
+        Assert.InRange(status.user_id, 100_000_000, 999_999_999);
+    }
+
+    [Fact]
+    public void NeighboursBecomeFriends()
+    {
+        FinishFirstTutorial();
+        var asking = Ask(FriendApiClient.GetReceivedFriendRequestList(null)).user_list!.Single();
+        Assert.Equal((int)AcceptFriendRequestApiResponseStatus.OK, Ask(FriendApiClient.AcceptFriendRequest(new() { accept_user_id = asking.user_id }, null)).result_status);
+        var other = Ask(FriendApiClient.SearchUser(new() { search_type = 1 }, null)).user_list![0];
+        Ask(FriendApiClient.RequestFriend(new() { request_user_id = other.user_id }, null));
+        Assert.Equal(2, Ask(FriendApiClient.GetFriendList(null)).user_list!.Length);
+        Assert.Equal(1, Ask(UserApiClient.GetOtherUserData(new() { user_id = other.user_id }, null)).user_data!.friend_status);
+        Ask(FriendApiClient.ReleaseFriend(new() { release_user_id = other.user_id }, null));
+        Assert.Equal([asking.user_id], Ask(FriendApiClient.GetFriendList(null)).user_list!.Select(friend => friend.user_id));
+    }
+
+    [Fact]
+    public void TheLoginBonusComesOnceADay()
+    {
+        FinishFirstTutorial();
+        var first = Ask(MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
+        Assert.NotEmpty(first.login_bonus_list!);
+        Assert.NotEmpty(first.home_banner_list!);
+        Assert.True(first.present_notice_number > 0);
+        var again = Ask(MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
+        Assert.Empty(again.login_bonus_list!);
+        Assert.Equal(first.present_notice_number, again.present_notice_number);
+    }
+}
