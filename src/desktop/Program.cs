@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Reflection;
+using Engine.Extensions;
 using ONYR.Desktop;
 using ONYR.Engine;
 using ONYR.Server;
@@ -36,7 +37,7 @@ if (window is null && !options.IsHeadless) return Fail(problem);
 if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
 // Content names the game's classes.
 Assembly.Load("Onyr.Game");
-OpeningScene.Build();
+world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
 if (options.IsControlled) new RemoteControl(world, window).Run(Console.In, Console.Out);
 else GameLoop.Run(world, window);
 return 0;

@@ -15,6 +15,9 @@ public static class Debug
     public static bool IsEnabled { get => Now.IsEnabled; set => Now.IsEnabled = value; }
     public static DebugLogLevel LogLevel { get => Now.Level; set => Now.Level = value; }
 
+    /// <summary>What the player's files say; all messages without them.</summary>
+    public static DebugLogLevel GetDebugLogLevel() => (DebugLogLevel)CustomPlayerPrefs.GetInt("DebugLogLevelKey", (int)DebugLogLevel.All);
+
     public static string DateTimeNow => DateTime.Now.ToString("dd日 HH:mm:ss.fff");
 
     /// <summary>The signed-up player, or 0.</summary>

@@ -1,39 +1,160 @@
+using ONYR.Libraries.CommonError;
+
 namespace ONYR.Common;
 
 /// <summary>Starts the game, starts it anew, and leads to any scene from wherever the player is.</summary>
-public sealed class CommonManager
+public sealed class CommonManager : StartupServices
 {
+    public const string BASE_SYSTEM_RESOURCE_PATH = "Prefabs/Common/BaseSystemComponents";
+
+    private const float MusicFadeTime = 0.6f, DefaultVolume = 0.6f;
+
+    private bool isInitStartup;
+
     public static CommonManager Instance => World.State<CommonManager>();
 
     public ApplicationSequence AppSequence { get; set; }
 
-    public void RepeatAppInitialize(bool isSkipPurchaseAlert = false) => CommonUI.Instance.StartRoutine(RepeatAppInitializeAsync(isSkipPurchaseAlert));
+    public SceneObject? SystemInitializerResource { get; private set; }
+    public SceneObject? AppLoadingResource { get; private set; }
+
+    public bool IsInitialized => Behaviour.Exists() && SystemInitializerResource.Exists() && AppLoadingResource.Exists();
+
+    public void Init(ComponentBase? initialBehaviour, SceneObject? systemInitializerResource, SceneObject? appLoadingResource)
+    {
+        if (!initialBehaviour.Exists() || !systemInitializerResource.Exists() || !appLoadingResource.Exists())
+            throw new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "initial resource is not specified.");
+        (Behaviour, SystemInitializerResource, AppLoadingResource) = (initialBehaviour, systemInitializerResource, appLoadingResource);
+    }
+
+    /// <summary>Once in a run.</summary>
+    public void StartInitialize()
+    {
+        CheckInitialized();
+        isInitStartup = false;
+        MakeBaseSystem();
+        GlobalHooks.Register(Behaviour!);
+        Behaviour!.StartRoutine(CreateStartTask());
+    }
+
+    private void CheckInitialized()
+    {
+        if (!IsInitialized) throw new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "please call init method first.");
+    }
+
+    private void MakeBaseSystem()
+    {
+        if (BuiltIn.Load<SceneObject>(BASE_SYSTEM_RESOURCE_PATH) is not SceneObject template)
+        {
+            Debug.LogError("ベースシステムのインスタンスリソースが見つかりません。: " + BASE_SYSTEM_RESOURCE_PATH);
+            return;
+        }
+        var made = template.Instantiate(Behaviour!.SceneObject);
+        AtlasReplacer = made.GetComponentInChildren<CommonAtlasReplacer>();
+        FontReplacer = made.GetComponentInChildren<DynamicFontReplacer>();
+        if (!AtlasReplacer.Exists()) Debug.LogError("共通アトラス置換のコンポーネントが見つかりません。");
+        if (!FontReplacer.Exists()) Debug.LogError("ダイナミックフォント置換のコンポーネントが見つかりません");
+        if (!CustomUrlSchemeManager.Validation()) made.AddComponent<CustomUrlSchemeManager>();
+        CustomUrlSchemeManager.Load();
+    }
+
+    private Task CreateStartTask() => Task.Empty()
+        .ContinueWithTask(() =>
+        {
+            var active = World.Current.Scenes.Active.Name;
+            return AppInitializeAsync(active == NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE) ? NavigationHelper.ToSceneName(EntryPointScene.BootSceneType) : active);
+        })
+        .OnComplete(task => isInitStartup = task.IsCompleted);
+
+    /// <summary>Ends when the start has succeeded.</summary>
+    public IEnumerator WaitInitStartup()
+    {
+        if (!IsInitialized) yield return null;
+        while (!isInitStartup) yield return null;
+    }
+
+    /// <summary>Everything between a bare process and a player who is signed in. It does the same whatever scene is to follow.</summary>
+    public Task AppInitializeAsync(string bootSceneName)
+    {
+        CheckInitialized();
+        var start = new Task(Start());
+        return start.OnError<Exception>(error => CommonErrorManager.Instance.OnNavigationError(start, error));
+
+        IEnumerator Start()
+        {
+            SetVolumes();
+            ReplaceSystemAtlas();
+            ReplaceDynamicFont(SequenceType.PRODUCTION);
+            using var block = CommonUI.BlockInput();
+            yield return InitializeSystemAsync().OrFail();
+        }
+    }
+
+    private static void SetVolumes()
+    {
+        var sound = OnyrSound.Instance;
+        // Jingles are as loud as the music.
+        sound.BGMVolume = sound.JingleVolume = CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_VOLUME", DefaultVolume);
+        sound.SEVolume = CustomPlayerPrefs.GetFloat("ONYR_SOUND_SE_VOLUME", DefaultVolume);
+        sound.VoiceVolume = CustomPlayerPrefs.GetFloat("ONYR_SOUND_VOICE_VOLUME", DefaultVolume);
+    }
+
+    /// <summary>Finds the servers and brings up all services, behind the loading window.</summary>
+    public Task InitializeSystemAsync() => new(InitializeSystem());
+
+    private IEnumerator InitializeSystem()
+    {
+        var loading = LoadingWindow.Instance!;
+        loading.IsEnableBackgroundWindow = false;
+        yield return loading.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
+        yield return ChangeConnectionManager.CheckEnvironmentAsync();
+        SelectTargetServerSetting();
+        var initializer = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);
+        try
+        {
+            initializer.StartProcess();
+            yield return initializer.WaitCompleted();
+            while (!initializer.IsSuccess()) yield return initializer.AskForRetry();
+        }
+        finally
+        {
+            if (initializer.Exists()) initializer.SceneObject.Destroy();
+        }
+    }
+
+    /// <summary>Tells everybody where the servers are.</summary>
+    public void SelectTargetServerSetting()
+    {
+        ServerContext.ApiServerUrl = OnyrSetting.GetGameServerURL();
+        OnyrSoundArchive.SetServerUrl(OnyrSetting.GetStaticServerURL());
+        OnyrSoundArchive.SetDownloadListServerUrl(OnyrSetting.GetStaticServerURL());
+        AssetBundleSetting.AssetServerURL = OnyrSetting.GetStaticServerURL();
+    }
+
+    public void RepeatAppInitialize(bool isSkipPurchaseAlert = false) => CommonUI.Instance.StartRoutine(RepeatAppInitializeAsync());
 
     /// <summary>Back to the beginning: the game is set up again and then shows its title.</summary>
     public Task RepeatAppInitializeAsync(bool isSkipPurchaseAlert = false)
     {
         AppSequence = ApplicationSequence.START_UP;
         return Task.Empty()
-            .ContinueWith(() => OnyrSound.IsThere ? OnyrSound.Instance.StopBGMAsync(0.6f) : null)
+            .ContinueWith(() => OnyrSound.IsThere ? OnyrSound.Instance.StopBGMAsync(MusicFadeTime) : null)
             .OnComplete(_ => IntrruptGoToScene(SceneType.REPEAT_APP_INITIALIZE_SCENE,
                 new SceneParameterBase { isForceSceneTransition = true, isEnableLoading = false, isEnableTips = false }));
     }
 
-    /// <summary>Leaves whatever is on show.</summary>
+    /// <summary>Leaves whatever is on show for another scene, or for another screen of this one.</summary>
     public static void IntrruptGoToScene(SceneType sceneType, SceneParameterBase? sceneParam = null, Type? screenType = null, ScreenParameterBase? screenParam = null,
         Type[]? excludeWindowTypes = null, Type[]? excludeScreenTypes = null)
     {
+        CommonUI.InatciveTheActiveWindow(excludeWindowTypes);
         if (!NavigationHelper.CompareScene(sceneType))
         {
+            CommonUI.InactiveTheActiveScreen(excludeScreenTypes);
             LoaderBase.StopAllLoader();
             CommonUI.DisableInputBlock();
             NavigationHelper.GoToScene(sceneType, sceneParam ?? new() { isForceSceneTransition = true, isEnableLoading = false });
         }
-        else if (screenType is not null)
-            NavigationHelper.GoToScreen(screenType, screenParam ?? new() { isEnableFade = true });
+        else if (screenType is not null) NavigationHelper.GoToScreen(screenType, screenParam ?? new() { isEnableFade = true });
     }
-
-    public void OpenOfficialSite() => Machine.Current.Open(OnyrSetting.OFFICIAL_SITE_URL);
-
-    public void ApplicationQuit() => World.Current.Quit();
 }

@@ -40,7 +40,9 @@ internal sealed class SceneChange(SceneParameter? parameter)
         .ContinueWithTask(() => navigator.ScreenHooks.Loading.Call(null))
         .ContinueWithTask(() =>
         {
+            // What the scene has opened by itself is past all this.
             arriving = [.. ComponentBase.FindObjects<NavigationScreen>(), .. ComponentBase.FindObjects<NavigationWindow>()];
+            arriving.RemoveAll(view => view.State != NavigationState.INACTIVE);
             return Each(NavigationState.LOADING, view => view.LoadAsync());
         })
         .ContinueWithTask(() =>

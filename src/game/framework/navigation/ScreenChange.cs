@@ -66,6 +66,10 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
             next.To(NavigationState.PREVIOUS_LOAD);
             next.IsActive = true;
         }
-        else next = NavigationHelper.ActivateScreen(type);
+        else
+        {
+            next = NavigationHelper.ActivateScreen(type);
+            next.To(NavigationState.PREVIOUS_LOAD);
+        }
     }
 }

@@ -1,0 +1,31 @@
+namespace ONYR.Common;
+
+/// <summary>Where the engine enters the game. It lives for the whole run and hosts what must go on across scenes.</summary>
+public sealed class EntryPoint : ComponentBase
+{
+    private const int FrameRate = 60;
+
+    [Authored] public SceneObject SystemInitializerResource { get; set; } = null!;
+    [Authored] public SceneObject AppLoadingResource { get; set; } = null!;
+
+    protected override void Created() => Debug.LogLevel = Debug.GetDebugLogLevel();
+
+    protected override void Started() => AndroidPermissionPlugIn.CallBackResistered(Initialize, 1);
+
+    private void Initialize()
+    {
+        Clock.TargetFrameRate = FrameRate;
+        CommonManager.Instance.Init(this, SystemInitializerResource, AppLoadingResource);
+        CommonManager.Instance.StartInitialize();
+    }
+
+    protected override void Paused(bool paused)
+    {
+        Debug.Log(paused ? "suspended!!" : "resumed!!");
+        if (paused) return;
+        // A link may have brought the player back.
+        if (CustomUrlSchemeManager.Validation()) CustomUrlSchemeManager.Load();
+    }
+
+    protected override void Quitting() => PreferenceStore.Current.Save();
+}

@@ -1,0 +1,30 @@
+using ONYR.Libraries.CommonError;
+using ONYR.UI.Utility.Transition;
+
+namespace ONYR.Common;
+
+/// <summary>Connects the parts of the game that don't know of each other: changes with their transitions, failures with their dialog.</summary>
+internal static class GlobalHooks
+{
+    public static void Register(ComponentBase host)
+    {
+        var (scenes, screens, windows) = (NavigationHelper.SceneTransition!, NavigationHelper.ScreenTransition!, NavigationHelper.WindowTransition!);
+        NavigationHelper.OnSceneActivating += scenes.ActivatingAsync;
+        NavigationHelper.OnSceneActivated += scenes.ActivatedAsync;
+        NavigationHelper.OnSceneLoading += scenes.LoadingAsync;
+        NavigationHelper.OnSceneLoaded += scenes.LoadedAsync;
+        NavigationHelper.OnScreenActivating += screens.ActivatingAsync;
+        NavigationHelper.OnScreenActivated += screens.ActivatedAsync;
+        NavigationHelper.OnScreenLoading += screens.LoadingAsync;
+        NavigationHelper.OnScreenLoaded += screens.LoadedAsync;
+        NavigationHelper.OnWindowActivating += windows.ActivatingAsync;
+        NavigationHelper.OnWindowActivated += windows.ActivatedAsync;
+        NavigationHelper.OnWindowLoading += windows.LoadingAsync;
+        NavigationHelper.OnWindowLoaded += windows.LoadedAsync;
+        NavigationHelper.OnNavigationError += CommonErrorManager.Instance.OnNavigationError;
+        NavigationHelper.Instance.OnHistoryNotExistsWhenPressBackKey += AppQuitController.Instance.OpenAppQuitWindow;
+        NavigationHelper.AddSearchSource(host.SceneObject);
+        Task.OnRetryTaskSuccess += CommonErrorManager.ResetRetryCount;
+        Task.OnRetryTaskSuccess += BigBattleErrorManager.ResetRetryCount;
+    }
+}

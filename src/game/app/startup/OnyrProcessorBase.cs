@@ -1,0 +1,53 @@
+namespace ONYR.Common;
+
+/// <summary>Owns a chain of work that others start and wait for, and knows how its last run ended.</summary>
+public abstract class OnyrProcessorBase : ComponentBase
+{
+    private bool isCompleted;
+    private bool isSuccess;
+
+    /// <summary>The work begins with the component.</summary>
+    [Authored] public bool IsAutoStart { get; set; }
+
+    public Func<IEnumerator>? RetryProcessTask { get; private set; }
+
+    /// <summary>What the last run failed with.</summary>
+    protected Exception? Failure { get; private set; }
+
+    /// <summary>Builds the work; it runs later.</summary>
+    protected abstract Task CreateProcessTask();
+
+    protected override void Started()
+    {
+        if (IsAutoStart) StartProcess();
+    }
+
+    public void StartProcess()
+    {
+        RetryProcessTask = RetryProcess;
+        (isCompleted, isSuccess) = (false, false);
+        StartRoutine(RetryProcess());
+    }
+
+    /// <summary>Builds a new run for the caller to run. Until it ends, the last run counts.</summary>
+    public Task RetryProcess() => CreateProcessTask().OnComplete(task =>
+    {
+        (isCompleted, isSuccess) = (true, task.IsCompleted);
+        Failure = task.Error?.Exceptions.FirstOrDefault();
+        if (Failure is not null) Debug.LogException(Failure);
+    });
+
+    /// <summary>Takes at least a frame.</summary>
+    public IEnumerator WaitCompleted()
+    {
+        do yield return null;
+        while (!isCompleted);
+    }
+
+    public IEnumerator WaitSucceeded()
+    {
+        while (!isSuccess) yield return null;
+    }
+
+    public bool IsSuccess() => isSuccess;
+}

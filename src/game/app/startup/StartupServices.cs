@@ -1,0 +1,37 @@
+using ONYR.Libraries.CommonError;
+
+namespace ONYR.Common;
+
+/// <summary>Small services of the start-up manager that the whole game uses.</summary>
+public abstract class StartupServices
+{
+    /// <summary>Runs the manager's own routines. It outlives all scenes.</summary>
+    private protected ComponentBase? Behaviour { get; set; }
+
+    /// <summary>Of the base system; missing only when that is.</summary>
+    private protected CommonAtlasReplacer? AtlasReplacer { get; set; }
+    private protected DynamicFontReplacer? FontReplacer { get; set; }
+
+    public void ReplaceSystemAtlas() => AtlasReplacer!.ReplaceSystemAtlas();
+    public Task ReplaceCommonAtlasAsync() => AtlasReplacer!.ReplaceCommonAtlasAsync();
+    public void ReplaceDynamicFont(SequenceType sequenceType) => FontReplacer!.ReplaceDynamicFont(sequenceType);
+
+    /// <summary>The font that labels call so, else the system's.</summary>
+    public Font? GetUIFont(string? fontName) => FontReplacer.Exists() ? FontReplacer.GetUIFont(fontName) : null;
+
+    /// <summary>Signs in again: the server hands out a new key for this run.</summary>
+    public IEnumerator UpdateCryptoKeyAsync()
+    {
+        if (!UserContext.IsUserIdCreated)
+        {
+            Debug.LogError("ユーザーIDが作成されていません");
+            throw new GeneralException(StatusCode.FAILED, ErrorHandleType.CONNECTION_WITH_QUIT, "例外発生");
+        }
+        Debug.Log("暗号キー更新");
+        return UserContext.UpdateCryptoKeyAsync();
+    }
+
+    public void OpenOfficialSite() => Machine.Current.Open(OnyrSetting.OFFICIAL_SITE_URL);
+
+    public void ApplicationQuit() => World.Current.Quit();
+}

@@ -1,0 +1,155 @@
+using ONYR.Libraries.CommonError;
+using ONYR.Libraries.Purchase;
+
+namespace ONYR.Common;
+
+/// <summary>Brings up the game's services one after the other: sound, the player's account, packages, the master data, the shop.</summary>
+public sealed partial class SystemInitializer : OnyrProcessorBase
+{
+    public const string CALL_CREATE_USER_KEY = "CALL_CREATE_USER_KEY";
+
+    private const string ShaderPackage = "common_shader", CommonObject = "Common", PurchaseObject = "Purchase Controller";
+
+    /// <summary>A start has come to its end once: from then on the server can be asked for more than the start needs.</summary>
+    [PerWorld] public static partial bool isInitialized { get; private set; }
+
+    private Exception? asked;
+
+    protected override Task CreateProcessTask()
+    {
+        isInitialized = false;
+        SetupServerContext();
+        return new Task(Steps()).OnComplete(_ => isInitialized = !OnyrSound.SoundArchive.IsDownloadError);
+    }
+
+    private IEnumerator Steps()
+    {
+        yield return SetupSoundAsync();
+        yield return SetupUserAsync();
+        yield return DownloadStartupCPK();
+        yield return OnyrSound.SoundArchive.ThrowDownloadError();
+        SetupAssetBundle();
+        yield return GetDownloadAssetBundleListAsync();
+        yield return GetBeforeTutorialDownloadCpkFileListAsync();
+        yield return OnyrSound.SoundArchive.ThrowDownloadError();
+        yield return InitializeDatabaseAsync();
+        yield return SetupCommonShaderAsync();
+        yield return InitializePurchaseAsync();
+    }
+
+    /// <summary>Tells the web API client where its server is, how to speak to it, and who deals with what.</summary>
+    public static void SetupServerContext()
+    {
+        Debug.Log("SetupServerContextAsync");
+        var errors = CommonErrorManager.Instance;
+        WebApiSettings.Setup(ServerContext.ApiServerUrl, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY,
+            isApiJsonMode: false, isApiCryptMode: true, dummyUserId: 0, OnyrSetting.AUTO_RETRY_COUNT, OnyrSetting.CONNECT_TIMEOUT_SECONDS,
+            onGeneralCompletedAction: (_, deliver) =>
+            {
+                deliver?.Invoke();
+                return null;
+            },
+            onGeneralErrorAction: errors.OnGeneralWebApiError, onAutoRetryFunc: CommonErrorManager.OnAutoRetry, onGeneralHeaderError: errors.OnGeneralHeaderError);
+    }
+
+    private static IEnumerator SetupSoundAsync()
+    {
+        Debug.Log("SetupSoundAsync");
+        return OnyrSound.SoundArchive.BindSystemCPK();
+    }
+
+    /// <summary>The player's account on this device, a key for this run, and the player's first belongings.</summary>
+    private IEnumerator SetupUserAsync()
+    {
+        if (!IsRegistered())
+        {
+            SetCreateUserFlag(true);
+            yield return CreateUserAsync();
+        }
+        yield return CommonManager.Instance.UpdateCryptoKeyAsync();
+    }
+
+    public static bool IsRegistered() => UserContext.IsUserIdCreated;
+
+    private static IEnumerator CreateUserAsync()
+    {
+        if (!IsRegistered()) return UserContext.CreateUserDataAsync();
+        Debug.LogError("既にユーザーが作成されています");
+        return Wait.For(null);
+    }
+
+    /// <summary>Set until the game server has made the player's first belongings, also across runs.</summary>
+    public static void SetCreateUserFlag(bool flag)
+    {
+        CustomPlayerPrefs.SetBool(CALL_CREATE_USER_KEY, flag);
+        CustomPlayerPrefs.Save();
+    }
+
+    public static bool HasCreateUserFlag() => CustomPlayerPrefs.GetBool(CALL_CREATE_USER_KEY);
+
+    private static IEnumerator DownloadStartupCPK() => OnyrSound.SoundArchive.DownloadStartupCPKAll();
+
+    private static void SetupAssetBundle()
+    {
+        Debug.Log("SetupAssetBundle");
+        var (server, errors) = (AssetBundleSetting.AssetServerURL, CommonErrorManager.Instance);
+        AssetBundleManager.Instance.Setup(server, server, errors.OnGeneralAssetBundleError, CommonErrorManager.OnAutoRetry, OnyrSetting.AUTO_RETRY_COUNT, usesManifest: true);
+        // Until here the player could try as often as he liked.
+        OnyrSoundArchive.OnTaskError = errors.OnTaskError;
+    }
+
+    private static IEnumerator GetDownloadAssetBundleListAsync()
+    {
+        Debug.Log("GetDownloadAssetBundleListAsync");
+        return AssetBundleManager.Instance.RequestDownloadList(onError: (_, _) => true);
+    }
+
+    private static IEnumerator GetBeforeTutorialDownloadCpkFileListAsync()
+    {
+        Debug.Log("GetBeforeTutorialDownloadCpkFileListAsync()");
+        return OnyrSound.SoundArchive.DownloadBeforeTutorialCPKList();
+    }
+
+    private static IEnumerator InitializeDatabaseAsync()
+    {
+        Debug.Log("InitializeDatabaseAsync");
+        ServerContext.FetchDatabase = received => AssetLoader.Instance.LoadAsync<TextAsset>(ServerContext.MASTER_AB_NAME, ServerContext.MASTER_ASSET_NAME, received);
+        return ServerContext.Instance.SetupDatabase();
+    }
+
+    private static IEnumerator SetupCommonShaderAsync()
+    {
+        Debug.Log("SetupCommonShaderAsync");
+        return AssetLoader.Instance.LoadAllAsync<EngineObject>(ShaderPackage, shaders =>
+        {
+            foreach (var (name, shader) in shaders)
+                if (!ObjectPool.Instance.HasPooledAsset(name)) ObjectPool.Instance.RegisterAsset(name, shader);
+        });
+    }
+
+    private static IEnumerator InitializePurchaseAsync()
+    {
+        Debug.Log("InitializePurchaseAsync");
+        if (!PurchaseController.Validation()) Util.CreateObject<PurchaseController>(PurchaseObject, World.Current.Scenes.FindObject(CommonObject));
+        Debug.Log("初期化開始");
+        yield return PurchaseController.Instance.Init();
+        Debug.Log("初期化完了");
+    }
+
+    /// <summary>
+    /// Failures of calls and downloads have asked the player already. Others, such as a damaged database, ask here, once, and the work is done again.
+    /// What has a window of its own, such as a maintenance, leads on from there.
+    /// </summary>
+    public IEnumerator AskForRetry()
+    {
+        var isRetry = false;
+        if (Failure != asked)
+        {
+            asked = Failure;
+            var told = asked is ExceptionBase or WebApiException ? asked : new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "");
+            yield return CommonErrorManager.Instance.OnTaskErrorWithRetry(told, (wanted, _) => isRetry = wanted, isCheckRetryLimit: false);
+        }
+        if (isRetry) yield return RetryProcess();
+        else yield return null;
+    }
+}

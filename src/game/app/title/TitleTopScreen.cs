@@ -1,0 +1,43 @@
+namespace ONYR.UI.Title;
+
+/// <summary>The title: its picture comes alive, then the player may begin.</summary>
+public sealed class TitleTopScreen : ScreenBase
+{
+    [Authored] public Button StartButton { get; set; } = null!;
+    [Authored] public Label VersionLabel { get; set; } = null!;
+    [Authored] public TitleProductionController ProductionController { get; set; } = null!;
+    [Authored] public SceneObject? TitleBackKeyCollisionTargetObj { get; set; }
+    [Authored] public TitleTopController? Controller { get; set; }
+
+    protected override Task? OnScreenActive(ScreenParameter? parameter)
+    {
+        CommonManager.Instance.AppSequence = ApplicationSequence.AFTER_START_UP;
+        if (!Controller.Exists()) Controller = GetComponent<TitleTopController>();
+        StartButton.Enabled = false;
+        VersionLabel.Text = "ver." + DeviceInfo.BundleVersion;
+        return new Task(Setup());
+    }
+
+    private IEnumerator Setup()
+    {
+        yield return Controller!.SetupAsync(EnableInputBlock);
+        yield return ProductionController.SetupAsync();
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title());
+        NavigationHelper.ClearScreenHistory();
+    }
+
+    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
+    {
+        StartButton.Enabled = true;
+        ProductionController.PlayProduction();
+        return null;
+    }
+
+    protected override Task? OnScreenInactive(ScreenParameter? parameter)
+    {
+        Controller!.Release();
+        ProductionController.Release();
+        DisableInputBlock();
+        return null;
+    }
+}
