@@ -33,6 +33,7 @@ var problem = "";
 using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
+if (window is not null && BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);
 // A controlled game steps its own time, and so its sounds.
 if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
 // Content names the game's classes.

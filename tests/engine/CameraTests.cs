@@ -45,6 +45,16 @@ public class CameraTests
         Assert.True(camera.WorldToScreen(new(0, 0, -11)).Z < 0);
     }
 
+    [Theory]
+    [InlineData("all", -1)]
+    [InlineData("none", 0)]
+    [InlineData("Default UI", 1 | 1 << 5)]
+    [InlineData("all but ui, 3", ~(1 << 5 | 1 << 3))]
+    public void Layers_are_written_by_name(string text, int bits) => Assert.Equal(bits, Layers.Parse(text).Bits);
+
+    [Fact]
+    public void An_unknown_layer_is_refused() => Assert.False(Layers.TryParse("Default Nowhere", null, out _));
+
     private sealed class Watcher : Component
     {
         public int Shown;

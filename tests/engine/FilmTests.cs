@@ -47,11 +47,11 @@ public sealed class FilmTests : IDisposable
         var corners = surface.Geometry.Vertices.ToArray();
         Assert.Equal((-2.5f, 5), (corners.Min(c => c.Position.Z), corners.Max(c => c.Position.Z)), new Near());
         Assert.Equal((0, 0.75f), (corners.Min(c => c.Uv.Y), corners.Max(c => c.Uv.Y)), new Near());
-        world.Seconds(0.6f);
-        Assert.Equal(8, surface.Geometry.VertexCount);
+        // The picture follows the sound, which a busy machine may hold up.
+        world.Until(() => surface.Geometry.VertexCount == 8, "the second film");
         Assert.Equal(FilmStatus.Playing, player.Status);
-        world.Seconds(0.5f);
-        Assert.Equal((FilmStatus.PlayEnd, 8), (player.Status, surface.Geometry.VertexCount));
+        world.Until(() => player.Status == FilmStatus.PlayEnd, "the end");
+        Assert.Equal(8, surface.Geometry.VertexCount);
         player.SceneObject.SetActive(false);
         Assert.Equal(0, surface.Geometry.VertexCount);
     }

@@ -17,8 +17,8 @@ public sealed class Camera : Component, IDrawn
 {
     public const string MainTag = "MainCamera";
 
-    /// <summary>One bit for each layer that it shows.</summary>
-    [Authored] public int Mask { get; set; } = -1;
+    /// <summary>The layers that it shows.</summary>
+    [Authored] public Layers Mask { get; set; } = Layers.All;
 
     /// <summary>Lower ones are drawn first.</summary>
     [Authored] public int Order { get; set; }
@@ -51,7 +51,7 @@ public sealed class Camera : Component, IDrawn
     /// <summary>All that are on, in hierarchy order.</summary>
     public static IReadOnlyList<Camera> All => World.State<DrawOrder>().Cameras;
 
-    public bool Shows(int layer) => (Mask >> layer & 1) != 0;
+    public bool Shows(int layer) => Mask.Contains(layer);
 
     /// <summary>Width over height of what it fills.</summary>
     public float Aspect => GameScreen.Width * Viewport.Width / (GameScreen.Height * Viewport.Height);

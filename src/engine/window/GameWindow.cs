@@ -87,6 +87,17 @@ public sealed unsafe class GameWindow : IDisposable
         SDL3.SDL_GL_SwapWindow(window);
     }
 
+    /// <summary>The picture that the system shows for the window.</summary>
+    public void SetIcon(TextureData picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            var surface = SDL3.SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
+            SDL3.SDL_SetWindowIcon(window, surface);
+            SDL3.SDL_DestroySurface(surface);
+        }
+    }
+
     /// <summary>The last frame as it is on the game's screen, without the borders around it.</summary>
     public TextureData Capture()
     {

@@ -48,7 +48,7 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
                 navigator.Deregister(old);
                 navigator.Deregister(next);
             });
-        return navigator.Report(change, head);
+        return navigator.Report(change, head).UncoverAfterFailure(hooks, parameter);
     }
 
     private IEnumerator? Leave()

@@ -37,7 +37,7 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
             if (!ended.IsFaulted) return;
             Hide();
             if (isPushed) navigator.WindowStack.Remove(window);
-        });
+        }).UncoverAfterFailure(hooks, parameter);
     }
 
     /// <summary>The caller has taken the window off the stack.</summary>
@@ -58,7 +58,11 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
             .ContinueWith(Leave)
             .ContinueWithTask(() => hooks.Activated.Call(parameter))
             .OnEnd(() => navigator.Deregister(window));
-        return navigator.Report(closing, Task.Empty());
+        return navigator.Report(closing, Task.Empty()).OnComplete(ended =>
+        {
+            // It is off the stack: nobody could close it again.
+            if (ended.IsFaulted) Hide();
+        }).UncoverAfterFailure(hooks, parameter);
     }
 
     private IEnumerator? Leave()

@@ -8,7 +8,12 @@ public abstract class WindowNavigation : SceneNavigation
     /// <summary>The lock that the last opened window asked for.</summary>
     public static bool DisableWindowBackKey => State.DisableWindowBackKey;
 
-    public static bool CanGoBackWindow() => Stack is [.., var top] && top.Exists() && top.State == NavigationState.ACTIVE;
+    public static bool CanGoBackWindow()
+    {
+        // A window may be destroyed while it is open.
+        Stack.RemoveAll(window => !window.Exists());
+        return Stack is [.., { State: NavigationState.ACTIVE }];
+    }
 
     public static T? FindWindow<T>(bool includeInactive = false) where T : NavigationWindow =>
         (T?)State.Windows.Find(typeof(T), includeInactive);

@@ -9,6 +9,9 @@ namespace ONYR.UI.Common.Base;
 /// </summary>
 public abstract class UnmanagedWindowBase : ComponentBase
 {
+    /// <summary>The player knows what went wrong.</summary>
+    private sealed class StepFailure(string message) : Exception(message), IHandledFailure;
+
     private WindowParameter? parameter;
     private Routine? moving;
     private Exception? failure;
@@ -75,8 +78,8 @@ public abstract class UnmanagedWindowBase : ComponentBase
         // An open window keeps what it was opened with until it closes.
         if (!isOpen || State is not (WindowState.Loading or WindowState.Loaded or WindowState.FrameIn or WindowState.Active)) parameter = with;
         IsWanted = isOpen;
-        if (moving is not { IsRunning: true }) moving = CommonUI.Instance.StartRoutine(Move());
         var before = failure;
+        if (moving is not { IsRunning: true }) moving = CommonUI.Instance.StartRoutine(Move());
         while (moving.IsRunning && State != (isOpen ? WindowState.Active : WindowState.Inactive)) yield return null;
         if (failure is not null && failure != before) throw failure;
     }
@@ -94,6 +97,7 @@ public abstract class UnmanagedWindowBase : ComponentBase
             if (way.Error is not { } error) continue;
             failure = error;
             IsWanted = false;
+            foreach (var untold in error.Exceptions.Where(e => e is not IHandledFailure)) Log.Exception(untold);
             if (this.Exists()) Leave();
         }
     }
@@ -112,7 +116,7 @@ public abstract class UnmanagedWindowBase : ComponentBase
         return hook() ?? Task.Empty();
     }).OnComplete(ended =>
     {
-        if (!ended.IsCompleted) throw new InvalidOperationException($"{nameof(UnmanagedWindowBase)}.{step}() 中断.");
+        if (!ended.IsCompleted) throw new StepFailure($"{nameof(UnmanagedWindowBase)}.{step}() 中断.");
         next();
     });
 
