@@ -35,6 +35,14 @@ internal static class Showing
         return true;
     }
 
+    /// <summary>Puts a written page into the web view that is on show.</summary>
+    public static void Open(string page, World world)
+    {
+        var view = world.Scenes.Find<WebView>().First();
+        view.Load(File.ReadAllText(page), "http://127.0.0.1/");
+        view.Show(0);
+    }
+
     /// <summary>Calls a method of the first component of a class.</summary>
     public static void Call(string call)
     {
