@@ -17,6 +17,7 @@ public sealed unsafe class GameWindow : IDisposable
     private Rect? textField;
     private (float Display, int Game) rates;
     private bool isPaced;
+    private bool isSeen;
 
     private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context, GL gl)
     {
@@ -27,7 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
         renderer = new GlRenderer(gl);
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
-        world.Put<Machine>(new WindowMachine());
+        world.Put<Machine>(new WindowMachine(Describe));
         world.Get<InputState>().Clipboard = (static () => SDL3.SDL_GetClipboardText() ?? "", static text => SDL3.SDL_SetClipboardText(text));
     }
 
@@ -76,15 +77,16 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(world, window, context, gl);
     }
 
-    /// <summary>One frame: takes what happened, steps the world and shows it.</summary>
-    public void Step(double seconds)
+    /// <summary>One frame: takes what happened, steps the world and shows it, unless nobody will look.</summary>
+    public void Step(double seconds, bool isSeen = true)
     {
+        this.isSeen = isSeen;
         SDL3.SDL_GL_MakeCurrent(window, context);
         events.Poll();
         FollowSize();
         world.Frame(seconds);
         FollowTextField();
-        SDL3.SDL_GL_SwapWindow(window);
+        if (isSeen) SDL3.SDL_GL_SwapWindow(window);
     }
 
     /// <summary>The picture that the system shows for the window.</summary>
@@ -113,6 +115,19 @@ public sealed unsafe class GameWindow : IDisposable
         for (var alpha = 3; alpha < pixels.Length; alpha += 4) pixels[alpha] = 255;
         return new TextureData(place.Width, place.Height, pixels);
     }
+
+    private GraphicsFacts Describe() => new()
+    {
+        Name = gl.GetStringS(StringName.Renderer),
+        Vendor = gl.GetStringS(StringName.Vendor),
+        Version = gl.GetStringS(StringName.Version),
+        MaxTextureSize = gl.GetInteger(GetPName.MaxTextureSize),
+        MaxTargets = gl.GetInteger(GetPName.MaxDrawBuffers),
+        Width = size.Width,
+        Height = size.Height,
+        Dpi = SDL3.SDL_GetWindowDisplayScale(window) * 96,
+        IsFullscreen = (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0,
+    };
 
     /// <summary>Lets the display hold back each frame where its rate is a multiple of the game's. False where it isn't.</summary>
     internal bool IsPacedByDisplay(int frameRate)
@@ -145,6 +160,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Draw()
     {
+        if (!isSeen) return;
         world.Get<GlyphAtlas>().Trim();
         world.Get<DrawList>().Build();
         Show();
