@@ -28,6 +28,10 @@ public sealed class Catalogue
 
     public Troupe Troupe { get; }
 
+    /// <summary>How the units and the weapons of fights look, by id.</summary>
+    public IEnumerable<(int Id, UnitLook Look)> Fighters => units.Select(unit => unit.Number("unit_id")).Select(id => (id, Troupe.Look(id)));
+    public IEnumerable<(int Id, WeaponLook Look)> Arms => Rows("weapon").Select(weapon => (weapon.Number("weapon_id"), WeaponSketch.Look(weapon, weapons)));
+
     public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All(), .. new TitlePictures(Troupe).All()];
 
     private IEnumerable<Picture> People() =>
