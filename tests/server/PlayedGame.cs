@@ -29,6 +29,9 @@ public sealed class PlayedGame : IDisposable
     public Testing.HeadlessWorld World => net.World;
     public Wire Wire => net.Wire;
 
+    /// <summary>The folder that the server hands out.</summary>
+    public string Content => net.Content;
+
     /// <summary>The scenes that were entered.</summary>
     public List<string> Scenes { get; } = [];
 

@@ -27,7 +27,7 @@ public sealed unsafe class GameWindow : IDisposable
         renderer = new GlRenderer(gl);
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
-        world.Put<Machine>(new WindowMachine());
+        world.Put<Machine>(new WindowMachine(Describe));
         world.Get<InputState>().Clipboard = (static () => SDL3.SDL_GetClipboardText() ?? "", static text => SDL3.SDL_SetClipboardText(text));
     }
 
@@ -113,6 +113,19 @@ public sealed unsafe class GameWindow : IDisposable
         for (var alpha = 3; alpha < pixels.Length; alpha += 4) pixels[alpha] = 255;
         return new TextureData(place.Width, place.Height, pixels);
     }
+
+    private GraphicsFacts Describe() => new()
+    {
+        Name = gl.GetStringS(StringName.Renderer),
+        Vendor = gl.GetStringS(StringName.Vendor),
+        Version = gl.GetStringS(StringName.Version),
+        MaxTextureSize = gl.GetInteger(GetPName.MaxTextureSize),
+        MaxTargets = gl.GetInteger(GetPName.MaxDrawBuffers),
+        Width = size.Width,
+        Height = size.Height,
+        Dpi = SDL3.SDL_GetWindowDisplayScale(window) * 96,
+        IsFullscreen = (SDL3.SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0,
+    };
 
     /// <summary>Lets the display hold back each frame where its rate is a multiple of the game's. False where it isn't.</summary>
     internal bool IsPacedByDisplay(int frameRate)

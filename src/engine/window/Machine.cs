@@ -10,6 +10,8 @@ public class Machine
     /// <summary>Whether the screen stays on while nobody touches anything.</summary>
     public virtual bool StaysAwake { get; set; }
 
+    public virtual GraphicsFacts Graphics { get; } = new();
+
     /// <summary>The last address that was opened.</summary>
     public string? Opened { get; private set; }
 

@@ -3,8 +3,10 @@ using SDL;
 namespace ONYR.Engine;
 
 /// <summary>The machine as a window's player has it.</summary>
-internal sealed class WindowMachine : Machine
+internal sealed class WindowMachine(Func<GraphicsFacts> look) : Machine
 {
+    public override GraphicsFacts Graphics => look();
+
     public override bool StaysAwake
     {
         get => !SDL3.SDL_ScreenSaverEnabled();

@@ -1,10 +1,44 @@
 namespace ONYR.UI.Common;
 
-/// <summary>Decides when the player may be told that a new day has begun.</summary>
+/// <summary>When the server's day changes, the player is told and goes to the home screen, where the day's gifts wait.</summary>
 public sealed class DateChangeManager
 {
     public static DateChangeManager Instance => World.State<DateChangeManager>();
 
-    /// <summary>The scene on show allows it.</summary>
+    /// <summary>The player may be told now.</summary>
     public bool IsOpenDateChange { get; set; }
+
+    /// <summary>A change of the day is under way.</summary>
+    public bool IsProcessingDateChange { get; set; }
+
+    /// <summary>The home screen is to ask for the login bonus when it next comes up.</summary>
+    public bool IsLoginBonusRequest { get; set; } = true;
+
+    /// <summary>Runs once when the player has arrived at the home screen.</summary>
+    public Action? OnCloseWindowAction { get; set; }
+
+    /// <summary>Does nothing while the window is open.</summary>
+    public Task OpenChangeDateWindowAsync() => DateChangeWindow.Instance is DateChangeWindow { IsWanted: false } window
+        ? window.OpenAsync(new DateChangeWindowParameter { OnClickCloseButton = OnGoToHomeTop })
+        : Task.Empty();
+
+    public void OnGoToHomeTop() => CommonUI.Instance.StartRoutine(GoToHomeTop());
+
+    private IEnumerator GoToHomeTop()
+    {
+        ClearCacheSummary();
+        yield return DateChangeWindow.Instance!.CloseAsync();
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new SceneParameterBase { isSafeParge = true });
+        yield return NavigationHelper.WaitSceneTransition();
+        var next = OnCloseWindowAction;
+        OnCloseWindowAction = null;
+        next?.Invoke();
+    }
+
+    /// <summary>Forgets from where the player came to the story or the raids.</summary>
+    public static void ClearCacheSummary()
+    {
+        UserData.isAutoPlayBigBattleSelectAnimation = false;
+        UserData.StoryTransitionParameter = null;
+    }
 }

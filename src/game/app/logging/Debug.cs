@@ -4,6 +4,8 @@
 /// </summary>
 public static class Debug
 {
+    public const string DEBUG_LOG_LEVEL_KEY = "DebugLogLevelKey";
+
     private sealed class State
     {
         public bool IsEnabled = Setting.Get("ONYR_LOG", "0") == "1";
@@ -16,7 +18,7 @@ public static class Debug
     public static DebugLogLevel LogLevel { get => Now.Level; set => Now.Level = value; }
 
     /// <summary>What the player's files say; all messages without them.</summary>
-    public static DebugLogLevel GetDebugLogLevel() => (DebugLogLevel)CustomPlayerPrefs.GetInt("DebugLogLevelKey", (int)DebugLogLevel.All);
+    public static DebugLogLevel GetDebugLogLevel() => (DebugLogLevel)CustomPlayerPrefs.GetInt(DEBUG_LOG_LEVEL_KEY, (int)DebugLogLevel.All);
 
     public static string DateTimeNow => DateTime.Now.ToString("dd日 HH:mm:ss.fff");
 

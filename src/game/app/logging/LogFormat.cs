@@ -1,3 +1,5 @@
+using Core.Extensions;
+
 /// <summary>Names for the categories of log messages; they hold nothing.</summary>
 public class LogFormat
 {
@@ -20,7 +22,11 @@ public class LogFormat
         public class ApiError : System;
         public class ApiRequest : System;
         public class ApiResponse : System;
-        public class AssetBundle : System;
+        public class AssetBundle : System
+        {
+            public static void LogLoadSuccess(string url, int version) => Debug.Log<AssetBundle>($"Load Success: {url} Version: {version}".Orange());
+        }
+
         public class Sound : System;
         public class WebView : System;
     }

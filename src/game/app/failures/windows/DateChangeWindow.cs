@@ -1,0 +1,44 @@
+namespace ONYR.UI.Common.Window;
+
+public sealed class DateChangeWindowParameter : WindowParameterBase
+{
+    /// <summary>Closes the window and leads on.</summary>
+    public Action? OnClickCloseButton { get; set; }
+}
+
+/// <summary>A new day has begun. The back key does the same as the button.</summary>
+public sealed class DateChangeWindow : UnmanagedWindowBase
+{
+    private Action? onClickCloseButton;
+
+    public static DateChangeWindow? Instance => WindowTemplates.Single<DateChangeWindow>();
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
+        NavigationHelper.OnBackKeyInterrupt += OnBackKeyInterrupt;
+        onClickCloseButton = (parameter as DateChangeWindowParameter)?.OnClickCloseButton;
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
+        ForceCloseBackgroundWindow();
+        onClickCloseButton = null;
+        return null;
+    }
+
+    [Callable]
+    public void OnClickOkButton()
+    {
+        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
+        onClickCloseButton?.Invoke();
+    }
+
+    private bool? OnBackKeyInterrupt()
+    {
+        OnClickOkButton();
+        return false;
+    }
+}

@@ -1,0 +1,56 @@
+namespace ONYR.UI.Common.Window;
+
+public sealed class RestrictionWindowParameter : WindowParameter
+{
+    public RestrictionWindow.DisplayType displayType { get; set; } = RestrictionWindow.DisplayType.MYROOM;
+}
+
+/// <summary>The service has restricted the player's account. What the window says and where it leads depends on where the player is.</summary>
+public sealed class RestrictionWindow : UnmanagedWindowBase
+{
+    public enum DisplayType { TITLE = 0, CHAT = 1, MYROOM = 2 }
+
+    [Authored("titleRestrictionDisplay")] private SceneObject TitleDisplay { get; set; } = null!;
+    [Authored("chatRestrictionDisplay")] private SceneObject ChatDisplay { get; set; } = null!;
+    [Authored("myroomRestrictionDisplay")] private SceneObject MyroomDisplay { get; set; } = null!;
+
+    public static RestrictionWindow? Instance => WindowTemplates.Single<RestrictionWindow>();
+
+    public void Open(DisplayType displayType) => CommonUI.Instance.StartRoutine(OpenAsync(displayType));
+
+    /// <summary>An open window keeps what it shows.</summary>
+    public Task OpenAsync(DisplayType displayType) => OpenAsync(new RestrictionWindowParameter { displayType = displayType });
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        var displayType = (parameter as RestrictionWindowParameter ?? new()).displayType;
+        TitleDisplay.SetActive(displayType == DisplayType.TITLE);
+        ChatDisplay.SetActive(displayType == DisplayType.CHAT);
+        MyroomDisplay.SetActive(displayType == DisplayType.MYROOM);
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
+
+    /// <summary>Back to the title's first screen, from wherever the player is.</summary>
+    [Callable]
+    public void OnClickMyroomOKButton()
+    {
+        Close();
+    }
+
+    [Callable]
+    public void OnClickChatOKButton()
+    {
+        Close();
+    }
+
+    [Callable]
+    public void OnClickContact()
+    {
+        TitleDisplay.SetActive(false);
+        Close();
+    }
+
+    [Callable] public void OnClickClose() => Close();
+}

@@ -1,0 +1,35 @@
+using Plovak.Brova.Client.Extensions.Core;
+
+/// <summary>Rounding, and directions on the ground in degrees, counter-clockwise from the right.</summary>
+public static class MathHelper
+{
+    /// <summary>Cuts towards zero after that many decimals.</summary>
+    public static double ToRoundDown(double value, int digits) => value.ToRoundDown(digits);
+    public static float ToRoundDown(float value, int digits) => value.ToRoundDown(digits);
+
+    public static Vector2 GetAngleFromRotate(float rotate)
+    {
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(rotate));
+        return new(cos, sin);
+    }
+
+    /// <summary>From 0 up to 360.</summary>
+    public static float GetRotateFromAngle(Vector2 vector)
+    {
+        var degrees = float.RadiansToDegrees(MathF.Atan2(vector.Y, vector.X));
+        return degrees < 0 ? degrees + 360 : degrees;
+    }
+
+    public static float GetRotateFromAngle(float x, float y) => GetRotateFromAngle(new Vector2(x, y));
+
+    /// <summary>The direction turned, of length 1.</summary>
+    public static Vector2 RotateAngle(Vector2 vector, float rotate)
+    {
+        var turn = GetAngleFromRotate(rotate);
+        return Maths.Normalized(new Vector2(vector.X * turn.X - vector.Y * turn.Y, vector.X * turn.Y + vector.Y * turn.X));
+    }
+
+    /// <summary>About the vertical axis, between -90 and 90 degrees: it doesn't tell front from back.</summary>
+    public static Quaternion GetRotateFromVectors(Vector3 from, Vector3 to) =>
+        Maths.Euler(0, float.RadiansToDegrees(MathF.Atan((to.X - from.X) / (to.Z - from.Z))), 0);
+}

@@ -1,0 +1,8 @@
+namespace ONYR.Common.Utility;
+
+/// <summary>The part of the screen that no camera hole or rounded corner takes: on a computer all of it.</summary>
+public static class SafeAreaBounds
+{
+    /// <summary>In pixels of the game's screen.</summary>
+    public static Rect GetSafeArea() => new(0, 0, GameScreen.Width, GameScreen.Height);
+}
