@@ -17,7 +17,6 @@ public sealed class PlayedGame : IDisposable
     public PlayedGame()
     {
         player = new(World.World, null);
-        BuiltIn.Load<SceneObject>("Prefabs/Common/BaseSystemComponents")!.Instantiate().Keep();
         BuiltIn.Load<SceneObject>("System/CommonUI")!.Instantiate();
         BuiltIn.Load<SceneObject>("System/Navigator")!.Instantiate();
         World.World.Scenes.Source = name => () => Scenes.Add(name);

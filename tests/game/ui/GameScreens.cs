@@ -19,7 +19,7 @@ internal sealed class GameScreens : IDisposable
 
     public GameScreens()
     {
-        foreach (var template in new[] { "Prefabs/Common/BaseSystemComponents", "System/CommonUI", "System/Navigator" }) BuiltIn.Load<SceneObject>(template)!.Instantiate().Keep();
+        foreach (var template in new[] { "System/CommonUI", "System/Navigator" }) BuiltIn.Load<SceneObject>(template)!.Instantiate();
         Connect();
         World.World.Scenes.Source = _ => () => MakeScene();
         NavigationHelper.GoToScene<TownScene>(new SceneParameterBase());

@@ -132,7 +132,7 @@ public sealed class WindowTests : IDisposable
         {
             given = code;
             yield return null;
-            isBlocked = !CommonUI.CanCollidedObject(Field(KeptWindows.Single<PasswordInputWindow>()!).SceneObject);
+            isBlocked = !CommonUI.CanCollidedObject(Field(WindowTemplates.Single<PasswordInputWindow>()!).SceneObject);
             if (answer is not { } value) throw new InvalidOperationException("broken");
             yield return new Answer(value);
         }
@@ -142,7 +142,7 @@ public sealed class WindowTests : IDisposable
 
     private PasswordInputWindow OpenPassword(PasswordInputWindowParameter parameter)
     {
-        var window = KeptWindows.Single<PasswordInputWindow>()!;
+        var window = WindowTemplates.Single<PasswordInputWindow>()!;
         game.Do(NavigationHelper.GoToWindowAsync(window, parameter));
         return window;
     }

@@ -50,7 +50,7 @@ public sealed class ErrorWindow : UnmanagedWindowBase
     public Action<InputResult>? InputResultCallback { get; set; }
 
     /// <summary>None while there is no common UI to make it in.</summary>
-    public static ErrorWindow? Instance => KeptWindows.Single<ErrorWindow>();
+    public static ErrorWindow? Instance => WindowTemplates.Single<ErrorWindow>();
 
     public override bool IsClosedByReset => true;
 

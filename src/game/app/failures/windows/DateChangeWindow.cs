@@ -11,7 +11,7 @@ public sealed class DateChangeWindow : UnmanagedWindowBase
 {
     private Action? onClickCloseButton;
 
-    public static DateChangeWindow? Instance => KeptWindows.Single<DateChangeWindow>();
+    public static DateChangeWindow? Instance => WindowTemplates.Single<DateChangeWindow>();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
