@@ -1,9 +1,10 @@
 using ONYR.Libraries.CommonError;
+using ONYR.UI.Common.Maintenance;
 
 namespace ONYR.Common;
 
 /// <summary>Starts the game, starts it anew, and leads to any scene from wherever the player is.</summary>
-public sealed class CommonManager : StartupServices
+public sealed class CommonManager : ContentStages
 {
     public const string BASE_SYSTEM_RESOURCE_PATH = "Prefabs/Common/BaseSystemComponents";
 
@@ -14,11 +15,6 @@ public sealed class CommonManager : StartupServices
     public static CommonManager Instance => World.State<CommonManager>();
 
     public ApplicationSequence AppSequence { get; set; }
-
-    public SceneObject? SystemInitializerResource { get; private set; }
-    public SceneObject? AppLoadingResource { get; private set; }
-
-    public bool IsInitialized => Behaviour.Exists() && SystemInitializerResource.Exists() && AppLoadingResource.Exists();
 
     public void Init(ComponentBase? initialBehaviour, SceneObject? systemInitializerResource, SceneObject? appLoadingResource)
     {
@@ -33,13 +29,10 @@ public sealed class CommonManager : StartupServices
         CheckInitialized();
         isInitStartup = false;
         MakeBaseSystem();
+        AdMeasureSetting();
+        Behaviour!.StartRoutine(VelmogCommunication(VelmogCommunicateType.AFTER_INITIAL));
         GlobalHooks.Register(Behaviour!);
         Behaviour!.StartRoutine(CreateStartTask());
-    }
-
-    private void CheckInitialized()
-    {
-        if (!IsInitialized) throw new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "please call init method first.");
     }
 
     private void MakeBaseSystem()
@@ -77,8 +70,7 @@ public sealed class CommonManager : StartupServices
     public Task AppInitializeAsync(string bootSceneName)
     {
         CheckInitialized();
-        var start = new Task(Start());
-        return start.OnError<Exception>(error => CommonErrorManager.Instance.OnNavigationError(start, error));
+        return new Task(Start()).TellFailure();
 
         IEnumerator Start()
         {
@@ -86,7 +78,8 @@ public sealed class CommonManager : StartupServices
             ReplaceSystemAtlas();
             ReplaceDynamicFont(SequenceType.PRODUCTION);
             using var block = CommonUI.BlockInput();
-            yield return InitializeSystemAsync().OrFail();
+            try { yield return InitializeSystemAsync().OrFail(); }
+            finally { LocalNotificationManager.Clear(); }
         }
     }
 
@@ -107,6 +100,7 @@ public sealed class CommonManager : StartupServices
         var loading = LoadingWindow.Instance!;
         loading.IsEnableBackgroundWindow = false;
         yield return loading.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
+        yield return MaintenanceFileManager.CheckMaintenanceFileAsync(CreateEmergencyMaintenanceWindow);
         yield return ChangeConnectionManager.CheckEnvironmentAsync();
         SelectTargetServerSetting();
         var initializer = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);
@@ -121,6 +115,9 @@ public sealed class CommonManager : StartupServices
             if (initializer.Exists()) initializer.SceneObject.Destroy();
         }
     }
+
+    /// <summary>It stays until the player leaves.</summary>
+    public void CreateEmergencyMaintenanceWindow() => BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!.Instantiate(CommonUI.WindowRootTransform);
 
     /// <summary>Tells everybody where the servers are.</summary>
     public void SelectTargetServerSetting()
@@ -137,6 +134,7 @@ public sealed class CommonManager : StartupServices
     public Task RepeatAppInitializeAsync(bool isSkipPurchaseAlert = false)
     {
         AppSequence = ApplicationSequence.START_UP;
+        IsRepeatAppInitialize = true;
         return Task.Empty()
             .ContinueWith(() => OnyrSound.IsThere ? OnyrSound.Instance.StopBGMAsync(MusicFadeTime) : null)
             .OnComplete(_ => IntrruptGoToScene(SceneType.REPEAT_APP_INITIALIZE_SCENE,
