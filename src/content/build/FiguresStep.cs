@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO;
 using ONYR.Content.Art;
 using ONYR.Content.Art.Textures;
@@ -16,6 +17,8 @@ public sealed class FiguresStep : IBuildStep
         foreach (var (id, look) in catalogue.Fighters) AddModel(plan, $"player_model_{id:D8}_skeletondata", look.ToString(), () => HumanModel.Make(look));
         foreach (var (id, look) in catalogue.Arms) AddModel(plan, $"weapon_{id:D8}_skeletondata", look.ToString(), () => HumanModel.Make(look));
         AddMovements(plan);
+        AddEnemies(plan, catalogue);
+        AddSpectacles(plan, catalogue);
     }
 
     /// <summary>Whatever code draws it may change the picture.</summary>
@@ -54,4 +57,39 @@ public sealed class FiguresStep : IBuildStep
 
     private static void AddSetting(ContentPlan plan, string name, string record, string values) =>
         plan.Package(name).Add("record", name, NodeBinary.Write(YamlFile.Read($"record: {record}\n{values}\n", name, plan.Problems)!));
+
+    /// <summary>Each enemy with its template, so that a new one fights as soon as it is drawn.</summary>
+    private static void AddEnemies(ContentPlan plan, Catalogue catalogue)
+    {
+        var builtIn = new SourceFolder(plan.Folder("builtin"));
+        foreach (var (id, creature) in catalogue.Enemies)
+        {
+            var name = $"enemy_{id:D8}_skeletal";
+            var file = plan.Folder("motions", "creatures", CreatureModel.PlanOf(creature) + ".yaml");
+            var text = File.ReadAllText(file);
+            var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
+            var template = YamlFile.Read(string.Create(CultureInfo.InvariantCulture,
+                $"use: Battle/Enemy\nobject: {name}\nset: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}] }}\n"), name, plan.Problems)!;
+            plan.Package(name).Add("template", name, NodeBinary.Write(new TemplateExpander(used => builtIn.Read(used, plan.Problems), plan.Problems).Expand(template)));
+            plan.Package(name).Add("skeleton", name + "_data", Drawn(name + text), () =>
+            {
+                var (body, pictures) = CreatureModel.Make(creature);
+                var problems = new ContentProblems();
+                var motions = new CreatureReader(problems).Read(YamlFile.Read(text, file, problems)!, body.Bones).ToList();
+                lock (plan.Problems) plan.Problems.AddRange(problems);
+                if (problems.Count > 0) return [];
+                return SkeletonAssets.Write(new() { Scale = body.Scale, Bones = body.Bones, Slots = body.Slots, Pictures = body.Pictures, Motions = motions }, PictureFiles.Atlas(pictures));
+            });
+        }
+    }
+
+    /// <summary>The large figures of menus: of all units, and of those who speak there.</summary>
+    private static void AddSpectacles(ContentPlan plan, Catalogue catalogue)
+    {
+        var text = File.ReadAllText(plan.Folder("figures", "spectacle.yaml"));
+        if (YamlFile.Read(text, "figures/spectacle.yaml", plan.Problems) is not { } tree) return;
+        var motions = new SkeletonReader(plan.Problems).ReadMotions(tree).ToList();
+        foreach (var (id, look) in catalogue.Fighters.Concat(catalogue.Speakers))
+            AddModel(plan, $"spectacle_{id}_skeletondata", "spectacle" + look + text, () => SpectacleModel.Make(look, motions));
+    }
 }

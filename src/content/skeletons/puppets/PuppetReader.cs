@@ -62,14 +62,14 @@ public sealed class PuppetReader(ContentProblems problems)
         else problems.Add(value, $"{motion.Name}.{what}", $"A body has {string.Join(", ", PuppetMotion.Rest.Keys)}.");
     }
 
-    private static bool TryTime(string text, out float time, out Curve? ease)
+    internal static bool TryTime(string text, out float time, out Curve? ease)
     {
         var words = text.Split(' ', 2);
         ease = null;
         return float.TryParse(words[0], CultureInfo.InvariantCulture, out time) && (words.Length == 1 || Curve.TryParse(words[1], null, out ease));
     }
 
-    private static Vector3? Value(Node? node)
+    internal static Vector3? Value(Node? node)
     {
         var parts = node?.Items ?? (node is null ? [] : [node]);
         var value = Vector3.Zero;
