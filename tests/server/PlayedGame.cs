@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Libraries.CommonError;
-using ONYR.Server.Storage;
 using Plovak.Brova.Client.Network.WebAPI;
 
 namespace ONYR.Tests;
@@ -28,6 +27,7 @@ public sealed class PlayedGame : IDisposable
 
     public Testing.HeadlessWorld World => net.World;
     public Wire Wire => net.Wire;
+    public Server.GameServer Server => net.Server;
 
     /// <summary>The scenes that were entered.</summary>
     public List<string> Scenes { get; } = [];
@@ -50,14 +50,6 @@ public sealed class PlayedGame : IDisposable
     public void Press(Key key) => player.Do("key " + key);
 
     public string Screen => player.Do("show");
-
-    public void Change(Action<ServiceState> change) => net.Server.With(store =>
-    {
-        var state = store.Find<ServiceState>(0) ?? new();
-        change(state);
-        store.Save(state, 0);
-        return state;
-    });
 
     public void Dispose() => net.Dispose();
 }

@@ -1,4 +1,6 @@
 using ONYR.Libraries.CommonError;
+using ONYR.Libraries.Notification;
+using ONYR.UI.Common.Maintenance;
 
 namespace ONYR.Common;
 
@@ -78,7 +80,7 @@ public sealed class CommonManager : StartupServices
     {
         CheckInitialized();
         var start = new Task(Start());
-        return start.OnError<Exception>(error => CommonErrorManager.Instance.OnNavigationError(start, error));
+        return start.OnEnd(LocalNotificationManager.Clear).OnError<Exception>(error => CommonErrorManager.Instance.OnNavigationError(start, error));
 
         IEnumerator Start()
         {
@@ -107,6 +109,7 @@ public sealed class CommonManager : StartupServices
         var loading = LoadingWindow.Instance!;
         loading.IsEnableBackgroundWindow = false;
         yield return loading.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
+        yield return MaintenanceFileManager.CheckMaintenanceFileAsync(CreateEmergencyMaintenanceWindow);
         yield return ChangeConnectionManager.CheckEnvironmentAsync();
         SelectTargetServerSetting();
         var initializer = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);
@@ -121,6 +124,8 @@ public sealed class CommonManager : StartupServices
             if (initializer.Exists()) initializer.SceneObject.Destroy();
         }
     }
+
+    public static void CreateEmergencyMaintenanceWindow() => Util.Instantiate(BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!, CommonUI.WindowRootTransform);
 
     /// <summary>Tells everybody where the servers are.</summary>
     public void SelectTargetServerSetting()

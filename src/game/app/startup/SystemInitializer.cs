@@ -49,7 +49,9 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
                 deliver?.Invoke();
                 return null;
             },
-            onGeneralErrorAction: errors.OnGeneralWebApiError, onAutoRetryFunc: CommonErrorManager.OnAutoRetry, onGeneralHeaderError: errors.OnGeneralHeaderError);
+            onGeneralErrorAction: errors.OnGeneralWebApiError, onAutoRetryFunc: CommonErrorManager.OnAutoRetry, onGeneralHeaderError: errors.OnGeneralHeaderError,
+            onGeneralInterruptAction: ServiceInterrupts.OnGeneralWebApiInterrupt, onGeneralForceUpdate: ServiceInterrupts.OnGeneralForceUpdate,
+            onGeneralResourceVersionCheckAndUpdate: ServiceInterrupts.OnGeneralResourceVersionCheckAndUpdate, onReceivedServiceEnd: ServiceInterrupts.OnReceivedServiceEnd);
     }
 
     private static IEnumerator SetupSoundAsync()

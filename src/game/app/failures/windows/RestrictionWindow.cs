@@ -1,3 +1,5 @@
+using ONYR.UI.Title;
+
 namespace ONYR.UI.Common.Window;
 
 public sealed class RestrictionWindowParameter : WindowParameter
@@ -37,6 +39,9 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     public void OnClickMyroomOKButton()
     {
         Close();
+        if (!NavigationHelper.CompareScene(SceneType.TITLE_SCENE)) CommonManager.IntrruptGoToScene(SceneType.TITLE_SCENE);
+        else if (NavigationHelper.CompareScreen<TitleTopScreen>()) NavigationHelper.AllWindowClose();
+        else NavigationHelper.GoToScreenWithCleanCache<TitleTopScreen>(new ScreenParameterBase { isEnableFade = true });
     }
 
     [Callable]
@@ -50,6 +55,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     {
         TitleDisplay.SetActive(false);
         Close();
+        Machine.Current.Open(OnyrSetting.OFFICIAL_SITE_URL);
     }
 
     [Callable] public void OnClickClose() => Close();

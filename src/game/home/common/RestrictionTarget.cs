@@ -1,0 +1,38 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>What players may still do whom the operator has restricted.</summary>
+public static class RestrictionTarget
+{
+    public enum RestrictionType { NONE = 0, ALL = 1, CHAT = 2 }
+
+    /// <summary>Answers by the names of their records.</summary>
+    private static readonly string[] RestrictionChatApiResponceArray =
+    [
+        "CreateGroupChatRoomResponseData", "ExitGroupChatRoomResponseData", "GetGroupChatMemberListResponseData", "InviteGroupChatRoomResponseData",
+        "SendChatMessageResponseData", "SetChatBlockUserResponseData", "SetGroupChatRoomNameResponseData",
+    ];
+
+    private static readonly string[] PermissionApiResponceArray =
+    [
+        "GetChatBlockUserListResponseData", "GetChatMessageListResponseData", "GetChatNoticeFlagResponseData", "GetChatRoomListResponseData", "GetConstDataResponseData",
+    ];
+
+    private static readonly string[] RestrictionBigBattleResurtApiResponceArray = ["EntryRoomResponseData"];
+
+    /// <summary>No menu is open to the player.</summary>
+    public static bool IsShutOut => UserData.RestrictionType == (int)RestrictionType.ALL;
+
+    public static Task TellAsync() => RestrictionWindow.Instance!.OpenAsync(RestrictionWindow.DisplayType.MYROOM);
+
+    /// <summary>Whether an answer that came with a restriction stops the player, and what he is told then.</summary>
+    public static bool TryGetRestrictionDsiplayType(Type responseType, out RestrictionWindow.DisplayType displayType)
+    {
+        displayType = RestrictionWindow.DisplayType.CHAT;
+        if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) || UserData.RestrictionType == (int)RestrictionType.NONE) return false;
+        if (RestrictionChatApiResponceArray.Contains(responseType.Name)) return true;
+        if (!IsShutOut || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) return false;
+        if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE) && !RestrictionBigBattleResurtApiResponceArray.Contains(responseType.Name)) return false;
+        displayType = RestrictionWindow.DisplayType.MYROOM;
+        return !PermissionApiResponceArray.Contains(responseType.Name);
+    }
+}
