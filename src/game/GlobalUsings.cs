@@ -68,6 +68,8 @@ global using ONYR.Libraries.AssetBundles;
 global using ONYR.Libraries.CommonError;
 global using ONYR.Libraries.CustomSound;
 global using ONYR.Libraries.Exceptions;
+global using ONYR.Libraries.Notification;
+global using ONYR.Libraries.Utility;
 global using ONYR.UI.Common;
 global using ONYR.UI.Common.Base;
 global using ONYR.UI.Common.Const;

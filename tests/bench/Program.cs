@@ -1,6 +1,7 @@
 using ONYR.Bench;
 
 var bench = new Bench();
+DownloadBench.Run(bench);
 MasterBench.Run(bench);
 RoutineBench.Run(bench);
 SpriteBench.Run(bench);

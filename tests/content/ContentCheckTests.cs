@@ -1,7 +1,10 @@
 using System.IO;
 using System.Linq;
+using ONYR.Assets;
+using ONYR.Common;
 using ONYR.Engine;
 using ONYR.Testing;
+using ONYR.UI.Common.Window;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -9,6 +12,11 @@ namespace ONYR.Tests;
 /// <summary>Makes every template, scene and record that ships or is served, as the game does: each reference, binding and name must fit.</summary>
 public sealed class ContentCheckTests
 {
+    /// <summary>Content names classes of the game, which must be loaded for that.</summary>
+    private static readonly System.Reflection.Assembly game = typeof(CommonManager).Assembly;
+
+    public ContentCheckTests() => Assert.NotNull(game);
+
     [Fact]
     public void EverythingThatPeopleWroteFits()
     {
@@ -19,5 +27,17 @@ public sealed class ContentCheckTests
         var builtIn = Package.Open(Path.Combine(Folders.Current.Shipped, BuiltIn.FileName));
         Assert.NotNull(builtIn);
         Assert.NotEqual(0, packages.Append(builtIn).Sum(package => package!.TryAll()));
+    }
+
+    [Fact]
+    public void SharedTemplatesAreFoundByTheirGroup()
+    {
+        using var world = new HeadlessWorld();
+        BuiltIn.Load<SceneObject>(CommonManager.BASE_SYSTEM_RESOURCE_PATH)!.Instantiate();
+        var parent = new SceneObject("Parent");
+        var dot = ObjectFactory.Pager.CreatePageAnnounceItem(parent)!;
+        dot.SetIconColor(true);
+        Assert.Equal("dot_on", dot.GetComponent<Sprite>()!.SpriteName);
+        Assert.NotNull(ObjectFactory.Window.Create<BackgroundWindow>(parent));
     }
 }

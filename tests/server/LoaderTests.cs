@@ -2,6 +2,8 @@ using System;
 using System.Collections;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
+using Engine.Extensions;
 using ONYR.Assets;
 using ONYR.Common.Utility;
 using ONYR.Engine;
@@ -77,6 +79,64 @@ public sealed class LoaderTests : IDisposable
         Assert.Null(Read("b"));
         Assert.Equal(["DOWNLOAD_FILE_NOT_FOUND DOWNLOAD_FILE_NOT_FOUND"], asked);
         Assert.False(LoaderBase.IsLoadingAll());
+    }
+
+    [Fact]
+    public void TwoLoadsOfOnePackageShareIt_AndAStoppedOneHoldsUpNobody()
+    {
+        published.Add("a", new string('x', 100000));
+        Start();
+        var texts = new List<int>();
+        var hosts = new[] { game.World.Make<Host>(), game.World.Make<Host>(), game.World.Make<Host>() };
+        game.Wire.Next(Trouble.HoldAnswer);
+        foreach (var host in hosts) host.StartRoutine(AssetLoader.Instance.LoadAsync<TextAsset>("a", "words", asset => texts.Add(asset!.Text.Length)));
+        game.World.Until(() => game.Wire.Paths.ToArray().Any(path => path.EndsWith("a_1")), "the request");
+        Assert.True(LoaderBase.IsLoadingAll());
+        hosts[0].SceneObject.SetActive(false);
+        game.World.Until(() => texts.Count == 2, "the others");
+        Assert.Equal([100000, 100000], texts);
+        Assert.Equal(2, game.Wire.Paths.Count(path => path.EndsWith("a_1")));
+        Assert.False(LoaderBase.IsLoadingAll());
+    }
+
+    [Fact]
+    public void AMissingNeedFailsTheLoad_AndIsToldOnce()
+    {
+        published.Add("top", needs: ["middle", "nowhere"]);
+        published.Add("middle");
+        Start();
+        Assert.Null(Read("top"));
+        Assert.Equal(["OTHER_ERRORS download list does not contains asset bundle name. asset bundle name: nowhere"], asked);
+        Assert.Equal("hello", Read("middle"));
+    }
+
+    [Fact]
+    public void WhenTheDiskTakesNothing_ThePlayerMakesRoomAndTriesAgain()
+    {
+        published.Add("a");
+        Start();
+        // A file where the folder should be: nothing can be written.
+        AssetBundleManager.DeleteAllCachedAssetBundle();
+        File.WriteAllText(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH, "");
+        Assert.Null(Read("a"));
+        Assert.StartsWith("FILE_IO_FAILED", Assert.Single(asked));
+        File.Delete(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH);
+        Assert.Equal("hello", Read("a"));
+    }
+
+    [Fact]
+    public void InRaidsTheRaidDecidesAboutFailures()
+    {
+        published.Add("a");
+        Start();
+        game.World.World.Scenes.Source = _ => () => { };
+        game.World.World.Scenes.Load("BigBattleScene");
+        game.World.Until(() => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE), "the raid");
+        var inRaid = 0;
+        AssetBundleSetting.OnGeneralErrorCallbackForIngame = (_, _, retry) => ++inRaid == 1 ? retry() : null;
+        game.Wire.Next([.. Enumerable.Repeat(Trouble.LoseAnswer, 4)]);
+        Assert.Equal("hello", Read("a"));
+        Assert.Equal((1, 0), (inRaid, asked.Count));
     }
 
     private TextureLoader Icon(string name = "Icon") => game.World.Make<TextureLoader>(name);

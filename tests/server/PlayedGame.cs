@@ -29,6 +29,9 @@ public sealed class PlayedGame : IDisposable
     public Wire Wire => net.Wire;
     public Server.GameServer Server => net.Server;
 
+    /// <summary>The folder that the server hands out.</summary>
+    public string Content => net.Content;
+
     /// <summary>The scenes that were entered.</summary>
     public List<string> Scenes { get; } = [];
 

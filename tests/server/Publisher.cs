@@ -8,16 +8,18 @@ using ONYR.Engine;
 namespace ONYR.Tests;
 
 /// <summary>Puts packages on the test's content server, with their list and manifest.</summary>
-internal sealed class Publisher(ClientAndServer game)
+internal sealed class Publisher(string content, Wire wire)
 {
     private readonly List<string> manifest = [];
+
+    public Publisher(ClientAndServer game) : this(game.Content, game.Wire) { }
 
     /// <summary>Of the download list. Tests may add some that don't fit.</summary>
     public List<string> Lines { get; } = [];
 
-    public string Url => game.Wire.Address + "/static/";
+    public string Url => wire.Address + "/static/";
 
-    private string Folder => Path.Combine(game.Content, "AssetBundle", "StandAlone");
+    private string Folder => Path.Combine(content, "AssetBundle", "StandAlone");
 
     public string FileOf(string package) => Path.Combine(Folder, "default", $"{package}_1");
 

@@ -6,12 +6,16 @@ using System.Security.Cryptography;
 using System.Text;
 using ONYR.Config;
 using ONYR.Engine;
+using ONYR.Libraries.AssetBundles;
 using ONYR.Libraries.CustomSound;
 using ONYR.Libraries.Exceptions;
+using ONYR.Libraries.Utility;
 using ONYR.Server.Storage;
 using ONYR.Testing;
+using Plovak.Brova.Client.Runtime;
 using Xunit;
 using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
+using static Plovak.Brova.Client.AssetBundle.AssetBundleConst;
 
 namespace ONYR.Tests;
 
@@ -180,5 +184,48 @@ public sealed class SoundArchiveTests : IDisposable
         File.Delete(Path.Combine(game.Content, "Cpk", "cpk_download_list_version_1"));
         Assert.Equal(-1503, (int)((SoundArchiveException)Assert.Throws<InvalidOperationException>(() => game.World.Run(Archive.DownloadBeforeTutorialCPKList())).InnerException!).StatusCode);
         game.World.Expect("SoundArchive例外発生");
+    }
+
+    [Fact]
+    public void TheTutorialsContentsAreCountedTogether()
+    {
+        Publish("before_tutorial", new("a.cpk"), new Published("b.cpk"), new Published("c.cpk"));
+        Publish("movie", new Published("film.cpk"));
+        var packages = new Publisher(game);
+        packages.Add("boot");
+        packages.Add("one", point: 2);
+        packages.Add("two", point: 2);
+        packages.Publish();
+        AssetBundleManager.Instance.Setup(packages.Url, packages.Url);
+        game.World.Run(AssetBundleManager.Instance.RequestDownloadList());
+        var contents = ContentsDownloader.Instance;
+        Assert.Same(contents, ContentsDownloader.Instance);
+        var hasStarted = false;
+        game.World.Run(contents.DownloadStartupContents(ContentsDownloadPoint.START_UP, () => hasStarted = true));
+        Assert.True(hasStarted && HasCachedCpkFile("film.cpk"));
+
+        game.World.Run(Archive.DownloadBeforeTutorialCPKList());
+        var (progress, expected, completed) = (new List<int>(), 0, 0);
+        game.World.Run(contents.GetMaxAssetBundleAndCpkCount(ContentsDownloadPoint.BEFORE_TUTORIAL, count => expected = count));
+        game.World.Run(contents.DownloadTutorialContents(ContentsDownloadPoint.BEFORE_TUTORIAL, () => completed++, onProgress: progress.Add));
+        Assert.Equal((5, 1), (expected, completed));
+        Assert.Equal([1, 2, 2, 3, 4, 5], progress);
+        Assert.True(HasCachedCpkFile("cpklist_before_tutorial.cpk"));
+        game.World.Run(contents.GetMaxAssetBundleAndCpkCount(ContentsDownloadPoint.BEFORE_TUTORIAL, count => expected = count));
+        Assert.Equal(0, expected);
+    }
+
+    [Fact]
+    public void ADownloadMustFitOnTheDevice()
+    {
+        var packages = new Publisher(game);
+        packages.Add("small");
+        packages.Lines.Add($"large,1,-,0,2,-,{DeviceInfo.AvailableStorageSize << 20}");
+        packages.Publish();
+        AssetBundleManager.Instance.Setup(packages.Url, packages.Url);
+        game.World.Run(AssetBundleManager.Instance.RequestDownloadList());
+        var contents = ContentsDownloader.Instance;
+        Assert.Equal((false, true, false), (contents.IsShortageDiskSpaceStartUp, contents.IsShortageDiskSpaceTutorialBefore, contents.IsShortageDiskSpaceTutorialAfter));
+        Assert.InRange(contents.GetShortageDiskSpaceTutorial(), 1, 2000);
     }
 }

@@ -12,6 +12,13 @@ namespace ONYR.Content.Build;
 /// <summary>The atlases that templates use, and a package for every picture that the game asks for by name.</summary>
 public sealed class PicturesStep : IBuildStep
 {
+    /// <summary>What players see first comes first, by the beginnings of the pictures' names. The rest comes after the tutorial.</summary>
+    private static readonly (int Point, string[] Names)[] times =
+    [
+        (1, ["title_", "bg_start", "bg_download", "img_prologue_"]),
+        (2, ["bg_", "img_loading_", "img_tutorial_", "txt_battle_", "stage_bigbattle_", "banner_", "thumb_arms_", "thumb_item_", "thumb_skill_", "download_chr_", "name_"]),
+    ];
+
     public void AddTo(ContentPlan plan)
     {
         var pictures = plan.Folder("pictures");
@@ -20,13 +27,17 @@ public sealed class PicturesStep : IBuildStep
         foreach (var (name, served) in new[] { ("common_ui", "common_ui_atlas"), ("RankPlate_Atlas", "RankPlate_Atlas") })
         {
             var package = plan.Package(served);
-            package.DownloadPoint = 2;
+            package.DownloadPoint = 1;
             package.AddAtlas(served, Atlases.Sprites(name, pictures));
         }
 
         var textures = new Catalogue(plan.Source).All().ToList();
         foreach (var (texture, drawing) in textures.Zip(Drawings(plan, textures)))
-            plan.Package(texture.Name).Add("texture", texture.Name, new Fingerprint().Add(drawing), () => PictureFiles.Texture(texture));
+        {
+            var package = plan.Package(texture.Name);
+            package.DownloadPoint = Array.Find(times, time => Array.Exists(time.Names, texture.Name.StartsWith)) is { Point: > 0 and var point } ? point : 3;
+            package.Add("texture", texture.Name, new Fingerprint().Add(drawing), () => PictureFiles.Texture(texture));
+        }
     }
 
     /// <summary>What each picture draws. To learn it they all have to be drawn once, so it is kept until sources or code change.</summary>

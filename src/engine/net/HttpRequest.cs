@@ -35,6 +35,12 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     /// <summary>For the whole request, from the connection to the last byte; 0 waits for ever.</summary>
     public float TimeoutSeconds { get; set; }
 
+    /// <summary>
+    /// Shared by requests that take turns: only as many as it has room for exchange data at once. The next one begins by itself,
+    /// without waiting for a frame, and its time counts from there.
+    /// </summary>
+    public SemaphoreSlim? Turns { get; set; }
+
     /// <summary>Takes the body chunk by chunk. Without one it is kept whole in <see cref="Data"/>.</summary>
     public HttpReceiver? Receiver { get; set; }
 
@@ -60,7 +66,6 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         if (Body is not null) message.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
-        if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
         _ = Job.Run(() => Exchange(message));
         return this;
     }
@@ -73,10 +78,13 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     private async Job Exchange(HttpRequestMessage message)
     {
         string? error = null;
-        var token = stop.Token;
+        var (token, hasTurn) = (stop.Token, false);
         try
         {
             using var _ = message;
+            if (Turns is not null) await Turns.WaitAsync(token).ConfigureAwait(false);
+            hasTurn = Turns is not null;
+            if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
             using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             var headers = response.Headers.Concat(response.Content.Headers)
@@ -93,6 +101,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         }
         catch (OperationCanceledException) { error = "The request timed out."; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
+        if (hasTurn) Turns!.Release();
         world.Post(() => End(error));
     }
 
@@ -113,7 +122,6 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             });
             if (length < receiver.Buffer.Length) break;
         }
-        for (var i = 0; i < MostWaitingChunks; i++) await room.WaitAsync(token).ConfigureAwait(false);
     }
 
     private void Deliver(HttpReceiver receiver, byte[] chunk, int length)

@@ -10,9 +10,9 @@ public static class GameLoop
         while (!world.IsQuitting) Step(world, window, pacer.Wait());
     }
 
-    public static void Step(World world, GameWindow? window, double seconds)
+    public static void Step(World world, GameWindow? window, double seconds, bool isSeen = true)
     {
         if (window is null) world.Frame(seconds);
-        else window.Step(seconds);
+        else window.Step(seconds, isSeen);
     }
 }

@@ -17,6 +17,7 @@ public sealed unsafe class GameWindow : IDisposable
     private Rect? textField;
     private (float Display, int Game) rates;
     private bool isPaced;
+    private bool isSeen;
 
     private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context, GL gl)
     {
@@ -76,15 +77,16 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(world, window, context, gl);
     }
 
-    /// <summary>One frame: takes what happened, steps the world and shows it.</summary>
-    public void Step(double seconds)
+    /// <summary>One frame: takes what happened, steps the world and shows it, unless nobody will look.</summary>
+    public void Step(double seconds, bool isSeen = true)
     {
+        this.isSeen = isSeen;
         SDL3.SDL_GL_MakeCurrent(window, context);
         events.Poll();
         FollowSize();
         world.Frame(seconds);
         FollowTextField();
-        SDL3.SDL_GL_SwapWindow(window);
+        if (isSeen) SDL3.SDL_GL_SwapWindow(window);
     }
 
     /// <summary>The picture that the system shows for the window.</summary>
@@ -158,6 +160,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void Draw()
     {
+        if (!isSeen) return;
         world.Get<GlyphAtlas>().Trim();
         world.Get<DrawList>().Build();
         Show();

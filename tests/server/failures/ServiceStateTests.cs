@@ -71,7 +71,7 @@ public sealed class ServiceStateTests : IDisposable
         game.World.Run(MaintenanceFileManager.CheckMaintenanceFileAsync(() => Assert.Fail("There is no emergency.")));
         game.Server.To("emergency");
         game.World.Expect("メンテナンスが行われています");
-        var check = CommonUI.Instance.StartRoutine(MaintenanceFileManager.CheckMaintenanceFileAsync(CommonManager.CreateEmergencyMaintenanceWindow));
+        var check = CommonUI.Instance.StartRoutine(MaintenanceFileManager.CheckMaintenanceFileAsync(CommonManager.Instance.CreateEmergencyMaintenanceWindow));
         game.See("緊急メンテナンス中");
         game.World.Until(() => !check.IsRunning);
         game.Tap("公式サイト");

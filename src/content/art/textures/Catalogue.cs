@@ -28,7 +28,7 @@ public sealed class Catalogue
 
     public Troupe Troupe { get; }
 
-    public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All()];
+    public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All(), .. new TitlePictures(Troupe).All()];
 
     private IEnumerable<Picture> People() =>
     [

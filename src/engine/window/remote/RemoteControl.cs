@@ -20,6 +20,9 @@ public sealed class RemoteControl
 
     private const double Patience = 20;
 
+    /// <summary>Most pictures are only on their way to the next one. Each so many frames one is drawn, as proof that it can be.</summary>
+    private const int FramesPerPicture = 8;
+
     private readonly World world;
     private readonly GameWindow? window;
     private readonly Dictionary<string, Action<string>> commands;
@@ -77,7 +80,7 @@ public sealed class RemoteControl
 
     private void Frames(int count)
     {
-        for (; count > 0; count--) GameLoop.Step(world, window, Clock.Step);
+        for (; count > 0; count--) GameLoop.Step(world, window, Clock.Step, isSeen: world.Clock.Frame % FramesPerPicture == 0);
     }
 
     /// <summary>Steps until the condition holds. Work on other threads needs real time, so both times have to run out.</summary>
@@ -122,7 +125,7 @@ public sealed class RemoteControl
     private void TakePicture(string file)
     {
         if (window is null) return;
-        Frames(1);
+        GameLoop.Step(world, window, Clock.Step);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         File.WriteAllBytes(file, window.Capture().Encode());
     }

@@ -1,10 +1,23 @@
+using ONYR.Data.WebAPI.Tutorial.Request;
+using ONYR.Libraries.CommonError;
+using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
+using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
+
 namespace ONYR.UI.FirstLoading;
 
-/// <summary>Gives players what they need before they can play, and leads them into the game.</summary>
+/// <summary>Gives players what they need before they can play: the terms, the opening, the game's contents and their own data.</summary>
 public sealed class AppFirstLoadingScreen : ScreenBase
 {
+    private const float FadeTime = ScreenFader.FADE_DEFAULT_VALUE;
+
+    [Authored] public MoviePlayerObject MoviePlayerObj { get; set; } = null!;
+
     /// <summary>Where the road ends as long as there is no home.</summary>
     [Authored] public SceneObject EndOfRoad { get; set; } = null!;
+
+    /// <summary>The steps before change it, so that it is looked up anew each time.</summary>
+    private static UserTutorialData Tutorial => UserData.TutorialList?.Find(tutorial => tutorial.tutorial_id == TutorialConst.INITIAL_TUTORIAL_ID)
+        ?? throw new GeneralException(StatusCode.NOT_FOUND, ErrorHandleType.COMMON, "");
 
     protected override Task? OnScreenActive(ScreenParameter? parameter) => null;
     protected override Task? OnScreenInactive(ScreenParameter? parameter) => null;
@@ -15,14 +28,88 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         return null;
     }
 
-    private Task CreateUpdateTask() => new(Steps());
+    private Task CreateUpdateTask() => new Task(Steps()).TellFailure();
+
+    /// <summary>All of it again, when the player wants it after a failed download.</summary>
+    private IEnumerator RetryTaskFunc() => CreateUpdateTask();
 
     private IEnumerator Steps()
     {
-        while (NavigationHelper.IsSceneTransition()) yield return null;
+        yield return TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list ?? []]);
+        if (Tutorial is { progress_id: (int)Progress.AGREEMENT, tutorial_play_flag: true })
+        {
+            var isAgreed = false;
+            yield return OpenAgreementAsync(agreed => isAgreed = agreed);
+            if (!isAgreed)
+            {
+                NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableLoading = false });
+                yield break;
+            }
+        }
+
+        var isPlayOpening = Tutorial.progress_id == (int)Progress.OPENING;
+        if (isPlayOpening && !UserData.IsMoviePlayed) yield return PlayOpening();
+
+        var windowType = isPlayOpening ? ContentsDownloadWindowType.FIRST_SCINARIO : ContentsDownloadWindowType.UNIT_INTRODUCTION;
+        yield return CommonManager.Instance.InitializeTutorialBeforeAsync(RetryTaskFunc, windowType).OrFail();
+        yield return OnyrSound.Instance.UnbindAllBGM();
+        if (isPlayOpening) yield return SetProgress(Progress.BATTLE);
+
+        var hasEnded = Tutorial.progress_id >= (int)Progress.HOME;
+        if (hasEnded)
+        {
+            yield return CommonManager.Instance.InitializeTutorialAfterAsync(RetryTaskFunc).OrFail();
+            yield return BigBattleMatchingApiClient.CheckJoinRoom(null);
+        }
+        yield return LeaveForHome();
+    }
+
+    /// <summary>Players go back and forth between the question and the full text until they answer.</summary>
+    private static IEnumerator OpenAgreementAsync(Action<bool> answered)
+    {
+        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        yield return CommonUI.PlayFadeInAsync(FadeTime);
+        var result = default(AgreementTopWindow.ButtonActionResult?);
+        OpenConfirmAgreement();
+        while (result is null) yield return null;
+        var isAgreed = result == AgreementTopWindow.ButtonActionResult.AGREE;
+        if (isAgreed) yield return SetProgress(Progress.OPENING);
+        yield return CommonUI.PlayFadeOutAsync(FadeTime);
+        answered(isAgreed);
+
+        void OpenConfirmAgreement() => NavigationHelper.GoToWindow<AgreementTopWindow>(new AgreementTopWindowParameter { ButtonAction = OnCloseConfirmAgreement });
+
+        void OnCloseConfirmAgreement(AgreementTopWindow.ButtonActionResult chosen)
+        {
+            if (chosen != AgreementTopWindow.ButtonActionResult.DETAIL) result = chosen;
+            else NavigationHelper.GoToWindow<AgreementDetailWindow>(new AgreementDetailWindowParameter { ButtonAction = OpenConfirmAgreement });
+        }
+    }
+
+    private IEnumerator PlayOpening()
+    {
+        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        OnyrSound.Instance.StopBGM();
+        AppDataUpdateWindow.Instance!.Pause();
+        yield return MoviePlayerObj.SetupAsync(ResourceSetting.Movie.GetOpeningMovieName(), () => OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title()));
+        yield return CommonUI.PlayFadeInAsync(FadeTime);
+        MoviePlayerObj.PlayMovie();
+        UserData.IsMoviePlayed = true;
+        yield return MoviePlayerObj.WaitPlayMovie();
+        MoviePlayerObj.IsPlayFade = false;
+    }
+
+    private static IEnumerator SetProgress(Progress progress)
+    {
+        Tutorial.progress_id = (int)progress;
+        return TutorialApiClient.SetTutorialProgress(new() { tutorial_id = Tutorial.tutorial_id, progress_id = (int)progress });
+    }
+
+    private IEnumerator LeaveForHome()
+    {
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         EndOfRoad.SetActive(true);
-        yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
+        yield return CommonUI.PlayFadeInAsync(FadeTime);
     }
 
     [Callable]

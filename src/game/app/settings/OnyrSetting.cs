@@ -36,6 +36,9 @@ public static partial class OnyrSetting
     /// <summary>The folder whose files tell the state of the service, apart from its servers.</summary>
     public static string STATUS_FILE_URL => Setting.Address("ONYR_STATUS_FILE_URL", PRODUCT_STATIC_SERVER_URL + "status/");
 
+    /// <summary>Where each start of the game is reported.</summary>
+    public static string LOG_SERVICE_URL => Setting.Address("ONYR_LOG_SERVICE_URL", PRODUCT_GAME_SERVER_URL + "/log/api/");
+
     /// <summary>Signs what the web API tells in headers: 4 lower-case letters.</summary>
     public static string JSON_WEB_TOKEN_ENCODE_KEY => Setting.Get("ONYR_WEB_TOKEN_KEY", "onyr");
 

@@ -1,11 +1,10 @@
 using ONYR.Libraries.CommonError;
-using ONYR.Libraries.Notification;
 using ONYR.UI.Common.Maintenance;
 
 namespace ONYR.Common;
 
 /// <summary>Starts the game, starts it anew, and leads to any scene from wherever the player is.</summary>
-public sealed class CommonManager : StartupServices
+public sealed class CommonManager : ContentStages
 {
     public const string BASE_SYSTEM_RESOURCE_PATH = "Prefabs/Common/BaseSystemComponents";
 
@@ -16,11 +15,6 @@ public sealed class CommonManager : StartupServices
     public static CommonManager Instance => World.State<CommonManager>();
 
     public ApplicationSequence AppSequence { get; set; }
-
-    public SceneObject? SystemInitializerResource { get; private set; }
-    public SceneObject? AppLoadingResource { get; private set; }
-
-    public bool IsInitialized => Behaviour.Exists() && SystemInitializerResource.Exists() && AppLoadingResource.Exists();
 
     public void Init(ComponentBase? initialBehaviour, SceneObject? systemInitializerResource, SceneObject? appLoadingResource)
     {
@@ -35,13 +29,10 @@ public sealed class CommonManager : StartupServices
         CheckInitialized();
         isInitStartup = false;
         MakeBaseSystem();
+        AdMeasureSetting();
+        Behaviour!.StartRoutine(VelmogCommunication(VelmogCommunicateType.AFTER_INITIAL));
         GlobalHooks.Register(Behaviour!);
         Behaviour!.StartRoutine(CreateStartTask());
-    }
-
-    private void CheckInitialized()
-    {
-        if (!IsInitialized) throw new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "please call init method first.");
     }
 
     private void MakeBaseSystem()
@@ -79,8 +70,7 @@ public sealed class CommonManager : StartupServices
     public Task AppInitializeAsync(string bootSceneName)
     {
         CheckInitialized();
-        var start = new Task(Start());
-        return start.OnEnd(LocalNotificationManager.Clear).OnError<Exception>(error => CommonErrorManager.Instance.OnNavigationError(start, error));
+        return new Task(Start()).TellFailure();
 
         IEnumerator Start()
         {
@@ -88,7 +78,8 @@ public sealed class CommonManager : StartupServices
             ReplaceSystemAtlas();
             ReplaceDynamicFont(SequenceType.PRODUCTION);
             using var block = CommonUI.BlockInput();
-            yield return InitializeSystemAsync().OrFail();
+            try { yield return InitializeSystemAsync().OrFail(); }
+            finally { LocalNotificationManager.Clear(); }
         }
     }
 
@@ -125,7 +116,8 @@ public sealed class CommonManager : StartupServices
         }
     }
 
-    public static void CreateEmergencyMaintenanceWindow() => Util.Instantiate(BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!, CommonUI.WindowRootTransform);
+    /// <summary>It stays until the player leaves.</summary>
+    public void CreateEmergencyMaintenanceWindow() => BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!.Instantiate(CommonUI.WindowRootTransform);
 
     /// <summary>Tells everybody where the servers are.</summary>
     public void SelectTargetServerSetting()
@@ -142,6 +134,7 @@ public sealed class CommonManager : StartupServices
     public Task RepeatAppInitializeAsync(bool isSkipPurchaseAlert = false)
     {
         AppSequence = ApplicationSequence.START_UP;
+        IsRepeatAppInitialize = true;
         return Task.Empty()
             .ContinueWith(() => OnyrSound.IsThere ? OnyrSound.Instance.StopBGMAsync(MusicFadeTime) : null)
             .OnComplete(_ => IntrruptGoToScene(SceneType.REPEAT_APP_INITIALIZE_SCENE,

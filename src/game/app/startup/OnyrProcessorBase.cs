@@ -12,7 +12,7 @@ public abstract class OnyrProcessorBase : ComponentBase
     public Func<IEnumerator>? RetryProcessTask { get; private set; }
 
     /// <summary>What the last run failed with.</summary>
-    protected Exception? Failure { get; private set; }
+    public Exception? Failure { get; private set; }
 
     /// <summary>Builds the work; it runs later.</summary>
     protected abstract Task CreateProcessTask();

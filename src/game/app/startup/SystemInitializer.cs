@@ -1,4 +1,5 @@
 using ONYR.Libraries.CommonError;
+using ONYR.Libraries.Notification;
 using ONYR.Libraries.Purchase;
 
 namespace ONYR.Common;
@@ -18,6 +19,7 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     protected override Task CreateProcessTask()
     {
         isInitialized = false;
+        if (VersionDataSetting.HasVersionKey()) VersionDataSetting.CacheGetVersionPrefsData();
         SetupServerContext();
         return new Task(Steps()).OnComplete(_ => isInitialized = !OnyrSound.SoundArchive.IsDownloadError);
     }
@@ -33,6 +35,7 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         yield return GetBeforeTutorialDownloadCpkFileListAsync();
         yield return OnyrSound.SoundArchive.ThrowDownloadError();
         yield return InitializeDatabaseAsync();
+        yield return OtherApiClient.GetConstData(OnyrConst.Setup);
         yield return SetupCommonShaderAsync();
         yield return InitializePurchaseAsync();
     }
@@ -69,6 +72,23 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
             yield return CreateUserAsync();
         }
         yield return CommonManager.Instance.UpdateCryptoKeyAsync();
+        yield return InitializeRemoteNotificationAsync();
+        yield return CommonManager.Instance.VelmogCommunication(VelmogCommunicateType.AFTER_SIGNIN);
+        if (!HasCreateUserFlag()) yield break;
+        // A later try may have succeeded; to be sure the next start asks once more.
+        var isCreateUser = true;
+        yield return UserApiClient.CreateUser(_ =>
+        {
+            isCreateUser = false;
+            return true;
+        });
+        if (isCreateUser) SetCreateUserFlag(false);
+    }
+
+    private IEnumerator InitializeRemoteNotificationAsync()
+    {
+        Debug.Log("InitializeRemoteNotificationAsync");
+        return Util.CreateObject<RemoteNotificationStartupProcessor>("Remote Norification Startup Processor", SceneObject).WaitCompleted();
     }
 
     public static bool IsRegistered() => UserContext.IsUserIdCreated;

@@ -1,3 +1,5 @@
+using ONYR.Libraries.CommonError;
+
 namespace ONYR.UI.Title;
 
 /// <summary>Shows the notice for a while, then prepares the title behind it.</summary>
@@ -39,13 +41,26 @@ public sealed class PurchaseAlertController : ComponentBase
     {
         if (isEnd) return Task.Empty();
         isEnd = true;
-        return new Task(Dismiss());
+        return new Task(Dismiss()).TellFailure();
     }
 
     private IEnumerator Dismiss()
     {
         yield return CommonUI.PlayFadeOutAsync(ScreenFader.FADE_DEFAULT_VALUE);
+        if (ContentsDownloader.Instance.IsShortageDiskSpaceStartUp)
+        {
+            yield return OpenWindowAsync();
+            yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
+            throw new ShortageDiskSpaceException(StatusCode.DISK_SPACE_SHORTAGE_ERROR, ErrorHandleType.CONNECTION_WITH_QUIT, "空きディスク容量不足");
+        }
         AleatDisplayRoot.SetActive(false);
+        yield return CommonManager.Instance.InitializeStartupAsync().OrFail();
         NavigationHelper.GoToScreen<TitleTopScreen>(new ScreenParameterBase { isEnableFade = true, isEnableTips = false });
     }
+
+    private static IEnumerator OpenWindowAsync() => NavigationHelper.GoToWindowAsync(ShortageDiskSpaceWindow.Instance, new ShortageDiskSpaceWindowParameter
+    {
+        ShortageDiskSpace = ContentsDownloader.Instance.GetShortageDiskSpaceStartUp(),
+        shortageDiskSpaceStatus = ShortageDiskSpaceStatus.START_UP,
+    });
 }

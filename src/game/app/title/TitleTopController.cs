@@ -1,8 +1,12 @@
+using ONYR.Libraries.CommonError;
+
 namespace ONYR.UI.Title;
 
 /// <summary>The title's buttons.</summary>
 public sealed class TitleTopController : ComponentBase
 {
+    private const int Restricted = 1;
+
     private Action? onClickStart;
 
     public Task SetupAsync(Action onClickStart)
@@ -20,13 +24,50 @@ public sealed class TitleTopController : ComponentBase
     {
         onClickStart?.Invoke();
         OnyrSound.Instance.PlayVoice(SoundResourceSetting.SE.OutGame.TitleStartName());
-        CommonUI.Instance.StartRoutine(Begin());
+        if (UserData.RestrictionType == Restricted)
+        {
+            RestrictionWindow.Instance!.Open(RestrictionWindow.DisplayType.TITLE);
+            LetTouch();
+        }
+        else if (ContentsDownloader.Instance.IsShortageDiskSpaceTutorialBefore)
+        {
+            NavigationHelper.GoToWindow(ShortageDiskSpaceWindow.Instance, new ShortageDiskSpaceWindowParameter
+            {
+                ShortageDiskSpace = ContentsDownloader.Instance.GetShortageDiskSpaceTutorial(),
+                shortageDiskSpaceStatus = ShortageDiskSpaceStatus.TUTORIAL,
+            });
+            LetTouch();
+        }
+        else
+        {
+            DateChangeManager.Instance.IsLoginBonusRequest = true;
+            CommonUI.Instance.StartRoutine(new Task(Begin()).TellFailure());
+        }
     }
+
+    /// <summary>The player stays: the title must go on to answer.</summary>
+    private void LetTouch() => GetComponentInParent<TitleTopScreen>()!.DisableInputBlock();
 
     private static IEnumerator Begin()
     {
         yield return CommonUI.PlayFadeOutAsync(ScreenFader.FADE_DEFAULT_VALUE);
         yield return LoadingWindow.Instance!.OpenAsync(new LoadingWindowParameter { isEnableTips = false, tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME }).OrFail();
         NavigationHelper.GoToScene(SceneType.APP_FIRST_LOADING_SCENE, new SceneParameterBase { isEnableFade = false, isEnableLoading = false });
+    }
+
+    [Callable]
+    public void OnClickPlayDataTransferButton()
+    {
+        if (UserData.RestrictionType == Restricted) Open(RestrictionWindow.Instance!.OpenAsync(RestrictionWindow.DisplayType.TITLE));
+        else Open(NavigationHelper.GoToWindowAsync<StartUpTransferWindow>(new WindowParameterBase { disableBackKey = false }));
+    }
+
+    [Callable] public void OnClickCacheClearButton() => Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
+
+    /// <summary>Touches wait until the window is there.</summary>
+    private void Open(Task opening)
+    {
+        CommonUI.EnableInputBlock();
+        StartRoutine(opening.OnEnd(CommonUI.DisableInputBlock));
     }
 }

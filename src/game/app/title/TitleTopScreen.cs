@@ -33,6 +33,15 @@ public sealed class TitleTopScreen : ScreenBase
         return null;
     }
 
+    /// <summary>The question before leaving the game, unless something covers the title.</summary>
+    protected override bool OnBackKey()
+    {
+        if (TitleBackKeyCollisionTargetObj.Exists() && !CommonUI.CanCollidedObject(TitleBackKeyCollisionTargetObj))
+            return FindObject<NavigationWindow>() is NavigationWindow { State: NavigationState.ACTIVE };
+        AppQuitController.Instance.OpenAppQuitWindow();
+        return false;
+    }
+
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
     {
         Controller!.Release();

@@ -1,4 +1,5 @@
 using System.IO;
+using System.Threading;
 using Plovak.Brova.Client.Network.WebAPI.Client;
 using Plovak.Brova.Client.Runtime;
 using Plovak.Brova.Client.Util.Helper;
@@ -24,9 +25,13 @@ public sealed class AssetBundleDownloader
     private const long Mebibyte = 1024 * 1024;
     private const string LEGACY_IOS_DIR_PREFIX = "Legacy";
 
+    /// <summary>Requests that wait for their turn behind each running one: small files come faster than frames.</summary>
+    private const int WaitingForEach = 8;
+
     private readonly string listUrl;
     private readonly string packageUrl;
-    private readonly int parallelDownloadCount;
+    private readonly int mostWaiting;
+    private readonly SemaphoreSlim turns;
     private readonly byte[] buffer;
     private readonly CacheFileHelper cache = new(ASSET_BUNDLE_DIRECTORY_PATH);
     private readonly int[] counts = new int[4];
@@ -38,7 +43,9 @@ public sealed class AssetBundleDownloader
         if (platform == nameof(PlatformType.iOS) && !DeviceInfo.IsSupportASTCFormat) platform = LEGACY_IOS_DIR_PREFIX + platform;
         listUrl = Url(downloadListServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
         packageUrl = Url(assetBundleServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
-        this.parallelDownloadCount = parallelDownloadCount > 0 ? parallelDownloadCount : Environment.ProcessorCount;
+        if (parallelDownloadCount == 0) parallelDownloadCount = Environment.ProcessorCount;
+        turns = new(parallelDownloadCount);
+        mostWaiting = parallelDownloadCount * WaitingForEach;
         buffer = new byte[downloadBufferSize];
     }
 
@@ -278,13 +285,13 @@ public sealed class AssetBundleDownloader
 
         void Begin()
         {
-            for (var left = waiting.Count; left > 0 && inFlight.Count < parallelDownloadCount; left--)
+            for (var left = waiting.Count; left > 0 && inFlight.Count < mostWaiting; left--)
             {
                 var info = waiting.Dequeue();
                 if (cache.HasCachedFile(info.FileName)) continue;
                 // Somebody else fetches it already: look again when that has ended.
                 if (inFlight.ContainsKey(info.FileName)) waiting.Enqueue(info);
-                else own.Add(inFlight[info.FileName] = new PackageDownload(info, cache, buffer, GetTimeoutFromSize(info)));
+                else own.Add(inFlight[info.FileName] = new PackageDownload(info, cache, buffer, GetTimeoutFromSize(info), turns));
             }
         }
     }

@@ -1,4 +1,5 @@
 using System.IO.Hashing;
+using System.Threading;
 
 namespace Plovak.Brova.Client.AssetBundle;
 
@@ -15,13 +16,13 @@ internal sealed class PackageDownload : IDisposable
     private readonly Crc32 crc = new();
     private string? writeFailure;
 
-    public PackageDownload(AssetBundleDownloadFileInfo info, CacheFileHelper cache, byte[] buffer, int timeoutSeconds)
+    public PackageDownload(AssetBundleDownloadFileInfo info, CacheFileHelper cache, byte[] buffer, int timeoutSeconds, SemaphoreSlim turns)
     {
         (Info, this.cache) = (info, cache);
-        cache.DeleteCache(PartName);
+        if (cache.HasCachedFile(PartName)) cache.DeleteCache(PartName);
         var handler = new AssetBundleCustomDownloadHandler(buffer);
         handler.OnReceiveData += Write;
-        request = new HttpRequest("GET", info.DownloadUrl) { Receiver = handler, TimeoutSeconds = timeoutSeconds }.Send();
+        request = new HttpRequest("GET", info.DownloadUrl) { Receiver = handler, TimeoutSeconds = timeoutSeconds, Turns = turns }.Send();
     }
 
     public AssetBundleDownloadFileInfo Info { get; }

@@ -8,12 +8,12 @@ public sealed class ProgressBar : Component
     private int progressMax;
 
     [Authored] public Label? ProgressLabel { get; set; }
-    [Authored] public Picture ProgressGauge { get; set; } = null!;
+    [Authored] public ONYR.Engine.ProgressBar ProgressGauge { get; set; } = null!;
 
     public void InitializeProgressBar(int max)
     {
         progressMax = max;
-        ProgressGauge.FillAmount = 0;
+        ProgressGauge.Value = 0;
         if (ProgressLabel.Exists()) ProgressLabel.Text = "0%";
     }
 
@@ -21,7 +21,7 @@ public sealed class ProgressBar : Component
     {
         if (progressMax == 0) return;
         var part = Math.Round(progress / (double)progressMax, 3, MidpointRounding.AwayFromZero);
-        ProgressGauge.FillAmount = (float)part;
+        ProgressGauge.Value = (float)part;
         if (ProgressLabel.Exists()) ProgressLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{(float)Math.Min(part * 100, 100):F1}%");
     }
 }

@@ -1,0 +1,108 @@
+using System;
+using System.Collections.Generic;
+using ONYR.Content.Art.Figures;
+using ONYR.Content.Art.Places;
+using SkiaSharp;
+using static ONYR.Content.Art.Outlines;
+
+namespace ONYR.Content.Art.Textures;
+
+/// <summary>The title's picture in layers, so that it can come alive: the five stand on the ridge when the sun comes up.</summary>
+public sealed class TitlePictures(Troupe troupe)
+{
+    private static readonly Tone Red = Palette.Two("#E2473A", "#A81F18");
+
+    public IEnumerable<Picture> All() =>
+    [
+        new("title_sky", 540, 960, Sky),
+        new("title_sun", 420, 420, Sun),
+        new("title_far", 640, 300, i => Range(i, 640, 300, .62f, .5f, Palette.Two("#9A5A6A", "#00E09A6A"), 3)),
+        new("title_mist", 640, 240, Mist),
+        new("title_near", 640, 400, Near),
+        new("title_ridge", 640, 420, Ridge),
+        Heroes("title_hero", 420, 560, (1001001, 210, 1f)),
+        Heroes("title_heroes_left", 400, 480, (4001001, 130, .74f), (2001001, 280, .88f)),
+        Heroes("title_heroes_right", 420, 480, (5001001, 306, .74f), (3001001, 166, .88f)),
+        new("title_stroke", 560, 240, Stroke),
+        Letter("title_letter_1", "墨", 190),
+        Letter("title_letter_2", "ヶ", 120),
+        Letter("title_letter_3", "原", 190),
+        new("title_seal", 64, 120, Seal),
+    ];
+
+    private static void Sky(Ink i)
+    {
+        using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 640),
+            [SKColor.Parse("#16223C"), SKColor.Parse("#3A3F6A"), SKColor.Parse("#B0566A"), SKColor.Parse("#F2A05E"), SKColor.Parse("#FBE0A8")], [0, .3f, .58f, .8f, 1], SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { Shader = shader }) i.Canvas.DrawRect(0, 0, 540, 960, paint);
+        for (var n = 0; n < 46; n++)
+        {
+            var (x, y) = (Roughness.Noise(n * 7.3f, 1, 5) * 600 - 30, MathF.Pow(Roughness.Noise(n * 3.1f, 9, 8), 1.4f) * 330);
+            i.Flat(Circle(x, y, .8f + n % 4 * .5f), Palette.White.WithAlpha((byte)(210 - y * .5f)));
+        }
+    }
+
+    private static void Sun(Ink i)
+    {
+        using (var shader = SKShader.CreateRadialGradient(new(210, 210), 208, [SKColor.Parse("#FFE08A").WithAlpha(190), SKColor.Parse("#FFB060").WithAlpha(70), SKColor.Parse("#FF9050").WithAlpha(0)], [.62f, .8f, 1], SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { Shader = shader, IsAntialias = true }) i.Canvas.DrawCircle(210, 210, 208, paint);
+        i.Hand = new(3, 34, 7);
+        i.Flat(Circle(210, 210, 150), Red);
+    }
+
+    private static void Range(Ink i, int width, int height, float y, float rise, Tone tone, int seed) => new Scenery(i, width, height).Hills(y, rise, tone, seed);
+
+    private static void Mist(Ink i)
+    {
+        foreach (var (x, y, length, thick) in ((float, float, float, float)[])[(-40, 40, 300, 20), (60, 66, 260, 16), (330, 20, 260, 16), (400, 110, 300, 22), (330, 138, 200, 14), (-20, 170, 240, 18)])
+            i.Flat(Box(x, y, length, thick, thick / 2), SKColor.Parse("#FFE3B8").WithAlpha(120));
+    }
+
+    private static void Near(Ink i)
+    {
+        var s = new Scenery(i, 640, 400) { Unit = .9f };
+        s.Pagoda(.15f, .66f, .6f, Red);
+        s.Torii(.85f, .6f, .56f, Red);
+        s.Hills(.74f, .36f, Palette.Two("#5A3A5E", "#8A4A5A"), 8);
+        s.Pine(.96f, .64f, .6f, Palette.Two("#5A5A4A", "#33303A"));
+        s.Pine(.03f, .72f, .56f, Palette.Two("#5A5A4A", "#33303A"));
+    }
+
+    /// <summary>The ground before them, dark enough for words.</summary>
+    private static void Ridge(Ink i)
+    {
+        i.Flat("M-10 64Q90 26 210 40Q330 52 430 26Q540 4 650 44V430H-10Z", Palette.Two("#3A2A3E", "#17141C"));
+        for (var n = 0; n < 70; n++)
+        {
+            var (x, lean, tall) = (n * 9.4f, Roughness.Noise(n * 2.7f, 3, 3) * 18 - 9, 14 + Roughness.Noise(n * 1.3f, 8, 2) * 26);
+            var foot = 56 - 18 * MathF.Sin(x * .0135f + .5f);
+            i.Stroke($"M{x} {foot + 12}Q{x} {foot - tall * .5f} {x + lean} {foot - tall}", SKColor.Parse(n % 3 == 0 ? "#5A3F4A" : "#2C2030"), 5, 1, 0);
+        }
+    }
+
+    private Picture Heroes(string name, int width, int height, params (int Id, float X, float Size)[] people) => new(name, width, height, i =>
+    {
+        foreach (var (id, x, size) in people) i.At(x, height - 12, () => troupe.Draw(i, id, Mood.Normal), 0, size * .84f);
+    });
+
+    /// <summary>One sweep of a wet brush, for the name to stand on.</summary>
+    private static void Stroke(Ink i)
+    {
+        i.Stroke("M14 150Q150 70 300 116Q430 152 548 84", Palette.Night.WithAlpha(235), 150, .7f, .1f);
+        for (var n = 0; n < 9; n++) i.Stroke($"M{300 + n * 12} {78 + n * 11}Q{430 + n * 4} {110 + n * 7} {556 - n * 7} {52 + n * 11}", Palette.Night.WithAlpha(200), 9, .3f, 0);
+        foreach (var (x, y, r) in ((float, float, float)[])[(40, 214, 7), (66, 226, 4), (500, 186, 6), (524, 170, 3), (20, 70, 4)]) i.Flat(Circle(x, y, r), Palette.Night.WithAlpha(235));
+    }
+
+    private static Picture Letter(string name, string letter, int size) => new(name, (int)(size * 1.16f), (int)(size * 1.16f), i =>
+    {
+        i.Hand = new Roughness(size * .013f, size * .11f, letter[0]);
+        i.Write(letter, size * .58f, size * .56f, size, Palette.Two("#FFFDF6", "#F6DDAE"), serif: true, edge: size * .035f, edgeColour: Red.Bottom);
+    });
+
+    private static void Seal(Ink i)
+    {
+        i.Shape(Box(4, 4, 56, 112, 8), Red);
+        i.Write("蒼", 32, 34, 40, Palette.White, serif: true);
+        i.Write("環", 32, 82, 40, Palette.White, serif: true);
+    }
+}

@@ -1,0 +1,57 @@
+using ONYR.Libraries.Utility;
+
+namespace ONYR.Common;
+
+/// <summary>Leads through one stage of the first loading: the loading window, the download, and the player's data where the stage needs them.</summary>
+public sealed class AppLoadingUI : ComponentBase
+{
+    private const float WAIT_FOR_DOWNLOAD_START_TIME = 0.1f;
+
+    [Authored] public AppLoading AppLoading { get; set; } = null!;
+
+    private static LoadingWindow Loading => LoadingWindow.Instance!;
+
+    public IEnumerator InitializeStartupAsync()
+    {
+        yield return Wait.Seconds(WAIT_FOR_DOWNLOAD_START_TIME);
+        yield return AppLoading.DownloadStartupContents();
+    }
+
+    /// <param name="retryTask">Does all of the caller's work again, when the player wants it after a failure.</param>
+    /// <param name="windowType">What players see during the download.</param>
+    public Task InitializeTutorialBeforeAsync(Func<IEnumerator> retryTask, ContentsDownloadWindowType windowType)
+    {
+        AppDataUpdateWindow.Instance!.Play();
+        return new Task(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Loading.OpenAsync(Progress(isEnableTips: false)).OrFail();
+            ContentsDownloader.Instance.SetRetryTask(retryTask);
+            yield return Wait.Seconds(WAIT_FOR_DOWNLOAD_START_TIME);
+            yield return AppLoading.DownloadBeforeTutorialContents(windowType);
+            yield return OnyrSound.SoundArchive.ThrowDownloadError();
+            yield return AppLoading.InitializePlayerStatus().OrFail();
+            yield return Loading.CloseAsync().OrFail();
+        }
+    }
+
+    public Task InitializeTutorialAfterAsync(Func<IEnumerator> retryTask)
+    {
+        return new Task(Steps());
+
+        IEnumerator Steps()
+        {
+            yield return Loading.OpenAsync(Progress(isEnableTips: true)).OrFail();
+            yield return OnyrSound.SoundArchive.DownloadAfterTutorialCPKList();
+            ContentsDownloader.Instance.SetRetryTask(retryTask);
+            yield return Wait.Seconds(WAIT_FOR_DOWNLOAD_START_TIME);
+            yield return AppLoading.DownloadAfterTutorialContents(ContentsDownloadWindowType.UNIT_INTRODUCTION);
+            yield return OnyrSound.SoundArchive.ThrowDownloadError();
+            yield return Loading.CloseAsync().OrFail();
+        }
+    }
+
+    private static LoadingWindowParameter Progress(bool isEnableTips) =>
+        new() { isEnableProgress = true, isEnableTips = isEnableTips, tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME };
+}

@@ -1,0 +1,50 @@
+namespace ONYR.UI.Common.AppDataUpdate;
+
+/// <summary>Fades one thing after the other in or out. What is hidden takes no part.</summary>
+public sealed class FirstScenarioSwitchProduction : ComponentBase
+{
+    /// <summary>When a fade begins: at a part of the one before it, and some time later.</summary>
+    public sealed class ProductionSetting
+    {
+        [Authored] public float RelativeStartTime { get; set; }
+        [Authored] public float DelayTime { get; set; }
+        [Authored] public Tween Tweener { get; set; } = null!;
+    }
+
+    private readonly List<ProductionSetting> frameInProductionList = [], frameOutProductionList = [];
+
+    [Authored] public ProductionSetting[] DefaultFrameInSettings { get; set; } = [];
+    [Authored] public ProductionSetting[] DefaultFrameOutSettings { get; set; } = [];
+
+    /// <summary>New pictures come before the words, and go after them.</summary>
+    public void Setup(IEnumerable<FirstScenarioImage> images)
+    {
+        Release();
+        frameInProductionList.AddRange(images.Select(image => image.FrameInProductionSetting).Reverse().Concat(DefaultFrameInSettings));
+        frameOutProductionList.AddRange(DefaultFrameOutSettings.Concat(images.Select(image => image.FrameOutProductionSetting)));
+    }
+
+    /// <summary>Ends when all have faded.</summary>
+    public IEnumerator PlayProduction(bool isFrameIn)
+    {
+        var steps = (isFrameIn ? frameInProductionList : frameOutProductionList).FindAll(step => step.Tweener.SceneObject.ActiveInHierarchy);
+        foreach (var step in steps) step.Tweener.Sample(step.Tweener.Factor = isFrameIn ? 0 : 1);
+        ProductionSetting? current = null;
+        foreach (var step in steps)
+        {
+            while (current is not null && step.RelativeStartTime > 0 && DoneBy(current) < step.RelativeStartTime) yield return null;
+            if (current is not null && step.DelayTime > 0) yield return Wait.Seconds(step.DelayTime);
+            step.Tweener.Play(isFrameIn);
+            current = step;
+        }
+        while (steps.Exists(step => DoneBy(step) < 1)) yield return null;
+
+        float DoneBy(ProductionSetting step) => isFrameIn ? step.Tweener.Factor : 1 - step.Tweener.Factor;
+    }
+
+    public void Release()
+    {
+        frameInProductionList.Clear();
+        frameOutProductionList.Clear();
+    }
+}

@@ -1,0 +1,59 @@
+namespace ONYR.UI.Utility.Load;
+
+/// <summary>Drives the loading window's progress, step by step where it has to catch up.</summary>
+public sealed class LoadingController : SingletonComponentBase<LoadingController>
+{
+    private const float MIN_PROGRESS_VALUE = 0, MAX_PROGRESS_VALUE = 1;
+
+    private float lastSettingProgress, currentProgress;
+    private bool isEnableProgress;
+
+    /// <summary>How much a frame may add.</summary>
+    [Authored] public float FramePerProgress { get; set; } = 0.01f;
+
+    /// <summary>False jumps to the progress at once.</summary>
+    [Authored] public bool IsProgressInterporate { get; set; }
+
+    public float LoadingProgress { set => (isEnableProgress, currentProgress) = (true, value); }
+    public bool SafeActiveProgress { set => isEnableProgress = value; }
+
+    public void Release() => isEnableProgress = false;
+
+    public void SetDownloadCount(int current, int total)
+    {
+        isEnableProgress = true;
+        LoadingWindow.Instance!.SetDownloadCount(current, total);
+    }
+
+    public static void OnReportDownloadCount(int current, int total)
+    {
+        if (!Validation()) return;
+        Instance.SetDownloadCount(current, total);
+        Instance.LoadingProgress = total == 0 ? MAX_PROGRESS_VALUE : (int)((float)current / total * 100) / 100f;
+    }
+
+    public void Reset() => Show(lastSettingProgress = currentProgress = MIN_PROGRESS_VALUE);
+
+    protected override void OnEnabled() => Reset();
+
+    protected override void Frame()
+    {
+        if (!isEnableProgress) return;
+        if (!IsProgressInterporate) lastSettingProgress = currentProgress;
+        else if (lastSettingProgress < currentProgress) lastSettingProgress = Math.Clamp(lastSettingProgress + FramePerProgress, MIN_PROGRESS_VALUE, MAX_PROGRESS_VALUE);
+        // After a full bar the next one begins anew.
+        else if (lastSettingProgress == MAX_PROGRESS_VALUE) lastSettingProgress = currentProgress;
+        Show(lastSettingProgress);
+    }
+
+    private static void Show(float progress)
+    {
+        if (LoadingWindow.Instance is LoadingWindow window) window.LoadingProgress = progress;
+    }
+}
+
+/// <summary>Turns while something loads.</summary>
+public sealed class LoadingCharacter : ComponentBase
+{
+    protected override void OnEnabled() => GetComponent<Animator>()!.Play("Rotation");
+}

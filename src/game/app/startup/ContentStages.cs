@@ -1,0 +1,108 @@
+using ONYR.Libraries.CommonError;
+
+namespace ONYR.Common;
+
+/// <summary>Fetches the game's contents in three stages: for the title, for the tutorial, and for everything after it.</summary>
+public abstract class ContentStages : StartupReports
+{
+    private AppLoadingUI? loading;
+
+    public SceneObject? SystemInitializerResource { get; private protected set; }
+    public SceneObject? AppLoadingResource { get; private protected set; }
+
+    public bool IsInitialized => Behaviour.Exists() && SystemInitializerResource.Exists() && AppLoadingResource.Exists();
+
+    /// <summary>The game was started anew, and what it knows of servers and keys may be old.</summary>
+    private protected bool IsRepeatAppInitialize { get; set; }
+
+    private protected void CheckInitialized()
+    {
+        if (!IsInitialized) throw new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "please call init method first.");
+    }
+
+    public Task InitializeStartupAsync()
+    {
+        Prepare();
+        return new Task(Steps()).OnEnd(Finish);
+
+        IEnumerator Steps()
+        {
+            CommonUI.EnableInputBlock();
+            yield return MakeLoading().InitializeStartupAsync();
+            yield return CreateCommonLoadingTask().OrFail();
+        }
+    }
+
+    /// <param name="retryTask">Does all of the caller's work again, when the player wants it after a failure.</param>
+    /// <param name="windowType">What players see during the download.</param>
+    public Task InitializeTutorialBeforeAsync(Func<IEnumerator> retryTask, ContentsDownloadWindowType windowType = ContentsDownloadWindowType.FIRST_SCINARIO)
+    {
+        Prepare();
+        CommonUI.EnableInputBlock();
+        return new Task(Steps()).OnEnd(() =>
+        {
+            // After a failed download the player is being asked, and all stays as it is until then.
+            if (OnyrSound.SoundArchive.IsDownloadError) return;
+            Finish();
+            IsRepeatAppInitialize = false;
+        });
+
+        IEnumerator Steps()
+        {
+            if (IsRepeatAppInitialize)
+            {
+                yield return UpdateCryptoKeyAsync();
+                yield return OnyrSound.SoundArchive.DownloadBeforeTutorialCPKList();
+                yield return AssetBundleManager.Instance.RequestDownloadList();
+            }
+            yield return MakeLoading().InitializeTutorialBeforeAsync(retryTask, windowType).OrFail();
+            yield return OnyrSound.SoundArchive.ThrowDownloadError();
+            yield return CreateCommonLoadingTask().OrFail();
+        }
+    }
+
+    public Task InitializeTutorialAfterAsync(Func<IEnumerator> retryTask)
+    {
+        Prepare();
+        CommonUI.EnableInputBlock();
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title());
+        return new Task(Steps()).OnEnd(() =>
+        {
+            Finish();
+            IsRepeatAppInitialize = false;
+        });
+
+        IEnumerator Steps()
+        {
+            yield return MakeLoading().InitializeTutorialAfterAsync(retryTask).OrFail();
+            yield return OnyrSound.SoundArchive.ThrowDownloadError();
+            yield return CreateCommonLoadingTask().OrFail();
+        }
+    }
+
+    /// <summary>Once nobody loads anything, screens get the newest common pictures.</summary>
+    public static Task CreateCommonLoadingTask() => Task.Empty().ContinueWith(LoaderBase.WaitLoadingAsync).ContinueWithTask(CommonManager.Instance.ReplaceCommonAtlasAsync);
+
+    private void Prepare()
+    {
+        CheckInitialized();
+        OnyrSound.SoundArchive.IsDownloadError = false;
+    }
+
+    private AppLoadingUI MakeLoading()
+    {
+        DropLoading();
+        return loading = Util.Instantiate<AppLoadingUI>(AppLoadingResource!, CommonUI.Instance.SceneObject);
+    }
+
+    private void Finish()
+    {
+        CommonUI.DisableInputBlock();
+        DropLoading();
+    }
+
+    private void DropLoading()
+    {
+        if (loading.Exists()) loading.SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,59 @@
+using System.Text;
+using System.Text.Json;
+
+namespace ONYR.Common;
+
+public enum VelmogCommunicateType { AFTER_INITIAL = 0, AFTER_SIGNIN = 1 }
+
+/// <summary>One start of the game, as the log service wants to know it.</summary>
+public sealed class VelmogRequestData : ApiRequestDataBase
+{
+    public long userId;
+    public string udId = "";
+    public string adId = "";
+}
+
+/// <summary>Tells the ad measurement and the log service of each start.</summary>
+public abstract class StartupReports : StartupServices
+{
+    private const int ReportTimeout = 10, AdvertisingIdTimeout = 10;
+
+    public void AdMeasureSetting()
+    {
+        Debug.Log("■■■■■ AdMeasureSetting ■■■■■");
+        var service = AdMeasureService.Current;
+        service.Activate(new(Setting.Get("ONYR_AD_MEASURE_APP_ID", ""), Setting.Get("ONYR_AD_MEASURE_APP_KEY", ""), Setting.Get("ONYR_AD_MEASURE_APP_SALT", "")));
+        service.TrackInstall();
+        service.TrackStart();
+        AdMeasureDataSetting.UpdateInstallId(service.UniqueId);
+    }
+
+    /// <summary>Posts a report. Nobody hears whether it has arrived.</summary>
+    public IEnumerator VelmogCommunication(VelmogCommunicateType velmogCommunicateType)
+    {
+        Debug.Log("■■■■■ VelmogCommunication: " + OnyrSetting.LOG_SERVICE_URL);
+        var request = new WebRequest(OnyrSetting.LOG_SERVICE_URL, ReportTimeout);
+        request.AddRequestHeader("Content-Type", "application/json");
+        var report = new VelmogRequestData
+        {
+            userId = velmogCommunicateType == VelmogCommunicateType.AFTER_SIGNIN ? UserContext.UserId : 0,
+            udId = AdMeasureDataSetting.InstallId ?? "",
+        };
+
+        var isAnswered = false;
+        var isAsked = AdMeasureService.Current.RequestAdvertisingId((id, isEnabled) =>
+        {
+            Debug.Log("advertisingId=" + id);
+            (report.adId, isAnswered) = (isEnabled ? id : "", true);
+        });
+        Debug.Log("■■■■■　result= " + isAsked);
+        var limit = ServerDateTime.Now.AddSeconds(AdvertisingIdTimeout);
+        Debug.Log("limit.Ticks=" + limit.Ticks);
+        while (!isAnswered && ServerDateTime.Now < limit) yield return null;
+
+        var json = JsonSerializer.Serialize(new { userId = $"{report.userId}", report.udId, report.adId });
+        Debug.Log("Json=" + json);
+        yield return request.PostAsync("", Encoding.UTF8.GetBytes(json), null, null);
+        Debug.Log("■■■■■ VelmogCommunication end");
+    }
+}

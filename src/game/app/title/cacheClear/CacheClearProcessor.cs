@@ -1,0 +1,84 @@
+using System.IO;
+using ONYR.Data.Ini;
+using File = System.IO.File;
+using Path = System.IO.Path;
+
+namespace ONYR.UI.Title;
+
+/// <summary>Deletes everything that was downloaded, and what the game remembers of it. Sounds of the start stay.</summary>
+public sealed class CacheClearProcessor : OnyrProcessorBase
+{
+    private const float PROGRESS_MAX = 1, END_WAIT_SECONDS = 1, ProgressPerSecond = 1;
+
+    private float progress;
+
+    /// <summary>Fills within a second, however long the work takes.</summary>
+    [Authored] public Picture? ProgressGauge { get; set; }
+
+    protected override Task CreateProcessTask() => new Task(Steps()).OnComplete(_ =>
+    {
+        ServerContext.DeleteDatabaseCache();
+        progress = PROGRESS_MAX;
+    });
+
+    private IEnumerator Steps()
+    {
+        if (ProgressGauge.Exists())
+        {
+            progress = 0;
+            StartRoutine(ProgressGaugeDisplayAsync(ProgressGauge));
+        }
+        ServerContext.Instance.ReleaseDatabase();
+        IniDataLoader.ClearCache();
+        yield return AssetBundleCacheFileDelete();
+        OnyrSoundArchive.CpkFolderCacheClear();
+        yield return CpkCacheFileDelete();
+        VersionDataSetting.DeleteSaveVersionFromPrefs();
+        yield return Wait.Seconds(END_WAIT_SECONDS);
+    }
+
+    private IEnumerator ProgressGaugeDisplayAsync(Picture gauge)
+    {
+        while (progress < PROGRESS_MAX)
+        {
+            gauge.FillAmount = progress += Clock.Delta * ProgressPerSecond;
+            yield return Wait.EndOfFrame;
+        }
+        gauge.FillAmount = progress;
+    }
+
+    private static IEnumerator AssetBundleCacheFileDelete()
+    {
+        AssetBundleManager.UnloadAllAssetBundles();
+        AssetBundleManager.DeleteAllCachedDownloadInfo();
+        var folder = new DirectoryInfo(Path.Combine(Folders.Current.Data, "AssetBundle"));
+        Debug.Log("path=" + folder.FullName);
+        if (folder.Exists)
+        {
+            RemoveReadonlyAttribute(folder);
+            folder.Delete(recursive: true);
+        }
+        yield return null;
+    }
+
+    private static IEnumerator CpkCacheFileDelete()
+    {
+        foreach (var file in Directory.GetFiles(Folders.Current.Data, "*.cpk"))
+        {
+            yield return null;
+            Debug.Log("filename=" + file);
+            var name = Path.GetFileName(file);
+            if (name.Contains("startup")) continue;
+            Debug.Log("Delete=" + file);
+            yield return OnyrSound.SoundArchive.UnbindAsync(name);
+            File.Delete(file);
+        }
+    }
+
+    /// <summary>Read-only files would stay, and their folders with them.</summary>
+    private static void RemoveReadonlyAttribute(DirectoryInfo folder)
+    {
+        foreach (var entry in folder.EnumerateFileSystemInfos("*", SearchOption.AllDirectories).Prepend(folder))
+            if (entry.Attributes.HasFlag(FileAttributes.ReadOnly)) entry.Attributes = FileAttributes.Normal;
+    }
+}

@@ -1,0 +1,42 @@
+using ONYR.Libraries.CommonError;
+
+namespace ONYR.Assets;
+
+/// <summary>
+/// Makes what many screens share, by the loader of its group. A template is called like its component, so that
+/// <c>ObjectFactory.Icon.Create&lt;UnitIcon&gt;(parent)</c> is all that a new kind of icon needs.
+/// </summary>
+public static class ObjectFactory
+{
+    /// <summary>Icons of units, weapons and goods.</summary>
+    public static class Icon
+    {
+        public const string GROUP_NAME = "Icon";
+
+        public static T? Create<T>(SceneObject parent) where T : Component => ObjectLoader.Instantiate<T>(GROUP_NAME, typeof(T).Name, parent);
+        public static SceneObject? CreateMaintenanceIcon(SceneObject parent) => ObjectLoader.Instantiate(GROUP_NAME, "MaintenanceIcon", parent);
+    }
+
+    /// <summary>Cursors and list rows of the home screens.</summary>
+    public static class Myroom
+    {
+        public const string GROUP_NAME = "Myroom";
+
+        /// <summary>Cursors of several looks share a component; they name their template.</summary>
+        public static T? Create<T>(SceneObject parent, string? template = null) where T : Component => ObjectLoader.Instantiate<T>(GROUP_NAME, template ?? typeof(T).Name, parent);
+    }
+
+    public static class Pager
+    {
+        public const string GROUP_NAME = "Pager";
+
+        public static PagePositionAnnounceItem? CreatePageAnnounceItem(SceneObject parent) => ObjectLoader.Instantiate<PagePositionAnnounceItem>(GROUP_NAME, nameof(PagePositionAnnounceItem), parent);
+    }
+
+    public static class Window
+    {
+        public const string GROUP_NAME = "Window";
+
+        public static T? Create<T>(SceneObject parent) where T : Component => ObjectLoader.Instantiate<T>(GROUP_NAME, typeof(T).Name, parent);
+    }
+}

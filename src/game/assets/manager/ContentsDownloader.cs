@@ -1,0 +1,136 @@
+using Plovak.Brova.Client.AssetBundle;
+using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
+using Point = Plovak.Brova.Client.AssetBundle.AssetBundleConst.ContentsDownloadPoint;
+
+namespace ONYR.Libraries.Utility;
+
+/// <summary>The downloads before the game begins, before the tutorial and after it: asset packages and sound archives together.</summary>
+public sealed class ContentsDownloader : Component
+{
+    /// <summary>MiB that must stay free beside what is downloaded.</summary>
+    public const int SHORTAGE_STORAGE_MARGIN_BUFFER = 1000;
+
+    private Func<IEnumerator>? retryFunc;
+    private int abProgress, cpkProgress;
+    private Action? onCompletedAction;
+    private Action<int>? onProgressAction;
+
+    /// <summary>Made where it is first asked for.</summary>
+    public static ContentsDownloader Instance
+    {
+        get
+        {
+            var all = World.Current.Scenes.Find<ContentsDownloader>();
+            if (all.Count > 1) Debug.LogWarning($"シングルトンのコンポーネント<{nameof(ContentsDownloader)}>が複数存在します.");
+            return all.FirstOrDefault() is ContentsDownloader found ? found : Util.CreateObject<ContentsDownloader>(nameof(ContentsDownloader));
+        }
+    }
+
+    private static AssetBundleManager Packages => AssetBundleManager.Instance;
+    private static OnyrSoundArchive Archives => OnyrSound.SoundArchive;
+    private static bool IsDirect => AssetBundleSetting.IsAssetBundleDirectAccess;
+
+    /// <summary>Files to fetch, as counted last.</summary>
+    public int MaxDownloadContentsCount { get; private set; }
+
+    // MiB of packages still to come
+    public int TotalDownloadSizeStartUp => IsDirect ? 0 : (int)Packages.TotalDownloadSizeStartUp;
+    public int TotalDownloadSizeBeforeTutorial => IsDirect ? 0 : (int)Packages.TotalDownloadSizeBeforeTutorial;
+    public int TotalDownloadSizeAfterTutorial => IsDirect ? 0 : (int)Packages.TotalDownloadSizeAfterTutorial;
+
+    // Files still to come
+    public int StartupDownloadContentsTotalCount => CountOf(Point.START_UP);
+    public int BeforeTutorialDownloadContentsTotalCount => GetTutorialDownloadContentsTotalCount(DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD);
+    public int AfterTutorialDownloadContentsTotalCount => GetTutorialDownloadContentsTotalCount(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD);
+
+    public int GetTutorialDownloadContentsTotalCount(DownloadTime downloadTiming) => downloadTiming switch
+    {
+        DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD => CountOf(Point.BEFORE_TUTORIAL) + (IsDirect ? Archives.NeedBeforeTutorialDirectDownloadCount : Archives.NeedBeforeTutorialDownloadCount),
+        DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD => CountOf(Point.AFTER_TUTORIAL) + (IsDirect ? Archives.NeedAfterTutorialDirectDownloadCount : Archives.NeedAfterTutorialDownloadCount),
+        _ => 0,
+    };
+
+    private static int CountOf(Point point) => IsDirect ? 0 : point switch
+    {
+        Point.START_UP => Packages.StartupDownloadTotalCount,
+        Point.BEFORE_TUTORIAL => Packages.BeforeTutorialDownloadTotalCount,
+        Point.AFTER_TUTORIAL => Packages.AfterTutorialDownloadTotalCount,
+        _ => 0,
+    };
+
+    /// <summary>Counts what is still to be fetched at a point. The films of the start-up don't count.</summary>
+    public IEnumerator GetMaxAssetBundleAndCpkCount(Point point, Action<int>? maxDownloadCount)
+    {
+        Packages.UpdateDownloadCountAndSize(point);
+        var packages = CountOf(point);
+        var archives = 0;
+        if (point != Point.START_UP)
+        {
+            var time = point == Point.AFTER_TUTORIAL ? DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD : DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD;
+            yield return Archives.GetAlreadyDownloadCPKCount(count => archives = -count, time);
+            archives += Archives.GetDownloadCpkListDictionary(time)?.Count ?? 0;
+        }
+        MaxDownloadContentsCount = packages + archives;
+        maxDownloadCount?.Invoke(MaxDownloadContentsCount);
+        Debug.Log("needDownloadCpkTotalCount = " + archives);
+        Debug.Log("needDownloadAssetBundleTotalCount = " + packages);
+        Debug.Log("MaxDownloadContentsCount = " + MaxDownloadContentsCount);
+    }
+
+    /// <summary>Films, then the packages of the start-up.</summary>
+    public IEnumerator DownloadStartupContents(Point downloadPoint, Action? onCompleted = null, Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
+    {
+        yield return Archives.DownloadMovieCPKAll();
+        if (!IsDirect) yield return Wait.For(Packages.DownloadAssetBundleContents(downloadPoint, onCompleted, onError, onProgress));
+    }
+
+    /// <summary>Packages, then sound archives. The completion may be told more than once.</summary>
+    public IEnumerator DownloadTutorialContents(Point downloadPoint, Action? onCompleted = null, Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
+    {
+        (abProgress, cpkProgress, onCompletedAction, onProgressAction) = (0, 0, onCompleted, onProgress);
+        if (downloadPoint is not (Point.BEFORE_TUTORIAL or Point.AFTER_TUTORIAL)) yield break;
+        var (time, list) = downloadPoint == Point.AFTER_TUTORIAL
+            ? (DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD, "cpklist_after_tutorial.cpk") : (DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD, "cpklist_before_tutorial.cpk");
+
+        if (IsDirect) Check();
+        else
+            yield return Wait.For(Packages.DownloadAssetBundleContents(downloadPoint, Check, onError, count =>
+            {
+                abProgress = count;
+                Check();
+            }));
+        if (IsDirect && MaxDownloadContentsCount == 0) Check();
+        else
+            yield return Archives.AllDownloadCPK(count =>
+            {
+                cpkProgress = count;
+                Check();
+            }, time);
+        if (Archives.IsDownloadError) StartRoutine(CommonErrorManager.Instance.OnGeneralCPKError(Archives.DownLoadErrorCode, Archives.DownLoadErrorMessage, retryFunc));
+
+        void Check()
+        {
+            onProgressAction?.Invoke(abProgress + cpkProgress);
+            if (abProgress + cpkProgress < MaxDownloadContentsCount) return;
+            // All is here: the newest list of archives counts from now on.
+            if (HasCachedCpkFile(CPK_LIST_TEMPORARY_FILE_PREFIX + list)) CpkDownloadListRename(list);
+            onCompletedAction?.Invoke();
+        }
+    }
+
+    /// <summary>What the player may try again when an archive could not be fetched.</summary>
+    public void SetRetryTask(Func<IEnumerator> retryTargetFunc) => retryFunc = retryTargetFunc;
+
+    // Room on the device, in MiB
+
+    public bool IsShortageDiskSpaceStartUp => StartupDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeStartUp) > 0;
+    public bool IsShortageDiskSpaceTutorialBefore => BeforeTutorialDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeBeforeTutorial) > 0;
+    public bool IsShortageDiskSpaceTutorialAfter => AfterTutorialDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeAfterTutorial) > 0;
+
+    public int GetShortageDiskSpaceStartUp() => StartupDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeStartUp)) : 0;
+
+    public int GetShortageDiskSpaceTutorial() => BeforeTutorialDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeBeforeTutorial))
+        : AfterTutorialDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeAfterTutorial)) : 0;
+
+    private static long Lack(int size) => size + SHORTAGE_STORAGE_MARGIN_BUFFER - DeviceInfo.AvailableStorageSize;
+}
