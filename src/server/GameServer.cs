@@ -1,6 +1,7 @@
 using System.IO;
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -17,6 +18,7 @@ public sealed class GameServer : IDisposable
     private readonly World world = new();
     private readonly Store store;
     private readonly ApiProtocol protocol;
+    private readonly ServerPages pages;
     private readonly WebApplication application;
 
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
@@ -29,6 +31,7 @@ public sealed class GameServer : IDisposable
         contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
         ServedContent.Take(store, contentFolder, dataFolder);
         protocol = new ApiProtocol(store);
+        pages = new ServerPages(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
@@ -93,7 +96,7 @@ public sealed class GameServer : IDisposable
         using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var headers = http.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
-        var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()));
+        var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()), http.Request.Method == "GET");
         http.Response.StatusCode = reply.Status;
         foreach (var (name, value) in reply.Headers) http.Response.Headers[name] = value;
         http.Response.ContentLength = reply.Body.Length;
@@ -104,12 +107,14 @@ public sealed class GameServer : IDisposable
     private bool HasStatusFile(string path) => With(store => store.Find<ServiceState>(0)) is { } service
         && (path == "/emergency_maintenance" ? service.HasEmergency : path == "/store_review/" + service.ReviewedVersion);
 
-    private ApiReply Reply(ApiRequest request)
+    private ApiReply Reply(ApiRequest request, bool isPageWanted)
     {
         lock (store)
         {
             using var _ = world.Enter();
-            return protocol.Answer(request);
+            return isPageWanted && pages.Find(request.Path, request.Headers) is { } page
+                ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
+                : protocol.Answer(request);
         }
     }
 }

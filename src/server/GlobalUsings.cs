@@ -1,3 +1,4 @@
+global using ONYR.Server.Pages;
 global using ONYR.Server.Protocol;
 global using ONYR.Server.Storage;
 global using Plovak.Brova.Client.Purchase;

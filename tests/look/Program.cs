@@ -5,16 +5,19 @@ using ONYR.Engine;
 using ONYR.Look;
 
 const string usage = $"""
-    usage: dotnet run --project tests/look -- NAME [OUT.png] [--height PIXELS] [--do "COMMAND; COMMAND"]
+    usage: dotnet run --project tests/look -- NAME [OUT.png] [--height PIXELS] [--page FILE.html] [--call "CLASS.METHOD; CLASS.METHOD"] [--do "COMMAND; COMMAND"]
     NAME is a template or scene of content/builtin, such as Common/Dialog, or PACKAGE:NAME. A player's commands are:
     {RemoteControl.Help}
+    --page shows a page in the web view. --call first does what the game would do, such as SettingController.Setup.
     """;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var (name, file, height, commands) = ("", "look.png", 960, "");
+var (name, file, height, page, calls, commands) = ("", "look.png", 960, "", "", "");
 for (var i = 0; i < args.Length; i++)
 {
     if (args[i] == "--height" && i + 1 < args.Length) height = int.Parse(args[++i]);
+    else if (args[i] == "--page" && i + 1 < args.Length) page = args[++i];
+    else if (args[i] == "--call" && i + 1 < args.Length) calls = args[++i];
     else if (args[i] == "--do" && i + 1 < args.Length) commands = args[++i];
     else if (name.Length == 0) name = args[i];
     else file = args[i];
@@ -34,6 +37,8 @@ using var entered = world.Enter();
 World.State<Authoring>().Folder = "content";
 if (GameWindow.Open(world, "Look", height * 9 / 16, height, out var problem, isOffscreen: true) is not { } window) return Fail(problem);
 if (!Showing.Enter(name)) return Fail($"There is no template or scene \"{name}\".");
+if (page.Length > 0) Showing.Open(page, world);
+foreach (var call in calls.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) Showing.Call(call);
 var player = new RemoteControl(world, window);
 foreach (var command in $"wait 0.5; {commands}; shot {file}".Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
     if (player.Do(command) is { Length: > 0 } answer) Console.WriteLine(answer);

@@ -35,6 +35,22 @@ internal static class Showing
         return true;
     }
 
+    /// <summary>Puts a written page into the web view that is on show.</summary>
+    public static void Open(string page, World world)
+    {
+        var view = world.Scenes.Find<WebView>().First();
+        view.Load(File.ReadAllText(page), "http://127.0.0.1/");
+        view.Show(0);
+    }
+
+    /// <summary>Calls a method of the first component of a class.</summary>
+    public static void Call(string call)
+    {
+        var (name, method) = (call[..call.LastIndexOf('.')], call[(call.LastIndexOf('.') + 1)..]);
+        var component = World.Current.Scenes.Find<Component>().First(component => component.GetType().Name == name);
+        component.GetType().GetMethods().First(found => found.Name == method && found.GetParameters().Length == 0).Invoke(component, null);
+    }
+
     /// <summary>A package as the content server has it, and first those that it needs.</summary>
     private static Package? Open(string name)
     {

@@ -2,6 +2,7 @@ using System;
 using Engine.Extensions;
 using ONYR.Common;
 using ONYR.Config;
+using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.Maintenance;
 using ONYR.Engine;
 using ONYR.Server;
@@ -51,6 +52,17 @@ public sealed class ServiceStateTests : IDisposable
         }
         game.World.Until(() => game.Scenes.Contains(scene), scene);
         game.World.Until(() => !game.World.World.Scenes.FindObject("InputBlock").Exists(), "free input");
+    }
+
+    [Fact]
+    public void AMaintenanceShowsTheServersPage()
+    {
+        ServerContext.ApiServerUrl = game.Wire.Address;
+        game.Server.To("maintenance");
+        game.World.Expect("メンテナンスが行われています");
+        var call = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance(_ => Assert.Fail("The answer was delivered.")));
+        game.See("メンテナンス");
+        game.World.Until(() => !call.IsRunning);
     }
 
     [Fact]

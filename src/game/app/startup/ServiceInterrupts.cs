@@ -1,6 +1,8 @@
+using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.ServiceEnd;
 using ONYR.UI.Scenes.Myroom;
 using static ONYR.Config.Const.VersionDataConst;
+using FooterButtonType = ONYR.UI.Common.Window.WebviewWindow.FooterButtonType;
 
 namespace ONYR.Common;
 
@@ -43,9 +45,36 @@ public static class ServiceInterrupts
 
     public static IEnumerator OnGeneralWebApiInterrupt(IApiResponseData response)
     {
+        yield return CheckMaintenance(response);
         yield return CheckRestriction(response);
         yield return CheckDateChange(response);
     }
+
+    private static IEnumerator CheckMaintenance(IApiResponseData response)
+    {
+        var (information, type) = (MaintenanceInformation.Instance, response.GetType());
+        var status = Enum.IsDefined((MaintenanceStatus)response.MaintenanceStatus) ? (MaintenanceStatus)response.MaintenanceStatus : MaintenanceStatus.NONE;
+        information.MaintenanceStatus = status;
+        if (status == MaintenanceStatus.NONE) information.UpdateMaintenanceList(null);
+        if (status == MaintenanceStatus.NONE || response is GetMaintenanceListResponseData) yield break;
+        if (status == MaintenanceStatus.PARTIAL && !Stops(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE, type)) yield break;
+
+        var id = 0;
+        if (SystemInitializer.isInitialized)
+        {
+            yield return MaintenanceApiClient.GetMaintenanceList(information.UpdateMaintenanceList);
+            var found = information.GetMaintenanceData(MaintenanceType.EMERGENCY) ?? information.GetMaintenanceData(MaintenanceType.NORMAL);
+            if (found is null && !MaintenanceInformation.TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE, type, out found)) yield break;
+            if (status == MaintenanceStatus.PARTIAL && Stops(MaintenanceConst.PARTIAL_MAINTENANCE_PASS_API_TABLE, type)) yield break;
+            id = found.maintenance_id;
+        }
+        var footer = status == MaintenanceStatus.PARTIAL && SystemInitializer.isInitialized ? FooterButtonType.HOME : FooterButtonType.INACTIVE;
+        // The way home waits until the player closes the page, so nobody here waits for it.
+        CommonUI.Instance.StartRoutine(MaintenanceManager.Instance.OpenMaintenanceWindowAsync(id, footer));
+        throw new MaintenanceException(StatusCode.EXECUTE_MAINTENANCE, "メンテナンスが行われています");
+    }
+
+    private static bool Stops(IReadOnlyDictionary<MaintenanceType, string[]> table, Type response) => table.Values.Any(names => names.Contains(response.Name));
 
     private static IEnumerator CheckRestriction(IApiResponseData response)
     {

@@ -55,7 +55,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     {
         TitleDisplay.SetActive(false);
         Close();
-        Machine.Current.Open(OnyrSetting.OFFICIAL_SITE_URL);
+        NavigationHelper.GoToWindow(WindowTemplates.Single<WebviewWindow>(), new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false });
     }
 
     [Callable] public void OnClickClose() => Close();

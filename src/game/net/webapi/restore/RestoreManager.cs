@@ -48,15 +48,14 @@ public sealed class RestoreManager : ComponentBase
 
     private WebView FindWebView()
     {
+        if (webView.Exists()) return webView;
         var place = World.Current.Scenes.FindObject(webViewName);
         if (!place.Exists()) place = new SceneObject(webViewName, World.Current.Scenes.FindObject(webViewPanelName));
         var found = place.GetComponent<WebView>();
-        if (found.Exists()) return found;
-        var made = place.AddComponent<WebView>();
-        made.BottomInset = GameScreen.Height / 10;
-        made.LoadCompleted += OnLoadComplete;
-        made.MessageReceived += OnReceivedMessage;
-        return made;
+        if (!found.Exists()) found = place.AddComponent<WebView>();
+        found.LoadCompleted += OnLoadComplete;
+        found.MessageReceived += OnReceivedMessage;
+        return found;
     }
 
     private void OnLoadComplete(WebView view, bool success, string? errorMessage)

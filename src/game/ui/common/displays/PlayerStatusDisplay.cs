@@ -109,6 +109,16 @@ public class PlayerStatusDisplay : ComponentBase
     public static string SetLoginTimeDisplay(TimeSpan span) =>
         span.Days > 0 ? $"{span.Days}日前" : span.Hours > 0 ? $"{span.Hours}時間前" : $"{span.Minutes}分前";
 
+    public void SetBigBattleRank(int bigBattleRankId)
+    {
+        if (BigBattleRankSprite.Exists())
+        {
+            BigBattleRankSprite.Atlas = AtlasLoader.GetAtlas(ImageResourceSetting.Atlas.GetRankPlateAtlasName(bigBattleRankId));
+            BigBattleRankSprite.SpriteName = ImageResourceSetting.Battle.BattleResult.GetRankPlateBaseName(bigBattleRankId);
+        }
+        Show(BigBattleRankLabel, "");
+    }
+
     protected override void Frame()
     {
         if (exp.Advance(Clock.Delta)) FollowExp();

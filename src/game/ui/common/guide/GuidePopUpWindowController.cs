@@ -1,0 +1,71 @@
+using static ONYR.UI.Common.Window.DisplayGuidePopUpDefine;
+
+namespace ONYR.UI.Common.Window;
+
+/// <summary>Explains something during a raid on one or more pages. The raid's guide window has one for each of the stage's explanations, and opens and closes it.</summary>
+public sealed class GuidePopUpWindowController : ComponentBase
+{
+    private readonly List<GuideWindowController> windowControllerList = [];
+    private string playVoiceName = "";
+
+    [Authored] private SwipePagerController Pager { get; set; } = null!;
+    [Authored] private SceneObject GridObject { get; set; } = null!;
+
+    /// <summary>Made once for each page.</summary>
+    [Authored] private SceneObject GuideWindowTemplate { get; set; } = null!;
+    [Authored] private Button CloseButton { get; set; } = null!;
+    [Authored] private Button NextButton { get; set; } = null!;
+
+    /// <summary>The close button calls the method of the window that it belongs to.</summary>
+    public void Setup(GuidePopUpFormat[] formatDataArray, Component parentTarget, string closeMethodName)
+    {
+        CloseButton.Clicked.Add(parentTarget, closeMethodName);
+        NextButton.Clicked.Add(Pager.OnClickRightArrowButton);
+        foreach (var format in formatDataArray)
+        {
+            var page = Util.Instantiate<GuideWindowController>(GuideWindowTemplate, GridObject);
+            page.Name = $"{format.pageValue}";
+            page.Setup(format);
+            windowControllerList.Add(page);
+        }
+        Pager.Setup(ChangePageEvent, 1, isChangeFinished: false);
+        Pager.CenterOnChild.View!.FinishSpring();
+    }
+
+    public void OpenWindowStartEvent()
+    {
+        foreach (var page in windowControllerList)
+        {
+            page.IsActive = true;
+            page.UpdateDisplay();
+        }
+        UpdateButton(Pager.DisplayPageNumber);
+    }
+
+    public void OpenWindowEndEvent() => Speak();
+
+    /// <summary>Only the page on show is seen to go.</summary>
+    public void CloseWindowStartEvent()
+    {
+        foreach (var page in windowControllerList) page.IsActive = page == Displayed;
+    }
+
+    public void Release() => Pager.Release();
+
+    private GuideWindowController Displayed => windowControllerList[Pager.DisplayPageNumber - 1];
+
+    private void ChangePageEvent(SceneObject pageItem)
+    {
+        if (SceneObject.ActiveInHierarchy) Speak();
+        UpdateButton(Pager.DisplayPageNumber);
+    }
+
+    private void Speak() => playVoiceName = Displayed.PlayVoice(playVoiceName);
+
+    private void UpdateButton(int displayNumber)
+    {
+        var isLast = displayNumber == windowControllerList.Count;
+        NextButton.SceneObject.SetActive(!isLast);
+        CloseButton.SceneObject.SetActive(isLast);
+    }
+}

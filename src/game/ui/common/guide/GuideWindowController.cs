@@ -1,0 +1,58 @@
+using static ONYR.UI.Common.Window.DisplayGuidePopUpDefine;
+
+namespace ONYR.UI.Common.Window;
+
+/// <summary>A page of a guide pop-up. Its pictures load while the stage is set up; one that has not come yet is left out until the next opening.</summary>
+public sealed class GuideWindowController : ComponentBase
+{
+    private const string TUTORIAL_IMAGE_NAME = "img_tutorial_";
+
+    private readonly Dictionary<string, Texture> textureDataDict = [];
+    private GuidePopUpFormat format = new();
+
+    /// <summary>The layouts in the order of their types.</summary>
+    [Authored] private GuidePopUpInfo[] ViewFormatItems { get; set; } = [];
+
+    public void Setup(GuidePopUpFormat format)
+    {
+        this.format = format;
+        for (var i = 0; i < ViewFormatItems.Length; i++) ViewFormatItems[i].IsActive = i == (int)format.formatType;
+        LoadTexture(TUTORIAL_IMAGE_NAME + format.imageName);
+        if (format.formatType == GuidePopUpFormatType.FULL_TYPE) LoadTexture(format.charTalk.charIconName);
+    }
+
+    /// <summary>The page is hidden meanwhile, and so can't wait for it.</summary>
+    private void LoadTexture(string textureName) =>
+        CommonUI.Instance.StartRoutine(AssetLoader.Instance.LoadAsync<Texture>(textureName, texture =>
+        {
+            if (!texture.Exists()) Debug.LogWarning("Textureのロードに失敗しました。");
+            else if (this.Exists()) textureDataDict[textureName] = texture;
+            else texture.Destroy();
+        }));
+
+    public void UpdateDisplay()
+    {
+        if ((int)format.formatType >= ViewFormatItems.Length) return;
+        var view = ViewFormatItems[(int)format.formatType];
+        Show(view.TopImage, TUTORIAL_IMAGE_NAME + format.imageName);
+        if (view.CharImage.Exists()) Show(view.CharImage, format.charTalk.charIconName);
+        if (view.CharMessage.Exists()) view.CharMessage.Text = format.charTalk.talkText;
+    }
+
+    private void Show(TextureWidget widget, string textureName)
+    {
+        widget.Texture = textureDataDict.GetValueOrDefault(textureName);
+        widget.SceneObject.SetActive(widget.Texture.Exists());
+    }
+
+    /// <summary>Ends the last page's voice. Gives the name of this page's, or the last one again when this page has none.</summary>
+    public string PlayVoice(string playedVoiceName)
+    {
+        if (playedVoiceName.Length > 0) OnyrSound.Instance.StopVoice(playedVoiceName);
+        if (format.charTalk.charVoiceName.Length == 0) return playedVoiceName;
+        OnyrSound.Instance.PlayVoice(format.charTalk.charVoiceName);
+        return format.charTalk.charVoiceName;
+    }
+
+    protected override void Destroyed() => Destroy(textureDataDict.Values);
+}

@@ -1,0 +1,29 @@
+namespace ONYR.UI.Scenes.Common.Setting;
+
+/// <summary>A button of the sound settings: mute, louder or quieter, for one kind of sound.</summary>
+public sealed class TypeVolumeSound : ComponentBase
+{
+    public enum SoundType { BGM = 0, SE = 1, VOICE = 2 }
+
+    [Authored("soundType")] public SoundType Type { get; set; }
+    [Authored] public Button SwitchButton { get; set; } = null!;
+
+    /// <summary>What a mute switch offers.</summary>
+    [Authored] public Sprite? ButtonTextSprite { get; set; }
+
+    /// <summary>How the names of its captions end.</summary>
+    [Authored] public string ButtonName { get; set; } = "";
+
+    public Action<SoundType>? OnClickButton { get; set; }
+
+    [Callable] public void OnClickSwitchButton() => OnClickButton?.Invoke(Type);
+
+    public void UpdateSoundType(float volume)
+    {
+        ButtonTextSprite!.SetSpriteName((volume > 0 ? SettingConst.BUTTON_TEXT_OFF : SettingConst.BUTTON_TEXT_ON) + ButtonName);
+        SwitchButton.NormalSprite = volume > 0 ? SettingConst.CIRCLE_BUTTON_BASE_INACTIVE : SettingConst.CIRCLE_BUTTON_BASE_ACTIVE;
+    }
+
+    public void UpdateSoundTypePlus(float volume) => SwitchButton.SetPressable(volume < 1);
+    public void UpdateSoundTypeMinus(float volume) => SwitchButton.SetPressable(volume > 0);
+}

@@ -1,0 +1,190 @@
+using ONYR.Config.Const;
+using ONYR.Data.WebAPI.Tutorial.Request;
+using static ONYR.Data.Const.TutorialConst;
+
+namespace ONYR.UI.Common.Window;
+
+/// <summary>Explains features of the game on pages that are swiped, each with a spoken line, or shows a new unit on a single picture.</summary>
+public sealed class TutorialGuideWindow : UnmanagedWindowBase
+{
+    private const float PLAY_VOICE_WAIT_TIME = 0.2f;
+
+    private readonly List<TutorialGuidePageItem> pageList = [];
+    private readonly BackKeyInterrupt backKey;
+    private TutorialGuideWindowParameter windowParam = new();
+    private IDisposable? inputBlock;
+    private int currentPageNum = 1;
+
+    /// <summary>How loud voices are, while only the guide may speak.</summary>
+    private float? tmpVoiceVolume;
+
+    public TutorialGuideWindow() => backKey = new(this, () => false);
+
+    [Authored] private Button NextButton { get; set; } = null!;
+    [Authored] private Button OkButton { get; set; } = null!;
+    [Authored] private TextureLoader UnitGetTextureLoader { get; set; } = null!;
+
+    /// <summary>The two forms of the window.</summary>
+    [Authored] private SceneObject GuideTutorial { get; set; } = null!;
+    [Authored] private SceneObject UnitGetTutorial { get; set; } = null!;
+    [Authored] private SceneObject PageTemplate { get; set; } = null!;
+    [Authored] private Grid Grid { get; set; } = null!;
+    [Authored] private Button LeftArrowButton { get; set; } = null!;
+    [Authored] private Button RightArrowButton { get; set; } = null!;
+    [Authored] private ScrollView ScrollView { get; set; } = null!;
+    [Authored] private CentreOnChild CenterOnChild { get; set; } = null!;
+    [Authored] private PagePositionAnnounce PagePositionAnnounce { get; set; } = null!;
+
+    public bool IsActiveWindowState => State == WindowState.Active;
+
+    private bool IsGuide => windowParam.guideWindowType == GuideWindowType.GUIDE;
+
+    protected override void Created() => CenterOnChild.Centred.Add(OnCenter);
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        windowParam = parameter as TutorialGuideWindowParameter ?? new();
+        if (windowParam.tutorialMasterData is { } only) windowParam.tutorialMasterDatas = [only];
+        backKey.Add();
+        ClearPages();
+        if (IsGuide) OpenGuide();
+        else OpenUnitGet();
+        GuideTutorial.SetActive(pageList.Count > 0);
+        UnitGetTutorial.SetActive(!IsGuide);
+        return null;
+    }
+
+    /// <summary>From here on only the guide may speak.</summary>
+    protected override Task? OnWindowFrameIn(WindowParameter? parameter)
+    {
+        if (pageList.Count == 0) return null;
+        tmpVoiceVolume ??= OnyrSound.Instance.VoiceVolume;
+        OnyrSound.Instance.VoiceVolume = 0;
+        inputBlock ??= CommonUI.BlockInput();
+        CentrePage(1);
+        return null;
+    }
+
+    private void OpenUnitGet()
+    {
+        var guide = GuidesOf(windowParam.tutorialMasterData).FirstOrDefault();
+        UnitGetTextureLoader.TextureName = guide is null ? "" : ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id);
+        ShowButtons(isLast: true);
+    }
+
+    private void OpenGuide()
+    {
+        foreach (var guide in (windowParam.tutorialMasterDatas ?? []).SelectMany(GuidesOf)) AddPage(guide);
+        if (pageList.Count == 0) return;
+        PagePositionAnnounce.Setup([.. pageList.Select(page => page.SceneObject)], 0);
+        Grid.LayOut();
+        ScrollView.ResetPosition();
+        currentPageNum = 1;
+        UpdatePage();
+    }
+
+    private static IEnumerable<MasterTutorialGuideData> GuidesOf(MasterTutorialData? tutorial) =>
+        tutorial is null ? [] : MasterData.TutorialGuide!.Values.Where(guide => guide.group_id == tutorial.tutorial_guide_group_id);
+
+    private void AddPage(MasterTutorialGuideData guide)
+    {
+        var page = Util.Instantiate<TutorialGuidePageItem>(PageTemplate, Grid.SceneObject);
+        pageList.Add(page);
+        page.Setup(guide, pageList.Count);
+    }
+
+    protected override void OnEndOfFrameInWindow(WindowParameter? parameter)
+    {
+        LetTouchesThrough();
+        if (IsGuide && pageList.Count == 0) OnClickOkButton();
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        Release();
+        return windowParam.isAutoProgressUpdate && IsGuide ? new Task(UpdateTutorialProgressAsync()) : null;
+    }
+
+    public void Release()
+    {
+        backKey.Remove();
+        LetTouchesThrough();
+        if (tmpVoiceVolume is { } volume) OnyrSound.Instance.VoiceVolume = volume;
+        tmpVoiceVolume = null;
+        ClearPages();
+    }
+
+    private void ClearPages()
+    {
+        foreach (var page in pageList) if (page.Exists()) page.SceneObject.DestroyNow();
+        pageList.Clear();
+        PagePositionAnnounce.Release();
+    }
+
+    private void LetTouchesThrough()
+    {
+        inputBlock?.Dispose();
+        inputBlock = null;
+    }
+
+    /// <summary>Whatever ends the window, the game gets its voices back.</summary>
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (tmpVoiceVolume is not null && !OnyrSound.isAppQuit) Release();
+    }
+
+    [Callable] public void OnClickNextButton() => CentrePage(currentPageNum + 1);
+    [Callable] public void OnClickRightArrowButton() => CentrePage(currentPageNum + 1);
+    [Callable] public void OnClickLeftArrowButton() => CentrePage(currentPageNum - 1);
+
+    [Callable]
+    public void OnClickOkButton()
+    {
+        windowParam.onClickOkButton?.Invoke();
+        Close();
+    }
+
+    private void CentrePage(int number) => CenterOnChild.CentreOn(pageList[Math.Clamp(number, 1, pageList.Count) - 1].SceneObject);
+
+    private void OnCenter(SceneObject centred)
+    {
+        if (centred.GetComponent<TutorialGuidePageItem>() is not TutorialGuidePageItem page) return;
+        StartRoutine(PlayVoiceAsync(page));
+        if (page.PageNumber != currentPageNum) OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.PAGE_CHANGE));
+        currentPageNum = page.PageNumber;
+        UpdatePage();
+    }
+
+    private IEnumerator PlayVoiceAsync(TutorialGuidePageItem page)
+    {
+        yield return Wait.Seconds(PLAY_VOICE_WAIT_TIME);
+        if (page.Exists() && tmpVoiceVolume is { } volume) page.PlayVoice(volume);
+    }
+
+    private void UpdatePage()
+    {
+        var isLast = currentPageNum == pageList.Count;
+        LeftArrowButton.SceneObject.SetActive(currentPageNum > 1);
+        RightArrowButton.SceneObject.SetActive(!isLast);
+        PagePositionAnnounce.SwitchPageIconState(currentPageNum - 1);
+        ShowButtons(isLast);
+    }
+
+    private void ShowButtons(bool isLast)
+    {
+        NextButton.SceneObject.SetActive(!isLast);
+        OkButton.SceneObject.SetActive(isLast);
+    }
+
+    private IEnumerator UpdateTutorialProgressAsync()
+    {
+        foreach (var tutorial in windowParam.tutorialMasterDatas ?? [])
+        {
+            if (UserData.TutorialList?.Find(known => known.tutorial_id == tutorial.tutorial_id) is not { } progress) continue;
+            var call = TutorialApiClient.SetTutorialProgress(new SetTutorialProgressRequestData { tutorial_id = tutorial.tutorial_id, progress_id = tutorial.final_progress_id });
+            yield return call;
+            if (call.Succeeded) (progress.progress_id, progress.tutorial_play_flag) = (tutorial.final_progress_id, false);
+        }
+    }
+}

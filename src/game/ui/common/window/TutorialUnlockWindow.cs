@@ -1,0 +1,62 @@
+namespace ONYR.UI.Common.Window;
+
+/// <summary>Names the features that have just become available; the guide to them follows.</summary>
+public sealed class TutorialUnlockWindow : UnmanagedWindowBase
+{
+    private const string UNLOCK_TEXT_PREFIX = "・";
+
+    private readonly BackKeyInterrupt backKey;
+    private TutorialUnlockWindowParameter windowParam = new();
+    private TutorialGuideWindow? guideWindow;
+    private int? baseHeight;
+
+    public TutorialUnlockWindow() => backKey = new(this, OnBackKeyInterrupt, () => BackKeyCollisionTargetObj);
+
+    [Authored] private Label UnlockTextLabel { get; set; } = null!;
+
+    /// <summary>Grows with the text; what hangs on its edges follows.</summary>
+    [Authored] private UIWidget WindowBody { get; set; } = null!;
+
+    /// <summary>The height of the text for which the window is drawn.</summary>
+    [Authored] private int TextHeight { get; set; } = 100;
+
+    /// <summary>The back key counts only while a touch would reach it.</summary>
+    [Authored] private SceneObject? BackKeyCollisionTargetObj { get; set; }
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        windowParam = parameter as TutorialUnlockWindowParameter ?? new();
+        backKey.Add();
+        UnlockTextLabel.Text = string.Concat((windowParam.tutorialMasterDatas ?? []).Select(tutorial => $"{UNLOCK_TEXT_PREFIX}{tutorial.category_name}\n"));
+        baseHeight ??= WindowBody.Height;
+        WindowBody.Height = baseHeight.Value + Math.Max(0, (int)UnlockTextLabel.PrintedSize.Y - TextHeight);
+        if (!guideWindow.Exists()) guideWindow = WindowTemplates.Create<TutorialGuideWindow>(SceneObject.Parent!);
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        backKey.Remove();
+        if (windowParam.tutorialMasterDatas is null || !guideWindow.Exists()) return null;
+        guideWindow.Open(new TutorialGuideWindowParameter
+        {
+            tutorialMasterDatas = windowParam.tutorialMasterDatas,
+            onClickOkButton = windowParam.onClickOkButton,
+            isAutoProgressUpdate = windowParam.isAutoProgressUpdate,
+        });
+        return null;
+    }
+
+    private bool OnBackKeyInterrupt()
+    {
+        OnClickOkButton();
+        return false;
+    }
+
+    [Callable]
+    public void OnClickOkButton()
+    {
+        backKey.Remove();
+        Close();
+    }
+}

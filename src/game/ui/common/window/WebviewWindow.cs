@@ -1,0 +1,171 @@
+using Plovak.Brova.Client.Security;
+using Target = ONYR.Config.OnyrSetting.WebViewDisplayTarget;
+
+namespace ONYR.UI.Common.Window;
+
+/// <summary>Shows one of the server's pages, with a button below it: notices, contact, help, maintenance. A page that does not come can be tried again.</summary>
+public sealed class WebviewWindow : WindowBase
+{
+    public enum FooterButtonType
+    {
+        TITLE = 0, HOME = 1, CLOSE = 2, RETRY = 3,
+        /// <summary>No button, and the page takes its place.</summary>
+        INACTIVE = 4,
+    }
+
+    public sealed class FooterButton
+    {
+        [Authored] public FooterButtonType Type { get; set; } = FooterButtonType.CLOSE;
+        [Authored] public SceneObject ButtonObj { get; set; } = null!;
+    }
+
+    private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1;
+    private const float FadeSeconds = 0.2f;
+
+    private const string LOAD_FAILED_HTML_STRING =
+        "<html><head><meta name='apple-mobile-web-app-capable' content='no'><meta name='MobileOptimized' content='640'><meta name='viewport' content='width=640,user-scalable=no'>"
+        + "<style type='text/css'>.body { background: url('bg_webview_error.png') no-repeat center center fixed; width: 100%; height: auto; max-width: 100%; margin: 0; padding: 0; "
+        + "background-size: cover; background-attachment: fixed; box-sizing: border-box; }</style></head><body class='body'></body></html>";
+
+    private bool isClosing, isRetryLoading;
+
+    [Authored] private WebView Page { get; set; } = null!;
+
+    /// <summary>Layout units between the page and the edges of the screen; at the bottom there is room for the footer.</summary>
+    [Authored] private Border Margin { get; set; }
+    [Authored] private SceneObject FooterObj { get; set; } = null!;
+    [Authored] private FooterButton[] FooterButtonArray { get; set; } = [];
+
+    /// <summary>Set by whoever has opened the window: what a page asks of the game, and how its load ended.</summary>
+    public Action<WebMessage>? WebViewMessageCallBack { get; set; }
+    public Action<bool, string>? WebViewLoadCompleteCallBack { get; set; }
+
+    public WebviewWindowParameter? CurrentParameter { get; private set; }
+
+    protected override void Created()
+    {
+        Page.TimeoutSeconds = WEB_VIEW_LOAD_DEFAULT_TIMEOUT;
+        Page.LoadCompleted += OnLoadComplete;
+        Page.MessageReceived += OnReceivedMessage;
+    }
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        CurrentParameter = parameter as WebviewWindowParameter ?? new();
+        Page.ClearHeaders();
+        ShowFooterbutton(FooterButtonType.INACTIVE);
+        switch (CurrentParameter.displayTarget)
+        {
+            case Target.SERVER_DEBUG_MENU:
+                Debug.LogWarning("ServerDebugMenu cannot be opened for product build.");
+                return null;
+            case var target when !OnyrSetting.displayTargetUrlDict.ContainsKey(target):
+                Debug.LogError("displayTarget is required. please specify.");
+                return null;
+            case Target.CONTACT:
+                Identify();
+                break;
+            case Target.NOTIFICATION:
+                (CurrentParameter.queryParameter ??= []).TryAdd("user_id", UserContext.UserId);
+                break;
+        }
+        return new Task(LoadWebView());
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        Page.Stop();
+        Page.Hide(0);
+        var closed = CurrentParameter?.onCloseWindow;
+        CurrentParameter = null;
+        closed?.Invoke();
+        return null;
+    }
+
+    /// <summary>The contact page knows its player by a number that only the player's own key can have sealed.</summary>
+    private void Identify()
+    {
+        var (vector, id) = (IdHelper.GenerateGUID().Replace("-", "")[..16], $"{UserContext.UserId}");
+        Page.SetHeader("CONTACT-USER-ID", id);
+        Page.SetHeader("CONTACT-VECTOR", vector);
+        Page.SetHeader("CONTACT-CODE", Convert.ToBase64String(AesCrypto.Encrypt(vector, UserContext.CryptoKey, id)));
+    }
+
+    private IEnumerator LoadWebView()
+    {
+        var parameter = CurrentParameter!;
+        var address = (parameter.isApiServerConnect ? ServerContext.ApiServerUrl : "") + OnyrSetting.displayTargetUrlDict[parameter.displayTarget];
+        Page.Url = Util.CreateUrl(address, parameter.queryParameter?.ToArray());
+        yield return Page.Load();
+        isRetryLoading = false;
+    }
+
+    private void LoadErrorHtml()
+    {
+        Page.Load(LOAD_FAILED_HTML_STRING, Page.Url);
+        ShowFooterbutton(FooterButtonType.RETRY);
+    }
+
+    private void OnLoadComplete(WebView view, bool isSuccessful, string? errorMessage)
+    {
+        if (isClosing || CurrentParameter is null) return;
+        if (isSuccessful) ShowFooterbutton(CurrentParameter.buttonType);
+        else LoadErrorHtml();
+        view.Show(FadeSeconds);
+        WebViewLoadCompleteCallBack?.Invoke(isSuccessful, errorMessage ?? "");
+    }
+
+    /// <summary>Pages may ask for the outside browser, or tell that something failed on the server. The rest is for those who opened the window.</summary>
+    private void OnReceivedMessage(WebView view, WebMessage message)
+    {
+        var arguments = message.Arguments.ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
+        if (arguments.GetValueOrDefault(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER) is string browser && bool.TryParse(browser, out var isOutside) && isOutside)
+        {
+            arguments.Remove(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER);
+            Machine.Current.Open(Util.CreateUrl("http://" + message.Path, [.. arguments]));
+        }
+        else if (message.Path == OnyrSetting.WEBVIEW_MESSAGE_TARGET_PATH && arguments.GetValueOrDefault(OnyrSetting.WEBVIEW_MESSAGE_STATUS_CODE_KEY) is string code && code != "200") LoadErrorHtml();
+        WebViewMessageCallBack?.Invoke(message);
+    }
+
+    private void ShowFooterbutton(FooterButtonType buttonType)
+    {
+        foreach (var button in FooterButtonArray) button.ButtonObj.SetActive(button.Type == buttonType);
+        var hasFooter = CurrentParameter is not { buttonType: FooterButtonType.INACTIVE };
+        FooterObj.SetActive(hasFooter);
+        Page.Insets = hasFooter ? Margin : Margin with { Bottom = Margin.Top };
+    }
+
+    /// <summary>Closes the window, however long that takes: the common UI outlives it.</summary>
+    [Callable]
+    public void OnClickFooterButton()
+    {
+        if (!isClosing) CommonUI.Instance.StartRoutine(CloseWebViewWindowAsync());
+    }
+
+    [Callable]
+    public void OnClickRetryButton()
+    {
+        if (isRetryLoading) return;
+        isRetryLoading = true;
+        StartRoutine(LoadWebView());
+    }
+
+    /// <summary>Closes the window and then does something else.</summary>
+    public void ForceCloseWindow(Action? callBack) =>
+        CommonUI.Instance.StartRoutine(new Task(CloseWebViewWindowAsync()).OnComplete(_ => callBack?.Invoke()));
+
+    public IEnumerator CloseWebViewWindowAsync()
+    {
+        isClosing = true;
+        try
+        {
+            Page.Stop();
+            CurrentParameter?.onClickFooterButton?.Invoke();
+            foreach (var button in FooterButtonArray) button.ButtonObj.SetActive(false);
+            if (CurrentParameter is { isFinishFadeOutClose: true }) yield return CommonUI.PlayFadeOutAsync(FadeSeconds);
+            yield return NavigationHelper.CloseWindowAsync<WebviewWindow>();
+        }
+        finally { isClosing = false; }
+    }
+}

@@ -1,0 +1,42 @@
+using System.IO;
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using Plovak.Brova.Client.Security;
+
+namespace ONYR.Server.Pages;
+
+/// <summary>The pages that the game shows in its web view. They are the files in this folder; a page's path is that of its file.</summary>
+internal sealed class ServerPages(Store store)
+{
+    private static readonly Dictionary<string, string> files = typeof(ServerPages).Assembly.GetManifestResourceNames()
+        .Where(name => name.EndsWith(".html", StringComparison.Ordinal)).ToDictionary(name => "/" + name[..^5]);
+
+    /// <summary>None when there is no such page.</summary>
+    public string? Find(string path, IReadOnlyDictionary<string, string> headers)
+    {
+        if (!files.TryGetValue(path, out var file)) return null;
+        using var reader = new StreamReader(typeof(ServerPages).Assembly.GetManifestResourceStream(file)!);
+        return reader.ReadToEnd().Replace("{{player}}", PlayerOf(headers)).Replace("{{maintenance}}", DescribeMaintenance());
+    }
+
+    /// <summary>The caller's number, when the caller's own key has sealed it.</summary>
+    private string PlayerOf(IReadOnlyDictionary<string, string> headers)
+    {
+        var id = headers.GetValueOrDefault("CONTACT-USER-ID", "");
+        if (!long.TryParse(id, out var number) || store.Find<Account>(number) is not { Key: { } key }) return "まだありません";
+        try
+        {
+            var code = AesCrypto.Decrypt(headers.GetValueOrDefault("CONTACT-VECTOR", ""), key, Convert.FromBase64String(headers.GetValueOrDefault("CONTACT-CODE", "")));
+            return Encoding.UTF8.GetString(code) == id ? id : "まだありません";
+        }
+        catch (Exception e) when (e is CryptographicException or FormatException or ArgumentException) { return "まだありません"; }
+    }
+
+    private string DescribeMaintenance()
+    {
+        var service = store.Find<ServiceState>(0) ?? new();
+        var times = Maintenance.InForce(service).Select(data => $"<li>{WebUtility.HtmlEncode(data.start_time)} から {WebUtility.HtmlEncode(data.end_time)} まで</li>");
+        return string.Concat(times) is { Length: > 0 } list ? $"<ul>{list}</ul>" : "<p>手入れは、もう終わっています。</p>";
+    }
+}

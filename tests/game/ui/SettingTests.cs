@@ -1,0 +1,70 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Battle.Hud;
+using ONYR.Engine;
+using ONYR.Testing;
+using ONYR.UI.Common.Setting;
+using Xunit;
+using SoundType = ONYR.UI.Scenes.Common.Setting.TypeVolumeSound.SoundType;
+
+namespace ONYR.Tests;
+
+public sealed class SettingTests : IDisposable
+{
+    private readonly HeadlessWorld world = new();
+
+    public void Dispose() => world.Dispose();
+
+    private static T Open<T>(string template) where T : Component
+    {
+        var panel = BuiltIn.Load<SceneObject>(template)!.Instantiate().GetComponent<T>()!;
+        panel.GetType().GetMethod("Setup")!.Invoke(panel, null);
+        return panel;
+    }
+
+    /// <summary>What players press, and the volume and the one that is kept afterwards.</summary>
+    [Theory]
+    [InlineData("+", 0.8f, 0.6f)]
+    [InlineData("+++", 1, 0.8f)]
+    [InlineData("---", 0, 0.2f)]
+    [InlineData("---m", 0.2f, 0.2f)]
+    [InlineData("+m", 0, 0.8f)]
+    [InlineData("+mm", 0.8f, 0.8f)]
+    [InlineData("+m+m", 0, 0.2f)]
+    [InlineData("mr", 0.6f, 0.6f)]
+    public void VolumesGoInStepsAndMutingRemembers(string presses, float volume, float kept)
+    {
+        var panel = Open<SoundSettingController>("Setting/SoundSetting");
+        foreach (var press in presses)
+        {
+            if (press == '+') panel.OnClickPlusSwitchSound(SoundType.BGM);
+            if (press == '-') panel.OnClickMinusSwitchSound(SoundType.BGM);
+            if (press == 'm') panel.OnClickSwitchSound(SoundType.BGM);
+            if (press == 'r') panel.OnVolumeInitializationButton();
+        }
+        Assert.Equal((volume, volume), (Libraries.CustomSound.OnyrSound.Instance.BGMVolume, Libraries.CustomSound.OnyrSound.Instance.JingleVolume));
+        CustomPlayerPrefs.Setup();
+        Assert.Equal((volume, kept), (CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_VOLUME"), CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_TEMP_VOLUME")));
+        Assert.Equal((int)MathF.Round(volume * 5), panel.SceneObject.Find("Bgm/Level")!.Children.Count(mark => mark.Children[0].ActiveSelf));
+    }
+
+    [Fact]
+    public void ARunningFightFollowsItsSettings()
+    {
+        var told = new List<object>();
+        BattleMenuSetting.OnChangeCameraZoom = zoom => told.Add(zoom);
+        BattleMenuSetting.OnChangeHandedness = hand => told.Add(hand);
+        var panel = Open<BattleSettingController>("Setting/BattleSetting");
+        panel.OnClickPlusButton();
+        panel.OnClickPlusButton();
+        panel.OnClickPlusButton();
+        panel.OnChangeHandednessSetting(0);
+        panel.OnChangeHandednessSetting(1);
+        panel.OnChangeMysteryCutInToggle();
+        Assert.Equal([42.5f, 40f, BattleUIPlacementType.LEFT], told);
+        CustomPlayerPrefs.Setup();
+        Assert.Equal((40f, BattleUIPlacementType.LEFT, true), (BattleMenuSetting.CameraZoom, BattleMenuSetting.Handedness, BattleMenuSetting.IsShowMysteryCutin));
+    }
+}
