@@ -10,6 +10,7 @@ using ONYR.UI.Common;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.ServiceEnd;
+using ONYR.UI.Common.Window;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
 
@@ -61,7 +62,7 @@ public sealed class ServiceStateTests : IDisposable
         game.Server.To("maintenance");
         game.World.Expect("メンテナンスが行われています");
         var call = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance(_ => Assert.Fail("The answer was delivered.")));
-        game.See("メンテナンス");
+        game.World.Until(() => NavigationHelper.FindWindow<WebviewWindow>() is { State: NavigationState.ACTIVE, CurrentParameter.displayTarget: OnyrSetting.WebViewDisplayTarget.MAINTENANCE }, "the page");
         game.World.Until(() => !call.IsRunning);
     }
 
