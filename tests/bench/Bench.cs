@@ -1,5 +1,6 @@
 using System;
 using System.Diagnostics;
+using System.Linq;
 
 namespace ONYR.Bench;
 
@@ -34,6 +35,13 @@ internal sealed class Bench
     {
         var cost = Round(work, 1);
         Report(what, $"{cost:0} ms", "", cost, limit);
+    }
+
+    /// <summary>Work of each frame beside the time that a frame may give it, in milliseconds.</summary>
+    public void Costs(string what, double limit, Action work, int rounds = 400)
+    {
+        var cost = Enumerable.Range(0, rounds).Min(_ => Round(work, 1));
+        Report(what, $"{cost:0.000} ms", "", cost, limit);
     }
 
     /// <summary>Counts the bytes that the work allocates on this thread once it has run itself in.</summary>

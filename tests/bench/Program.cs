@@ -5,6 +5,7 @@ DownloadBench.Run(bench);
 MasterBench.Run(bench);
 RoutineBench.Run(bench);
 SpriteBench.Run(bench);
+FigureBench.Run(bench);
 ScreenBench.Run(bench);
 CallBench.Run(bench);
 return bench.HasFailed ? 1 : 0;

@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Numerics;
 using ONYR.Engine;
 using ONYR.Testing;
@@ -33,14 +34,17 @@ public sealed class SkeletonTests
           reach: { length: 1, reach arm: { mix: { 0: 1 } } }
         """;
 
-    private static SkeletonData Read(string text = Arm)
+    private static SkeletonSource Source(string text = Arm)
     {
         var problems = new ContentProblems();
-        var data = new SkeletonReader(problems, name => name is "a" or "b" ? (new Material { Name = name }, Rect.Unit, new Vector2(8, 8)) : null)
-            .Read(YamlFile.Read(text, "arm.yaml", problems)!);
+        var source = new SkeletonReader(problems).Read(YamlFile.Read(text, "arm.yaml", problems)!);
         Assert.Empty(problems);
-        return data;
+        return source;
     }
+
+    private static SkeletonData Read(string text = Arm) => Source(text).Bind([Pictures("a"), Pictures("b")]);
+
+    private static Atlas Pictures(string name) => new(new Texture(new TextureData(8, 8), name), new AtlasSprite(name, 0, 0, 8, 8)) { Name = name };
 
     private static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{expected} but {actual}");
 
@@ -86,5 +90,24 @@ public sealed class SkeletonTests
         copy.Attach("front", "open", copy.FindAttachment("front", "shut")!);
         Assert.NotNull(shared.FindMotion("bend"));
         Assert.NotSame(copy.FindAttachment("front", "open"), shared.FindAttachment("front", "open"));
+    }
+
+    [Fact]
+    public void APackedSkeletonIsTheOneThatWasWritten()
+    {
+        using var world = new HeadlessWorld();
+        var packed = SkeletonBinary.Read(new MemoryStream(SkeletonBinary.Write(Source()))).Bind([Pictures("a"), Pictures("b")]);
+        var (figure, again) = (world.Make<SkeletonFigure>(), world.Make<SkeletonFigure>());
+        (figure.Data, again.Data) = (Read(), packed);
+        foreach (var motion in (string[])["bend", "reach"])
+        {
+            figure.Play(motion);
+            again.Play(motion);
+            world.Seconds(0.6f);
+            Assert.Equal(figure.Pose![1], again.Pose![1]);
+            Assert.Equal(2 * 4, figure.Geometry.VertexCount);
+            Assert.Equal(figure.Geometry.Vertices.ToArray(), again.Geometry.Vertices.ToArray());
+        }
+        Assert.Throws<InvalidDataException>(() => SkeletonBinary.Read(new MemoryStream(new byte[8])));
     }
 }

@@ -20,6 +20,8 @@ public sealed class SkeletonData : Asset
     private readonly Dictionary<string, int> boneIndices;
     private readonly Dictionary<string, int> slotIndices;
     private readonly Dictionary<(string Slot, string Name), SkeletonAttachment> attachments;
+    private readonly Dictionary<SkeletonMotion, MotionBinding> bindings = [];
+    private SkeletonAttachment?[]? shownAtRest;
 
     public SkeletonData(IReadOnlyList<BoneData> bones, IReadOnlyList<SlotData> slots,
         IReadOnlyList<ReachData>? reaches = null, IReadOnlyList<FollowData>? follows = null) : this(bones, slots, reaches ?? [], follows ?? [], [])
@@ -42,10 +44,19 @@ public sealed class SkeletonData : Asset
     public IReadOnlyList<ReachData> Reaches { get; }
     public IReadOnlyList<FollowData> Follows { get; }
 
+    /// <summary>Where the pictures of its attachments come from, those of another figure's parts apart.</summary>
+    public IReadOnlyList<Atlas?> Atlases { get; init; } = [];
+
     /// <summary>In order; the first of a name is the one that is played.</summary>
     public List<SkeletonMotion> Motions { get; } = [];
 
     public IEnumerable<KeyValuePair<(string Slot, string Name), SkeletonAttachment>> Attachments => attachments;
+
+    /// <summary>The file's data live as long as a skeleton that was made from them.</summary>
+    internal object? Source { get; init; }
+
+    /// <summary>Grows when attachments change.</summary>
+    internal int Version { get; private set; }
 
     /// <summary>-1 when there is none of that name.</summary>
     public int FindBone(string name) => boneIndices.GetValueOrDefault(name, -1);
@@ -60,13 +71,27 @@ public sealed class SkeletonData : Asset
     public SkeletonAttachment? FindAttachment(string slot, string? name) => name is null ? null : attachments.GetValueOrDefault((slot, name));
 
     /// <summary>Puts an attachment into a slot's choice, in place of one of the same name.</summary>
-    public void Attach(string slot, string name, SkeletonAttachment attachment) => attachments[(slot, name)] = attachment;
+    public void Attach(string slot, string name, SkeletonAttachment attachment)
+    {
+        attachments[(slot, name)] = attachment;
+        Version++;
+        bindings.Clear();
+        shownAtRest = null;
+    }
 
     /// <summary>A copy for one figure. Bones, slots, pictures and the keys of its motions stay shared.</summary>
     public SkeletonData Copy()
     {
-        var copy = new SkeletonData(Bones, Slots, Reaches, Follows, new(attachments)) { Scale = Scale, Name = Name };
+        var copy = new SkeletonData(Bones, Slots, Reaches, Follows, new(attachments)) { Scale = Scale, Name = Name, Atlases = Atlases, Source = Source };
         copy.Motions.AddRange(Motions.Select(motion => motion.Copy()));
         return copy;
+    }
+
+    internal SkeletonAttachment?[] ShownAtRest => shownAtRest ??= [.. Slots.Select(slot => FindAttachment(slot.Name, slot.Shows))];
+
+    internal MotionBinding Bind(SkeletonMotion motion)
+    {
+        if (!bindings.TryGetValue(motion, out var known) || known.Lines.Length != motion.Timelines.Count) bindings[motion] = known = new(this, motion);
+        return known;
     }
 }

@@ -1,7 +1,7 @@
 namespace ONYR.Engine;
 
 /// <summary>A motion that a figure plays.</summary>
-public sealed class SkeletonTrack(SkeletonMotion motion, int[] targets, bool isLooping)
+public sealed class SkeletonTrack(SkeletonMotion motion, bool isLooping)
 {
     public SkeletonMotion Motion => motion;
     public string Name => motion.Name;
@@ -17,14 +17,13 @@ public sealed class SkeletonTrack(SkeletonMotion motion, int[] targets, bool isL
     /// <summary>Raised each time that the motion comes to its end.</summary>
     public Signal Completed { get; } = new();
 
-    internal int[] Targets => targets;
+    internal MotionBinding? Binding { get; set; }
 }
 
 /// <summary>Shows a skeleton and plays its motions. Several tracks may run at once, higher ones on top of lower ones.</summary>
 public sealed class SkeletonFigure : Renderer
 {
     private readonly List<SkeletonTrack?> tracks = [];
-    private readonly Dictionary<SkeletonMotion, int[]> targets = [];
     private SkeletonPose? pose;
     private bool isStale = true;
 
@@ -48,7 +47,10 @@ public sealed class SkeletonFigure : Renderer
     [Authored] public float TimeScale { get; set; } = 1;
     [Authored] public bool UsesUnscaledTime { get; set; }
 
-    /// <summary>Multiplies the colour of every part.</summary>
+    /// <summary>The tint that leaves the colours of all parts as they were drawn.</summary>
+    public static readonly Colour Neutral = new(0.5f, 0.5f, 0.5f);
+
+    /// <summary>Multiplies the colour of every part; brighter than neutral lets the figure shine.</summary>
     [Authored]
     public Colour Tint
     {
@@ -58,7 +60,7 @@ public sealed class SkeletonFigure : Renderer
             field = value;
             isStale = true;
         }
-    } = Colour.White;
+    } = Neutral;
 
     /// <summary>Places it between panels: 3000 + n. 0 leaves it to the materials.</summary>
     [Authored] public int QueueBetweenPanels { get; set; }
@@ -84,7 +86,6 @@ public sealed class SkeletonFigure : Renderer
     public void Initialise()
     {
         tracks.Clear();
-        targets.Clear();
         pose = Data.Exists() ? new SkeletonPose(Data) : null;
         isStale = true;
     }
@@ -97,7 +98,7 @@ public sealed class SkeletonFigure : Renderer
         var motion = Data?.FindMotion(name) ?? throw new ArgumentException($"{this} has no motion \"{name}\".");
         while (tracks.Count <= track) tracks.Add(null);
         isStale = true;
-        return tracks[track] = new SkeletonTrack(motion, TargetsOf(motion), loop ?? Loop);
+        return tracks[track] = new SkeletonTrack(motion, loop ?? Loop);
     }
 
     public void StopTrack(int track)
@@ -145,27 +146,17 @@ public sealed class SkeletonFigure : Renderer
         }
     }
 
-    private int[] TargetsOf(SkeletonMotion motion)
-    {
-        if (targets.TryGetValue(motion, out var found) && found.Length == motion.Timelines.Count) return found;
-        return targets[motion] = [.. motion.Timelines.Select(line => line.Kind switch
-        {
-            TimelineKind.Scale or TimelineKind.Translate or TimelineKind.Rotate => Data!.FindBone(line.Target),
-            TimelineKind.Attachment or TimelineKind.Colour or TimelineKind.Deform => Data!.FindSlot(line.Target),
-            TimelineKind.DrawOrder => 0,
-            TimelineKind.Reach => Data!.Reaches.ToList().FindIndex(reach => reach.Name == line.Target),
-            TimelineKind.Follow => Data!.Follows.ToList().FindIndex(follow => follow.Name == line.Target),
-            _ => -1,
-        })];
-    }
-
     private void Settle()
     {
         if (!isStale || pose is null) return;
         isStale = false;
         pose.Rest();
         foreach (var track in tracks)
-            if (track is not null) pose.Apply(track.Motion, track.Targets, track.Position);
+        {
+            if (track is null) continue;
+            if (track.Binding?.Version != Data!.Version) track.Binding = Data.Bind(track.Motion);
+            pose.Apply(track.Binding, track.Position);
+        }
         pose.PlaceBones();
         pose.Draw(Geometry, Tint);
     }

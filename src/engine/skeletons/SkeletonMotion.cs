@@ -44,9 +44,14 @@ public sealed class Timeline(TimelineKind kind, string target, float[] times)
     /// <summary>The last key at or before the time; -1 before the first.</summary>
     internal int KeyAt(float time)
     {
-        var key = -1;
-        while (key + 1 < times.Length && times[key + 1] <= time) key++;
-        return key;
+        var (from, to) = (0, times.Length);
+        while (from < to)
+        {
+            var middle = (from + to) / 2;
+            if (times[middle] <= time) from = middle + 1;
+            else to = middle;
+        }
+        return from - 1;
     }
 
     /// <summary>The key to start from, and how far it is to the next.</summary>

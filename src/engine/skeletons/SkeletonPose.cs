@@ -41,6 +41,9 @@ public sealed class SkeletonPose
     /// <summary>From a bone to the figure's object, in units of the drawing.</summary>
     public Matrix3x2 this[int bone] => bones[bone].Place;
 
+    /// <summary>Of everything that it shows now.</summary>
+    public IEnumerable<Material> Materials => order.Select(slot => slots[slot].Shows?.Material).OfType<Material>().Distinct();
+
     /// <summary>Back to the pose that the skeleton has without a motion.</summary>
     public void Rest()
     {
@@ -49,10 +52,10 @@ public sealed class SkeletonPose
             var rest = data.Bones[i];
             (bones[i].At, bones[i].Turn, bones[i].Scale) = (rest.At, rest.Turn, rest.Scale);
         }
+        var shown = data.ShownAtRest;
         for (var i = 0; i < slots.Length; i++)
         {
-            var rest = data.Slots[i];
-            slots[i] = new Slot { Colour = rest.Colour, Shows = data.FindAttachment(rest.Name, rest.Shows) };
+            slots[i] = new Slot { Colour = data.Slots[i].Colour, Shows = shown[i] };
             order[i] = i;
         }
         for (var i = 0; i < reachMix.Length; i++) reachMix[i] = data.Reaches[i].Mix;
@@ -60,42 +63,26 @@ public sealed class SkeletonPose
     }
 
     /// <summary>Moves what a motion moves to where it is at a time. Timelines of what this skeleton lacks do nothing.</summary>
-    internal void Apply(SkeletonMotion motion, int[] targets, float time)
+    internal void Apply(MotionBinding motion, float time)
     {
-        for (var i = 0; i < targets.Length; i++)
+        foreach (ref readonly var bound in motion.Lines.AsSpan())
         {
-            var (line, target) = (motion.Timelines[i], targets[i]);
-            if (target < 0 || line.Times.Length == 0 || time < line.Times[0]) continue;
+            var (line, target) = (bound.Line, bound.Target);
+            if (target < 0 || time < line.Times[0]) continue;
             var at = line.At(time);
             switch (line.Kind)
             {
                 case TimelineKind.Translate: bones[target].At += new Vector2(line.Value(at, 0), line.Value(at, 1)); break;
                 case TimelineKind.Rotate: bones[target].Turn += line.Value(at, 0); break;
                 case TimelineKind.Scale: bones[target].Scale *= new Vector2(line.Value(at, 0), line.Value(at, 1)); break;
-                case TimelineKind.Attachment: slots[target].Shows = data.FindAttachment(line.Target, line.Names[at.Key]); break;
+                case TimelineKind.Attachment: slots[target].Shows = bound.Shows[at.Key]; break;
                 case TimelineKind.Colour: slots[target].Colour = new(line.Value(at, 0), line.Value(at, 1), line.Value(at, 2), line.Value(at, 3)); break;
-                case TimelineKind.DrawOrder: Order(line.Orders[at.Key]); break;
-                case TimelineKind.Deform when data.FindAttachment(line.Target, line.Names[0]) == slots[target].Shows:
-                    (slots[target].Deform, slots[target].DeformAt) = (line, at);
-                    break;
+                case TimelineKind.DrawOrder: bound.Orders[at.Key].CopyTo(order, 0); break;
+                case TimelineKind.Deform when bound.Shows[0] == slots[target].Shows: (slots[target].Deform, slots[target].DeformAt) = (line, at); break;
                 case TimelineKind.Reach: reachMix[target] = line.Value(at, 0); break;
                 case TimelineKind.Follow: followMix[target] = line.Value(at, 0); break;
             }
         }
-    }
-
-    private void Order(string[]? names)
-    {
-        var placed = 0;
-        for (var i = 0; i < order.Length; i++)
-        {
-            var slot = names is null ? i : i < names.Length ? data.FindSlot(names[i]) : -1;
-            if (slot >= 0) order[placed++] = slot;
-        }
-        if (names is null || placed == order.Length) return;
-        // Slots that the names leave out keep their order, in front of the others.
-        for (var slot = 0; slot < order.Length && placed < order.Length; slot++)
-            if (Array.IndexOf(order, slot, 0, placed) < 0) order[placed++] = slot;
     }
 
     /// <summary>Works out the places of all bones, with what reaches and follows.</summary>
@@ -168,11 +155,9 @@ public sealed class SkeletonPose
             if (colour.A <= 0) continue;
             geometry.Use(shown.Material);
             var packed = colour.Packed;
-            var first = geometry.VertexCount;
-            for (var i = 0; i < shown.Points.Length; i++)
-                geometry.AddVertex(new Vector3(Point(shown, i, data.Slots[index].Bone, slot.Deform, slot.DeformAt) * data.Scale, 0), shown.Uvs[i], packed);
-            for (var i = 0; i < shown.Triangles.Length; i += 3)
-                geometry.AddTriangle(first + shown.Triangles[i], first + shown.Triangles[i + 1], first + shown.Triangles[i + 2]);
+            var corners = shown.Triangles is null ? geometry.AddQuad() : geometry.AddMesh(shown.Points.Length, shown.Triangles);
+            for (var i = 0; i < corners.Length; i++)
+                corners[i] = new(new Vector3(Point(shown, i, data.Slots[index].Bone, slot.Deform, slot.DeformAt) * data.Scale, 0), shown.Uvs[i], packed);
         }
     }
 

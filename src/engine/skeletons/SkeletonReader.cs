@@ -20,9 +20,9 @@ namespace ONYR.Engine;
 ///     events: { 0.4: step }
 /// </code>
 /// </summary>
-public sealed class SkeletonReader(ContentProblems problems, Func<string, (Material Material, Rect Uv, Vector2 Size)?> findSprite)
+public sealed class SkeletonReader(ContentProblems problems)
 {
-    public SkeletonData Read(Node file)
+    public SkeletonSource Read(Node file)
     {
         var bones = new List<BoneData>();
         foreach (var (name, bone) in Entries(file, "bones"))
@@ -39,42 +39,42 @@ public sealed class SkeletonReader(ContentProblems problems, Func<string, (Mater
             reach.Value["bends"]?.Text != "backward")).ToList();
         var follows = Entries(file, "follows").Select(follow => new FollowData(follow.Key, Find(bones, follow.Value["bone"], follow.Key),
             Find(bones, follow.Value["target"], follow.Key), Number(follow.Value["move"], 1), Number(follow.Value["turn"], 1))).ToList();
-        var data = new SkeletonData(bones, slots, reaches, follows) { Scale = Number(file["scale"], 1) };
-        foreach (var (slot, choices) in Entries(file, "attachments"))
-            foreach (var (name, node) in choices.Entries ?? [])
-                if (ReadAttachment(bones, node, $"attachments.{slot}.{name}") is { } attachment) data.Attach(slot, name, attachment);
-        data.Motions.AddRange(ReadMotions(file));
-        return data;
+        return new()
+        {
+            Scale = Number(file["scale"], 1),
+            Bones = bones,
+            Slots = slots,
+            Reaches = reaches,
+            Follows = follows,
+            Pictures = [.. Entries(file, "attachments").SelectMany(slot => (slot.Value.Entries ?? []).Select(choice => ReadPicture(bones, slot.Key, choice.Key, choice.Value)))],
+            Motions = [.. ReadMotions(file)],
+        };
     }
 
     /// <summary>Reads the motions alone, for skeletons that take them by name.</summary>
     public IEnumerable<SkeletonMotion> ReadMotions(Node file) => Entries(file, "motions").Select(motion => ReadMotion(motion.Key, motion.Value));
 
-    private SkeletonAttachment? ReadAttachment(List<BoneData> bones, Node node, string field)
+    private SkeletonPicture ReadPicture(List<BoneData> bones, string slot, string name, Node node)
     {
-        if (node["sprite"]?.Text is not { } sprite || findSprite(sprite) is not { } found)
+        var field = $"attachments.{slot}.{name}";
+        if (node["sprite"]?.Text is not { Length: > 0 } sprite)
         {
-            problems.Add(node, field, $"There is no sprite \"{node["sprite"]}\".");
-            return null;
+            problems.Add(node, field, "An attachment shows a sprite.");
+            sprite = "";
         }
-        if (node["mesh"] is not { } mesh)
-            return SkeletonAttachment.Picture(found.Material, found.Uv, Pair(node["at"], Vector2.Zero), Number(node["turn"], 0), Pair(node["size"], found.Size));
+        var size = node["size"] is { } given ? Pair(given, Vector2.Zero) : (Vector2?)null;
+        return new(slot, name, sprite, Pair(node["at"], Vector2.Zero), Number(node["turn"], 0), size, node["mesh"] is { } mesh ? ReadMesh(bones, mesh, field) : null);
+    }
+
+    private SkeletonMesh? ReadMesh(List<BoneData> bones, Node mesh, string field)
+    {
         var points = Pairs(mesh["points"]);
         var uvs = Pairs(mesh["uvs"]);
         var triangles = Numbers(mesh["triangles"]).Select(number => (int)number).ToArray();
-        if (uvs.Length != points.Length || triangles.Length % 3 != 0 || triangles.Any(corner => corner < 0 || corner >= points.Length))
-        {
-            problems.Add(mesh, field, "A mesh has as many uvs as points, and triangles of three of them.");
-            return null;
-        }
-        return new()
-        {
-            Material = found.Material,
-            Points = points,
-            Uvs = [.. uvs.Select(uv => new Vector2(found.Uv.X + uv.X * found.Uv.Width, found.Uv.Y + uv.Y * found.Uv.Height))],
-            Triangles = triangles,
-            Weights = mesh["weights"]?.Items is { } weights ? [.. weights.Select(point => ReadWeights(bones, point, field))] : null,
-        };
+        if (uvs.Length == points.Length && triangles.Length % 3 == 0 && triangles.All(corner => corner >= 0 && corner < points.Length))
+            return new(points, uvs, triangles, mesh["weights"]?.Items is { } weights ? [.. weights.Select(point => ReadWeights(bones, point, field))] : null);
+        problems.Add(mesh, field, "A mesh has as many uvs as points, and triangles of three of them.");
+        return null;
     }
 
     /// <summary>For one point: bone, x, y and weight of each bone that it follows.</summary>

@@ -71,7 +71,11 @@ public static class Face
         var (a, h) = (look.EyeWidth / 2, look.EyeHeight / 2 * open);
         ink.At(x, EyeLine, () =>
         {
-            if (mood == Mood.Delight)
+            if (look.HasClosedEyes)
+            {
+                ink.Stroke($"M{-a} 0Q{a * .1f} 15 {a} 3", Palette.Ink, look.Lashes + 1, .4f, .5f);
+            }
+            else if (mood == Mood.Delight)
             {
                 ink.Stroke($"M{-a} 8Q{-a * .2f} -17 {a} 7", Palette.Ink, look.Lashes + 1, .5f, .4f);
             }

@@ -21,6 +21,7 @@ public sealed record FaceLook
     public Smile Smile { get; init; }
     public FaceMark Mark { get; init; }
     public Beard Beard { get; init; }
+    public bool HasClosedEyes { get; init; }
 }
 
 public enum FaceMark { None, Mole, Scar, Paint, Patch, Bandage, Freckles, Bindi, Actor }

@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Figures;
 
 namespace ONYR.Content.Art.Textures;
@@ -27,6 +28,12 @@ public sealed class Catalogue
     public Casting Casting { get; }
 
     public Troupe Troupe { get; }
+
+    /// <summary>How the units and the weapons of fights look, by id.</summary>
+    public IEnumerable<(int Id, UnitLook Look)> Fighters => units.Select(unit => unit.Number("unit_id")).Select(id => (id, Troupe.Look(id)));
+    public IEnumerable<(int Id, UnitLook Look)> Speakers => Portraits.Speakers.Select(id => (id, Casting.Look(id)));
+    public IEnumerable<(int Id, Creature Creature)> Enemies => enemies.Select(enemy => (enemy.Number("enemy_id"), Bestiary.Of(enemy)));
+    public IEnumerable<(int Id, WeaponLook Look)> Arms => Rows("weapon").Select(weapon => (weapon.Number("weapon_id"), WeaponSketch.Look(weapon, weapons)));
 
     public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All(), .. new TitlePictures(Troupe).All()];
 

@@ -12,7 +12,7 @@ namespace ONYR.Content.Art.Textures;
 public static class Portraits
 {
     /// <summary>Who speaks, but is neither unit nor enemy: the guide, and the voice of chance time.</summary>
-    private static readonly int[] Speakers = [809999011, 809998011];
+    public static readonly int[] Speakers = [809999011, 809998011];
 
     private static readonly Mood[] Moods = [Mood.Normal, Mood.Delight, Mood.Anger, Mood.Sorrow];
 

@@ -28,6 +28,16 @@ public sealed class Atlas : Asset
 
     public Texture? Texture => Replacement.Exists() ? Replacement.Texture : texture;
 
+    /// <summary>Draws the skeletons whose pictures lie here; shared by all of them.</summary>
+    public Material? FigureMaterial
+    {
+        get
+        {
+            if (field.Exists() || !Texture.Exists()) return field;
+            return field = new Material { Name = Name, Shader = Shader.Figure, Texture = Texture };
+        }
+    }
+
     public IEnumerable<AtlasSprite> Sprites => Replacement.Exists() ? Replacement.Sprites : sprites.Values;
 
     /// <summary>None when there is no such sprite.</summary>

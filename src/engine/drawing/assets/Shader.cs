@@ -13,6 +13,9 @@ public sealed class Shader : Asset
     /// <summary>Adds its light to what is behind.</summary>
     public const string Additive = "additive";
 
+    /// <summary>For figures in the light of the stage: half grey leaves their colours as they are, brighter tints make them shine.</summary>
+    public const string Figure = "figure";
+
     /// <summary>Texture times colour in the light of the stage; seen from the front only, and hidden by solid things before it.</summary>
     public const string Solid = "solid";
 
@@ -32,6 +35,7 @@ public sealed class Shader : Asset
     {
         [Plain] = "return texel * vec4(tint.rgb * tint.a, tint.a);",
         [Additive] = "return vec4(texel.rgb * tint.rgb * tint.a, 0.0);",
+        [Figure] = "return vec4(min(texel.rgb * tint.rgb * light * 2.0, vec3(texel.a)), texel.a) * tint.a;",
         [Solid] = """
             vec3 normal = normalize(cross(dFdx(world), dFdy(world)));
             float shade = 0.86 + 0.14 * abs(normal.y) - 0.16 * abs(normal.x);

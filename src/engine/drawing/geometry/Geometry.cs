@@ -72,6 +72,15 @@ public sealed class Geometry
         (triangle[0], triangle[1], triangle[2]) = (a, b, c);
     }
 
+    /// <summary>Corners of triangles that count from the first of them, to be filled by the caller.</summary>
+    public Span<Vertex> AddMesh(int corners, ReadOnlySpan<int> triangles)
+    {
+        KeepIndices();
+        var target = NewIndices(triangles.Length);
+        for (var i = 0; i < target.Length; i++) target[i] = triangles[i] + VertexCount;
+        return NewVertices(corners);
+    }
+
     /// <summary>Four corners in the order bottom left, top left, top right, bottom right, to be filled by the caller.</summary>
     public Span<Vertex> AddQuad()
     {

@@ -12,7 +12,7 @@ public sealed class RemoteControl
 {
     public const string Help = """
         tap, hold, press, release TARGET     drag TARGET to TARGET     wheel TARGET STEPS
-        key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET
+        key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET     reach TARGET (wait until nothing covers it)
         scene NAME     shot FILE.png     show (what can be read)     quit
         until sound CUE     until no sound CUE
         TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
@@ -43,6 +43,7 @@ public sealed class RemoteControl
             ["key"] = key => finger.Strike(Enum.Parse<Key>(key, ignoreCase: true)),
             ["type"] = finger.Type,
             ["wait"] = seconds => Frames((int)MathF.Round(Number(seconds) * 60)),
+            ["reach"] = target => Reachable(target),
             ["until"] = condition => Until(condition, () => RemoteView.Holds(condition)),
             ["shot"] = TakePicture,
             ["scene"] = LoadScene,

@@ -83,7 +83,7 @@ public sealed class AssetBundleManager
     public IEnumerator DownloadAssetBundle(IEnumerable<string> assetBundleNames, Action? onSuccess = null, Func<AssetBundleErrorCode, string, bool>? onError = null)
     {
         if (!IsSetupDone()) yield break;
-        var missing = assetBundleNames.Where(name => !AssetBundleDownloader.HasCachedAssetBundle(name)).ToList();
+        var missing = AssetBundleSetting.IsAssetBundleDirectAccess ? [] : assetBundleNames.Where(name => !AssetBundleDownloader.HasCachedAssetBundle(name)).ToList();
         if (missing.Count == 0)
         {
             onSuccess?.Invoke();
@@ -154,7 +154,7 @@ public sealed class AssetBundleManager
         yield return Wait.For(handling);
     }
 
-    private IReadOnlyList<string> NeedsOf(string name) => usesManifest && dependencies is not null ? dependencies.GetAllDependencies(name) : [];
+    private IReadOnlyList<string> NeedsOf(string name) => AssetBundleSetting.IsAssetBundleDirectAccess ? DirectPackages.NeedsOf(name) : usesManifest && dependencies is not null ? dependencies.GetAllDependencies(name) : [];
 
     public void UpdateDownloadCountAndSize(AssetBundleConst.ContentsDownloadPoint point) => downloader?.UpdateDownloadCountAndSize(point);
 

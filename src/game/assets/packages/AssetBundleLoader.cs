@@ -108,6 +108,13 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
     {
         while (loadingCount >= mostAtOnce) yield return null;
         if (EntryOf(name).Package is not null) yield break;
+        if (AssetBundleSetting.IsAssetBundleDirectAccess)
+        {
+            var direct = Package.OpenAsync(DirectPackages.FileOf(name) ?? "");
+            yield return direct;
+            if ((EntryOf(name).Package = direct.Asset) is null) Miss("AssetBundle file is not found.");
+            yield break;
+        }
         if (AssetBundleDownloader.GetAssetBundleFileInfo(name) is not { } info)
         {
             Miss("AssetBundle file info is not found.");

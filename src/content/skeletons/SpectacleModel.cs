@@ -1,0 +1,72 @@
+using System.Numerics;
+using ONYR.Content.Art;
+using ONYR.Content.Art.Figures;
+using ONYR.Engine;
+using SkiaSharp;
+
+namespace ONYR.Content.Skeletons;
+
+/// <summary>The large figure of a unit in menus: as its portrait stands, but with joints, a face that changes, and hair and cape that sway.</summary>
+public static class SpectacleModel
+{
+    private const float Density = 1.8f;
+
+    /// <summary>What hangs below a joint and bends: where it begins, and how far apart its bones are.</summary>
+    private static readonly (string Name, Joint Joint, float Top, float Step)[] swaying = [("hair", Joint.Head, 60, 80), ("cape", Joint.Torso, 120, 100)];
+
+    private static readonly (string Name, Mood Mood, bool HasClosedEyes)[] faces = [("front", Mood.Normal, false), ("closed", Mood.Normal, true), ("happy", Mood.Delight, false)];
+
+    public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look, IReadOnlyList<SkeletonMotion> motions)
+    {
+        var rig = Rig.Posed(look.Pose, 1 / MathF.Sqrt(look.Height), look.Dress.Slender ? .86f : 1.06f);
+        var joints = Enum.GetValues<Joint>();
+        var bones = new List<BoneData> { new("root", -1, Vector2.Zero, 0, new(look.Height * look.Bulk, look.Height)) };
+        foreach (var joint in joints) bones.Add(Bone(rig, joint, Rig.Parent(joint) is { } above ? Array.IndexOf(joints, above) + 1 : 0));
+        foreach (var (name, joint, top, step) in swaying)
+        {
+            bones.Add(new(name, Array.IndexOf(joints, joint) + 1, new(0, top), 0, Vector2.One));
+            bones.Add(new(name + "_tip", bones.Count - 1, new(0, -step), 0, Vector2.One));
+        }
+        var cutter = new PartCutter(bones, Density);
+        var slots = new List<SlotData>();
+        foreach (var part in Figure.Parts(look))
+        {
+            var bone = Array.IndexOf(joints, part.Joint) + 1;
+            // Heads are drawn larger than they are shown.
+            var size = part.Joint == Joint.Head ? MathF.Sqrt(rig[Joint.Head].ScaleX * rig[Joint.Head].ScaleX + rig[Joint.Head].SkewY * rig[Joint.Head].SkewY) : 1;
+            slots.Add(new(part.Name, bone, "front", Colour.White));
+            if (part.Name == "head")
+                foreach (var (face, mood, closed) in faces)
+                    cutter.Add(part.Name, bone, face, Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed } }, mood).First(head => head.Name == "head").DrawOn, new(size));
+            else cutter.Add(part.Name, bone, "front", part.DrawOn, new(size), part.Name switch { "back_hair" => Sway(bones, bone, 0), "cape" => Sway(bones, bone, 1), _ => null });
+        }
+        return (new() { Bones = bones, Slots = slots, Pictures = cutter.Shown, Motions = motions }, cutter.Pictures);
+    }
+
+    private static BoneData Bone(Rig rig, Joint joint, int parent)
+    {
+        var (at, turn) = Place(rig[joint]);
+        if (Rig.Parent(joint) is not { } above) return new(NameOf(joint), parent, at, turn, Vector2.One);
+        var (from, before) = Place(rig[above]);
+        var (sin, cos) = MathF.SinCos(Maths.Radians(-before));
+        var way = at - from;
+        return new(NameOf(joint), parent, new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y), turn - before, Vector2.One);
+    }
+
+    /// <summary>With y upwards and degrees against the clock.</summary>
+    private static (Vector2 At, float Turn) Place(SKMatrix place) => (new(place.TransX, -place.TransY), -Maths.Degrees(MathF.Atan2(place.SkewY, place.ScaleX)));
+
+    /// <summary>NearArm is "near_arm", as its drawing is called.</summary>
+    private static string NameOf(Joint joint) => string.Concat($"{joint}".Select((letter, i) => char.IsUpper(letter) ? $"{(i > 0 ? "_" : "")}{char.ToLowerInvariant(letter)}" : $"{letter}"));
+
+    private static Weighing Sway(List<BoneData> bones, int holder, int which)
+    {
+        var (name, _, top, step) = swaying[which];
+        var first = bones.FindIndex(bone => bone.Name == name);
+        return point =>
+        {
+            var down = Math.Clamp((top - point.Y) / step, 0, 2);
+            return down < 1 ? [(holder, 1 - down), (first, down)] : [(first, 2 - down), (first + 1, down - 1)];
+        };
+    }
+}

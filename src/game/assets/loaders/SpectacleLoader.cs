@@ -1,0 +1,53 @@
+using ONYR.Presentation;
+
+namespace ONYR.Assets;
+
+/// <summary>Shows the large moving figure of a unit in a menu.</summary>
+public sealed class SpectacleLoader : LoaderBase
+{
+    /// <summary>None before the first figure has come.</summary>
+    public SpectacleController? SpectacleController { get; private set; }
+
+    public IEnumerator LoadAsync(int charaId, Action<SpectacleController>? onComplete = null, bool isAutoPlayIdleAnimation = true, SpectacleViewType viewType = SpectacleViewType.MYROOM)
+    {
+        SkeletonData? skeletonData = null;
+        yield return Load<SkeletonData>(null, ResourceSetting.Skeletal.SpectacleDataName(charaId), loaded => skeletonData = loaded);
+        if (!skeletonData.Exists())
+        {
+            Debug.LogError("キャラクター立ち絵アニメーションのデータ取得に失敗しました。 charaId: " + charaId);
+            yield break;
+        }
+        if (!SpectacleController.Exists())
+        {
+            SpectacleController? template = null;
+            yield return Load<SpectacleController>(null, ResourceSetting.Template.Outgame.SpectacleControllerName(), loaded => template = loaded);
+            if (!template.Exists())
+            {
+                Debug.LogError("キャラクター立ち絵アニメーションのコントローラ取得に失敗しました。");
+                yield break;
+            }
+            SpectacleController = Util.Instantiate(template, SceneObject);
+        }
+        var controller = SpectacleController;
+        if (controller.SkeletonAnimation.Data.Exists()) controller.Release();
+        yield return SetupCharacterSetting(charaId, controller, viewType);
+        controller.Setup(skeletonData, charaId);
+        if (isAutoPlayIdleAnimation) controller.PlayIdleAnimation();
+        onComplete?.Invoke(controller);
+    }
+
+    private IEnumerator SetupCharacterSetting(int charaId, SpectacleController targetController, SpectacleViewType viewType)
+    {
+        SpectacleSetting? setting = null;
+        yield return Load<SpectacleSetting>(null, ResourceSetting.Skeletal.SpectacleSettingDataName(), loaded => setting = loaded);
+        if (!setting.Exists())
+        {
+            Debug.LogError("キャラクター立ち絵アニメーションの設定データの取得に失敗しました。");
+            yield break;
+        }
+        var place = setting.characterSetupDataList.Find(data => data.charaId == charaId)?.transformDataList.Find(data => data.viewType == viewType)
+            ?? setting.defaultTransformDataList.Find(data => data.viewType == viewType);
+        if (place is null) Debug.LogError("キャラクター立ち絵アニメーションの配置データが設定されていません。 表示タイプ: " + viewType);
+        else targetController.SetCharacterTransform(place);
+    }
+}

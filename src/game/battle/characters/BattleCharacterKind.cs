@@ -1,0 +1,3 @@
+namespace ONYR.UI.Utility.Battle;
+
+public enum BattleCharacterKind { NONE, PLAYER, ENEMY }

@@ -1,0 +1,28 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>The animations that every player character has, by its motion type.</summary>
+public sealed class PlayerSkeletalCommonSetting : Asset
+{
+    [Authored] public List<MotionTypeSetting> motionTypeSettingList { get; set; } = [];
+    [Authored] public List<string> divisionNameList { get; set; } = [];
+    [Authored] public List<CommonAnimationSetting> commonAnimationSettingList { get; set; } = [];
+
+    public sealed class MotionTypeSetting
+    {
+        [Authored] public int motionTypeId { get; set; }
+        [Authored] public string motionTypeName { get; set; } = "";
+    }
+
+    public sealed class CommonAnimationSetting
+    {
+        [Authored] public int motionTypeId { get; set; }
+        [Authored] public List<CommonAnimationData> commonAnimationDataList { get; set; } = [];
+    }
+
+    /// <summary>What a character does, and the animation that shows it.</summary>
+    public sealed class CommonAnimationData
+    {
+        [Authored] public string divisionName { get; set; } = "";
+        [Authored] public string animName { get; set; } = "";
+    }
+}

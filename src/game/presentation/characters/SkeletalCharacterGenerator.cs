@@ -1,0 +1,276 @@
+using ONYR.UI.Utility.Battle;
+
+namespace ONYR.UI.Utility.Skeletal;
+
+/// <summary>
+/// Builds characters from the asset packages: units of a shared controller, their own model and the animations of their motion type;
+/// enemies of one template each; and loose parts such as weapons.
+/// </summary>
+public sealed class SkeletalCharacterGenerator : SingletonComponentBase<SkeletalCharacterGenerator>
+{
+    private readonly List<int> playerCreateIdList = [];
+    private readonly List<int> enemyCreateIdList = [];
+
+    /// <summary>Parts are copies of it with another skeleton.</summary>
+    [Authored] public SkeletonFigure PartsBaseObj { get; set; } = null!;
+
+    /// <summary>The tint of everything that is built.</summary>
+    [Authored] public Colour SkeletonColor { get; set; } = SkeletonFigure.Neutral;
+    [Authored] public Colour EnemyAttackColor { get; set; } = new(0.66f, 0.32f, 0.32f);
+
+    // Players
+
+    public int CreatePlayerChara(int unitId, SceneObject? root, string objName, List<string>? playAnimList, Action<SkeletalCharacterController>? callBack)
+    {
+        var createId = GetCreateId(playerCreateIdList, true);
+        StartRoutine(CreatePlayerCharaAsync(unitId, root, objName, playAnimList, callBack, createId));
+        return createId;
+    }
+
+    public IEnumerator CreatePlayerCharaAsync(int unitId, SceneObject? root, string objName, List<string>? playAnimList, Action<SkeletalCharacterController>? callBack, int createId) =>
+        CreatePlayerCharaAsync(unitId, 0, root, objName, playAnimList, callBack, -1, createId);
+
+    /// <param name="weaponId">Weapons are parts of their own, which the character takes later.</param>
+    /// <param name="playAnimList">Animations beside the common ones.</param>
+    /// <param name="customMotionTypeId">-1 for the unit's own.</param>
+    /// <param name="createId">-1 for none.</param>
+    public IEnumerator CreatePlayerCharaAsync(int unitId, int weaponId, SceneObject? root, string objName, List<string>? playAnimList, Action<SkeletalCharacterController>? callBack,
+        int customMotionTypeId, int createId)
+    {
+        try
+        {
+            var motionTypeId = customMotionTypeId == -1 ? MasterData.Unit[unitId].motion_type_id : customMotionTypeId;
+            if (!BattlePlayerSettingManager.Instance.IsInit) yield return StartRoutine(BattlePlayerSettingManager.Instance.WaitInitAsync());
+            var (effects, template, model) = (new List<string>(), (SkeletalCharacterController?)null, (SkeletonData?)null);
+            yield return PlayerControllerResourceLoad(true, loaded => template = loaded, effects);
+            yield return WaitEffects(effects);
+            yield return PlayerModelResourceLoad(unitId, true, loaded => model = loaded);
+            if (!template.Exists() || !model.Exists())
+            {
+                Debug.LogError("モデルの取得に失敗しました。 unitId: " + unitId);
+                yield break;
+            }
+            var character = Util.Instantiate(template, root);
+            character.SceneObject.Name = string.IsNullOrEmpty(objName) ? model.Name : objName;
+            character.characterKind = BattleCharacterKind.PLAYER;
+            character.SetupAnimationNameForPlayer(motionTypeId);
+            character.SkeletonAnimation.Data = model.Copy();
+            Setup(character);
+            // It stays unseen until it can move.
+            character.SceneObject.SetActive(false);
+            var (baseTexts, fluidTexts) = (new List<TextAsset>(), new List<TextAsset>());
+            yield return PlayerAnimationResourceLoad(character, motionTypeId, true, playAnimList, baseTexts, fluidTexts);
+            Retarget(character.SkeletonAnimation, baseTexts, fluidTexts);
+            character.SceneObject.SetActive(true);
+            playerCreateIdList.Remove(createId);
+            createId = -1;
+            callBack?.Invoke(character);
+        }
+        finally { playerCreateIdList.Remove(createId); }
+    }
+
+    private static void Retarget(SkeletonFigure figure, List<TextAsset> baseTexts, List<TextAsset> fluidTexts)
+    {
+        List<SkeletonData> Read(List<TextAsset> texts) => [.. texts.Select(text => OnyrSkeletalUtility.GetSkeletonDataFromJson(figure, text)).OfType<SkeletonData>()];
+        figure.Data!.Motions.Clear();
+        OnyrSkeletalUtility.AnimationRetarget(figure, Read(baseTexts), Read(fluidTexts));
+    }
+
+    // Enemies
+
+    public int CreateEnemyChara(int enemyID, SceneObject? root, string objName, Action<SkeletalCharacterController>? callBack)
+    {
+        var createId = GetCreateId(enemyCreateIdList, true);
+        StartRoutine(CreateEnemyCharaAsync(enemyID, root, objName, callBack, createId));
+        return createId;
+    }
+
+    public IEnumerator CreateEnemyCharaAsync(int enemyID, SceneObject? root, string objName, Action<SkeletalCharacterController>? callBack, int createId)
+    {
+        try
+        {
+            var (effects, template) = (new List<string>(), (SkeletalCharacterController?)null);
+            yield return EnemyResourceLoad(enemyID, true, loaded => template = loaded, effects);
+            yield return WaitEffects(effects);
+            var character = MakeEnemy(template, root, objName);
+            enemyCreateIdList.Remove(createId);
+            createId = -1;
+            if (character.Exists()) callBack?.Invoke(character);
+        }
+        finally { enemyCreateIdList.Remove(createId); }
+    }
+
+    /// <summary>At once, of what the pool already has.</summary>
+    public void CreateEnemyCharaSync(int enemyID, SceneObject? root, string objName, Action<SkeletalCharacterController>? callBack, int createId)
+    {
+        var character = MakeEnemy(Pooled<SkeletalCharacterController>(ResourceSetting.Skeletal.EnemyControllerName(enemyID)), root, objName);
+        enemyCreateIdList.Remove(createId);
+        if (character.Exists()) callBack?.Invoke(character);
+    }
+
+    private SkeletalCharacterController? MakeEnemy(SkeletalCharacterController? template, SceneObject? root, string objName)
+    {
+        if (!template.Exists())
+        {
+            Debug.LogError("Create skeletal character failed!");
+            return null;
+        }
+        var character = Util.Instantiate(template, root);
+        if (!string.IsNullOrEmpty(objName)) character.SceneObject.Name = objName;
+        character.characterKind = BattleCharacterKind.ENEMY;
+        Setup(character);
+        return character;
+    }
+
+    private void Setup(SkeletalCharacterController character)
+    {
+        character.SkeletonAnimation.Loop = true;
+        character.SkeletonAnimation.Initialise();
+        OnyrSkeletalUtility.SetSkeletalAnimationColor(character.SkeletonAnimation, SkeletonColor);
+        SetupShadow(character);
+    }
+
+    /// <summary>Turns the shadow towards the battle camera.</summary>
+    public static void SetupShadow(SkeletalCharacterController skeletalCharacterController)
+    {
+        if (!skeletalCharacterController.ShadowObj.Exists()) Debug.LogError("影オブジェクトが設定されていません。 skeletal chara name: " + skeletalCharacterController.SceneObject.Name);
+        else if (SkeletalCharacterController.AdjustedByCameraAngle)
+        {
+            var shadow = skeletalCharacterController.ShadowObj.Transform;
+            shadow.LocalEuler = shadow.LocalEuler with { Y = BattleMainCameraController.Instance.cameraSettings.AzimuthAngle };
+        }
+    }
+
+    // Parts
+
+    public void CreateParts(string assetBundleName, SceneObject? root, string objName) => StartRoutine(CreatePartsAsync(assetBundleName, root, objName, null));
+
+    public IEnumerator CreatePartsAsync(string assetBundleName, SceneObject? root, string objName, Action<SkeletonFigure>? callBack)
+    {
+        SkeletonData? data = null;
+        yield return PartsResourceLoad(assetBundleName, true, loaded => data = loaded);
+        if (!data.Exists())
+        {
+            Debug.LogWarning("Create skeletal parts object failed! Name: " + assetBundleName);
+            yield break;
+        }
+        var part = Util.Instantiate(PartsBaseObj, root);
+        part.SceneObject.Name = string.IsNullOrEmpty(objName) ? assetBundleName : objName;
+        part.Data = data;
+        OnyrSkeletalUtility.SetSkeletalAnimationColor(part, SkeletonColor);
+        callBack?.Invoke(part);
+    }
+
+    // Waiting
+
+    /// <summary>The smallest id that the list doesn't hold.</summary>
+    public static int GetCreateId(List<int> createIdList, bool isAutoAdd)
+    {
+        var id = 0;
+        while (createIdList.Contains(id)) id++;
+        if (isAutoAdd) createIdList.Add(id);
+        return id;
+    }
+
+    public IEnumerator WaitCreatePlayerCharaAsync(List<int> createIdList) => WaitCreated(createIdList, playerCreateIdList);
+    public IEnumerator WaitCreateEnemyCharaAsync(List<int> createIdList) => WaitCreated(createIdList, enemyCreateIdList);
+
+    private static IEnumerator WaitCreated(List<int> wanted, List<int> running)
+    {
+        while (wanted.Exists(running.Contains)) yield return null;
+    }
+
+    // Loading
+
+    /// <summary>Fills the pool with what a unit needs.</summary>
+    public IEnumerator PlayerResourceLoad(int unitId, bool isCache, List<string>? effectRequestList)
+    {
+        SkeletalCharacterController? template = null;
+        yield return PlayerControllerResourceLoad(isCache, loaded => template = loaded, effectRequestList);
+        yield return PlayerModelResourceLoad(unitId, isCache, null);
+        if (template.Exists()) yield return PlayerAnimationResourceLoad(template, MasterData.Unit[unitId].motion_type_id, isCache, null, null, null);
+    }
+
+    public IEnumerator PlayerControllerResourceLoad(bool isCache, Action<SkeletalCharacterController?>? onComplete, List<string>? effectRequestList) =>
+        Load(ResourceSetting.Skeletal.PlayerControllerName(), isCache, onComplete, effectRequestList);
+
+    public IEnumerator PlayerModelResourceLoad(int unitId, bool isCache, Action<SkeletonData?>? onComplete) =>
+        Load(ResourceSetting.Skeletal.PlayerModelDataName(unitId), isCache, onComplete);
+
+    public IEnumerator EnemyResourceLoad(int enemyID, bool isCache, Action<SkeletalCharacterController?>? onComplete, List<string>? effectRequestList) =>
+        Load(ResourceSetting.Skeletal.EnemyControllerName(enemyID), isCache, onComplete, effectRequestList, unloadsNeeded: false);
+
+    public IEnumerator PartsResourceLoad(string assetBundleName, bool isCache, Action<SkeletonData?>? onComplete) => Load(assetBundleName, isCache, onComplete);
+
+    /// <summary>The animations of a character's list and of a further one, and what sways along with them. The texts come in the order of their arrival.</summary>
+    public IEnumerator PlayerAnimationResourceLoad(SkeletalCharacterController playerSkeletal, int motionTypeId, bool isCache, List<string>? playAnimList,
+        List<TextAsset>? baseAnimDataList, List<TextAsset>? fluidAnimDataList)
+    {
+        yield return BattlePlayerSettingManager.Instance.InitAsync();
+        var (mixes, fluids) = (BattlePlayerSettingManager.Instance.MixSetting, BattlePlayerSettingManager.Instance.PlayerFluidSetting);
+        var mixTags = playerSkeletal.AnimNameList.Concat(playAnimList ?? [])
+            .Select(name => mixes.Exists() ? mixes.animationMix.Find(mix => mix.animationName == name)?.mixTag : null).OfType<string>().Distinct().ToList();
+        var (baseRequests, fluidRequests) = (new List<string>(), new List<string>());
+        foreach (var mixTag in mixTags)
+            if (Pooled<TextAsset>(mixTag) is TextAsset pooled) baseAnimDataList?.Add(pooled);
+            else StartRoutine(GetBaseAnimDataABAsync(baseAnimDataList, baseRequests, mixTag, isCache));
+        var swaying = fluids.Exists() ? fluids.fluidAnimationDataList.Find(data => data.motionTypeId == motionTypeId)?.fluidNameDataList ?? [] : [];
+        foreach (var mixTag in mixTags)
+            foreach (var fluidName in swaying.Find(data => data.mixTag == mixTag)?.fluidNameList ?? [])
+            {
+                var asset = ResourceSetting.Skeletal.PlayerFluidAnimationDataName(mixTag, fluidName);
+                if (Pooled<TextAsset>(asset) is TextAsset pooled) fluidAnimDataList?.Add(pooled);
+                else StartRoutine(GetFluidAnimDataABAsync(fluidAnimDataList, fluidRequests, ResourceSetting.Skeletal.PlayerFluidAnimationDataABName(mixTag, fluidName), asset, false));
+            }
+        while (baseRequests.Count + fluidRequests.Count > 0) yield return null;
+    }
+
+    public static IEnumerator GetBaseAnimDataABAsync(List<TextAsset>? animDataList, List<string> requestList, string mixTag, bool isCache) =>
+        GetAnimData(animDataList, requestList, ResourceSetting.Skeletal.PlayerBaseAnimationDataABName(mixTag), ResourceSetting.Skeletal.PlayerBaseAnimationDataName(mixTag),
+            mixTag, isCache, "素体用アニメーションデータの取得に失敗: ");
+
+    /// <summary>What sways is always kept in the pool.</summary>
+    public static IEnumerator GetFluidAnimDataABAsync(List<TextAsset>? animDataList, List<string> requestList, string animDataABName, string animDataName, bool isCache) =>
+        GetAnimData(animDataList, requestList, animDataABName, animDataName, animDataName, isCache || !ObjectPool.Instance.HasPooledAsset(animDataName), "流体用アニメーションデータの取得に失敗: ");
+
+    private static IEnumerator GetAnimData(List<TextAsset>? texts, List<string> requests, string package, string asset, string key, bool isCache, string failure)
+    {
+        requests.Add(key);
+        try
+        {
+            TextAsset? text = null;
+            yield return AssetLoader.Instance.LoadAsync<TextAsset>(package, asset, loaded => text = loaded);
+            if (!text.Exists())
+            {
+                Debug.LogError(failure + asset);
+                yield break;
+            }
+            if (isCache) ObjectPool.Instance.RegisterAsset(key, text);
+            texts?.Add(text);
+        }
+        finally { requests.Remove(key); }
+    }
+
+    /// <summary>From the pool, else from its package; a template that is loaded tells the effects that it needs.</summary>
+    private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, List<string>? effectRequestList = null, bool unloadsNeeded = true) where T : EngineObject
+    {
+        var found = Pooled<T>(name);
+        if (!found.Exists())
+        {
+            yield return AssetLoader.Instance.LoadAsync<T>(name, loaded => found = loaded, isAutoUnloadDependent: unloadsNeeded);
+            if (isCache && found.Exists()) ObjectPool.Instance.RegisterAsset(name, found);
+            if (found is SkeletalCharacterController template && effectRequestList is not null)
+                effectRequestList.AddRange(template.EffectNameList.Except(effectRequestList).ToList());
+        }
+        onComplete?.Invoke(found);
+    }
+
+    private static T? Pooled<T>(string key) where T : EngineObject => ObjectPool.Validation() ? ObjectPool.Instance.GetPoolingAsset(key) as T : null;
+
+    private static IEnumerator WaitEffects(List<string> names)
+    {
+        if (names.Count == 0 || !EffectGenerator.Validation()) yield break;
+        foreach (var name in names) EffectGenerator.Instance.SetEffectInstanceCache(name);
+        yield return EffectGenerator.Instance.StartRoutine(EffectGenerator.Instance.WaitCacheAsync(names));
+    }
+}

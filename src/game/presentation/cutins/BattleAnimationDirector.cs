@@ -1,0 +1,218 @@
+using System.Globalization;
+
+namespace ONYR.Tool.BattleAnimationEditor;
+
+/// <summary>
+/// Directs a cut-in: its clip gives text commands, and the director switches items, cameras, sounds, layers and the game's time by them.
+/// Commands that name what isn't there, or that can't be read, change nothing.
+/// </summary>
+public sealed class BattleAnimationDirector : ComponentBase
+{
+    public const string BASE_LAYER_NAME = "Base Layer";
+
+    public enum BattleAnimationState { STOP, PLAY, PAUSE }
+
+    public enum AnimatorTriggerName { STOP, PLAY }
+
+    public enum SoundType { NONE, SE, BGM, VOICE, JINGLE }
+
+    private const float FadeOutTime = 0.6f;
+
+    private float timeScaleBuffer = 1;
+
+    public event Action? AnimationStart, AnimationEnd;
+
+    [Authored] public AnimatorClock UpdateMode { get; set; }
+    [Authored] public bool EnabledAutoLoad { get; set; }
+    [Authored] public bool EnabledAutoPlay { get; set; }
+    [Authored] public List<Camera?>? ManagedCameraList { get; set; } = [];
+
+    /// <summary>What commands address by its place.</summary>
+    [Authored] public List<AnimationItemBase> AnimationItemList { get; set; } = [];
+
+    public BattleAnimationState CurrentState { get; set; }
+
+    /// <summary>Speaks in place of every voice that the clip names.</summary>
+    public string CustomVoiceName { get; set; } = "";
+
+    public Animator ManagedAnimator => field.Exists() ? field : field = GetComponentsInChildren<Animator>(includeInactive: true)[0];
+    public BattleAnimationEvent ManagedAnimationEvent => field.Exists() ? field : field = GetComponentsInChildren<BattleAnimationEvent>(includeInactive: true)[0];
+
+    protected override void Started() => StartRoutine(Init());
+
+    private IEnumerator Init()
+    {
+        var events = ManagedAnimationEvent;
+        events.CalledAnimationStart -= OnAnimationStart;
+        events.CalledAnimationStart += OnAnimationStart;
+        events.CalledAnimationEnd -= OnAnimationEnd;
+        events.CalledAnimationEnd += OnAnimationEnd;
+        events.CalledPlayAnimationItem -= PlayAnimationItem;
+        events.CalledPlayAnimationItem += PlayAnimationItem;
+        events.CalledStopAnimationItem -= StopAnimationItem;
+        events.CalledStopAnimationItem += StopAnimationItem;
+        events.CalledSetActiveCameraByName -= SetActiveCameraByName;
+        events.CalledSetActiveCameraByName += SetActiveCameraByName;
+        events.CalledSetActiveManagedCamera -= SetActiveManagedCamera;
+        events.CalledSetActiveManagedCamera += SetActiveManagedCamera;
+        events.CalledPlaySound -= PlaySound;
+        events.CalledPlaySound += PlaySound;
+        events.CalledStopSound -= StopSound;
+        events.CalledStopSound += StopSound;
+        events.CalledSetTimeScale -= SetTimeScale;
+        events.CalledSetTimeScale += SetTimeScale;
+        events.CalledSetLayer -= SetLayer;
+        events.CalledSetLayer += SetLayer;
+        InitAnimationItem();
+        if (EnabledAutoLoad) yield return LoadAnimationItemResources();
+        ReflectUpdateMode();
+        if (EnabledAutoPlay) PlayAnimator();
+        CustomVoiceName = "";
+    }
+
+    public void InitAnimationItem()
+    {
+        foreach (var item in AnimationItemList) item.Init(this);
+    }
+
+    public IEnumerator LoadAnimationItemResources()
+    {
+        foreach (var item in AnimationItemList) yield return item.Load();
+    }
+
+    // States
+
+    public void Play()
+    {
+        Resume();
+        ReflectUpdateMode();
+        PlayAnimator();
+        CurrentState = BattleAnimationState.PLAY;
+    }
+
+    /// <summary>Also holds what runs while the game's time stands still.</summary>
+    public void Pause()
+    {
+        if (CurrentState != BattleAnimationState.PAUSE) timeScaleBuffer = Clock.Scale;
+        Clock.Scale = 0;
+        ReflectUpdateMode(AnimatorClock.Normal);
+        CurrentState = BattleAnimationState.PAUSE;
+    }
+
+    public void Stop()
+    {
+        Resume();
+        ReflectUpdateMode();
+        StopAnimator();
+        foreach (var item in AnimationItemList) item.Stop("");
+        CurrentState = BattleAnimationState.STOP;
+    }
+
+    public void Restart()
+    {
+        Stop();
+        Play();
+    }
+
+    private void Resume()
+    {
+        if (CurrentState == BattleAnimationState.PAUSE) Clock.Scale = timeScaleBuffer;
+    }
+
+    public void ReflectUpdateMode() => ReflectUpdateMode(UpdateMode);
+
+    public void ReflectUpdateMode(AnimatorClock mode)
+    {
+        ManagedAnimator.Clock = mode;
+        foreach (var item in AnimationItemList) item.SetUpdateMode(mode);
+    }
+
+    public void PlayAnimator()
+    {
+        if (!ManagedAnimator.Current().Is($"{BASE_LAYER_NAME}.{BattleAnimationState.PLAY}")) ManagedAnimator.SetTrigger(nameof(AnimatorTriggerName.PLAY));
+    }
+
+    public void StopAnimator() => ManagedAnimator.SetTrigger(nameof(AnimatorTriggerName.STOP));
+
+    public void OnAnimationStart() => AnimationStart?.Invoke();
+    public void OnAnimationEnd() => AnimationEnd?.Invoke();
+
+    // Commands
+
+    public void PlayAnimationItem(string command) => ForItem(command, (item, rest) => item.Play(rest));
+    public void StopAnimationItem(string command) => ForItem(command, (item, rest) => item.Stop(rest));
+
+    private void ForItem(string command, Action<AnimationItemBase, string> act)
+    {
+        var parts = command.Split(',', 2);
+        if (TryIndex(parts[0], AnimationItemList.Count, out var index)) act(AnimationItemList[index], parts.ElementAtOrDefault(1) ?? "");
+    }
+
+    public void SetActiveManagedCamera(string command)
+    {
+        var parts = command.Split(',');
+        if (ManagedCameraList is not { } cameras || !TryFlag(parts[0], out var isOn)) return;
+        foreach (var camera in parts.Length == 1 ? cameras : parts[1..].Select(part => TryIndex(part, cameras.Count, out var index) ? cameras[index] : null))
+            if (camera.Exists()) camera.Enabled = isOn;
+    }
+
+    public void SetActiveCameraByName(string command)
+    {
+        var parts = command.Split(',');
+        var isOn = false;
+        if (parts.Length == 2 && !TryFlag(parts[1], out isOn)) return;
+        var camera = FindObjects<Camera>().Find(camera => camera.SceneObject.Name == parts[0].Trim());
+        if (camera.Exists()) camera.Enabled = isOn;
+        else Debug.Log("指定のカメラが見つかりません．");
+    }
+
+    public void PlaySound(string command)
+    {
+        var sound = OnyrSound.Instance;
+        switch (ReadSound(command, out var cue))
+        {
+            case SoundType.SE: sound.PlaySE(cue); break;
+            case SoundType.BGM: sound.PlayBGM(cue, 0, FadeOutTime); break;
+            case SoundType.VOICE: sound.PlayBattleVoice(cue); break;
+            case SoundType.JINGLE: sound.PlayJingle(cue, 0, FadeOutTime); break;
+            default: Debug.Log("サウンドタイプを指定してください．"); break;
+        }
+    }
+
+    public void StopSound(string command)
+    {
+        var sound = OnyrSound.Instance;
+        switch (ReadSound(command, out var cue))
+        {
+            case SoundType.SE: sound.StopSE(cue); break;
+            case SoundType.BGM: sound.StopBGM(FadeOutTime); break;
+            case SoundType.VOICE: sound.StopBattleVoice(cue); break;
+            case SoundType.JINGLE: sound.StopJingle(FadeOutTime); break;
+            default: Debug.Log("サウンドタイプを指定してください．"); break;
+        }
+    }
+
+    public void SetTimeScale(string command)
+    {
+        if (float.TryParse(command, CultureInfo.InvariantCulture, out var scale)) Clock.Scale = scale;
+    }
+
+    public void SetLayer(string command)
+    {
+        var parts = command.Split(',');
+        if (parts.Length < 2) Debug.Log("レイヤー番号を指定してください．");
+        else if (TryIndex(parts[0], AnimationItemList.Count, out var index) && TryIndex(parts[1], 32, out var layer)) AnimationItemList[index].SetLayer(layer);
+    }
+
+    private SoundType ReadSound(string command, out string cue)
+    {
+        var parts = command.Split(',');
+        cue = parts[0].Trim();
+        if (parts.Length != 2 || !Enum.TryParse<SoundType>(parts[1].Trim(), ignoreCase: true, out var type)) return SoundType.NONE;
+        if (type == SoundType.VOICE && CustomVoiceName.Length > 0) cue = CustomVoiceName;
+        return type;
+    }
+
+    private static bool TryIndex(string text, int count, out int index) => int.TryParse(text, CultureInfo.InvariantCulture, out index) && index >= 0 && index < count;
+    private static bool TryFlag(string text, out bool isOn) => bool.TryParse(text.Trim(), out isOn);
+}

@@ -1,0 +1,100 @@
+using ONYR.Presentation;
+using ONYR.UI.Utility.Battle;
+using ONYR.UI.Utility.Skeletal;
+
+namespace ONYR.Tools;
+
+/// <summary>Shows any unit or enemy as a fight would, in any of its animations and from all sides.</summary>
+public sealed class CharacterViewer : ComponentBase
+{
+    private const int DirectionStep = 45;
+
+    private SkeletalCharacterController? character;
+    private List<int> ids = [];
+    private int who, animation, direction = 315;
+
+    /// <summary>Where the character stands.</summary>
+    [Authored] public SceneObject Stage { get; set; } = null!;
+    [Authored] public TextInput Id { get; set; } = null!;
+    [Authored] public Label NameLabel { get; set; } = null!;
+    [Authored] public Label AnimationLabel { get; set; } = null!;
+    [Authored] public Label DirectionLabel { get; set; } = null!;
+
+    protected override void Created()
+    {
+        AssetBundleSetting.IsAssetBundleDirectAccess = true;
+        AssetBundleManager.Instance.Setup("", "");
+    }
+
+    protected override void Started() => StartRoutine(Open());
+
+    protected override void Destroyed() => AssetBundleSetting.IsAssetBundleDirectAccess = false;
+
+    [Callable] private void NextCharacter(int step) => Show(who + step);
+
+    [Callable]
+    private void ChooseCharacter(string text)
+    {
+        if (int.TryParse(text, out var id) && ids.Contains(id)) Show(ids.IndexOf(id));
+    }
+
+    [Callable]
+    private void NextAnimation(int step)
+    {
+        if (!character.Exists()) return;
+        animation = (animation + step + character.AnimNameList.Count) % character.AnimNameList.Count;
+        Play();
+    }
+
+    [Callable]
+    private void Turn(int steps)
+    {
+        direction = (direction + steps * DirectionStep + 360) % 360;
+        Play();
+    }
+
+    private IEnumerator Open()
+    {
+        yield return ServerContext.Instance.SetupDatabase();
+        ids = [.. MasterData.Unit.Keys.Order(), .. MasterData.Enemy.Keys.Order()];
+        Show(0);
+    }
+
+    private void Show(int index)
+    {
+        if (ids.Count == 0) return;
+        who = (index + ids.Count) % ids.Count;
+        StopRoutine(Build);
+        StartRoutine(Build);
+    }
+
+    private IEnumerator Build()
+    {
+        var id = ids[who];
+        var generator = SkeletalCharacterGenerator.Instance;
+        var unit = MasterData.Unit.GetValueOrDefault(id);
+        (Id.Value, NameLabel.Text) = ($"{id}", unit?.name ?? MasterData.Enemy[id].name);
+        SkeletalCharacterController? built = null;
+        yield return unit is not null
+            ? generator.CreatePlayerCharaAsync(id, Stage, "", null, made => built = made, -1)
+            : generator.CreateEnemyCharaAsync(id, Stage, "", made => built = made, -1);
+        if (character.Exists()) character.SceneObject.Destroy();
+        character = built;
+        if (!built.Exists()) yield break;
+        // The animator would choose animations of its own.
+        if (built.Animator.Exists()) built.Animator.Enabled = false;
+        built.SceneObject.SetLayer(Stage.Layer, true);
+        built.SkeletonAnimation.Transform.Rotation = Camera.Main!.Transform.Rotation;
+        animation = Math.Min(animation, built.AnimNameList.Count - 1);
+        Play();
+    }
+
+    private void Play()
+    {
+        if (!character.Exists()) return;
+        var (sin, cos) = MathF.SinCos(Maths.Radians(direction));
+        character.CurrAngle = new(cos, sin);
+        character.PlayWithAngleTypeFromName(character.AnimNameList[animation], force: true);
+        (AnimationLabel.Text, DirectionLabel.Text) = (character.AnimNameList[animation], $"{direction}°");
+    }
+}
