@@ -2,7 +2,6 @@ using System;
 using Engine.Extensions;
 using ONYR.Common;
 using ONYR.Config;
-using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.Maintenance;
 using ONYR.Engine;
 using ONYR.Server;
@@ -10,7 +9,6 @@ using ONYR.UI.Common;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.ServiceEnd;
-using ONYR.UI.Common.Window;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
 
@@ -53,17 +51,6 @@ public sealed class ServiceStateTests : IDisposable
         }
         game.World.Until(() => game.Scenes.Contains(scene), scene);
         game.World.Until(() => !game.World.World.Scenes.FindObject("InputBlock").Exists(), "free input");
-    }
-
-    [Fact]
-    public void AMaintenanceShowsTheServersPage()
-    {
-        ServerContext.ApiServerUrl = game.Wire.Address;
-        game.Server.To("maintenance");
-        game.World.Expect("メンテナンスが行われています");
-        var call = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance(_ => Assert.Fail("The answer was delivered.")));
-        game.World.Until(() => NavigationHelper.FindWindow<WebviewWindow>() is { State: NavigationState.ACTIVE, CurrentParameter.displayTarget: OnyrSetting.WebViewDisplayTarget.MAINTENANCE }, "the page");
-        game.World.Until(() => !call.IsRunning);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Title;
 
 namespace ONYR.UI.Common.Window;
@@ -55,7 +56,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     {
         TitleDisplay.SetActive(false);
         Close();
-        NavigationHelper.GoToWindow(WindowTemplates.Single<WebviewWindow>(), new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false });
+        NavigationHelper.GoToWindow(MaintenanceManager.FindPage(), new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false });
     }
 
     [Callable] public void OnClickClose() => Close();
