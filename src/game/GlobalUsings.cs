@@ -1,3 +1,4 @@
+global using ONYR.UI.Scenes.Myroom;
 global using System;
 global using System.Collections;
 global using System.Collections.Generic;

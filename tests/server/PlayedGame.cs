@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Libraries.CommonError;
+using ONYR.Server.Storage;
 using Plovak.Brova.Client.Network.WebAPI;
 
 namespace ONYR.Tests;
@@ -53,6 +54,14 @@ public sealed class PlayedGame : IDisposable
     public void Press(Key key) => player.Do("key " + key);
 
     public string Screen => player.Do("show");
+
+    public void Change(Action<ServiceState> change) => net.Server.With(store =>
+    {
+        var state = store.Find<ServiceState>(0) ?? new();
+        change(state);
+        store.Save(state, 0);
+        return state;
+    });
 
     public void Dispose() => net.Dispose();
 }

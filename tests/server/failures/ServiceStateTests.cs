@@ -1,96 +1,51 @@
 using System;
+using System.Linq;
 using Engine.Extensions;
 using ONYR.Common;
-using ONYR.Config;
-using ONYR.Data.WebAPI.Maintenance;
-using ONYR.Engine;
-using ONYR.Server;
-using ONYR.UI.Common;
+using ONYR.Data.WebAPI;
+using ONYR.Libraries.Exceptions;
+using ONYR.Server.Storage;
 using ONYR.UI.Common.Base;
-using ONYR.UI.Common.Maintenance;
-using ONYR.UI.Common.ServiceEnd;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
 
 namespace ONYR.Tests.Failures;
 
-/// <summary>What players see in each state of the service, and where it leads.</summary>
+/// <summary>Answers that speak of the service as a whole: the player is told, and the call goes no further.</summary>
 public sealed class ServiceStateTests : IDisposable
 {
     private readonly PlayedGame game = new();
 
     public ServiceStateTests()
     {
-        CommonManager.Instance.AppSequence = ApplicationSequence.AFTER_START_UP;
-        WebApiSettings.OnReceivedServiceEnd = ServiceInterrupts.OnReceivedServiceEnd;
-        WebApiSettings.OnGeneralForceUpdate = ServiceInterrupts.OnGeneralForceUpdate;
-        WebApiSettings.OnGeneralResourceVersionCheckAndUpdate = ServiceInterrupts.OnGeneralResourceVersionCheckAndUpdate;
-        WebApiSettings.OnGeneralInterruptAction = ServiceInterrupts.OnGeneralWebApiInterrupt;
+        var service = CommonManager.Instance;
+        WebApiSettings.OnGeneralInterruptAction = service.OnGeneralWebApiInterrupt;
+        WebApiSettings.OnGeneralForceUpdate = service.OnGeneralForceUpdate;
+        WebApiSettings.OnGeneralResourceVersionCheckAndUpdate = service.OnGeneralResourceVersionCheckAndUpdate;
     }
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>A state, what the log says when it ends a call, the notice, its button, and the scene to which that leads.</summary>
     [Theory]
-    [InlineData("new-content", "リソースアップデートを行う", "データ更新", "更新する", "VersionChangeScene")]
-    [InlineData("new-day", "日付変更対応が行われています", "日付が変わりました", "ホームへ", "MyroomScene")]
-    [InlineData("restricted", "機能制限されています。", "アカウント停止中", "タイトルへ", "TitleScene")]
-    [InlineData("ended", "サービスが終了しました", null, null, "RepeatAppInitializeScene")]
-    public void TheStateShowsItsNotice_AndLeadsOnWithInputFree(string state, string error, string? notice, string? button, string scene)
+    [InlineData("version", "更新のお知らせ", typeof(ForceUpdateException))]
+    [InlineData("content", "データ", typeof(ResourceUpdateException))]
+    [InlineData("maintenance", "緊急メンテナンス中", typeof(MaintenanceException))]
+    public void ThePlayerIsToldAndTheCallerHearsNothing(string what, string words, Type failure)
     {
-        DateChangeManager.Instance.IsOpenDateChange = true;
-        Assert.True(game.Server.To(state));
-        game.World.Expect(error);
-        var call = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance(_ => Assert.Fail("The answer was delivered.")));
-        game.World.Until(() => !call.IsRunning);
-        Assert.IsAssignableFrom<IHandledFailure>(call.Error);
-        if (notice is not null)
+        WebApiSettings.AssetBundleVersion = "old";
+        game.Change(state =>
         {
-            game.See(notice);
-            game.Answer(button!);
-        }
-        game.World.Until(() => game.Scenes.Contains(scene), scene);
-        game.World.Until(() => !game.World.World.Scenes.FindObject("InputBlock").Exists(), "free input");
-    }
-
-    [Fact]
-    public void AnOldVersionLeadsToTheStore_AndNowhereElse()
-    {
-        game.Server.To("new-version");
-        game.World.Expect("強制アップデートを行う");
-        CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance());
-        game.Tap("ストアへ");
-        Assert.Equal(OnyrSetting.STORE_URL_EDITOR, Machine.Current.Opened);
-        game.See("更新のお知らせ");
-    }
-
-    [Fact]
-    public void TheEmergencyFileEndsTheStart_AndWithoutItTheGameStarts()
-    {
-        Setting.Set("ONYR_STATUS_FILE_URL", game.Wire.Address + "/static/status/");
-        game.World.Run(MaintenanceFileManager.CheckMaintenanceFileAsync(() => Assert.Fail("There is no emergency.")));
-        game.Server.To("emergency");
-        game.World.Expect("メンテナンスが行われています");
-        var check = CommonUI.Instance.StartRoutine(MaintenanceFileManager.CheckMaintenanceFileAsync(CommonManager.Instance.CreateEmergencyMaintenanceWindow));
-        game.See("緊急メンテナンス中");
-        game.World.Until(() => !check.IsRunning);
-        game.Tap("公式サイト");
-        Assert.Equal(OnyrSetting.OFFICIAL_SITE_URL, Machine.Current.Opened);
-    }
-
-    [Theory]
-    [InlineData("a@b.co", true)]
-    [InlineData("A.B+c@Example.ORG", true)]
-    [InlineData("a@b.store", false)]
-    [InlineData("a b@c.jp", false)]
-    [InlineData("a@b.jp\n", false)]
-    [InlineData("", false)]
-    public void TheRefundFormTakesMailAddresses(string text, bool isValid) => Assert.Equal(isValid, ServiceEndPaybackInputScreen.IsValidMailAddress(text));
-
-    [Fact]
-    public void DatesAreWrittenForPlayers()
-    {
-        Assert.Equal("2018年6月29日(金) 15時00分", ServiceEndWindow.FormatDateString("2018-06-29 15:00:00"));
-        Assert.Null(ServiceEndWindow.FormatDateString("soon"));
+            state.AssetListVersion = "old";
+            if (what == "version") state.RequiredAppVersion = "99.0.0";
+            if (what == "content") state.AssetListVersion = "new";
+            if (what == "maintenance") state.Maintenance = [new() { maintenance_id = 1, maintenance_type = (int)MaintenanceType.NORMAL, start_time = "2000-01-01 00:00:00", end_time = "2999-01-01 00:00:00" }];
+        });
+        var isAnswered = false;
+        var call = new Task(UserApiClient.GetOtherUserData(new() { user_id = 1 }, _ => isAnswered = true));
+        CommonUI.Instance.StartRoutine(call);
+        game.See(words);
+        game.World.Until(() => call.IsDone);
+        Assert.IsType(failure, call.Error!.Exceptions.Single());
+        Assert.False(isAnswered);
     }
 }

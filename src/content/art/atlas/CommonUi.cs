@@ -145,6 +145,12 @@ public static class CommonUi
                 i.Shape("M84 17L149 48V110L84 139L19 110V48Z", tone);
                 Inner(i, "M84 26L141 53V105L84 130L27 105V53Z", Palette.Gold.Top, 2);
             });
+        yield return new("rank_plate", 112, 124, i =>
+        {
+            i.Shape("M56 5L106 32V92L56 119L6 92V32Z", Palette.Gold, shade: "M56 62L116 26V130H56Z", shadeStrength: .4f);
+            i.Shape("M56 16L96 38V86L56 108L16 86V38Z", Palette.Indigo);
+            Inner(i, "M56 23L90 42V82L56 101L22 82V42Z", Palette.Gold.Top, 1.6f);
+        });
     }
 
     private static IEnumerable<Picture> Marks()

@@ -12,9 +12,6 @@ public sealed class AppFirstLoadingScreen : ScreenBase
 
     [Authored] public MoviePlayerObject MoviePlayerObj { get; set; } = null!;
 
-    /// <summary>Where the road ends as long as there is no home.</summary>
-    [Authored] public SceneObject EndOfRoad { get; set; } = null!;
-
     /// <summary>The steps before change it, so that it is looked up anew each time.</summary>
     private static UserTutorialData Tutorial => UserData.TutorialList?.Find(tutorial => tutorial.tutorial_id == TutorialConst.INITIAL_TUTORIAL_ID)
         ?? throw new GeneralException(StatusCode.NOT_FOUND, ErrorHandleType.COMMON, "");
@@ -61,7 +58,7 @@ public sealed class AppFirstLoadingScreen : ScreenBase
             yield return CommonManager.Instance.InitializeTutorialAfterAsync(RetryTaskFunc).OrFail();
             yield return BigBattleMatchingApiClient.CheckJoinRoom(null);
         }
-        yield return LeaveForHome();
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new SceneParameterBase { isSafeParge = true });
     }
 
     /// <summary>Players go back and forth between the question and the full text until they answer.</summary>
@@ -104,14 +101,4 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         Tutorial.progress_id = (int)progress;
         return TutorialApiClient.SetTutorialProgress(new() { tutorial_id = Tutorial.tutorial_id, progress_id = (int)progress });
     }
-
-    private IEnumerator LeaveForHome()
-    {
-        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
-        EndOfRoad.SetActive(true);
-        yield return CommonUI.PlayFadeInAsync(FadeTime);
-    }
-
-    [Callable]
-    public void OnClickBackToTitle() => NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableTips = false });
 }

@@ -11,6 +11,7 @@ public sealed class CommonManager : ContentStages
     private const float MusicFadeTime = 0.6f, DefaultVolume = 0.6f;
 
     private bool isInitStartup;
+    private SceneObject? maintenanceWindow;
 
     public static CommonManager Instance => World.State<CommonManager>();
 
@@ -117,7 +118,29 @@ public sealed class CommonManager : ContentStages
     }
 
     /// <summary>It stays until the player leaves.</summary>
-    public void CreateEmergencyMaintenanceWindow() => BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!.Instantiate(CommonUI.WindowRootTransform);
+    public void CreateEmergencyMaintenanceWindow()
+    {
+        if (!maintenanceWindow.Exists()) maintenanceWindow = BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!.Instantiate(CommonUI.WindowRootTransform);
+    }
+
+    private protected override IEnumerator ShowMaintenance(MaintenanceStatus status)
+    {
+        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        if (status == MaintenanceStatus.ALL)
+        {
+            CreateEmergencyMaintenanceWindow();
+            yield break;
+        }
+        // The rest of the game goes on.
+        var dialog = new CommonWindowHelper();
+        try
+        {
+            yield return dialog.CreateSystemWindow(CommonUI.WindowRootTransform);
+            dialog.SetButtonsOutFrameOk();
+            yield return dialog.OpenWindowAsync("", "ただいまメンテナンス中です。\n終わるまで、しばらくお待ちください。", isAddContextSpace: true).OrFail();
+        }
+        finally { dialog.Release(); }
+    }
 
     /// <summary>Tells everybody where the servers are.</summary>
     public void SelectTargetServerSetting()

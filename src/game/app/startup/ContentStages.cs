@@ -3,7 +3,7 @@ using ONYR.Libraries.CommonError;
 namespace ONYR.Common;
 
 /// <summary>Fetches the game's contents in three stages: for the title, for the tutorial, and for everything after it.</summary>
-public abstract class ContentStages : StartupReports
+public abstract class ContentStages : ServiceHooks
 {
     private AppLoadingUI? loading;
 

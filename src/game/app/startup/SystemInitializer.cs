@@ -44,17 +44,12 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     public static void SetupServerContext()
     {
         Debug.Log("SetupServerContextAsync");
-        var errors = CommonErrorManager.Instance;
+        var (service, errors) = (CommonManager.Instance, CommonErrorManager.Instance);
         WebApiSettings.Setup(ServerContext.ApiServerUrl, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY,
             isApiJsonMode: false, isApiCryptMode: true, dummyUserId: 0, OnyrSetting.AUTO_RETRY_COUNT, OnyrSetting.CONNECT_TIMEOUT_SECONDS,
-            onGeneralCompletedAction: (_, deliver) =>
-            {
-                deliver?.Invoke();
-                return null;
-            },
-            onGeneralErrorAction: errors.OnGeneralWebApiError, onAutoRetryFunc: CommonErrorManager.OnAutoRetry, onGeneralHeaderError: errors.OnGeneralHeaderError,
-            onGeneralInterruptAction: ServiceInterrupts.OnGeneralWebApiInterrupt, onGeneralForceUpdate: ServiceInterrupts.OnGeneralForceUpdate,
-            onGeneralResourceVersionCheckAndUpdate: ServiceInterrupts.OnGeneralResourceVersionCheckAndUpdate, onReceivedServiceEnd: ServiceInterrupts.OnReceivedServiceEnd);
+            service.OnGeneralWebApiCompleted, service.OnGeneralWebApiInterrupt,
+            errors.OnGeneralWebApiError, CommonErrorManager.OnAutoRetry, errors.OnGeneralHeaderError,
+            service.OnGeneralForceUpdate, service.OnGeneralResourceVersionCheckAndUpdate, service.OnReceivedServiceEnd);
     }
 
     private static IEnumerator SetupSoundAsync()

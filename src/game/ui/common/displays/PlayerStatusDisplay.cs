@@ -1,4 +1,5 @@
 using System.Globalization;
+using ONYR.Data.WebAPI.Menu.Request;
 using Plovak.Brova.Client.Extensions.Core;
 
 namespace ONYR.UI.Common;
@@ -118,6 +119,10 @@ public class PlayerStatusDisplay : ComponentBase
         }
         Show(BigBattleRankLabel, "");
     }
+
+    /// <summary>Tells the server what the player says to the others.</summary>
+    public static Task CallSetUserCommentApiTask(string inputComment) =>
+        Task.Empty().ContinueWith(() => MenuApiClient.SetUserComment(new SetUserCommentRequestData { comment = inputComment }));
 
     protected override void Frame()
     {

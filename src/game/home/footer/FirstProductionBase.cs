@@ -1,0 +1,36 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>A part of the home that comes into place when the player sees it for the first time in a run. It tells once when all its tweens have ended.</summary>
+public abstract class FirstProductionBase : ComponentBase
+{
+    private int tweenCount;
+    private Action? onFinishedEvent;
+
+    /// <summary>Hides it until it plays.</summary>
+    public virtual void Setup() => IsActive = false;
+
+    /// <summary>Starts the tweens, each with <see cref="PlayTween"/>.</summary>
+    protected abstract void PlayFirstProduction(float wait);
+
+    public void PlayFirstProduction(float wait, Action? finishedEvent)
+    {
+        (tweenCount, onFinishedEvent) = (0, finishedEvent);
+        IsActive = true;
+        PlayFirstProduction(wait);
+    }
+
+    protected void PlayTween(Tween tween, bool isForward)
+    {
+        tweenCount++;
+        tween.Enabled = false;
+        tween.Play(isForward);
+        tween.Rewind();
+    }
+
+    /// <summary>One of the tweens has ended.</summary>
+    [Callable]
+    public void OnFinished()
+    {
+        if (--tweenCount <= 0) onFinishedEvent?.Invoke();
+    }
+}

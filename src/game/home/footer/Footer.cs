@@ -1,0 +1,210 @@
+using ONYR.UI.Scenes.Myroom.Home;
+
+namespace ONYR.UI.Common.Window;
+
+/// <summary>The bar at the bottom of the home's menus: it leads from one to the other.</summary>
+public sealed class Footer : SlidingBar
+{
+    public enum ButtonType { HOME = 0, FORMATION = 1, DEPARTURE = 2, BUILDUP = 3, GACHA = 4, NONE = 5 }
+
+    private readonly Dictionary<FooterBrushMenuType, FooterBrushMenuBase> brushMenuDict = [];
+    private FooterButtonInfo? activeButtonInfo, prevActiveButtonInfo;
+
+    /// <summary>In the order of their types.</summary>
+    [Authored] private FooterButtonInfo[] ButtonArray { get; set; } = [];
+    [Authored("footerFirstProduction")] private FooterFirstProduction Production { get; set; } = null!;
+
+    public FirstProductionBase FirstProduction => Production;
+
+    public override bool IsActive
+    {
+        get => base.IsActive;
+        set
+        {
+            base.IsActive = value;
+            if (!value) return;
+            UpdateEnabled();
+            UpdateMaintenanceState();
+        }
+    }
+
+    public void PlayFirstProduction(float wait, Action? onFinished)
+    {
+        UpdateEnabled();
+        Production.PlayFirstProduction(wait, onFinished);
+    }
+
+    /// <summary>The button of the menu on show can't be pressed again, but for those that open a small menu.</summary>
+    private void UpdateEnabled()
+    {
+        foreach (var info in ButtonArray)
+            if (info.IsShownActive) info.Button.SetEnableEx(CanClickButton(info.ButtonType));
+    }
+
+    public static bool CanClickButton(ButtonType type) => type is ButtonType.DEPARTURE or ButtonType.BUILDUP;
+
+    // Which button is lit
+
+    public void SetActiveButton(ButtonType type)
+    {
+        activeButtonInfo = null;
+        foreach (var info in ButtonArray)
+        {
+            info.Button.SetEnableEx(true);
+            info.Show(info.ButtonType == type ? info.ImageNameActive : info.ImageNameNormal);
+            if (info.ButtonType == type) activeButtonInfo = info;
+        }
+    }
+
+    public void UpdateActiveButtonHistory() => prevActiveButtonInfo = activeButtonInfo;
+    public void ClearActiveButtonHistory() => prevActiveButtonInfo = null;
+
+    /// <summary>Lights the button again that was lit before a small menu opened.</summary>
+    public void PrevButtonActive()
+    {
+        var type = prevActiveButtonInfo?.ButtonType ?? ButtonType.NONE;
+        SetActiveButton(type);
+        if (prevActiveButtonInfo is not { } info) return;
+        info.Button.SetEnableEx(CanClickButton(type));
+        if (!CanClickButton(type)) prevActiveButtonInfo = null;
+    }
+
+    public void SetEnabledAllButtons(bool isEnabled)
+    {
+        foreach (var info in ButtonArray) info.Button.SetEnableEx(isEnabled);
+    }
+
+    public void SetCloseButton(ButtonType type)
+    {
+        foreach (var info in ButtonArray)
+        {
+            if (info.ButtonType != type) info.Button.SetEnableEx(false);
+            else if (!info.IsShownClose)
+            {
+                info.Show(info.ImageNameClose);
+                info.Button.SetEnableEx(true);
+            }
+        }
+    }
+
+    public void SetEnableAllButton()
+    {
+        foreach (var info in ButtonArray)
+        {
+            info.Button.SetEnableEx(true);
+            if (info.IsShownClose) info.Show(info.ImageNameNormal);
+        }
+    }
+
+    // What the buttons do
+
+    [Callable]
+    public void OnClickHome()
+    {
+        CloseFooterBrushMenu();
+        if (TransitScreen<HomeTopScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false })) SetActiveButton(ButtonType.HOME);
+    }
+
+    [Callable] public void OnClickFormation() => TellClosed();
+    [Callable] public void OnClickGacha() => TellClosed();
+
+    [Callable] public void OnClickBuildup() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BUILDUP, FooterBrushMenuType.BIG_BATTLE, ButtonType.BUILDUP, ButtonType.DEPARTURE));
+    [Callable] public void OnClickDeparture() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BIG_BATTLE, FooterBrushMenuType.BUILDUP, ButtonType.DEPARTURE, ButtonType.BUILDUP));
+
+    private void TellClosed()
+    {
+        CloseFooterBrushMenu();
+        ClosedMenu.Tell();
+    }
+
+    /// <summary>Asks for the number of a raid room.</summary>
+    public void OnClickPassword(string initPassword) => NavigationHelper.GoToWindow<PasswordInputWindow>(new PasswordInputWindowParameter
+    {
+        titleText = "パスワード参戦",
+        headlineText = "パスワードを入力して合戦に参加しましょう",
+        initInputText = initPassword,
+        decideActionType = PasswordInputWindow.DecideActionType.CLOSE_IMMEDIATELY,
+        decideButtonType = PasswordInputWindow.DecideButtonType.JOIN,
+        onDecide = _ => ClosedMenu.Tell(PrevButtonActive),
+        disableBackKey = false,
+    });
+
+    /// <summary>Leaves for another menu; false when it is on show already.</summary>
+    public bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen
+    {
+        var current = NavigationHelper.GetCurrentScreen();
+        if (screenParam is null && current is MyroomScreenBase screen && screen.IsFadeOutFooterInactive()) screenParam = ScreenParameterBase.FadeOnlyParam;
+        if (NavigationHelper.CompareScreen<T>()) return false;
+        IsActive = false;
+        MyroomUI.Chat.SetActive(false, true);
+        if (current is HomeTopScreen home) home.FrameOut();
+        NavigationHelper.GoToScreen<T>(screenParam);
+        return true;
+    }
+
+    // The small menus
+
+    private IEnumerator PlayBrushMenuAnimationAsync(FooterBrushMenuType menuType, FooterBrushMenuType otherType, ButtonType activeButtonType, ButtonType notCacheButtonType)
+    {
+        using var block = CommonUI.BlockInput();
+        if (!brushMenuDict.TryGetValue(menuType, out var menu))
+        {
+            var load = BuiltIn.LoadAsync<SceneObject>("Home/" + ResourceSetting.Template.Outgame.GetFooterBrushMenuName(menuType));
+            yield return load;
+            menu = brushMenuDict[menuType] = Util.Instantiate<FooterBrushMenuBase>(load.Asset!, SceneObject);
+            yield return menu.SetupAsync(menuType, _ => CloseFooterBrushMenu(menuType, isPrevButtonActive: false, isWaitPlaying: false));
+        }
+        if (brushMenuDict.TryGetValue(otherType, out var other))
+        {
+            other.PlayFrameOut();
+            yield return other.WaitPlaying();
+        }
+        if (menu.IsOpen)
+        {
+            menu.PlayFrameOut();
+            PrevButtonActive();
+        }
+        else
+        {
+            menu.PlayFrameIn();
+            if (activeButtonInfo is { } active && active.ButtonType != notCacheButtonType) prevActiveButtonInfo = active;
+            SetActiveButton(activeButtonType);
+        }
+        yield return menu.WaitPlaying();
+    }
+
+    public void CloseFooterBrushMenu()
+    {
+        CloseFooterBrushMenu(FooterBrushMenuType.BUILDUP, true, true);
+        CloseFooterBrushMenu(FooterBrushMenuType.BIG_BATTLE, true, true);
+    }
+
+    public void CloseFooterBrushMenu(FooterBrushMenuType menuType, bool isPrevButtonActive, bool isWaitPlaying)
+    {
+        if (!brushMenuDict.TryGetValue(menuType, out var menu)) return;
+        if (menu.IsOpen && isPrevButtonActive) PrevButtonActive();
+        menu.PlayFrameOut();
+        if (isWaitPlaying) StartRoutine(menu.WaitPlayingInputBlock());
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var menu in brushMenuDict.Values) if (menu.Exists()) menu.SceneObject.Destroy();
+        brushMenuDict.Clear();
+    }
+
+    // Badges and maintenance
+
+    public void EnableBatch(ButtonType type, int count) => Array.Find(ButtonArray, info => info.ButtonType == type)?.SetBatch(count);
+
+    /// <summary>No button counts anything yet.</summary>
+    public void UpdateBatchAll()
+    {
+        foreach (var info in ButtonArray) info.SetBatch(0);
+    }
+
+    public void UpdateMaintenanceState()
+    {
+        foreach (var info in ButtonArray) info.UpdateMaintenanceState();
+    }
+}

@@ -1,0 +1,128 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+
+public enum FooterBrushMenuButtonType { INVALID = 0, UNIT_BUILDUP = 1, WEAPON_BUILDUP = 2, BIG_BATTLE = 3, PASSWORD = 4 }
+
+/// <summary>A small menu that pops up above the footer as a stroke of a brush, over the dimmed screen.</summary>
+public abstract class FooterBrushMenuBase : ComponentBase
+{
+    private FooterBrushMenuAnimationData? brushMenuAnimationData;
+    private Action<FooterBrushMenuButtonType>? onClickButton;
+
+    [Authored] private SceneObject AnimationRoot { get; set; } = null!;
+    [Authored] private ProductionTween BackGroundTween { get; set; } = null!;
+
+    /// <summary>A touch beside the menu closes it.</summary>
+    [Authored] private TouchArea BackGroundCollider { get; set; } = null!;
+
+    /// <summary>The back key counts only while a touch would reach it.</summary>
+    [Authored] private SceneObject? BackKeyCollisionTargetObj { get; set; }
+
+    public bool IsOpen { get; private set; }
+    public bool IsPlaying { get; private set; }
+
+    public IEnumerator SetupAsync(FooterBrushMenuType menuType, Action<FooterBrushMenuButtonType>? onClickButton)
+    {
+        IsOpen = IsPlaying = BackGroundCollider.Enabled = false;
+        this.onClickButton = onClickButton;
+        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
+        NavigationHelper.OnBackKeyInterrupt += OnBackKeyInterrupt;
+        if (!brushMenuAnimationData.Exists())
+        {
+            var load = BuiltIn.LoadAsync<SceneObject>("Home/" + ResourceSetting.Animation.Outgame.GetFooterBrushMenuAnimationName(menuType));
+            yield return load;
+            brushMenuAnimationData = Util.Instantiate<FooterBrushMenuAnimationData>(load.Asset!, AnimationRoot);
+        }
+        BackGroundTween.Setup(ProductType.START_PRODUCT, null);
+        yield return brushMenuAnimationData.SetupAsync(OnClickButton, OnFinishAnimation);
+    }
+
+    public void PlayFrameIn()
+    {
+        if (IsOpen) return;
+        BackGroundCollider.Enabled = true;
+        Play(FooterBrushMenuAnimationData.AnimationType.FRAME_IN);
+    }
+
+    public void PlayFrameOut()
+    {
+        if (IsOpen) Play(FooterBrushMenuAnimationData.AnimationType.FRAME_OUT);
+    }
+
+    private void Play(FooterBrushMenuAnimationData.AnimationType type)
+    {
+        IsPlaying = true;
+        brushMenuAnimationData!.PlayAnimation(type);
+        BackGroundTween.IsActive = true;
+        BackGroundTween.IsForward = type == FooterBrushMenuAnimationData.AnimationType.FRAME_IN;
+        BackGroundTween.Play();
+        StartRoutine(WaitPlaying());
+    }
+
+    private void OnFinishAnimation(FooterBrushMenuAnimationData.AnimationType type)
+    {
+        IsOpen = type == FooterBrushMenuAnimationData.AnimationType.FRAME_IN;
+        if (!IsOpen) BackGroundCollider.Enabled = false;
+    }
+
+    /// <summary>Ends when the menu has opened or closed.</summary>
+    public IEnumerator WaitPlaying()
+    {
+        while (brushMenuAnimationData.Exists() && (brushMenuAnimationData.IsPlaying || BackGroundTween.IsPlaying)) yield return null;
+        IsPlaying = false;
+    }
+
+    public IEnumerator WaitPlayingInputBlock()
+    {
+        using var block = CommonUI.BlockInput();
+        yield return WaitPlaying();
+    }
+
+    [Callable]
+    public void OnClickBackGround()
+    {
+        MyroomUI.Footer.PrevButtonActive();
+        PlayFrameOut();
+        StartRoutine(WaitPlayingInputBlock());
+    }
+
+    public virtual void OnClickButton(FooterBrushMenuButtonType buttonType) => onClickButton?.Invoke(buttonType);
+
+    public void Release()
+    {
+        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
+        if (brushMenuAnimationData.Exists()) brushMenuAnimationData.SceneObject.Destroy();
+        brushMenuAnimationData = null;
+    }
+
+    protected override void Destroyed() => Release();
+
+    private bool? OnBackKeyInterrupt()
+    {
+        if (!IsOpen || IsPlaying || BackKeyCollisionTargetObj.Exists() && !CommonUI.CanCollidedObject(BackKeyCollisionTargetObj)) return null;
+        OnClickBackGround();
+        return false;
+    }
+}
+
+/// <summary>Unit enhancement and the weapon workshop.</summary>
+public sealed class FooterBuildupBrushMenu : FooterBrushMenuBase
+{
+    public override void OnClickButton(FooterBrushMenuButtonType buttonType)
+    {
+        MyroomUI.Footer.UpdateActiveButtonHistory();
+        PlayFrameOut();
+        ClosedMenu.Tell(MyroomUI.Footer.PrevButtonActive);
+    }
+}
+
+/// <summary>The raid menu, and the way into a room by its number.</summary>
+public sealed class FooterBigBattleBrushMenu : FooterBrushMenuBase
+{
+    public override void OnClickButton(FooterBrushMenuButtonType buttonType)
+    {
+        base.OnClickButton(buttonType);
+        if (buttonType == FooterBrushMenuButtonType.PASSWORD) MyroomUI.Footer.OnClickPassword("");
+        else ClosedMenu.Tell(MyroomUI.Footer.PrevButtonActive);
+    }
+}

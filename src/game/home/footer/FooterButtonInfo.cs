@@ -1,0 +1,40 @@
+namespace ONYR.UI.Common.Window;
+
+/// <summary>One of the footer's buttons with its looks.</summary>
+public sealed class FooterButtonInfo
+{
+    [Authored] public Footer.ButtonType ButtonType { get; set; }
+
+    /// <summary>The maintenance that closes the menu behind it.</summary>
+    [Authored] public MaintenanceType MaintenanceType { get; set; }
+    [Authored] public Button Button { get; set; } = null!;
+    [Authored] public SceneObject Batch { get; set; } = null!;
+    [Authored] public SceneObject MaintenanceIcon { get; set; } = null!;
+    [Authored] public string ImageNameNormal { get; set; } = "";
+    [Authored] public string ImageNameActive { get; set; } = "";
+    [Authored] public string ImageNameClose { get; set; } = "";
+
+    public MaintenanceData? MaintenanceData { get; private set; }
+    public bool IsMaintenance => MaintenanceData is not null;
+
+    public bool IsShownActive => Button.NormalSprite == ImageNameActive;
+    public bool IsShownClose => ImageNameClose.Length > 0 && Button.NormalSprite == ImageNameClose;
+
+    public void Show(string spriteName)
+    {
+        if (Button.NormalSprite != spriteName) Button.NormalSprite = spriteName;
+    }
+
+    public void SetBatch(int count)
+    {
+        Batch.SetActive(count > 0);
+        if (count > 0) Batch.GetComponentInChildren<Label>()!.Text = $"{count}";
+    }
+
+    public void UpdateMaintenanceState()
+    {
+        if (MaintenanceType is MaintenanceType.NORMAL or MaintenanceType.EMERGENCY) return;
+        MaintenanceData = MaintenanceInformation.Instance.GetMaintenanceData(MaintenanceType);
+        MaintenanceIcon.SetActive(IsMaintenance);
+    }
+}

@@ -1,0 +1,33 @@
+namespace ONYR.UI.Common.Window;
+
+/// <summary>The bar at the top of the home: who the player is, what he owns, and the way to the menu.</summary>
+public sealed class Header : SlidingBar
+{
+    [Authored] private PlayerStatusDisplay PlayerStatus { get; set; } = null!;
+    [Authored] private Button PurchaseButton { get; set; } = null!;
+    [Authored("firstProduction")] private HeaderFirstProduction Production { get; set; } = null!;
+    [Authored] private SceneObject? MenuButtonBadge { get; set; }
+
+    public PlayerStatusDisplay StatusDisplay => PlayerStatus;
+    public FirstProductionBase FirstProduction => Production;
+
+    public void SetupPlayerInfo() => PlayerStatus.Setup(UserData.Player, PlayerStatusDisplay.LoginDisplayType.ELAPSED_TIME);
+
+    public void PlayFirstProduction(float wait, Action? finishEvent) => Production.PlayFirstProduction(wait, finishEvent);
+
+    public void SetEnabledPurchaseButton(bool isEnabled)
+    {
+        if (PurchaseButton.Enabled != isEnabled) PurchaseButton.Enabled = isEnabled;
+    }
+
+    public void SetActiveMenuButtonBadge(bool isActive)
+    {
+        if (MenuButtonBadge.Exists()) MenuButtonBadge.SetActive(isActive);
+    }
+
+    [Callable] public void OnClickPurchaseButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickMenuButton() => ClosedMenu.Tell();
+
+    protected override void OnEnabled() => SetupPlayerInfo();
+    protected override void OnDisabled() => Slide.Enabled = false;
+}

@@ -1,0 +1,275 @@
+using Effects = ONYR.Config.ResourceSetting.Animation.Outgame;
+using Pictures = ONYR.Config.ImageResourceSetting.Home;
+
+namespace ONYR.UI.Scenes.Myroom.Home;
+
+/// <summary>Where the player is at home: the main unit, banners, news, and the way to everything else.</summary>
+public sealed class HomeTopScreen : MyroomScreenBase
+{
+    private HomeInterruptController interruptCtrl = new();
+    private SceneObject? rescueRequestIcon;
+
+    [Authored] private HomeBannerController HeadBannerCtrl { get; set; } = null!;
+    [Authored] private HomeButton NewsButton { get; set; } = null!;
+    [Authored] private HomeButton GiftBoxButton { get; set; } = null!;
+    [Authored] private HomeButton ChallengeButton { get; set; } = null!;
+    [Authored] private HomeButton ExchangeButton { get; set; } = null!;
+    [Authored] private HomeButton RescueRequestButton { get; set; } = null!;
+
+    /// <summary>Can be pressed only while somebody calls for help.</summary>
+    [Authored] private Button RescueRequestUIButton { get; set; } = null!;
+    [Authored] private EverydayGiftButton EverydayGiftButton { get; set; } = null!;
+    [Authored] private HomeAvatarUnit AvatarUnit { get; set; } = null!;
+    [Authored] private AtlasLoader AtlasLoader { get; set; } = null!;
+    [Authored] private ProductionParticle BgParticle { get; set; } = null!;
+    [Authored] private TextureLoader BgTexture { get; set; } = null!;
+    [Authored] private SceneObject BgRoot { get; set; } = null!;
+    [Authored] private TweenScale BgTweenScale { get; set; } = null!;
+    [Authored] private HomeTopFirstProduction HomeTopFirstProduction { get; set; } = null!;
+    [Authored] private SceneObject? HomeBackKeyCollisionTargetObj { get; set; }
+
+    // Seconds until the parts of the first production begin.
+    [Authored] private float HomeWait { get; set; }
+    [Authored] private float HeaderWait { get; set; }
+    [Authored] private float FooterWait { get; set; }
+    [Authored] private float BannerWait { get; set; }
+    [Authored] private float ChatWait { get; set; }
+
+    /// <summary>Takes the touches while everything comes into place.</summary>
+    [Authored] private SceneObject CollisionCaver { get; set; } = null!;
+
+    private IEnumerable<HomeButton> SideButtons => [ChallengeButton, NewsButton, GiftBoxButton, ExchangeButton, RescueRequestButton];
+
+    // Coming home
+
+    protected override Task? OnScreenActive(ScreenParameter? parameter)
+    {
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.MyRoom());
+        foreach (var button in SideButtons) button.ResetUI();
+        EverydayGiftButton.InitUI();
+        MyroomUI.Chat.SetActive(false, true);
+        var isLoginBonusRequest = DateChangeManager.Instance.IsLoginBonusRequest;
+        DateChangeManager.Instance.IsLoginBonusRequest = false;
+        interruptCtrl = new();
+        return new Task(Activate(parameter, isLoginBonusRequest));
+    }
+
+    private IEnumerator Activate(ScreenParameter? parameter, bool isLoginBonusRequest)
+    {
+        var loading = LoadingWindow.Instance!;
+        yield return loading.OpenAsync().OrFail();
+        yield return LoadBackground();
+        yield return WhenAllTask(base.OnScreenActive(parameter)!, new Task(AtlasLoader.LoadAsync()), new Task(LoadData(isLoginBonusRequest))).OrFail();
+        yield return loading.CloseAsync().OrFail();
+    }
+
+    private IEnumerator LoadBackground()
+    {
+        UserData.HomeCurrentBackgroundName = Pictures.BackgroundImageName();
+        yield return MyroomUI.LoadBgTextureAsync(Pictures.BackgroundImageName());
+        yield return BgTexture.LoadAsync(Pictures.HomeTopBackgroundImageName());
+        yield return BgParticle.SetupAsync(Effects.HomeBgParticleName(), null);
+    }
+
+    private IEnumerator LoadData(bool isLoginBonusRequest)
+    {
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.HOME);
+        if (MaintenanceInformation.Instance.MaintenanceStatus == MaintenanceStatus.PARTIAL)
+            yield return MaintenanceApiClient.GetMaintenanceList(answer =>
+            {
+                MaintenanceInformation.Instance.UpdateMaintenanceList(answer);
+                MyroomUI.Footer.UpdateMaintenanceState();
+            });
+        yield return MyroomUI.Instance.SetupMyroomCommonUIAsync(isForceApiCall: false, data =>
+        {
+            if (data is { ReturnCode: 0 }) UserData.MyroomCommonDataResponseData = data;
+        });
+        if (InitialTutorial.IsDue)
+        {
+            RealRoster.IsLocal = true;
+            yield return InitialTutorial.Finish(InitialTutorial.Row!);
+        }
+        yield return RealRoster.LoadWhenDue();
+        yield return HomeApiController.CallGetHomeDataApiAsync(isLoginBonusRequest, isForceUpdatePossessionData: false, answer =>
+        {
+            if (answer is GetHomeDataResponseData { ReturnCode: 0 } home) SetHomeStatus(home);
+        });
+        if (!UserData.IsFirstProduction) MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = true;
+        yield return AvatarUnit.GenerateAvatar();
+        if (UserData.GetHomeDataResponseData is { big_battle_request_flag: true }) yield return ShowCallForHelp();
+    }
+
+    private IEnumerator ShowCallForHelp()
+    {
+        yield return AssetLoader.Instance.LoadAsync<SceneObject>(ResourceSetting.Template.Outgame.RescueRequestIconName(), icon =>
+        {
+            if (!icon.Exists()) return;
+            rescueRequestIcon = Util.Instantiate(icon, RescueRequestButton.SceneObject);
+            RescueRequestButton.SetActive(false);
+        });
+    }
+
+    /// <summary>Shows the latest home data again.</summary>
+    public void UpdateHomeUI()
+    {
+        if (UserData.GetHomeDataResponseData is { } home) SetHomeStatus(home);
+    }
+
+    private void SetHomeStatus(GetHomeDataResponseData home)
+    {
+        if (home.announce_notice_flag) NewsButton.SetAttention();
+        GiftBoxButton.SetBadgeNumber(home.present_notice_number);
+        if (home.challenge_notice_flag) ChallengeButton.SetAttention();
+        if (home.exchange_notice_flag) ExchangeButton.SetAttention();
+        RescueRequestUIButton.SetEnableEx(home.big_battle_request_flag);
+        ExchangeButton.SetActive(true);
+        var hasBox = home.luckybox_bonus_list is { Length: > 0 };
+        EverydayGiftButton.SetButtonEnable(hasBox);
+        EverydayGiftButton.SetActive(hasBox);
+        HeadBannerCtrl.IsActive = home.home_banner_list is { Length: > 0 };
+        if (HeadBannerCtrl.IsActive) StartRoutine(HeadBannerCtrl.SetupAsync(home.home_banner_list!));
+    }
+
+    protected override Task? OnScreenFrameIn(ScreenParameter? parameter)
+    {
+        interruptCtrl.Setup(null);
+        var isFirst = !UserData.IsFirstProduction && !CustomUrlSchemeManager.IsSchemeStartup();
+        UserData.IsFirstProduction = true;
+        if (!isFirst) StartRoutine(FrameInAnimation());
+        return Task.Empty().ContinueWith(() => isFirst ? WaitForBanners() : null).ContinueWithTask(() =>
+        {
+            IsEnableAutoUpMenuAnimation = !isFirst && !interruptCtrl.IsInterrupt;
+            return base.OnScreenFrameIn(parameter);
+        }).OnComplete(_ => EndFrameIn(isFirst));
+    }
+
+    private IEnumerator WaitForBanners()
+    {
+        while (HeadBannerCtrl.IsSetup) yield return null;
+    }
+
+    private void EndFrameIn(bool isFirst)
+    {
+        if (isFirst)
+        {
+            foreach (var production in (FirstProductionBase[])[MyroomUI.Header.FirstProduction, MyroomUI.Footer.FirstProduction, HeadBannerCtrl.FirstProduction, HomeTopFirstProduction]) production.Setup();
+            MyroomUI.Chat.SetActive(false, false);
+        }
+        else if (interruptCtrl.IsInterrupt)
+        {
+            MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = false;
+            MyroomUI.Chat.SetActive(false, false);
+        }
+        BgRoot.Transform.LocalScale = isFirst ? BgTweenScale.From : BgTweenScale.To;
+        if (CustomUrlSchemeManager.IsSchemeStartup())
+        {
+            var room = CustomUrlSchemeManager.GetQuery("roomId");
+            CustomUrlSchemeManager.Clear();
+            MyroomUI.Footer.OnClickPassword(room);
+        }
+        if (isFirst) StartRoutine(FirstFrameInAnimation());
+    }
+
+    /// <summary>Once in a run, as soon as the player can see it.</summary>
+    private IEnumerator FirstFrameInAnimation()
+    {
+        while (CommonUI.IsPlayingFadeProcess || interruptCtrl.IsInterrupt) yield return null;
+        CollisionCaver.SetActive(true);
+        AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.FIRST_PRODUCTION);
+        AvatarUnit.AvatarTween.PlayForward();
+        AvatarUnit.AvatarTween.Rewind();
+        BgParticle.IsActive = false;
+        BgTweenScale.Finished.Set(() => BgParticle.IsActive = true);
+        BgTweenScale.PlayForward();
+        HomeTopFirstProduction.PlayFirstProduction(HomeWait, () =>
+        {
+            AvatarUnit.PlayVoice();
+            CollisionCaver.SetActive(false);
+        });
+        MyroomUI.Header.PlayFirstProduction(HeaderWait, null);
+        MyroomUI.Footer.PlayFirstProduction(FooterWait, null);
+        if (HeadBannerCtrl.IsActive) HeadBannerCtrl.PlayFirstProduction(BannerWait);
+        MyroomUI.Chat.SetActive(false, false);
+        yield return Wait.Seconds(ChatWait);
+        MyroomUI.Chat.SetActive(true, true);
+    }
+
+    private IEnumerator FrameInAnimation()
+    {
+        if (interruptCtrl.IsInterrupt)
+        {
+            foreach (var button in SideButtons) button.SetActive(false);
+            EverydayGiftButton.SetActive(false);
+        }
+        while (interruptCtrl.IsInterrupt || AvatarUnit.AvatarTween.Enabled) yield return null;
+        foreach (var button in SideButtons) button.PlayForward();
+        EverydayGiftButton.PlayForward();
+        AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.DEFAULT);
+        AvatarUnit.AvatarTween.PlayForward();
+        HeadBannerCtrl.BannerTween.PlayForward();
+        HeadBannerCtrl.Play();
+        MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = true;
+        MyroomUI.Chat.SetActive(true, true);
+        AvatarUnit.PlayVoice();
+    }
+
+    // Leaving
+
+    /// <summary>Starts to leave, while somebody else changes the screen.</summary>
+    public void FrameOut() => StartRoutine(FrameOutAnimation());
+
+    protected override Task? OnScreenFrameOut(ScreenParameter? parameter) =>
+        Task.Empty().ContinueWith(FrameOutAnimation).ContinueWithTask(() => base.OnScreenFrameOut(parameter));
+
+    private IEnumerator FrameOutAnimation()
+    {
+        foreach (var button in SideButtons) button.PlayReverse();
+        EverydayGiftButton.PlayReverse();
+        AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.DEFAULT);
+        AvatarUnit.AvatarTween.PlayReverse();
+        if (HeadBannerCtrl.IsActive)
+        {
+            HeadBannerCtrl.BannerTween.PlayReverse();
+            HeadBannerCtrl.Stop();
+        }
+        MyroomUI.Header.IsActive = false;
+        MyroomUI.Chat.SetActive(false, true);
+        while (SideButtons.Any(button => button.IsMoving) || EverydayGiftButton.WaitTweenAnimation || AvatarUnit.AvatarTween.Enabled || HeadBannerCtrl.BannerTween.Enabled) yield return Wait.EndOfFrame;
+    }
+
+    protected override Task? OnScreenInactive(ScreenParameter? parameter)
+    {
+        AtlasLoader.Release();
+        HeadBannerCtrl.Release();
+        AvatarUnit.Release();
+        BgParticle.Release();
+        BgTexture.Release();
+        rescueRequestIcon.Destroy();
+        rescueRequestIcon = null;
+        return base.OnScreenInactive(parameter);
+    }
+
+    /// <summary>With nothing in front, the question whether to leave the game; else the window in front closes.</summary>
+    protected override bool OnBackKey()
+    {
+        if (HomeBackKeyCollisionTargetObj.Exists() && !CommonUI.CanCollidedObject(HomeBackKeyCollisionTargetObj))
+            return !NavigationHelper.IsTransition() && NavigationHelper.CanGoBackWindow();
+        AppQuitController.Instance.OpenAppQuitWindow();
+        return false;
+    }
+
+    // The buttons
+
+    [Callable] public void OnClickSideNewsButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickGiftButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickSideChallenge() => ClosedMenu.Tell();
+    [Callable] public void OnClickExchange() => ClosedMenu.Tell();
+    [Callable] public void OnClickRescueRequest() => ClosedMenu.Tell();
+    [Callable] public void OnClickEverydayGiftButton() => ClosedMenu.Tell();
+
+    /// <summary>Banners lead to a gacha, to the raids, or to a notice.</summary>
+    public void OnClickTopBanner()
+    {
+        if (HeadBannerCtrl.BannerData is { transition_app: 1 or 2 or 3 }) ClosedMenu.Tell();
+    }
+}

@@ -1,0 +1,23 @@
+using System.Text.RegularExpressions;
+
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>Takes out of a name what other players' screens would show as something else: pictographs, tags and the marks of labels.</summary>
+public static partial class PlayerNameFilter
+{
+    public static string Clean(string text)
+    {
+        // What is left may form a new mark.
+        for (var before = ""; before != text;) text = Refused().Replace(before = text, "");
+        return text;
+    }
+
+    [GeneratedRegex("""
+        \p{Cs}                                                  # beyond the basic plane
+        | [\u2190-\u21FF\u2300-\u23FF\u25A0-\u27BF\u2900-\u297F\u2B00-\u2BFF\uFE00-\uFE0F\u200D\u20E3]
+        | [\u0530-\u058F\u0A00-\u0A7F\u0CA0\u0CA5\u0F3C\u0F3D\u0F0E]   # letters of faces
+        | </?[A-Za-z][^<>]*>
+        | \[/?(?:b|i|u|s|sub|sup|url(?:=[^\]]*)?)\] | \[-\] | \[[0-9A-Fa-f]{6}(?:[0-9A-Fa-f]{2})?\]
+        """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Refused();
+}

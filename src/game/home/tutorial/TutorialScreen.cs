@@ -1,0 +1,74 @@
+using ONYR.UI.Scenes.Myroom.Home;
+using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
+using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
+
+namespace ONYR.UI.Scenes.Myroom;
+
+public sealed class TutorialScreenParameter : MyroomScreenParameter
+{
+    /// <summary>The step before this screen was just passed.</summary>
+    public bool isUpdateProgress { get; set; }
+}
+
+/// <summary>Shows nothing of its own: it leads a new player on to the step of the initial tutorial that comes next.</summary>
+public sealed class TutorialScreen : MyroomScreenBase
+{
+    private TutorialScreenParameter screenParam = new();
+
+    protected override Task? OnScreenActive(ScreenParameter? parameter)
+    {
+        IsEnableAutoUpMenuAnimation = false;
+        var used = UserData.GetUseScreenParameter(parameter, isUpdateCache: true);
+        screenParam = used as TutorialScreenParameter ?? new();
+        return base.OnScreenActive(used);
+    }
+
+    protected override Task? OnScreenFrameIn(ScreenParameter? parameter) =>
+        LoadingWindow.Instance!.OpenAsync().ContinueWithTask(() => base.OnScreenFrameIn(parameter));
+
+    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
+    {
+        if (InitialTutorial.Row is not { } row) return TutorialFinishTask();
+        var report = Task.Empty();
+        if (screenParam.isUpdateProgress && (Progress)row.progress_id is Progress.BATTLE_RESULT or Progress.NAME_REGISTERD)
+        {
+            row.progress_id++;
+            report = InitialTutorial.UpdateProgress(row);
+        }
+        return report.OnComplete(_ => StartRoutine(PlayTutorial(row)));
+    }
+
+    private IEnumerator PlayTutorial(UserTutorialData row)
+    {
+        yield return NavigationHelper.WaitSceneTransition();
+        while (NavigationHelper.IsTransition()) yield return null;
+        // There are no fights yet: the way goes on behind the first one, and nobody claims that it was won.
+        if ((Progress)row.progress_id is Progress.BATTLE or Progress.BATTLE_RESULT) yield return GoOn(row, Progress.END_BATTLE_SCENARIO);
+        if ((Progress)row.progress_id == Progress.END_BATTLE_SCENARIO) yield return GoOn(row, Progress.NAME_INPUT);
+        if ((Progress)row.progress_id == Progress.NAME_INPUT) GoToNameInputScreen();
+        else yield return TutorialFinishTask();
+    }
+
+    private static Task GoOn(UserTutorialData row, Progress to)
+    {
+        row.progress_id = (int)to;
+        return InitialTutorial.UpdateProgress(row);
+    }
+
+    private static void GoToNameInputScreen() =>
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, bootScreenType = typeof(TutorialNameInputScreen) });
+
+    /// <summary>Fetches what the rest of the game needs, and opens the home.</summary>
+    private Task TutorialFinishTask() => CommonManager.Instance.InitializeTutorialAfterAsync(RetryCpkDownloadError).ContinueWithTask(() =>
+    {
+        NavigationHelper.GoToScreen<HomeTopScreen>(new MyroomScreenParameter { isEnableFade = true, isPushHistory = false });
+        return null;
+    });
+
+    /// <summary>The step is taken again, without another report of progress.</summary>
+    private IEnumerator RetryCpkDownloadError()
+    {
+        screenParam.isUpdateProgress = false;
+        yield return OnScreenFrameInEnd(screenParam);
+    }
+}

@@ -1,0 +1,34 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>A row of marks, lit as often as the limit was broken. Those about to be gained blink.</summary>
+public sealed class LimitBreakLevelDisplay : ComponentBase
+{
+    public const int MAX_LIMIT_BREAK_LEVEL = 10;
+
+    [Authored] private List<Sprite> LimitBreakLevelIconList { get; set; } = [];
+
+    public void Setup(int nowLimitBreakLevel)
+    {
+        for (var i = 0; i < LimitBreakLevelIconList.Count; i++) LimitBreakLevelIconList[i].SetSpriteName(NameOf(i < nowLimitBreakLevel));
+    }
+
+    public void Setup(int nowLimitBreakLevel, int nextLimitBreakLevel)
+    {
+        Setup(nowLimitBreakLevel);
+        for (var i = 0; i < LimitBreakLevelIconList.Count; i++)
+        {
+            var icon = LimitBreakLevelIconList[i];
+            var tween = icon.GetComponent<TweenAlpha>()!;
+            (tween.Style, tween.Factor) = (TweenStyle.Once, 1);
+            tween.Sample(1);
+            icon.Colour = Colour.White;
+            tween.Enabled = !IsActive;
+            if (i < nowLimitBreakLevel || i >= nextLimitBreakLevel) continue;
+            icon.SetSpriteName(ImageResourceSetting.Other.GetNextLimitBreakLevelIconName());
+            (tween.Style, tween.Factor) = (TweenStyle.PingPong, 0);
+            tween.PlayForward();
+        }
+    }
+
+    private static string NameOf(bool isLit) => ImageResourceSetting.Other.GetLimitBreakLevelIconName(isLit);
+}

@@ -1,0 +1,32 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>Arrows that tell whether a list goes on to the left or right.</summary>
+public sealed class ScrollViewArrowController : ComponentBase
+{
+    public const float DEFAULT_MIN_VALUE = 0.02f, DEFAULT_MAX_VALUE = 0.98f;
+
+    [Authored] private Sprite? ArrowLeftSprite { get; set; }
+    [Authored] private Sprite? ArrowRightSprite { get; set; }
+    [Authored] private ONYR.Engine.ProgressBar ScrollBar { get; set; } = null!;
+    [Authored] private ScrollView? ItemScrollView { get; set; }
+    [Authored] private float MinValue { get; set; } = DEFAULT_MIN_VALUE;
+    [Authored] private float MaxValue { get; set; } = DEFAULT_MAX_VALUE;
+
+    protected override void OnEnabled()
+    {
+        if (ItemScrollView.Exists()) ItemScrollView.ResetPosition();
+    }
+
+    protected override void Frame()
+    {
+        if (!ArrowLeftSprite.Exists() || !ArrowRightSprite.Exists() || !ItemScrollView.Exists()) return;
+        var mayMove = ItemScrollView.MovesHorizontally && ItemScrollView.IsLargerThanView;
+        Show(ArrowLeftSprite, mayMove && ScrollBar.Value > MinValue);
+        Show(ArrowRightSprite, mayMove && ScrollBar.Value < MaxValue);
+    }
+
+    private static void Show(Sprite arrow, bool isShown)
+    {
+        if (arrow.SceneObject.ActiveSelf != isShown) arrow.SceneObject.SetActive(isShown);
+    }
+}

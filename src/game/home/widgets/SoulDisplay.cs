@@ -1,0 +1,29 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>How much soul there is.</summary>
+public sealed class SoulDisplay : ComponentBase
+{
+    [Authored] private Label? SoulLabel { get; set; }
+    [Authored] private SceneObject? SoulDisplayObj { get; set; }
+
+    public int Soul { get; private set; }
+    public Colour LabelColor => SoulLabel.Exists() ? SoulLabel.Colour : Colour.White;
+
+    public void Setup(Player ownerPlayer) => Setup(ownerPlayer.Status!.soul);
+
+    public void Setup(int soul)
+    {
+        Soul = soul;
+        if (SoulLabel.Exists()) SoulLabel.SetSoulAmount(soul);
+    }
+
+    public void SetDisplayState(bool isActive)
+    {
+        if (SoulDisplayObj.Exists()) SoulDisplayObj.SetActive(isActive);
+    }
+
+    public void SetLabelColor(Colour color)
+    {
+        if (SoulLabel.Exists()) SoulLabel.Colour = color;
+    }
+}

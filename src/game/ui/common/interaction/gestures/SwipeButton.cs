@@ -1,0 +1,26 @@
+namespace ONYR.UI.Common.Interaction;
+
+/// <summary>Tells when a row of "Left", "Center" and "Right" was swiped to its other side.</summary>
+public sealed class SwipeButton : Component
+{
+    private bool isRight;
+
+    [Authored] public CentreOnChild? CenterOnChild { get; set; }
+
+    public Action? onLeftActive { get; set; }
+    public Action? onRightActive { get; set; }
+
+    protected override void Created()
+    {
+        if (!CenterOnChild.Exists()) CenterOnChild = GetComponentInChildren<CentreOnChild>();
+    }
+
+    protected override void Frame()
+    {
+        if (!CenterOnChild.Exists() || !CenterOnChild.CentredObject.Exists()) return;
+        var wantsRight = CenterOnChild.CentredObject.Name switch { "Right" => true, "Left" or "Center" => false, _ => isRight };
+        if (wantsRight == isRight) return;
+        isRight = wantsRight;
+        (isRight ? onRightActive : onLeftActive)?.Invoke();
+    }
+}
