@@ -36,6 +36,11 @@ public sealed class GameServer : IDisposable
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         application = builder.Build();
+        application.Map("/static/status", files => files.Run(http =>
+        {
+            http.Response.StatusCode = HasStatusFile(http.Request.Path) ? StatusCodes.Status200OK : StatusCodes.Status404NotFound;
+            return System.Threading.Tasks.Task.CompletedTask;
+        }));
         application.Map("/static", files =>
         {
             if (!Directory.Exists(contentFolder)) return;
@@ -97,6 +102,10 @@ public sealed class GameServer : IDisposable
         http.Response.ContentLength = reply.Body.Length;
         await http.Response.Body.WriteAsync(reply.Body, http.RequestAborted);
     }
+
+    /// <summary>Files whose being there tells something, as a storage outside of the server has them.</summary>
+    private bool HasStatusFile(string path) => With(store => store.Find<ServiceState>(0)) is { } service
+        && (path == "/emergency_maintenance" ? service.HasEmergency : path == "/store_review/" + service.ReviewedVersion);
 
     private ApiReply Reply(ApiRequest request, bool isPageWanted)
     {

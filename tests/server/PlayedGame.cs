@@ -28,6 +28,7 @@ public sealed class PlayedGame : IDisposable
 
     public Testing.HeadlessWorld World => net.World;
     public Wire Wire => net.Wire;
+    public Server.GameServer Server => net.Server;
 
     /// <summary>The folder that the server hands out.</summary>
     public string Content => net.Content;

@@ -31,6 +31,9 @@ public class TextInput : Component
 
     /// <summary>Shows a dot for each character.</summary>
     [Authored] public bool IsSecret { get; set; }
+
+    /// <summary>Leaving the field counts as Enter.</summary>
+    [Authored] public bool SubmitsOnLeave { get; set; }
     [Authored("onChange")] public Signal<string> Changed { get; set; } = new();
 
     /// <summary>Enter was pressed in a field of one line.</summary>
@@ -71,6 +74,7 @@ public class TextInput : Component
     {
         if (!isSelected) Input.TextField = null;
         Show();
+        if (!isSelected && SubmitsOnLeave && IsActiveAndEnabled) Submitted.Raise(Value);
     }
 
     public override void OnPress(bool isDown)

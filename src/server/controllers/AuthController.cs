@@ -24,6 +24,7 @@ public sealed class AuthController : Controller
         if (ClaimedUserId != 0 && ClaimedUserId != owner) throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
         Player = Store.Find<Account>(owner)!;
         Player.Key = RandomNumberGenerator.GetBytes(32);
+        (Player.Day, Player.SignedInAt) = (ServiceState.Today, DateTime.Now);
         SavePlayer();
         ApiProtocol.ForgetOldAnswers(Store, owner);
         return new() { ApiToken = Convert.ToBase64String(Player.Key) };

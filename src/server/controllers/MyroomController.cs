@@ -5,21 +5,29 @@ namespace ONYR.Server.Controllers;
 /// <summary>What the home shows of the player's day.</summary>
 public sealed class MyroomController : Controller
 {
-    public GetHomeDataResponseData GetHomeData(GetHomeDataRequestData request) => new()
+    public GetHomeDataResponseData GetHomeData(GetHomeDataRequestData request)
     {
-        announce_notice_flag = true,
-        login_bonus_list = request.receive_login_bonus_flag ? [.. new LoginBonuses(Store, Player.Id).Receive()] : [],
-        present_notice_number = Presents.CountOf(Store, Player.Id),
-        luckybox_bonus_list = [],
-        home_banner_list =
-        [
-            .. ServerTables.Current.HomeBanners.Select(row => new GetHomeDataResponseData.UserHomeBannerData
-            {
-                home_banner_id = row.home_banner_id, image_id = row.image_id, transition_app = row.transition_app,
-                transition_id = row.transition_id, transition_url = row.transition_url,
-            }),
-        ],
-    };
+        if (Player.Day != ServiceState.Today)
+        {
+            Player.Day = ServiceState.Today;
+            SavePlayer();
+        }
+        return new()
+        {
+            announce_notice_flag = true,
+            login_bonus_list = request.receive_login_bonus_flag ? [.. new LoginBonuses(Store, Player.Id).Receive()] : [],
+            present_notice_number = Presents.CountOf(Store, Player.Id),
+            luckybox_bonus_list = [],
+            home_banner_list =
+            [
+                .. ServerTables.Current.HomeBanners.Select(row => new GetHomeDataResponseData.UserHomeBannerData
+                {
+                    home_banner_id = row.home_banner_id, image_id = row.image_id, transition_app = row.transition_app,
+                    transition_id = row.transition_id, transition_url = row.transition_url,
+                }),
+            ],
+        };
+    }
 
     public GetCommonDataResponseData GetCommonData() => new()
     {

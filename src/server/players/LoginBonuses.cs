@@ -1,6 +1,6 @@
 namespace ONYR.Server.Players;
 
-/// <summary>The sheets that a player fills by coming back. The game's day begins at four in the morning.</summary>
+/// <summary>The sheets that a player fills by coming back.</summary>
 internal sealed class LoginBonuses(Store store, long player)
 {
     private sealed class LoginBonusSheet
@@ -9,7 +9,7 @@ internal sealed class LoginBonuses(Store store, long player)
         public DateTime Last { get; set; }
     }
 
-    private static DateTime Today => DateTime.Now.AddHours(-4).Date;
+    private static DateTime Today => ServiceState.Today;
 
     /// <summary>The sheets that go on today. Their rewards go into the present box.</summary>
     public IEnumerable<GetHomeDataResponseData.UserHomeLoginBonusData> Receive()

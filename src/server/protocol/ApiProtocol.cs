@@ -100,10 +100,11 @@ internal sealed class ApiProtocol(Store store)
         if (caller.TokenOwner is { } owner) claims["OneTimeToken"] = tokens.Issue(owner, DateTimeOffset.UtcNow);
         if (caller.Account is { } player)
         {
-            claims["VersionStatus"] = caller.HasOldLists ? "1" : "0";
+            claims["VersionStatus"] = caller.HasOldLists || player.SignedInAt < caller.Service.PublishedAt ? "1" : "0";
             claims["AssetVer"] = caller.Service.AssetListVersion;
             claims["CpkVer"] = caller.Service.CpkListVersion;
             headers["Maintenance-Status"] = ((int)Maintenance.StatusOf(caller.Service)).ToString();
+            headers["Application-Reload-Flag"] = player.Day == ServiceState.Today ? "0" : "1";
             headers["Restriction-Type"] = player.RestrictionType.ToString();
         }
         headers["X-APPLICATION-HEADER"] = JsonWebToken.Encode(claims, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);

@@ -14,6 +14,11 @@ public sealed class Account
     /// <summary>Not 0 while the player may not use parts of the service.</summary>
     public int RestrictionType { get; set; }
 
+    /// <summary>The game's day on which the player last signed in or came home.</summary>
+    public DateTime Day { get; set; }
+
+    public DateTime SignedInAt { get; set; }
+
     /// <summary>The player wants to be warned when a month becomes expensive.</summary>
     public bool WantsSpendingAlert { get; set; } = true;
 }

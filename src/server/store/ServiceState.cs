@@ -14,9 +14,21 @@ public sealed class ServiceState
     /// <summary>All planned maintenance. It is in force between its two times.</summary>
     public List<MaintenanceData> Maintenance { get; set; } = [];
 
+    /// <summary>The file is there that closes the game before it asks any server.</summary>
+    public bool HasEmergency { get; set; }
+
+    /// <summary>The store is reviewing this version.</summary>
+    public string? ReviewedVersion { get; set; }
+
+    /// <summary>Whoever signed in before must fetch the lists of content again.</summary>
+    public DateTime PublishedAt { get; set; }
+
     /// <summary>When the service ended, and until when paid coins are paid back.</summary>
     public DateTime? EndedAt { get; set; }
     public DateTime? PaybackUntil { get; set; }
+
+    /// <summary>The game's day begins at four in the morning.</summary>
+    public static DateTime Today => DateTime.Now.AddHours(-4).Date;
 
     public bool HasEnded => EndedAt <= DateTime.Now;
 

@@ -1,3 +1,5 @@
+using ONYR.UI.Common.ServiceEnd;
+
 namespace ONYR.UI.Title;
 
 /// <summary>The first scene that players see, and the one to which failures lead back.</summary>
@@ -11,6 +13,7 @@ public sealed class TitleScene : SceneBase
         foreach (var setting in LoadSettings) NavigationHelper.AddLoadSetting(setting);
         CommonUI.ResetAllCommonUI(isInvalidateTransition: false);
         var plain = new ScreenParameterBase { isEnableLoading = false };
+        if (WebApiSettings.IsServiceEnd) return NavigationHelper.GoToScreenAsync<ServiceEndTopScreen>(plain);
         return parameter is TitleSceneParameter { isSkipPurchaseAlert: true }
             ? NavigationHelper.GoToScreenAsync<TitleTopScreen>(plain)
             : NavigationHelper.GoToScreenAsync<PurchaseAlertScreen>(plain);

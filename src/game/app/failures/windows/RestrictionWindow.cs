@@ -1,3 +1,6 @@
+using ONYR.UI.Common.Maintenance;
+using ONYR.UI.Title;
+
 namespace ONYR.UI.Common.Window;
 
 public sealed class RestrictionWindowParameter : WindowParameter
@@ -37,6 +40,9 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     public void OnClickMyroomOKButton()
     {
         Close();
+        if (!NavigationHelper.CompareScene(SceneType.TITLE_SCENE)) CommonManager.IntrruptGoToScene(SceneType.TITLE_SCENE);
+        else if (NavigationHelper.CompareScreen<TitleTopScreen>()) NavigationHelper.AllWindowClose();
+        else NavigationHelper.GoToScreenWithCleanCache<TitleTopScreen>(new ScreenParameterBase { isEnableFade = true });
     }
 
     [Callable]
@@ -50,6 +56,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     {
         TitleDisplay.SetActive(false);
         Close();
+        NavigationHelper.GoToWindow(MaintenanceManager.FindPage(), new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false });
     }
 
     [Callable] public void OnClickClose() => Close();

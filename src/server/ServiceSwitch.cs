@@ -1,0 +1,66 @@
+namespace ONYR.Server;
+
+/// <summary>
+/// Puts the whole service into a state that players rarely meet, by name, so that tests and people can see what the game does then.
+/// "open" ends all of them.
+/// </summary>
+public static class ServiceSwitch
+{
+    private const string Always = "2000-01-01 00:00:00", Never = "2999-01-01 00:00:00";
+
+    private static readonly Dictionary<string, Action<Store, ServiceState>> states = new()
+    {
+        ["open"] = Open,
+        ["maintenance"] = (_, service) => Stop(service, MaintenanceType.NORMAL, Always),
+        ["raid-maintenance"] = (_, service) => Stop(service, MaintenanceType.BIG_BATTLE, Always),
+        ["shop-maintenance"] = (_, service) => Stop(service, MaintenanceType.COIN_SHOP, Always),
+        ["gacha-maintenance"] = (_, service) => Stop(service, MaintenanceType.GACHA, Always),
+        ["maintenance-soon"] = (_, service) => Stop(service, MaintenanceType.NORMAL, $"{DateTime.Now.AddMinutes(20):yyyy-MM-dd HH:mm:ss}"),
+        ["emergency"] = (_, service) => service.HasEmergency = true,
+        ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
+        ["new-content"] = (_, service) => service.PublishedAt = DateTime.Now,
+        ["new-day"] = (store, _) => ChangePlayers(store, player => player.Day = default),
+        ["restricted"] = (store, _) => ChangePlayers(store, player => player.RestrictionType = 1),
+        ["chat-restricted"] = (store, _) => ChangePlayers(store, player => player.RestrictionType = 2),
+        ["ended"] = (_, service) => (service.EndedAt, service.PaybackUntil) = (DateTime.Now.AddDays(-7), DateTime.Now.AddMonths(2)),
+    };
+
+    public static IEnumerable<string> States => states.Keys;
+
+    /// <summary>False when there is no such state.</summary>
+    public static bool To(this GameServer server, string state)
+    {
+        if (!states.TryGetValue(state, out var change)) return false;
+        return server.With(store =>
+        {
+            var service = store.Find<ServiceState>(0) ?? new();
+            change(store, service);
+            store.Save(service, 0);
+            return true;
+        });
+    }
+
+    private static void Open(Store store, ServiceState service)
+    {
+        service.Maintenance.Clear();
+        service.HasEmergency = false;
+        service.RequiredAppVersion = service.AppVersion;
+        (service.EndedAt, service.PaybackUntil) = (null, null);
+        ChangePlayers(store, player => player.RestrictionType = 0);
+    }
+
+    private static void Stop(ServiceState service, MaintenanceType type, string from) => service.Maintenance.Add(new()
+    {
+        maintenance_id = service.Maintenance.Count + 1, maintenance_type = (int)type, start_time = from, end_time = Never,
+    });
+
+    private static void ChangePlayers(Store store, Action<Account> change)
+    {
+        foreach (var id in store.OwnersOf<Account>(0L))
+        {
+            var player = store.Find<Account>(id)!;
+            change(player);
+            store.Save(player, player.Id);
+        }
+    }
+}
