@@ -94,7 +94,8 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
     {
         yield return NavigationHelper.GoToWindow<T>(parameter);
         if (NavigationHelper.FindWindow<T>(includeInactive: true) is not T window) yield break;
-        yield return window.WaitOpening();
+        // It has been found, and is now on its way.
+        while (window.State == NavigationState.PREVIOUS_LOAD || window.IsOpening()) yield return null;
         yield return window.WaitClosing();
     }
 
