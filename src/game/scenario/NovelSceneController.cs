@@ -98,10 +98,11 @@ public sealed class NovelSceneController : ComponentBase
     [Callable]
     public void OnTapSkipButton()
     {
-        if (commonWindowHelper?.CommonWindow is not { } window || !window.Exists() || window.IsActive) return;
+        var window = commonWindowHelper?.CommonWindow;
+        if (!window.Exists() || window.IsActive) return;
         Play(OutGameSEKind.DECISION);
         window.AutoResize(true);
-        commonWindowHelper.SetButtonsOutFrame(Kind.OK, Kind.QUIT);
+        commonWindowHelper!.SetButtonsOutFrame(Kind.OK, Kind.QUIT);
         commonWindowHelper.OnActionOutFrameCenter = Engine.EndScenario;
         SetReading(false);
         StartRoutine(commonWindowHelper.OpenWindowAsync("", SKIP_TEXT, true).OnEnd(() => SetReading(true)));
