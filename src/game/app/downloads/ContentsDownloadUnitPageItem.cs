@@ -17,7 +17,8 @@ public sealed class ContentsDownloadUnitPageItem : ComponentBase
         if (unitData is null) return Task.Empty();
         UnitTypeSprite.SetSpriteName(ImageResourceSetting.Unit.GetUnitWeaponTypeIconNameForContentsDLScreen(unitData.weapon_type_id));
         ExplanationText = unitData.explanation;
-        return WhenAllTask(
+        // Pages are filled before they are shown.
+        return CommonUI.Instance.WhenAllTask(
             new Task(UnitTexture.LoadAsync(ImageResourceSetting.Unit.GetUnitTextureNameForContentsDLScreen(unitData.unit_id))),
             new Task(UnitNameTexture.LoadAsync(ImageResourceSetting.Unit.GetUnitNameTextureNameForContentsDLScreen(unitData.unit_id))));
     }
