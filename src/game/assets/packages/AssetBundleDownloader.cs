@@ -26,7 +26,7 @@ public sealed class AssetBundleDownloader
     private const string LEGACY_IOS_DIR_PREFIX = "Legacy";
 
     /// <summary>Requests that wait for their turn behind each running one: small files come faster than frames.</summary>
-    private const int WaitingForEach = 8;
+    private const int WaitingForEach = 32;
 
     private readonly string listUrl;
     private readonly string packageUrl;
