@@ -1,0 +1,72 @@
+using System;
+using System.IO;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Data.Const;
+using ONYR.Data.DataCache;
+using ONYR.Data.WebAPI;
+using ONYR.Data.WebAPI.Deck;
+using ONYR.Data.WebAPI.Unit;
+using ONYR.Data.WebAPI.Weapon;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Testing;
+using ONYR.UI.Scenes.Myroom;
+using Plovak.Brova.Client.Network.WebAPI;
+
+namespace ONYR.Tests.Home;
+
+/// <summary>The whole program without a window, from its start to the title, and then with a player who comes home.</summary>
+public sealed class HomeGame : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("onyr-home-").FullName;
+    private readonly ServerBesideGame server;
+    private readonly RemoteControl player;
+
+    public HomeGame()
+    {
+        World = new HeadlessWorld();
+        (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+        server = ServerBesideGame.Start(Path.Combine(folder, "server"), Repository.Path("artifacts/content/served"))!;
+        player = new(World.World, null);
+        World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
+        player.Do("until text タップしてはじめる");
+    }
+
+    public HeadlessWorld World { get; }
+
+    public string Do(string command) => player.Do(command);
+
+    /// <summary>Loads what players have, and opens the home as if they had come so far with the initial tutorial.</summary>
+    public void ComeHome(TutorialConst.TutorialProgress progress = TutorialConst.TutorialProgress.HOME)
+    {
+        Ask(UserApiClient.CreateUser(null));
+        Ask(OtherApiClient.GetConstData(OnyrConst.Setup));
+        Ask(OtherApiClient.GetNGWordList(answer => UserData.NGWords = answer.ngword_list));
+        Ask(TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list!]));
+        var row = InitialTutorial.Row!;
+        (row.progress_id, row.tutorial_play_flag) = ((int)progress, progress != TutorialConst.TutorialProgress.HOME);
+        World.Run(InitialTutorial.UpdateProgress(row));
+        var own = UserData.Player;
+        Ask(UserApiClient.GetUserData(answer => own.Status = answer.user_data));
+        Ask(UnitApiClient.GetUserUnitList(answer => own.UnitDataList = [.. answer.user_unit_list!]));
+        Ask(WeaponApiClient.GetUserWeaponList(answer => own.WeaponDataList = [.. answer.user_weapon_list!]));
+        Ask(DeckApiClient.GetDeckList(answer => own.DeckDataList = [.. answer.deck_list!]));
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE);
+    }
+
+    /// <summary>Calls that are answered on this side are none.</summary>
+    private void Ask(ApiCall? call)
+    {
+        if (call is null) return;
+        World.Run(call);
+        if (!call.Succeeded) throw new InvalidOperationException(call.ActionName, call.Error);
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}
