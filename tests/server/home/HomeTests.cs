@@ -40,6 +40,10 @@ public sealed class HomeTests : IDisposable
         game.Do("until text まだ開放されていません");
         game.Do("tap object Centre");
         game.Do("until no text まだ開放されていません");
+        game.World.Until(() => !NavigationHelper.IsTransition(), "the home to come to rest");
+        game.Do("wait 1");
+        game.Do("key escape");
+        game.Do("until text ゲームを終了しますか");
     }
 
     [Fact]
