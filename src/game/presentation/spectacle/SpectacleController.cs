@@ -36,6 +36,9 @@ public sealed class SpectacleController : ComponentBase
     [Authored] public Animator Animator { get; set; } = null!;
     [Authored] public SkeletonFigure SkeletonAnimation { get; set; } = null!;
     [Authored] public SceneObject TapAreaObject { get; set; } = null!;
+
+    /// <summary>Draws the figure; none leaves it to the figure's own.</summary>
+    [Authored] public Shader? SkeletalShader { get; set; }
     [Authored("animationSetting")] public AnimationSetting Phases { get; set; } = new();
 
     public bool IsPlayingVoice => isWaitVoicePlay || currCueSource.Exists() && OnyrSound.IsPlayingByCueSource(currCueSource);
@@ -52,6 +55,7 @@ public sealed class SpectacleController : ComponentBase
         this.charaId = charaId;
         SkeletonAnimation.Enabled = false;
         SkeletonAnimation.Data = skeletonDataAsset.Copy();
+        if (SkeletalShader.Exists()) OnyrSkeletalUtility.SetupSkeletalAnimShader(SkeletonAnimation, SkeletalShader);
         OnyrSkeletalUtility.SetSkeletalAnimationColor(SkeletonAnimation, SkeletonFigure.Neutral);
         ResetAnimation();
         ChangeActiveTapArea(false);
