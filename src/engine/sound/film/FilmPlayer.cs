@@ -131,7 +131,8 @@ public sealed class FilmPlayer : Component
         var geometry = surface.Geometry;
         geometry.Clear();
         if (last is not null) Draw(geometry, last, last.Film.Seconds);
-        Draw(geometry, current!, time);
+        // A sound that ran ahead may carry the time over the end: then the last picture shows.
+        Draw(geometry, current!, Math.Min(time, current!.Film.Seconds));
     }
 
     private static void Draw(Geometry geometry, FilmReel reel, float time)
