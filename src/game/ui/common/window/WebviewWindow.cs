@@ -45,7 +45,7 @@ public sealed class WebviewWindow : WindowBase
     /// <summary>The one for the whole game. The navigator finds it from now on, also to close it.</summary>
     public static WebviewWindow? Find()
     {
-        if (WindowTemplates.Single<WebviewWindow>() is not WebviewWindow window) return null;
+        if (ObjectFactory.Window.Single<WebviewWindow>() is not WebviewWindow window) return null;
         if (!Navigator.Current.SearchSources.Contains(window.SceneObject)) NavigationHelper.AddSearchSource(window.SceneObject);
         return window;
     }
