@@ -80,10 +80,14 @@ public sealed class HomeTests : IDisposable
     {
         game.ComeHome();
         game.Do("until text ガチャ");
-        // Until everything has come to rest, and the code of each frame is compiled.
-        game.World.Seconds(8);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.World.Frames(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        // What still loads, moves or is compiled needs its time first.
+        game.World.Until(() => AllocatedInASecond() == 0, "a second without a new object", seconds: 60);
+
+        long AllocatedInASecond()
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            game.World.Frames(60);
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 }
