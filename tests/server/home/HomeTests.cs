@@ -81,14 +81,16 @@ public sealed class HomeTests : IDisposable
     {
         game.ComeHome();
         game.Do("until text ガチャ");
-        // What still loads, moves or is compiled needs its time first.
-        game.World.Until(() => AllocatedInASecond() == 0, "a second without a new object", seconds: 60);
-
-        long AllocatedInASecond()
+        // Until everything has come to rest, and the code of each frame is compiled.
+        game.World.Seconds(8);
+        var least = long.MaxValue;
+        for (var second = 0; second < 8 && least > 0; second++)
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             game.World.Frames(60);
-            return GC.GetAllocatedBytesForCurrentThread() - before;
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
         }
+        // On a busy machine code is still compiled in one second or another.
+        Assert.Equal(0, least);
     }
 }
