@@ -25,6 +25,8 @@ foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.steps").Ord
         var problem = step.Commands.Append("wait 0.5").Select(command => game.Do(command) is { } why ? $"{command}: {why}" : null).FirstOrDefault(why => why is not null);
         var picture = $"{number:00}-{step.Name}{(problem is null ? "" : "-failed")}.png";
         problem ??= game.Do("shot " + Path.Combine(pictures, picture));
+        for (var next = 2; next <= step.Pictures && problem is null; next++)
+            problem = game.Do("wait " + step.Every) ?? game.Do("shot " + Path.Combine(pictures, picture.Replace(".png", $"-{next:00}.png")));
         Console.WriteLine($"{number,3} {step.Name,-32} {watch.Elapsed.TotalSeconds,6:0.0} s  {(problem is null ? "reached" : "NOT REACHED: " + problem)}");
         if (problem is null) continue;
         game.Do("shot " + Path.Combine(pictures, picture));
