@@ -1,0 +1,38 @@
+using ONYR.UI.Scenes.Myroom.Item;
+using ONYR.UI.Scenes.Myroom.Unit;
+using ONYR.UI.Scenes.Myroom.Weapon;
+
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>What there is to know about goods of any kind.</summary>
+public static class GoodsDetail
+{
+    /// <summary>0 for goods that all are alike, such as money.</summary>
+    public static int RarityOf(int goodsTypeId, int goodsId) => MasterData.GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId) switch
+    {
+        MasterUnitData unit => unit.rarity_id,
+        MasterWeaponData weapon => weapon.rarity_id,
+        { } other => other.ItemRarityId,
+        null => 0,
+    };
+
+    /// <summary>Opens the window for the goods. None when there are no such goods.</summary>
+    /// <param name="goodsTypeId">The kind of goods, from the master data.</param>
+    /// <param name="goodsId">Which of the kind.</param>
+    /// <param name="depth">The layer of an item's window; the others have their own.</param>
+    public static Task? OpenAsync(int goodsTypeId, int goodsId, OnyrPanelDepth depth) => MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
+    {
+        null or GoodsTypeKind.INVALID => null,
+        GoodsTypeKind.UNIT => NavigationHelper.GoToWindowAsync<UnitDetailWindow>(new UnitDetailWindowParameter
+        {
+            masterUnit = MasterData.Unit[goodsId],
+            option = UnitDetailWindowOption.CreateNotAcquiredUnitPreset(null),
+        }),
+        GoodsTypeKind.WEAPON => NavigationHelper.GoToWindowAsync<WeaponDetailWindow>(new WeaponDetailWindowParameter
+        {
+            masterWeapon = MasterData.Weapon[goodsId],
+            option = WeaponDetailWindowOption.CreateNotAcquiredWeaponPreset(null),
+        }),
+        _ => NavigationHelper.GoToWindowAsync<ItemDetailWindow>(new ItemDetailWindowParameter { goodsId = goodsId, goodsTypeId = goodsTypeId, windowPanelDepth = (int)depth }),
+    };
+}
