@@ -23,16 +23,17 @@ public static class GoodsDetail
     public static Task? OpenAsync(int goodsTypeId, int goodsId, OnyrPanelDepth depth) => MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
     {
         null or GoodsTypeKind.INVALID => null,
-        GoodsTypeKind.UNIT => NavigationHelper.GoToWindowAsync<UnitDetailWindow>(new UnitDetailWindowParameter
-        {
-            masterUnit = MasterData.Unit[goodsId],
-            option = UnitDetailWindowOption.CreateNotAcquiredUnitPreset(null),
-        }),
+        GoodsTypeKind.UNIT => NavigationHelper.GoToWindowAsync<UnitDetailWindow>(Of(MasterData.Unit[goodsId])),
         GoodsTypeKind.WEAPON => NavigationHelper.GoToWindowAsync<WeaponDetailWindow>(new WeaponDetailWindowParameter
         {
             masterWeapon = MasterData.Weapon[goodsId],
             option = WeaponDetailWindowOption.CreateNotAcquiredWeaponPreset(null),
+            disableBackKey = false,
         }),
-        _ => NavigationHelper.GoToWindowAsync<ItemDetailWindow>(new ItemDetailWindowParameter { goodsId = goodsId, goodsTypeId = goodsTypeId, windowPanelDepth = (int)depth }),
+        _ => NavigationHelper.GoToWindowAsync<ItemDetailWindow>(new ItemDetailWindowParameter { goodsId = goodsId, goodsTypeId = goodsTypeId, windowPanelDepth = (int)depth, disableBackKey = false }),
     };
+
+    /// <summary>For a unit that the player may not own.</summary>
+    internal static UnitDetailWindowParameter Of(MasterUnitData unit) =>
+        new() { masterUnit = unit, option = UnitDetailWindowOption.CreateNotAcquiredUnitPreset(null), disableBackKey = false };
 }

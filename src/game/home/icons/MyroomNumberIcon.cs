@@ -11,14 +11,16 @@ public sealed class MyroomNumberIcon : ComponentBase
     [Authored] private Label NumberLabel { get; set; } = null!;
     [Authored] private Sprite? NumberBgSprite { get; set; }
 
+    /// <summary>One letter for ten, the highest number there is; in a font with such a digit it is the "t".</summary>
+    [Authored] private string TenText { get; set; } = "t";
+
     public int Number
     {
         get => number;
         set
         {
             number = value;
-            // The font's "t" is a ten as narrow as the other digits.
-            NumberLabel.Text = value < MAX_NUM ? $"{value}" : "t";
+            NumberLabel.Text = value < MAX_NUM ? $"{value}" : TenText;
         }
     }
 

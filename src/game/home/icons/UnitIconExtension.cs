@@ -49,6 +49,6 @@ public sealed class UnitIconExtension : ComponentBase
         OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.ICON_HOLD_PRESS));
         if (OnExternalDetailWindow is { } external) external(userUnit);
         else if (!NavigationHelper.IsExistTransitionObject())
-            NavigationHelper.GoToWindow<UnitDetailWindow>(new UnitDetailWindowParameter { masterUnit = MasterData.Unit[userUnit.unit_id], option = UnitDetailWindowOption.CreateNotAcquiredUnitPreset(null) });
+            NavigationHelper.GoToWindow<UnitDetailWindow>(GoodsDetail.Of(MasterData.Unit[userUnit.unit_id]));
     }
 }

@@ -98,6 +98,7 @@ public sealed class UserDataDisplayItem : ComponentBase
     [Callable] public void OnClickAcceptButton() => Tell(UserDataDisplayButtonType.ACCEPT);
     [Callable] public void OnClickRejectButton() => Tell(UserDataDisplayButtonType.REJECT);
     [Callable] public void OnClickCancelButton() => Tell(UserDataDisplayButtonType.CANCEL);
+    [Callable] public void OnClickRequestButton() => Tell(UserDataDisplayButtonType.REQUEST);
 
     protected override void Created() => balloonDefaultWidth = CommentBalloonWidget.Exists() ? CommentBalloonWidget.Width : 0;
 

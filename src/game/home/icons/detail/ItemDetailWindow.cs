@@ -16,7 +16,7 @@ public sealed class ItemDetailWindow : GoodsDetailWindow
 {
     [Authored] private SceneObject DropDisplayObj { get; set; } = null!;
 
-    /// <summary>Says that there is no such raid.</summary>
+    /// <summary>Says that a material isn't found in raids.</summary>
     [Authored] private SceneObject EmptyDropDisplayObj { get; set; } = null!;
 
     /// <summary>Each shows the face that waits in one raid.</summary>
@@ -37,7 +37,7 @@ public sealed class ItemDetailWindow : GoodsDetailWindow
     {
         var drops = MasterData.MaterialItemDropBigBattleArea.Values.Where(drop => drop.material_item_id == materialItemId).Take(DropIcons.Length).ToList();
         DropDisplayObj.SetActive(drops.Count > 0);
-        EmptyDropDisplayObj.SetActive(drops.Count == 0);
+        EmptyDropDisplayObj.SetActive(drops.Count == 0 && materialItemId != 0);
         for (var i = 0; i < DropIcons.Length; i++)
         {
             DropIcons[i].SceneObject.SetActive(i < drops.Count);

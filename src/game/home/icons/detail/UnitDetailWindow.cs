@@ -13,7 +13,7 @@ public sealed class UnitDetailWindow : GoodsDetailWindow
     {
         var asked = (UnitDetailWindowParameter)parameter!;
         var (unit, option) = (asked.masterUnit!, asked.option);
-        var values = new ClientUnitData(UserUnitData.CreateTemporary(unit.unit_id, option.isMaxLevelDisplay ? MasterData.Rarity[unit.rarity_id].unit_max_level : 1, 0), new Player());
+        var values = new ClientUnitData(UserUnitData.CreateTemporary(unit.unit_id, option.isMaxLevelDisplay ? MasterData.Rarity[unit.rarity_id].unit_max_level : 1, 1), new Player());
         values.CalculateParameter(true);
         Display.Setup(ImageResourceSetting.Unit.GetUnitThumbTextureName(unit.unit_id), unit.rarity_id, unit.name, unit.explanation, unit.eponym, values.Status);
         Opened((OnyrPanelDepth)option.baseDepth, option.depthOffset, option.onCloseDetailWindow);

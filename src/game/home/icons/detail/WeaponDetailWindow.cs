@@ -25,7 +25,7 @@ public sealed class WeaponDetailWindow : GoodsDetailWindow
     {
         var asked = (WeaponDetailWindowParameter)parameter!;
         var (weapon, option) = (asked.masterWeapon!, asked.option);
-        var values = new ClientWeaponData(UserWeaponData.CreateTemporary(weapon.weapon_id, option.isMaxLevelDisplay ? MasterData.Rarity[weapon.rarity_id].weapon_max_level : 1, 0, 0), null);
+        var values = new ClientWeaponData(UserWeaponData.CreateTemporary(weapon.weapon_id, option.isMaxLevelDisplay ? MasterData.Rarity[weapon.rarity_id].weapon_max_level : 1, 0, 1), null);
         values.CalculateParameter(true);
         var kind = $"{MasterData.Attribute[weapon.attribute_id].name}の{MasterData.WeaponType[weapon.weapon_type_id].display_name}";
         Display.Setup(ImageResourceSetting.Weapon.GetWeaponThumbTextureName(weapon.weapon_id), weapon.rarity_id, weapon.name, weapon.explanation, kind, values.Status);

@@ -57,6 +57,8 @@ public sealed class OnyrSwitch : ComponentBase
         return true;
     }
 
+    protected override void Started() => Show();
+
     private void Show()
     {
         if (CalculateLerpInfo()) Place(Status ? 1 : 0);

@@ -85,7 +85,7 @@ public sealed class SwipePagerController : ComponentBase
     {
         var number = MaxPageNum + 1;
         pageItemList.Add(new(page, number));
-        if (ObjectLoader.Instantiate<PagePositionAnnounceItem>("Pager", "PagePositionAnnounceItem", PageIconGrid.SceneObject) is not PagePositionAnnounceItem icon) return;
+        if (ObjectFactory.Pager.CreatePageAnnounceItem(PageIconGrid.SceneObject) is not PagePositionAnnounceItem icon) return;
         icon.pageNumber = number;
         icon.SetIconColor(number == DisplayPageNumber);
         pageIconList.Add(icon);
