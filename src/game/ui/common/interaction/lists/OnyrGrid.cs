@@ -57,7 +57,7 @@ public sealed class OnyrGrid : Component
         {
             if (widget.SceneObject == child) continue;
             var offset = 0f;
-            for (var at = widget.SceneObject.Parent; at != child && at is not null; at = at.Parent)
+            for (var at = widget.SceneObject.Parent!; at != child; at = at.Parent!)
                 offset += isHorizontal ? at.Transform.LocalPosition.X : at.Transform.LocalPosition.Y;
             low = Math.Min(low, offset + (isHorizontal ? GetWidgetLeft(widget) : GetWidgetBottom(widget)));
             high = Math.Max(high, offset + (isHorizontal ? GetWidgetRight(widget) : GetWidgetTop(widget)));
