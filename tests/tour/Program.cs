@@ -21,8 +21,8 @@ foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.steps").Ord
     {
         number++;
         var watch = Stopwatch.StartNew();
-        // What just opened needs a moment to come to rest.
-        var problem = step.Commands.Append("wait 0.5").Select(command => game.Do(command) is { } why ? $"{command}: {why}" : null).FirstOrDefault(why => why is not null);
+        // What just opened needs a moment to come to rest, but a series shows how it moves.
+        var problem = step.Commands.Append(step.Pictures > 1 ? "wait 0" : "wait 0.5").Select(command => game.Do(command) is { } why ? $"{command}: {why}" : null).FirstOrDefault(why => why is not null);
         var picture = $"{number:00}-{step.Name}{(problem is null ? "" : "-failed")}.png";
         problem ??= game.Do("shot " + Path.Combine(pictures, picture));
         for (var next = 2; next <= step.Pictures && problem is null; next++)
