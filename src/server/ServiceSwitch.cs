@@ -2,7 +2,7 @@ namespace ONYR.Server;
 
 /// <summary>
 /// Puts the whole service into a state that players rarely meet, by name, so that tests and people can see what the game does then.
-/// "open" ends all of them.
+/// "open" ends all of them, "reachable" only the troubles on the way to the server.
 /// </summary>
 public static class ServiceSwitch
 {
@@ -25,12 +25,21 @@ public static class ServiceSwitch
         ["ended"] = (_, service) => (service.EndedAt, service.PaybackUntil) = (DateTime.Now.AddDays(-7), DateTime.Now.AddMonths(2)),
     };
 
-    public static IEnumerable<string> States => states.Keys;
+    private static readonly Dictionary<string, Connection> connections = new()
+    {
+        ["open"] = Connection.Good,
+        ["reachable"] = Connection.Good,
+        ["unreachable"] = Connection.Lost,
+        ["cut-downloads"] = Connection.CutDownloads,
+    };
+
+    public static IEnumerable<string> States => states.Keys.Union(connections.Keys);
 
     /// <summary>False when there is no such state.</summary>
     public static bool To(this GameServer server, string state)
     {
-        if (!states.TryGetValue(state, out var change)) return false;
+        if (connections.TryGetValue(state, out var connection)) server.Connection = connection;
+        if (!states.TryGetValue(state, out var change)) return connections.ContainsKey(state);
         return server.With(store =>
         {
             var service = store.Find<ServiceState>(0) ?? new();

@@ -1,4 +1,5 @@
 using ONYR.Libraries.CommonError;
+using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.ServiceEnd;
 using ONYR.UI.Scenes.Myroom;
 
@@ -58,21 +59,24 @@ public abstract class ServiceHooks : StartupReports
             }
         }
         // Before the start is over the server can't be asked what exactly is under maintenance.
+        var id = 0;
         if (SystemInitializer.isInitialized)
         {
             yield return MaintenanceApiClient.GetMaintenanceList(MaintenanceInformation.Instance.UpdateMaintenanceList);
-            if (!MaintenanceInformation.Instance.IsAllMaintenance
-                && !MaintenanceInformation.TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE, responseType, out _))
+            if (MaintenanceInformation.Instance.Stops(responseType) is not { } data)
             {
                 Debug.Log("メンテナンス表示処理をスキップしました。");
                 yield break;
             }
+            id = data.maintenance_id;
         }
-        yield return ShowMaintenance(status);
+        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        // A part of the service leaves the home open. Without any of it the title is the place to wait.
+        var wayOn = status == MaintenanceStatus.PARTIAL ? WebviewWindow.FooterButtonType.HOME : WebviewWindow.FooterButtonType.TITLE;
+        yield return MaintenanceManager.Instance.OpenMaintenanceWindowAsync(id, wayOn).OrFail();
+        yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
         throw new MaintenanceException(StatusCode.EXECUTE_MAINTENANCE, "メンテナンスが行われています");
     }
-
-    private protected abstract IEnumerator ShowMaintenance(MaintenanceStatus status);
 
     public IEnumerator? OnGeneralForceUpdate(IReadOnlyDictionary<string, string> headerDic) =>
         headerDic.GetValueOrDefault(ForceUpdateHeader) == UpdateIsDue ? ForceUpdate() : null;
