@@ -74,7 +74,6 @@ public abstract class ServiceHooks : StartupReports
         // A part of the service leaves the home open. Without any of it the title is the place to wait.
         var wayOn = status == MaintenanceStatus.PARTIAL ? WebviewWindow.FooterButtonType.HOME : WebviewWindow.FooterButtonType.TITLE;
         yield return MaintenanceManager.Instance.OpenMaintenanceWindowAsync(id, wayOn).OrFail();
-        yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
         throw new MaintenanceException(StatusCode.EXECUTE_MAINTENANCE, "メンテナンスが行われています");
     }
 
