@@ -39,6 +39,8 @@ public sealed class DateChangeManager
             NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true });
             yield return NavigationHelper.WaitSceneTransition();
         }
+        // Days without a gift end here too.
+        IsProcessingDateChange = false;
         var next = OnCloseWindowAction;
         OnCloseWindowAction = null;
         next?.Invoke();

@@ -31,7 +31,7 @@ public abstract class ServiceHooks : StartupReports
         else if (answer is not GetMaintenanceListResponseData) yield return ExecuteMaintenanceProcessAsync(answer.GetType(), status);
 
         UserData.RestrictionType = answer.RestrictionType;
-        if (answer.RestrictionType != 0 && RestrictionTarget.TryGetRestrictionDsiplayType(answer.GetType(), out var display))
+        if (answer.RestrictionType != 0 && !IsOnTheWayToTitle && RestrictionTarget.TryGetRestrictionDsiplayType(answer.GetType(), out var display))
         {
             yield return RestrictionWindow.Instance!.OpenAsync(display).OrFail();
             throw new RestrictionExeption(StatusCode.EXECUTE_RESTRICTION, "機能制限されています。");
@@ -45,6 +45,9 @@ public abstract class ServiceHooks : StartupReports
         yield return day.OpenChangeDateWindowAsync().OrFail();
         throw new DateChangeExeption(StatusCode.EXECUTE_DATE_CHANGE, "日付変更対応が行われています");
     }
+
+    /// <summary>The title tells of restrictions itself, to those who want to begin; without the answers before it there would be no title.</summary>
+    private static bool IsOnTheWayToTitle => CommonManager.Instance.AppSequence == ApplicationSequence.START_UP || NavigationHelper.CompareScene(SceneType.TITLE_SCENE);
 
     /// <summary>A maintenance of a part of the service only concerns the calls that it stops.</summary>
     private IEnumerator ExecuteMaintenanceProcessAsync(Type responseType, MaintenanceStatus status)
