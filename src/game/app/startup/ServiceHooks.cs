@@ -47,7 +47,8 @@ public abstract class ServiceHooks : StartupReports
     }
 
     /// <summary>The title tells of restrictions itself, to those who want to begin; without the answers before it there would be no title.</summary>
-    private static bool IsOnTheWayToTitle => CommonManager.Instance.AppSequence == ApplicationSequence.START_UP || NavigationHelper.CompareScene(SceneType.TITLE_SCENE);
+    private static bool IsOnTheWayToTitle => CommonManager.Instance.AppSequence == ApplicationSequence.START_UP
+        || NavigationHelper.CompareScene(SceneType.TITLE_SCENE) || NavigationHelper.CompareScene(SceneType.VERSION_CHANGE_SCENE);
 
     /// <summary>A maintenance of a part of the service only concerns the calls that it stops.</summary>
     private IEnumerator ExecuteMaintenanceProcessAsync(Type responseType, MaintenanceStatus status)

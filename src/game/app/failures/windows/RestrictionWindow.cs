@@ -56,8 +56,14 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     {
         TitleDisplay.SetActive(false);
         Close();
-        NavigationHelper.GoToWindow(MaintenanceManager.FindPage(), new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false });
+        CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
     }
 
-    [Callable] public void OnClickClose() => Close();
+    /// <summary>Any answer tells whether the restriction still holds; the next try counts on it.</summary>
+    [Callable]
+    public void OnClickClose()
+    {
+        Close();
+        CommonUI.Instance.StartRoutine(new Task(OtherApiClient.GetConstData(OnyrConst.Setup)));
+    }
 }
