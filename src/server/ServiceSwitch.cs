@@ -6,16 +6,14 @@ namespace ONYR.Server;
 /// </summary>
 public static class ServiceSwitch
 {
-    private const string Always = "2000-01-01 00:00:00", Never = "2999-01-01 00:00:00";
-
     private static readonly Dictionary<string, Action<Store, ServiceState>> states = new()
     {
         ["open"] = Open,
-        ["maintenance"] = (_, service) => Stop(service, MaintenanceType.NORMAL, Always),
-        ["raid-maintenance"] = (_, service) => Stop(service, MaintenanceType.BIG_BATTLE, Always),
-        ["shop-maintenance"] = (_, service) => Stop(service, MaintenanceType.COIN_SHOP, Always),
-        ["gacha-maintenance"] = (_, service) => Stop(service, MaintenanceType.GACHA, Always),
-        ["maintenance-soon"] = (_, service) => Stop(service, MaintenanceType.NORMAL, $"{DateTime.Now.AddMinutes(20):yyyy-MM-dd HH:mm:ss}"),
+        ["maintenance"] = (_, service) => Stop(service, MaintenanceType.NORMAL),
+        ["raid-maintenance"] = (_, service) => Stop(service, MaintenanceType.BIG_BATTLE),
+        ["shop-maintenance"] = (_, service) => Stop(service, MaintenanceType.COIN_SHOP),
+        ["gacha-maintenance"] = (_, service) => Stop(service, MaintenanceType.GACHA),
+        ["maintenance-soon"] = (_, service) => Stop(service, MaintenanceType.NORMAL, minutesFromNow: 20),
         ["emergency"] = (_, service) => service.HasEmergency = true,
         ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
         ["new-content"] = (_, service) => service.PublishedAt = DateTime.Now,
@@ -58,10 +56,15 @@ public static class ServiceSwitch
         ChangePlayers(store, player => player.RestrictionType = 0);
     }
 
-    private static void Stop(ServiceState service, MaintenanceType type, string from) => service.Maintenance.Add(new()
+    private static void Stop(ServiceState service, MaintenanceType type, int minutesFromNow = 0)
     {
-        maintenance_id = service.Maintenance.Count + 1, maintenance_type = (int)type, start_time = from, end_time = Never,
-    });
+        var start = DateTime.Now.AddMinutes(minutesFromNow);
+        service.Maintenance.Add(new()
+        {
+            maintenance_id = service.Maintenance.Count + 1, maintenance_type = (int)type,
+            start_time = DateTimeHelper.ToStringFull(start), end_time = DateTimeHelper.ToStringFull(start.AddHours(3)),
+        });
+    }
 
     private static void ChangePlayers(Store store, Action<Account> change)
     {
