@@ -10,6 +10,8 @@ internal sealed unsafe class WaitingPixels(int length, Func<nint, bool> unpack)
 {
     private void* place;
 
+    static WaitingPixels() => SystemMemory.KeepLargeBlocksApart();
+
     /// <summary>Valid until they are freed.</summary>
     public ReadOnlySpan<byte> Span
     {
