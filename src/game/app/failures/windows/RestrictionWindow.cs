@@ -17,7 +17,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     [Authored("chatRestrictionDisplay")] private SceneObject ChatDisplay { get; set; } = null!;
     [Authored("myroomRestrictionDisplay")] private SceneObject MyroomDisplay { get; set; } = null!;
 
-    public static RestrictionWindow? Instance => WindowTemplates.Single<RestrictionWindow>();
+    public static RestrictionWindow? Instance => ObjectFactory.Window.Single<RestrictionWindow>();
 
     public void Open(DisplayType displayType) => CommonUI.Instance.StartRoutine(OpenAsync(displayType));
 
@@ -56,7 +56,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     {
         TitleDisplay.SetActive(false);
         Close();
-        NavigationHelper.GoToWindow(MaintenanceManager.FindPage(), new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false });
+        CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
     }
 
     [Callable] public void OnClickClose() => Close();
