@@ -13,7 +13,7 @@ public sealed class ForceUpdateWindow : UnmanagedWindowBase
     {
         Debug.Log("OnClickUpdateButton");
         CommonUI.EnableInputBlock();
-        Machine.Current.Open(OnyrSetting.STORE_URL_EDITOR);
+        Machine.Current.Open(ForceUpdateConst.APP_UPDATE_PAGE_URL);
     }
 
     /// <summary>Who comes back without the update may look for the store again.</summary>
