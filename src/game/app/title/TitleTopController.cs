@@ -1,4 +1,5 @@
 using ONYR.Libraries.CommonError;
+using ONYR.UI.Common.Maintenance;
 
 namespace ONYR.UI.Title;
 
@@ -63,6 +64,14 @@ public sealed class TitleTopController : ComponentBase
     }
 
     [Callable] public void OnClickCacheClearButton() => Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
+
+    [Callable]
+    public void OnClickContactButton()
+    {
+        if (MaintenanceManager.FindPage() is not WebviewWindow page) return;
+        page.IsEnableBackgroundWindow = true;
+        Open(NavigationHelper.GoToWindowAsync(page, new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
+    }
 
     /// <summary>Touches wait until the window is there.</summary>
     private void Open(Task opening)
