@@ -38,6 +38,7 @@ public sealed class ContentCheckTests
         var dot = ObjectFactory.Pager.CreatePageAnnounceItem(parent)!;
         dot.SetIconColor(true);
         Assert.Equal("dot_on", dot.GetComponent<Sprite>()!.SpriteName);
+        BuiltIn.Load<SceneObject>("System/CommonUI")!.Instantiate();
         Assert.NotNull(ObjectFactory.Window.Create<BackgroundWindow>(parent));
     }
 }

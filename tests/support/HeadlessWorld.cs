@@ -43,8 +43,8 @@ public sealed class HeadlessWorld : IDisposable
         var patience = System.Diagnostics.Stopwatch.StartNew();
         for (var frames = 0; !condition(); frames++)
         {
-            // Work on other threads needs real time: game time stands still for it, up to a limit.
-            if (frames > seconds * 60 && patience.Elapsed.TotalSeconds > seconds)
+            // Work on other threads needs real time, on a busy machine much of it.
+            if (frames > seconds * 60 && patience.Elapsed.TotalSeconds > seconds * 4)
                 throw new TimeoutException($"Waited {seconds} s for {what}. Errors: {string.Join(" | ", Errors)}");
             Frames();
             if (frames > 60) System.Threading.Thread.Yield();

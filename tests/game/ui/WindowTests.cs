@@ -2,6 +2,7 @@ using System;
 using System.Collections;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Assets;
 using ONYR.Engine;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Depth;
@@ -132,7 +133,7 @@ public sealed class WindowTests : IDisposable
         {
             given = code;
             yield return null;
-            isBlocked = !CommonUI.CanCollidedObject(Field(WindowTemplates.Single<PasswordInputWindow>()!).SceneObject);
+            isBlocked = !CommonUI.CanCollidedObject(Field(ObjectFactory.Window.Single<PasswordInputWindow>()!).SceneObject);
             if (answer is not { } value) throw new InvalidOperationException("broken");
             yield return new Answer(value);
         }
@@ -142,7 +143,7 @@ public sealed class WindowTests : IDisposable
 
     private PasswordInputWindow OpenPassword(PasswordInputWindowParameter parameter)
     {
-        var window = WindowTemplates.Single<PasswordInputWindow>()!;
+        var window = ObjectFactory.Window.Single<PasswordInputWindow>()!;
         game.Do(NavigationHelper.GoToWindowAsync(window, parameter));
         return window;
     }

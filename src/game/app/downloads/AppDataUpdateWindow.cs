@@ -20,7 +20,7 @@ public sealed class AppDataUpdateWindow : UnmanagedWindowBase
     [Authored] public ProgressBar? ProgressBar { get; set; }
 
     /// <summary>None while there is no common UI to make it in.</summary>
-    public static AppDataUpdateWindow? Instance => WindowTemplates.Single<AppDataUpdateWindow>();
+    public static AppDataUpdateWindow? Instance => ObjectFactory.Window.Single<AppDataUpdateWindow>();
 
     public override bool IsClosedByReset => true;
 

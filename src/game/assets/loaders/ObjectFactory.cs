@@ -38,5 +38,15 @@ public static class ObjectFactory
         public const string GROUP_NAME = "Window";
 
         public static T? Create<T>(SceneObject parent) where T : Component => ObjectLoader.Instantiate<T>(GROUP_NAME, typeof(T).Name, parent);
+
+        /// <summary>The one of its kind, made hidden at the first call and kept for the run; none while there is no common UI to make it in.</summary>
+        public static T? Single<T>() where T : Component
+        {
+            var kept = World.State<Kept<T>>();
+            if (!kept.Window.Exists() && CommonUI.WindowRootTransform is SceneObject root && (kept.Window = Create<T>(root)) is T made) made.SceneObject.SetActive(false);
+            return kept.Window;
+        }
+
+        private sealed class Kept<T> { public T? Window; }
     }
 }

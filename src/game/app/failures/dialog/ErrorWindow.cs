@@ -50,7 +50,7 @@ public sealed class ErrorWindow : UnmanagedWindowBase
     public Action<InputResult>? InputResultCallback { get; set; }
 
     /// <summary>None while there is no common UI to make it in.</summary>
-    public static ErrorWindow? Instance => WindowTemplates.Single<ErrorWindow>();
+    public static ErrorWindow? Instance => ObjectFactory.Window.Single<ErrorWindow>();
 
     public override bool IsClosedByReset => true;
 

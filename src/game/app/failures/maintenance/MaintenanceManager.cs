@@ -38,7 +38,7 @@ public sealed class MaintenanceManager
     /// <summary>The window for the server's pages. The navigator finds it from now on, also to close it.</summary>
     internal static WebviewWindow? FindPage()
     {
-        if (WindowTemplates.Single<WebviewWindow>() is not WebviewWindow window) return null;
+        if (ObjectFactory.Window.Single<WebviewWindow>() is not WebviewWindow window) return null;
         if (!Navigator.Current.SearchSources.Contains(window.SceneObject)) NavigationHelper.AddSearchSource(window.SceneObject);
         return window;
     }

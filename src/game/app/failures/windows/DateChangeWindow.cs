@@ -11,7 +11,7 @@ public sealed class DateChangeWindow : UnmanagedWindowBase
 {
     private Action? onClickCloseButton;
 
-    public static DateChangeWindow? Instance => WindowTemplates.Single<DateChangeWindow>();
+    public static DateChangeWindow? Instance => ObjectFactory.Window.Single<DateChangeWindow>();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {

@@ -11,7 +11,7 @@ public sealed class ResourceUpdateWindow : UnmanagedWindowBase
 {
     private ResourceUpdateWindowParameter? resourceUpdateWindowParameter;
 
-    public static ResourceUpdateWindow? Instance => WindowTemplates.Single<ResourceUpdateWindow>();
+    public static ResourceUpdateWindow? Instance => ObjectFactory.Window.Single<ResourceUpdateWindow>();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {

@@ -17,7 +17,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     [Authored("chatRestrictionDisplay")] private SceneObject ChatDisplay { get; set; } = null!;
     [Authored("myroomRestrictionDisplay")] private SceneObject MyroomDisplay { get; set; } = null!;
 
-    public static RestrictionWindow? Instance => WindowTemplates.Single<RestrictionWindow>();
+    public static RestrictionWindow? Instance => ObjectFactory.Window.Single<RestrictionWindow>();
 
     public void Open(DisplayType displayType) => CommonUI.Instance.StartRoutine(OpenAsync(displayType));
 

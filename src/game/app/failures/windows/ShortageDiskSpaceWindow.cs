@@ -25,7 +25,7 @@ public sealed class ShortageDiskSpaceWindow : WindowBase
 
     [Authored] public Label MessageLabel { get; set; } = null!;
 
-    public static ShortageDiskSpaceWindow? Instance => WindowTemplates.Single<ShortageDiskSpaceWindow>();
+    public static ShortageDiskSpaceWindow? Instance => ObjectFactory.Window.Single<ShortageDiskSpaceWindow>();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {

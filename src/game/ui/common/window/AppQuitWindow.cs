@@ -14,7 +14,7 @@ public sealed class AppQuitWindow : WindowBase
     public event Func<InputResult, Task?>? InputResultCallback;
 
     /// <summary>None while there is no common UI to make it in.</summary>
-    public static AppQuitWindow? Instance => WindowTemplates.Single<AppQuitWindow>();
+    public static AppQuitWindow? Instance => ObjectFactory.Window.Single<AppQuitWindow>();
 
     [Callable] public void OnClickOKButton() => CommonUI.Instance.StartRoutine(CloseAsync(InputResult.OK));
     [Callable] public void OnClickQuitButton() => CommonUI.Instance.StartRoutine(CloseAsync(InputResult.QUIT));

@@ -14,7 +14,7 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     [Authored] public SceneObject? MiscRoot { get; set; }
 
     /// <summary>None while there is no common UI to make it in.</summary>
-    public static LoadingWindow? Instance => WindowTemplates.Single<LoadingWindow>();
+    public static LoadingWindow? Instance => ObjectFactory.Window.Single<LoadingWindow>();
 
     public override bool IsClosedByReset => true;
 
