@@ -117,6 +117,7 @@ public sealed class WebView : Component
     private void Fill(WebPage page)
     {
         if (!Content.Exists()) return;
+        Content.SceneObject.SetActive(true);
         foreach (var before in Content.SceneObject.Children.ToArray()) before.DestroyNow();
         if (page.Background is { } background) Add(new("img", null, "", Picture: background));
         foreach (var block in page.Blocks) Add(block);
@@ -158,7 +159,6 @@ public sealed class WebView : Component
     {
         IsShown = isShown;
         if (GetComponent<Panel>() is null) return;
-        if (isShown && Content.Exists()) Content.SceneObject.SetActive(true);
         var tween = Tween<float>.Begin<TweenAlpha>(SceneObject, duration, isShown ? 1 : 0);
         tween.IgnoresTimeScale = true;
         tween.Finished.Set(() =>
