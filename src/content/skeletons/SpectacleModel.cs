@@ -15,12 +15,12 @@ public static class SpectacleModel
     private const float Density = 1.8f;
 
     /// <summary>For menus.</summary>
-    public static readonly FigureFace[] Faces = [new("front", Mood.Normal), new("closed", Mood.Normal, HasClosedEyes: true), new("happy", Mood.Delight)];
+    public static readonly FigureFace[] Faces = [new("front", Mood.Normal), new("closed", Mood.Normal, HasClosedEyes: true), new("happy", Mood.Delight), new("talk", Mood.Talk)];
 
     /// <summary>For stories: each expression with the mouth shut and open. The first one is that of the start.</summary>
     public static readonly FigureFace[] Expressions =
     [
-        new("front", Mood.Normal), new("front_open", Mood.Normal, Lips: Lips.Open), new("closed", Mood.Normal, HasClosedEyes: true),
+        new("front", Mood.Normal), new("front_open", Mood.Talk), new("closed", Mood.Normal, HasClosedEyes: true),
         new("smile", Mood.Delight, Lips: Lips.Closed), new("smile_open", Mood.Delight),
         new("angry", Mood.Anger), new("angry_open", Mood.Anger, Lips: Lips.Open),
         new("sad", Mood.Sorrow), new("sad_open", Mood.Sorrow, Lips: Lips.Open), new("sad_closed", Mood.Sorrow, HasClosedEyes: true),
@@ -34,17 +34,17 @@ public static class SpectacleModel
         var rig = Rig.Posed(look.Pose, 1 / MathF.Sqrt(look.Height), look.Dress.Slender ? .86f : 1.06f);
         var joints = Enum.GetValues<Joint>();
         var bones = new List<BoneData> { new("root", -1, Vector2.Zero, 0, new(look.Height * look.Bulk, look.Height)) };
-        foreach (var joint in joints) bones.Add(Bone(rig, joint, Rig.Parent(joint) is { } above ? Array.IndexOf(joints, above) + 1 : 0));
+        foreach (var joint in joints) bones.Add(Bone(rig, joint, Holder(joint, look.Pose)));
         foreach (var (name, joint, top, step) in swaying)
         {
-            bones.Add(new(name, Array.IndexOf(joints, joint) + 1, new(0, top), 0, Vector2.One));
+            bones.Add(new(name, Index(joint), new(0, top), 0, Vector2.One));
             bones.Add(new(name + "_tip", bones.Count - 1, new(0, -step), 0, Vector2.One));
         }
         var cutter = new PartCutter(bones, Density);
         var slots = new List<SlotData>();
         foreach (var part in Figure.Parts(look))
         {
-            var bone = Array.IndexOf(joints, part.Joint) + 1;
+            var bone = Index(part.Joint);
             // Heads are drawn larger than they are shown.
             var size = part.Joint == Joint.Head ? MathF.Sqrt(rig[Joint.Head].ScaleX * rig[Joint.Head].ScaleX + rig[Joint.Head].SkewY * rig[Joint.Head].SkewY) : 1;
             slots.Add(new(part.Name, bone, "front", Colour.White));
@@ -53,17 +53,45 @@ public static class SpectacleModel
                     cutter.Add(part.Name, bone, face, Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed, Lips = lips } }, mood).First(head => head.Name == "head").DrawOn, new(size));
             else cutter.Add(part.Name, bone, "front", part.DrawOn, new(size), part.Name switch { "back_hair" => Sway(bones, bone, 0), "cape" => Sway(bones, bone, 1), _ => null });
         }
-        return (new() { Bones = bones, Slots = slots, Pictures = cutter.Shown, Motions = motions }, cutter.Pictures);
+        var reaches = new List<ReachData> { Limb(Joint.NearLeg, Joint.NearFoot, Rig.Shin), Limb(Joint.FarLeg, Joint.FarFoot, Rig.Shin) };
+        if (GripOfOtherHand(rig, look.Pose) is var (arm, grip))
+        {
+            bones.Add(new("grip", Index(Joint.Weapon), grip, 0, Vector2.One));
+            reaches.Add(Limb(arm, null, Rig.Forearm));
+        }
+        return (new() { Bones = bones, Slots = slots, Pictures = cutter.Shown, Motions = motions, Reaches = reaches }, cutter.Pictures);
+
+        // Bends as the limb does at rest, towards the end joint or the last bone.
+        ReachData Limb(Joint upper, Joint? end, float length) => new(NameOf(upper), Index(upper), Index(upper) + 1, end is { } joint ? Index(joint) : bones.Count - 1,
+            new(0, -length), 1, bones[Index(upper) + 1].Turn > 0);
     }
 
-    private static BoneData Bone(Rig rig, Joint joint, int parent)
+    private static int Index(Joint joint) => (int)joint + 1;
+
+    /// <summary>What moves a joint. Feet stand on the ground, whatever the body does, and the weapon lies in the hand that holds it.</summary>
+    private static Joint? Holder(Joint joint, Pose pose) => joint switch
+    {
+        Joint.NearFoot or Joint.FarFoot => null,
+        Joint.Weapon when pose.WeaponInFarHand => Joint.FarHand,
+        _ => Rig.Parent(joint),
+    };
+
+    /// <summary>The arm whose hand lies on the weapon that the other hand holds, and where it does; none when one hand is enough.</summary>
+    private static (Joint Arm, Vector2 Grip)? GripOfOtherHand(Rig rig, Pose pose)
+    {
+        var (arm, hand) = pose.WeaponInFarHand ? (Joint.NearArm, Joint.NearHand) : (Joint.FarArm, Joint.FarHand);
+        var grip = rig[Joint.Weapon].Invert().MapPoint(rig[hand].MapPoint(0, 0));
+        return !pose.EmptyHanded && Math.Abs(grip.X) < 24 && Math.Abs(grip.Y) < 190 ? (arm, new(grip.X, -grip.Y)) : null;
+    }
+
+    private static BoneData Bone(Rig rig, Joint joint, Joint? holder)
     {
         var (at, turn) = Place(rig[joint]);
-        if (Rig.Parent(joint) is not { } above) return new(NameOf(joint), parent, at, turn, Vector2.One);
+        if (holder is not { } above) return new(NameOf(joint), 0, at, turn, Vector2.One);
         var (from, before) = Place(rig[above]);
         var (sin, cos) = MathF.SinCos(Maths.Radians(-before));
         var way = at - from;
-        return new(NameOf(joint), parent, new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y), turn - before, Vector2.One);
+        return new(NameOf(joint), Index(above), new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y), turn - before, Vector2.One);
     }
 
     /// <summary>With y upwards and degrees against the clock.</summary>

@@ -1,3 +1,4 @@
+using ONYR.Assets;
 using ONYR.Presentation;
 using ONYR.UI.Utility.Battle;
 using ONYR.UI.Utility.Skeletal;
@@ -19,6 +20,9 @@ public sealed class CharacterViewer : ComponentBase
     [Authored] public Label NameLabel { get; set; } = null!;
     [Authored] public Label AnimationLabel { get; set; } = null!;
     [Authored] public Label DirectionLabel { get; set; } = null!;
+
+    /// <summary>Shows units as menus do: large, alive, and to be touched.</summary>
+    [Authored] public SpectacleLoader Portrait { get; set; } = null!;
 
     protected override void Created()
     {
@@ -53,6 +57,15 @@ public sealed class CharacterViewer : ComponentBase
         Play();
     }
 
+    /// <summary>Changes between the fighter and the large figure.</summary>
+    [Callable]
+    private void ShowPortrait()
+    {
+        Portrait.IsActive = !Portrait.IsActive;
+        Stage.SetActive(!Portrait.IsActive);
+        Show(who);
+    }
+
     private IEnumerator Open()
     {
         yield return ServerContext.Instance.SetupDatabase();
@@ -74,6 +87,12 @@ public sealed class CharacterViewer : ComponentBase
         var generator = SkeletalCharacterGenerator.Instance;
         var unit = MasterData.Unit.GetValueOrDefault(id);
         (Id.Value, NameLabel.Text) = ($"{id}", unit?.name ?? MasterData.Enemy[id].name);
+        AnimationLabel.Text = DirectionLabel.Text = "";
+        if (Portrait.IsActive)
+        {
+            if (unit is not null) yield return Portrait.LoadAsync(id, _ => AnimationLabel.Text = "立ち姿");
+            yield break;
+        }
         SkeletalCharacterController? built = null;
         yield return unit is not null
             ? generator.CreatePlayerCharaAsync(id, Stage, "", null, made => built = made, -1)

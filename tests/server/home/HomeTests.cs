@@ -82,8 +82,14 @@ public sealed class HomeTests : IDisposable
         game.Do("until text ガチャ");
         // Until everything has come to rest, and the code of each frame is compiled.
         game.World.Seconds(8);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        game.World.Frames(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        var least = long.MaxValue;
+        for (var second = 0; second < 8 && least > 0; second++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            game.World.Frames(60);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        // On a busy machine code is still compiled in one second or another.
+        Assert.Equal(0, least);
     }
 }

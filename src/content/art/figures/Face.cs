@@ -119,7 +119,6 @@ public static class Face
             case Mood.Delight when look.Lips == Lips.Closed: ink.Stroke("M-8 65Q10 80 28 63", Palette.Ink, 4.4f, .4f, .5f); break;
             case Mood.Anger when look.Lips == Lips.Open: ink.Shape("M-6 68Q10 60 27 66Q27 85 11 86Q-4 84 -6 68Z", "#8E2A22", light: "M-10 58H30V69H-10Z"); break;
             case Mood.Sorrow when look.Lips == Lips.Open: ink.Shape("M0 70Q10 64 19 70Q19 82 9 82Q0 82 0 70Z", "#8E2A22"); break;
-            case Mood.Normal when look.Lips == Lips.Open: ink.Shape("M-3 67Q9 70 22 66Q20 81 9 81Q-1 80 -3 67Z", "#8E2A22", light: "M-10 60H30V69H-10Z"); break;
             case Mood.Delight:
                 ink.Shape("M-8 65Q10 70 28 63Q24 82 9 82Q-4 80 -8 65Z", "#8E2A22", light: "M-10 60H30V69H-10Z");
                 break;
@@ -128,6 +127,9 @@ public static class Face
                 break;
             case Mood.Sorrow:
                 ink.Stroke("M-2 74Q9 66 20 74", Palette.Ink, 4, .4f, .4f);
+                break;
+            case Mood.Talk:
+                ink.Shape("M-5 66Q9 63 23 65Q21 83 9 84Q-2 83 -5 66Z", "#8E2A22", light: "M-8 60H28V69H-8Z");
                 break;
             default:
                 Resting(ink, look.Smile);
