@@ -69,7 +69,7 @@ public sealed class StoryActor : Component
         // The last part of a way is the slowest.
         place += (Place - place) * (1 - MathF.Exp(-Clock.Delta * 9));
         var (close, size) = (zoom.Eased, Maths.Lerp(0.96f, 1, (light - AsideLight) / (1 - AsideLight)));
-        Transform.LocalPosition = new(Vector2.Lerp(new(place, 0), closeUp.At, close), 0);
+        Transform.LocalPosition = new(Maths.Lerp(new(place, 0), closeUp.At, close), 0);
         Transform.LocalScale = new(Maths.Lerp(size, closeUp.Scale, close) * (StandsApart ? 1 : -Side), Maths.Lerp(size, closeUp.Scale, close), 1);
         if (Figure.Exists()) Pose(Figure);
         else Colour();

@@ -32,8 +32,8 @@ public sealed class NovelOnyrAssetFile(string filePath, string[] rowData) : Stor
     {
         Texture.DestroyNow();
         if (Template.Exists())
-            foreach (var figure in Template.GetComponentsInChildren<SkeletonFigure>(includeInactive: true))
-                foreach (var atlas in figure.Data?.Atlases ?? []) atlas.DestroyNow();
+            foreach (var data in Template.GetComponentsInChildren<SkeletonFigure>(includeInactive: true).Select(figure => figure.Data))
+                if (data.Exists()) foreach (var atlas in data.Atlases) atlas.DestroyNow();
         (Texture, Template, IsLoadEndOriginal) = (null, null, true);
     }
 }

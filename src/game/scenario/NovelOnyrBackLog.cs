@@ -51,7 +51,7 @@ public sealed class NovelOnyrBackLogItem : ComponentBase
     public void Fill(string talker, string text, List<Texture> sprites, bool isMirrored)
     {
         foreach (var image in ImageList)
-            if (sprites.Find(sprite => sprite.Name == image.AssetName) is { } found) image.SetImage(found);
+            if (sprites.Find(sprite => sprite.Name == image.AssetName) is Texture found) image.SetImage(found);
         BackLogBG.Transform.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
         (Talker.Text, Message.Text) = (talker, text);
     }

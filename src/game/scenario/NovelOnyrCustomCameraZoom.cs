@@ -9,12 +9,12 @@ public sealed class NovelOnyrCustomCameraZoom(StoryRow row) : StoryCommand(row)
     public override void Do(StoryPlayer player)
     {
         var (seconds, scale) = (Row.Number("Arg2", 0), Row.Number("Arg3", 1));
-        if (player.Stage.Find(Row[1]) is { } actor) actor.Zoom(seconds, scale, new(-scale * Row.Number("Arg4", 0), DRAW_AREA_CENTER_Y - scale * Row.Number("Arg5", 0)));
+        if (player.Stage.Find(Row[1]) is StoryActor actor) actor.Zoom(seconds, scale, new(-scale * Row.Number("Arg4", 0), DRAW_AREA_CENTER_Y - scale * Row.Number("Arg5", 0)));
         else if (Row[1] != StoryStage.BackgroundName) return;
         player.Stage.ZoomBackground(seconds, isNear: scale > 1);
     }
 
-    public override bool Waits(StoryPlayer player) => player.Stage.Find(Row[1]) is { IsZooming: true };
+    public override bool Waits(StoryPlayer player) => player.Stage.Find(Row[1]) is StoryActor { IsZooming: true };
 }
 
 /// <summary>"CameraZoomOff": everybody goes back to where they stood, within the seconds.</summary>
