@@ -129,6 +129,7 @@ public sealed class WebView : Component
     {
         if ((LookOf(block.Class) ?? LookOf(block.Tag) ?? LookOf("p")) is not { } look) return;
         var made = look.Template.Instantiate(Content!.SceneObject);
+        made.Layer = SceneObject.Layer;
         made.SetActive(true);
         if (block.Text.Length > 0 && made.GetComponentInChildren<Label>() is { } label) label.Text = block.Text;
         if (block.Picture is not null && made.GetComponentInChildren<TextureWidget>() is { } picture)
