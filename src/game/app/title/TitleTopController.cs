@@ -1,5 +1,4 @@
 using ONYR.Libraries.CommonError;
-using ONYR.UI.Common.Maintenance;
 
 namespace ONYR.UI.Title;
 
@@ -66,12 +65,7 @@ public sealed class TitleTopController : ComponentBase
     [Callable] public void OnClickCacheClearButton() => Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
 
     [Callable]
-    public void OnClickContactButton()
-    {
-        if (MaintenanceManager.FindPage() is not WebviewWindow page) return;
-        page.IsEnableBackgroundWindow = true;
-        Open(NavigationHelper.GoToWindowAsync(page, new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
-    }
+    public void OnClickContactButton() => Open(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
 
     /// <summary>Touches wait until the window is there.</summary>
     private void Open(Task opening)
