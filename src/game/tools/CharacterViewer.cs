@@ -6,7 +6,7 @@ using ONYR.UI.Utility.Skeletal;
 namespace ONYR.Tools;
 
 /// <summary>Shows any unit or enemy as a fight would, in any of its animations and from all sides.</summary>
-public sealed class CharacterViewer : ComponentBase
+public sealed class CharacterViewer : ContentViewer
 {
     private const int DirectionStep = 45;
 
@@ -23,16 +23,6 @@ public sealed class CharacterViewer : ComponentBase
 
     /// <summary>Shows units as menus do: large, alive, and to be touched.</summary>
     [Authored] public SpectacleLoader Portrait { get; set; } = null!;
-
-    protected override void Created()
-    {
-        AssetBundleSetting.IsAssetBundleDirectAccess = true;
-        AssetBundleManager.Instance.Setup("", "");
-    }
-
-    protected override void Started() => StartRoutine(Open());
-
-    protected override void Destroyed() => AssetBundleSetting.IsAssetBundleDirectAccess = false;
 
     [Callable] private void NextCharacter(int step) => Show(who + step);
 
@@ -66,9 +56,8 @@ public sealed class CharacterViewer : ComponentBase
         Show(who);
     }
 
-    private IEnumerator Open()
+    protected override void Opened()
     {
-        yield return ServerContext.Instance.SetupDatabase();
         ids = [.. MasterData.Unit.Keys.Order(), .. MasterData.Enemy.Keys.Order()];
         Show(0);
     }
