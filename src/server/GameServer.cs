@@ -5,7 +5,9 @@ using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
+using Microsoft.Extensions.Hosting;
 
 namespace ONYR.Server;
 
@@ -35,6 +37,7 @@ public sealed class GameServer : IDisposable
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
+        builder.Services.AddSingleton<IHostLifetime, Lifetime>();
         application = builder.Build();
         application.Map("/static/status", files => files.Run(http =>
         {
@@ -116,5 +119,12 @@ public sealed class GameServer : IDisposable
                 ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
                 : protocol.Answer(request);
         }
+    }
+
+    /// <summary>Whoever runs the server also ends it: signals to the process are not the web host's to take.</summary>
+    private sealed class Lifetime : IHostLifetime
+    {
+        public System.Threading.Tasks.Task WaitForStartAsync(System.Threading.CancellationToken cancellation) => System.Threading.Tasks.Task.CompletedTask;
+        public System.Threading.Tasks.Task StopAsync(System.Threading.CancellationToken cancellation) => System.Threading.Tasks.Task.CompletedTask;
     }
 }

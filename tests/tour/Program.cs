@@ -14,7 +14,7 @@ var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "tour"), Pa
 
 using var screen = new VirtualScreen();
 var (number, failed) = (0, false);
-foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.steps").Order(StringComparer.Ordinal))
+foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.steps").Order(StringComparer.Ordinal).Where(IsWanted))
 {
     using var game = new Game(program, screen.Surroundings);
     foreach (var step in Step.Read(file))
@@ -40,3 +40,6 @@ foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.steps").Ord
     }
 }
 return failed ? 1 : 0;
+
+// Names of files, such as "start", play only those.
+bool IsWanted(string file) => args.Length == 0 || args.Contains(Path.GetFileNameWithoutExtension(file));

@@ -14,24 +14,24 @@ public static class SpectacleModel
     /// <summary>What hangs below a joint and bends: where it begins, and how far apart its bones are.</summary>
     private static readonly (string Name, Joint Joint, float Top, float Step)[] swaying = [("hair", Joint.Head, 60, 80), ("cape", Joint.Torso, 120, 100)];
 
-    private static readonly (string Name, Mood Mood, bool HasClosedEyes)[] faces = [("front", Mood.Normal, false), ("closed", Mood.Normal, true), ("happy", Mood.Delight, false)];
+    private static readonly (string Name, Mood Mood, bool HasClosedEyes)[] faces = [("front", Mood.Normal, false), ("closed", Mood.Normal, true), ("happy", Mood.Delight, false), ("talk", Mood.Talk, false)];
 
     public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look, IReadOnlyList<SkeletonMotion> motions)
     {
         var rig = Rig.Posed(look.Pose, 1 / MathF.Sqrt(look.Height), look.Dress.Slender ? .86f : 1.06f);
         var joints = Enum.GetValues<Joint>();
         var bones = new List<BoneData> { new("root", -1, Vector2.Zero, 0, new(look.Height * look.Bulk, look.Height)) };
-        foreach (var joint in joints) bones.Add(Bone(rig, joint, Rig.Parent(joint) is { } above ? Array.IndexOf(joints, above) + 1 : 0));
+        foreach (var joint in joints) bones.Add(Bone(rig, joint, Holder(joint, look.Pose)));
         foreach (var (name, joint, top, step) in swaying)
         {
-            bones.Add(new(name, Array.IndexOf(joints, joint) + 1, new(0, top), 0, Vector2.One));
+            bones.Add(new(name, Index(joint), new(0, top), 0, Vector2.One));
             bones.Add(new(name + "_tip", bones.Count - 1, new(0, -step), 0, Vector2.One));
         }
         var cutter = new PartCutter(bones, Density);
         var slots = new List<SlotData>();
         foreach (var part in Figure.Parts(look))
         {
-            var bone = Array.IndexOf(joints, part.Joint) + 1;
+            var bone = Index(part.Joint);
             // Heads are drawn larger than they are shown.
             var size = part.Joint == Joint.Head ? MathF.Sqrt(rig[Joint.Head].ScaleX * rig[Joint.Head].ScaleX + rig[Joint.Head].SkewY * rig[Joint.Head].SkewY) : 1;
             slots.Add(new(part.Name, bone, "front", Colour.White));
@@ -40,17 +40,45 @@ public static class SpectacleModel
                     cutter.Add(part.Name, bone, face, Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed } }, mood).First(head => head.Name == "head").DrawOn, new(size));
             else cutter.Add(part.Name, bone, "front", part.DrawOn, new(size), part.Name switch { "back_hair" => Sway(bones, bone, 0), "cape" => Sway(bones, bone, 1), _ => null });
         }
-        return (new() { Bones = bones, Slots = slots, Pictures = cutter.Shown, Motions = motions }, cutter.Pictures);
+        var reaches = new List<ReachData> { Limb(Joint.NearLeg, Joint.NearFoot, Rig.Shin), Limb(Joint.FarLeg, Joint.FarFoot, Rig.Shin) };
+        if (GripOfOtherHand(rig, look.Pose) is var (arm, grip))
+        {
+            bones.Add(new("grip", Index(Joint.Weapon), grip, 0, Vector2.One));
+            reaches.Add(Limb(arm, null, Rig.Forearm));
+        }
+        return (new() { Bones = bones, Slots = slots, Pictures = cutter.Shown, Motions = motions, Reaches = reaches }, cutter.Pictures);
+
+        // Bends as the limb does at rest, towards the end joint or the last bone.
+        ReachData Limb(Joint upper, Joint? end, float length) => new(NameOf(upper), Index(upper), Index(upper) + 1, end is { } joint ? Index(joint) : bones.Count - 1,
+            new(0, -length), 1, bones[Index(upper) + 1].Turn > 0);
     }
 
-    private static BoneData Bone(Rig rig, Joint joint, int parent)
+    private static int Index(Joint joint) => (int)joint + 1;
+
+    /// <summary>What moves a joint. Feet stand on the ground, whatever the body does, and the weapon lies in the hand that holds it.</summary>
+    private static Joint? Holder(Joint joint, Pose pose) => joint switch
+    {
+        Joint.NearFoot or Joint.FarFoot => null,
+        Joint.Weapon when pose.WeaponInFarHand => Joint.FarHand,
+        _ => Rig.Parent(joint),
+    };
+
+    /// <summary>The arm whose hand lies on the weapon that the other hand holds, and where it does; none when one hand is enough.</summary>
+    private static (Joint Arm, Vector2 Grip)? GripOfOtherHand(Rig rig, Pose pose)
+    {
+        var (arm, hand) = pose.WeaponInFarHand ? (Joint.NearArm, Joint.NearHand) : (Joint.FarArm, Joint.FarHand);
+        var grip = rig[Joint.Weapon].Invert().MapPoint(rig[hand].MapPoint(0, 0));
+        return !pose.EmptyHanded && Math.Abs(grip.X) < 24 && Math.Abs(grip.Y) < 190 ? (arm, new(grip.X, -grip.Y)) : null;
+    }
+
+    private static BoneData Bone(Rig rig, Joint joint, Joint? holder)
     {
         var (at, turn) = Place(rig[joint]);
-        if (Rig.Parent(joint) is not { } above) return new(NameOf(joint), parent, at, turn, Vector2.One);
+        if (holder is not { } above) return new(NameOf(joint), 0, at, turn, Vector2.One);
         var (from, before) = Place(rig[above]);
         var (sin, cos) = MathF.SinCos(Maths.Radians(-before));
         var way = at - from;
-        return new(NameOf(joint), parent, new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y), turn - before, Vector2.One);
+        return new(NameOf(joint), Index(above), new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y), turn - before, Vector2.One);
     }
 
     /// <summary>With y upwards and degrees against the clock.</summary>

@@ -26,6 +26,7 @@ public sealed class SkeletonFigure : Renderer
     private readonly List<SkeletonTrack?> tracks = [];
     private SkeletonPose? pose;
     private bool isStale = true;
+    private float drawnAlpha = 1;
 
     /// <summary>Setting another one starts the figure anew.</summary>
     [Authored]
@@ -65,7 +66,23 @@ public sealed class SkeletonFigure : Renderer
     /// <summary>Places it between panels: 3000 + n. 0 leaves it to the materials.</summary>
     [Authored] public int QueueBetweenPanels { get; set; }
 
-    public override int Queue => QueueBetweenPanels != 0 ? QueueBetweenPanels : base.Queue;
+    /// <summary>Draws it in front of the panel's widgets, fades and clips it with them.</summary>
+    [Authored] public Panel? Panel { get; set; }
+
+    public override int Queue => QueueBetweenPanels != 0 ? QueueBetweenPanels : Panel.Exists() ? Panel.Queue : base.Queue;
+
+    internal override Rect? Clip => Panel.Exists() ? Panel.Clip : null;
+
+    /// <summary>Draws nothing; its motions go on.</summary>
+    public bool IsHidden
+    {
+        get;
+        set
+        {
+            field = value;
+            isStale = true;
+        }
+    }
 
     /// <summary>Raised with the text of each event that a motion passes.</summary>
     public Signal<string> MotionEvent { get; } = new();
@@ -158,8 +175,15 @@ public sealed class SkeletonFigure : Renderer
             pose.Apply(track.Binding, track.Position);
         }
         pose.PlaceBones();
-        pose.Draw(Geometry, Tint);
+        if (IsHidden) Geometry.Clear();
+        else pose.Draw(Geometry, Tint.WithAlpha(Tint.A * drawnAlpha));
     }
 
-    protected internal override void Prepare(Camera camera) => Settle();
+    protected internal override void Prepare(Camera camera)
+    {
+        var alpha = Panel.Exists() ? Panel.WholeAlpha : 1;
+        isStale |= alpha != drawnAlpha;
+        drawnAlpha = alpha;
+        Settle();
+    }
 }

@@ -117,6 +117,7 @@ public sealed class WebView : Component
     private void Fill(WebPage page)
     {
         if (!Content.Exists()) return;
+        Content.SceneObject.SetActive(true);
         foreach (var before in Content.SceneObject.Children.ToArray()) before.DestroyNow();
         if (page.Background is { } background) Add(new("img", null, "", Picture: background));
         foreach (var block in page.Blocks) Add(block);
@@ -128,6 +129,7 @@ public sealed class WebView : Component
     {
         if ((LookOf(block.Class) ?? LookOf(block.Tag) ?? LookOf("p")) is not { } look) return;
         var made = look.Template.Instantiate(Content!.SceneObject);
+        made.Layer = SceneObject.Layer;
         made.SetActive(true);
         if (block.Text.Length > 0 && made.GetComponentInChildren<Label>() is { } label) label.Text = block.Text;
         if (block.Picture is not null && made.GetComponentInChildren<TextureWidget>() is { } picture)
@@ -158,7 +160,6 @@ public sealed class WebView : Component
     {
         IsShown = isShown;
         if (GetComponent<Panel>() is null) return;
-        if (isShown && Content.Exists()) Content.SceneObject.SetActive(true);
         var tween = Tween<float>.Begin<TweenAlpha>(SceneObject, duration, isShown ? 1 : 0);
         tween.IgnoresTimeScale = true;
         tween.Finished.Set(() =>

@@ -1,13 +1,23 @@
+using System.Runtime.InteropServices;
+
 namespace ONYR.Engine;
 
 /// <summary>Runs a world frame by frame until it quits, at its target frame rate.</summary>
 public static class GameLoop
 {
-    /// <summary>Without a window each frame is the world's own; a window does more around it.</summary>
+    /// <summary>Without a window each frame is the world's own; a window does more around it. Ctrl+C ends the game as its window does.</summary>
     public static void Run(World world, GameWindow? window = null)
     {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         var pacer = new FramePacer(world, window);
         while (!world.IsQuitting) Step(world, window, pacer.Wait());
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            world.Post(world.Quit);
+        }
     }
 
     public static void Step(World world, GameWindow? window, double seconds, bool isSeen = true)

@@ -1,3 +1,4 @@
+using ONYR.Assets;
 using ONYR.Presentation;
 using ONYR.UI.Utility.Battle;
 using ONYR.UI.Utility.Skeletal;
@@ -5,7 +6,7 @@ using ONYR.UI.Utility.Skeletal;
 namespace ONYR.Tools;
 
 /// <summary>Shows any unit or enemy as a fight would, in any of its animations and from all sides.</summary>
-public sealed class CharacterViewer : ComponentBase
+public sealed class CharacterViewer : ContentViewer
 {
     private const int DirectionStep = 45;
 
@@ -20,15 +21,8 @@ public sealed class CharacterViewer : ComponentBase
     [Authored] public Label AnimationLabel { get; set; } = null!;
     [Authored] public Label DirectionLabel { get; set; } = null!;
 
-    protected override void Created()
-    {
-        AssetBundleSetting.IsAssetBundleDirectAccess = true;
-        AssetBundleManager.Instance.Setup("", "");
-    }
-
-    protected override void Started() => StartRoutine(Open());
-
-    protected override void Destroyed() => AssetBundleSetting.IsAssetBundleDirectAccess = false;
+    /// <summary>Shows units as menus do: large, alive, and to be touched.</summary>
+    [Authored] public SpectacleLoader Portrait { get; set; } = null!;
 
     [Callable] private void NextCharacter(int step) => Show(who + step);
 
@@ -53,9 +47,17 @@ public sealed class CharacterViewer : ComponentBase
         Play();
     }
 
-    private IEnumerator Open()
+    /// <summary>Changes between the fighter and the large figure.</summary>
+    [Callable]
+    private void ShowPortrait()
     {
-        yield return ServerContext.Instance.SetupDatabase();
+        Portrait.IsActive = !Portrait.IsActive;
+        Stage.SetActive(!Portrait.IsActive);
+        Show(who);
+    }
+
+    protected override void Opened()
+    {
         ids = [.. MasterData.Unit.Keys.Order(), .. MasterData.Enemy.Keys.Order()];
         Show(0);
     }
@@ -74,6 +76,12 @@ public sealed class CharacterViewer : ComponentBase
         var generator = SkeletalCharacterGenerator.Instance;
         var unit = MasterData.Unit.GetValueOrDefault(id);
         (Id.Value, NameLabel.Text) = ($"{id}", unit?.name ?? MasterData.Enemy[id].name);
+        AnimationLabel.Text = DirectionLabel.Text = "";
+        if (Portrait.IsActive)
+        {
+            if (unit is not null) yield return Portrait.LoadAsync(id, _ => AnimationLabel.Text = "立ち姿");
+            yield break;
+        }
         SkeletalCharacterController? built = null;
         yield return unit is not null
             ? generator.CreatePlayerCharaAsync(id, Stage, "", null, made => built = made, -1)

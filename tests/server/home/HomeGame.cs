@@ -37,8 +37,11 @@ public sealed class HomeGame : IDisposable
 
     public string Do(string command) => player.Do(command);
 
-    /// <summary>Loads what players have, and opens the home as if they had come so far with the initial tutorial.</summary>
-    public void ComeHome(TutorialConst.TutorialProgress progress = TutorialConst.TutorialProgress.HOME)
+    /// <summary>
+    /// Loads what players have, and opens the home as if they had come so far with the initial tutorial. Players who know the home
+    /// find it without guides and notices.
+    /// </summary>
+    public void ComeHome(TutorialConst.TutorialProgress progress = TutorialConst.TutorialProgress.HOME, bool knowsHome = true)
     {
         Ask(UserApiClient.CreateUser(null));
         Ask(OtherApiClient.GetConstData(OnyrConst.Setup));
@@ -47,6 +50,12 @@ public sealed class HomeGame : IDisposable
         var row = InitialTutorial.Row!;
         (row.progress_id, row.tutorial_play_flag) = ((int)progress, progress != TutorialConst.TutorialProgress.HOME);
         World.Run(InitialTutorial.UpdateProgress(row));
+        if (knowsHome)
+        {
+            CustomPlayerPrefs.SetBool("ForceNoticeDisplay", false);
+            foreach (var category in Enum.GetValues<TutorialConst.ScreenTutorialCategory>())
+                if (UserData.GetScreenTutorialData(category) is { } due) World.Run(InitialTutorial.Finish(due));
+        }
         var own = UserData.Player;
         Ask(UserApiClient.GetUserData(answer => own.Status = answer.user_data));
         Ask(UnitApiClient.GetUserUnitList(answer => own.UnitDataList = [.. answer.user_unit_list!]));

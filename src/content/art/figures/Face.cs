@@ -125,6 +125,9 @@ public static class Face
             case Mood.Sorrow:
                 ink.Stroke("M-2 74Q9 66 20 74", Palette.Ink, 4, .4f, .4f);
                 break;
+            case Mood.Talk:
+                ink.Shape("M-5 66Q9 63 23 65Q21 83 9 84Q-2 83 -5 66Z", "#8E2A22", light: "M-8 60H28V69H-8Z");
+                break;
             default:
                 Resting(ink, look.Smile);
                 break;

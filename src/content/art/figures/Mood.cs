@@ -8,4 +8,7 @@ public enum Mood
     Delight = 2,
     Anger = 3,
     Sorrow = 4,
+
+    /// <summary>As usual, but with an open mouth. No picture is named for it.</summary>
+    Talk = 100,
 }

@@ -18,7 +18,7 @@ public sealed class RemoteControl
         TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
         """;
 
-    private const double Patience = 20;
+    private const double Patience = 60;
 
     /// <summary>Most pictures are only on their way to the next one. Each so many frames one is drawn, as proof that it can be.</summary>
     private const int FramesPerPicture = 8;

@@ -19,6 +19,7 @@ public class AdMeasureService
     public virtual void Activate(AdMeasureConfiguration configuration) { }
     public virtual void TrackInstall() { }
     public virtual void TrackStart() { }
+    public virtual void TrackEvent(string name, int pointId) { }
 
     /// <summary>Tells one installation from another.</summary>
     public virtual string UniqueId

@@ -29,6 +29,9 @@ public abstract class MyroomScreenBase : ScreenBase
     [Authored] private bool IsCallApiGetCommonData { get; set; }
     [Authored] private BackTextureDisplayState BackTextureDisplay { get; set; } = BackTextureDisplayState.KEEP;
 
+    /// <summary>What explains the screen to those who come for the first time.</summary>
+    [Authored] private TutorialConst.ScreenTutorialCategory ScreenTutorial { get; set; }
+
     /// <summary>Whether the bars follow the settings above when the screen comes in.</summary>
     [Authored] public bool IsEnableAutoUpMenuAnimation { get; set; } = true;
 
@@ -74,6 +77,12 @@ public abstract class MyroomScreenBase : ScreenBase
         if (RestrictionTarget.IsShutOut) StartRoutine(RestrictionTarget.TellAsync());
         return Task.Empty();
     }
+
+    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter) =>
+        RestrictionTarget.IsShutOut ? null : TutorialMyroomGuide.CreateOpenTutorialTask(this, parameter);
+
+    /// <summary>Screens with several uses have a guide for each.</summary>
+    public virtual TutorialConst.ScreenTutorialCategory GetScreenTutorial(ScreenParameter? parameter) => ScreenTutorial;
 
     protected override Task? OnScreenFrameOut(ScreenParameter? parameter) => Task.Empty();
 

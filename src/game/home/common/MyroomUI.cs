@@ -15,6 +15,7 @@ public sealed class MyroomUI : SingletonComponentBase<MyroomUI>
     [Authored("myroomUICamera")] private Camera UICamera { get; set; } = null!;
     [Authored("backCamera")] private BackgroundCamera BlurCamera { get; set; } = null!;
     [Authored("backTextureLoader")] private TextureLoader BackTextureLoader { get; set; } = null!;
+    [Authored("tutorialGuideWindow")] private TutorialGuideWindow Guide { get; set; } = null!;
     [Authored("screenFader")] private ScreenFader Fader { get; set; } = null!;
 
     public static Header Header => Instance.HeaderBar;
@@ -27,6 +28,7 @@ public sealed class MyroomUI : SingletonComponentBase<MyroomUI>
     public static Camera MyroomUICamera => Instance.UICamera;
     public static BackgroundCamera BackCamera => Instance.BlurCamera;
     public static TextureLoader BackTexture => Instance.BackTextureLoader;
+    public static TutorialGuideWindow TutorialGuideWindow => Instance.Guide;
     public static ScreenFader MyroomFader => Instance.Fader;
 
     /// <summary>

@@ -1,4 +1,5 @@
 using Effects = ONYR.Config.ResourceSetting.Animation.Outgame;
+using ONYR.UI.Scenes.Myroom.Notice;
 using Pictures = ONYR.Config.ImageResourceSetting.Home;
 
 namespace ONYR.UI.Scenes.Myroom.Home;
@@ -6,6 +7,8 @@ namespace ONYR.UI.Scenes.Myroom.Home;
 /// <summary>Where the player is at home: the main unit, banners, news, and the way to everything else.</summary>
 public sealed class HomeTopScreen : MyroomScreenBase
 {
+    private const string NoticeKey = "ForceNoticeDisplay";
+
     private HomeInterruptController interruptCtrl = new();
     private SceneObject? rescueRequestIcon;
 
@@ -28,6 +31,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
     [Authored] private HomeTopFirstProduction HomeTopFirstProduction { get; set; } = null!;
     [Authored] private SceneObject? HomeBackKeyCollisionTargetObj { get; set; }
 
+    [Authored] private HomeTopTutorialController TutorialCtrl { get; set; } = null!;
+
     // Seconds until the parts of the first production begin.
     [Authored] private float HomeWait { get; set; }
     [Authored] private float HeaderWait { get; set; }
@@ -37,6 +42,9 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     /// <summary>Takes the touches while everything comes into place.</summary>
     [Authored] private SceneObject CollisionCaver { get; set; } = null!;
+
+    /// <summary>Notices open by themselves, unless a developer has had enough of them.</summary>
+    private static bool IsForceNoticeDisplay => CustomPlayerPrefs.GetBool(NoticeKey, true);
 
     private IEnumerable<HomeButton> SideButtons => [ChallengeButton, NewsButton, GiftBoxButton, ExchangeButton, RescueRequestButton];
 
@@ -178,6 +186,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
         AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.FIRST_PRODUCTION);
         AvatarUnit.AvatarTween.PlayForward();
         AvatarUnit.AvatarTween.Rewind();
+        TutorialCtrl.OnCompleteInitialTutorial = () => StartRoutine(GoToInformation(""));
+        TutorialCtrl.Setup(AvatarUnit.AvatarTween);
         BgParticle.IsActive = false;
         BgTweenScale.Finished.Set(() => BgParticle.IsActive = true);
         BgTweenScale.PlayForward();
@@ -185,6 +195,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         {
             AvatarUnit.PlayVoice();
             CollisionCaver.SetActive(false);
+            if (IsForceNoticeDisplay && UserData.IsEndHomeTopTutorial()) StartRoutine(GoToInformation(""));
         });
         MyroomUI.Header.PlayFirstProduction(HeaderWait, null);
         MyroomUI.Footer.PlayFirstProduction(FooterWait, null);
@@ -211,6 +222,15 @@ public sealed class HomeTopScreen : MyroomScreenBase
         MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = true;
         MyroomUI.Chat.SetActive(true, true);
         AvatarUnit.PlayVoice();
+        while (AvatarUnit.AvatarTween.Enabled) yield return null;
+        if (IsForceNoticeDisplay && UserData.GetHomeDataResponseData is { announce_notice_flag: true }) yield return GoToInformation("");
+    }
+
+    /// <summary>Shows a notice, or with an empty id the list of them.</summary>
+    private IEnumerator GoToInformation(string noticeId)
+    {
+        NewsButton.ResetUI();
+        return NoticePages.GoToInformation(noticeId);
     }
 
     // Leaving
@@ -260,7 +280,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     // The buttons
 
-    [Callable] public void OnClickSideNewsButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickSideNewsButton() => StartRoutine(GoToInformation(""));
     [Callable] public void OnClickGiftButton() => ClosedMenu.Tell();
     [Callable] public void OnClickSideChallenge() => ClosedMenu.Tell();
     [Callable] public void OnClickExchange() => ClosedMenu.Tell();
@@ -270,6 +290,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
     /// <summary>Banners lead to a gacha, to the raids, or to a notice.</summary>
     public void OnClickTopBanner()
     {
-        if (HeadBannerCtrl.BannerData is { transition_app: 1 or 2 or 3 }) ClosedMenu.Tell();
+        if (HeadBannerCtrl.BannerData is { transition_app: 3 } notice) StartRoutine(GoToInformation($"{notice.transition_id}"));
+        else if (HeadBannerCtrl.BannerData is { transition_app: 1 or 2 }) ClosedMenu.Tell();
     }
 }

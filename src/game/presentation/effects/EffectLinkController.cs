@@ -42,7 +42,7 @@ public sealed class EffectLinkController : ComponentBase
     protected override void Started()
     {
         if (Animator.Exists()) return;
-        Debug.LogWarning("Animatorが接続されていません。");
+        Debug.LogWarning("Animatorが接続されていません.");
         Animator = GetComponent<Animator>();
     }
 

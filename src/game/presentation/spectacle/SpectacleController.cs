@@ -1,10 +1,18 @@
+using ONYR.Assets;
 using ONYR.UI.Utility.Skeletal;
 
 namespace ONYR.Presentation;
 
 /// <summary>
-/// The large moving figure of a unit in menus. Its animator goes from entering to idling to actions; the clips call this component,
-/// which plays the figure's part, and the end of that leads the animator on.
+/// The large living figure of a unit in menus: it breathes, blinks, and answers a touch with a hop, its voice and a few words.
+/// <para>
+/// A menu shows one with a <see cref="SpectacleLoader"/> below the panel that the figure belongs to, and <c>yield return loader.LoadAsync(unitId)</c>.
+/// The figure lies in front of that panel's widgets and fades with them; <see cref="SpectacleSetting"/> says where it stands, with 0 in the middle
+/// of the loader. From then on it needs nobody. <see cref="PlayActionVoiceEvent"/> lets it speak, <see cref="onGetVoiceName"/> is asked each time
+/// that it is about to, <see cref="IsShow"/> hides it, and <see cref="ChangeActiveTapArea"/> keeps touches away.
+/// </para>
+/// Inside, the animator goes from entering to idling to actions; its clips call this component, which plays the figure's part,
+/// and the end of that leads the animator on.
 /// </summary>
 public sealed class SpectacleController : ComponentBase
 {
@@ -30,7 +38,7 @@ public sealed class SpectacleController : ComponentBase
     private OnyrCueSource? currCueSource;
     private bool isShowCharacter = true;
 
-    /// <summary>Names the action's voice in place of the unit's own.</summary>
+    /// <summary>Names what the unit says in place of its own greeting.</summary>
     public Func<string>? onGetVoiceName;
 
     [Authored] public Animator Animator { get; set; } = null!;
@@ -46,14 +54,15 @@ public sealed class SpectacleController : ComponentBase
     public bool IsShow
     {
         get => isShowCharacter;
-        set => SkeletonAnimation.Enabled = isShowCharacter = value;
+        set => SkeletonAnimation.IsHidden = !(isShowCharacter = value);
     }
 
     public void Setup(SkeletonData? skeletonDataAsset, int charaId)
     {
         if (!skeletonDataAsset.Exists()) return;
         this.charaId = charaId;
-        SkeletonAnimation.Enabled = false;
+        SkeletonAnimation.IsHidden = true;
+        SkeletonAnimation.Panel = GetComponentInParent<Panel>();
         SkeletonAnimation.Data = skeletonDataAsset.Copy();
         if (SkeletalShader.Exists()) OnyrSkeletalUtility.SetupSkeletalAnimShader(SkeletonAnimation, SkeletalShader);
         OnyrSkeletalUtility.SetSkeletalAnimationColor(SkeletonAnimation, SkeletonFigure.Neutral);
@@ -69,6 +78,8 @@ public sealed class SpectacleController : ComponentBase
 
     /// <summary>A voice that was cut off no longer holds up the next action.</summary>
     protected override void OnDisabled() => isWaitVoicePlay = false;
+
+    protected override void Destroyed() => Release();
 
     public void ChangeActiveTapArea(bool isActive) => TapAreaObject.SetActive(isActive);
 
@@ -143,7 +154,7 @@ public sealed class SpectacleController : ComponentBase
 
     // What the animator's clips call.
 
-    [Callable] public void StandbyEvent() => SkeletonAnimation.Enabled = false;
+    [Callable] public void StandbyEvent() => SkeletonAnimation.IsHidden = true;
     [Callable] public void AnimationLoopOnEvent() => SkeletonAnimation.Loop = true;
     [Callable] public void AnimationLoopOffEvent() => SkeletonAnimation.Loop = false;
     [Callable] public void PlayEnterAnimationEvent() => Play(Phases.enter)?.Completed.Add(PlayIdleAnimation);
@@ -151,7 +162,7 @@ public sealed class SpectacleController : ComponentBase
     [Callable]
     public void PlayIdleAnimationEvent()
     {
-        if (SkeletonAnimation.Track()?.Name == Phases.idle.animationName) SkeletonAnimation.Enabled = isShowCharacter;
+        if (SkeletonAnimation.Track()?.Name == Phases.idle.animationName) SkeletonAnimation.IsHidden = !isShowCharacter;
         else Play(Phases.idle);
     }
 
@@ -174,7 +185,7 @@ public sealed class SpectacleController : ComponentBase
     /// <summary>None when the figure has no such animation.</summary>
     private SkeletonTrack? Play(AnimationParameterSetting phase)
     {
-        SkeletonAnimation.Enabled = isShowCharacter;
+        SkeletonAnimation.IsHidden = !isShowCharacter;
         return SkeletonAnimation.Has(phase.animationName) ? SkeletonAnimation.Play(phase.animationName) : null;
     }
 }

@@ -26,7 +26,7 @@ public sealed class MaintenanceManager
         });
     }
 
-    public Task OpenWebViewAsync(int maintenanceId, FooterButtonType footerButtonType) => NavigationHelper.GoToWindowAsync(FindPage(), new WebviewWindowParameter
+    public Task OpenWebViewAsync(int maintenanceId, FooterButtonType footerButtonType) => WebviewWindow.OpenAsync(new()
     {
         displayTarget = OnyrSetting.WebViewDisplayTarget.MAINTENANCE,
         queryParameter = new() { [PARAMETER_NAME_MAINTENANCE_ID] = $"{maintenanceId}" },
@@ -34,14 +34,6 @@ public sealed class MaintenanceManager
         buttonType = footerButtonType,
         isFinishFadeOutClose = footerButtonType is FooterButtonType.HOME or FooterButtonType.TITLE,
     });
-
-    /// <summary>The window for the server's pages. The navigator finds it from now on, also to close it.</summary>
-    internal static WebviewWindow? FindPage()
-    {
-        if (ObjectFactory.Window.Single<WebviewWindow>() is not WebviewWindow window) return null;
-        if (!Navigator.Current.SearchSources.Contains(window.SceneObject)) NavigationHelper.AddSearchSource(window.SceneObject);
-        return window;
-    }
 
     private IEnumerator LeaveFor(Action next)
     {

@@ -56,7 +56,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     {
         TitleDisplay.SetActive(false);
         Close();
-        NavigationHelper.GoToWindow(MaintenanceManager.FindPage(), new WebviewWindowParameter { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false });
+        CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
     }
 
     [Callable] public void OnClickClose() => Close();

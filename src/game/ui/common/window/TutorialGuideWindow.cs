@@ -1,5 +1,4 @@
 using ONYR.Config.Const;
-using ONYR.Data.WebAPI.Tutorial.Request;
 using static ONYR.Data.Const.TutorialConst;
 
 namespace ONYR.UI.Common.Window;
@@ -180,11 +179,6 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     private IEnumerator UpdateTutorialProgressAsync()
     {
         foreach (var tutorial in windowParam.tutorialMasterDatas ?? [])
-        {
-            if (UserData.TutorialList?.Find(known => known.tutorial_id == tutorial.tutorial_id) is not { } progress) continue;
-            var call = TutorialApiClient.SetTutorialProgress(new SetTutorialProgressRequestData { tutorial_id = tutorial.tutorial_id, progress_id = tutorial.final_progress_id });
-            yield return call;
-            if (call.Succeeded) (progress.progress_id, progress.tutorial_play_flag) = (tutorial.final_progress_id, false);
-        }
+            if (UserData.TutorialList?.Find(known => known.tutorial_id == tutorial.tutorial_id) is { } progress) yield return InitialTutorial.Finish(progress);
     }
 }

@@ -42,6 +42,22 @@ public sealed class WebviewWindow : WindowBase
 
     public WebviewWindowParameter? CurrentParameter { get; private set; }
 
+    /// <summary>The one for the whole game. The navigator finds it from now on, also to close it.</summary>
+    public static WebviewWindow? Find()
+    {
+        if (ObjectFactory.Window.Single<WebviewWindow>() is not WebviewWindow window) return null;
+        if (!Navigator.Current.SearchSources.Contains(window.SceneObject)) NavigationHelper.AddSearchSource(window.SceneObject);
+        return window;
+    }
+
+    /// <summary>Shows a page wherever the player is; the task ends when the window is open. Whoever opens it may listen to the page.</summary>
+    public static Task OpenAsync(WebviewWindowParameter parameter, Action<WebMessage>? received = null)
+    {
+        if (Find() is not WebviewWindow window || window.IsActive) return Task.Empty();
+        window.WebViewMessageCallBack = received;
+        return window.GoToAsync(parameter);
+    }
+
     protected override void Created()
     {
         Page.TimeoutSeconds = WEB_VIEW_LOAD_DEFAULT_TIMEOUT;
