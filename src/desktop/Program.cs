@@ -43,7 +43,12 @@ StartTimes.Ended("window");
 // Content names the game's classes.
 Assembly.Load("Onyr.Game");
 world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
-if (options.IsControlled) new RemoteControl(world, window).Run(Console.In, Console.Out);
+if (options.IsControlled)
+{
+    var control = new RemoteControl(world, window);
+    Rehearsal.Prepare(control, server);
+    control.Run(Console.In, Console.Out);
+}
 else GameLoop.Run(world, window);
 return 0;
 
