@@ -6,7 +6,10 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
     public void Stretch() => geometry.AddQuad(place, uv, colour);
 
     /// <summary>Nine pieces: corners as they are, edges stretched along themselves, the middle both ways.</summary>
-    public void Slice(Border border)
+    public void Slice(Border border) => Slice(border, place);
+
+    /// <summary>Of all the pieces only what lies within the visible part.</summary>
+    private void Slice(Border border, Rect visible)
     {
         // Where the place is smaller than two borders, these shrink.
         var unit = 1f / GameScreen.PicturePixelsPerUnit;
@@ -19,8 +22,7 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
         ReadOnlySpan<float> vs = [uv.Y, uv.Y + border.Bottom * texel.Y, uv.Top - border.Top * texel.Y, uv.Top];
         for (var y = 0; y < 3; y++)
             for (var x = 0; x < 3; x++)
-                if (xs[x + 1] > xs[x] && ys[y + 1] > ys[y])
-                    geometry.AddQuad(Rect.Between(xs[x], ys[y], xs[x + 1], ys[y + 1]), Rect.Between(us[x], vs[y], us[x + 1], vs[y + 1]), colour);
+                AddVisible(Rect.Between(xs[x], ys[y], xs[x + 1], ys[y + 1]), Rect.Between(us[x], vs[y], us[x + 1], vs[y + 1]), visible);
 
         static (float, float) Fit(float a, float b, float room) => a + b <= room ? (a, b) : (room * a / (a + b), room * b / (a + b));
     }
@@ -36,11 +38,11 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
             }
     }
 
-    public void Fill(float amount, bool isHorizontal, bool isReversed)
+    /// <summary>The picture is as large as ever, with the ends that it has, but shows in part.</summary>
+    public void Fill(Border border, float amount, bool isHorizontal, bool isReversed)
     {
-        if (amount <= 0) return;
-        var part = isHorizontal ? new Rect(isReversed ? 1 - amount : 0, 0, amount, 1) : new Rect(0, isReversed ? 1 - amount : 0, 1, amount);
-        geometry.AddQuad(Within(place, part), Within(uv, part), colour);
+        var start = isReversed ? 1 - amount : 0;
+        Slice(border, Within(place, isHorizontal ? new(start, 0, amount, 1) : new(0, start, 1, amount)));
     }
 
     /// <summary>A sector around the middle, from the top.</summary>
@@ -70,6 +72,15 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
     {
         var position = new Vector2(place.X, place.Y) + at * place.Size;
         return geometry.AddVertex(new(position, 0), new Vector2(uv.X, uv.Y) + at * uv.Size, colour);
+    }
+
+    private void AddVisible(Rect piece, Rect source, Rect visible)
+    {
+        var (x, y) = (Math.Max(piece.X, visible.X), Math.Max(piece.Y, visible.Y));
+        var size = new Vector2(Math.Min(piece.Right, visible.Right) - x, Math.Min(piece.Top, visible.Top) - y);
+        if (size.X <= 0 || size.Y <= 0) return;
+        var part = new Rect((x - piece.X) / piece.Width, (y - piece.Y) / piece.Height, size.X / piece.Width, size.Y / piece.Height);
+        geometry.AddQuad(new(x, y, size.X, size.Y), Within(source, part), colour);
     }
 
     private static Rect Within(Rect whole, Rect part) =>

@@ -39,5 +39,8 @@ public class OnyrPanelDepthSetting : ComponentBase
 
     protected override void OnEnabled() => Setup();
 
+    /// <summary>Whoever made the panel may have chosen a layer since.</summary>
+    protected override void Started() => Setup();
+
     private Panel? Target => TargetPanel.Exists() ? TargetPanel : TargetPanel = GetComponent<Panel>();
 }

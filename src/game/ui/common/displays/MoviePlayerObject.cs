@@ -37,9 +37,8 @@ public sealed class MoviePlayerObject : ComponentBase
     /// <param name="playEndCallback">Called when film and fades are over.</param>
     public IEnumerator SetupAsync(string movieFileName, Action? playEndCallback)
     {
-        IsPlayFade = IsFade;
+        (IsPlayFade, this.playEndCallback) = (IsFade, playEndCallback);
         if (!UiRoot.Exists()) yield break;
-        this.playEndCallback = playEndCallback;
         var surface = MeshRenderer.SceneObject;
         surface.SetActive(true);
         float height = UiRoot.ScreenHeight, width = height / PER_HEIGHT_RATE * WIDTH_RATE;
@@ -63,14 +62,17 @@ public sealed class MoviePlayerObject : ComponentBase
 
     private IEnumerator PlayMovieAsync()
     {
-        if (!movieController.Exists()) yield break;
-        movieController.Play();
-        CommonUI.SetActiveTapEffect(false);
-        if (SkipButton.Exists()) SkipButton.SetActive(true);
-        yield return WaitPlayMovie();
-        if (SkipButton.Exists()) SkipButton.SetActive(false);
-        if (movieController.GetComponent<MoviePlayerBindCtrl>() is MoviePlayerBindCtrl archives) yield return archives.UnbindAsync();
-        movieController = null;
+        // Without a film its owner learns of the end all the same.
+        if (movieController.Exists())
+        {
+            movieController.Play();
+            CommonUI.SetActiveTapEffect(false);
+            if (SkipButton.Exists()) SkipButton.SetActive(true);
+            yield return WaitPlayMovie();
+            if (SkipButton.Exists()) SkipButton.SetActive(false);
+            if (movieController.GetComponent<MoviePlayerBindCtrl>() is MoviePlayerBindCtrl archives) yield return archives.UnbindAsync();
+            movieController = null;
+        }
         if (IsPlayFade) yield return CommonUI.PlayFadeOutAsync(CommonUIConst.FADE_DEFAULT_VALUE);
         MeshRenderer.SceneObject.SetActive(false);
         CommonUI.SetActiveTapEffect(true);

@@ -19,6 +19,8 @@ public sealed class ButtonInteractAnimation : ComponentBase
     /// <summary>Call it again after changing the target's scale.</summary>
     public void ComputeTweenScale()
     {
+        // Before it is first shown there is nothing to compute from; that comes with the showing.
+        if (!tweenScale.Exists()) return;
         var scale = TweenTarget!.Transform.LocalScale;
         (tweenFrom, tweenTo) = (animationParam.From * scale, animationParam.To * scale);
     }

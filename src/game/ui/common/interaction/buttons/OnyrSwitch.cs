@@ -28,8 +28,7 @@ public sealed class OnyrSwitch : ComponentBase
         set
         {
             field = value;
-            if (!CalculateLerpInfo()) return;
-            Place(value ? 1 : 0);
+            Show();
         }
     }
 
@@ -38,7 +37,12 @@ public sealed class OnyrSwitch : ComponentBase
     {
         if (isChanging || !CalculateLerpInfo()) return;
         isChanging = true;
-        StartRoutine(new Task(Slide()).OnEnd(() => isChanging = false));
+        // A switch that is hidden while it slides goes back.
+        StartRoutine(new Task(Slide()).OnEnd(() =>
+        {
+            isChanging = false;
+            Show();
+        }));
     }
 
     /// <summary>Shows the mark of the state. False without a knob.</summary>
@@ -51,6 +55,13 @@ public sealed class OnyrSwitch : ComponentBase
         }
         ShowMark(Status);
         return true;
+    }
+
+    protected override void Started() => Show();
+
+    private void Show()
+    {
+        if (CalculateLerpInfo()) Place(Status ? 1 : 0);
     }
 
     private IEnumerator Slide()

@@ -28,6 +28,7 @@ public sealed class RadioButton : ComponentBase
     [Authored] public Label? Caption { get; set; }
     [Authored] public Colour OnCaption { get; set; } = Palette.Ink;
     [Authored] public Colour OffCaption { get; set; } = Palette.Paper;
+    [Authored] public Colour GrayOutCaption { get; set; } = Palette.SoftInk;
 
     public void Setup(bool isActive, int buttonNumber, Action<int>? onClickButton)
     {
@@ -39,8 +40,7 @@ public sealed class RadioButton : ComponentBase
     {
         isSelected = isActive;
         SetButtonSprite(isActive);
-        SelfButton.Enabled = !isActive;
-        if (InteractAnimation.Exists()) InteractAnimation.Enabled = !isActive;
+        SetClickable(!isActive);
     }
 
     public void SetButtonSprite(bool isEnable)
@@ -59,8 +59,18 @@ public sealed class RadioButton : ComponentBase
     public void SetButtonEnable(bool isEnable)
     {
         if (isEnable) SetButtonSprite(isSelected);
-        else SetButtonSprite(ButtonBaseName.GrayOutName, ButtonTextName.GrayOutName);
-        SelfButton.Enabled = isEnable && !isSelected;
+        else
+        {
+            SetButtonSprite(ButtonBaseName.GrayOutName, ButtonTextName.GrayOutName);
+            if (Caption.Exists()) Caption.Colour = GrayOutCaption;
+        }
+        SetClickable(isEnable && !isSelected);
+    }
+
+    private void SetClickable(bool isOn)
+    {
+        SelfButton.Enabled = isOn;
+        if (InteractAnimation.Exists()) InteractAnimation.Enabled = isOn;
     }
 
     [Callable] public void OnClickButton() => onClickButton?.Invoke(buttonNumber);

@@ -10,6 +10,9 @@ public sealed class SwipeButton : Component
     public Action? onLeftActive { get; set; }
     public Action? onRightActive { get; set; }
 
+    [Callable] public void OnLeftActive() => onLeftActive?.Invoke();
+    [Callable] public void OnRightActive() => onRightActive?.Invoke();
+
     protected override void Created()
     {
         if (!CenterOnChild.Exists()) CenterOnChild = GetComponentInChildren<CentreOnChild>();
@@ -21,6 +24,7 @@ public sealed class SwipeButton : Component
         var wantsRight = CenterOnChild.CentredObject.Name switch { "Right" => true, "Left" or "Center" => false, _ => isRight };
         if (wantsRight == isRight) return;
         isRight = wantsRight;
-        (isRight ? onRightActive : onLeftActive)?.Invoke();
+        if (isRight) OnRightActive();
+        else OnLeftActive();
     }
 }

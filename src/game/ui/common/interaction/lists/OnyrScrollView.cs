@@ -5,6 +5,7 @@ public sealed class OnyrScrollView : Component
 {
     private SceneObject? addTargetObj;
     private Arranger? grid;
+    private OnyrGrid? onyrGrid;
 
     [Authored] public SceneObject[] ItemObjs { get; set; } = [];
     [Authored] public ScrollView? ScrollView { get; set; }
@@ -20,6 +21,7 @@ public sealed class OnyrScrollView : Component
         }
         grid = addTargetObj.GetComponent<Arranger>();
         if (!grid.Exists()) Debug.LogError("-- OnyrScrollView -- Missing Grid component!");
+        onyrGrid = addTargetObj.GetComponent<OnyrGrid>();
     }
 
     public ScrollView? GetUIScrollView() => ScrollView.Exists() ? ScrollView : ScrollView = GetComponent<ScrollView>();
@@ -27,6 +29,7 @@ public sealed class OnyrScrollView : Component
     /// <summary>A copy of a template, or none when there is no such template.</summary>
     public SceneObject? Add(int index)
     {
+        if (!IsReady()) return null;
         if (index < ItemObjs.Length) return Add(ItemObjs[index].Instantiate());
         Debug.LogError("-- OnyrScrollView -- Index over!");
         return null;
@@ -37,20 +40,18 @@ public sealed class OnyrScrollView : Component
     /// <summary>Takes an object as it is, and numbers its name.</summary>
     public SceneObject? Add(SceneObject addObj)
     {
-        if (!GetUIScrollView().Exists() || !addTargetObj.Exists())
-        {
-            Debug.LogError("-- OnyrScrollView -- Missing ScrollView component! Setup may have failed.");
-            return null;
-        }
+        if (!IsReady()) return null;
         addObj.SetParent(addTargetObj, keepWorld: false);
         addObj.Name = $"{addObj.Name} {GetChildList().Count}";
-        Reposition();
+        Reposition(isSizeFit: false);
         return addObj;
     }
 
-    public void Reposition()
+    /// <param name="isSizeFit">Gives each item the room that it needs, if the content has a grid for that; else all get the same.</param>
+    public void Reposition(bool isSizeFit)
     {
-        if (grid.Exists()) grid.LayOut();
+        if (isSizeFit && onyrGrid.Exists()) onyrGrid.Reposition();
+        else if (!isSizeFit && grid.Exists()) grid.LayOut();
     }
 
     public List<SceneObject> GetChildList() => grid.Exists() ? grid.Items : [];
@@ -81,4 +82,11 @@ public sealed class OnyrScrollView : Component
     }
 
     protected override void Created() => Init();
+
+    private bool IsReady()
+    {
+        if (GetUIScrollView().Exists() && addTargetObj.Exists()) return true;
+        Debug.LogError("-- OnyrScrollView -- Missing ScrollView component! Setup may have failed.");
+        return false;
+    }
 }

@@ -65,7 +65,7 @@ public sealed class PagePositionAnnounce : ComponentBase
     public void Release()
     {
         pageItemList.Clear();
-        foreach (var icon in pageAnnounceIconList) if (icon.Exists()) icon.SceneObject.Destroy();
+        foreach (var icon in pageAnnounceIconList) if (icon.Exists()) icon.SceneObject.DestroyNow();
         pageAnnounceIconList.Clear();
     }
 

@@ -63,6 +63,7 @@ public sealed class SwipePagerController : ComponentBase
     /// <param name="isChangeFinished">A page change is told when it has come to rest, not when it starts.</param>
     public Task SetupAsync(Action<SceneObject>? onChangePage, int defaultPageNumber, bool isChangeFinished)
     {
+        Release();
         (this.onChangePage, this.isChangeFinished, DisplayPageNumber) = (onChangePage, isChangeFinished, defaultPageNumber);
         pageChangeSEName = SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.PAGE_CHANGE);
         var pages = PageItemsRoot.GetChildrenOnly();
@@ -84,7 +85,7 @@ public sealed class SwipePagerController : ComponentBase
     {
         var number = MaxPageNum + 1;
         pageItemList.Add(new(page, number));
-        if (ObjectLoader.Instantiate<PagePositionAnnounceItem>("Pager", "PagePositionAnnounceItem", PageIconGrid.SceneObject) is not PagePositionAnnounceItem icon) return;
+        if (ObjectFactory.Pager.CreatePageAnnounceItem(PageIconGrid.SceneObject) is not PagePositionAnnounceItem icon) return;
         icon.pageNumber = number;
         icon.SetIconColor(number == DisplayPageNumber);
         pageIconList.Add(icon);
@@ -128,7 +129,8 @@ public sealed class SwipePagerController : ComponentBase
     public void Release()
     {
         pageItemList.Clear();
-        foreach (var icon in pageIconList) if (icon.Exists()) icon.SceneObject.Destroy();
+        // At once, or they would take their room from those of the next set-up.
+        foreach (var icon in pageIconList) if (icon.Exists()) icon.SceneObject.DestroyNow();
         pageIconList.Clear();
         CenterOnChild.Finished.Remove(OnCenterFinished);
         CenterOnChild.Centred.Remove(OnCenter);

@@ -1,0 +1,36 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>Pictures of icons. One that has been loaded is there at once for all that want it later, until those who loaded it let go.</summary>
+internal class PooledPictures
+{
+    private readonly HashSet<string> names = [];
+
+    /// <param name="textureName">What to show.</param>
+    /// <param name="place">Where to show it. What it still waited for no longer comes.</param>
+    /// <param name="shown">Called once it shows: with true inside this call, when the picture was there.</param>
+    public void Show(string textureName, TextureLoader place, Action<bool> shown)
+    {
+        if (ObjectPool.Instance.GetPoolingAsset(textureName) is Texture pooled)
+        {
+            StaticTextureLoader.Instance.LoadCancel(place);
+            place.SetTexture(pooled);
+            shown(true);
+        }
+        else StaticTextureLoader.Instance.LoadTexture(textureName, place, (_, texture) =>
+        {
+            if (!texture.Exists()) return;
+            names.Add(textureName);
+            ObjectPool.Instance.RegisterAsset(textureName, texture);
+            shown(false);
+        });
+    }
+
+    /// <summary>Icons keep what they show; others load it anew.</summary>
+    public void Release(TextureLoader place)
+    {
+        if (StaticTextureLoader.Validation()) StaticTextureLoader.Instance.LoadCancel(place);
+        if (ObjectPool.Validation()) foreach (var name in names) ObjectPool.Instance.UnregisterAsset(name);
+        names.Clear();
+        place.Release();
+    }
+}

@@ -1,0 +1,110 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Assets;
+using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
+using ONYR.Engine;
+using ONYR.UI.Common.Depth;
+using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Home;
+using Xunit;
+using Engine.Extensions;
+
+namespace ONYR.Tests.Home;
+
+/// <summary>Icons and rows of other players at home, with the real pictures and the real friends.</summary>
+public sealed class RosterTests : IDisposable
+{
+    private const int Unit = 1, Item = 5;
+
+    private readonly HomeGame game = new();
+    private readonly List<string> told = [];
+    private readonly SceneObject place;
+
+    public RosterTests()
+    {
+        game.ComeHome();
+        game.Do("until text ガチャ");
+        game.World.Until(() => !NavigationHelper.IsTransition(), "the home to come to rest");
+        game.Do("wait 1");
+        place = new SceneObject("Place", game.World.World.Scenes.Find<HomeTopScreen>().Single().SceneObject);
+        place.AddComponent<Panel>().Depth = 60;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private GoodsIcon Show(int type, int id, float y, string name)
+    {
+        var icon = ObjectFactory.Icon.Create<GoodsIcon>(place)!;
+        icon.Transform.LocalPosition = new(0, y, 0);
+        icon.Setup(type, id, 128, 1, OnyrPanelDepth.OverlayWindow, isEnableInteract: true, () => told.Add(name));
+        return icon;
+    }
+
+    private static bool HasPicture(GoodsIcon icon) => icon.GetComponentInChildren<TextureLoader>()!.IsUsed;
+
+    [Fact]
+    public void GoodsShareTheirPictures_AndTellWhatTheyAre()
+    {
+        var item = MasterData.MaterialItem.Values.First();
+        var first = Show(Item, item.material_item_id, 200, "first");
+        Assert.False(HasPicture(first));
+        game.World.Until(() => HasPicture(first), "the picture");
+        // The second one need not wait, nor does it say so.
+        Assert.True(HasPicture(Show(Item, item.material_item_id, 0, "second")));
+        Assert.False(HasPicture(Show(99, 1, 0, "nothing")));
+        Assert.Equal(["first"], told);
+        first.Release();
+        Assert.False(HasPicture(first));
+        first.Setup(Item, item.material_item_id, 128, 1, OnyrPanelDepth.OverlayWindow, isEnableInteract: true, null);
+        game.World.Until(() => HasPicture(first), "the picture again");
+
+        first.OnHoldPressIcon();
+        first.OnPressIcon();
+        game.Do("until text " + item.explanation[..8]);
+        game.Do("tap text 閉じる");
+        game.Do("until no text 閉じる");
+        game.Do("wait 0.5");
+
+        var unit = MasterData.Unit.Values.First();
+        Show(Unit, unit.unit_id, -200, "unit").SceneObject.Find("Frame")!.Name = "First unit";
+        game.Do("tap object First unit");
+        game.Do("until text " + unit.eponym);
+        game.Do("wait 0.5");
+        game.Do("key escape");
+        game.Do("until no text " + unit.eponym);
+    }
+
+    [Fact]
+    public void OtherPlayersFillPages()
+    {
+        UserData.Player.FriendList = null;
+        var list = ObjectFactory.Myroom.Create<UserListPageView>(place)!;
+        list.Transform.LocalPosition = new(0, 200, 0);
+        (list.PageItemNum, list.ButtonType) = (3, UserDataDisplayButtonType.FRIEND_REQUEST_GROUP);
+        list.OnClickButton = (type, row) => told.Add($"{type} {row.UserId}");
+        list.Setup([.. Enumerable.Range(1, 7).Select(i => new UserLiteData { user_id = i, name = $"旅人{i}", comment = new string('あ', 16 + i), unit_id = MasterData.Unit.Keys.First() })], () => told.Add("ready"));
+        game.World.Until(() => told.Count > 0, "the list");
+        list.SceneObject.Find("Arrows/Right")!.Name = "Next players";
+        Assert.NotNull(UserData.Player.FriendList);
+        Assert.Equal(["旅人1", "旅人2", "旅人3"], Names());
+        var comments = game.Do("show");
+        Assert.Contains(new string('あ', 17) + " ", comments);
+        Assert.Contains(new string('あ', 17) + "…", comments);
+
+        game.Do("tap object Next players");
+        game.Do("tap text 断る");
+        game.Do("tap object Next players");
+        Assert.Equal(["旅人7"], Names());
+        Assert.Equal(["ready", "REJECT 4"], told);
+
+        var rows = list.GetComponentsInChildren<UserDataDisplayItem>();
+        rows[0].EnableButton(false);
+        Assert.All(rows[0].GetComponentsInChildren<Button>(), button => Assert.False(button.Enabled));
+        list.Release();
+        Assert.Empty(Names());
+
+        string[] Names() => [.. list.GetComponentsInChildren<UserDataDisplayItem>().Select(row => row.OwnerUserLiteData!.name)];
+    }
+}
