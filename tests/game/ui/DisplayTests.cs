@@ -155,4 +155,39 @@ public sealed class DisplayTests : IDisposable
         world.Frames();
         Assert.Equal([replacer.systemFontGetter, title], setter.FontArray.Select(use => use.TargetLabel.Font));
     }
+
+    [Fact]
+    public void EffectsThatIgnoreTheGamesTimeGoOnWhileItStands()
+    {
+        var systems = new[] { true, false }.Select(plays =>
+        {
+            var system = new SceneObject("Sparks", screen.Root).AddComponent<ParticleSystem>();
+            (system.Loops, system.Duration) = (true, 100);
+            if (plays) system.Play();
+            else system.Stop();
+            return system;
+        }).ToList();
+        new SceneObject("Effect", screen.Root).AddComponent<IgnoreTimeScaleParticleController>().TargetList = systems;
+        world.Seconds(1);
+        var before = systems[0].Time;
+        Clock.Scale = 0;
+        world.Seconds(1);
+        Assert.Equal(1, systems[0].Time - before, 0.05f);
+        Clock.Scale = 1;
+        world.Seconds(1);
+        Assert.Equal(2, systems[0].Time - before, 0.05f);
+        Assert.Equal([false, true], systems.Select(system => system.IsPaused));
+    }
+
+    [Fact]
+    public void AFilmThatCantBePreparedStillEnds()
+    {
+        var hasEnded = false;
+        var film = SceneObject.Detached("Film").AddComponent<MoviePlayerObject>();
+        (film.IsFade, film.MeshRenderer) = (false, film.SceneObject.AddComponent<MeshRenderer>());
+        film.SceneObject.SetParent(screen.Root);
+        film.Setup("movie_none", () => hasEnded = true);
+        film.PlayMovie();
+        world.Until(() => hasEnded, "the end");
+    }
 }
