@@ -59,6 +59,35 @@ public class DrawListTests
         Assert.True(inner.Shows(new(40, 0, 0)));
     }
 
+    [Fact]
+    public void A_hidden_panel_lets_go_of_pictures()
+    {
+        using var world = new HeadlessWorld();
+        MakeCamera(world, order: 0, layer: 0);
+        var panel = world.Make<Panel>().SceneObject;
+        var data = ShowAndHide();
+        for (var i = 0; i < 10 && !data.IsFreed; i++)
+        {
+            System.GC.Collect();
+            System.GC.WaitForPendingFinalizers();
+        }
+        Assert.True(data.IsFreed);
+
+        // In a method of its own, so that nothing here holds the picture.
+        TextureData ShowAndHide()
+        {
+            var picture = new SceneObject("Picture", panel).AddComponent<TextureWidget>();
+            var data = (picture.Texture = Name("shown")).Data;
+            Assert.Equal(["shown"], Drawn());
+            panel.SetActive(false);
+            picture.SceneObject.DestroyNow();
+            world.Frames(2);
+            Assert.Empty(Drawn());
+            Assert.Empty(Drawn());
+            return data;
+        }
+    }
+
     private static Camera MakeCamera(HeadlessWorld world, int order, int layer)
     {
         var camera = world.Make<Camera>();

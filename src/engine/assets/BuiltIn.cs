@@ -33,5 +33,5 @@ public static class BuiltIn
     public static AssetLoad<T> LoadAsync<T>(string path) where T : class => World.State<Source>().Wanted()?.ReferAsync<T>(path) ?? AssetLoad<T>.Nothing;
 
     /// <summary>Lets go of what nobody uses any more.</summary>
-    public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    public static void UnloadUnused() => SystemMemory.Collect();
 }

@@ -17,10 +17,12 @@ public sealed class PackageFile
     private static readonly DateTimeOffset noTime = new(1980, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     private readonly byte[] file;
+    private readonly Dictionary<string, (long Length, uint Crc)> fingerprints;
 
     private PackageFile(byte[] file, uint crc, Node index)
     {
         this.file = file;
+        using (var zip = Zip(file)) fingerprints = zip.Entries.ToDictionary(entry => entry.FullName, entry => (entry.Length, entry.Crc32));
         Crc = crc;
         Name = index["package"]!.Text!;
         Needs = [.. index["needs"]!.Items!.Select(item => item.Text!)];
@@ -48,6 +50,9 @@ public sealed class PackageFile
         }
     }
 
+    /// <summary>Tells an entry's content from every other one.</summary>
+    public (long Length, uint Crc)? Fingerprint(string entry) => fingerprints.TryGetValue(entry, out var print) ? print : null;
+
     /// <summary>The content of an entry; none when it is damaged.</summary>
     public byte[]? Read(string entry)
     {
@@ -57,13 +62,15 @@ public sealed class PackageFile
 
     private static byte[]? Read(byte[] file, string entry)
     {
-        using var zip = new ZipArchive(new MemoryStream(file, writable: false));
+        using var zip = Zip(file);
         if (zip.GetEntry(entry) is not { } found) return null;
         var content = new byte[found.Length];
         using var stream = found.Open();
         stream.ReadExactly(content);
         return content;
     }
+
+    private static ZipArchive Zip(byte[] file) => new(new MemoryStream(file, writable: false));
 
     /// <summary>The same content always gives the same bytes.</summary>
     public static byte[] Write(string name, IEnumerable<string> needs, IReadOnlyList<PackageEntry> assets)

@@ -35,23 +35,26 @@ public static class PackedPixels
     /// <summary>Reads this form, and the usual picture files too. None when the file is damaged.</summary>
     public static TextureData? Read(ReadOnlyMemory<byte> file)
     {
-        if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file.Span);
+        if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file);
         var (width, height) = (Number(4), Number(8));
-        var pixels = new byte[checked(width * height * 4)];
         var bands = new List<(int At, int Length)>();
         for (var at = 12; at < file.Length; at += 4 + bands[^1].Length)
         {
             bands.Add((at + 4, Number(at)));
             if (bands[^1].Length <= 0 || at + 4 + bands[^1].Length > file.Length) return null;
         }
-        var isWhole = true;
-        Parallel.For(0, bands.Count, i =>
+        var (band, size) = (BandLength(width), checked(width * height * 4));
+        return bands.Count != (size + band - 1) / band ? null : TextureData.Read(width, height, target =>
         {
-            var start = i * BandLength(width);
-            var target = pixels.AsSpan(start, Math.Min(BandLength(width), pixels.Length - start));
-            if (!BrotliDecoder.TryDecompress(file.Span.Slice(bands[i].At, bands[i].Length), target, out var length) || length != target.Length) isWhole = false;
+            var isWhole = true;
+            Parallel.For(0, bands.Count, i =>
+            {
+                Span<byte> rows;
+                unsafe { rows = new((byte*)target + i * band, Math.Min(band, size - i * band)); }
+                if (!BrotliDecoder.TryDecompress(file.Span.Slice(bands[i].At, bands[i].Length), rows, out var length) || length != rows.Length) isWhole = false;
+            });
+            return isWhole;
         });
-        return isWhole ? new TextureData(width, height, pixels) : null;
 
         int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(file.Span[at..]);
     }

@@ -9,14 +9,18 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class TextureData : IShared
 {
+    private readonly WaitingPixels? waiting;
+    private byte[]? pixels;
     private int users;
 
     public TextureData(int width, int height, byte[]? pixels = null, bool isMask = false)
     {
         (Width, Height, IsMask) = (width, height, isMask);
-        Pixels = pixels ?? new byte[width * height * (isMask ? 1 : 4)];
-        if (Pixels.Length != width * height * BytesPerPixel) throw new ArgumentException($"{Pixels.Length} bytes don't make {width} x {height} pixels.");
+        this.pixels = pixels ??= new byte[width * height * BytesPerPixel];
+        if (pixels.Length != width * height * BytesPerPixel) throw new ArgumentException($"{pixels.Length} bytes don't make {width} x {height} pixels.");
     }
+
+    private TextureData(int width, int height, WaitingPixels waiting) => (Width, Height, this.waiting) = (width, height, waiting);
 
     public int Width { get; }
     public int Height { get; }
@@ -24,7 +28,11 @@ public sealed class TextureData : IShared
     /// <summary>One byte a pixel, read as white of that opacity.</summary>
     public bool IsMask { get; }
     public int BytesPerPixel => IsMask ? 1 : 4;
-    public byte[] Pixels { get; }
+
+    /// <summary>For code that reads or changes them. Pictures that are only drawn keep none.</summary>
+    public byte[] Pixels => pixels ??= waiting!.Span.ToArray();
+
+    internal ReadOnlySpan<byte> PixelsForCard => pixels is not null ? pixels : waiting!.Span;
 
     /// <summary>Grows with every change of the pixels.</summary>
     public int Version { get; private set; }
@@ -44,6 +52,13 @@ public sealed class TextureData : IShared
         Version++;
     }
 
+    /// <summary>The card has everything.</summary>
+    internal void Uploaded()
+    {
+        ChangedRows = default;
+        waiting?.Free();
+    }
+
     internal void AddUser() => Interlocked.Increment(ref users);
 
     internal void RemoveUser()
@@ -52,19 +67,25 @@ public sealed class TextureData : IShared
     }
 
     /// <summary>Reads a PNG, JPEG or WebP picture; none when it is not one.</summary>
-    public static TextureData? Decode(ReadOnlySpan<byte> file)
+    public static TextureData? Decode(ReadOnlyMemory<byte> file)
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
+        using var codec = Open();
         if (codec is null) return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var pixels = new byte[info.BytesSize];
-        unsafe
+        return Read(info.Width, info.Height, target =>
         {
-            fixed (byte* target = pixels)
-                if (codec.GetPixels(info, (nint)target) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
-        }
-        return new TextureData(info.Width, info.Height, pixels);
+            using var again = Open();
+            return again!.GetPixels(info, target) is SKCodecResult.Success or SKCodecResult.IncompleteInput;
+        });
+
+        SKCodec? Open() => SKCodec.Create(SKData.CreateCopy(file.Span));
+    }
+
+    /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; none when that fails.</summary>
+    internal static TextureData? Read(int width, int height, Func<nint, bool> unpack)
+    {
+        var waiting = new WaitingPixels(checked(width * height * 4), unpack);
+        return waiting.Unpack() ? new TextureData(width, height, waiting) : null;
     }
 
     /// <summary>The picture as a PNG file.</summary>

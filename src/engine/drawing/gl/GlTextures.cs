@@ -12,6 +12,8 @@ internal sealed unsafe class GlTextures(GL gl)
         public int Version = -1;
     }
 
+    private const int BandBytes = 1 << 18;
+
     private readonly Dictionary<TextureData, Uploaded> textures = new(ReferenceEqualityComparer.Instance);
     private readonly List<TextureData> freed = [];
     private readonly Dictionary<(TextureFilter, TextureWrap, bool), uint> samplers = [];
@@ -63,16 +65,21 @@ internal sealed unsafe class GlTextures(GL gl)
             }
         }
         // Rows come from the top, the card takes them from the bottom.
+        var pixels = data.PixelsForCard;
         var stride = data.Width * data.BytesPerPixel;
-        var rows = ArrayPool<byte>.Shared.Rent(stride * (end - first));
-        for (var row = first; row < end; row++)
-            data.Pixels.AsSpan(row * stride, stride).CopyTo(rows.AsSpan((end - 1 - row) * stride));
-        fixed (byte* pixels = rows)
-            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, data.Height - end, (uint)data.Width, (uint)(end - first), format, PixelType.UnsignedByte, pixels);
-        ArrayPool<byte>.Shared.Return(rows);
+        var mostRows = Math.Max(1, BandBytes / stride);
+        var band = ArrayPool<byte>.Shared.Rent(mostRows * stride);
+        for (; first < end; first += mostRows)
+        {
+            var last = Math.Min(first + mostRows, end);
+            for (var row = first; row < last; row++) pixels.Slice(row * stride, stride).CopyTo(band.AsSpan((last - 1 - row) * stride));
+            fixed (byte* rows = band)
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, data.Height - last, (uint)data.Width, (uint)(last - first), format, PixelType.UnsignedByte, rows);
+        }
+        ArrayPool<byte>.Shared.Return(band);
         if (!data.IsMask) gl.GenerateMipmap(TextureTarget.Texture2D);
         uploaded.Version = data.Version;
-        data.ChangedRows = default;
+        data.Uploaded();
     }
 
     private uint Sampler(TextureFilter filter, TextureWrap wrap, bool hasLevels)

@@ -30,7 +30,19 @@ internal sealed class GlyphAtlas : IDisposable
         }
         if (seenLooks == looks.Version) return;
         seenLooks = looks.Version;
-        Dispose();
+        StartAnew();
+    }
+
+    /// <summary>The first page stays, empty.</summary>
+    private void StartAnew()
+    {
+        pictures.Clear();
+        (x, y, rowHeight) = (0, 0, 0);
+        if (pages.Count == 0) return;
+        foreach (var page in pages.Skip(1)) page.DestroyNow();
+        pages.RemoveRange(1, pages.Count - 1);
+        Array.Clear(pages[0].Data.Pixels);
+        pages[0].Data.Changed();
     }
 
     public void Dispose()

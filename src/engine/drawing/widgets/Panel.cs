@@ -99,8 +99,19 @@ public class Panel : Renderer
     internal void EndCollecting()
     {
         Sort(found);
-        if (found.SequenceEqual(widgets)) return;
-        (widgets, found) = (found, widgets);
+        if (!found.SequenceEqual(widgets))
+        {
+            (widgets, found) = (found, widgets);
+            Redraw();
+        }
+        found.Clear();
+    }
+
+    /// <summary>What is hidden must not hold the pictures of widgets that end meanwhile.</summary>
+    protected internal override void OnDisabled()
+    {
+        widgets.Clear();
+        Geometry.Clear();
         Redraw();
     }
 
