@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
 using Microsoft.Extensions.Hosting;
+using ONYR.Server.Reports;
 
 namespace ONYR.Server;
 
@@ -115,6 +116,7 @@ public sealed class GameServer : IDisposable
         lock (store)
         {
             using var _ = world.Enter();
+            if (request.Path.TrimEnd('/') == "/log/api") return new(store.Together(() => StartReport.Take(store, request.Body)) ? 200 : 400, [], []);
             return isPageWanted && pages.Find(request.Path, request.Headers) is { } page
                 ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
                 : protocol.Answer(request);

@@ -66,6 +66,13 @@ public sealed class Store : IDisposable
     public void DeleteBelow<T>(long owner, string member, object value) =>
         Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND data ->> $2 < $3", Kind<T>(), owner, member, value);
 
+    /// <summary>Drops all that the owner has, but for records of two types.</summary>
+    public void DeleteAllBut<T1, T2>(long owner)
+    {
+        Run("DELETE FROM record WHERE owner = $0 AND kind NOT IN ($1, $2)", owner, Kind<T1>(), Kind<T2>());
+        Changes++;
+    }
+
     /// <summary>All changes of the work last, or none of them when it throws.</summary>
     public T Together<T>(Func<T> work)
     {

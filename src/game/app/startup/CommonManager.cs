@@ -33,6 +33,7 @@ public sealed class CommonManager : ContentStages
         AdMeasureSetting();
         Behaviour!.StartRoutine(VelmogCommunication(VelmogCommunicateType.AFTER_INITIAL));
         GlobalHooks.Register(Behaviour!);
+        StartTimes.Ended("entry scene");
         Behaviour!.StartRoutine(CreateStartTask());
     }
 
@@ -101,8 +102,10 @@ public sealed class CommonManager : ContentStages
         var loading = LoadingWindow.Instance!;
         loading.IsEnableBackgroundWindow = false;
         yield return loading.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
+        StartTimes.Ended("loading window");
         yield return MaintenanceFileManager.CheckMaintenanceFileAsync(CreateEmergencyMaintenanceWindow);
         yield return ChangeConnectionManager.CheckEnvironmentAsync();
+        StartTimes.Ended("service's state");
         SelectTargetServerSetting();
         var initializer = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);
         try

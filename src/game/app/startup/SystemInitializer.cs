@@ -26,18 +26,17 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
 
     private IEnumerator Steps()
     {
-        yield return SetupSoundAsync();
-        yield return SetupUserAsync();
-        yield return DownloadStartupCPK();
-        yield return OnyrSound.SoundArchive.ThrowDownloadError();
-        SetupAssetBundle();
-        yield return GetDownloadAssetBundleListAsync();
-        yield return GetBeforeTutorialDownloadCpkFileListAsync();
-        yield return OnyrSound.SoundArchive.ThrowDownloadError();
-        yield return InitializeDatabaseAsync();
-        yield return OtherApiClient.GetConstData(OnyrConst.Setup);
-        yield return SetupCommonShaderAsync();
-        yield return InitializePurchaseAsync();
+        Func<IEnumerator?>[] steps =
+        [
+            SetupSoundAsync, SetupUserAsync, DownloadStartupCPK, OnyrSound.SoundArchive.ThrowDownloadError,
+            SetupAssetBundle, GetDownloadAssetBundleListAsync, GetBeforeTutorialDownloadCpkFileListAsync, OnyrSound.SoundArchive.ThrowDownloadError,
+            InitializeWebViewAsync, InitializeDatabaseAsync, GetConstDataAsync, SetupCommonShaderAsync, InitializeGameCenterAsync, InitializePurchaseAsync,
+        ];
+        foreach (var step in steps)
+        {
+            yield return Wait.For(step());
+            StartTimes.Ended(step.Method.Name);
+        }
     }
 
     /// <summary>Tells the web API client where its server is, how to speak to it, and who deals with what.</summary>
@@ -95,6 +94,18 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         return Wait.For(null);
     }
 
+    /// <summary>Puts the player back to the beginning on the server, where that lets developers do so.</summary>
+    public static Task ResetPostUserIdClient() => UserResetProcessor.Instance.StartProcess(UserContext.UserId, isOnlyOnce: true);
+
+    /// <summary>Tells the log how many megabytes are free.</summary>
+    public static void DisplayEmptySize()
+    {
+        var line = new string('■', 38);
+        Debug.Log(line);
+        Debug.Log("DeviceInfo.AvailableStorageSize=" + DeviceInfo.AvailableStorageSize);
+        Debug.Log(line);
+    }
+
     /// <summary>Set until the game server has made the player's first belongings, also across runs.</summary>
     public static void SetCreateUserFlag(bool flag)
     {
@@ -106,13 +117,14 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
 
     private static IEnumerator DownloadStartupCPK() => OnyrSound.SoundArchive.DownloadStartupCPKAll();
 
-    private static void SetupAssetBundle()
+    private static IEnumerator? SetupAssetBundle()
     {
         Debug.Log("SetupAssetBundle");
         var (server, errors) = (AssetBundleSetting.AssetServerURL, CommonErrorManager.Instance);
         AssetBundleManager.Instance.Setup(server, server, errors.OnGeneralAssetBundleError, CommonErrorManager.OnAutoRetry, OnyrSetting.AUTO_RETRY_COUNT, usesManifest: true);
         // Until here the player could try as often as he liked.
         OnyrSoundArchive.OnTaskError = errors.OnTaskError;
+        return null;
     }
 
     private static IEnumerator GetDownloadAssetBundleListAsync()
@@ -127,12 +139,21 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         return OnyrSound.SoundArchive.DownloadBeforeTutorialCPKList();
     }
 
+    /// <summary>Pages need nothing before the first one is opened.</summary>
+    private static IEnumerator? InitializeWebViewAsync()
+    {
+        Debug.Log("InitializeWebViewAsync");
+        return null;
+    }
+
     private static IEnumerator InitializeDatabaseAsync()
     {
         Debug.Log("InitializeDatabaseAsync");
         ServerContext.FetchDatabase = received => AssetLoader.Instance.LoadAsync<TextAsset>(ServerContext.MASTER_AB_NAME, ServerContext.MASTER_ASSET_NAME, received);
         return ServerContext.Instance.SetupDatabase();
     }
+
+    private static IEnumerator GetConstDataAsync() => OtherApiClient.GetConstData(OnyrConst.Setup);
 
     private static IEnumerator SetupCommonShaderAsync()
     {
@@ -142,6 +163,13 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
             foreach (var (name, shader) in shaders)
                 if (!ObjectPool.Instance.HasPooledAsset(name)) ObjectPool.Instance.RegisterAsset(name, shader);
         });
+    }
+
+    private static IEnumerator? InitializeGameCenterAsync()
+    {
+        Debug.Log("InitializeGameCenterAsync");
+        GameCenter.Initialize();
+        return null;
     }
 
     private static IEnumerator InitializePurchaseAsync()

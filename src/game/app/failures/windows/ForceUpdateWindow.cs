@@ -13,6 +13,6 @@ public sealed class ForceUpdateWindow : UnmanagedWindowBase
     {
         Debug.Log("OnClickUpdateButton");
         CommonUI.EnableInputBlock();
-        Machine.Current.Open(OnyrSetting.STORE_URL_EDITOR);
+        Machine.Current.Open(ForceUpdateConst.APP_UPDATE_PAGE_URL);
     }
 }
