@@ -39,12 +39,12 @@ public sealed class ListTests : IDisposable
     }
 
     /// <summary>How far the list and the pages are after a drag.</summary>
-    private (bool HasScrolled, bool HasTurned) Drag(ScrollView list, ScrollView? pages, Vector2 way)
+    private (bool HasScrolled, bool HasTurned) Drag(ScrollView list, ScrollView pages, Vector2 way)
     {
         world.Seconds(3);
-        var before = (list.Position.Y, pages?.Position.X);
+        var before = (list.Position.Y, pages.Position.X);
         screen.Drag(Vector2.Zero, way);
-        return (list.Position.Y != before.Y, pages?.Position.X != before.X);
+        return (list.Position.Y != before.Y, pages.Position.X != before.X);
     }
 
     [Fact]
@@ -67,8 +67,8 @@ public sealed class ListTests : IDisposable
         var area = MakeArea().AddComponent<FlickDirectionSeparateScrollView>();
         area.ScrollView = list;
         area.OnFlickHorizontal = flicks.Add;
-        Assert.False(Drag(list, null, new(-100, 20)).HasScrolled);
-        Assert.True(Drag(list, null, new(-20, 100)).HasScrolled);
+        Assert.False(Drag(list, list, new(-100, 20)).HasScrolled);
+        Assert.True(Drag(list, list, new(-20, 100)).HasScrolled);
         var pixels = HeadlessScreen.ToPixels(100, 0).X - HeadlessScreen.ToPixels(0, 0).X;
         Assert.Equal(-pixels, Assert.Single(flicks), 0.5f);
     }
