@@ -33,7 +33,7 @@ using var server = ServerBesideGame.Start(Path.Combine(folder, "server"));
 
 StartTimes.Ended("server begun");
 var problem = "";
-using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
+using var window = options.IsHeadless ? null : GameWindow.Open(world, "蒼環 DRENN", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
 if (window is not null && BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);
@@ -43,7 +43,12 @@ StartTimes.Ended("window");
 // Content names the game's classes.
 Assembly.Load("Onyr.Game");
 world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
-if (options.IsControlled) new RemoteControl(world, window).Run(Console.In, Console.Out);
+if (options.IsControlled)
+{
+    var control = new RemoteControl(world, window);
+    Rehearsal.Prepare(control, server);
+    control.Run(Console.In, Console.Out);
+}
 else GameLoop.Run(world, window);
 return 0;
 

@@ -40,6 +40,7 @@ public sealed class GameServer : IDisposable
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         builder.Services.AddSingleton<IHostLifetime, Lifetime>();
         application = builder.Build();
+        application.Use(next => http => BadConnection.Carry(Connection, http, next));
         application.Map("/static/status", files => files.Run(http =>
         {
             http.Response.StatusCode = HasStatusFile(http.Request.Path) ? StatusCodes.Status200OK : StatusCodes.Status404NotFound;
@@ -54,6 +55,9 @@ public sealed class GameServer : IDisposable
         application.StartAsync().GetAwaiter().GetResult();
         Address = AddressOf(socket);
     }
+
+    /// <summary>How clients reach the server.</summary>
+    public Connection Connection { get; set; }
 
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
     public string Address { get; }

@@ -6,31 +6,29 @@ using System.Threading.Tasks;
 
 namespace ONYR.Tour;
 
-/// <summary>The running program, which takes commands on its standard input and answers each with a line.</summary>
+/// <summary>
+/// The running program, which takes commands on its standard input and answers each with a line. "restart" ends it and starts it anew
+/// with the files that it has left.
+/// </summary>
 internal sealed class Game : IDisposable
 {
     /// <summary>The program gives up by itself before; this is for one that hangs.</summary>
     private static readonly TimeSpan longest = TimeSpan.FromMinutes(3);
 
-    private readonly Process process;
+    private readonly ProcessStartInfo start;
     private readonly string data = Directory.CreateTempSubdirectory("onyr-tour-").FullName;
+    private Process process;
 
     public Game(string program, IReadOnlyDictionary<string, string> surroundings)
     {
-        var start = new ProcessStartInfo("dotnet", [program, "--control", "--data", data])
+        start = new ProcessStartInfo("dotnet", [program, "--control", "--data", data])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
         foreach (var (name, value) in surroundings) start.Environment[name] = value;
-        process = Process.Start(start)!;
-        process.ErrorDataReceived += (_, line) =>
-        {
-            if (line.Data is not { } text) return;
-            lock (Log) Log.Add(text);
-        };
-        process.BeginErrorReadLine();
+        process = Start();
     }
 
     /// <summary>What the program wrote into its log.</summary>
@@ -39,6 +37,12 @@ internal sealed class Game : IDisposable
     /// <summary>None when the command was carried out, else what went wrong.</summary>
     public string? Do(string command)
     {
+        if (command == "restart")
+        {
+            End();
+            process = Start();
+            return null;
+        }
         try
         {
             process.StandardInput.WriteLine(command);
@@ -52,9 +56,26 @@ internal sealed class Game : IDisposable
 
     public void Dispose()
     {
+        End();
+        Directory.Delete(data, recursive: true);
+    }
+
+    private Process Start()
+    {
+        var started = Process.Start(start)!;
+        started.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data is not { } text) return;
+            lock (Log) Log.Add(text);
+        };
+        started.BeginErrorReadLine();
+        return started;
+    }
+
+    private void End()
+    {
         Do("quit");
         if (!process.WaitForExit(10_000)) process.Kill(entireProcessTree: true);
         process.Dispose();
-        Directory.Delete(data, recursive: true);
     }
 }

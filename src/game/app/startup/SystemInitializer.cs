@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using ONYR.Libraries.CommonError;
 using ONYR.Libraries.Notification;
 using ONYR.Libraries.Purchase;
@@ -13,8 +14,6 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
 
     /// <summary>A start has come to its end once: from then on the server can be asked for more than the start needs.</summary>
     [PerWorld] public static partial bool isInitialized { get; private set; }
-
-    private Exception? asked;
 
     protected override Task CreateProcessTask()
     {
@@ -182,19 +181,18 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     }
 
     /// <summary>
-    /// Failures of calls and downloads have asked the player already. Others, such as a damaged database, ask here, once, and the work is done again.
-    /// What has a window of its own, such as a maintenance, leads on from there.
+    /// Without the start there is no game: the player tries again or leaves. What leads on by itself, such as a maintenance, ends the start with its own failure.
     /// </summary>
     public IEnumerator AskForRetry()
     {
-        var isRetry = false;
-        if (Failure != asked)
-        {
-            asked = Failure;
-            var told = asked is ExceptionBase or WebApiException ? asked : new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "");
-            yield return CommonErrorManager.Instance.OnTaskErrorWithRetry(told, (wanted, _) => isRetry = wanted, isCheckRetryLimit: false);
-        }
-        if (isRetry) yield return RetryProcess();
-        else yield return null;
+        if (Failure is IHandledFailure or OperationCanceledException) ExceptionDispatchInfo.Throw(Failure);
+        bool? isRetry = null;
+        // What the player knows of already, or could make nothing of, is put in other words.
+        var told = Failure is ExceptionBase && !ErrorDialog.Current.IsSettled(Failure) ? Failure
+            : new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, FixedPhrase.Get(FixedPhraseType.LOGIC_ERROR_0001_0001));
+        yield return CommonErrorManager.Instance.OnTaskErrorWithRetry(told, (wanted, _) => isRetry = wanted, isCheckRetryLimit: false);
+        if (isRetry is not { } isWanted) throw new OperationCanceledException("The game starts over.");
+        if (isWanted) yield return RetryProcess();
+        else CommonManager.Instance.ApplicationQuit();
     }
 }
