@@ -34,6 +34,7 @@ public sealed class HomeGame : IDisposable
     }
 
     public HeadlessWorld World { get; }
+    public GameServer Server => server.Server;
 
     public string Do(string command) => player.Do(command);
 
