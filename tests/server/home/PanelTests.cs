@@ -1,5 +1,5 @@
 using System;
-using System.Linq;
+using Engine.Extensions;
 using ONYR.Battle.Hud;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
@@ -33,8 +33,7 @@ public sealed class PanelTests : IDisposable
         game.Do("until no text まだ開放されていません");
         game.Do("tap text お知らせへ戻る");
         game.Do("until text 縁日くじ、店");
-        game.Do("wait 1");
-        game.Do("key escape");
+        Escape();
         game.Do("until no text 縁日くじ、店");
         OpenSettings();
     }
@@ -59,7 +58,7 @@ public sealed class PanelTests : IDisposable
         }
         game.Do("tap text 初期設定に戻す");
         Assert.Equal(0.6f, OnyrSound.Instance.BGMVolume);
-        game.Do("key escape");
+        Escape();
         game.Do("until text プレゼント");
     }
 
@@ -72,10 +71,17 @@ public sealed class PanelTests : IDisposable
         game.Do("tap text わかった");
         game.Do("until text 縁日くじ、店");
         Assert.True(UserData.IsEndHomeTopTutorial());
-        game.Do("wait 1");
-        game.Do("key escape");
+        Escape();
         game.Do("until no text 縁日くじ、店");
         OpenSettings();
+    }
+
+    /// <summary>The back key is dead while something opens or closes.</summary>
+    private void Escape()
+    {
+        game.World.Until(() => !NavigationHelper.IsTransition(), "the home to come to rest");
+        game.Do("wait 0.5");
+        game.Do("key escape");
     }
 
     private void OpenSettings()
