@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
+using System.Globalization;
 using System.IO;
 using System.Threading.Tasks;
 
@@ -12,32 +13,61 @@ internal sealed class Game : IDisposable
     /// <summary>The program gives up by itself before; this is for one that hangs.</summary>
     private static readonly TimeSpan longest = TimeSpan.FromMinutes(3);
 
-    private readonly Process process;
     private readonly string data = Directory.CreateTempSubdirectory("onyr-tour-").FullName;
+    private readonly ProcessStartInfo start;
+    private Process process;
 
     public Game(string program, IReadOnlyDictionary<string, string> surroundings)
     {
-        var start = new ProcessStartInfo("dotnet", [program, "--control", "--data", data])
+        start = new ProcessStartInfo("dotnet", [program, "--control", "--data", data])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         };
         foreach (var (name, value) in surroundings) start.Environment[name] = value;
-        process = Process.Start(start)!;
-        process.ErrorDataReceived += (_, line) =>
-        {
-            if (line.Data is not { } text) return;
-            lock (Log) Log.Add(text);
-        };
-        process.BeginErrorReadLine();
+        process = Start();
     }
 
     /// <summary>What the program wrote into its log.</summary>
     public List<string> Log { get; } = [];
 
     /// <summary>None when the command was carried out, else what went wrong.</summary>
-    public string? Do(string command)
+    public string? Do(string command) =>
+        command == "restart" ? Restart()
+        : command.StartsWith("memory below ") ? CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture))
+        : Send(command);
+
+    private Process Start()
+    {
+        var started = Process.Start(start)!;
+        started.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data is not { } text) return;
+            lock (Log) Log.Add(text);
+        };
+        started.BeginErrorReadLine();
+        return started;
+    }
+
+    /// <summary>Kills the program without a warning, as a failing machine would, and starts it again with what it had kept.</summary>
+    private string? Restart()
+    {
+        process.Kill(entireProcessTree: true);
+        process.WaitForExit();
+        process.Dispose();
+        process = Start();
+        return null;
+    }
+
+    private string? CheckMemory(int most)
+    {
+        process.Refresh();
+        var used = process.WorkingSet64 >> 20;
+        return used < most ? null : $"The program holds {used} MB.";
+    }
+
+    private string? Send(string command)
     {
         try
         {
