@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
 using System.IO;
+using System.Linq;
 using System.Threading.Tasks;
 
 namespace ONYR.Tour;
@@ -60,10 +61,11 @@ internal sealed class Game : IDisposable
         return null;
     }
 
+    /// <summary>Counts what the program itself holds, and not the libraries' files, which the system shares and can drop.</summary>
     private string? CheckMemory(int most)
     {
-        process.Refresh();
-        var used = process.WorkingSet64 >> 20;
+        var used = File.ReadLines($"/proc/{process.Id}/status").Where(line => line.StartsWith("RssAnon:") || line.StartsWith("RssShmem:"))
+            .Sum(line => int.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1], CultureInfo.InvariantCulture)) >> 10;
         return used < most ? null : $"The program holds {used} MB.";
     }
 
