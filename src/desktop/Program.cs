@@ -3,6 +3,7 @@ using System.Globalization;
 using System.IO;
 using System.Reflection;
 using Engine.Extensions;
+using ONYR.Common;
 using ONYR.Desktop;
 using ONYR.Engine;
 using ONYR.Server;
@@ -27,19 +28,27 @@ using var entered = world.Enter();
 var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
 (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
 
+StartTimes.Ended("process");
 using var server = ServerBesideGame.Start(Path.Combine(folder, "server"));
 
+StartTimes.Ended("server begun");
 var problem = "";
-using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
+using var window = options.IsHeadless ? null : GameWindow.Open(world, "蒼環 DRENN", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
 if (window is not null && BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);
 // A controlled game steps its own time, and so its sounds.
 if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
+StartTimes.Ended("window");
 // Content names the game's classes.
 Assembly.Load("Onyr.Game");
 world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
-if (options.IsControlled) new RemoteControl(world, window).Run(Console.In, Console.Out);
+if (options.IsControlled)
+{
+    var control = new RemoteControl(world, window);
+    Rehearsal.Prepare(control, server);
+    control.Run(Console.In, Console.Out);
+}
 else GameLoop.Run(world, window);
 return 0;
 

@@ -8,6 +8,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
 using Microsoft.Extensions.Hosting;
+using ONYR.Server.Reports;
 
 namespace ONYR.Server;
 
@@ -39,6 +40,7 @@ public sealed class GameServer : IDisposable
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         builder.Services.AddSingleton<IHostLifetime, Lifetime>();
         application = builder.Build();
+        application.Use(next => http => BadConnection.Carry(Connection, http, next));
         application.Map("/static/status", files => files.Run(http =>
         {
             http.Response.StatusCode = HasStatusFile(http.Request.Path) ? StatusCodes.Status200OK : StatusCodes.Status404NotFound;
@@ -53,6 +55,9 @@ public sealed class GameServer : IDisposable
         application.StartAsync().GetAwaiter().GetResult();
         Address = AddressOf(socket);
     }
+
+    /// <summary>How clients reach the server.</summary>
+    public Connection Connection { get; set; }
 
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
     public string Address { get; }
@@ -115,6 +120,7 @@ public sealed class GameServer : IDisposable
         lock (store)
         {
             using var _ = world.Enter();
+            if (request.Path.TrimEnd('/') == "/log/api") return new(store.Together(() => StartReport.Take(store, request.Body)) ? 200 : 400, [], []);
             return isPageWanted && pages.Find(request.Path, request.Headers) is { } page
                 ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
                 : protocol.Answer(request);

@@ -12,7 +12,14 @@ internal static class NewPlayer
         while (store.Find<Account>(id) is not null);
         var account = new Account { Id = id };
         store.Save(account, id);
+        Furnish(store, account);
+        return account;
+    }
 
+    /// <summary>Gives an empty account its first belongings.</summary>
+    public static void Furnish(Store store, Account account)
+    {
+        var id = (int)account.Id;
         var tutorial = MasterData.Tutorial?.Values.FirstOrDefault(row => row.type_id == 1);
         var rewards = (MasterData.TutorialClearReward?.Values ?? Enumerable.Empty<MasterTutorialClearRewardData>())
             .Where(row => row.group_id == tutorial?.tutorial_clear_reward_group_id)
@@ -40,6 +47,5 @@ internal static class NewPlayer
             number++;
             store.Save(UserWeaponData.Create(number, reward.goods_id, level: 1, forgingLevel: 1, limitBreakLevel: 0, abilities: null), id, number);
         }
-        return account;
     }
 }

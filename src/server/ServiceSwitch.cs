@@ -2,20 +2,18 @@ namespace ONYR.Server;
 
 /// <summary>
 /// Puts the whole service into a state that players rarely meet, by name, so that tests and people can see what the game does then.
-/// "open" ends all of them.
+/// "open" ends all of them, "reachable" only the troubles on the way to the server.
 /// </summary>
 public static class ServiceSwitch
 {
-    private const string Always = "2000-01-01 00:00:00", Never = "2999-01-01 00:00:00";
-
     private static readonly Dictionary<string, Action<Store, ServiceState>> states = new()
     {
         ["open"] = Open,
-        ["maintenance"] = (_, service) => Stop(service, MaintenanceType.NORMAL, Always),
-        ["raid-maintenance"] = (_, service) => Stop(service, MaintenanceType.BIG_BATTLE, Always),
-        ["shop-maintenance"] = (_, service) => Stop(service, MaintenanceType.COIN_SHOP, Always),
-        ["gacha-maintenance"] = (_, service) => Stop(service, MaintenanceType.GACHA, Always),
-        ["maintenance-soon"] = (_, service) => Stop(service, MaintenanceType.NORMAL, $"{DateTime.Now.AddMinutes(20):yyyy-MM-dd HH:mm:ss}"),
+        ["maintenance"] = (_, service) => Stop(service, MaintenanceType.NORMAL),
+        ["raid-maintenance"] = (_, service) => Stop(service, MaintenanceType.BIG_BATTLE),
+        ["shop-maintenance"] = (_, service) => Stop(service, MaintenanceType.COIN_SHOP),
+        ["gacha-maintenance"] = (_, service) => Stop(service, MaintenanceType.GACHA),
+        ["maintenance-soon"] = (_, service) => Stop(service, MaintenanceType.NORMAL, minutesFromNow: 20),
         ["emergency"] = (_, service) => service.HasEmergency = true,
         ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
         ["new-content"] = (_, service) => service.PublishedAt = DateTime.Now,
@@ -25,12 +23,21 @@ public static class ServiceSwitch
         ["ended"] = (_, service) => (service.EndedAt, service.PaybackUntil) = (DateTime.Now.AddDays(-7), DateTime.Now.AddMonths(2)),
     };
 
-    public static IEnumerable<string> States => states.Keys;
+    private static readonly Dictionary<string, Connection> connections = new()
+    {
+        ["open"] = Connection.Good,
+        ["reachable"] = Connection.Good,
+        ["unreachable"] = Connection.Lost,
+        ["cut-downloads"] = Connection.CutDownloads,
+    };
+
+    public static IEnumerable<string> States => states.Keys.Union(connections.Keys);
 
     /// <summary>False when there is no such state.</summary>
     public static bool To(this GameServer server, string state)
     {
-        if (!states.TryGetValue(state, out var change)) return false;
+        if (connections.TryGetValue(state, out var connection)) server.Connection = connection;
+        if (!states.TryGetValue(state, out var change)) return connections.ContainsKey(state);
         return server.With(store =>
         {
             var service = store.Find<ServiceState>(0) ?? new();
@@ -49,10 +56,15 @@ public static class ServiceSwitch
         ChangePlayers(store, player => player.RestrictionType = 0);
     }
 
-    private static void Stop(ServiceState service, MaintenanceType type, string from) => service.Maintenance.Add(new()
+    private static void Stop(ServiceState service, MaintenanceType type, int minutesFromNow = 0)
     {
-        maintenance_id = service.Maintenance.Count + 1, maintenance_type = (int)type, start_time = from, end_time = Never,
-    });
+        var start = DateTime.Now.AddMinutes(minutesFromNow);
+        service.Maintenance.Add(new()
+        {
+            maintenance_id = service.Maintenance.Count + 1, maintenance_type = (int)type,
+            start_time = DateTimeHelper.ToStringFull(start), end_time = DateTimeHelper.ToStringFull(start.AddHours(3)),
+        });
+    }
 
     private static void ChangePlayers(Store store, Action<Account> change)
     {

@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using Engine.Extensions;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Libraries.CommonError;
 using ONYR.Server.Storage;
@@ -22,6 +23,7 @@ public sealed class PlayedGame : IDisposable
         World.World.Scenes.Source = name => () => Scenes.Add(name);
         World.Frames(2);
         net.SignIn();
+        ServerContext.ApiServerUrl = Wire.Address;
         WebApiSettings.OnGeneralErrorAction = CommonErrorManager.Instance.OnGeneralWebApiError;
         WebApiSettings.OnGeneralHeaderError = CommonErrorManager.Instance.OnGeneralHeaderError;
     }

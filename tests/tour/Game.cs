@@ -8,14 +8,17 @@ using System.Threading.Tasks;
 
 namespace ONYR.Tour;
 
-/// <summary>The running program, which takes commands on its standard input and answers each with a line.</summary>
+/// <summary>
+/// The running program, which takes commands on its standard input and answers each with a line. "restart" ends it and starts it anew
+/// with the files that it has left; "crash" does the same without asking it.
+/// </summary>
 internal sealed class Game : IDisposable
 {
     /// <summary>The program gives up by itself before; this is for one that hangs.</summary>
     private static readonly TimeSpan longest = TimeSpan.FromMinutes(3);
 
-    private readonly string data = Directory.CreateTempSubdirectory("onyr-tour-").FullName;
     private readonly ProcessStartInfo start;
+    private readonly string data = Directory.CreateTempSubdirectory("onyr-tour-").FullName;
     private Process process;
 
     public Game(string program, IReadOnlyDictionary<string, string> surroundings)
@@ -34,29 +37,12 @@ internal sealed class Game : IDisposable
     public List<string> Log { get; } = [];
 
     /// <summary>None when the command was carried out, else what went wrong.</summary>
-    public string? Do(string command) =>
-        command == "restart" ? Restart()
-        : command.StartsWith("memory below ") ? CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture))
-        : Send(command);
-
-    private Process Start()
+    public string? Do(string command)
     {
-        var started = Process.Start(start)!;
-        started.ErrorDataReceived += (_, line) =>
-        {
-            if (line.Data is not { } text) return;
-            lock (Log) Log.Add(text);
-        };
-        started.BeginErrorReadLine();
-        return started;
-    }
-
-    /// <summary>Kills the program without a warning, as a failing machine would, and starts it again with what it had kept.</summary>
-    private string? Restart()
-    {
-        process.Kill(entireProcessTree: true);
-        process.WaitForExit();
-        process.Dispose();
+        if (command.StartsWith("memory below ")) return CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture));
+        if (command is not ("restart" or "crash")) return Send(command);
+        if (command == "crash") process.Kill(entireProcessTree: true);
+        End();
         process = Start();
         return null;
     }
@@ -84,9 +70,26 @@ internal sealed class Game : IDisposable
 
     public void Dispose()
     {
-        Do("quit");
+        End();
+        Directory.Delete(data, recursive: true);
+    }
+
+    private Process Start()
+    {
+        var started = Process.Start(start)!;
+        started.ErrorDataReceived += (_, line) =>
+        {
+            if (line.Data is not { } text) return;
+            lock (Log) Log.Add(text);
+        };
+        started.BeginErrorReadLine();
+        return started;
+    }
+
+    private void End()
+    {
+        Send("quit");
         if (!process.WaitForExit(10_000)) process.Kill(entireProcessTree: true);
         process.Dispose();
-        Directory.Delete(data, recursive: true);
     }
 }

@@ -1,3 +1,6 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
 using SkiaSharp;
 
 namespace ONYR.Content.Art;
@@ -24,6 +27,32 @@ public static class Lettering
 
         using var paint = Ink.Fill(colour, letters.Bounds);
         ink.Canvas.DrawPath(letters, paint);
+    }
+
+    /// <summary>Writes a text in lines from the left, in the middle of a place's height.</summary>
+    public static void WriteLines(this Ink ink, string text, SKRect place, float size, Tone colour)
+    {
+        var lines = Lines(text, place.Width, size).ToList();
+        for (var i = 0; i < lines.Count; i++)
+            ink.Write(lines[i], place.Left + Width(lines[i], size) / 2, place.MidY + (i - (lines.Count - 1) / 2f) * size * 1.45f, size, colour);
+    }
+
+    /// <summary>Breaks after a sentence, else after a pause, where there is one in the line's second half, and never before a mark that ends something.</summary>
+    private static IEnumerable<string> Lines(string text, float width, float size)
+    {
+        while (text.Length > 0)
+        {
+            var count = text.Length;
+            while (Width(text[..count], size) > width) count--;
+            if (count < text.Length)
+            {
+                var (end, pause) = (text.LastIndexOfAny(['。', '！', '？'], count - 1) + 1, text.LastIndexOf('、', count - 1) + 1);
+                if (Math.Max(end, pause) > count / 2) count = end > count / 2 ? end : pause;
+                while ("、。！？」』ー".Contains(text[count])) count--;
+            }
+            yield return text[..count];
+            text = text[count..];
+        }
     }
 
     public static float Width(string text, float size, bool serif = false)

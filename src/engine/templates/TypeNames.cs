@@ -7,7 +7,7 @@ namespace ONYR.Engine;
 /// <summary>Finds the classes that content names: by the class alone, or by the full name where two share one. The engine's own never need the full name.</summary>
 public static class TypeNames
 {
-    private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>> assemblies = new();
+    private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>?> assemblies = new();
     private static readonly ConcurrentDictionary<(string, Type), Type> found = new();
 
     /// <summary>The class of that name that is a <paramref name="kind"/>. When there is not exactly one, the problem says why.</summary>
@@ -40,10 +40,14 @@ public static class TypeNames
     /// <summary>One table for each loaded assembly that knows the engine; more may be loaded later.</summary>
     private static IEnumerable<ILookup<string, Type>> Tables()
     {
-        var engine = typeof(TypeNames).Assembly;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (assembly == engine || !assembly.IsDynamic && assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name))
-                yield return assemblies.GetOrAdd(assembly, static assembly => assembly.GetTypes()
-                    .Where(type => !type.IsGenericTypeDefinition && !type.IsDefined(typeof(CompilerGeneratedAttribute))).ToLookup(type => type.Name));
+            if (assemblies.GetOrAdd(assembly, TableOf) is { } table) yield return table;
+    }
+
+    private static ILookup<string, Type>? TableOf(Assembly assembly)
+    {
+        var engine = typeof(TypeNames).Assembly;
+        if (assembly != engine && (assembly.IsDynamic || assembly.GetReferencedAssemblies().All(name => name.Name != engine.GetName().Name))) return null;
+        return assembly.GetTypes().Where(type => !type.IsGenericTypeDefinition && !type.IsDefined(typeof(CompilerGeneratedAttribute))).ToLookup(type => type.Name);
     }
 }

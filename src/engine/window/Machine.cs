@@ -12,6 +12,12 @@ public class Machine
 
     public virtual GraphicsFacts Graphics { get; } = new();
 
+    /// <summary>Free bytes on the disk, whatever it says itself: rehearsals fill it up.</summary>
+    public long? PretendedSpace { get; set; }
+
+    /// <summary>Free bytes on the disk that has a folder.</summary>
+    public long FreeSpaceAt(string folder) => PretendedSpace ?? new System.IO.DriveInfo(folder).AvailableFreeSpace;
+
     /// <summary>The last address that was opened.</summary>
     public string? Opened { get; private set; }
 

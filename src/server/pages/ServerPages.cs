@@ -1,5 +1,5 @@
+using System.Globalization;
 using System.IO;
-using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Plovak.Brova.Client.Security;
@@ -33,10 +33,12 @@ internal sealed class ServerPages(Store store)
         catch (Exception e) when (e is CryptographicException or FormatException or ArgumentException) { return "まだありません"; }
     }
 
+    private static string TimeOf(string time) => DateTime.Parse(time, CultureInfo.InvariantCulture).ToString("M月d日 H:mm", CultureInfo.InvariantCulture);
+
     private string DescribeMaintenance()
     {
         var service = store.Find<ServiceState>(0) ?? new();
-        var times = Maintenance.InForce(service).Select(data => $"<li>{WebUtility.HtmlEncode(data.start_time)} から {WebUtility.HtmlEncode(data.end_time)} まで</li>");
+        var times = Maintenance.InForce(service).Select(data => $"<li>{TimeOf(data.start_time!)} から {TimeOf(data.end_time!)} まで</li>");
         return string.Concat(times) is { Length: > 0 } list ? $"<ul>{list}</ul>" : "<p>手入れは、もう終わっています。</p>";
     }
 }

@@ -41,6 +41,15 @@ public sealed class Store : IDisposable
     /// <summary>Who has the record with this id, if anybody has.</summary>
     public long? OwnerOf<T>(object id) => Command("SELECT owner FROM record WHERE kind = $0 AND id = $1", Kind<T>(), id).ExecuteScalar() as long?;
 
+    /// <summary>The ids of the owner's records, as far as they are texts.</summary>
+    public List<string> IdsOf<T>(long owner)
+    {
+        var ids = new List<string>();
+        using var rows = Command("SELECT id FROM record WHERE kind = $0 AND owner = $1 ORDER BY id", Kind<T>(), owner).ExecuteReader();
+        while (rows.Read()) ids.Add(rows.GetString(0));
+        return ids;
+    }
+
     /// <summary>All who have a record with this id.</summary>
     public List<long> OwnersOf<T>(object id)
     {
@@ -65,6 +74,13 @@ public sealed class Store : IDisposable
     /// <summary>Drops the owner's records whose value of the member is below the given one.</summary>
     public void DeleteBelow<T>(long owner, string member, object value) =>
         Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND data ->> $2 < $3", Kind<T>(), owner, member, value);
+
+    /// <summary>Drops all that the owner has, but for records of two types.</summary>
+    public void DeleteAllBut<T1, T2>(long owner)
+    {
+        Run("DELETE FROM record WHERE owner = $0 AND kind NOT IN ($1, $2)", owner, Kind<T1>(), Kind<T2>());
+        Changes++;
+    }
 
     /// <summary>All changes of the work last, or none of them when it throws.</summary>
     public T Together<T>(Func<T> work)

@@ -29,7 +29,7 @@ public sealed class ServiceStateTests : IDisposable
     [Theory]
     [InlineData("version", "更新のお知らせ", typeof(ForceUpdateException))]
     [InlineData("content", "データ", typeof(ResourceUpdateException))]
-    [InlineData("maintenance", "緊急メンテナンス中", typeof(MaintenanceException))]
+    [InlineData("maintenance", "舞台の手入れ中", typeof(MaintenanceException))]
     public void ThePlayerIsToldAndTheCallerHearsNothing(string what, string words, Type failure)
     {
         WebApiSettings.AssetBundleVersion = "old";

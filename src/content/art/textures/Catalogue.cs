@@ -74,9 +74,27 @@ public sealed class Catalogue
         .. staging.Events.SelectMany(e => new[] { $"banner_event_{e.Key:D6}", $"banner_event_{e.Key:D8}", $"banner_common_{e.Key}_s" }.Select(name => Troupe.Tableau(name, 600, 160, e.Value))),
         .. Rows("login_bonus_effect_setting").Select(row => row.Number("header_title_image_id")).Distinct().Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),
         .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id => Troupe.Tableau("img_tutorial_" + id, 520, 420, Titled(staging.Tutorial, id, ""))),
-        .. Rows("tips").Where(tip => tip.Number("image_type") == 99).Select(tip => tip.Number("master_id")).Distinct().Select(id => Troupe.Tableau($"img_loading_{id:D7}", 540, 560, Titled(staging.Tips, id, ""))),
+        .. Rows("tips").Where(tip => tip.Number("image_type") == 99).DistinctBy(tip => tip.Number("master_id")).Select(Tip),
         .. staging.Prologue.Select(page => Troupe.Tableau("img_prologue_" + page.Key, 540, 960, page.Value)),
     ];
+
+    /// <summary>Tips without a card of their own are all picture, words included: a scene, and below it what stands on the paper.</summary>
+    private Picture Tip(MasterRow tip)
+    {
+        var scene = Troupe.Tableau($"img_loading_{tip.Number("master_id"):D7}", 540, 590, Titled(staging.Tips, tip.Number("master_id"), ""));
+        return scene with
+        {
+            Height = 710,
+            Draw = ink =>
+            {
+                ink.Canvas.Save();
+                ink.Canvas.ClipRect(new(0, 0, scene.Width, scene.Height));
+                scene.Draw(ink);
+                ink.Canvas.Restore();
+                ink.WriteLines(tip.Text("text"), new(16, scene.Height, 524, 710), 22, new(Palette.Ink, Palette.Ink));
+            },
+        };
+    }
 
     private IEnumerable<Picture> Signs() =>
     [

@@ -52,6 +52,9 @@ public sealed class RemoteControl
         };
     }
 
+    /// <summary>Teaches it a command about something that the engine doesn't know of.</summary>
+    public void Add(string name, Action<string> command) => commands.Add(name, command);
+
     /// <summary>Takes a command from each line, and answers with "ok", or with "no" and the reason.</summary>
     public void Run(TextReader lines, TextWriter answers)
     {

@@ -21,7 +21,8 @@ public sealed class RemoteNotificationStartupProcessor : ComponentBase
         yield return DevicePushUtility.Instance.RequestDeviceToken(token =>
         {
             UserContext.SaveDeviceToken(token);
-            StartRoutine(DevicePushApiClient.SetDeviceToken(new() { device_token = token }));
+            // The game goes on without it.
+            StartRoutine(new Task(DevicePushApiClient.SetDeviceToken(new() { device_token = token })));
         });
         isCompleted = true;
     }

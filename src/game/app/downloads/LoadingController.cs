@@ -14,6 +14,8 @@ public sealed class LoadingController : SingletonComponentBase<LoadingController
     /// <summary>False jumps to the progress at once.</summary>
     [Authored] public bool IsProgressInterporate { get; set; }
 
+    private LoadingWindow Window => GetComponent<LoadingWindow>()!;
+
     public float LoadingProgress { set => (isEnableProgress, currentProgress) = (true, value); }
     public bool SafeActiveProgress { set => isEnableProgress = value; }
 
@@ -22,7 +24,7 @@ public sealed class LoadingController : SingletonComponentBase<LoadingController
     public void SetDownloadCount(int current, int total)
     {
         isEnableProgress = true;
-        LoadingWindow.Instance!.SetDownloadCount(current, total);
+        Window.SetDownloadCount(current, total);
     }
 
     public static void OnReportDownloadCount(int current, int total)
@@ -46,14 +48,5 @@ public sealed class LoadingController : SingletonComponentBase<LoadingController
         Show(lastSettingProgress);
     }
 
-    private static void Show(float progress)
-    {
-        if (LoadingWindow.Instance is LoadingWindow window) window.LoadingProgress = progress;
-    }
-}
-
-/// <summary>Turns while something loads.</summary>
-public sealed class LoadingCharacter : ComponentBase
-{
-    protected override void OnEnabled() => GetComponent<Animator>()!.Play("Rotation");
+    private void Show(float progress) => Window.LoadingProgress = progress;
 }

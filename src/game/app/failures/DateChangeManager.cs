@@ -1,3 +1,6 @@
+using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Home;
+
 namespace ONYR.UI.Common;
 
 /// <summary>When the server's day changes, the player is told and goes to the home screen, where the day's gifts wait.</summary>
@@ -26,10 +29,18 @@ public sealed class DateChangeManager
 
     private IEnumerator GoToHomeTop()
     {
+        if (MyroomUI.Validation()) MyroomUI.Footer.SetActiveButton(Footer.ButtonType.HOME);
         ClearCacheSummary();
         yield return DateChangeWindow.Instance!.CloseAsync();
-        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new SceneParameterBase { isSafeParge = true });
-        yield return NavigationHelper.WaitSceneTransition();
+        if (NavigationHelper.CompareScene(SceneType.MYROOM_SCENE))
+            yield return NavigationHelper.GoToScreenWithClearCacheAsync<HomeTopScreen>(new ScreenParameterBase { isEnableFade = true, isEnableTips = false, isClearErrorStatus = true });
+        else
+        {
+            NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true });
+            yield return NavigationHelper.WaitSceneTransition();
+        }
+        // Days without a gift end here too.
+        IsProcessingDateChange = false;
         var next = OnCloseWindowAction;
         OnCloseWindowAction = null;
         next?.Invoke();

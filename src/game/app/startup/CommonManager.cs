@@ -33,6 +33,7 @@ public sealed class CommonManager : ContentStages
         AdMeasureSetting();
         Behaviour!.StartRoutine(VelmogCommunication(VelmogCommunicateType.AFTER_INITIAL));
         GlobalHooks.Register(Behaviour!);
+        StartTimes.Ended("entry scene");
         Behaviour!.StartRoutine(CreateStartTask());
     }
 
@@ -101,8 +102,10 @@ public sealed class CommonManager : ContentStages
         var loading = LoadingWindow.Instance!;
         loading.IsEnableBackgroundWindow = false;
         yield return loading.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
+        StartTimes.Ended("loading window");
         yield return MaintenanceFileManager.CheckMaintenanceFileAsync(CreateEmergencyMaintenanceWindow);
         yield return ChangeConnectionManager.CheckEnvironmentAsync();
+        StartTimes.Ended("service's state");
         SelectTargetServerSetting();
         var initializer = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);
         try
@@ -117,29 +120,10 @@ public sealed class CommonManager : ContentStages
         }
     }
 
-    /// <summary>It stays until the player leaves.</summary>
+    /// <summary>It stays until the player tries again or leaves.</summary>
     public void CreateEmergencyMaintenanceWindow()
     {
         if (!maintenanceWindow.Exists()) maintenanceWindow = BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!.Instantiate(CommonUI.WindowRootTransform);
-    }
-
-    private protected override IEnumerator ShowMaintenance(MaintenanceStatus status)
-    {
-        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
-        if (status == MaintenanceStatus.ALL)
-        {
-            CreateEmergencyMaintenanceWindow();
-            yield break;
-        }
-        // The rest of the game goes on.
-        var dialog = new CommonWindowHelper();
-        try
-        {
-            yield return dialog.CreateSystemWindow(CommonUI.WindowRootTransform);
-            dialog.SetButtonsOutFrameOk();
-            yield return dialog.OpenWindowAsync("", "ただいまメンテナンス中です。\n終わるまで、しばらくお待ちください。", isAddContextSpace: true).OrFail();
-        }
-        finally { dialog.Release(); }
     }
 
     /// <summary>Tells everybody where the servers are.</summary>
@@ -169,7 +153,8 @@ public sealed class CommonManager : ContentStages
         Type[]? excludeWindowTypes = null, Type[]? excludeScreenTypes = null)
     {
         CommonUI.InatciveTheActiveWindow(excludeWindowTypes);
-        if (!NavigationHelper.CompareScene(sceneType))
+        // A start can be repeated while it is being repeated.
+        if (!NavigationHelper.CompareScene(sceneType) || sceneType == SceneType.REPEAT_APP_INITIALIZE_SCENE)
         {
             CommonUI.InactiveTheActiveScreen(excludeScreenTypes);
             LoaderBase.StopAllLoader();

@@ -23,6 +23,7 @@ public sealed class EntryPoint : ComponentBase
     {
         Debug.Log(paused ? "suspended!!" : "resumed!!");
         if (paused) return;
+        LocalNotificationManager.Clear();
         // A link may have brought the player back.
         if (CustomUrlSchemeManager.Validation()) CustomUrlSchemeManager.Load();
     }

@@ -1,4 +1,5 @@
 using ONYR.Libraries.CommonError;
+using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.ServiceEnd;
 using ONYR.UI.Scenes.Myroom;
 
@@ -30,7 +31,7 @@ public abstract class ServiceHooks : StartupReports
         else if (answer is not GetMaintenanceListResponseData) yield return ExecuteMaintenanceProcessAsync(answer.GetType(), status);
 
         UserData.RestrictionType = answer.RestrictionType;
-        if (answer.RestrictionType != 0 && RestrictionTarget.TryGetRestrictionDsiplayType(answer.GetType(), out var display))
+        if (answer.RestrictionType != 0 && !IsOnTheWayToTitle && RestrictionTarget.TryGetRestrictionDsiplayType(answer.GetType(), out var display))
         {
             yield return RestrictionWindow.Instance!.OpenAsync(display).OrFail();
             throw new RestrictionExeption(StatusCode.EXECUTE_RESTRICTION, "機能制限されています。");
@@ -45,6 +46,10 @@ public abstract class ServiceHooks : StartupReports
         throw new DateChangeExeption(StatusCode.EXECUTE_DATE_CHANGE, "日付変更対応が行われています");
     }
 
+    /// <summary>The title tells of restrictions itself, to those who want to begin; without the answers before it there would be no title.</summary>
+    private static bool IsOnTheWayToTitle => CommonManager.Instance.AppSequence == ApplicationSequence.START_UP
+        || NavigationHelper.CompareScene(SceneType.TITLE_SCENE) || NavigationHelper.CompareScene(SceneType.VERSION_CHANGE_SCENE);
+
     /// <summary>A maintenance of a part of the service only concerns the calls that it stops.</summary>
     private IEnumerator ExecuteMaintenanceProcessAsync(Type responseType, MaintenanceStatus status)
     {
@@ -58,21 +63,23 @@ public abstract class ServiceHooks : StartupReports
             }
         }
         // Before the start is over the server can't be asked what exactly is under maintenance.
+        var id = 0;
         if (SystemInitializer.isInitialized)
         {
             yield return MaintenanceApiClient.GetMaintenanceList(MaintenanceInformation.Instance.UpdateMaintenanceList);
-            if (!MaintenanceInformation.Instance.IsAllMaintenance
-                && !MaintenanceInformation.TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE, responseType, out _))
+            if (MaintenanceInformation.Instance.Stops(responseType) is not { } data)
             {
                 Debug.Log("メンテナンス表示処理をスキップしました。");
                 yield break;
             }
+            id = data.maintenance_id;
         }
-        yield return ShowMaintenance(status);
+        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        // A part of the service leaves the home open. Without any of it the title is the place to wait.
+        var wayOn = status == MaintenanceStatus.PARTIAL ? WebviewWindow.FooterButtonType.HOME : WebviewWindow.FooterButtonType.TITLE;
+        yield return MaintenanceManager.Instance.OpenMaintenanceWindowAsync(id, wayOn).OrFail();
         throw new MaintenanceException(StatusCode.EXECUTE_MAINTENANCE, "メンテナンスが行われています");
     }
-
-    private protected abstract IEnumerator ShowMaintenance(MaintenanceStatus status);
 
     public IEnumerator? OnGeneralForceUpdate(IReadOnlyDictionary<string, string> headerDic) =>
         headerDic.GetValueOrDefault(ForceUpdateHeader) == UpdateIsDue ? ForceUpdate() : null;

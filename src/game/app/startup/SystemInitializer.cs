@@ -1,3 +1,4 @@
+using System.Runtime.ExceptionServices;
 using ONYR.Libraries.CommonError;
 using ONYR.Libraries.Notification;
 using ONYR.Libraries.Purchase;
@@ -14,8 +15,6 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     /// <summary>A start has come to its end once: from then on the server can be asked for more than the start needs.</summary>
     [PerWorld] public static partial bool isInitialized { get; private set; }
 
-    private Exception? asked;
-
     protected override Task CreateProcessTask()
     {
         isInitialized = false;
@@ -26,18 +25,17 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
 
     private IEnumerator Steps()
     {
-        yield return SetupSoundAsync();
-        yield return SetupUserAsync();
-        yield return DownloadStartupCPK();
-        yield return OnyrSound.SoundArchive.ThrowDownloadError();
-        SetupAssetBundle();
-        yield return GetDownloadAssetBundleListAsync();
-        yield return GetBeforeTutorialDownloadCpkFileListAsync();
-        yield return OnyrSound.SoundArchive.ThrowDownloadError();
-        yield return InitializeDatabaseAsync();
-        yield return OtherApiClient.GetConstData(OnyrConst.Setup);
-        yield return SetupCommonShaderAsync();
-        yield return InitializePurchaseAsync();
+        Func<IEnumerator?>[] steps =
+        [
+            SetupSoundAsync, SetupUserAsync, DownloadStartupCPK, OnyrSound.SoundArchive.ThrowDownloadError,
+            SetupAssetBundle, GetDownloadAssetBundleListAsync, GetBeforeTutorialDownloadCpkFileListAsync, OnyrSound.SoundArchive.ThrowDownloadError,
+            InitializeWebViewAsync, InitializeDatabaseAsync, GetConstDataAsync, SetupCommonShaderAsync, InitializeGameCenterAsync, InitializePurchaseAsync,
+        ];
+        foreach (var step in steps)
+        {
+            yield return Wait.For(step());
+            StartTimes.Ended(step.Method.Name);
+        }
     }
 
     /// <summary>Tells the web API client where its server is, how to speak to it, and who deals with what.</summary>
@@ -95,6 +93,18 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         return Wait.For(null);
     }
 
+    /// <summary>Puts the player back to the beginning on the server, where that lets developers do so.</summary>
+    public static Task ResetPostUserIdClient() => UserResetProcessor.Instance.StartProcess(UserContext.UserId, isOnlyOnce: true);
+
+    /// <summary>Tells the log how many megabytes are free.</summary>
+    public static void DisplayEmptySize()
+    {
+        var line = new string('■', 38);
+        Debug.Log(line);
+        Debug.Log("DeviceInfo.AvailableStorageSize=" + DeviceInfo.AvailableStorageSize);
+        Debug.Log(line);
+    }
+
     /// <summary>Set until the game server has made the player's first belongings, also across runs.</summary>
     public static void SetCreateUserFlag(bool flag)
     {
@@ -106,13 +116,14 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
 
     private static IEnumerator DownloadStartupCPK() => OnyrSound.SoundArchive.DownloadStartupCPKAll();
 
-    private static void SetupAssetBundle()
+    private static IEnumerator? SetupAssetBundle()
     {
         Debug.Log("SetupAssetBundle");
         var (server, errors) = (AssetBundleSetting.AssetServerURL, CommonErrorManager.Instance);
         AssetBundleManager.Instance.Setup(server, server, errors.OnGeneralAssetBundleError, CommonErrorManager.OnAutoRetry, OnyrSetting.AUTO_RETRY_COUNT, usesManifest: true);
         // Until here the player could try as often as he liked.
         OnyrSoundArchive.OnTaskError = errors.OnTaskError;
+        return null;
     }
 
     private static IEnumerator GetDownloadAssetBundleListAsync()
@@ -127,12 +138,21 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         return OnyrSound.SoundArchive.DownloadBeforeTutorialCPKList();
     }
 
+    /// <summary>Pages need nothing before the first one is opened.</summary>
+    private static IEnumerator? InitializeWebViewAsync()
+    {
+        Debug.Log("InitializeWebViewAsync");
+        return null;
+    }
+
     private static IEnumerator InitializeDatabaseAsync()
     {
         Debug.Log("InitializeDatabaseAsync");
         ServerContext.FetchDatabase = received => AssetLoader.Instance.LoadAsync<TextAsset>(ServerContext.MASTER_AB_NAME, ServerContext.MASTER_ASSET_NAME, received);
         return ServerContext.Instance.SetupDatabase();
     }
+
+    private static IEnumerator GetConstDataAsync() => OtherApiClient.GetConstData(OnyrConst.Setup);
 
     private static IEnumerator SetupCommonShaderAsync()
     {
@@ -142,6 +162,13 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
             foreach (var (name, shader) in shaders)
                 if (!ObjectPool.Instance.HasPooledAsset(name)) ObjectPool.Instance.RegisterAsset(name, shader);
         });
+    }
+
+    private static IEnumerator? InitializeGameCenterAsync()
+    {
+        Debug.Log("InitializeGameCenterAsync");
+        GameCenter.Initialize();
+        return null;
     }
 
     private static IEnumerator InitializePurchaseAsync()
@@ -154,19 +181,18 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     }
 
     /// <summary>
-    /// Failures of calls and downloads have asked the player already. Others, such as a damaged database, ask here, once, and the work is done again.
-    /// What has a window of its own, such as a maintenance, leads on from there.
+    /// Without the start there is no game: the player tries again or leaves. What leads on by itself, such as a maintenance, ends the start with its own failure.
     /// </summary>
     public IEnumerator AskForRetry()
     {
-        var isRetry = false;
-        if (Failure != asked)
-        {
-            asked = Failure;
-            var told = asked is ExceptionBase or WebApiException ? asked : new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "");
-            yield return CommonErrorManager.Instance.OnTaskErrorWithRetry(told, (wanted, _) => isRetry = wanted, isCheckRetryLimit: false);
-        }
-        if (isRetry) yield return RetryProcess();
-        else yield return null;
+        if (Failure is IHandledFailure or OperationCanceledException) ExceptionDispatchInfo.Throw(Failure);
+        bool? isRetry = null;
+        // What the player knows of already, or could make nothing of, is put in other words.
+        var told = Failure is ExceptionBase && !ErrorDialog.Current.IsSettled(Failure) ? Failure
+            : new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, FixedPhrase.Get(FixedPhraseType.LOGIC_ERROR_0001_0001));
+        yield return CommonErrorManager.Instance.OnTaskErrorWithRetry(told, (wanted, _) => isRetry = wanted, isCheckRetryLimit: false);
+        if (isRetry is not { } isWanted) throw new OperationCanceledException("The game starts over.");
+        if (isWanted) yield return RetryProcess();
+        else CommonManager.Instance.ApplicationQuit();
     }
 }

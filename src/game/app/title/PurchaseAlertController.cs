@@ -24,6 +24,8 @@ public sealed class PurchaseAlertController : ComponentBase
 
     private IEnumerator ExecuteDisplayTimeObserve()
     {
+        yield return Wait.EndOfFrame;
+        StartTimes.Ended("notice");
         yield return Wait.Seconds(ForceDisplayTime);
         isEnableSkip = true;
         yield return Wait.Seconds(SkipInputTime);
@@ -46,6 +48,7 @@ public sealed class PurchaseAlertController : ComponentBase
 
     private IEnumerator Dismiss()
     {
+        StartTimes.Ended("dismissed");
         yield return CommonUI.PlayFadeOutAsync(ScreenFader.FADE_DEFAULT_VALUE);
         if (ContentsDownloader.Instance.IsShortageDiskSpaceStartUp)
         {

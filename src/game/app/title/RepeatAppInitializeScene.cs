@@ -1,3 +1,5 @@
+using ONYR.Libraries.CommonError;
+
 namespace ONYR.UI.Title;
 
 /// <summary>Brings up the services again, then shows the title: the way out of most failures.</summary>
@@ -16,10 +18,10 @@ public sealed class RepeatAppInitializeScene : SceneBase
         yield return NavigationHelper.WaitAllTransition();
         AssetBundleManager.AllEndLoadingAssetBundles();
         CommonUI.ResetAllCommonUI(isInvalidateTransition: true);
-        var start = CommonManager.Instance.InitializeSystemAsync();
+        var start = CommonManager.Instance.InitializeSystemAsync().TellFailure();
         yield return start;
-        // A maintenance has led the player elsewhere.
-        if (start.Error?.Exceptions.OfType<MaintenanceException>().Any() == true) yield break;
+        // What ended the start has told the player so and leads on by itself.
+        if (start.Error is not null) yield break;
         NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableTips = false });
     }
 }

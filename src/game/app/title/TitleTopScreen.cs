@@ -29,6 +29,7 @@ public sealed class TitleTopScreen : ScreenBase
     protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
     {
         StartButton.Enabled = true;
+        StartTimes.Ended("title");
         ProductionController.PlayProduction();
         return null;
     }

@@ -20,7 +20,7 @@ public sealed class VersionChangeScene : SceneBase
         CommonUI.ResetAllCommonUI(isInvalidateTransition: true);
         var start = CommonManager.Instance.AppInitializeAsync(NavigationHelper.ToSceneName(SceneType.TITLE_SCENE));
         yield return start;
-        if (start.Error?.Exceptions.OfType<MaintenanceException>().Any() == true) yield break;
+        if (start.Error is not null) yield break;
         NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableLoading = false });
     }
 }

@@ -1,4 +1,3 @@
-using System.IO;
 using Plovak.Brova.Client.Runtime;
 
 namespace Engine.Extensions;
@@ -7,6 +6,6 @@ namespace Engine.Extensions;
 public static class DeviceInformation
 {
     /// <summary>Free bytes where the game keeps its data.</summary>
-    public static long AvailableStorageSize => new DriveInfo(Folders.Current.Data).AvailableFreeSpace;
+    public static long AvailableStorageSize => Machine.Current.FreeSpaceAt(Folders.Current.Data);
     public static string OSVersion => DeviceInfo.OsInfo;
 }

@@ -19,18 +19,26 @@ public sealed class ErrorWindow : UnmanagedWindowBase
     /// <summary>The text and the buttons of one kind.</summary>
     public sealed class ErrorHandlePattern
     {
-        private string? ownText;
+        private string? ownTitle, ownText;
 
         [Authored] public ErrorHandleType ErrorHandleType { get; set; } = ErrorHandleType.NONE;
         [Authored] public SceneObject ContentParentObj { get; set; } = null!;
+        [Authored] public Label? TitleLabel { get; set; }
         [Authored] public Label? ContentLabel { get; set; }
         [Authored] public ManualButtonGroup[] ManualButtonGroups { get; set; } = [];
 
-        internal void Write(string text)
+        /// <summary>An empty text stands for the window's own.</summary>
+        internal void Write(string title, string text)
         {
-            if (!ContentLabel.Exists()) return;
-            ownText ??= ContentLabel.Text;
-            ContentLabel.Text = text.Length > 0 ? text : ownText;
+            Write(TitleLabel, title, ref ownTitle);
+            Write(ContentLabel, text, ref ownText);
+        }
+
+        private static void Write(Label? label, string text, ref string? own)
+        {
+            if (!label.Exists()) return;
+            own ??= label.Text;
+            label.Text = text.Length > 0 ? text : own;
         }
     }
 
@@ -76,10 +84,12 @@ public sealed class ErrorWindow : UnmanagedWindowBase
     {
         var request = parameter as ErrorWindowParameter ?? new();
         if (CommonContentErrorCodeLabel.Exists()) CommonContentErrorCodeLabel.Text = $"{request.statusCode}";
+        // What has its own text need not have to do with the connection.
+        var title = request is { contentText.Length: > 0, categoryType: ErrorCategoryType.LOGIC_ERROR } ? FixedPhrase.Get(FixedPhraseType.ERROR_CATEGORY_LOGIC) : "";
         foreach (var pattern in ErrorHandlePatterns)
         {
             pattern.ContentParentObj.SetActive(pattern.ErrorHandleType == request.handleType);
-            pattern.Write(request.contentText);
+            pattern.Write(title, request.contentText);
             DisplayManualButtons(pattern.ManualButtonGroups, request.expectedInput);
         }
         return null;

@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Home;
 using FooterButtonType = ONYR.UI.Common.Window.WebviewWindow.FooterButtonType;
 
 namespace ONYR.UI.Common.Maintenance;
@@ -12,18 +14,26 @@ public sealed class MaintenanceManager
 
     public static MaintenanceManager Instance => World.State<MaintenanceManager>();
 
-    /// <summary>Does nothing while a page is open from which the player finds back.</summary>
+    /// <summary>Ends when the player sees the page. Does nothing while there is one from which he finds back.</summary>
     public Task OpenMaintenanceWindowAsync(int maintenanceId, FooterButtonType footerButtonType)
     {
-        if (isOpenWindow || NavigationHelper.FindWindow<WebviewWindow>().Exists()) return Task.Empty();
+        if (isOpenWindow) return Task.Empty();
         if (footerButtonType == FooterButtonType.HOME && !UserData.IsEndInitialTutorial()) footerButtonType = FooterButtonType.TITLE;
         isOpenWindow = footerButtonType is FooterButtonType.HOME or FooterButtonType.TITLE;
-        return OpenWebViewAsync(maintenanceId, footerButtonType).ContinueWith(() => footerButtonType switch
-        {
-            FooterButtonType.HOME => LeaveFor(() => NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new SceneParameterBase { isSafeParge = true, isForceSceneTransition = true })),
-            FooterButtonType.TITLE => LeaveFor(() => CommonManager.Instance.RepeatAppInitialize(isSkipPurchaseAlert: true)),
-            _ => null,
-        });
+        return new(Open(maintenanceId, footerButtonType));
+    }
+
+    private IEnumerator Open(int maintenanceId, FooterButtonType wayOn)
+    {
+        // Another page makes room, and whatever was under way has covered the screen.
+        yield return NavigationHelper.CloseWindowAsync<WebviewWindow>();
+        var opening = OpenWebViewAsync(maintenanceId, wayOn);
+        yield return opening;
+        isOpenWindow &= opening.IsCompleted;
+        yield return opening.OrFail();
+        if (isOpenWindow) CommonUI.Instance.StartRoutine(WaitAndLeave(wayOn));
+        CommonUI.DisableInputBlock();
+        yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
     }
 
     public Task OpenWebViewAsync(int maintenanceId, FooterButtonType footerButtonType) => WebviewWindow.OpenAsync(new()
@@ -35,10 +45,14 @@ public sealed class MaintenanceManager
         isFinishFadeOutClose = footerButtonType is FooterButtonType.HOME or FooterButtonType.TITLE,
     });
 
-    private IEnumerator LeaveFor(Action next)
+    private IEnumerator WaitAndLeave(FooterButtonType wayOn)
     {
-        CommonUI.DisableInputBlock();
-        while (isOpenWindow) yield return null;
-        next();
+        while (isOpenWindow && NavigationHelper.FindWindow<WebviewWindow>().Exists()) yield return null;
+        // A page that went without a word was in the way of something that leads the player elsewhere.
+        var isClosed = !isOpenWindow;
+        isOpenWindow = false;
+        if (!isClosed) yield break;
+        if (wayOn == FooterButtonType.TITLE) CommonManager.Instance.RepeatAppInitialize(isSkipPurchaseAlert: true);
+        else CommonManager.IntrruptGoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, isForceSceneTransition = true }, typeof(HomeTopScreen));
     }
 }

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Common.Window;
 
-/// <summary>The server no longer speaks with this version of the game. Nothing else can be done before the update.</summary>
+/// <summary>The server no longer speaks with this version of the game. All that is left is to update the game and to start it anew.</summary>
 public sealed class ForceUpdateWindow : UnmanagedWindowBase
 {
     public static ForceUpdateWindow? Instance => ObjectFactory.Window.Single<ForceUpdateWindow>();
@@ -13,6 +13,12 @@ public sealed class ForceUpdateWindow : UnmanagedWindowBase
     {
         Debug.Log("OnClickUpdateButton");
         CommonUI.EnableInputBlock();
-        Machine.Current.Open(OnyrSetting.STORE_URL_EDITOR);
+        Machine.Current.Open(ForceUpdateConst.APP_UPDATE_PAGE_URL);
+    }
+
+    /// <summary>Who comes back without the update may look for the store again.</summary>
+    protected override void Focused(bool focused)
+    {
+        if (focused && State == WindowState.Active) CommonUI.DisableInputBlock();
     }
 }

@@ -59,5 +59,11 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
         CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
     }
 
-    [Callable] public void OnClickClose() => Close();
+    /// <summary>Any answer tells whether the restriction still holds; the next try counts on it.</summary>
+    [Callable]
+    public void OnClickClose()
+    {
+        Close();
+        CommonUI.Instance.StartRoutine(new Task(OtherApiClient.GetConstData(OnyrConst.Setup)));
+    }
 }

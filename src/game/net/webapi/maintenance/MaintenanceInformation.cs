@@ -21,7 +21,11 @@ public sealed class MaintenanceInformation
     public MaintenanceData? GetMaintenanceData(MaintenanceType maintenanceType) =>
         MaintenanceList?.Find(data => data?.maintenance_type == (int)maintenanceType);
 
-    /// <summary>The maintenance that stops the calls with this response record.</summary>
+    /// <summary>The maintenance that stops a call with this response record: an urgent one of the whole service first, then a planned one, then one of a part.</summary>
+    public MaintenanceData? Stops(Type responseType) => GetMaintenanceData(MaintenanceType.EMERGENCY) ?? GetMaintenanceData(MaintenanceType.NORMAL)
+        ?? (TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE, responseType, out var data) ? data : null);
+
+    /// <summary>The maintenance of a part of the service that stops the calls with this response record.</summary>
     public static bool TryGetPartialMaintenanceData(
         IReadOnlyDictionary<MaintenanceType, string[]> targetDic, Type type, [NotNullWhen(true)] out MaintenanceData? maintensData)
     {

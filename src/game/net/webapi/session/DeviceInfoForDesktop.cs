@@ -1,4 +1,3 @@
-using System.IO;
 using System.Runtime.InteropServices;
 
 namespace Plovak.Brova.Client.Runtime.Device;
@@ -8,7 +7,7 @@ internal sealed class DeviceInfoForDesktop : IDeviceInfo
 {
     public PlatformType PlatformType => PlatformType.StandAlone;
     public StoreType StoreType => StoreType.Other;
-    public long AvailableStorageSize => new DriveInfo(Folders.Current.Cache).AvailableFreeSpace;
+    public long AvailableStorageSize => Machine.Current.FreeSpaceAt(Folders.Current.Cache);
     public string DeviceModel { get; } = $"PC {RuntimeInformation.OSArchitecture}";
     public string OsInfo { get; } = $"{Environment.OSVersion.Platform} OS {Environment.OSVersion.Version}";
     public string BundleVersion { get; } = typeof(DeviceInfoForDesktop).Assembly.GetName().Version!.ToString(3);

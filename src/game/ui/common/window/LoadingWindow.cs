@@ -1,8 +1,15 @@
+using ONYR.UI.Utility.Load;
+
 namespace ONYR.UI.Common.Window;
 
 /// <summary>Covers the game while something loads, with tips, progress and the number of downloads. There is one, kept for the whole run.</summary>
 public sealed class LoadingWindow : UnmanagedWindowBase
 {
+    private readonly BackKeyInterrupt backKey;
+
+    // The back key does nothing here. What lies above decides for itself.
+    public LoadingWindow() => backKey = new(this, () => false, () => SceneObject);
+
     [Authored] public SceneObject ProgressRoot { get; set; } = null!;
     [Authored] public Label ProgressLabel { get; set; } = null!;
     [Authored] public Engine.ProgressBar ProgressBar { get; set; } = null!;
@@ -12,6 +19,11 @@ public sealed class LoadingWindow : UnmanagedWindowBase
 
     /// <summary>Shown from frame-in to frame-out.</summary>
     [Authored] public SceneObject? MiscRoot { get; set; }
+    [Authored] private LoadingController LoadingController { get; set; } = null!;
+    [Authored] private TipsController TipsController { get; set; } = null!;
+
+    /// <summary>The picture behind the tips.</summary>
+    [Authored] private TipsBackgroundController BackgroundController { get; set; } = null!;
 
     /// <summary>None while there is no common UI to make it in.</summary>
     public static LoadingWindow? Instance => ObjectFactory.Window.Single<LoadingWindow>();
@@ -38,29 +50,67 @@ public sealed class LoadingWindow : UnmanagedWindowBase
         (CurrentDownloadCountLabel.Text, TotalDownloadCountLabel.Text) = ($"{current}", $"{total}");
     }
 
+    /// <summary>How many players have gathered for a raid; shown while the tips are about them.</summary>
+    public int MatchingUserCountSetter { set { if (TipsController.MatchingUserTipsContent is MatchingUserTipsContent players) players.MatchingUserCountSetter = value; } }
+    public int ReadyUserCountSetter { set { if (TipsController.MatchingUserTipsContent is MatchingUserTipsContent players) players.ReadyUserCountSetter = value; } }
+
     public void Open() => Open(null);
     public void Close() => Close(null);
 
     public override Task OpenAsync(WindowParameter? param = null) => OpenAsync(param, null);
     public override Task CloseAsync(WindowParameter? param = null) => CloseAsync(param, null);
 
-    /// <summary>Opens after another task.</summary>
-    public Task OpenAsync(WindowParameter? param, Task? connectTask) => (connectTask ?? Task.Empty()).ContinueWithTask(() => base.OpenAsync(param));
+    /// <summary>Opens after another task. An open window takes over what the parameter says about tips.</summary>
+    public Task OpenAsync(WindowParameter? param, Task? connectTask)
+    {
+        var isTips = HasTips(param);
+        // Tips have a picture behind them.
+        if (isTips) IsEnableBackgroundWindow = false;
+        return (connectTask ?? Task.Empty()).ContinueWithTask(() => base.OpenAsync(param)).OnComplete(_ =>
+        {
+            if (!isTips || State != WindowState.Active) return;
+            BackgroundController.SetBackgroundActive(true);
+            TipsController.Release();
+            TipsController.Setup(param);
+        });
+    }
 
     /// <summary>Closes after another task.</summary>
     public Task CloseAsync(WindowParameter? param, Task? connectTask) => (connectTask ?? Task.Empty()).ContinueWithTask(() => base.CloseAsync(param));
 
     protected override void OnEnabled() => SafeActiveProgress = SafeActiveDownloadCount = false;
 
-    protected override Task? OnWindowActive(WindowParameter? param) => null;
-    protected override Task? OnWindowInactive(WindowParameter? param) => null;
+    protected override Task? OnWindowActive(WindowParameter? param)
+    {
+        backKey.Add();
+        BackgroundController.Setup();
+        BackgroundController.SetBackgroundActive(HasTips(param));
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? param)
+    {
+        backKey.Remove();
+        LoadingController.Release();
+        BackgroundController.SetBackgroundActive(false);
+        return null;
+    }
 
     protected override Task? OnWindowFrameIn(WindowParameter? param) => ShowMisc(true);
     protected override Task? OnWindowFrameOut(WindowParameter? param) => ShowMisc(false);
+
+    private static bool HasTips(WindowParameter? param) => param is not LoadingWindowParameter { isEnableTips: false };
 
     private Task? ShowMisc(bool isShown)
     {
         if (MiscRoot.Exists()) MiscRoot.SetActive(isShown);
         return null;
+    }
+
+    /// <summary>Without tips the scene behind shows through. When there is none to see, the picture takes its place.</summary>
+    protected override void Frame()
+    {
+        if (BackgroundController.IsShown) return;
+        if (CommonUI.Instance.ScreenFader.CurrentState == ScreenFader.State.OutEnd || !NavigationHelper.GetCurrentScreen().Exists()) BackgroundController.SetBackgroundActive(true);
     }
 }

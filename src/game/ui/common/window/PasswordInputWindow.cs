@@ -114,8 +114,13 @@ public sealed class PasswordInputWindow : WindowBase
 
     public void ClearField() => InputField.Value = "";
 
+    /// <summary>The footer shows again where the player is.</summary>
     [Callable]
-    public void OnClickGoBack() => GoBack();
+    public void OnClickGoBack()
+    {
+        if (MyroomUI.Validation()) MyroomUI.Footer.PrevButtonActive();
+        GoBack();
+    }
 
     protected override bool OnBackKey()
     {

@@ -1,0 +1,28 @@
+using Plovak.Brova.Client.Security;
+
+namespace ONYR.Common;
+
+/// <summary>Sees to it that the device has a login record.</summary>
+public sealed class UserLoginProcessor : OnyrProcessorBase
+{
+    private readonly LoginInfoFile infoFile = new();
+
+    protected override Task CreateProcessTask() => new(Login());
+
+    private IEnumerator Login()
+    {
+        infoFile.Load();
+        if (string.IsNullOrEmpty(infoFile.UUID))
+        {
+            infoFile.UUID = IdHelper.GenerateUUID();
+            infoFile.Save();
+            Log("A new id was made.");
+        }
+        yield return null;
+        if (!string.IsNullOrEmpty(infoFile.AccessToken)) yield break;
+        infoFile.AccessToken = "";
+        infoFile.Save();
+    }
+
+    private static void Log(string text) => Debug.Log("【 Login 】" + text);
+}

@@ -1,0 +1,23 @@
+namespace ONYR.UI.Utility.Load;
+
+/// <summary>A card about the place of a raid. It alone has room for the tip's text.</summary>
+public sealed class BigBattleTipsContent : MasterTipsContent
+{
+    [Authored] private Label BodyLabel { get; set; } = null!;
+    [Authored] private TextureLoader ConceptArtLoader { get; set; } = null!;
+    [Authored] private TextureLoader StageNameLoader { get; set; } = null!;
+
+    protected override Task? Show(TipsContentParameter parameter)
+    {
+        BodyLabel.Text = parameter.text;
+        return WhenAllTask(
+            new(StageNameLoader.LoadAsync(ImageResourceSetting.BigBattle.BigBattleAreaSelect.StageTextTextureName(parameter.masterId))),
+            new(ConceptArtLoader.LoadAsync(ImageResourceSetting.Tips.GetStageLargeTextureName(parameter.masterId))));
+    }
+
+    protected override void Clear()
+    {
+        StageNameLoader.Release();
+        ConceptArtLoader.Release();
+    }
+}

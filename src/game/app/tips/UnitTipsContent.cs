@@ -1,0 +1,26 @@
+namespace ONYR.UI.Utility.Load;
+
+/// <summary>A card about a unit, which can be heard.</summary>
+public sealed class UnitTipsContent : MasterTipsContent
+{
+    [Authored] private UnitStatusDisplay StatusDisplay { get; set; } = null!;
+    [Authored] private UnitVoicePlaybackButton VoiceButton { get; set; } = null!;
+
+    public Action? OnPlayVoice { get; set; }
+
+    protected override Task? Show(TipsContentParameter parameter)
+    {
+        var unit = MasterData.Unit.Get(parameter.masterId);
+        StatusDisplay.Setup(unit);
+        VoiceButton.Setup(unit.base_unit_id);
+        return null;
+    }
+
+    protected override void Clear()
+    {
+        StatusDisplay.Release();
+        VoiceButton.Release();
+    }
+
+    [Callable] public void OnClickVoicePlayButton() => OnPlayVoice?.Invoke();
+}

@@ -1,0 +1,47 @@
+using System.IO;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Job = System.Threading.Tasks.Task;
+
+namespace ONYR.Server;
+
+/// <summary>How clients reach the server.</summary>
+public enum Connection
+{
+    Good,
+    /// <summary>Each request breaks off without an answer, as if nobody were there.</summary>
+    Lost,
+    /// <summary>Content breaks off in the middle of a file.</summary>
+    CutDownloads,
+}
+
+/// <summary>Breaks exchanges off, so that the troubles of a network can be tried on one machine.</summary>
+internal static class BadConnection
+{
+    private const int BytesBeforeCut = 600;
+
+    public static Job Carry(Connection connection, HttpContext http, RequestDelegate next)
+    {
+        switch (connection)
+        {
+            case Connection.Lost:
+                http.Abort();
+                return Job.CompletedTask;
+            case Connection.CutDownloads when http.Request.Path.StartsWithSegments("/static") && !http.Request.Path.StartsWithSegments("/static/status"):
+                return Cut(http, next);
+            default: return next(http);
+        }
+    }
+
+    private static async Job Cut(HttpContext http, RequestDelegate next)
+    {
+        var line = http.Response.Body;
+        using var whole = new MemoryStream();
+        http.Response.Body = whole;
+        await next(http);
+        http.Response.Body = line;
+        await line.WriteAsync(whole.GetBuffer().AsMemory(0, Math.Min(BytesBeforeCut, (int)whole.Length / 2)));
+        await line.FlushAsync();
+        http.Abort();
+    }
+}

@@ -1,0 +1,52 @@
+using Engine.Extensions;
+using ONYR.Common;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class LoginTests
+{
+    [Fact]
+    public void TheLoginRecordIsMadeOnce_AndEncryptedAnewWithEachRun()
+    {
+        using var world = new HeadlessWorld();
+        var (first, cipher) = Login(world);
+        Assert.Equal(32, first.Length);
+        Assert.DoesNotContain(first, cipher);
+
+        var (again, otherCipher) = Login(world);
+        Assert.Equal(first, again);
+        Assert.NotEqual(cipher, otherCipher);
+
+        CustomPlayerPrefs.DeleteKey("lifak");
+        Assert.NotEqual(first, Login(world).Id);
+    }
+
+    private static (string Id, string Cipher) Login(HeadlessWorld world)
+    {
+        var processor = world.Make<UserLoginProcessor>();
+        processor.StartProcess();
+        world.Run(processor.WaitSucceeded());
+        var file = new LoginInfoFile();
+        file.Load();
+        return (file.UUID, CustomPlayerPrefs.GetString("lifd"));
+    }
+
+    [Fact]
+    public void ADamagedLoginRecordFailsTheRun_AndAProcessorKnowsHowItsLastRunEnded()
+    {
+        using var world = new HeadlessWorld();
+        foreach (var key in new[] { "lifd", "lifak", "lifav" }) CustomPlayerPrefs.SetString(key, "0123456789abcdef");
+        var processor = world.Make<UserLoginProcessor>();
+        world.Frames(2);
+        Assert.False(processor.IsSuccess());
+        processor.StartProcess();
+        world.Run(processor.WaitCompleted());
+        Assert.False(processor.IsSuccess());
+
+        CustomPlayerPrefs.DeleteKey("lifd");
+        world.Run(processor.RetryProcess());
+        Assert.True(processor.IsSuccess());
+    }
+}
