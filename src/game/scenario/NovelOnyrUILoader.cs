@@ -58,6 +58,11 @@ public sealed class NovelOnyrUILoader : ComponentBase
             });
     }
 
+    protected override void Destroyed()
+    {
+        foreach (var picture in UiLoadDataList.Select(data => data.Image.Texture).Concat(SpriteList)) picture.DestroyNow();
+    }
+
     public IEnumerator WaitLoadEndForUIAsync()
     {
         while (!IsLoadEnd) yield return null;
