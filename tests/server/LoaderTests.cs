@@ -67,6 +67,18 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
+    public void APictureThatComesTooLateShowsNowhere()
+    {
+        published.AddPicture("late");
+        Start();
+        var loader = Icon();
+        var load = AssetLoader.Instance.StartRoutine(loader.LoadAsync("late"));
+        loader.SceneObject.DestroyNow();
+        game.World.Until(() => !load.IsRunning);
+        Assert.Empty(game.World.World.Scenes.Find<TextureWidget>(includeInactive: true));
+    }
+
+    [Fact]
     public void FailuresAreRetriedSilently_ThenThePlayerDecides()
     {
         published.Add("a");

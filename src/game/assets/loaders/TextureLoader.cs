@@ -79,6 +79,12 @@ public sealed class TextureLoader : LoaderBase
         {
             yield return Load<Texture>(abName, textureName, texture =>
             {
+                // Its window may have closed before the picture came.
+                if (!this.Exists())
+                {
+                    texture.DestroyNow();
+                    return;
+                }
                 TextureName = textureName;
                 var shown = Show(texture, textureName);
                 onComplete?.Invoke(shown);
