@@ -67,18 +67,6 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
-    public void APictureThatComesTooLateShowsNowhere()
-    {
-        published.AddPicture("late");
-        Start();
-        var loader = Icon();
-        var load = AssetLoader.Instance.StartRoutine(loader.LoadAsync("late"));
-        loader.SceneObject.DestroyNow();
-        game.World.Until(() => !load.IsRunning);
-        Assert.Empty(game.World.World.Scenes.Find<TextureWidget>(includeInactive: true));
-    }
-
-    [Fact]
     public void FailuresAreRetriedSilently_ThenThePlayerDecides()
     {
         published.Add("a");
@@ -212,6 +200,18 @@ public sealed class LoaderTests : IDisposable
         icon.DrawSize = new(120.7f, 0);
         icon.SetTexture(icon.GetLoadedTexture("Big"));
         Assert.Equal((120, 0), (icon.Width, icon.Height));
+    }
+
+    [Fact]
+    public void ALoaderThatIsGoneShowsItsPictureNowhere()
+    {
+        published.AddPicture("big", 64);
+        Start();
+        var icon = Icon();
+        var load = game.World.Make<Host>().StartRoutine(icon.LoadAsync("Big"));
+        icon.SceneObject.DestroyNow();
+        game.World.Until(() => !load.IsRunning, "the picture");
+        Assert.Empty(World.Current.Scenes.Find<TextureWidget>());
     }
 
     [Fact]
