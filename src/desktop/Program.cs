@@ -33,7 +33,7 @@ using var server = ServerBesideGame.Start(Path.Combine(folder, "server"));
 
 StartTimes.Ended("server begun");
 var problem = "";
-using var window = options.IsHeadless ? null : GameWindow.Open(world, "墨ヶ原", 540, 960, out problem);
+using var window = options.IsHeadless ? null : GameWindow.Open(world, "蒼環 DRENN", 540, 960, out problem);
 if (window is null && !options.IsHeadless) return Fail(problem);
 
 if (window is not null && BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);

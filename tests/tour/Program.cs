@@ -21,10 +21,12 @@ foreach (var file in Directory.GetFiles(AppContext.BaseDirectory, "*.steps").Ord
     {
         number++;
         var watch = Stopwatch.StartNew();
-        // What just opened needs a moment to come to rest.
-        var problem = step.Commands.Append("wait 0.5").Select(command => game.Do(command) is { } why ? $"{command}: {why}" : null).FirstOrDefault(why => why is not null);
+        // What just opened needs a moment to come to rest, but a series shows how it moves.
+        var problem = step.Commands.Append(step.Pictures > 1 ? "wait 0" : "wait 0.5").Select(command => game.Do(command) is { } why ? $"{command}: {why}" : null).FirstOrDefault(why => why is not null);
         var picture = $"{number:00}-{step.Name}{(problem is null ? "" : "-failed")}.png";
         problem ??= game.Do("shot " + Path.Combine(pictures, picture));
+        for (var next = 2; next <= step.Pictures && problem is null; next++)
+            problem = game.Do("wait " + step.Every) ?? game.Do("shot " + Path.Combine(pictures, picture.Replace(".png", $"-{next:00}.png")));
         Console.WriteLine($"{number,3} {step.Name,-32} {watch.Elapsed.TotalSeconds,6:0.0} s  {(problem is null ? "reached" : "NOT REACHED: " + problem)}");
         if (problem is null) continue;
         game.Do("shot " + Path.Combine(pictures, picture));

@@ -25,11 +25,7 @@ public sealed class FiguresStep : IBuildStep
     private static Fingerprint Drawn(string look) => new Fingerprint().Add(typeof(FiguresStep).Module.ModuleVersionId.ToByteArray()).Add(look);
 
     private static void AddModel(ContentPlan plan, string name, string look, Func<(SkeletonSource, IReadOnlyList<Picture>)> make) =>
-        plan.Package(name).Add("skeleton", name, Drawn(look), () =>
-        {
-            var (skeleton, pictures) = make();
-            return SkeletonAssets.Write(skeleton, PictureFiles.Atlas(pictures));
-        });
+        plan.Package(name).Add("skeleton", name, Drawn(look), () => Write(make()));
 
     private static void AddMovements(ContentPlan plan)
     {
@@ -61,16 +57,14 @@ public sealed class FiguresStep : IBuildStep
     /// <summary>Each enemy with its template, so that a new one fights as soon as it is drawn.</summary>
     private static void AddEnemies(ContentPlan plan, Catalogue catalogue)
     {
-        var builtIn = new SourceFolder(plan.Folder("builtin"));
         foreach (var (id, creature) in catalogue.Enemies)
         {
             var name = $"enemy_{id:D8}_skeletal";
             var file = plan.Folder("motions", "creatures", CreatureModel.PlanOf(creature) + ".yaml");
             var text = File.ReadAllText(file);
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
-            var template = YamlFile.Read(string.Create(CultureInfo.InvariantCulture,
-                $"use: Battle/Enemy\nobject: {name}\nset: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}] }}\n"), name, plan.Problems)!;
-            plan.Package(name).Add("template", name, NodeBinary.Write(new TemplateExpander(used => builtIn.Read(used, plan.Problems), plan.Problems).Expand(template)));
+            AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
+                $"use: Battle/Enemy\nobject: {name}\nset: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}] }}\n"));
             plan.Package(name).Add("skeleton", name + "_data", Drawn(name + text), () =>
             {
                 var (body, pictures) = CreatureModel.Make(creature);
@@ -83,13 +77,35 @@ public sealed class FiguresStep : IBuildStep
         }
     }
 
-    /// <summary>The large figures of menus: of all units, and of those who speak there.</summary>
+    /// <summary>The large figures: in menus all units and those who speak there, in stories their cast, with more faces and a template each.</summary>
     private static void AddSpectacles(ContentPlan plan, Catalogue catalogue)
     {
-        var text = File.ReadAllText(plan.Folder("figures", "spectacle.yaml"));
-        if (YamlFile.Read(text, "figures/spectacle.yaml", plan.Problems) is not { } tree) return;
-        var motions = new SkeletonReader(plan.Problems).ReadMotions(tree).ToList();
-        foreach (var (id, look) in catalogue.Fighters.Concat(catalogue.Speakers))
-            AddModel(plan, $"spectacle_{id}_skeletondata", "spectacle" + look + text, () => SpectacleModel.Make(look, motions));
+        var people = catalogue.Fighters.Concat(catalogue.Speakers).ToList();
+        if (ReadFigures(plan, "spectacle") is { } menus)
+            foreach (var (id, look) in people) AddModel(plan, $"spectacle_{id}_skeletondata", "spectacle" + look + menus.Text, () => SpectacleModel.Make(look, menus.Motions, SpectacleModel.Faces));
+
+        if (ReadFigures(plan, "story") is not { } stories) return;
+        var cast = (stories.Tree["cast"]?.Items ?? []).Select(id => int.Parse(id.Text!, CultureInfo.InvariantCulture));
+        foreach (var (id, look) in people.IntersectBy(cast, person => person.Id))
+        {
+            var name = $"novel_figure_{id}";
+            plan.Package(name).DownloadPoint = 2;
+            AddTemplate(plan, name, $"use: Story/Actor\nobject: {name}\nset: {{ Figure/SkeletonFigure.data: {name}_data }}\n");
+            plan.Package(name).Add("skeleton", name + "_data", Drawn("story" + look + stories.Text), () => Write(SpectacleModel.Make(look, stories.Motions, SpectacleModel.Expressions)));
+        }
     }
+
+    private static (Node Tree, string Text, IReadOnlyList<SkeletonMotion> Motions)? ReadFigures(ContentPlan plan, string name)
+    {
+        var text = File.ReadAllText(plan.Folder("figures", name + ".yaml"));
+        return YamlFile.Read(text, $"figures/{name}.yaml", plan.Problems) is { } tree ? (tree, text, [.. new SkeletonReader(plan.Problems).ReadMotions(tree)]) : null;
+    }
+
+    private static void AddTemplate(ContentPlan plan, string name, string text)
+    {
+        var builtIn = new SourceFolder(plan.Folder("builtin"));
+        plan.Package(name).Add("template", name, NodeBinary.Write(new TemplateExpander(used => builtIn.Read(used, plan.Problems), plan.Problems).Expand(YamlFile.Read(text, name, plan.Problems)!)));
+    }
+
+    private static byte[] Write((SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) model) => SkeletonAssets.Write(model.Skeleton, PictureFiles.Atlas(model.Pictures));
 }

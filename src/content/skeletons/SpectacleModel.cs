@@ -6,17 +6,30 @@ using SkiaSharp;
 
 namespace ONYR.Content.Skeletons;
 
-/// <summary>The large figure of a unit in menus: as its portrait stands, but with joints, a face that changes, and hair and cape that sway.</summary>
+/// <summary>An expression as the figure shows it.</summary>
+public sealed record FigureFace(string Name, Mood Mood, bool HasClosedEyes = false, Lips Lips = Lips.AsFelt);
+
+/// <summary>A large figure, in menus and stories: as its portrait stands, but with joints, a face that changes, and hair and cape that sway.</summary>
 public static class SpectacleModel
 {
     private const float Density = 1.8f;
 
+    /// <summary>For menus.</summary>
+    public static readonly FigureFace[] Faces = [new("front", Mood.Normal), new("closed", Mood.Normal, HasClosedEyes: true), new("happy", Mood.Delight), new("talk", Mood.Talk)];
+
+    /// <summary>For stories: each expression with the mouth shut and open. The first one is that of the start.</summary>
+    public static readonly FigureFace[] Expressions =
+    [
+        new("front", Mood.Normal), new("front_open", Mood.Talk), new("closed", Mood.Normal, HasClosedEyes: true),
+        new("smile", Mood.Delight, Lips: Lips.Closed), new("smile_open", Mood.Delight),
+        new("angry", Mood.Anger), new("angry_open", Mood.Anger, Lips: Lips.Open),
+        new("sad", Mood.Sorrow), new("sad_open", Mood.Sorrow, Lips: Lips.Open), new("sad_closed", Mood.Sorrow, HasClosedEyes: true),
+    ];
+
     /// <summary>What hangs below a joint and bends: where it begins, and how far apart its bones are.</summary>
     private static readonly (string Name, Joint Joint, float Top, float Step)[] swaying = [("hair", Joint.Head, 60, 80), ("cape", Joint.Torso, 120, 100)];
 
-    private static readonly (string Name, Mood Mood, bool HasClosedEyes)[] faces = [("front", Mood.Normal, false), ("closed", Mood.Normal, true), ("happy", Mood.Delight, false), ("talk", Mood.Talk, false)];
-
-    public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look, IReadOnlyList<SkeletonMotion> motions)
+    public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look, IReadOnlyList<SkeletonMotion> motions, IReadOnlyList<FigureFace> faces)
     {
         var rig = Rig.Posed(look.Pose, 1 / MathF.Sqrt(look.Height), look.Dress.Slender ? .86f : 1.06f);
         var joints = Enum.GetValues<Joint>();
@@ -36,8 +49,8 @@ public static class SpectacleModel
             var size = part.Joint == Joint.Head ? MathF.Sqrt(rig[Joint.Head].ScaleX * rig[Joint.Head].ScaleX + rig[Joint.Head].SkewY * rig[Joint.Head].SkewY) : 1;
             slots.Add(new(part.Name, bone, "front", Colour.White));
             if (part.Name == "head")
-                foreach (var (face, mood, closed) in faces)
-                    cutter.Add(part.Name, bone, face, Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed } }, mood).First(head => head.Name == "head").DrawOn, new(size));
+                foreach (var (face, mood, closed, lips) in faces)
+                    cutter.Add(part.Name, bone, face, Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed, Lips = lips } }, mood).First(head => head.Name == "head").DrawOn, new(size));
             else cutter.Add(part.Name, bone, "front", part.DrawOn, new(size), part.Name switch { "back_hair" => Sway(bones, bone, 0), "cape" => Sway(bones, bone, 1), _ => null });
         }
         var reaches = new List<ReachData> { Limb(Joint.NearLeg, Joint.NearFoot, Rig.Shin), Limb(Joint.FarLeg, Joint.FarFoot, Rig.Shin) };

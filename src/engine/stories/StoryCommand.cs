@@ -12,26 +12,34 @@ public abstract class StoryCommand(StoryRow row)
 }
 
 /// <summary>A command in one line: what it does, and how long it is waited for.</summary>
-internal sealed class SimpleCommand(StoryRow row, Action<StoryPlayer, StoryRow> work, Func<StoryPlayer, bool>? waits = null) : StoryCommand(row)
+public sealed class SimpleCommand(StoryRow row, Action<StoryPlayer, StoryRow> work, Func<StoryPlayer, bool>? waits = null) : StoryCommand(row)
 {
     public override void Do(StoryPlayer player) => work(player, Row);
     public override bool Waits(StoryPlayer player) => waits?.Invoke(player) ?? false;
 }
 
-/// <summary>Somebody enters, changes their face, or says something; then the player taps to go on.</summary>
+/// <summary>Somebody enters, changes their look, or says something; then the player taps to go on.</summary>
 internal sealed class SpeakCommand(StoryRow row) : StoryCommand(row)
 {
+    private static readonly Colour usualPlate = new(39 / 255f, 26 / 255f, 15 / 255f);
+
+    private StoryActor? speaker;
+
     public override void Do(StoryPlayer player)
     {
-        var stage = player.Stage;
         var (name, look) = StoryTags.Character(Row[1], Row[2]);
-        if (name.Length > 0) stage.ShowCharacter(name, look, player);
-        if (Row["Text"] is { Length: > 0 } text) stage.Say(player.NameOf(Row[1]), player.Fill(text), Row);
+        speaker = name.Length > 0 ? player.Stage.ShowCharacter(name, look, player.Template(name)) : null;
+        if (speaker.Exists() && Row["Arg3"] is { Length: > 0 } gesture) speaker.Play(gesture);
+        if (Row["Text"] is not { Length: > 0 } text) return;
+        player.Stage.Light(speaker);
+        player.Window.Say(player.NameOf(Row[1]), player.Fill(text), Row.Colour("TalkerNameBackgroundColor", usualPlate));
+        player.TextChanged.Raise(Row);
     }
 
     public override bool Waits(StoryPlayer player)
     {
-        if (Row["Text"].Length == 0 || player.Stage.IsSpeaking) return player.Stage.IsSpeaking;
+        if (speaker.Exists()) speaker.IsTalking = player.Window.IsWriting;
+        if (Row["Text"].Length == 0 || player.Window.IsSpeaking) return player.Window.IsSpeaking;
         player.PageEnded.Raise(Row);
         return false;
     }

@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>A picture that a story may show. Whoever registers for the look-up decides where it comes from.</summary>
+/// <summary>A picture, or an object with a life of its own, that a story may show. Whoever registers for the look-up decides where it comes from.</summary>
 public abstract class StoryFile(string path, string[] rowData)
 {
     public string FileName { get; } = System.IO.Path.GetFileNameWithoutExtension(path);
@@ -8,4 +8,5 @@ public abstract class StoryFile(string path, string[] rowData)
     /// <summary>The cells of the settings row that names it.</summary>
     public string[] RowData => rowData;
     public Texture? Texture { get; protected set; }
+    public SceneObject? Template { get; protected set; }
 }

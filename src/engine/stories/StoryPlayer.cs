@@ -12,12 +12,16 @@ public sealed class StoryPlayer : Component
     private Routine? running;
 
     [Authored] public StoryStage Stage { get; set; } = null!;
+    [Authored] public StoryWindow Window { get; set; } = null!;
 
     /// <summary>The game's own commands, by name. They count before the built-in ones.</summary>
     public Dictionary<string, Func<StoryRow, StoryCommand>> CustomCommands { get; } = [];
 
     /// <summary>Gives the file behind a settings row. Set it before <see cref="Boot"/>.</summary>
     public Func<string, string[], StoryFile?> FindFile { get; set; } = static (_, _) => null;
+
+    /// <summary>Raised with the row when a new text begins.</summary>
+    public Signal<StoryRow> TextChanged { get; } = new();
 
     /// <summary>Raised with the row when the player has read a text and goes on.</summary>
     public Signal<StoryRow> PageEnded { get; } = new();
@@ -95,17 +99,19 @@ public sealed class StoryPlayer : Component
         return null;
     }
 
-    internal string Fill(string text)
+    /// <summary>The text with its parameters filled in.</summary>
+    public string Fill(string text)
     {
         foreach (var (name, value) in parameters) text = text.Replace($"{{{name}}}", value);
         return text;
     }
 
     /// <summary>How a character is called on the screen; names that are nobody's stand for themselves.</summary>
-    internal string NameOf(string character) =>
-        Fill(data?.Characters.FirstOrDefault(row => row[0] == character) is { Length: > 3 } row ? row[3] : character);
+    public string NameOf(string character) => Fill(data?.Characters.FirstOrDefault(row => row[0] == character) is { Length: > 1 } row ? row[1] : character);
 
-    /// <summary>The picture whose settings row has both words; for a look that is missing, the character's first one.</summary>
-    internal Texture? Picture(string name, string kind) =>
-        (Files.Find(file => file.RowData.Contains(name) && file.RowData.Contains(kind)) ?? Files.Find(file => file.RowData[0] == name && kind.Length == 0))?.Texture;
+    /// <summary>The picture with that label and type.</summary>
+    internal Texture? Picture(string label, string type) => Files.Find(file => file.RowData[0] == label && file.RowData.Contains(type))?.Texture;
+
+    /// <summary>What a character or a decoration is made from.</summary>
+    internal SceneObject? Template(string label) => Files.Find(file => file.RowData[0] == label && file.Template.Exists())?.Template;
 }

@@ -1,89 +1,119 @@
 namespace ONYR.Engine;
 
-/// <summary>What a story is seen on: a background that changes softly, people before it, and the window in which they speak.</summary>
+/// <summary>What a story is seen on: a place that changes softly and never stands quite still, and the people before it.</summary>
 public sealed class StoryStage : Component
 {
-    private const float ChangeSeconds = 0.25f;
-    private const float LettersPerSecond = 38;
+    /// <summary>The name of the place for commands that move somebody.</summary>
+    public const string BackgroundName = "BG";
 
-    private readonly Dictionary<string, TextureWidget> places = [];
-    private readonly LinearValue change = new();
-    private string text = "";
-    private float shown;
-    private bool isTapped;
+    private const float DriftScale = 1.05f, ZoomedScale = 1.1f;
 
+    private readonly Dictionary<string, StoryActor> actors = [];
+    private readonly Dictionary<string, SceneObject> decorations = [];
+    private readonly List<StoryActor> row = [];
+    private readonly LinearValue change = new(), zoom = new(), shake = new();
+    private float shakeStrength;
+
+    /// <summary>Holds the backgrounds; it drifts.</summary>
+    [Authored] public SceneObject Backdrop { get; set; } = null!;
     [Authored] public TextureWidget Background { get; set; } = null!;
 
     /// <summary>Lies before the background and fades in over it.</summary>
     [Authored] public TextureWidget NextBackground { get; set; } = null!;
-
-    /// <summary>Places for people, the first ones first.</summary>
-    [Authored] public TextureWidget[] Places { get; set; } = null!;
-    [Authored] public SceneObject Window { get; set; } = null!;
-    [Authored] public Label Talker { get; set; } = null!;
-    [Authored] public Label Message { get; set; } = null!;
-
-    /// <summary>Shown when a tap goes on.</summary>
-    [Authored] public SceneObject? NextMark { get; set; }
+    [Authored] public SceneObject People { get; set; } = null!;
 
     public bool IsChanging => change.IsMoving;
-    public bool IsSpeaking { get; private set; }
+    public IEnumerable<StoryActor> Actors => actors.Values.Where(actor => actor.IsOnStage);
 
-    /// <summary>Raised when a new text begins.</summary>
-    public Signal<StoryRow> TextChanged { get; } = new();
-
-    protected internal override void Created()
-    {
-        Background.Alpha = NextBackground.Alpha = 0;
-        foreach (var place in Places) place.Alpha = 0;
-        ShowWindow(false);
-    }
+    protected internal override void Created() => Background.Alpha = NextBackground.Alpha = 0;
 
     /// <summary>None fades to what lies behind.</summary>
     public void ShowBackground(Texture? picture, float seconds, bool isEvent = false)
     {
-        if (isEvent) foreach (var name in places.Keys.ToArray()) HideCharacter(name);
+        if (isEvent) HideCharacters();
         NextBackground.Texture = picture;
         NextBackground.Alpha = 0;
         change.Move(0, 1, seconds);
     }
 
-    public void ShowCharacter(string name, string look, StoryPlayer player)
+    /// <summary>The actor of that name with the look. None when there is no template for it.</summary>
+    public StoryActor? ShowCharacter(string name, string look, SceneObject? template)
     {
-        if (player.Picture(name, look) is not { } picture) return;
-        if (!places.TryGetValue(name, out var place))
+        if (!actors.TryGetValue(name, out var actor))
         {
-            var free = Array.Find(Places, candidate => !places.ContainsValue(candidate));
-            if (!free.Exists()) return;
-            places[name] = place = free;
+            if (!template.Exists()) return null;
+            var made = template.Instantiate(People);
+            made.Name = name;
+            if (made.GetComponent<StoryActor>() is not { } found) return null;
+            actors[name] = actor = found;
         }
-        place.Texture = picture;
-        foreach (var (other, widget) in places) widget.Colour = Colour.Lerp(Colour.White, Palette.SoftInk, other == name ? 0 : 0.55f).WithAlpha(widget.Alpha);
+        if (!actor.IsOnStage && !actor.StandsApart) row.Add(actor);
+        LineUp();
+        actor.Enter(look);
+        return actor;
     }
 
-    public void HideCharacter(string name) => places.Remove(name);
-
-    public void ShowWindow(bool isShown) => Window.SetActive(isShown);
-
-    internal void Say(string talker, string words, StoryRow row)
+    public void HideCharacter(string name)
     {
-        ShowWindow(true);
-        Talker.Text = talker;
-        Talker.SceneObject.SetActive(talker.Length > 0);
-        (text, shown, isTapped, IsSpeaking) = (words, 0, false, true);
-        Message.Text = "";
-        TextChanged.Raise(row);
+        if (!actors.TryGetValue(name, out var actor)) return;
+        actor.Leave();
+        row.Remove(actor);
+        LineUp();
     }
 
-    /// <summary>The first tap completes the text, the next one goes on.</summary>
-    [Callable] public void Tap() => isTapped = true;
+    public void HideCharacters()
+    {
+        foreach (var name in actors.Keys) HideCharacter(name);
+    }
+
+    /// <summary>Who speaks stands in the light. When nobody does, all do.</summary>
+    public void Light(StoryActor? speaker)
+    {
+        foreach (var actor in actors.Values) actor.IsInLight = speaker is null || actor == speaker;
+    }
+
+    /// <summary>In the order in which they came, from the left, as far apart as there is room.</summary>
+    private void LineUp()
+    {
+        var step = row.Count < 3 ? 272 : 400f / (row.Count - 1);
+        for (var i = 0; i < row.Count; i++) row[i].Place = (i - (row.Count - 1) / 2f) * step;
+    }
+
+    public void ShowDecoration(string name, SceneObject? template)
+    {
+        if (template.Exists() && !decorations.ContainsKey(name)) decorations[name] = template.Instantiate(Backdrop);
+    }
+
+    public void HideDecoration(string name)
+    {
+        if (!decorations.Remove(name, out var decoration)) return;
+        // What is in the air may still fall.
+        if (decoration.GetComponent<ParticleSystem>() is { } particles) particles.Stop();
+        else decoration.Destroy();
+    }
+
+    public StoryActor? Find(string name) => actors.GetValueOrDefault(name) is { IsOnStage: true } actor ? actor : null;
+
+    /// <summary>The place comes a little nearer, or goes back.</summary>
+    public void ZoomBackground(float seconds, bool isNear) => zoom.Move(zoom.Value, isNear ? 1 : 0, seconds);
+
+    public void Shake(float strength, float seconds)
+    {
+        shakeStrength = strength;
+        shake.Move(1, 0, seconds);
+    }
 
     protected internal override void Frame()
     {
         Change();
-        foreach (var place in Places)
-            place.Alpha = Maths.MoveTowards(place.Alpha, places.ContainsValue(place) ? 1 : 0, Clock.Delta / ChangeSeconds);
-        if (IsSpeaking) Speak();
+        zoom.Advance(Clock.Delta);
+        shake.Advance(Clock.Delta);
+        var time = (float)(Clock.Time % 1000);
+        var trembling = new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 97 + 1), 0) * (shakeStrength * shake.Value);
+        var scale = (DriftScale + 0.015f * MathF.Sin(time * 0.21f)) * Maths.Lerp(1, ZoomedScale, zoom.Eased);
+        Backdrop.Transform.LocalScale = new(scale, scale, 1);
+        Backdrop.Transform.LocalPosition = new Vector3(7 * MathF.Sin(time * 0.17f), 4 * MathF.Sin(time * 0.13f), 0) + trembling;
+        People.Transform.LocalPosition = trembling * -0.7f;
     }
 
     private void Change()
@@ -95,20 +125,5 @@ public sealed class StoryStage : Component
         if (change.IsMoving) return;
         (Background.Texture, Background.Alpha) = (NextBackground.Texture, NextBackground.Texture.Exists() ? 1 : 0);
         NextBackground.Alpha = 0;
-    }
-
-    private void Speak()
-    {
-        var wasComplete = shown >= text.Length;
-        if (isTapped)
-        {
-            isTapped = false;
-            if (wasComplete) IsSpeaking = false;
-            shown = text.Length;
-        }
-        else shown += Clock.Delta * LettersPerSecond;
-        var letters = Math.Min((int)shown, text.Length);
-        if (Message.Text.Length != letters) Message.Text = text[..letters];
-        if (NextMark.Exists()) NextMark.SetActive(IsSpeaking && shown >= text.Length);
     }
 }

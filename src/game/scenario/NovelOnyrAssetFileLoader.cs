@@ -1,26 +1,40 @@
 namespace ONYR.UI.Scenes.Novel;
 
-/// <summary>A story's picture from the package of its own name.</summary>
+/// <summary>A story's picture, or object, from the package of its own name.</summary>
 public sealed class NovelOnyrAssetFile(string filePath, string[] rowData) : StoryFile(filePath, rowData)
 {
+    private readonly bool isObject = filePath.EndsWith(".object", StringComparison.Ordinal);
+
     /// <summary>False only while it loads.</summary>
     public bool IsLoadEndOriginal { get; private set; } = true;
 
     public IEnumerator CoLoadAsync()
     {
         IsLoadEndOriginal = false;
-        try
-        {
-            yield return AssetLoader.Instance.LoadAsync<Texture>(FileName, loaded => Texture = loaded);
-            if (!Texture.Exists()) Debug.LogWarning($"NovelOnyrAssetFile: テクスチャの読み込みに失敗しました。 {FileName}");
-        }
+        try { yield return isObject ? LoadEngineObjectAsync() : LoadTextureAsync(); }
         finally { IsLoadEndOriginal = true; }
     }
 
+    private IEnumerator LoadTextureAsync()
+    {
+        yield return AssetLoader.Instance.LoadAsync<Texture>(FileName, loaded => Texture = loaded);
+        if (!Texture.Exists()) Debug.LogWarning($"NovelOnyrAssetFile: テクスチャの読み込みに失敗しました。 {FileName}");
+    }
+
+    private IEnumerator LoadEngineObjectAsync()
+    {
+        yield return AssetLoader.Instance.LoadAsync<SceneObject>(FileName, loaded => Template = loaded);
+        if (!Template.Exists()) Debug.LogWarning($"NovelOnyrAssetFile: オブジェクトの読み込みに失敗しました。 {FileName}");
+    }
+
+    /// <summary>Frees the pictures.</summary>
     public void Unload()
     {
-        Texture = null;
-        IsLoadEndOriginal = true;
+        Texture.DestroyNow();
+        if (Template.Exists())
+            foreach (var data in Template.GetComponentsInChildren<SkeletonFigure>(includeInactive: true).Select(figure => figure.Data))
+                if (data.Exists()) foreach (var atlas in data.Atlases) atlas.DestroyNow();
+        (Texture, Template, IsLoadEndOriginal) = (null, null, true);
     }
 }
 
@@ -71,10 +85,6 @@ public sealed class NovelOnyrAssetFileLoader : ComponentBase
     protected override void Destroyed()
     {
         needs = null;
-        foreach (var file in assetFileList)
-        {
-            file.Texture.DestroyNow();
-            file.Unload();
-        }
+        foreach (var file in assetFileList) file.Unload();
     }
 }

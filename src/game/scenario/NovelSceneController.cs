@@ -23,13 +23,10 @@ public sealed class NovelSceneController : ComponentBase
     [Authored] public NovelOnyrShaderLoader ShaderLoader { get; set; } = null!;
     [Authored] public NovelOnyrFadeLoader FadeLoader { get; set; } = null!;
     [Authored] public NovelOnyrTitleSetter TitleSetter { get; set; } = null!;
-    [Authored] public NovelTransitionManager Transitions { get; set; } = null!;
     [Authored] public SceneObject CommonWindowParent { get; set; } = null!;
 
     /// <summary>Takes the taps that turn the pages.</summary>
     [Authored] public SceneObject NovelTouchDetectObj { get; set; } = null!;
-
-    protected override void Created() => Engine.CustomCommands["InsertTitle"] = row => new InsertTitleCommand(row, Transitions);
 
     public Task LoadNovelData(NovelSceneParameter? parameter)
     {
@@ -95,6 +92,9 @@ public sealed class NovelSceneController : ComponentBase
 
     private static void Play(OutGameSEKind kind) => OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(kind));
 
+    /// <summary>The question whether to skip is open.</summary>
+    public bool IsAsking => commonWindowHelper?.CommonWindow is CommonWindow { IsActive: true };
+
     [Callable]
     public void OnTapSkipButton()
     {
@@ -109,11 +109,11 @@ public sealed class NovelSceneController : ComponentBase
     }
 
     /// <summary>While a question is open nobody turns pages.</summary>
-    private void SetReading(bool isReading)
+    internal void SetReading(bool isReading)
     {
         if (!NovelTouchDetectObj.Exists()) return;
         NovelTouchDetectObj.SetActive(isReading);
-        Engine.Stage.Enabled = isReading;
+        Engine.Window.Enabled = isReading;
     }
 
     public void Release()

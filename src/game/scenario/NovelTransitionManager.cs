@@ -57,12 +57,3 @@ public sealed class NovelTransitionManager : ComponentBase
         finally { IsInsert = false; }
     }
 }
-
-/// <summary>"InsertTitle": the seconds in, out and between, and the colour.</summary>
-public sealed class InsertTitleCommand(StoryRow row, NovelTransitionManager transitions) : StoryCommand(row)
-{
-    public override void Do(StoryPlayer player) =>
-        transitions.InsertTitle(Row.Number("Arg1", 0.2f), Row.Number("Arg2", 0.2f), Row.Number("Arg3", 1), Row.Colour("Arg4", Colour.Black));
-
-    public override bool Waits(StoryPlayer player) => transitions.IsInsert;
-}

@@ -12,7 +12,11 @@ public sealed class CharacterViewer : ContentViewer
 
     private SkeletalCharacterController? character;
     private List<int> ids = [];
+    private bool isSheet;
     private int who, animation, direction = 315;
+
+    /// <summary>All that the character can do, with the attacks that only fights ask for.</summary>
+    private List<string> animations = [];
 
     /// <summary>Where the character stands.</summary>
     [Authored] public SceneObject Stage { get; set; } = null!;
@@ -23,6 +27,13 @@ public sealed class CharacterViewer : ContentViewer
 
     /// <summary>Shows units as menus do: large, alive, and to be touched.</summary>
     [Authored] public SpectacleLoader Portrait { get; set; } = null!;
+
+    [Authored] public CutInViewer CutIns { get; set; } = null!;
+
+    [Authored] public CharacterSheet Sheet { get; set; } = null!;
+
+    /// <summary>Makes room for the sheet.</summary>
+    [Authored] public SceneObject Controls { get; set; } = null!;
 
     [Callable] private void NextCharacter(int step) => Show(who + step);
 
@@ -36,7 +47,7 @@ public sealed class CharacterViewer : ContentViewer
     private void NextAnimation(int step)
     {
         if (!character.Exists()) return;
-        animation = (animation + step + character.AnimNameList.Count) % character.AnimNameList.Count;
+        animation = (animation + step + animations.Count) % animations.Count;
         Play();
     }
 
@@ -44,6 +55,17 @@ public sealed class CharacterViewer : ContentViewer
     private void Turn(int steps)
     {
         direction = (direction + steps * DirectionStep + 360) % 360;
+        Play();
+    }
+
+    [Callable] private void PlayCutIn() => CutIns.Play(ids[who]);
+
+    /// <summary>Changes between one animation and all of them.</summary>
+    [Callable]
+    private void ShowSheet()
+    {
+        isSheet = !isSheet;
+        Controls.SetActive(!isSheet);
         Play();
     }
 
@@ -93,7 +115,9 @@ public sealed class CharacterViewer : ContentViewer
         if (built.Animator.Exists()) built.Animator.Enabled = false;
         built.SceneObject.SetLayer(Stage.Layer, true);
         built.SkeletonAnimation.Transform.Rotation = Camera.Main!.Transform.Rotation;
-        animation = Math.Min(animation, built.AnimNameList.Count - 1);
+        const string drawing = "_225";
+        animations = [.. built.AnimNameList.Union(built.SkeletonAnimation.Data!.Motions.Select(motion => motion.Name).Where(name => name.EndsWith(drawing, StringComparison.Ordinal)).Select(name => name[..^drawing.Length]))];
+        animation = Math.Min(animation, animations.Count - 1);
         Play();
     }
 
@@ -102,7 +126,10 @@ public sealed class CharacterViewer : ContentViewer
         if (!character.Exists()) return;
         var (sin, cos) = MathF.SinCos(Maths.Radians(direction));
         character.CurrAngle = new(cos, sin);
-        character.PlayWithAngleTypeFromName(character.AnimNameList[animation], force: true);
-        (AnimationLabel.Text, DirectionLabel.Text) = (character.AnimNameList[animation], $"{direction}°");
+        character.PlayWithAngleTypeFromName(animations[animation], force: true);
+        character.IsActive = !isSheet;
+        if (isSheet) Sheet.Show(character, animations);
+        else Sheet.Clear();
+        (AnimationLabel.Text, DirectionLabel.Text) = (animations[animation], $"{direction}°");
     }
 }

@@ -68,6 +68,16 @@ public sealed class FacingTests : IDisposable
     }
 
     [Fact]
+    public void SomebodyWhoRunsToTheRightLooksThereAlsoAfterAFightHasSetTheSector()
+    {
+        var character = Character("run_8_180");
+        character.CurrAngle = new(1, 0);
+        character.PlayWithAngleTypeFromName("run_8");
+        character.CurrAngleType = SkeletalCharacterController.GetAngleFromRotate(character.CurrAngle);
+        Assert.Equal(1, character.SkeletonAnimation.Transform.LocalScale.X);
+    }
+
+    [Fact]
     public void EventsNameAnimationsByTheirPlace()
     {
         Debug.IsEnabled = true;

@@ -51,7 +51,7 @@ public sealed class HomeTests : IDisposable
     public void ANewPlayerIsAskedForANameUntilItIsOne_AndTheServerKeepsIt()
     {
         game.ComeHome(Progress.BATTLE);
-        game.Do("until text 墨の雨が、やんだ。");
+        game.Do("until text 降っていた。");
         game.Do("tap text スキップ");
         game.Do("until text ストーリーをスキップしますか？");
         game.Do("wait 0.5");

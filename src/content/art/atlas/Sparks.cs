@@ -19,6 +19,10 @@ public static class Sparks
         yield return Plain("slash_round", 192, i => i.Stroke("M160 60A72 72 0 1 0 166 118", Palette.White, 32, .1f, .3f));
         yield return Plain("thrust", 192, i => i.Flat("M8 96Q110 72 186 96Q110 120 8 96Z", Palette.White));
         yield return Plain("crack", 128, i => i.Line("M64 64L50 30L60 6M64 64L98 44L122 50M64 64L90 96L86 122M64 64L34 88L8 84M64 64L30 52L14 30", Palette.White, 6));
+        yield return Plain("crescent", 192, i => i.Flat("M20 128C10 50 84 -6 164 34C118 16 62 54 62 104C62 138 88 164 124 172C72 184 26 168 20 128Z", Palette.White));
+        yield return Plain("wisp_white", 64, i => i.Flat("M34 4Q56 20 52 38Q48 58 30 58Q10 56 10 38Q12 24 24 20Q24 30 30 28Q38 22 34 4Z", Palette.White));
+        yield return Plain("chevron_white", 64, i => i.Flat("M32 6L58 32V48L32 24L6 48V32Z", Palette.White));
+        yield return Plain("bubble_white", 48, i => { i.Flat(Circle(24, 24, 19), Palette.White.WithAlpha(110)); i.Line(Circle(24, 24, 18), Palette.White, 4); i.Flat(Circle(17, 16, 4), Palette.White); });
         yield return Plain("hit", 128, i => i.Flat(Star(64, 64, 60, 9, .38f), Palette.White));
 
         yield return Plain("ink_blot", 96, i => { i.Flat(Puff(48, 50, 27, 9, .03f), Palette.Night); foreach (var (x, y, r) in ((float, float, float)[])[(14, 30, 5), (82, 24, 4), (86, 70, 6), (22, 82, 4), (54, 8, 4)]) i.Flat(Circle(x, y, r), Palette.Night); });

@@ -116,6 +116,9 @@ public static class Face
         ink.Outline = 3;
         switch (mood)
         {
+            case Mood.Delight when look.Lips == Lips.Closed: ink.Stroke("M-8 65Q10 80 28 63", Palette.Ink, 4.4f, .4f, .5f); break;
+            case Mood.Anger when look.Lips == Lips.Open: ink.Shape("M-6 68Q10 60 27 66Q27 85 11 86Q-4 84 -6 68Z", "#8E2A22", light: "M-10 58H30V69H-10Z"); break;
+            case Mood.Sorrow when look.Lips == Lips.Open: ink.Shape("M0 70Q10 64 19 70Q19 82 9 82Q0 82 0 70Z", "#8E2A22"); break;
             case Mood.Delight:
                 ink.Shape("M-8 65Q10 70 28 63Q24 82 9 82Q-4 80 -8 65Z", "#8E2A22", light: "M-10 60H30V69H-10Z");
                 break;

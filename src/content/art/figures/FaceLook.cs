@@ -22,7 +22,11 @@ public sealed record FaceLook
     public FaceMark Mark { get; init; }
     public Beard Beard { get; init; }
     public bool HasClosedEyes { get; init; }
+    public Lips Lips { get; init; }
 }
+
+/// <summary>Somebody who speaks opens and closes the mouth, whatever they feel.</summary>
+public enum Lips { AsFelt, Open, Closed }
 
 public enum FaceMark { None, Mole, Scar, Paint, Patch, Bandage, Freckles, Bindi, Actor }
 

@@ -25,6 +25,7 @@ public static class Screens
     {
         foreach (var (name, place) in Backgrounds) yield return Full(name, place);
         foreach (var (place, n) in Places.Places.All.Keys.Select((place, n) => (place, n))) yield return Full($"img_story_bg_{n + 1:D4}", place);
+        yield return Chapter("img_story_title_0001", "序", "名のない者");
         yield return new("bg_download_under", 540, 300, i =>
         {
             i.Flat("M-10 60Q270 -20 550 60V310H-10Z", Palette.Indigo);
@@ -41,6 +42,20 @@ public static class Screens
                 });
         });
     }
+
+    /// <summary>A chapter of a story opens: its name from top to bottom on one wet stroke.</summary>
+    private static Picture Chapter(string name, string number, string title) => new(name, 540, 960, i =>
+    {
+        i.Flat("M0 0H540V960H0Z", Palette.Two("#F4ECDD", "#E2D3B8"));
+        i.Flat(Circle(386, 236, 108), Palette.Lacquer.Alpha(.9f));
+        i.Stroke("M280 60Q250 300 286 520Q300 700 262 900", Palette.Night.WithAlpha(240), 190, .8f, .3f);
+        for (var n = 0; n < 7; n++) i.Stroke($"M{206 + n * 22} {700 + n % 3 * 20}Q{212 + n * 20} 820 {196 + n * 24} {900 + n % 2 * 30}", Palette.Night.WithAlpha(200), 12, .4f, 0);
+        foreach (var (x, y, r) in ((float, float, float)[])[(120, 820, 9), (146, 856, 5), (430, 760, 7), (404, 800, 4), (150, 130, 5)]) i.Flat(Circle(x, y, r), Palette.Night);
+        i.Hand = new Roughness(1.2f, 11, 6);
+        for (var n = 0; n < title.Length; n++) i.Write(title[n].ToString(), 276, 210 + n * 104, 92, Palette.White, serif: true);
+        i.Shape(Box(360, 640, 72, 72, 8), Palette.Lacquer);
+        i.Write(number, 396, 674, 48, Palette.White, serif: true);
+    });
 
     public static IEnumerable<Picture> OfArea(MasterRow area, string place, Troupe troupe)
     {

@@ -24,6 +24,9 @@ public sealed class StageSet
     public string Place { get; set; } = "paper";
     public List<int> Cast { get; set; } = [];
     public string Title { get; set; } = "";
+
+    /// <summary>Where people stand in tall pictures, from the top.</summary>
+    public float Ground { get; set; } = .9f;
 }
 
 /// <summary>Who says a stamp, and with which face.</summary>

@@ -24,9 +24,10 @@ public sealed class TitlePictures(Troupe troupe)
         Heroes("title_heroes_left", 400, 480, (4001001, 130, .74f), (2001001, 280, .88f)),
         Heroes("title_heroes_right", 420, 480, (5001001, 306, .74f), (3001001, 166, .88f)),
         new("title_stroke", 560, 240, Stroke),
-        Letter("title_letter_1", "墨", 190),
-        Letter("title_letter_2", "ヶ", 120),
-        Letter("title_letter_3", "原", 190),
+        new("title_ring", 360, 360, Ring),
+        Letter("title_letter_1", "蒼", 190),
+        Letter("title_letter_2", "環", 190),
+        new("title_wordmark", 400, 84, Wordmark),
         new("title_seal", 64, 120, Seal),
     ];
 
@@ -93,6 +94,23 @@ public sealed class TitlePictures(Troupe troupe)
         foreach (var (x, y, r) in ((float, float, float)[])[(40, 214, 7), (66, 226, 4), (500, 186, 6), (524, 170, 3), (20, 70, 4)]) i.Flat(Circle(x, y, r), Palette.Night.WithAlpha(235));
     }
 
+    /// <summary>The blue ring of the name, drawn in one breath and not quite closed.</summary>
+    private static void Ring(Ink i)
+    {
+        const string round = "M214 36A146 146 0 1 0 306 110";
+        i.Group(() => i.Stroke(round, SKColor.Parse("#6FC4F0").WithAlpha(200), 62, .9f, .5f), blur: 14);
+        i.Stroke(round, SKColor.Parse("#17406E"), 50, .95f, .3f);
+        i.Stroke(round, SKColor.Parse("#3F8CC8"), 34, .95f, .2f);
+        i.Stroke("M190 48A138 138 0 0 0 48 214", SKColor.Parse("#BFE6FA"), 9, .2f, .1f);
+        foreach (var (x, y, r) in ((float, float, float)[])[(322, 138, 8), (334, 162, 5), (326, 182, 3), (240, 26, 5)]) i.Flat(Circle(x, y, r), SKColor.Parse("#3F8CC8"));
+    }
+
+    private static void Wordmark(Ink i)
+    {
+        i.Hand = new Roughness(.7f, 8, 4);
+        for (var n = 0; n < 5; n++) i.Write("DRENN"[n].ToString(), 48 + n * 76, 42, 62, Palette.Two("#FFF3C8", "#D9A441"), serif: true, edge: 5, edgeColour: Palette.Night);
+    }
+
     private static Picture Letter(string name, string letter, int size) => new(name, (int)(size * 1.16f), (int)(size * 1.16f), i =>
     {
         i.Hand = new Roughness(size * .013f, size * .11f, letter[0]);
@@ -102,7 +120,6 @@ public sealed class TitlePictures(Troupe troupe)
     private static void Seal(Ink i)
     {
         i.Shape(Box(4, 4, 56, 112, 8), Red);
-        i.Write("蒼", 32, 34, 40, Palette.White, serif: true);
-        i.Write("環", 32, 82, 40, Palette.White, serif: true);
+        foreach (var (letter, y, size) in ((string, float, float)[])[("墨", 28, 36), ("ヶ", 60, 24), ("原", 92, 36)]) i.Write(letter, 32, y, size, Palette.White, serif: true);
     }
 }

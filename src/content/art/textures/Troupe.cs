@@ -50,7 +50,7 @@ public sealed class Troupe
             var tall = HeightOf(set.Cast[n]);
             // On banners people show down to the waist, and small beasts whole.
             var shown = wide ? tall < 300 ? .8f : 1.32f : .66f * MathF.Max(tall, 300) / 600;
-            ink.At(width * (from + (to - from) * (n + .5f) / set.Cast.Count), wide ? height * (shown + .1f) : height * .9f, () => Draw(ink, set.Cast[n]), 0, wide ? height * shown / tall : MathF.Min(height * shown / tall, width * (to - from) / set.Cast.Count / 210));
+            ink.At(width * (from + (to - from) * (n + .5f) / set.Cast.Count), wide ? height * (shown + .1f) : height * set.Ground, () => Draw(ink, set.Cast[n]), 0, wide ? height * shown / tall : MathF.Min(height * shown / tall, width * (to - from) / set.Cast.Count / 210));
         }
 
         if (set.Title.Length == 0) return;

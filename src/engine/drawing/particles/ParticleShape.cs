@@ -19,6 +19,7 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
             var half = particle.Size * scale * (system.SizeOverLife?.At(life) ?? 1);
             var (sin, cos) = MathF.SinCos(Maths.Radians(particle.Turn));
             var (x, y) = ((right * cos - up * sin) * half, (right * sin + up * cos) * half);
+            if (system.Stretch > 0) Stretch(Vector3.TransformNormal(particle.Velocity, place), right, up, half, ref x, ref y);
             var centre = Vector3.Transform(particle.Position, place);
             var colour = ColourOf(particle.Colour, life);
             var corners = geometry.AddQuad();
@@ -27,6 +28,16 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
             corners[2] = new(centre + x + y, new(uv.Right, uv.Top), colour);
             corners[3] = new(centre + x - y, new(uv.Right, uv.Y), colour);
         }
+    }
+
+    private void Stretch(Vector3 velocity, Vector3 right, Vector3 up, float half, ref Vector3 x, ref Vector3 y)
+    {
+        var seen = new Vector2(Vector3.Dot(velocity, right), Vector3.Dot(velocity, up));
+        var speed = seen.Length();
+        if (speed < 1e-4f) return;
+        seen /= speed;
+        x = (right * seen.Y - up * seen.X) * half;
+        y = (right * seen.X + up * seen.Y) * (half + speed * system.Stretch / 2);
     }
 
     private (Material?, Rect) Look()

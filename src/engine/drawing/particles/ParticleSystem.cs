@@ -53,6 +53,9 @@ public sealed class ParticleSystem : Renderer
     [Authored] public Vector2 Speed { get; set; } = Vector2.One;
     [Authored] public Vector2 Size { get; set; } = Vector2.One;
     [Authored] public Vector2 Turn { get; set; }
+
+    /// <summary>How much longer a particle is for each unit of its speed. Those that are point where they fly.</summary>
+    [Authored] public float Stretch { get; set; }
     [Authored] public Vector2 Spin { get; set; }
 
     /// <summary>The colour of what is sent out from now on.</summary>

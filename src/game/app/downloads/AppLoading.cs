@@ -47,6 +47,8 @@ public sealed class AppLoading : ComponentBase
         yield return DownLoadContents(count, Downloader.DownloadTutorialContents, point, windowType);
         if (point == DownloadPoint.AFTER_TUTORIAL) yield return CommonUI.PlayFadeOutAsync(FadeTime);
         yield return LoadingWindow.Instance!.OpenAsync(new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME }).OrFail();
+        // Behind it the screen is uncovered again, so that the end of the loading shows no black.
+        yield return CommonUI.PlayFadeInAsync(FadeTime);
     }
 
     /// <summary>Runs a download behind the data update window.</summary>

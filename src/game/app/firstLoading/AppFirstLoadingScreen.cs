@@ -1,5 +1,6 @@
 using ONYR.Data.WebAPI.Tutorial.Request;
 using ONYR.Libraries.CommonError;
+using ONYR.UI.Scenes.Myroom;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
 
@@ -58,7 +59,10 @@ public sealed class AppFirstLoadingScreen : ScreenBase
             yield return CommonManager.Instance.InitializeTutorialAfterAsync(RetryTaskFunc).OrFail();
             yield return BigBattleMatchingApiClient.CheckJoinRoom(null);
         }
-        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new SceneParameterBase { isSafeParge = true });
+        // One loading window covers the way from here to the home or the story.
+        var tips = new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME };
+        yield return LoadingWindow.Instance!.OpenAsync(tips).OrFail();
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, isEnableLoading = false, myroomLoadingParam = tips });
     }
 
     /// <summary>Players go back and forth between the question and the full text until they answer.</summary>

@@ -64,6 +64,9 @@ public sealed class TitleTopController : ComponentBase
 
     [Callable] public void OnClickCacheClearButton() => Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
 
+    [Callable]
+    public void OnClickContactButton() => Open(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
+
     /// <summary>Touches wait until the window is there.</summary>
     private void Open(Task opening)
     {

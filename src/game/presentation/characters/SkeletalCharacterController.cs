@@ -25,6 +25,9 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     private BattleObjectAngleType angleType = BattleObjectAngleType.FrontLeft;
     private Vector3 localScaleBuffer = Vector3.One;
 
+    /// <summary>The last animation shows the other side of its drawing than the side table says.</summary>
+    private bool isTurned;
+
     /// <summary>The last play that went through.</summary>
     private (string Name, string FullName, float StartTime, bool IsForced) previous = ("", "", 0, false);
 
@@ -77,7 +80,7 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
         get => besideType;
         set
         {
-            besideType = value;
+            (besideType, isTurned) = (value, false);
             Mirror();
             angleType = TypeOf(aroundType, value);
         }
@@ -142,7 +145,8 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
         var facing = SkeletalFacing.Of(animName);
         angleType = facing.TypeOf(Degrees(CurrAngle));
         ShowSide(angleType);
-        Mirror(facing.IsTurned(angleType));
+        isTurned = facing.IsTurned(angleType);
+        Mirror();
         var fullName = animName + facing.EndingFor(angleType);
         if (!force && fullName == previous.FullName) return null;
         var track = SkeletonAnimation.Play(fullName);
@@ -214,7 +218,7 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     }
 
     /// <summary>Drawings of the front look to the right, those of the back to the left.</summary>
-    private void Mirror(bool isTurned = false)
+    private void Mirror()
     {
         var isMirrored = besideType == BesideType.Right == (aroundType == AroundType.Back) != isTurned;
         SkeletonAnimation.Transform.LocalScale = isMirrored ? localScaleBuffer with { X = -localScaleBuffer.X } : localScaleBuffer;

@@ -23,13 +23,13 @@ public sealed class EffectLinkController : ComponentBase
     [Authored] public string[] TemporaryString { get; set; } = [];
     [Authored] public Texture?[] TemporaryTexture { get; set; } = [];
     [Authored] public Sprite?[] ReplacementUISpriteArray { get; set; } = [];
-    [Authored] public MeshRenderer?[] ReplacementSpriteRendererArray { get; set; } = [];
+    [Authored] public SpriteRenderer?[] ReplacementSpriteRendererArray { get; set; } = [];
     [Authored] public MeshRenderer?[] ReplacementMeshRendererArray { get; set; } = [];
     [Authored] public TextureWidget?[] ReplacementUITextureArray { get; set; } = [];
     [Authored] public SceneObject?[] SceneObjectArray { get; set; } = [];
     [Authored] public ParticleSystem?[] ParticleArray { get; set; } = [];
     [Authored] public Label?[] TextArray { get; set; } = [];
-    [Authored] public MeshRenderer?[] SpriteArray { get; set; } = [];
+    [Authored] public SpriteRenderer?[] SpriteArray { get; set; } = [];
     [Authored] public Tween?[] TweenerArray { get; set; } = [];
     [Authored] public LabelFontInfo[] LabelFontInfoArray { get; set; } = [];
     [Authored] public AnimatorSoundController? AnimatorSoundController { get; set; }
@@ -123,10 +123,10 @@ public sealed class EffectLinkController : ComponentBase
     private void ColourSprites(Func<Colour, Colour> change)
     {
         foreach (var sprite in SpriteArray)
-            if (sprite.Exists() && sprite.Material.Exists()) sprite.OwnMaterial().Colour = change(sprite.Material.Colour);
+            if (sprite.Exists()) sprite.Colour = change(sprite.Colour);
     }
 
-    public void ReplaceSprite(int index, Texture sprite) => With(ReplacementSpriteRendererArray, index, renderer => renderer.OwnMaterial().Texture = sprite);
+    public void ReplaceSprite(int index, Texture sprite) => With(ReplacementSpriteRendererArray, index, renderer => renderer.Texture = sprite);
 
     /// <summary>For everybody who uses the material.</summary>
     public void ReplaceTexture(int index, Texture texture) => With(ReplacementMeshRendererArray, index, renderer =>

@@ -10,6 +10,9 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
 {
     private const float PROGRESS_MAX = 1, END_WAIT_SECONDS = 1, ProgressPerSecond = 1;
 
+    /// <summary>What players leave behind in chats and lists: messages and their index, stamps used lately, how lists are sorted.</summary>
+    private static readonly string[] memories = ["chat_data.bytes", "chat_message_*.bytes", "stamp_history_*.bytes", "*TypeSortSetting.txt", "*TypeSortSrtting.txt"];
+
     private float progress;
 
     /// <summary>Fills within a second, however long the work takes.</summary>
@@ -33,6 +36,7 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
         yield return AssetBundleCacheFileDelete();
         OnyrSoundArchive.CpkFolderCacheClear();
         yield return CpkCacheFileDelete();
+        foreach (var file in memories.SelectMany(pattern => Directory.GetFiles(Folders.Current.Data, pattern))) File.Delete(file);
         VersionDataSetting.DeleteSaveVersionFromPrefs();
         yield return Wait.Seconds(END_WAIT_SECONDS);
     }

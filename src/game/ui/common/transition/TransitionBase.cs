@@ -6,11 +6,14 @@ namespace ONYR.UI.Utility.Transition;
 /// </summary>
 public abstract class TransitionBase<TParameter> : NavigationTransition<TParameter> where TParameter : class
 {
+    /// <summary>Behind the loading window nobody sees the change: a fade before it would only flicker.</summary>
+    private static bool IsCovered => LoadingWindow.Instance is LoadingWindow { IsWanted: true, State: WindowState.Active };
+
     public override Task ActivatingAsync(TParameter? parameter)
     {
         if (IsActive) return Task.Empty();
         IsActive = true;
-        return parameter is ITransitionParameter { IsEnableFade: true } look ? new Task(CommonUI.PlayFadeOutAsync(look.EnableFadeOutTime)) : Task.Empty();
+        return parameter is ITransitionParameter { IsEnableFade: true } look && !IsCovered ? new Task(CommonUI.PlayFadeOutAsync(look.EnableFadeOutTime)) : Task.Empty();
     }
 
     public override Task ActivatedAsync(TParameter? parameter)

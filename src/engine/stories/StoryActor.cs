@@ -1,0 +1,96 @@
+namespace ONYR.Engine;
+
+/// <summary>Somebody on a story's stage, who comes and goes, changes looks, makes gestures and moves the lips.</summary>
+public sealed class StoryActor : Component
+{
+    private const float MoveSeconds = 0.35f, AsideLight = 0.62f, EnterFrom = 90;
+    private const int FaceTrack = 1, GestureTrack = 2;
+
+    private readonly LinearValue zoom = new();
+    private (float Scale, Vector2 At) closeUp = (1, Vector2.Zero);
+    private string look = "normal", face = "";
+    private float place, presence, light = 1;
+
+    [Authored] public SkeletonFigure? Figure { get; set; }
+
+    /// <summary>For somebody who is drawn in one piece: below it lies a picture for each look.</summary>
+    [Authored] public SceneObject? Looks { get; set; }
+
+    /// <summary>Has a place of its own and makes no others move.</summary>
+    [Authored] public bool StandsApart { get; set; }
+
+    public bool IsOnStage { get; private set; }
+
+    /// <summary>Whoever speaks stands in the light, before the others.</summary>
+    public bool IsInLight { get; set; } = true;
+    public bool IsTalking { get; set; }
+    public bool IsZooming => zoom.IsMoving;
+
+    /// <summary>Where the actor goes, from the middle to the right. People look towards the middle.</summary>
+    public float Place { get; set; }
+
+    private int Side => Place > 1 ? 1 : -1;
+
+    public void Enter(string newLook)
+    {
+        if (!IsOnStage)
+        {
+            SceneObject.SetActive(true);
+            if (presence <= 0) place = Place + EnterFrom * Side;
+            IsOnStage = true;
+        }
+        if (newLook.Length > 0) look = newLook;
+    }
+
+    /// <summary>A gesture lies over the breathing and ends by itself.</summary>
+    public void Play(string gesture)
+    {
+        if (!Figure.Exists()) return;
+        if (Figure.Has(gesture)) Figure.Play(gesture, GestureTrack, loop: false).Completed.Add(() => Figure.StopTrack(GestureTrack));
+        else Log.Warning($"{SceneObject.Name} can't \"{gesture}\".");
+    }
+
+    public void Leave() => IsOnStage = IsTalking = false;
+
+    /// <summary>Grows to the scale within the seconds while its middle goes there.</summary>
+    public void Zoom(float seconds, float scale, Vector2 at)
+    {
+        closeUp = (scale, at);
+        zoom.Move(zoom.Value, 1, seconds);
+    }
+
+    public void ZoomOff(float seconds) => zoom.Move(zoom.Value, 0, seconds);
+
+    protected internal override void Frame()
+    {
+        zoom.Advance(Clock.Delta);
+        presence = Maths.MoveTowards(presence, IsOnStage ? 1 : 0, Clock.Delta / MoveSeconds);
+        light = Maths.MoveTowards(light, IsInLight ? 1 : AsideLight, Clock.Delta / MoveSeconds);
+        // The last part of a way is the slowest.
+        place += (Place - place) * (1 - MathF.Exp(-Clock.Delta * 9));
+        var (close, size) = (zoom.Eased, Maths.Lerp(0.96f, 1, (light - AsideLight) / (1 - AsideLight)));
+        Transform.LocalPosition = new(Maths.Lerp(new(place, 0), closeUp.At, close), 0);
+        Transform.LocalScale = new(Maths.Lerp(size, closeUp.Scale, close) * (StandsApart ? 1 : -Side), Maths.Lerp(size, closeUp.Scale, close), 1);
+        if (Figure.Exists()) Pose(Figure);
+        else Colour();
+        if (presence <= 0 && !IsOnStage) SceneObject.SetActive(false);
+    }
+
+    private void Pose(SkeletonFigure figure)
+    {
+        figure.Tint = new Colour(0.5f * light, 0.5f * light, 0.5f * light, presence);
+        figure.SortingOrder = IsInLight ? 1 : 0;
+        var wanted = IsTalking ? look + "_talk" : look;
+        if (wanted == face || !figure.Has(wanted)) return;
+        figure.Play(face = wanted, FaceTrack, loop: true);
+    }
+
+    private void Colour()
+    {
+        foreach (var picture in Looks!.Children)
+        {
+            picture.SetActive(picture.Name == look);
+            if (picture.ActiveSelf && picture.GetComponent<Widget>() is { } widget) widget.Colour = new Colour(light, light, light, presence);
+        }
+    }
+}

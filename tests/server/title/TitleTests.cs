@@ -1,0 +1,74 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using ONYR.Data.DataCache;
+using ONYR.Engine;
+using ONYR.Tests.Home;
+using ONYR.UI.Common.Window;
+using ONYR.UI.Title;
+using Xunit;
+
+namespace ONYR.Tests.Title;
+
+/// <summary>The first minutes of a new player, and what else the title offers.</summary>
+public sealed class TitleTests : IDisposable
+{
+    private readonly HomeGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    private void Do(params string[] commands)
+    {
+        foreach (var command in commands) game.Do(command);
+    }
+
+    private static int Progress => UserData.TutorialList!.Single(row => row.tutorial_id == 1).progress_id;
+
+    [Fact]
+    public void ANewPlayerAgrees_ReadsThePrologueDuringTheDownload_AndComesIntoTheStory()
+    {
+        var percents = new List<string>();
+        game.World.World.On(FramePhase.Draw, () =>
+        {
+            if (AppDataUpdateWindow.Instance is AppDataUpdateWindow { IsActive: true, ProgressBar: UI.Common.ProgressBar { ProgressLabel: Label { Text: { Length: > 0 } text } } } && percents.LastOrDefault() != text) percents.Add(text);
+        });
+        Do("tap object TapArea", "tap text 利用規約を読む", "until text 第一条", "tap text とじる", "tap text 同意しない");
+        Do("until text タップしてはじめる");
+        Assert.Equal(0, Progress);
+        percents.Clear();
+        Do("tap object TapArea", "tap text 同意する", "tap text スキップ", "until text 出立する");
+        Assert.Equal(1, Progress);
+        Assert.Equal(("0%", "100.0%"), (percents[0], percents[^1]));
+        Assert.True(percents.Count > 5);
+        Do("tap text 出立する", "until text 黒い雨が", "tap 0 -400", "tap 0 -400", "until text 忘れた墨だ", "tap text ログ", "until text 黒い雨が", "tap text とじる");
+        Do("tap text スキップ", "until text ストーリーをスキップしますか？", "tap object Centre", "until text 名前を入力");
+        Assert.Equal(5, Progress);
+    }
+
+    [Fact]
+    public void TheCacheClearLeavesOnlyWhatTheStartNeeds()
+    {
+        var data = Folders.Current.Data;
+        string[] memories = ["chat_data.bytes", "chat_message_1_12.bytes", "stamp_history_1.bytes", "UnitDefaultTypeSortSetting.txt"];
+        foreach (var file in memories) File.WriteAllText(Path.Combine(data, file), "x");
+        File.WriteAllText(Path.Combine(data, "mine.txt"), "x");
+        var package = Directory.GetFiles(Path.Combine(data, "AssetBundle"), "*", SearchOption.AllDirectories)[0];
+        File.SetAttributes(package, FileAttributes.ReadOnly);
+        Do("tap text キャッシュクリア", "until text 削除する", "tap text やめる", "until no text 削除する");
+        Assert.True(File.Exists(package));
+        Do("tap text キャッシュクリア", "tap text 削除する", "until text " + CacheClearWindow.COMPLETION_CACHE_CLEAR_TEXT);
+        Assert.False(Directory.Exists(Path.Combine(data, "AssetBundle")));
+        Assert.DoesNotContain(memories, file => File.Exists(Path.Combine(data, file)));
+        Assert.True(File.Exists(Path.Combine(data, "mine.txt")));
+        Assert.All(Directory.GetFiles(data, "*.cpk"), file => Assert.Contains("startup", Path.GetFileName(file)));
+        Do("tap object Centre", "until text お買いものの前に", "until text タップしてはじめる");
+        Assert.True(Directory.Exists(Path.Combine(data, "AssetBundle")));
+    }
+
+    [Fact]
+    public void TheContactPageOpensOverTheTitle()
+    {
+        Do("tap text お問い合わせ", "until text 困りごと", "tap text 閉じる", "until no text 困りごと", "tap object TapArea", "until text 同意する");
+    }
+}
