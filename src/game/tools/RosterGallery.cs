@@ -17,6 +17,7 @@ public sealed class RosterGallery : ContentViewer
     [Authored] private SceneObject Kinds { get; set; } = null!;
     [Authored] private SceneObject Sizes { get; set; } = null!;
     [Authored] private SceneObject Marks { get; set; } = null!;
+    [Authored] private FavoriteIconController Lock { get; set; } = null!;
     [Authored] private Label Level { get; set; } = null!;
     [Authored] private LimitBreakLevelDisplay LimitBreak { get; set; } = null!;
     [Authored] private GaugeController Gauge { get; set; } = null!;
@@ -97,12 +98,12 @@ public sealed class RosterGallery : ContentViewer
 
     private void ShowMarks()
     {
-        for (var i = 0; i < 4; i++)
+        Lock.Setup(isFavorite: true, null, isOwnerPlayer: true, isShow: true);
+        for (var i = 0; i < 3; i++)
         {
             var icon = Add(Marks, 2, MasterData.Weapon.Keys.ElementAt(i * 3), KindSize);
             icon.Transform.LocalPosition = new(-210 + i * 140, 0, 0);
             if (i == 2) icon.SetColor(new(0.5f, 0.5f, 0.5f));
-            if (i == 3) continue;
             var number = ObjectFactory.Myroom.Create<MyroomNumberIcon>(icon.SceneObject)!;
             (number.Number, var cursor) = (i == 2 ? 10 : i + 1, ObjectFactory.Myroom.Create<MyroomIconSelectCursor>(icon.SceneObject)!);
             number.SetParentIcon(icon.SceneObject, KindSize);

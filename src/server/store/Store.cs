@@ -41,6 +41,15 @@ public sealed class Store : IDisposable
     /// <summary>Who has the record with this id, if anybody has.</summary>
     public long? OwnerOf<T>(object id) => Command("SELECT owner FROM record WHERE kind = $0 AND id = $1", Kind<T>(), id).ExecuteScalar() as long?;
 
+    /// <summary>The ids of the owner's records, as far as they are texts.</summary>
+    public List<string> IdsOf<T>(long owner)
+    {
+        var ids = new List<string>();
+        using var rows = Command("SELECT id FROM record WHERE kind = $0 AND owner = $1 ORDER BY id", Kind<T>(), owner).ExecuteReader();
+        while (rows.Read()) ids.Add(rows.GetString(0));
+        return ids;
+    }
+
     /// <summary>All who have a record with this id.</summary>
     public List<long> OwnersOf<T>(object id)
     {

@@ -5,6 +5,7 @@ using ONYR.Assets;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
+using ONYR.UI.Common;
 using ONYR.UI.Common.Depth;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
@@ -47,6 +48,8 @@ public sealed class RosterTests : IDisposable
     [Fact]
     public void GoodsShareTheirPictures_AndTellWhatTheyAre()
     {
+        // By now all common sprites come from the content server.
+        Assert.Equal("common_ui_atlas", game.World.World.Scenes.Find<CommonAtlasReplacer>().Single().CommonAtlasRefs.Replacement!.Name);
         var item = MasterData.MaterialItem.Values.First();
         var first = Show(Item, item.material_item_id, 200, "first");
         Assert.False(HasPicture(first));

@@ -13,7 +13,8 @@ public class ExchangeBannerBase : ComponentBase
 
     private IEnumerator Load(MasterExchangeData exchangeData, Action? onComplete)
     {
-        yield return BannerTextureLoader.LoadAsync(ImageResourceSetting.Exchange.GetExchangeBannerName(exchangeData));
+        var name = ImageResourceSetting.Exchange.GetExchangeBannerName(exchangeData);
+        if (name.Length > 0) yield return BannerTextureLoader.LoadAsync(name);
         BannerTextureLoader.SetTextureUVRect();
         onComplete?.Invoke();
     }

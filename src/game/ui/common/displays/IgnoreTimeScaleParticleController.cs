@@ -33,7 +33,7 @@ public sealed class IgnoreTimeScaleParticleController : ComponentBase
         foreach (var particle in TargetList)
         {
             if (!particle.Exists()) continue;
-            if (particle.IsPlaying && !isPauseList.Contains(particle)) isPauseList.Add(particle);
+            if (particle is { IsPlaying: true, IsPaused: false } && !isPauseList.Contains(particle)) isPauseList.Add(particle);
             particle.Advance(Clock.UnscaledDelta);
         }
     }

@@ -6,16 +6,16 @@ public sealed class PinchDraggableCameraController : ComponentBase
     private readonly List<SceneObject> pinchAddedTargetFrames = [];
     private Vector2 viewSize, baseDragRange;
 
-    [Authored] private PinchGesture PinchGesture { get; set; } = null!;
-    [Authored] private DraggableCamera DraggableCamera { get; set; } = null!;
+    [Authored] public PinchGesture PinchGesture { get; set; } = null!;
+    [Authored] public DraggableCamera DraggableCamera { get; set; } = null!;
 
     /// <summary>Takes the drags; as large as the content.</summary>
-    [Authored] private UIWidget DragWidget { get; set; } = null!;
+    [Authored] public UIWidget DragWidget { get; set; } = null!;
 
     /// <summary>The corners of the view.</summary>
-    [Authored] private SceneObject ViewLT { get; set; } = null!;
-    [Authored] private SceneObject ViewRB { get; set; } = null!;
-    [Authored] private SceneObject[] PinchTargetFrames { get; set; } = [];
+    [Authored] public SceneObject ViewLT { get; set; } = null!;
+    [Authored] public SceneObject ViewRB { get; set; } = null!;
+    [Authored] public SceneObject[] PinchTargetFrames { get; set; } = [];
 
     public void Setup(Vector2 baseDragRange)
     {

@@ -1,8 +1,11 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>Turns two fingers into a scale between two limits, which the next pinch goes on from.</summary>
+/// <summary>Turns two fingers, or the mouse wheel, into a scale between two limits, which the next pinch goes on from.</summary>
 public sealed class PinchGesture : ComponentBase
 {
+    /// <summary>What one step of the wheel adds.</summary>
+    private const float WheelStep = 0.1f;
+
     private bool isPinching;
     private float lastPinchScale = 1, pinchLength;
 
@@ -26,6 +29,7 @@ public sealed class PinchGesture : ComponentBase
         {
             if (isPinching) OnPinchOperationEnd?.Invoke();
             isPinching = false;
+            if (Input.Wheel != 0) Turn(Input.Wheel);
             return;
         }
         var length = Math.Max(1, Vector2.Distance(touches[0].Position, touches[1].Position));
@@ -34,8 +38,20 @@ public sealed class PinchGesture : ComponentBase
             (isPinching, pinchLength) = (true, length);
             OnPinchOperationStart?.Invoke((touches[0].Position + touches[1].Position) / 2);
         }
-        lastPinchScale = Math.Clamp(lastPinchScale + (1 - pinchLength / length) * ScalingSpeed, PinchMinScale, PinchMaxScale);
+        Grow(1 - pinchLength / length);
         pinchLength = length;
+    }
+
+    private void Turn(float steps)
+    {
+        OnPinchOperationStart?.Invoke(Input.Pointer);
+        Grow(steps * WheelStep);
+        OnPinchOperationEnd?.Invoke();
+    }
+
+    private void Grow(float by)
+    {
+        lastPinchScale = Math.Clamp(lastPinchScale + by * ScalingSpeed, PinchMinScale, PinchMaxScale);
         OnPinchScaleChanged?.Invoke(lastPinchScale);
     }
 }

@@ -1,0 +1,24 @@
+using System.Globalization;
+
+namespace ONYR.UI.DataBackup;
+
+/// <summary>What a player should know before a transfer.</summary>
+public sealed class DataBackupCautionsWindow : WindowBase
+{
+    /// <summary>The day changes at this hour.</summary>
+    public const int LIMIT_HOUR = 5;
+
+    [Authored] public Label CautionLabel { get; set; } = null!;
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        var now = ServerDateTime.Now;
+        var day = now.Hour >= LIMIT_HOUR ? now.AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY) : now;
+        CautionLabel.Text = string.Format(CultureInfo.InvariantCulture, DataBackupConst.DATA_BACKUP_CAUTION_TEXT, day.Month, day.Day).Trim();
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
+
+    [Callable] public void OnClickClose() => NavigationHelper.GoBackWindow();
+}

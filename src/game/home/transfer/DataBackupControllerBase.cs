@@ -1,0 +1,54 @@
+namespace ONYR.UI.DataBackup;
+
+/// <summary>Fields and a button that tries something with them. Every answer is told in a dialog.</summary>
+public abstract class DataBackupControllerBase : ComponentBase
+{
+    private bool isExecuting;
+
+    [Authored] public Colour ErrorTextColor { get; set; } = Palette.Ink;
+
+    protected CommonWindowHelper Dialog { get; private set; } = new();
+
+    /// <summary>The attempt ends with what the player is told; with none when there is nothing to tell.</summary>
+    protected abstract IEnumerator TryAsync(Action<string?> tell);
+
+    /// <summary>One attempt at a time.</summary>
+    protected void Execute()
+    {
+        if (!isExecuting) StartRoutine(ExecuteAsync());
+    }
+
+    private IEnumerator ExecuteAsync()
+    {
+        isExecuting = true;
+        try
+        {
+            var text = default(string);
+            Release();
+            Dialog = new();
+            yield return Dialog.CreateSystemWindow(SceneObject);
+            Dialog.SetButtonsOutFrameOk();
+            using (CommonUI.BlockInput()) yield return TryAsync(told => text = told);
+            if (text is null) yield break;
+            Dialog.CommonWindow!.AutoResize(true);
+            Dialog.CommonWindow.ContentColor = ErrorTextColor;
+            yield return Dialog.OpenWindowAsync("", text, isAddContextSpace: true);
+        }
+        finally { isExecuting = false; }
+    }
+
+    /// <summary>Nobody means the blanks at the ends.</summary>
+    protected static string Trimmed(TextInput input)
+    {
+        var text = input.Value.Trim();
+        if (text != input.Value) input.SetSilently(text);
+        return text;
+    }
+
+    [Callable]
+    public void OnClickNoteButton() => NavigationHelper.GoToWindow<DataBackupCautionsWindow>(new WindowParameterBase { loadSettingName = "MyroomLoadSetting", disableBackKey = false });
+
+    public void Release() => Dialog.Release();
+
+    protected override void Destroyed() => Release();
+}

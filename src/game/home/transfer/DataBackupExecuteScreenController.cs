@@ -1,0 +1,70 @@
+using System.Globalization;
+using ONYR.Data.WebAPI.Transmigration;
+using ONYR.Data.WebAPI.Transmigration.Response;
+using Code = ONYR.Data.WebAPI.Transmigration.ExecuteApiResultCode;
+
+namespace ONYR.UI.DataBackup;
+
+/// <summary>Asks the server for the account that belongs to a transfer id and its password. The game then starts anew with it.</summary>
+public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
+{
+    [Authored] public TextInput TransmigrationPlayerIdInput { get; set; } = null!;
+    [Authored] public TextInput PasswordInput { get; set; } = null!;
+    [Authored] public Label WarningMessage1Label { get; set; } = null!;
+
+    public void Setup()
+    {
+        TransmigrationPlayerIdInput.Value = PasswordInput.Value = "";
+        var now = DateTime.Now;
+        var hasChanged = TimeSpan.TryParse(OnyrConst.App.switching_time?.day, CultureInfo.InvariantCulture, out var change) && change < now.TimeOfDay;
+        var day = hasChanged ? now.AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY) : now;
+        WarningMessage1Label.Text = Dated(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_TEXT, day).Trim();
+    }
+
+    [Callable] public void OnClickExecuteButton() => Execute();
+
+    protected override IEnumerator TryAsync(Action<string?> tell)
+    {
+        var (id, password) = (Trimmed(TransmigrationPlayerIdInput), Trimmed(PasswordInput));
+        if (id.Length == 0 || password.Length == 0)
+        {
+            tell(DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.EMPTY_ERROR_TEXT);
+            yield break;
+        }
+        var call = TransmigrationApiClient.Execute(new() { transmigration_id = id, password = password }, null);
+        yield return call;
+        if (call.Succeeded) tell(Take(call.Response!));
+    }
+
+    private string? Take(TransmigrantionExecuteResponseData answer)
+    {
+        if (answer.user_id != 0)
+        {
+            Debug.Log("ユーザーIDを変更");
+            UserContext.SaveNewUserId(answer.user_id);
+        }
+        switch ((Code)answer.result_code)
+        {
+            case Code.SUCCESS:
+                Dialog.BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER;
+                Dialog.OnActionOutFrameCenter = () => CommonUI.Instance.StartRoutine(RebootAsync());
+                return DataBackupConst.DATA_BACKUP_EXECUTE_SUCCESS;
+            case Code.EXECUTE_OVER:
+                return DateTime.TryParse(answer.release_datetime, CultureInfo.InvariantCulture, out var release) ? Dated(DataBackupConst.EXECUTE_OVER_ERROR_TEXT, release) : null;
+            case Code.INPUT_PASSWORD_NOT_MATCH: return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INPUT_PASSWORD_NOT_MATCH_ERROR_TEXT;
+            case Code.INVALID_TRANSMIGRATION_ID: return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INVALID_TRANSMIGRATION_ID_ERROR_TEXT;
+            case Code.OTHER_MACHINE_IN_COMBAT: return DataBackupConst.IN_BATTLE_ERROR_TEXT;
+            default: return null;
+        }
+    }
+
+    private static string Dated(string text, DateTime day) => string.Format(CultureInfo.InvariantCulture, text, day.Month, day.Day);
+
+    /// <summary>Everything is loaded again, for the account that the device now has.</summary>
+    private static IEnumerator RebootAsync()
+    {
+        using var block = CommonUI.BlockInput();
+        yield return CommonManager.Instance.RepeatAppInitializeAsync(true);
+        ServerContext.Instance.ReleaseDatabase();
+    }
+}

@@ -1,0 +1,49 @@
+using ONYR.Data.WebAPI.Transmigration;
+using Code = ONYR.Data.WebAPI.Transmigration.SetPasswordApiResultCode;
+
+namespace ONYR.UI.DataBackup;
+
+/// <summary>Checks a new transfer password and tells the server.</summary>
+public sealed class PasswordSettingScreenController : DataBackupControllerBase
+{
+    private bool isPasswordSetted, isFromTitle;
+
+    /// <summary>Asked for when a password is changed.</summary>
+    [Authored] public TextInput? OldPasswordInput { get; set; }
+    [Authored] public TextInput PasswordInput { get; set; } = null!;
+    [Authored] public TextInput ConfirmPasswordInput { get; set; } = null!;
+    [Authored] public Label? PlayerIdLabel { get; set; }
+
+    public void Setup(DataBackupTopScreenParameter parameter)
+    {
+        (isFromTitle, isPasswordSetted) = (parameter.IsFromTitle, parameter.IsPasswordSetted);
+        if (OldPasswordInput.Exists()) OldPasswordInput.Value = "";
+        PasswordInput.Value = ConfirmPasswordInput.Value = "";
+        if (parameter.TransmigrationID is { } id && PlayerIdLabel.Exists()) PlayerIdLabel.Text = id;
+    }
+
+    [Callable] public void OnClickSettingButton() => Execute();
+
+    protected override IEnumerator TryAsync(Action<string?> tell)
+    {
+        var old = isPasswordSetted && OldPasswordInput.Exists() ? Trimmed(OldPasswordInput) : null;
+        var (password, confirmation) = (Trimmed(PasswordInput), Trimmed(ConfirmPasswordInput));
+        if (DataBackupConst.Refusal(old, password, confirmation) is { } refusal)
+        {
+            tell(refusal);
+            yield break;
+        }
+        var call = TransmigrationApiClient.SetPassword(new() { password = password, old_password = old, confirm_password = confirmation }, null);
+        yield return call;
+        if (!call.Succeeded) yield break;
+        switch ((Code)call.Response!.result_code)
+        {
+            case Code.SUCCESS:
+                NavigationHelper.GoToWindow<PasswordSettingResultWindow>(new PasswordSettingResultWindowParameter { dataBackupPassword = password, isFromTitle = isFromTitle, loadSettingName = "MyroomLoadSetting" });
+                break;
+            case Code.INPUT_PASSWORD_NOT_MATCH: tell(DataBackupConst.HEADIN_ERROR_TEXT + DataBackupConst.MATCH_ERROR_TEXT); break;
+            case Code.VALIDATION_ERROR: tell(DataBackupConst.HEADIN_ERROR_TEXT); break;
+            case Code.INPUT_OLD_PASSWORD_NOT_MATCH: tell(DataBackupConst.HEADIN_ERROR_TEXT + DataBackupConst.OLD_PASSWORD_MATCH_ERROR_TEXT); break;
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System.Security.Cryptography;
+
+namespace ONYR.Server.Storage;
+
+/// <summary>With this id and its password another installation may take the account over.</summary>
+public sealed class Transfer
+{
+    public const int IdLength = 10;
+
+    private const int Rounds = 100_000, HashLength = 32;
+
+    public string Id { get; set; } = "";
+    public byte[]? Hash { get; set; }
+    public byte[] Salt { get; set; } = [];
+
+    /// <summary>Wrong passwords since the last lock.</summary>
+    public int Tries { get; set; }
+    public DateTime LockedUntil { get; set; }
+
+    public void Take(string password)
+    {
+        Salt = RandomNumberGenerator.GetBytes(16);
+        (Hash, Tries, LockedUntil) = (HashOf(password), 0, default);
+    }
+
+    public bool Accepts(string? password) => Hash is not null && CryptographicOperations.FixedTimeEquals(Hash, HashOf(password ?? ""));
+
+    private byte[] HashOf(string password) => Rfc2898DeriveBytes.Pbkdf2(password, Salt, Rounds, HashAlgorithmName.SHA256, HashLength);
+}

@@ -1,0 +1,193 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using ONYR.Data.Const;
+using ONYR.Data.DataCache;
+using ONYR.Engine;
+using ONYR.Testing;
+using ONYR.UI.Common;
+using ONYR.UI.Common.Const;
+using ONYR.UI.Scenes.Myroom;
+using Xunit;
+
+namespace ONYR.Tests;
+
+/// <summary>Small displays, from the templates that players see.</summary>
+public sealed class DisplayTests : IDisposable
+{
+    private readonly HeadlessWorld world = new();
+    private readonly HeadlessScreen screen;
+
+    public DisplayTests()
+    {
+        screen = new(world);
+        OnyrConst.Setup(new() { max_value = new() { goods = new() { coin = 999, money = 9999, soul = 99 } } });
+    }
+
+    public void Dispose() => world.Dispose();
+
+    private T Show<T>(string template) where T : Component => BuiltIn.Load<SceneObject>(template)!.Instantiate(screen.Root).GetComponentInChildren<T>()!;
+
+    private static string Texts(Component shown) => string.Join(' ', shown.GetComponentsInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0));
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(99, "99")]
+    [InlineData(100, "99+")]
+    [InlineData(-1, "!")]
+    public void ABadgeCountsToNinetyNine(int number, string shown)
+    {
+        var badge = Show<NumberBadgeUnit>("Home/NumberBadge");
+        badge.Number = 5;
+        if (number < 0) badge.AttentionOn();
+        else badge.Number = number;
+        Assert.Equal(shown, Texts(badge));
+        Assert.Equal(shown.Length > 0, badge.GetComponentInChildren<Sprite>().Exists());
+    }
+
+    [Theory]
+    [InlineData(LevelDisplayData.LevelAndMaxLevelColorApplyState.NONE, 40, "40[ff0000]/40[-]")]
+    [InlineData(LevelDisplayData.LevelAndMaxLevelColorApplyState.LOWER_MAX_LEVEL, 10, "[ff0000]10/40[-]")]
+    [InlineData(LevelDisplayData.LevelAndMaxLevelColorApplyState.LOWER_MAX_LEVEL, 40, "40/40")]
+    public void ALevelIsColouredByItsRule(LevelDisplayData.LevelAndMaxLevelColorApplyState rule, int level, string shown)
+    {
+        var label = new SceneObject("Level").AddComponent<Label>();
+        new LevelDisplayData { LevelAndMaxLevelLabel = label, LevelAndMaxLevelColorState = rule, MaxLevelColorCode = "ff0000" }.SetLevel(level, 40);
+        Assert.Equal(shown, label.Text);
+    }
+
+    [Fact]
+    public void LimitBreaksToComeBlink()
+    {
+        var marks = Show<LimitBreakLevelDisplay>("Myroom/LimitBreakLevelDisplay");
+        marks.Setup(2, 4);
+        var names = marks.GetComponentsInChildren<Sprite>().Select(sprite => sprite.SpriteName.Replace("gauge_limitbreak", ""));
+        Assert.Equal(["", "", "_yw", "_yw", "_g"], names.Take(5));
+        world.Seconds(0.25f);
+        Assert.Equal([false, true], marks.GetComponentsInChildren<Sprite>().Skip(1).Take(2).Select(sprite => sprite.Alpha < 1));
+    }
+
+    [Fact]
+    public void AmountsStayWithinTheGamesLimits_AndRunToTheirTarget()
+    {
+        var done = "";
+        var panel = new SceneObject("Panel").AddComponent<PlayerStatusDisplay>();
+        panel.CoinLabel = panel.AddComponent<Label>();
+        panel.OnCompletedUpdateCoinAmount = () => done += "done";
+        panel.SetCoinAmount(-5, isInterpolate: false);
+        Assert.Equal("0", panel.CoinLabel.Text);
+        panel.SetCoinAmount(800, isInterpolate: true);
+        world.Seconds(0.2f);
+        Assert.InRange(int.Parse(panel.CoinLabel.Text), 1, 799);
+        world.Seconds(1);
+        Assert.Equal(("800", "done"), (panel.CoinLabel.Text, done));
+        panel.SetCoinAmount(5000, isInterpolate: false);
+        Assert.Equal("999", panel.CoinLabel.Text);
+    }
+
+    [Theory]
+    [InlineData(25 * 60, "1日前")]
+    [InlineData(59, "59分前")]
+    [InlineData(12 * 60, "12時間前")]
+    public void ALastLoginIsTold(int minutes, string shown) => Assert.Equal(shown, PlayerStatusDisplay.SetLoginTimeDisplay(TimeSpan.FromMinutes(minutes)));
+
+    [Fact]
+    public void PartsAreToldInPercent()
+    {
+        var bar = new SceneObject("Bar").AddComponent<UI.Common.ProgressBar>();
+        (bar.ProgressLabel, bar.ProgressGauge) = (bar.SceneObject.AddComponent<Label>(), bar.SceneObject.AddComponent<Engine.ProgressBar>());
+        bar.InitializeProgressBar(3);
+        var shown = new List<string>();
+        foreach (var progress in new[] { 1, 4 })
+        {
+            bar.UpdateProgress(progress);
+            shown.Add(bar.ProgressLabel.Text);
+        }
+        Assert.Equal(["33.3%", "100.0%"], shown);
+    }
+
+    [Fact]
+    public void OnlyPagesOpenFromATextsLinks()
+    {
+        var text = screen.Add<Label>("Text", 0, 0, 400, 60);
+        text.Text = "[url=file:///etc/hosts]一[/url][url=https://example.com/]二二二[/url]";
+        var links = text.SceneObject.AddComponent<UILabelURLController>();
+        links.Label = text;
+        links.Setup();
+        world.Frames(2);
+        var width = text.PrintedSize.X;
+        screen.Tap(text.LocalRect.X + width * 0.6f, 0);
+        screen.Tap(text.LocalRect.X + width * 0.1f, 0);
+        Assert.Equal("https://example.com/", Machine.Current.Opened);
+    }
+
+    [Fact]
+    public void ASwitchThatHidesWhileItSlidesKeepsItsState()
+    {
+        var told = new List<bool>();
+        var toggle = Show<UI.Common.Interaction.OnyrSwitch>("Common/Switch");
+        toggle.OnChangeSwitch = told.Add;
+        screen.Tap(0, 0);
+        screen.Tap(0, 0);
+        world.Seconds(0.3f);
+        Assert.Equal((28, true), (toggle.Sum!.Transform.LocalPosition.X, toggle.Status));
+        toggle.OnClickSwitch();
+        toggle.IsActive = false;
+        toggle.IsActive = true;
+        Assert.Equal((28, true), (toggle.Sum.Transform.LocalPosition.X, toggle.Status));
+        Assert.Equal([true], told);
+    }
+
+    [Fact]
+    public void LabelsGetTheirFontsByName()
+    {
+        var replacer = BuiltIn.Load<SceneObject>("Prefabs/Common/BaseSystemComponents")!.Instantiate().GetComponent<DynamicFontReplacer>()!;
+        var title = BuiltIn.Load<Font>("Fonts/Title");
+        Assert.Equal(replacer.systemFontGetter, replacer.GetUIFont("Title"));
+        replacer.ReplaceDynamicFont(SequenceType.PRODUCTION);
+        replacer.ReplaceDynamicFont(SequenceType.DEVELOPMENT);
+        Assert.Equal([title, replacer.systemFontGetter, replacer.systemFontGetter], new[] { "Title", "", "Unknown" }.Select(replacer.GetUIFont));
+
+        var setter = SceneObject.Detached("Setter").AddComponent<DynamicFontSetter>();
+        setter.FontArray = [.. new[] { "Unknown", "Title" }.Select(name => new UseFont { FontName = name, TargetLabel = new SceneObject(name, setter.SceneObject).AddComponent<Label>() })];
+        setter.SceneObject.SetParent(screen.Root);
+        world.Frames();
+        Assert.Equal([replacer.systemFontGetter, title], setter.FontArray.Select(use => use.TargetLabel.Font));
+    }
+
+    [Fact]
+    public void EffectsThatIgnoreTheGamesTimeGoOnWhileItStands()
+    {
+        var systems = new[] { true, false }.Select(plays =>
+        {
+            var system = new SceneObject("Sparks", screen.Root).AddComponent<ParticleSystem>();
+            (system.Loops, system.Duration) = (true, 100);
+            if (plays) system.Play();
+            else system.Stop();
+            return system;
+        }).ToList();
+        new SceneObject("Effect", screen.Root).AddComponent<IgnoreTimeScaleParticleController>().TargetList = systems;
+        world.Seconds(1);
+        var before = systems[0].Time;
+        Clock.Scale = 0;
+        world.Seconds(1);
+        Assert.Equal(1, systems[0].Time - before, 0.05f);
+        Clock.Scale = 1;
+        world.Seconds(1);
+        Assert.Equal(2, systems[0].Time - before, 0.05f);
+        Assert.Equal([false, true], systems.Select(system => system.IsPaused));
+    }
+
+    [Fact]
+    public void AFilmThatCantBePreparedStillEnds()
+    {
+        var hasEnded = false;
+        var film = SceneObject.Detached("Film").AddComponent<MoviePlayerObject>();
+        (film.IsFade, film.MeshRenderer) = (false, film.SceneObject.AddComponent<MeshRenderer>());
+        film.SceneObject.SetParent(screen.Root);
+        film.Setup("movie_none", () => hasEnded = true);
+        film.PlayMovie();
+        world.Until(() => hasEnded, "the end");
+    }
+}
