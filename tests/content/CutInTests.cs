@@ -120,4 +120,24 @@ public sealed class CutInTests : IDisposable
         director.Restart();
         Assert.Equal(0.5f, Clock.Scale);
     }
+
+    [Fact]
+    public void AProductionThatIsMissingHoldsUpNoOther()
+    {
+        Debug.IsEnabled = true;
+        world.Expect("_CallErrorCallback");
+        var binder = world.Make<EffectLinkBinder>();
+        var (root, other) = (new SceneObject("Serif_Root"), new SceneObject("Other_Root"));
+        binder.Root = binder.SceneObject;
+        binder.EffectLinkDataList = [new() { assetBundleName = "no_such_production", roots = [other] }, new() { assetBundleName = "dks_serif_cutin", roots = [root] }];
+        binder.CreateEffectRoot();
+        Assert.False(root.ActiveSelf);
+        world.Run(binder.LoadAllResource());
+        var production = binder.GetEffectLinkController(root)!;
+        root.SetActive(true);
+        production.SetText(0, "火を！");
+        production.SetText(1, "none");
+        Assert.Equal("火を！", production.TextArray[0]!.Text);
+        Assert.Null(binder.GetEffectLinkController(other));
+    }
 }

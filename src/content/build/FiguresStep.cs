@@ -70,6 +70,7 @@ public sealed class FiguresStep : IBuildStep
                 var (body, pictures) = CreatureModel.Make(creature);
                 var problems = new ContentProblems();
                 var motions = new CreatureReader(problems).Read(YamlFile.Read(text, file, problems)!, body.Bones).ToList();
+                motions.AddRange(motions.ConvertAll(motion => CreatureModel.FromBehind(motion, creature)));
                 lock (plan.Problems) plan.Problems.AddRange(problems);
                 if (problems.Count > 0) return [];
                 return SkeletonAssets.Write(new() { Scale = body.Scale, Bones = body.Bones, Slots = body.Slots, Pictures = body.Pictures, Motions = motions }, PictureFiles.Atlas(pictures));

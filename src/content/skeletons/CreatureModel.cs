@@ -5,10 +5,19 @@ using ONYR.Engine;
 
 namespace ONYR.Content.Skeletons;
 
-/// <summary>The body of an enemy that is no human: a bone and a slot for each of its parts. It looks to the right, and games mirror it.</summary>
+/// <summary>
+/// The body of an enemy that is no human: a bone and a slot for each of its parts. It looks to the right and the viewer, or to the left and away, and games
+/// mirror both.
+/// </summary>
 public static class CreatureModel
 {
     private const float Density = 1.1f;
+
+    /// <summary>The ends of the names of motions for the two drawn directions.</summary>
+    public const string Front = "_225", Back = "_45";
+
+    /// <summary>What hangs at the back, and so lies before everything else when it is seen from there.</summary>
+    private static readonly string[] behind = ["tail", "back", "banner", "far_wing", "near_wing", "abdomen", "curtain", "hair"];
 
     /// <summary>The file of movements for each build.</summary>
     private static readonly Dictionary<string, string> plans = new()
@@ -45,6 +54,7 @@ public static class CreatureModel
             var bone = bones.FindIndex(known => known.Name == part.Name);
             slots.Add(new(part.Name, bone, "front", Colour.White));
             cutter.Add(part.Name, bone, "front", ink => ink.At(-part.Pivot.X, -part.Pivot.Y, () => part.Draw(ink)));
+            if (part.Back is { } back) cutter.Add(part.Name, bone, "back", ink => ink.At(-part.Pivot.X, -part.Pivot.Y, () => back(ink)));
         }
         return (new() { Scale = ScaleOf(creature), Bones = bones, Slots = slots, Pictures = cutter.Shown }, cutter.Pictures);
 
@@ -54,6 +64,20 @@ public static class CreatureModel
             if (part.Parent is { } name) AddWithParents(creature.Parts.First(above => above.Name == name));
             parts.Add(part);
         }
+    }
+
+    /// <summary>The same movement of somebody who turns his back. Those on four legs have their heads beyond their bodies then.</summary>
+    public static SkeletonMotion FromBehind(SkeletonMotion motion, Creature creature)
+    {
+        var names = creature.Parts.Select(part => part.Name).ToList();
+        var (far, near) = (PlanOf(creature) == "beasts" ? names.FindAll(name => name is "jaw" or "head" or "lantern") : [], behind.Where(names.Contains).ToList());
+        return new(motion.Name[..^Front.Length] + Back, motion.Length,
+        [
+            .. motion.Timelines,
+            new(TimelineKind.Scale, "root", [0]) { Size = 2, Values = [-1, 1] },
+            new(TimelineKind.DrawOrder, "", [0]) { Names = [null], Orders = [[.. far, .. names.Except(far).Except(near), .. near]] },
+            .. creature.Parts.Where(part => part.Back is not null).Select(part => new Timeline(TimelineKind.Attachment, part.Name, [0]) { Names = ["back"] }),
+        ]);
     }
 
     private static Vector2 At(CreaturePart part) => new(part.Pivot.X, -part.Pivot.Y);

@@ -9,7 +9,7 @@ namespace ONYR.Content.Skeletons;
 /// Several names may share a value, and each creature takes those that it has. Tails and the like lag behind by themselves.
 /// <code>
 /// motions:
-///   wait_2: { loop: 1.2, 0: { body: [0, 0] }, 0.6: { body: [0, -4], near_arm near_sleeve: 6, body size: [1.03, 0.97] } }
+///   wait: { loop: 1.2, 0: { body: [0, 0] }, 0.6: { body: [0, -4], near_arm near_sleeve: 6, body size: [1.03, 0.97] } }
 /// </code>
 /// </summary>
 public sealed class CreatureReader(ContentProblems problems)
@@ -19,7 +19,7 @@ public sealed class CreatureReader(ContentProblems problems)
 
     private static readonly Dictionary<string, float> loose = new() { ["tail"] = 1, ["hair"] = .7f, ["banner"] = .5f, ["lantern"] = 1.2f, ["curtain"] = .3f, ["back"] = .3f, ["abdomen"] = .3f };
 
-    /// <summary>All creatures are drawn for one direction.</summary>
+    /// <summary>As they look when they come towards the viewer; <see cref="CreatureModel.FromBehind"/> turns them round.</summary>
     public IEnumerable<SkeletonMotion> Read(Node file, IReadOnlyList<BoneData> bones) =>
         (file["motions"]?.Entries ?? []).Select(motion => Read(motion.Key, motion.Value, bones));
 
@@ -42,7 +42,7 @@ public sealed class CreatureReader(ContentProblems problems)
                 }
             }
         }
-        return Draw(name + "_225", length, isLooping, channels, bones);
+        return Draw(name + CreatureModel.Front, length, isLooping, channels, bones);
     }
 
     private static SkeletonMotion Draw(string name, float length, bool isLooping, Dictionary<string, Channel> channels, IReadOnlyList<BoneData> bones)

@@ -22,7 +22,7 @@ new("far_legs", "body", new(60, -120), i => { HindLeg(i, -64, Sumi.Dark(.45f)); 
             ForeLeg(i, 52, Sumi);
             i.Stroke("M-176 -170Q-150 -160 -136 -176M-176 -136Q-150 -124 -132 -140M24 -170Q48 -160 66 -172M28 -130Q50 -120 68 -132", glow.Top, 11);
         }),
-        new("jaw", "head", new(110, -236), i => i.Shape("M70 -250Q110 -190 176 -214Q180 -236 160 -246Z", "#6E1812")),
+        new("jaw", "head", new(110, -236), i => i.Shape("M70 -250Q110 -190 176 -214Q180 -236 160 -246Z", "#6E1812"), Nothing),
         new("head", "body", new(90, -260), i =>
         {
             Mane(i, glow, 100, -292, 92, 11);
@@ -33,6 +33,12 @@ new("far_legs", "body", new(60, -120), i => { HindLeg(i, -64, Sumi.Dark(.45f)); 
             i.Flat(Oval(100, -314, 5, 10) + Oval(162, -314, 5, 10), Palette.Ink);
             i.Shape("M128 -282H164L146 -264Z", glow);
             i.Flat("M92 -246L102 -214L112 -246ZM168 -246L176 -216L186 -248Z", Palette.Paper);
+        }, i =>
+        {
+            i.Shape("M46 -372L40 -420L84 -394ZM150 -386L178 -424L178 -366Z", Sumi);
+            i.Shape("M26 -300Q26 -386 110 -388Q190 -386 194 -310Q190 -240 110 -236Q30 -240 26 -300Z", Sumi);
+            Mane(i, glow, 100, -292, 92, 11);
+            i.Stroke("M110 -380V-336M90 -376Q94 -356 88 -340M132 -376Q128 -356 134 -340", glow.Top, 9);
         }),
     ]);
 
@@ -60,6 +66,12 @@ new("far_legs", "body", new(60, -120), i => { HindLeg(i, -60, Sumi.Dark(.45f)); 
             i.Flat("M22 -250L32 -232L42 -252ZM102 -252L112 -232L122 -250ZM52 -253L60 -242L68 -254ZM78 -254L86 -242L94 -253Z", Palette.Paper);
             i.Shape(Circle(70, -186, 24), Palette.Gold, "M50 -186Q70 -170 96 -186V-150H40Z");
             i.Line("M52 -182H88M70 -182V-166", Palette.Ink, 4);
+        }, i =>
+        {
+            i.Shape("M-10 -296Q-8 -370 70 -372Q150 -370 152 -296Q150 -218 70 -212Q-8 -218 -10 -296Z", Sumi);
+            for (var ring = 0; ring < 2; ring++)
+                for (var n = 0; n < 13 - ring * 5; n++)
+                    i.At(70, -284, () => i.Shape("M-26 -70Q-56 -130 0 -156Q30 -150 26 -126Q10 -136 2 -122Q34 -100 26 -66Z", ring == 0 ? glow : glow.Dark(.2f), "M4 -160V-60H50V-160Z"), n * (ring == 0 ? 27.7f : 45), 1 - ring * .4f);
         }),
     ]);
 
@@ -97,7 +109,7 @@ new("far_legs", "body", new(60, -120), i => { HindLeg(i, -60, Sumi.Dark(.45f)); 
             i.Flat(Circle(70, -222, 5) + Circle(90, -228, 6) + Circle(110, -223, 5), Palette.Lacquer.Top);
             i.Shape("M76 -156Q90 -150 106 -156Q104 -146 91 -146Q78 -146 76 -156Z", Palette.Lacquer);
             i.Shape("M70 -136Q60 -110 76 -90Q84 -110 84 -134ZM112 -136Q124 -110 108 -90Q98 -110 98 -134Z", glow);
-        }),
+        }, i => i.Shape("M30 -214Q50 -250 90 -244Q140 -236 140 -186Q130 -130 84 -130Q30 -136 30 -214Z", Sumi, light: "M52 -204Q62 -230 88 -232Q70 -216 68 -196Z")),
         new("near_legs", "body", new(0, -170), i => Legs(i, glow, -1)),
     ]);
 
@@ -126,6 +138,8 @@ new("far_legs", "body", new(60, -120), i => { HindLeg(i, -60, Sumi.Dark(.45f)); 
             i.Flat(Circle(228, -404, 5), Palette.Ink);
         }),
     ]);
+
+    private static void Nothing(Ink i) { }
 
     private static void Mane(Ink i, Tone glow, float x, float y, float reach, int count)
     {

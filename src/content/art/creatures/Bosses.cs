@@ -38,6 +38,15 @@ public static class Bosses
             i.Line("M-36 -144L-42 -36L8 -18L52 -36L45 -144", Palette.Gold.Top, 5);
             i.Shape(Star(6, -86, 26, 5, .5f), Palette.Gold);
             i.Stroke("M140 -390Q100 -340 120 -290Q140 -250 112 -200M150 -360Q120 -320 140 -280", Palette.Night, 22, .8f);
+        }, i =>
+        {
+            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Palette.Two("#E0A882", "#B87A56"), "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
+            i.Stroke("M6 -400Q12 -320 6 -240M-80 -380Q-40 -350 -44 -300M94 -380Q54 -350 58 -300", "#8A4E34".Colour(), 7);
+            i.Shape("M140 -400L70 -424L-50 -180L0 -170Z", main, "M40 -300L-50 -180L0 -170Z");
+            i.Line("M122 -398L-10 -178M80 -414L-42 -188", Palette.Gold.Top, 6);
+            i.Shape("M-118 -226Q0 -190 126 -226L132 -150Q0 -110 -122 -150Z", Palette.Paper, "M40 -230V-110H140V-230Z");
+            i.Line("M-116 -200Q0 -166 126 -200M-118 -176Q0 -142 128 -176", Palette.SoftInk, 4);
+            i.Shape("M6 -178L-40 -206L-44 -160ZM6 -178L54 -206L58 -160ZM-8 -176L-26 -84L4 -96L34 -80L20 -176Z", Palette.Paper);
         }),
         new("far_door", "body", new(130, -400), i => Door(i, main, 1)),
         new("head", "body", new(8, -410), i =>
@@ -50,6 +59,12 @@ public static class Bosses
             i.Stroke("M-38 -482Q-24 -492 -10 -482", Palette.Ink, 7, .5f, .5f);
             i.Shape("M26 -486Q42 -496 58 -484Q42 -474 26 -486Z", "#FFD070");
             i.Shape("M-56 -466Q-40 -440 -14 -452Q8 -462 32 -452Q58 -440 74 -466Q70 -396 8 -376Q-52 -396 -56 -466ZM-10 -440Q8 -430 28 -440Q8 -446 -10 -440Z", Sumi);
+        }, i =>
+        {
+            i.Shape("M-20 -566Q-30 -604 8 -612Q50 -604 36 -566Z", Sumi);
+            i.Shape("M-66 -478Q-76 -566 8 -570Q92 -566 84 -478Q78 -424 8 -412Q-58 -424 -66 -478Z", Sumi, light: "M-46 -490Q-44 -534 -10 -546Q-28 -520 -28 -488Z");
+            i.Stroke("M-34 -470Q-20 -520 4 -560M8 -430V-560M52 -470Q38 -520 14 -560", Palette.SoftInk, 4, .4f, .4f);
+            i.Shape("M-18 -572Q8 -560 36 -572L34 -556Q8 -546 -16 -556Z", main);
         }),
         new("near_arm", "body", new(-120, -400), i =>
         {
@@ -117,6 +132,16 @@ public static class Bosses
                 i.Flat("M38 14Q52 6 68 16Q52 24 38 14Z", Palette.Ink);
                 i.Shape("M60 -52L76 -96L84 -44Z", Palette.Lacquer);
             }, 0, .84f);
+        }, i =>
+        {
+            for (var n = -3; n <= 3; n++)
+                i.At(6, -500, () =>
+                {
+                    i.Line("M0 -40V-112", Palette.Ink, 9);
+                    i.Line("M0 -40V-112", Palette.Gold.Top, 5);
+                    i.Shape(Star(0, -118, 13, 6, .6f), n % 2 == 0 ? Palette.Gold : Palette.Lacquer);
+                }, n * 24);
+            i.Shape("M-74 -450Q-80 -548 6 -550Q92 -548 86 -450Q80 -390 6 -380Q-66 -390 -74 -450Z", Sumi, light: "M-50 -470Q-46 -512 -12 -526Q-32 -500 -32 -468Z");
         }),
         new("near_sleeve", "body", new(-46, -330), i =>
         {

@@ -6,7 +6,8 @@ namespace ONYR.Content.Art.Creatures;
 
 /// <summary>A piece of a creature, drawn in the creature's own coordinates; it turns about its pivot.</summary>
 /// <param name="Parent">The part that it hangs on; null for the trunk.</param>
-public sealed record CreaturePart(string Name, string? Parent, SKPoint Pivot, Action<Ink> Draw);
+/// <param name="Back">How it looks from behind; none for what looks the same.</param>
+public sealed record CreaturePart(string Name, string? Parent, SKPoint Pivot, Action<Ink> Draw, Action<Ink>? Back = null);
 
 /// <summary>An enemy that is no human. It looks to the right; the ground below it is the origin.</summary>
 /// <param name="Height">From the ground to its top.</param>

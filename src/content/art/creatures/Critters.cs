@@ -33,15 +33,21 @@ public static class Critters
         }),
         new("head", "body", new(0, -94), i =>
         {
-            i.Shape("M-52 -196Q-66 -226 -50 -250Q-34 -228 -26 -206ZM54 -196Q68 -226 52 -250Q36 -228 28 -206Z", Palette.Paper, "M-46 -250V-190H-20V-250ZM56 -250V-190H90V-250Z");
-            i.Shape("M-74 -140Q-84 -212 0 -216Q86 -212 76 -140Q70 -88 0 -86Q-70 -88 -74 -140Z", Sumi, "M30 -220Q64 -150 20 -80H100V-220Z", light: "M-54 -160Q-52 -194 -20 -202Q-40 -180 -42 -156Z");
+            Hood(i);
             Eye(i, -26, -146, 20, glow);
             Eye(i, 36, -146, 17, glow);
             i.Shape("M-30 -118Q4 -104 44 -118Q34 -92 6 -92Q-20 -94 -30 -118Z", "#7A1E1A");
             i.Flat("M-22 -115L-14 -102L-8 -112ZM20 -112L27 -102L34 -115Z", Palette.White);
-        }),
+        }, Hood),
         new("near_arm", "body", new(-36, -84), i => i.Shape("M-30 -94Q-66 -80 -68 -48Q-60 -34 -46 -44Q-46 -66 -24 -74Z", Sumi)),
     ]);
+
+    /// <summary>The head of an imp without its face.</summary>
+    private static void Hood(Ink i)
+    {
+        i.Shape("M-52 -196Q-66 -226 -50 -250Q-34 -228 -26 -206ZM54 -196Q68 -226 52 -250Q36 -228 28 -206Z", Palette.Paper, "M-46 -250V-190H-20V-250ZM56 -250V-190H90V-250Z");
+        i.Shape("M-74 -140Q-84 -212 0 -216Q86 -212 76 -140Q70 -88 0 -86Q-70 -88 -74 -140Z", Sumi, "M30 -220Q64 -150 20 -80H100V-220Z", light: "M-54 -160Q-52 -194 -20 -202Q-40 -180 -42 -156Z");
+    }
 
     public static Creature Crab(Tone glow) => new("crab", 210, (0, -110, 100),
     [
@@ -118,6 +124,10 @@ public static class Critters
             i.Flat("M60 -104Q80 -128 134 -126Q100 -104 60 -104Z", Palette.Paper);
             i.Flat(Circle(131, -127, 6), Palette.Ink);
             i.Stroke("M44 -150Q58 -164 72 -148M88 -150Q98 -162 108 -148", glow.Light(.4f).Top, 8, .3f, .3f);
+        }, i =>
+        {
+            i.Shape("M14 -170L10 -222L44 -192ZM74 -186L100 -222L96 -170Z", Sumi);
+            i.Shape("M6 -150Q10 -194 56 -194Q100 -194 104 -154Q100 -110 60 -104Q10 -108 6 -150Z", Sumi, "M30 -108Q90 -118 104 -140V-90H20Z");
         }),
         new("lantern", "head", new(112, -112), i =>
         {
