@@ -16,7 +16,6 @@ if (args is ["--help"])
     return 0;
 }
 if (Options.Read(args) is not { } options) return Fail(Options.Usage);
-if (!options.IsHeadless && Font.Problem is { } missingFont) return Fail(missingFont);
 
 using var world = new World();
 world.Logged += message =>
@@ -31,18 +30,19 @@ var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolder
 StartTimes.Ended("process");
 using var server = ServerBesideGame.Start(Path.Combine(folder, "server"));
 
-StartTimes.Ended("server begun");
+// Content names the game's classes.
+Assembly.Load("Onyr.Game");
+world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
+
 var problem = "";
-using var window = options.IsHeadless ? null : GameWindow.Open(world, "蒼環 DRENN", 540, 960, out problem);
+using var window = options.IsHeadless ? null : GameWindow.Open(world, "蒼環 DRENN", 540, 960, out problem, isRunning: !options.IsControlled);
 if (window is null && !options.IsHeadless) return Fail(problem);
+if (window is not null && Font.Problem is { } missingFont) return Fail(missingFont);
+StartTimes.Ended("window");
 
 if (window is not null && BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);
 // A controlled game steps its own time, and so its sounds.
 if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
-StartTimes.Ended("window");
-// Content names the game's classes.
-Assembly.Load("Onyr.Game");
-world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
 if (options.IsControlled)
 {
     var control = new RemoteControl(world, window);

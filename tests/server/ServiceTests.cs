@@ -27,10 +27,9 @@ public sealed class ServiceTests
         {
             state.EndedAt = DateTime.Now.AddDays(-1);
             state.RequiredAppVersion = "9.0.0";
-            state.AssetListVersion = "2";
+            (state.AssetListVersion, state.PublishedAt) = ("2", DateTime.Now);
             state.Maintenance.Add(new() { maintenance_type = (int)MaintenanceType.GACHA, start_time = "2020-01-01 00:00:00", end_time = "2999-01-01 00:00:00" });
         });
-        WebApiSettings.AssetBundleVersion = "1";
         var told = new List<string>();
         WebApiSettings.OnReceivedServiceEnd = action => Tell("end of " + action);
         WebApiSettings.OnGeneralForceUpdate = headers => Tell("update " + headers["force-update-flag"]);

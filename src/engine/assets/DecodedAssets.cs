@@ -9,14 +9,22 @@ namespace ONYR.Engine;
 internal sealed class DecodedAssets
 {
     private readonly ConcurrentDictionary<(string Kind, long Length, uint Crc), WeakReference<object>> known = new();
+    private readonly ConcurrentDictionary<(string Kind, long Length, uint Crc), Lazy<object?>> underway = new();
 
+    /// <summary>Who asks while another thread decodes it waits for that.</summary>
     public object? Get(PackageFile file, string kind, string entry)
     {
         if (file.Fingerprint(entry) is not { } print) return null;
         var key = (kind, print.Length, print.Crc);
         if (known.TryGetValue(key, out var reference) && reference.TryGetTarget(out var data) && data is not IShared { IsFreed: true }) return data;
-        if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || reader.Decode(bytes) is not { } decoded) return null;
-        known[key] = new(decoded);
-        return decoded;
+        try { return underway.GetOrAdd(key, _ => new(Decode)).Value; }
+        finally { underway.TryRemove(key, out _); }
+
+        object? Decode()
+        {
+            if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || reader.Decode(bytes) is not { } decoded) return null;
+            known[key] = new(decoded);
+            return decoded;
+        }
     }
 }

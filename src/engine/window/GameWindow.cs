@@ -34,27 +34,30 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <summary>
     /// Opens a window of the given size in points of the desktop. Without a display or OpenGL 3.3 it says why there is none.
-    /// Off the screen there is nothing to see, but pictures can be taken.
+    /// Off the screen there is nothing to see, but pictures can be taken. A running world doesn't wait for its window.
     /// </summary>
-    public static GameWindow? Open(World world, string title, int width, int height, out string problem, bool isOffscreen = false)
+    public static GameWindow? Open(World world, string title, int width, int height, out string problem, bool isOffscreen = false, bool isRunning = false)
     {
         problem = "";
+        var early = isRunning ? new EarlyFrames(world) : null;
         if (isOffscreen) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_APP_NAME, title);
         if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             problem = $"There is no display to open a window on ({SDL3.SDL_GetError()}).";
+            early?.End();
             return null;
         }
-        var made = Create(world, title, width, height, smoothing: isOffscreen ? 0 : 4) ?? Create(world, title, width, height, smoothing: 0);
+        var made = Create(world, early, title, width, height, smoothing: isOffscreen ? 0 : 4) ?? Create(world, early, title, width, height, smoothing: 0);
+        early?.End();
         if (made is null) problem = $"The window needs OpenGL 3.3 ({SDL3.SDL_GetError()}).";
         else SDL3.SDL_GL_SetSwapInterval(isOffscreen ? 0 : 1);
         return made;
     }
 
     /// <summary>None when the system can't, or when it would have to smooth edges without a graphics card.</summary>
-    private static GameWindow? Create(World world, string title, int width, int height, int smoothing)
+    private static GameWindow? Create(World world, EarlyFrames? early, string title, int width, int height, int smoothing)
     {
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -74,6 +77,7 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
         SDL3.SDL_SetWindowMinimumSize(window, 270, 480);
+        early?.End();
         return new GameWindow(world, window, context, gl);
     }
 

@@ -12,6 +12,9 @@ public class Machine
 
     public virtual GraphicsFacts Graphics { get; } = new();
 
+    /// <summary>The window is not there yet: nothing is known of the screen.</summary>
+    public bool IsOpening { get; internal set; }
+
     /// <summary>Free bytes on the disk, whatever it says itself: rehearsals fill it up.</summary>
     public long? PretendedSpace { get; set; }
 

@@ -24,6 +24,7 @@ public sealed class RosterGallery : ContentViewer
     [Authored] private SoulDisplay Soul { get; set; } = null!;
     [Authored] private PlayerStatusDisplay Self { get; set; } = null!;
     [Authored] private SceneObject Others { get; set; } = null!;
+    [Authored] private RadioButtonController Qualities { get; set; } = null!;
     [Authored] private SwipePagerController Swipe { get; set; } = null!;
     [Authored] private Label Count { get; set; } = null!;
     [Authored] private UIButtonHoldPress Less { get; set; } = null!;
@@ -62,6 +63,7 @@ public sealed class RosterGallery : ContentViewer
         ShowValues();
         ShowPlayers();
         Swipe.Setup(null, 1, isChangeFinished: false);
+        Qualities.SetButtonEnableState(0, false);
         Less.SetHoldPressAction(() => Step(-1));
         More.SetHoldPressAction(() => Step(1));
         var badges = Array.ConvertAll(Badges, button => Instantiate<NumberBadgeUnit>(BuiltIn.Load<SceneObject>("Home/NumberBadge")!, button));

@@ -10,8 +10,10 @@ internal static class ServedContent
     public static void Take(Store store, string folder, string dataFolder)
     {
         var service = store.Find<ServiceState>(0) ?? new();
+        var before = (service.AssetListVersion, service.CpkListVersion);
         service.AssetListVersion = Read(folder, packages, "version") ?? service.AssetListVersion;
         service.CpkListVersion = Read(folder, "Cpk", "version") ?? service.CpkListVersion;
+        if (before != (service.AssetListVersion, service.CpkListVersion)) service.PublishedAt = DateTime.Now;
         store.Save(service, 0);
         if (FindMaster(folder, service.AssetListVersion) is { } master) LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
     }

@@ -12,9 +12,6 @@ internal sealed class ApiCaller
     public required string? AppVersion { get; init; }
     public required long ClaimedUserId { get; init; }
     public required ServiceState Service { get; init; }
-
-    /// <summary>The client has lists of packages or archives, and they are not the current ones.</summary>
-    public required bool HasOldLists { get; init; }
     public Account? Account { get; private set; }
 
     /// <summary>Whose token the answer brings: the caller's, or that of the player who has just signed in.</summary>
@@ -26,16 +23,13 @@ internal sealed class ApiCaller
     public static ApiCaller Read(ApiRequest request, Store store)
     {
         var claims = JsonWebToken.Decode(request.Headers.GetValueOrDefault("X-APPLICATION-HEADER", ""), OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
-        var service = store.Find<ServiceState>(0) ?? new();
         var caller = new ApiCaller
         {
             Vector = Text("Vector") ?? "",
             Token = Text("OneTimeToken"),
             AppVersion = Text("Version"),
             ClaimedUserId = claims.GetValueOrDefault("UserId") as long? ?? 0,
-            Service = service,
-            HasOldLists = (Text("AssetVer") is { Length: > 0 } assets && assets != service.AssetListVersion)
-                || (Text("CpkVer") is { Length: > 0 } archives && archives != service.CpkListVersion),
+            Service = store.Find<ServiceState>(0) ?? new(),
         };
         if (Text("Hash") is { } hash && store.Find<Account>(caller.ClaimedUserId) is { Key: { } key } account)
         {

@@ -100,7 +100,7 @@ internal sealed class ApiProtocol(Store store)
         if (caller.TokenOwner is { } owner) claims["OneTimeToken"] = tokens.Issue(owner, DateTimeOffset.UtcNow);
         if (caller.Account is { } player)
         {
-            claims["VersionStatus"] = caller.HasOldLists || player.SignedInAt < caller.Service.PublishedAt ? "1" : "0";
+            claims["VersionStatus"] = player.SignedInAt < caller.Service.PublishedAt ? "1" : "0";
             claims["AssetVer"] = caller.Service.AssetListVersion;
             claims["CpkVer"] = caller.Service.CpkListVersion;
             headers["Maintenance-Status"] = ((int)Maintenance.StatusOf(caller.Service)).ToString();

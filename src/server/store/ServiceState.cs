@@ -20,7 +20,7 @@ public sealed class ServiceState
     /// <summary>The store is reviewing this version.</summary>
     public string? ReviewedVersion { get; set; }
 
-    /// <summary>Whoever signed in before must fetch the lists of content again.</summary>
+    /// <summary>Whoever signed in before must fetch the lists of content again; whoever starts the game does so anyway.</summary>
     public DateTime PublishedAt { get; set; }
 
     /// <summary>When the service ended, and until when paid coins are paid back.</summary>

@@ -94,7 +94,9 @@ public sealed class Store : IDisposable
         }
         catch
         {
-            Run("ROLLBACK");
+            // A full disk has ended the transaction by itself.
+            try { Run("ROLLBACK"); }
+            catch (SqliteException) { }
             throw;
         }
     }

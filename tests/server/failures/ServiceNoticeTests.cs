@@ -35,6 +35,7 @@ public sealed class ServiceNoticeTests : IDisposable
     [InlineData("new-content", "リソースアップデートを行う", "データ更新", "更新する", "VersionChangeScene")]
     [InlineData("new-day", "日付変更対応が行われています", "日付が変わりました", "ホームへ", "MyroomScene")]
     [InlineData("restricted", "機能制限されています。", "アカウント停止中", "タイトルへ", "TitleScene")]
+    [InlineData("maintenance", "メンテナンスが行われています", "舞台の手入れ中", "タイトルへ", "RepeatAppInitializeScene")]
     [InlineData("ended", "サービスが終了しました", null, null, "RepeatAppInitializeScene")]
     public void TheStateShowsItsNotice_AndLeadsOnWithInputFree(string state, string error, string? notice, string? button, string scene)
     {

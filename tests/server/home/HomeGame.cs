@@ -23,17 +23,20 @@ public sealed class HomeGame : IDisposable
     private readonly ServerBesideGame server;
     private readonly RemoteControl player;
 
-    public HomeGame()
+    /// <summary>Ends when the words can be read. Files may be prepared before the program starts.</summary>
+    public HomeGame(Action? prepareFiles = null, string words = "タップしてはじめる")
     {
         World = new HeadlessWorld();
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+        prepareFiles?.Invoke();
         server = ServerBesideGame.Start(Path.Combine(folder, "server"), Repository.Path("artifacts/content/served"))!;
         player = new(World.World, null);
         World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
-        player.Do("until text タップしてはじめる");
+        player.Do("until text " + words);
     }
 
     public HeadlessWorld World { get; }
+    public GameServer Server => server.Server;
 
     public string Do(string command) => player.Do(command);
 

@@ -110,4 +110,15 @@ public sealed class RosterTests : IDisposable
 
         string[] Names() => [.. list.GetComponentsInChildren<UserDataDisplayItem>().Select(row => row.OwnerUserLiteData!.name)];
     }
+
+    [Fact]
+    public void TheBackgroundBlursSoftly_AndTheCamerasInFrontKeepIt()
+    {
+        var camera = game.World.World.Scenes.Find<BackgroundCamera>().Single();
+        var effect = camera.GetComponent<ScreenEffect>()!;
+        game.World.Run(camera.StartBlurEffect(0.1f, isForward: true));
+        Assert.Equal((true, 6, CameraClear.Depth), (effect.Enabled, effect.Size, MyroomUI.MyroomCamera.Clear));
+        game.World.Run(camera.StartBlurEffect(0, isForward: false));
+        Assert.Equal((false, 0, CameraClear.Nothing), (effect.Enabled, effect.Size, MyroomUI.MyroomCamera.Clear));
+    }
 }

@@ -57,6 +57,8 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         if (isNew)
         {
+            // Told how many levels will come, the driver makes room for all of them at once.
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, data.IsMask ? 0 : BitOperations.Log2((uint)Math.Max(data.Width, data.Height)));
             gl.TexImage2D(TextureTarget.Texture2D, 0, data.IsMask ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, format, PixelType.UnsignedByte, null);
             if (data.IsMask)
             {
@@ -77,7 +79,9 @@ internal sealed unsafe class GlTextures(GL gl)
                 gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, data.Height - last, (uint)data.Width, (uint)(last - first), format, PixelType.UnsignedByte, rows);
         }
         ArrayPool<byte>.Shared.Return(band);
-        if (!data.IsMask) gl.GenerateMipmap(TextureTarget.Texture2D);
+        if (!data.IsMask)
+            SmallerLevels.Make(pixels, data.Width, data.Height, (level, width, height, smaller) =>
+                gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, format, PixelType.UnsignedByte, smaller));
         uploaded.Version = data.Version;
         data.Uploaded();
     }

@@ -3,6 +3,9 @@ namespace ONYR.Libraries.CommonError;
 /// <summary>Decides by a failure's type whether the player is told, and what the dialog offers.</summary>
 internal static class ErrorClassification
 {
+    /// <summary>Megabytes below which files can't be expected to arrive.</summary>
+    private const int FullDisk = 16;
+
     public static CommonErrorParameter Of(Exception? exception) => exception switch
     {
         WebApiHeaderException header => Network((int)header.ErrorCode, header.ErrorMessage,
@@ -30,6 +33,12 @@ internal static class ErrorClassification
     {
         var failure = Network((int)exception.StatusCode, exception.Message);
         failure.IsDownloadException = true;
+        if (DeviceInfo.AvailableStorageSize < FullDisk)
+        {
+            // The connection is not to blame.
+            failure.errorWindowParameter.titleText = FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0001_0001);
+            failure.errorWindowParameter.contentText = FixedPhrase.Get(FixedPhraseType.OUT_OF_DISK_SPACE_0002_0001);
+        }
         return failure;
     }
 
@@ -47,6 +56,7 @@ internal static class ErrorClassification
                 categoryType = exception.StatusCode > 0 ? ErrorCategoryType.NETWORK_ERROR : ErrorCategoryType.LOGIC_ERROR,
                 handleType = exception.ErrorHandleType,
                 statusCode = (int)exception.StatusCode,
+                titleText = exception.StatusCode > 0 ? "" : FixedPhrase.Get(FixedPhraseType.ERROR_CATEGORY_LOGIC),
                 contentText = exception.Message,
                 errorMessage = exception.Message,
             },

@@ -50,11 +50,20 @@ public sealed class TolmarLogger : SingletonComponentBase<TolmarLogger>
         SceneObject.Destroy();
     }
 
-    protected override void Started() => Guarded(() =>
+    protected override void Started()
     {
-        DailyLog.Init("Log", LogFilePath, isAutoFlush: true, SAVE_FILE_NUM);
-        foreach (var line in SystemReport.Lines()) Info(line);
-    });
+        Guarded(() => DailyLog.Init("Log", LogFilePath, isAutoFlush: true, SAVE_FILE_NUM));
+        StartRoutine(Report());
+    }
+
+    private static IEnumerator Report()
+    {
+        while (Machine.Current.IsOpening) yield return null;
+        Guarded(() =>
+        {
+            foreach (var line in SystemReport.Lines()) Info(line);
+        });
+    }
 
     protected override void OnEnabled() => World.Current.Logged += Copy;
     protected override void OnDisabled() => World.Current.Logged -= Copy;

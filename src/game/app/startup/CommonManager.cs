@@ -94,17 +94,21 @@ public sealed class CommonManager : ContentStages
         sound.VoiceVolume = CustomPlayerPrefs.GetFloat("ONYR_SOUND_VOICE_VOLUME", DefaultVolume);
     }
 
-    /// <summary>Finds the servers and brings up all services, behind the loading window.</summary>
-    public Task InitializeSystemAsync() => new(InitializeSystem());
+    /// <summary>Finds the servers and brings up all services, behind the loading window. Nothing waits until that has faded in.</summary>
+    public Task InitializeSystemAsync() => CommonUI.Instance.WhenAllTask(new Task(OpenLoadingWindow), new Task(InitializeSystem()));
 
-    private IEnumerator InitializeSystem()
+    private static IEnumerator OpenLoadingWindow()
     {
         var loading = LoadingWindow.Instance!;
         loading.IsEnableBackgroundWindow = false;
-        yield return loading.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
-        StartTimes.Ended("loading window");
-        yield return MaintenanceFileManager.CheckMaintenanceFileAsync(CreateEmergencyMaintenanceWindow);
-        yield return ChangeConnectionManager.CheckEnvironmentAsync();
+        return loading.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
+    }
+
+    private IEnumerator InitializeSystem()
+    {
+        yield return CommonUI.Instance.WhenAll(
+            new Task(MaintenanceFileManager.CheckMaintenanceFileAsync(CreateEmergencyMaintenanceWindow)),
+            new Task(ChangeConnectionManager.CheckEnvironmentAsync()));
         StartTimes.Ended("service's state");
         SelectTargetServerSetting();
         var initializer = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);

@@ -1,5 +1,6 @@
 using System.IO;
 using System.Security.Cryptography;
+using System.Threading.Tasks;
 using Plovak.Brova.Client.Util.Helper;
 
 namespace Plovak.Brova.Client.AssetBundle;
@@ -64,25 +65,36 @@ public sealed class CacheFileHelper(string cacheDirPath)
     }
 
     /// <summary>Compares the file's digest with 32 lower-case hexadecimal digits, without holding up the game.</summary>
-    public IEnumerator CheckMD5HashAsync(string fileName, string listMD5Hash, Action<bool>? onComplete = null, Action<string, string>? onError = null)
+    public IEnumerator CheckMD5HashAsync(string fileName, string listMD5Hash, Action<bool>? onComplete = null, Action<string, string>? onError = null) =>
+        CheckMD5HashesAsync([(fileName, listMD5Hash)], (_, isSame) => onComplete?.Invoke(isSame), onError);
+
+    /// <summary>The same for many files at once, on all processors. The answers come in the order of the files.</summary>
+    public IEnumerator CheckMD5HashesAsync(IReadOnlyList<(string Name, string Digest)> files, Action<string, bool> onEach, Action<string, string>? onError = null)
     {
+        if (files.Count == 0) yield break;
         using var thread = new ThreadHelper();
-        var path = Path.Combine(cacheDirPath, fileName);
-        var resultHex = "";
-        yield return thread.StartAsync(() =>
+        var (digests, failures) = (new string[files.Count], new string?[files.Count]);
+        yield return thread.StartAsync(() => Parallel.For(0, files.Count, i =>
         {
-            using var file = File.OpenRead(path);
-            resultHex = Convert.ToHexStringLower(MD5.HashData(file));
-        });
-        var failure = thread.ProcessException?.Message;
-        if (failure is null)
+            try
+            {
+                using var file = File.OpenRead(Path.Combine(cacheDirPath, files[i].Name));
+                digests[i] = Convert.ToHexStringLower(MD5.HashData(file));
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { failures[i] = e.Message; }
+        }));
+        for (var i = 0; i < files.Count; i++)
         {
-            Debug.Log($"■■■■ listMD5Hash= {listMD5Hash} ■■■■");
-            Debug.Log($"●●●● resultHex= {resultHex} ●●●●");
-            if (resultHex != listMD5Hash) failure = HashMismatch;
+            var (name, listed) = files[i];
+            if (failures[i] is null)
+            {
+                Debug.Log($"■■■■ listMD5Hash= {listed} ■■■■");
+                Debug.Log($"●●●● resultHex= {digests[i]} ●●●●");
+                if (digests[i] != listed) failures[i] = HashMismatch;
+            }
+            if (failures[i] is { } failure) onError?.Invoke(failure, listed);
+            onEach(name, failures[i] is null);
         }
-        if (failure is not null) onError?.Invoke(failure, listMD5Hash);
-        onComplete?.Invoke(failure is null);
     }
 
     private string PathOf(string fileName)

@@ -36,6 +36,8 @@ public sealed class GoodsIcon : ComponentBase
         var name = ImageResourceSetting.Goods.GetGoodsThumbName(goodsTypeId, goodsId);
         if (name == prevTextureName || name.Length == 0) return;
         prevTextureName = name;
+        // While the new picture is on its way, the old one would be wrong.
+        IconTextureLoader.Release();
         ShowLoadingSprite(size, depth);
         if (HoldButton.Exists()) HoldButton.OnHoldPress = OnHoldPressIcon;
         SetDrawSize(size);

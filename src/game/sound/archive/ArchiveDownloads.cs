@@ -167,8 +167,8 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
             if (!HasCachedCpkFile(row.CpkName)) continue;
             if (CPKVersionManager.GetVersion(row.CpkName) == row.Version) count++;
             else if (CacheFileHelper.DeleteCache(InstallPath, row.CpkName)) Debug.Log<LogFormat.System.Sound>("CPKファイル削除完了　fileName=" + row.CpkName);
-            yield return null;
         }
         onCounted(count);
+        yield break;
     }
 }

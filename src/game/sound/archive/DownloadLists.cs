@@ -24,16 +24,19 @@ internal sealed class DownloadLists(ArchiveTiming timing, ArchiveBinder binder)
     /// <summary>Drops what is here already. A file that is not what the list says is deleted, so that it is fetched again.</summary>
     public IEnumerator DownloadListVersionDiffAndMergeAsync()
     {
+        if (Now is not { } now) yield break;
         var files = new CacheFileHelper(InstallPath);
+        var here = new List<(string, string)>();
         foreach (var (name, last) in LastTime)
         {
-            if (Now is null || !Now.TryGetValue(name, out var listed) || listed.Version != last.Version || !HasCachedCpkFile(name)) continue;
+            if (!now.TryGetValue(name, out var listed) || listed.Version != last.Version || !HasCachedCpkFile(name)) continue;
             Debug.Log<LogFormat.System.Sound>("ローカルキャッシュにCPKがある=" + name);
-            if (listed.MD5HashHexString is not { } digest) continue;
-            var isWhole = false;
-            yield return files.CheckMD5HashAsync(name, digest, isSame => isWhole = isSame);
-            if (isWhole) Now.Remove(name);
-            else files.DeleteCache(name);
+            if (listed.MD5HashHexString is { } digest) here.Add((name, digest));
         }
+        yield return files.CheckMD5HashesAsync(here, (name, isWhole) =>
+        {
+            if (isWhole) now.Remove(name);
+            else files.DeleteCache(name);
+        });
     }
 }

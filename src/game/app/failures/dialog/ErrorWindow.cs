@@ -84,12 +84,10 @@ public sealed class ErrorWindow : UnmanagedWindowBase
     {
         var request = parameter as ErrorWindowParameter ?? new();
         if (CommonContentErrorCodeLabel.Exists()) CommonContentErrorCodeLabel.Text = $"{request.statusCode}";
-        // What has its own text need not have to do with the connection.
-        var title = request is { contentText.Length: > 0, categoryType: ErrorCategoryType.LOGIC_ERROR } ? FixedPhrase.Get(FixedPhraseType.ERROR_CATEGORY_LOGIC) : "";
         foreach (var pattern in ErrorHandlePatterns)
         {
             pattern.ContentParentObj.SetActive(pattern.ErrorHandleType == request.handleType);
-            pattern.Write(title, request.contentText);
+            pattern.Write(request.titleText, request.contentText);
             DisplayManualButtons(pattern.ManualButtonGroups, request.expectedInput);
         }
         return null;

@@ -10,8 +10,8 @@ public sealed class ErrorWindowParameter : WindowParameter
     /// <summary>The buttons of a window of the kind <see cref="ErrorHandleType.MANUAL"/>.</summary>
     public ErrorWindow.InputResult expectedInput;
 
-    /// <summary>Stands in for the window's own text, unless it is empty.</summary>
-    public string contentText = "";
+    /// <summary>These stand in for the window's own title and text, unless they are empty.</summary>
+    public string titleText = "", contentText = "";
 
     /// <summary>For the log; players don't see it.</summary>
     public string errorMessage = "";

@@ -31,7 +31,7 @@ public sealed class MaintenanceManager
         yield return opening;
         isOpenWindow &= opening.IsCompleted;
         yield return opening.OrFail();
-        if (isOpenWindow) CommonUI.Instance.StartRoutine(WaitAndLeave(wayOn));
+        if (isOpenWindow) CommonUI.Instance.StartRoutine(wayOn == FooterButtonType.HOME ? GoToHomeTop() : GoToTitleAsync());
         CommonUI.DisableInputBlock();
         yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
     }
@@ -40,19 +40,31 @@ public sealed class MaintenanceManager
     {
         displayTarget = OnyrSetting.WebViewDisplayTarget.MAINTENANCE,
         queryParameter = new() { [PARAMETER_NAME_MAINTENANCE_ID] = $"{maintenanceId}" },
-        onCloseWindow = () => isOpenWindow = false,
+        onCloseWindow = OnCloseWindow,
         buttonType = footerButtonType,
         isFinishFadeOutClose = footerButtonType is FooterButtonType.HOME or FooterButtonType.TITLE,
     });
 
-    private IEnumerator WaitAndLeave(FooterButtonType wayOn)
+    /// <summary>Once the page is closed the game starts over.</summary>
+    public Task GoToTitleAsync() => new(Leave(() => CommonManager.Instance.RepeatAppInitialize(isSkipPurchaseAlert: true)));
+
+    /// <summary>Once the page is closed the player is at home.</summary>
+    public Task GoToHomeTop() => new(Leave(() =>
+        CommonManager.IntrruptGoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, isForceSceneTransition = true }, typeof(HomeTopScreen))));
+
+    public void OnCloseWindow() => isOpenWindow = false;
+
+    public IEnumerator WaitCloseWindow()
     {
         while (isOpenWindow && NavigationHelper.FindWindow<WebviewWindow>().Exists()) yield return null;
+    }
+
+    private IEnumerator Leave(Action next)
+    {
+        yield return WaitCloseWindow();
         // A page that went without a word was in the way of something that leads the player elsewhere.
         var isClosed = !isOpenWindow;
         isOpenWindow = false;
-        if (!isClosed) yield break;
-        if (wayOn == FooterButtonType.TITLE) CommonManager.Instance.RepeatAppInitialize(isSkipPurchaseAlert: true);
-        else CommonManager.IntrruptGoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, isForceSceneTransition = true }, typeof(HomeTopScreen));
+        if (isClosed) next();
     }
 }

@@ -5,6 +5,7 @@ public sealed class ServiceEndTopScreen : ScreenBase
 {
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
+        CommonManager.Instance.AppSequence = ApplicationSequence.AFTER_START_UP;
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title());
         CommonUI.ResetAllCommonUI(isInvalidateTransition: false);
         return null;

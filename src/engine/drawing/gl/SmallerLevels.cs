@@ -1,0 +1,76 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+using System.Threading.Tasks;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// The ever halved copies of a picture, from which the card draws it smaller. All processors make them together: a system that
+/// draws without a card takes many times as long.
+/// </summary>
+internal static unsafe class SmallerLevels
+{
+    private const int BandRows = 32;
+
+    public delegate void Use(int level, int width, int height, void* pixels);
+
+    /// <summary>Takes rows from the top, 4 bytes a pixel, and gives them from the bottom, as the card wants them.</summary>
+    public static void Make(ReadOnlySpan<byte> picture, int width, int height, Use use)
+    {
+        var made = (byte*)NativeMemory.Alloc((nuint)(width * height * 4 / 2 + 16));
+        try
+        {
+            fixed (byte* pixels = picture)
+            {
+                byte* source = pixels, target = made;
+                var isFromTop = true;
+                for (var level = 1; width > 1 || height > 1; level++)
+                {
+                    var smaller = (Width: Math.Max(1, width / 2), Height: Math.Max(1, height / 2));
+                    Halve(source, width, height, target, smaller.Width, smaller.Height, isFromTop);
+                    (width, height) = smaller;
+                    use(level, width, height, target);
+                    source = target;
+                    target += width * height * 4;
+                    isFromTop = false;
+                }
+            }
+        }
+        finally { NativeMemory.Free(made); }
+    }
+
+    private static void Halve(byte* source, int width, int height, byte* target, int targetWidth, int targetHeight, bool isFromTop)
+    {
+        Parallel.For(0, (targetHeight + BandRows - 1) / BandRows, band =>
+        {
+            for (var row = band * BandRows; row < Math.Min(targetHeight, (band + 1) * BandRows); row++)
+                HalveRow(Row(row * 2), Row(Math.Min(row * 2 + 1, height - 1)), width, target + row * targetWidth * 4, targetWidth);
+        });
+
+        byte* Row(int row) => source + (isFromTop ? height - 1 - row : row) * width * 4;
+    }
+
+    /// <summary>Each pixel is the mean of four.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    private static void HalveRow(byte* one, byte* other, int width, byte* target, int targetWidth)
+    {
+        var x = 0;
+        // Two at a time.
+        for (; x + 2 <= targetWidth && x * 2 + 4 <= width; x += 2)
+        {
+            var (oneLeft, oneRight) = Vector128.Widen(Vector128.Load(one + x * 8));
+            var (otherLeft, otherRight) = Vector128.Widen(Vector128.Load(other + x * 8));
+            var (left, right) = (oneLeft + otherLeft, oneRight + otherRight);
+            var sum = Vector128.Create(left.GetLower(), right.GetLower()) + Vector128.Create(left.GetUpper(), right.GetUpper());
+            var mean = (sum + Vector128.Create((ushort)2)) >> 2;
+            Vector128.Narrow(mean, mean).GetLower().Store(target + x * 4);
+        }
+        for (; x < targetWidth; x++)
+        {
+            var next = Math.Min(x * 2 + 1, width - 1) * 4;
+            for (var part = 0; part < 4; part++)
+                target[x * 4 + part] = (byte)((one[x * 8 + part] + one[next + part] + other[x * 8 + part] + other[next + part] + 2) >> 2);
+        }
+    }
+}

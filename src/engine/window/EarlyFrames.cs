@@ -1,0 +1,34 @@
+using System.Threading;
+using SDL;
+using Job = System.Threading.Tasks.Task;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// Runs a world's frames on a thread of its own while the system opens a window for it. Nobody sees them, so they follow one another
+/// faster than the world's clock thinks. Until the end of this nobody else may touch the world.
+/// </summary>
+internal sealed class EarlyFrames
+{
+    /// <summary>In nanoseconds, for those whose answers the world waits for.</summary>
+    private const ulong Pause = 1_000_000;
+
+    private readonly Job frames;
+    private bool isOver;
+
+    public EarlyFrames(World world)
+    {
+        world.Get<Machine>().IsOpening = true;
+        frames = Job.Run(() =>
+        {
+            for (; !Volatile.Read(ref isOver) && !world.IsQuitting; SDL3.SDL_DelayNS(Pause)) world.Frame(Clock.Step);
+        });
+    }
+
+    /// <summary>Waits for the frame that is under way.</summary>
+    public void End()
+    {
+        Volatile.Write(ref isOver, true);
+        frames.GetAwaiter().GetResult();
+    }
+}
