@@ -1,3 +1,5 @@
+using ONYR.Data.WebAPI.Transmigration;
+using ONYR.UI.DataBackup;
 using ONYR.UI.Scenes.Myroom.Home;
 using Page = ONYR.Config.OnyrSetting.WebViewDisplayTarget;
 
@@ -43,7 +45,6 @@ public sealed class MenuTopWindow : WindowBase
     [Callable] public void OnClickPlayerInfo() => ClosedMenu.Tell();
     [Callable] public void OnClickDictionary() => ClosedMenu.Tell();
     [Callable] public void OnClickFriend() => ClosedMenu.Tell();
-    [Callable] public void OnClickDataBackup() => ClosedMenu.Tell();
     [Callable] public void OnClickItem() => ClosedMenu.Tell();
 
     [Callable] public void OnClickContact() => Open(Page.CONTACT);
@@ -57,6 +58,24 @@ public sealed class MenuTopWindow : WindowBase
     public void OnClickConfig()
     {
         if (currentScreen is not SettingTopScreen) TransitScreen<SettingTopScreen>(new() { isEnableFade = true, enableFadeInTime = 0.2f, enableFadeOutTime = 0, isEnableLoading = false, isEnableTips = false });
+    }
+
+    [Callable]
+    public void OnClickDataBackup()
+    {
+        if (currentScreen is not DataBackupTopScreen) StartRoutine(GoToDataBackup());
+    }
+
+    private IEnumerator GoToDataBackup()
+    {
+        var menu = TransmigrationApiClient.GetTransmigrationMenu(null);
+        using (CommonUI.BlockInput()) yield return menu;
+        if (!menu.Succeeded) yield break;
+        TransitScreen<DataBackupTopScreen>(new DataBackupTopScreenParameter
+        {
+            isEnableFade = true, enableFadeInTime = 0.2f, enableFadeOutTime = 0, isEnableLoading = false, isEnableTips = false, isUseBackground = false,
+            IsPasswordSetted = menu.Response!.is_password_setted, TransmigrationID = menu.Response.transmigration_id,
+        });
     }
 
     [Callable]

@@ -1,4 +1,5 @@
 using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.MenuTop;
 using ONYR.UI.Title;
 
 namespace ONYR.UI.DataBackup;
@@ -32,7 +33,7 @@ public sealed class DataBackupTopScreen : DataBackupScreenBase
         else NavigationHelper.GoToScreenWithCleanCache<TitleTopScreen>(new ScreenParameterBase { isEnableTips = false, isEnableFade = true, transitionType = ScreenParameterBase.ScreenTransitionType.BACK });
     }
 
-    [Callable] public void OnClickMenuButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickMenuButton() => Header.TransitWindow<MenuTopWindow>(new() { disableBackKey = false });
 
     [Callable]
     public void OnClickPasswordSettingButton()
