@@ -8,7 +8,7 @@ namespace ONYR.Tour;
 
 /// <summary>
 /// The running program, which takes commands on its standard input and answers each with a line. "restart" ends it and starts it anew
-/// with the files that it has left.
+/// with the files that it has left; "kill" does the same without a word to it.
 /// </summary>
 internal sealed class Game : IDisposable
 {
@@ -37,8 +37,9 @@ internal sealed class Game : IDisposable
     /// <summary>None when the command was carried out, else what went wrong.</summary>
     public string? Do(string command)
     {
-        if (command == "restart")
+        if (command is "restart" or "kill")
         {
+            if (command == "kill") process.Kill(entireProcessTree: true);
             End();
             process = Start();
             return null;
