@@ -1,14 +1,16 @@
 using System;
 using System.Collections.Generic;
 using System.Diagnostics;
+using System.Globalization;
 using System.IO;
+using System.Linq;
 using System.Threading.Tasks;
 
 namespace ONYR.Tour;
 
 /// <summary>
 /// The running program, which takes commands on its standard input and answers each with a line. "restart" ends it and starts it anew
-/// with the files that it has left; "kill" does the same without a word to it.
+/// with the files that it has left; "crash" does the same without asking it.
 /// </summary>
 internal sealed class Game : IDisposable
 {
@@ -37,13 +39,24 @@ internal sealed class Game : IDisposable
     /// <summary>None when the command was carried out, else what went wrong.</summary>
     public string? Do(string command)
     {
-        if (command is "restart" or "kill")
-        {
-            if (command == "kill") process.Kill(entireProcessTree: true);
-            End();
-            process = Start();
-            return null;
-        }
+        if (command.StartsWith("memory below ")) return CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture));
+        if (command is not ("restart" or "crash")) return Send(command);
+        if (command == "crash") process.Kill(entireProcessTree: true);
+        End();
+        process = Start();
+        return null;
+    }
+
+    /// <summary>Counts what the program itself holds, and not the libraries' files, which the system shares and can drop.</summary>
+    private string? CheckMemory(int most)
+    {
+        var used = File.ReadLines($"/proc/{process.Id}/status").Where(line => line.StartsWith("RssAnon:") || line.StartsWith("RssShmem:"))
+            .Sum(line => int.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1], CultureInfo.InvariantCulture)) >> 10;
+        return used < most ? null : $"The program holds {used} MB.";
+    }
+
+    private string? Send(string command)
+    {
         try
         {
             process.StandardInput.WriteLine(command);
@@ -75,7 +88,7 @@ internal sealed class Game : IDisposable
 
     private void End()
     {
-        Do("quit");
+        Send("quit");
         if (!process.WaitForExit(10_000)) process.Kill(entireProcessTree: true);
         process.Dispose();
     }

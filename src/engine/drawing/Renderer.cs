@@ -21,8 +21,11 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>Around the object's own position.</summary>
     public Geometry Geometry { get; } = new();
 
+    /// <summary>Places it between panels: 3000 + n. 0 leaves it to the materials.</summary>
+    [Authored] public int QueueBetweenPanels { get; set; }
+
     /// <summary>Lower ones are drawn first.</summary>
-    public virtual int Queue => Material.Exists() ? Material.Queue : Engine.Material.DefaultQueue;
+    public virtual int Queue => QueueBetweenPanels != 0 ? QueueBetweenPanels : Material.Exists() ? Material.Queue : Engine.Material.DefaultQueue;
 
     /// <summary>Whether a camera showed it in the last frame. Known where a component of its object wants to be told.</summary>
     public bool IsVisible { get; internal set; }

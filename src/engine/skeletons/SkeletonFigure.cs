@@ -63,13 +63,10 @@ public sealed class SkeletonFigure : Renderer
         }
     } = Neutral;
 
-    /// <summary>Places it between panels: 3000 + n. 0 leaves it to the materials.</summary>
-    [Authored] public int QueueBetweenPanels { get; set; }
-
     /// <summary>Draws it in front of the panel's widgets, fades and clips it with them.</summary>
     [Authored] public Panel? Panel { get; set; }
 
-    public override int Queue => QueueBetweenPanels != 0 ? QueueBetweenPanels : Panel.Exists() ? Panel.Queue : base.Queue;
+    public override int Queue => QueueBetweenPanels == 0 && Panel.Exists() ? Panel.Queue : base.Queue;
 
     internal override Rect? Clip => Panel.Exists() ? Panel.Clip : null;
 

@@ -9,7 +9,7 @@ public sealed class StoryActor : Component
     private readonly LinearValue zoom = new();
     private (float Scale, Vector2 At) closeUp = (1, Vector2.Zero);
     private string look = "normal", face = "";
-    private float place, presence, light = 1;
+    private float place, presence, light = 1, scale = 1;
 
     [Authored] public SkeletonFigure? Figure { get; set; }
 
@@ -29,6 +29,9 @@ public sealed class StoryActor : Component
     /// <summary>Where the actor goes, from the middle to the right. People look towards the middle.</summary>
     public float Place { get; set; }
 
+    /// <summary>Smaller where many stand.</summary>
+    public float Scale { get; set; } = 1;
+
     private int Side => Place > 1 ? 1 : -1;
 
     public void Enter(string newLook)
@@ -36,7 +39,7 @@ public sealed class StoryActor : Component
         if (!IsOnStage)
         {
             SceneObject.SetActive(true);
-            if (presence <= 0) place = Place + EnterFrom * Side;
+            if (presence <= 0) (place, scale) = (Place + EnterFrom * Side, Scale);
             IsOnStage = true;
         }
         if (newLook.Length > 0) look = newLook;
@@ -67,8 +70,9 @@ public sealed class StoryActor : Component
         presence = Maths.MoveTowards(presence, IsOnStage ? 1 : 0, Clock.Delta / MoveSeconds);
         light = Maths.MoveTowards(light, IsInLight ? 1 : AsideLight, Clock.Delta / MoveSeconds);
         // The last part of a way is the slowest.
-        place += (Place - place) * (1 - MathF.Exp(-Clock.Delta * 9));
-        var (close, size) = (zoom.Eased, Maths.Lerp(0.96f, 1, (light - AsideLight) / (1 - AsideLight)));
+        var step = 1 - MathF.Exp(-Clock.Delta * 9);
+        (place, scale) = (Maths.Lerp(place, Place, step), Maths.Lerp(scale, Scale, step));
+        var (close, size) = (zoom.Eased, scale * Maths.Lerp(0.96f, 1, (light - AsideLight) / (1 - AsideLight)));
         Transform.LocalPosition = new(Maths.Lerp(new(place, 0), closeUp.At, close), 0);
         Transform.LocalScale = new(Maths.Lerp(size, closeUp.Scale, close) * (StandsApart ? 1 : -Side), Maths.Lerp(size, closeUp.Scale, close), 1);
         if (Figure.Exists()) Pose(Figure);

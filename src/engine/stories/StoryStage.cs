@@ -6,7 +6,7 @@ public sealed class StoryStage : Component
     /// <summary>The name of the place for commands that move somebody.</summary>
     public const string BackgroundName = "BG";
 
-    private const float DriftScale = 1.05f, ZoomedScale = 1.1f;
+    private const float DriftScale = 1.05f, ZoomedScale = 1.1f, CrowdScale = 0.84f;
 
     private readonly Dictionary<string, StoryActor> actors = [];
     private readonly Dictionary<string, SceneObject> decorations = [];
@@ -75,8 +75,8 @@ public sealed class StoryStage : Component
     /// <summary>In the order in which they came, from the left, as far apart as there is room.</summary>
     private void LineUp()
     {
-        var step = row.Count < 3 ? 272 : 400f / (row.Count - 1);
-        for (var i = 0; i < row.Count; i++) row[i].Place = (i - (row.Count - 1) / 2f) * step;
+        var step = row.Count < 3 ? 272 : 420f / (row.Count - 1);
+        for (var i = 0; i < row.Count; i++) (row[i].Place, row[i].Scale) = ((i - (row.Count - 1) / 2f) * step, row.Count < 3 ? 1 : CrowdScale);
     }
 
     public void ShowDecoration(string name, SceneObject? template)

@@ -58,6 +58,11 @@ public sealed class NovelOnyrUILoader : ComponentBase
             });
     }
 
+    protected override void Destroyed()
+    {
+        foreach (var picture in UiLoadDataList.Select(data => data.Image.Texture).Concat(SpriteList)) picture.DestroyNow();
+    }
+
     public IEnumerator WaitLoadEndForUIAsync()
     {
         while (!IsLoadEnd) yield return null;
@@ -73,11 +78,15 @@ public sealed class NovelOnyrUILoader : ComponentBase
             try
             {
                 T? holder = null;
-                yield return AssetLoader.Instance.LoadAsync<T>(AB_NAME_NOVEL_UI, name, loaded => holder = loaded);
+                yield return AssetLoader.Instance.LoadAsync<T>(AB_NAME_NOVEL_UI, name, loaded => holder = loaded, isAutoUnload: false);
                 if (holder.Exists()) use(holder);
                 else Debug.LogWarning($"NovelOnyrUiLoader: {problem}");
             }
-            finally { waiting--; }
+            finally
+            {
+                // The package is opened once for all of them.
+                if (--waiting == 0) AssetBundleManager.UnloadAssetBundle(AB_NAME_NOVEL_UI);
+            }
         }
     }
 }

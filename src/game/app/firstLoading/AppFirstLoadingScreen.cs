@@ -68,8 +68,9 @@ public sealed class AppFirstLoadingScreen : ScreenBase
     /// <summary>Players go back and forth between the question and the full text until they answer.</summary>
     private static IEnumerator OpenAgreementAsync(Action<bool> answered)
     {
-        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        // In this order the loading window's picture stays, and nothing black comes between.
         yield return CommonUI.PlayFadeInAsync(FadeTime);
+        yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         var result = default(AgreementTopWindow.ButtonActionResult?);
         OpenConfirmAgreement();
         while (result is null) yield return null;

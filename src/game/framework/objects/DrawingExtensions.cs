@@ -12,11 +12,14 @@ public static class UITextureExtensions
 /// <summary>For a particle system and all below it.</summary>
 public static class ParticleSystemExtensions
 {
-    /// <summary>Places the particles among the panels, by the materials that they share.</summary>
+    /// <summary>Places the particles among the panels, by the materials that they share where they have some.</summary>
     public static void SetRenderQueue(this ParticleSystem self, int offset)
     {
         foreach (var system in self.GetComponentsInChildren<ParticleSystem>(includeInactive: true))
+        {
             if (system.Material is Material material) material.Queue = Material.DefaultQueue + offset;
+            else system.QueueBetweenPanels = Material.DefaultQueue + offset;
+        }
     }
 
     public static void SetSortingOrder(this ParticleSystem self, int sortingOrder)

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Home;
 
-/// <summary>The main unit of the player's deck, who greets him at home.</summary>
+/// <summary>The main unit of the player's deck, who greets him at home: alive where the unit has a figure for it, else as a picture.</summary>
 public sealed class HomeAvatarUnit : ComponentBase
 {
     public enum TweenType { DEFAULT = 0, FIRST_PRODUCTION = 1 }
@@ -15,45 +15,61 @@ public sealed class HomeAvatarUnit : ComponentBase
         [Authored] public float Delay { get; set; }
     }
 
-    private int displayUnitId;
+    private MasterUnitData? unit;
     private string? voiceDataName = "";
     private OnyrCueSource? voiceSource;
 
     [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
+    [Authored] private SpectacleLoader SpectacleLoader { get; set; } = null!;
     [Authored("avatarTween")] public TweenPosition AvatarTween { get; set; } = null!;
     [Authored] private TweenInfo DefaultTweenInfo { get; set; } = new();
     [Authored] private TweenInfo FirstProductionTweenInfo { get; set; } = new();
+    [Authored] private TweenInfo DefaultSpectacleTweenInfo { get; set; } = new();
+    [Authored] private TweenInfo FirstProductionSpectacleTweenInfo { get; set; } = new();
 
     /// <summary>What the unit says, for as long as it speaks.</summary>
     [Authored] private HomeSpeech Speech { get; set; } = null!;
 
+    private bool IsPoseAnimation => unit is { pose_animation_flag: true };
+
     public IEnumerator GenerateAvatar()
     {
         var player = UserData.Player;
-        if (player.GetDeckData(UserData.CurrentDeckNumber) is not { } deck || player.GetUnitData(deck.main_user_unit_id) is not { } unit) yield break;
-        displayUnitId = unit.unit_id;
-        yield return UnitTextureMask.SetupTask(ScreenType.HOME, displayUnitId);
+        if (player.GetDeckData(UserData.CurrentDeckNumber) is not { } deck || player.GetUnitData(deck.main_user_unit_id) is not { } own) yield break;
+        unit = MasterData.Unit.GetSpecifiedMaster(own.unit_id);
+        if (IsPoseAnimation) yield return SpectacleLoader.LoadAsync(own.unit_id, figure => figure.onGetVoiceName = NextLine);
+        else yield return UnitTextureMask.SetupTask(ScreenType.HOME, own.unit_id);
     }
 
     public void SetTweenType(TweenType type)
     {
-        var info = type == TweenType.DEFAULT ? DefaultTweenInfo : FirstProductionTweenInfo;
+        var info = type == TweenType.DEFAULT ? IsPoseAnimation ? DefaultSpectacleTweenInfo : DefaultTweenInfo
+            : IsPoseAnimation ? FirstProductionSpectacleTweenInfo : FirstProductionTweenInfo;
         (AvatarTween.From, AvatarTween.To, AvatarTween.Curve) = (info.From, info.To, info.AnimationCurve);
         (AvatarTween.Duration, AvatarTween.Delay) = (info.Duration, info.Delay);
     }
 
-    public void PlayVoice() => PlayVoiceLocal();
+    public void PlayVoice()
+    {
+        if (SpectacleLoader.SpectacleController.Exists()) SpectacleLoader.SpectacleController.PlayActionVoiceEvent();
+        else PlayVoiceLocal();
+    }
 
     [Callable] public void OnClickUnitTexture() => PlayVoiceLocal();
 
     /// <summary>One line at a time.</summary>
     public void PlayVoiceLocal()
     {
-        if (voiceSource.Exists() && OnyrSound.IsPlayingByCueSource(voiceSource)) return;
-        if (!MasterData.Unit.TryGetValue(displayUnitId, out var unit)) return;
-        voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(unit.voice_character_id, "01");
-        StartRoutine(OnyrSound.Instance.PlayVoiceAsync(voiceDataName, source => voiceSource = source));
+        if (unit is null || voiceSource.Exists() && OnyrSound.IsPlayingByCueSource(voiceSource)) return;
+        StartRoutine(OnyrSound.Instance.PlayVoiceAsync(NextLine(), source => voiceSource = source));
+    }
+
+    /// <summary>Chooses what the unit says, and writes it down.</summary>
+    private string NextLine()
+    {
+        voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(unit!.voice_character_id, "01");
         Speech.Say(unit, voiceDataName);
+        return voiceDataName;
     }
 
     public void StopVoice()
@@ -65,6 +81,7 @@ public sealed class HomeAvatarUnit : ComponentBase
     public void Release()
     {
         UnitTextureMask.Release();
+        if (SpectacleLoader.SpectacleController.Exists()) SpectacleLoader.SpectacleController.SceneObject.Destroy();
         StopVoice();
     }
 

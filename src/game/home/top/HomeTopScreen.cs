@@ -176,6 +176,14 @@ public sealed class HomeTopScreen : MyroomScreenBase
             MyroomUI.Footer.OnClickPassword(room);
         }
         if (isFirst) StartRoutine(FirstFrameInAnimation());
+        else ShowPetals();
+    }
+
+    /// <summary>They fall for as long as the player is at home.</summary>
+    private void ShowPetals()
+    {
+        BgParticle.IsActive = true;
+        if (BgParticle.Particle.Exists()) BgParticle.Particle.SceneObject.SetActive(true);
     }
 
     /// <summary>Once in a run, as soon as the player can see it.</summary>
@@ -189,7 +197,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         TutorialCtrl.OnCompleteInitialTutorial = () => StartRoutine(GoToInformation(""));
         TutorialCtrl.Setup(AvatarUnit.AvatarTween);
         BgParticle.IsActive = false;
-        BgTweenScale.Finished.Set(() => BgParticle.IsActive = true);
+        BgTweenScale.Finished.Set(ShowPetals);
         BgTweenScale.PlayForward();
         HomeTopFirstProduction.PlayFirstProduction(HomeWait, () =>
         {
