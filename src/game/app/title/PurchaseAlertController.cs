@@ -24,8 +24,7 @@ public sealed class PurchaseAlertController : ComponentBase
 
     private IEnumerator ExecuteDisplayTimeObserve()
     {
-        // Nobody has seen it before the window is there.
-        while (Machine.Current.IsOpening) yield return null;
+        yield return Machine.Current.WaitForWindow();
         yield return Wait.EndOfFrame;
         StartTimes.Ended("notice");
         yield return Wait.Seconds(ForceDisplayTime);
