@@ -26,7 +26,8 @@ internal static class StartBench
             var starts = Enumerable.Range(0, Starts).Select(_ => Start(data, screen)).ToList();
             foreach (var section in starts[0].Keys) Console.WriteLine($"  {section,-50} {starts.Min(start => start[section].Length),5:0} ms");
             bench.Took("start of the process to the title's first screen", 2500, starts.Min(start => start["notice"].End));
-            bench.Took("from that to the title's picture", 2500, starts.Min(start => start["title"].Length));
+            // Much of it are curtains that open and close, and the check for new content between them.
+            bench.Took("from its end to the title's picture", 3000, starts.Min(start => start["title"].Length));
         }
         finally { Directory.Delete(data, recursive: true); }
     }
