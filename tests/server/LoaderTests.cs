@@ -203,6 +203,18 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
+    public void ALoaderThatIsGoneShowsItsPictureNowhere()
+    {
+        published.AddPicture("big", 64);
+        Start();
+        var icon = Icon();
+        var load = game.World.Make<Host>().StartRoutine(icon.LoadAsync("Big"));
+        icon.SceneObject.DestroyNow();
+        game.World.Until(() => !load.IsRunning, "the picture");
+        Assert.Empty(World.Current.Scenes.Find<TextureWidget>());
+    }
+
+    [Fact]
     public void AnAtlasStaysUntilItsLastUserLeaves()
     {
         var picture = new TextureData(8, 8).Encode();

@@ -7,14 +7,15 @@ public sealed class MyroomController : Controller
 {
     public GetHomeDataResponseData GetHomeData(GetHomeDataRequestData request)
     {
-        if (Player.Day != ServiceState.Today)
+        var hasNews = Player.ToldOfNotices != ServiceState.Today;
+        if (hasNews || Player.Day != ServiceState.Today)
         {
-            Player.Day = ServiceState.Today;
+            Player.Day = Player.ToldOfNotices = ServiceState.Today;
             SavePlayer();
         }
         return new()
         {
-            announce_notice_flag = true,
+            announce_notice_flag = hasNews,
             login_bonus_list = request.receive_login_bonus_flag ? [.. new LoginBonuses(Store, Player.Id).Receive()] : [],
             present_notice_number = Presents.CountOf(Store, Player.Id),
             luckybox_bonus_list = [],

@@ -19,6 +19,9 @@ public sealed class Account
 
     public DateTime SignedInAt { get; set; }
 
+    /// <summary>The game's day on which the player was last told that there are notices.</summary>
+    public DateTime ToldOfNotices { get; set; }
+
     /// <summary>The player wants to be warned when a month becomes expensive.</summary>
     public bool WantsSpendingAlert { get; set; } = true;
 }

@@ -34,7 +34,7 @@ public sealed class PuppetFrame
         var (hip, neck, chest) = (Seen(body.Hip), Seen(body.Neck), Seen(body.Chest));
         var trunk = BonePlace.Standing(new(hip.X, hip.Y), (neck - hip) / NeckHeight, 0.8f, flip);
         Bones["torso"] = trunk;
-                var side = Seen(Vector3.UnitZ);
+        var side = Seen(Vector3.UnitZ);
         var nod = motion["nod", time].X * forward.X + motion["tilt", time].X * side.X;
         var upright = BonePlace.Standing(default, Seen(body.Up), 0, flip).Turn;
         // A head stays upright as long as it can.

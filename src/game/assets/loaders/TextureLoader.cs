@@ -79,6 +79,12 @@ public sealed class TextureLoader : LoaderBase
         {
             yield return Load<Texture>(abName, textureName, texture =>
             {
+                // The loader may be gone before its picture comes.
+                if (!this.Exists())
+                {
+                    Drop(texture);
+                    return;
+                }
                 TextureName = textureName;
                 var shown = Show(texture, textureName);
                 onComplete?.Invoke(shown);
@@ -139,11 +145,16 @@ public sealed class TextureLoader : LoaderBase
     private void ReleaseTexture()
     {
         if (!Texture.Exists()) return;
-        if (IsAutoDeleteTexture && !AssetBundleSetting.IsAssetBundleDirectAccess) Texture.Texture.DestroyNow();
+        Drop(Texture.Texture);
         Texture.Texture = null;
         Texture.SetSize(Vector2.Zero);
         if (!TargetTexture.Exists()) Texture.SceneObject.DestroyNow();
         Texture = null;
+    }
+
+    private void Drop(Texture? picture)
+    {
+        if (IsAutoDeleteTexture && !AssetBundleSetting.IsAssetBundleDirectAccess) picture.DestroyNow();
     }
 
     public override void Release()

@@ -28,6 +28,9 @@ public sealed class BattleEffectController : ComponentBase
     [Authored] public EffectData[] ViewObjs { get; set; } = [];
     [Authored("centerPositionType")] public CenterPositionType Centre { get; set; }
 
+    /// <summary>The cues that its clip names by their index.</summary>
+    [Authored] public List<string> SoundNameList { get; set; } = [];
+
     /// <summary>Stays with its target while that moves.</summary>
     [Authored] public bool IsTrack { get; set; } = true;
 
@@ -88,6 +91,12 @@ public sealed class BattleEffectController : ComponentBase
 
     /// <summary>Lets what flies fade, then ends it.</summary>
     public void FadeOutAll(float fadeTime) => StartRoutine(FadeOut(fadeTime));
+
+    [Callable]
+    public void PlaySound(int index)
+    {
+        if (isSetupCompleted && index >= 0 && index < SoundNameList.Count) OnyrSound.Instance.PlaySound(SoundNameList[index]);
+    }
 
     /// <summary>Marks the last frame of a clip.</summary>
     [Callable] public void EndFrame() { }

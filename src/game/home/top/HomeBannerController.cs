@@ -61,7 +61,7 @@ public sealed class HomeBannerController : ComponentBase
             PagePositionAnnounce.Setup([.. list.Select(banner => banner.SceneObject)], BannerNumber - 1);
             ArrowButtons.SetActive(list.Count > 1);
         }
-        finally { IsSetup = false; }
+        finally { (IsSetup, pauseCount) = (false, 0); }
     }
 
     /// <summary>Shows the current banner for its time.</summary>
@@ -114,7 +114,7 @@ public sealed class HomeBannerController : ComponentBase
 
     protected override void Frame()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying || IsSetup) return;
         pauseCount += Clock.Delta;
         if (pauseCount > BannerDisplaySeconds) Move(1);
     }

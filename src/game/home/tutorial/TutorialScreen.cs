@@ -57,13 +57,18 @@ public sealed class TutorialScreen : MyroomScreenBase
     }
 
     /// <summary>The story ends where the player is asked for a name, and tells the server so.</summary>
-    private static void PlayStory() => NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter
+    private void PlayStory()
     {
-        bookName = ImageResourceSetting.Tutorial.GetTutorialStoryName(TutorialConst.END_BATTLE_SCENARIO_ID),
-        storyType = StoryType.OTHER,
-        goBackScreenType = typeof(TutorialNameInputScreen),
-        isResetSceneHistories = false,
-    });
+        screenParam.isUpdateProgress = true;
+        UserData.CacheScreenParam = screenParam;
+        NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter
+        {
+            bookName = ImageResourceSetting.Tutorial.GetTutorialStoryName(TutorialConst.END_BATTLE_SCENARIO_ID),
+            storyType = StoryType.OTHER,
+            goBackScreenType = typeof(TutorialNameInputScreen),
+            isResetSceneHistories = false,
+        });
+    }
 
     private static void GoToNameInputScreen() =>
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, bootScreenType = typeof(TutorialNameInputScreen) });

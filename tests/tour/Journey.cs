@@ -1,0 +1,41 @@
+using System;
+using System.Diagnostics;
+using System.IO;
+using System.Linq;
+
+namespace ONYR.Tour;
+
+/// <summary>One game, played through a file of steps on a screen of its own.</summary>
+internal sealed class Journey(string file, string program, string pictures)
+{
+    private readonly string name = Path.GetFileNameWithoutExtension(file);
+
+    /// <summary>False when a step was not reached, or the game's log has an error.</summary>
+    public bool Play()
+    {
+        using var screen = new VirtualScreen();
+        using var game = new Game(program, screen.Surroundings);
+        var isFine = Step.Read(file).Select((step, i) => (step, number: i + 1)).All(next => Reach(game, next.step, next.number));
+        lock (game.Log)
+        {
+            var errors = game.Log.Where(line => line.StartsWith("Error")).Distinct().ToList();
+            if (!isFine || errors.Count > 0) Console.WriteLine($"{name}: the end of the game's log\n{string.Join('\n', game.Log.TakeLast(60))}");
+            foreach (var error in errors) Console.WriteLine($"{name}: the game's log has an error: {error}");
+            return isFine && errors.Count == 0;
+        }
+    }
+
+    private bool Reach(Game game, Step step, int number)
+    {
+        var watch = Stopwatch.StartNew();
+        // What just opened needs a moment to come to rest, but a series shows how it moves.
+        var problem = step.Commands.Append(step.Pictures > 1 ? "wait 0" : "wait 0.5").Select(command => game.Do(command) is { } why ? $"{command}: {why}" : null).FirstOrDefault(why => why is not null);
+        var picture = Path.Combine(pictures, $"{name}-{number:00}-{step.Name}{(problem is null ? "" : "-failed")}.png");
+        problem ??= game.Do("shot " + picture);
+        for (var next = 2; next <= step.Pictures && problem is null; next++)
+            problem = game.Do("wait " + step.Every) ?? game.Do("shot " + picture.Replace(".png", $"-{next:00}.png"));
+        Console.WriteLine($"{name,-10} {number,3} {step.Name,-32} {watch.Elapsed.TotalSeconds,6:0.0} s  {(problem is null ? "reached" : "NOT REACHED: " + problem)}");
+        if (problem is not null) game.Do("shot " + picture);
+        return problem is null;
+    }
+}
