@@ -1,6 +1,7 @@
 using System;
 using System.Diagnostics;
 using System.IO;
+using System.Threading;
 using ONYR.Data.DataCache;
 using ONYR.Server.Storage;
 using Xunit;
@@ -19,7 +20,7 @@ public sealed class KilledGameTests : IDisposable
     public void AStartThatIsKilledAnywhereLosesNothing()
     {
         long? account = null;
-        foreach (var moment in (string[])["signup", "暗号キー更新", "set_device_token", "create_user", "InitializeDatabaseAsync"])
+        foreach (var moment in (string[])["signup", "暗号キー更新", "set_device_token", "Start: SetupUserAsync", "InitializeDatabaseAsync"])
         {
             PlayUntil(moment);
             using var store = new Store(Path.Combine(data, "server"));
@@ -35,18 +36,35 @@ public sealed class KilledGameTests : IDisposable
         Assert.NotEmpty(last.All<UserUnitData>(account.Value));
     }
 
-    private void PlayUntil(string moment)
+    [Fact]
+    public void CtrlCEndsTheGameProperly()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        PlayUntil("Start: notice", game =>
+        {
+            Process.Start("kill", ["-INT", $"{game.Id}"]).WaitForExit();
+            Assert.True(game.WaitForExit(20_000), "The game goes on.");
+            Assert.Equal(0, game.ExitCode);
+        });
+    }
+
+    private void PlayUntil(string moment, Action<Process>? then = null)
     {
         var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "server"), Path.Combine("src", "desktop")) + "Onyr.Desktop.dll";
         var start = new ProcessStartInfo("dotnet", [program, "--headless", "--data", data]) { RedirectStandardError = true };
         start.Environment["ONYR_LOG"] = "1";
         using var game = Process.Start(start)!;
+        using var patience = new Timer(_ => game.Kill(), null, TimeSpan.FromMinutes(1), Timeout.InfiniteTimeSpan);
         try
         {
             var seen = "";
             while (game.StandardError.ReadLine() is { } line)
             {
-                if (line.Contains(moment)) return;
+                if (line.Contains(moment))
+                {
+                    then?.Invoke(game);
+                    return;
+                }
                 if (line.StartsWith("Error")) seen += "\n" + line;
             }
             Assert.Fail($"The game ended before \"{moment}\".{seen}");
