@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Assets;
 using ONYR.Engine;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Window;
@@ -43,5 +44,46 @@ public sealed class ScreenTests : IDisposable
         game.AssertFree();
         Assert.True(NavigationHelper.CompareScreen<InnScreen>());
         Assert.Null(GameScreens.Failing);
+    }
+
+    /// <summary>Windows of all kinds lie over each other when the game starts over.</summary>
+    [Fact]
+    public void StartingOverClosesWhateverIsOpen()
+    {
+        game.Do(NavigationHelper.GoToWindowAsync<MapWindow>());
+        game.Do(NavigationHelper.GoToWindowAsync(ObjectFactory.Window.Single<PasswordInputWindow>()!, new PasswordInputWindowParameter()));
+        var dialog = new CommonWindowHelper();
+        game.World.Run(dialog.CreateSystemWindow(CommonUI.WindowRootTransform));
+        var asking = CommonUI.Instance.StartRoutine(dialog.OpenWindowAsync("題", "本文", false, CommonWindowButtonSetting.Kind.OK));
+        game.World.Until(() => dialog.CommonWindow!.State == NavigationState.ACTIVE, "the dialog");
+        game.Do(NavigationHelper.GoToWindowAsync(AppQuitWindow.Instance!));
+        var kept = new UnmanagedWindowBase[] { ErrorWindow.Instance!, LoadingWindow.Instance! };
+        foreach (var window in kept)
+        {
+            window.Open();
+            game.World.Run(window.WaitOpenAsync());
+        }
+        NavigationHelper.WindowTransition!.IsActive = true;
+        CommonUI.EnableInputBlock();
+
+        CommonUI.ResetAllCommonUI(isInvalidateTransition: true);
+        game.World.Until(() => !asking.IsRunning && Array.TrueForAll(kept, window => window.State == WindowState.Inactive), "the closed windows");
+        game.Settle();
+        Assert.Empty(ComponentBase.FindObjects<WindowBase>());
+        Assert.False(NavigationHelper.WindowTransition.IsActive);
+        game.AssertFree();
+    }
+
+    [Fact]
+    public void AForcedJumpHidesAllButTheNamedWindows()
+    {
+        game.Do(NavigationHelper.GoToWindowAsync<MapWindow>());
+        game.Do(NavigationHelper.GoToWindowAsync<NoteWindow>());
+        CommonUI.InatciveTheActiveWindow(typeof(MapWindow));
+        game.World.Frames(2);
+        Assert.Equal(typeof(MapWindow), ComponentBase.FindObjects<WindowBase>().Single().GetType());
+        Assert.Single(ComponentBase.FindObjects<BackgroundWindow>());
+        CommonUI.InatciveTheActiveWindow();
+        game.AssertFree();
     }
 }

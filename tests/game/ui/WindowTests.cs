@@ -7,6 +7,7 @@ using ONYR.Engine;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Depth;
 using ONYR.UI.Common.Window;
+using ONYR.UI.Utility.Load;
 using Xunit;
 using Answer = ONYR.UI.Common.Window.PasswordInputWindow.PostDecideType;
 
@@ -162,5 +163,25 @@ public sealed class WindowTests : IDisposable
         window.LoadingProgress = progress;
         Assert.Equal((true, true, text, "3", "10"), (window.ProgressRoot.ActiveSelf, window.DownloadCountRoot.ActiveSelf,
             window.ProgressLabel.Text, window.CurrentDownloadCountLabel.Text, window.TotalDownloadCountLabel.Text));
+    }
+
+    /// <summary>The bar catches up in steps of a hundredth, never goes back, and begins anew after it was full.</summary>
+    [Theory]
+    [InlineData(0.5f, 0.2f, 2, "50%")]
+    [InlineData(0f, 0.5f, 11, "10%")]
+    [InlineData(0f, 0.5f, 200, "50%")]
+    [InlineData(1f, 0.2f, 2, "20%")]
+    public void ProgressCatchesUpStepByStep(float from, float to, int frames, string text)
+    {
+        var window = LoadingWindow.Instance!;
+        CommonUI.Instance.StartRoutine(window.OpenAsync());
+        game.World.Run(window.WaitOpenAsync());
+        LoadingController.Instance.LoadingProgress = from;
+        game.World.Frames(200);
+        LoadingController.Instance.LoadingProgress = to;
+        game.World.Frames(frames);
+        Assert.Equal(text, window.ProgressLabel.Text);
+        LoadingController.OnReportDownloadCount(3, 7);
+        Assert.Equal("3", window.CurrentDownloadCountLabel.Text);
     }
 }

@@ -65,6 +65,8 @@ public sealed class HomeGame : IDisposable
         Ask(WeaponApiClient.GetUserWeaponList(answer => own.WeaponDataList = [.. answer.user_weapon_list!]));
         Ask(DeckApiClient.GetDeckList(answer => own.DeckDataList = [.. answer.deck_list!]));
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE);
+        World.Frames(2);
+        World.Until(() => !NavigationHelper.IsTransition(), "the home", seconds: 30);
     }
 
     /// <summary>Calls that are answered on this side are none.</summary>

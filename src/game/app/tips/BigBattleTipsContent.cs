@@ -7,17 +7,10 @@ public sealed class BigBattleTipsContent : MasterTipsContent
     [Authored] private TextureLoader ConceptArtLoader { get; set; } = null!;
     [Authored] private TextureLoader StageNameLoader { get; set; } = null!;
 
-    protected override Task? Show(TipsContentParameter parameter)
+    protected override void Show(TipsContentParameter parameter)
     {
         BodyLabel.Text = parameter.text;
-        return WhenAllTask(
-            new(StageNameLoader.LoadAsync(ImageResourceSetting.BigBattle.BigBattleAreaSelect.StageTextTextureName(parameter.masterId))),
-            new(ConceptArtLoader.LoadAsync(ImageResourceSetting.Tips.GetStageLargeTextureName(parameter.masterId))));
-    }
-
-    protected override void Clear()
-    {
-        StageNameLoader.Release();
-        ConceptArtLoader.Release();
+        StageNameLoader.Show(ImageResourceSetting.BigBattle.BigBattleAreaSelect.StageTextTextureName(parameter.masterId));
+        ConceptArtLoader.Show(ImageResourceSetting.Tips.GetStageLargeTextureName(parameter.masterId));
     }
 }

@@ -7,23 +7,28 @@ public abstract class MasterTipsContent : TipsContent
 
     [Authored] private Label TitleLabel { get; set; } = null!;
 
-    /// <summary>Shows the thing; the task ends when its pictures are there.</summary>
-    protected abstract Task? Show(TipsContentParameter parameter);
+    private List<TextureLoader> Pictures => GetComponentsInChildren<TextureLoader>(includeInactive: true);
 
-    /// <summary>Lets go of what the card shows.</summary>
-    protected abstract void Clear();
+    protected abstract void Show(TipsContentParameter parameter);
 
+    /// <summary>The task ends when the card's pictures are there.</summary>
     public sealed override Task SetupAsync(TipsContentParameter parameter)
     {
         if (parameter.masterId == masterId) return Task.Empty();
         Release();
         (masterId, TitleLabel.Text) = (parameter.masterId, parameter.title);
-        return Show(parameter) ?? Task.Empty();
+        Show(parameter);
+        return new Task(WaitForPictures());
     }
 
-    public sealed override void Release()
+    private IEnumerator WaitForPictures()
     {
-        Clear();
+        while (Pictures.Exists(picture => picture.IsLoading)) yield return null;
+    }
+
+    public override void Release()
+    {
+        foreach (var picture in Pictures) picture.Release();
         masterId = 0;
     }
 }

@@ -7,8 +7,6 @@ public sealed class OtherTipsContent : MasterTipsContent
 
     public override void Setup(TipsContentParameter parameter) => StartRoutine(SetupAsync(parameter));
 
-    protected override Task? Show(TipsContentParameter parameter) =>
-        new(TextureLoader.LoadAsync(ImageResourceSetting.Tips.GetOtherTipsTextureName(parameter.masterId)));
-
-    protected override void Clear() => TextureLoader.Release();
+    protected override void Show(TipsContentParameter parameter) =>
+        TextureLoader.Show(ImageResourceSetting.Tips.GetOtherTipsTextureName(parameter.masterId));
 }

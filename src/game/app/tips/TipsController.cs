@@ -72,6 +72,8 @@ public sealed class TipsController : ComponentBase
         var made = TipsContentLoader.Instantiate<T>(template, TipsRoot)!;
         made.Transform.SetLayer(TipsRoot.Layer);
         made.OnClickTips = OnClickTextFieldButton;
+        // The game goes on when it is ready, not when the tips are.
+        foreach (var loader in made.GetComponentsInChildren<LoaderBase>(includeInactive: true)) loader.IsWaitedFor = false;
         return made;
     }
 

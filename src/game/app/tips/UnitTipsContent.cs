@@ -8,17 +8,16 @@ public sealed class UnitTipsContent : MasterTipsContent
 
     public Action? OnPlayVoice { get; set; }
 
-    protected override Task? Show(TipsContentParameter parameter)
+    protected override void Show(TipsContentParameter parameter)
     {
         var unit = MasterData.Unit.Get(parameter.masterId);
         StatusDisplay.Setup(unit);
         VoiceButton.Setup(unit.base_unit_id);
-        return null;
     }
 
-    protected override void Clear()
+    public override void Release()
     {
-        StatusDisplay.Release();
+        base.Release();
         VoiceButton.Release();
     }
 

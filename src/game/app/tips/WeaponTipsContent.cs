@@ -5,11 +5,5 @@ public sealed class WeaponTipsContent : MasterTipsContent
 {
     [Authored] private WeaponStatusDisplay StatusDisplay { get; set; } = null!;
 
-    protected override Task? Show(TipsContentParameter parameter)
-    {
-        StatusDisplay.Setup(MasterData.Weapon.Get(parameter.masterId));
-        return null;
-    }
-
-    protected override void Clear() => StatusDisplay.Release();
+    protected override void Show(TipsContentParameter parameter) => StatusDisplay.Setup(MasterData.Weapon.Get(parameter.masterId));
 }

@@ -18,7 +18,10 @@ public abstract class LoaderBase : ComponentBase
     /// <summary>Also while the player decides about a failed load.</summary>
     public bool IsLoading => running.Count > 0;
 
-    public static bool IsLoadingAll() => Loaders.Exists(loader => loader.IsLoading);
+    /// <summary>False for what only passes the time: no scene waits for it.</summary>
+    public bool IsWaitedFor { get; set; } = true;
+
+    public static bool IsLoadingAll() => Loaders.Exists(loader => loader.IsWaitedFor && loader.IsLoading);
 
     public static IEnumerator WaitLoadingAsync()
     {

@@ -7,8 +7,6 @@ namespace ONYR.UI.Scenes.Myroom.Home;
 /// <summary>Where the player is at home: the main unit, banners, news, and the way to everything else.</summary>
 public sealed class HomeTopScreen : MyroomScreenBase
 {
-    private const string NoticeKey = "ForceNoticeDisplay";
-
     private HomeInterruptController interruptCtrl = new();
     private SceneObject? rescueRequestIcon;
 
@@ -42,9 +40,6 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     /// <summary>Takes the touches while everything comes into place.</summary>
     [Authored] private SceneObject CollisionCaver { get; set; } = null!;
-
-    /// <summary>Notices open by themselves, unless a developer has had enough of them.</summary>
-    private static bool IsForceNoticeDisplay => CustomPlayerPrefs.GetBool(NoticeKey, true);
 
     private IEnumerable<HomeButton> SideButtons => [ChallengeButton, NewsButton, GiftBoxButton, ExchangeButton, RescueRequestButton];
 
@@ -203,7 +198,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         {
             AvatarUnit.PlayVoice();
             CollisionCaver.SetActive(false);
-            if (IsForceNoticeDisplay && UserData.IsEndHomeTopTutorial()) StartRoutine(GoToInformation(""));
+            if (NoticePages.IsForceNoticeDisplay && UserData.IsEndHomeTopTutorial()) StartRoutine(GoToInformation(""));
         });
         MyroomUI.Header.PlayFirstProduction(HeaderWait, null);
         MyroomUI.Footer.PlayFirstProduction(FooterWait, null);
@@ -231,7 +226,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         MyroomUI.Chat.SetActive(true, true);
         AvatarUnit.PlayVoice();
         while (AvatarUnit.AvatarTween.Enabled) yield return null;
-        if (IsForceNoticeDisplay && UserData.GetHomeDataResponseData is { announce_notice_flag: true }) yield return GoToInformation("");
+        if (NoticePages.IsForceNoticeDisplay && UserData.GetHomeDataResponseData is { announce_notice_flag: true }) yield return GoToInformation("");
     }
 
     /// <summary>Shows a notice, or with an empty id the list of them.</summary>

@@ -63,13 +63,14 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     /// <summary>Opens after another task. An open window takes over what the parameter says about tips.</summary>
     public Task OpenAsync(WindowParameter? param, Task? connectTask)
     {
-        var isTips = HasTips(param);
+        var isTips = param is not LoadingWindowParameter { isEnableTips: false };
         // Tips have a picture behind them.
         if (isTips) IsEnableBackgroundWindow = false;
         return (connectTask ?? Task.Empty()).ContinueWithTask(() => base.OpenAsync(param)).OnComplete(_ =>
         {
-            if (!isTips || State != WindowState.Active) return;
-            BackgroundController.SetBackgroundActive(true);
+            if (State != WindowState.Active) return;
+            ShowBackground(param);
+            if (!isTips) return;
             TipsController.Release();
             TipsController.Setup(param);
         });
@@ -84,7 +85,7 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     {
         backKey.Add();
         BackgroundController.Setup();
-        BackgroundController.SetBackgroundActive(HasTips(param));
+        ShowBackground(param);
         return null;
     }
 
@@ -99,15 +100,19 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     protected override Task? OnWindowFrameIn(WindowParameter? param) => ShowMisc(true);
     protected override Task? OnWindowFrameOut(WindowParameter? param) => ShowMisc(false);
 
-    private static bool HasTips(WindowParameter? param) => param is not LoadingWindowParameter { isEnableTips: false };
-
     private Task? ShowMisc(bool isShown)
     {
         if (MiscRoot.Exists()) MiscRoot.SetActive(isShown);
         return null;
     }
 
-    /// <summary>Without tips the scene behind shows through. When there is none to see, the picture takes its place.</summary>
+    /// <summary>For tips, and for who reports progress: that takes a while. Behind a short loading the scene shows through.</summary>
+    private void ShowBackground(WindowParameter? param)
+    {
+        if (param is not LoadingWindowParameter { isEnableTips: false, isEnableProgress: false }) BackgroundController.SetBackgroundActive(true);
+    }
+
+    /// <summary>Where there is no scene to see, the picture takes its place.</summary>
     protected override void Frame()
     {
         if (BackgroundController.IsShown) return;
