@@ -36,13 +36,14 @@ public sealed class KilledGameTests : IDisposable
         Assert.NotEmpty(last.All<UserUnitData>(account.Value));
     }
 
+    /// <summary>As Ctrl+C does, which programs in the background don't hear.</summary>
     [Fact]
-    public void CtrlCEndsTheGameProperly()
+    public void ASystemThatEndsTheGameIsObeyed()
     {
         if (OperatingSystem.IsWindows()) return;
         PlayUntil("Start: notice", game =>
         {
-            Process.Start("kill", ["-INT", $"{game.Id}"]).WaitForExit();
+            Process.Start("kill", ["-TERM", $"{game.Id}"]).WaitForExit();
             Assert.True(game.WaitForExit(20_000), "The game goes on.");
             Assert.Equal(0, game.ExitCode);
         });
