@@ -104,7 +104,8 @@ public sealed class GameServer : IDisposable
         using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var headers = http.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
-        var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()), http.Request.Method == "GET");
+        var query = http.Request.Method == "GET" ? http.Request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString()) : null;
+        var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()), query);
         http.Response.StatusCode = reply.Status;
         foreach (var (name, value) in reply.Headers) http.Response.Headers[name] = value;
         http.Response.ContentLength = reply.Body.Length;
@@ -115,13 +116,14 @@ public sealed class GameServer : IDisposable
     private bool HasStatusFile(string path) => With(store => store.Find<ServiceState>(0)) is { } service
         && (path == "/emergency_maintenance" ? service.HasEmergency : path == "/store_review/" + service.ReviewedVersion);
 
-    private ApiReply Reply(ApiRequest request, bool isPageWanted)
+    /// <summary>Only pages are asked for with a query.</summary>
+    private ApiReply Reply(ApiRequest request, Dictionary<string, string>? query)
     {
         lock (store)
         {
             using var _ = world.Enter();
             if (request.Path.TrimEnd('/') == "/log/api") return new(store.Together(() => StartReport.Take(store, request.Body)) ? 200 : 400, [], []);
-            return isPageWanted && pages.Find(request.Path, request.Headers) is { } page
+            return query is not null && pages.Find(request.Path, query, request.Headers) is { } page
                 ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
                 : protocol.Answer(request);
         }

@@ -14,8 +14,11 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
 {
     private const int MostWaitingChunks = 16;
 
-    private static readonly HttpClient client = new(new SocketsHttpHandler
+    private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
+
+    private static HttpClient MakeClient(bool followsRedirects) => new(new SocketsHttpHandler
     {
+        AllowAutoRedirect = followsRedirects,
         UseCookies = false,
         Proxy = new ProxyForOthers(),
         PooledConnectionLifetime = TimeSpan.FromMinutes(2),
@@ -31,6 +34,9 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     /// <summary>Sent as they are, in this order. "Content-Type" belongs to the body.</summary>
     public List<KeyValuePair<string, string>> Headers { get; } = [];
     public byte[]? Body { get; set; }
+
+    /// <summary>Goes where the server sends it, with all its headers. Else the answer says where that is.</summary>
+    public bool FollowsRedirects { get; set; } = true;
 
     /// <summary>For the whole request, from the connection to the last byte; 0 waits for ever.</summary>
     public float TimeoutSeconds { get; set; }
@@ -85,7 +91,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             if (Turns is not null) await Turns.WaitAsync(token).ConfigureAwait(false);
             hasTurn = Turns is not null;
             if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
-            using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
+            using var response = await (FollowsRedirects ? client : straight).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             var headers = response.Headers.Concat(response.Content.Headers)
                 .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);

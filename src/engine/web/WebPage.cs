@@ -18,7 +18,7 @@ public sealed partial class WebPage
     private readonly List<WebBlock> blocks = [];
     private readonly StringBuilder text = new();
     private string tag = "p";
-    private string? classOfBlock, link;
+    private string? classOfBlock, classOfLink, link;
 
     private WebPage(string html)
     {
@@ -48,7 +48,7 @@ public sealed partial class WebPage
         else if (name is "b" or "strong" or "em") text.Append(Emphasis);
         else if (name == "a")
         {
-            link = AttributeOf(token, "href");
+            (link, classOfLink) = (AttributeOf(token, "href"), AttributeOf(token, "class"));
             text.Append($"[url={link?.Replace("]", "%5D")}]{LinkColour}");
         }
         else if (name is "img" or "hr")
@@ -85,10 +85,10 @@ public sealed partial class WebPage
     private void EndBlock()
     {
         var words = text.ToString().Trim();
-        if (WholeLinkPattern().Match(words) is { Success: true } whole) blocks.Add(new("a", classOfBlock, whole.Groups["text"].Value, whole.Groups["link"].Value));
+        if (WholeLinkPattern().Match(words) is { Success: true } whole) blocks.Add(new("a", classOfBlock ?? classOfLink, whole.Groups["text"].Value, whole.Groups["link"].Value));
         else if (MarkPattern().Replace(words, "").Trim().Length > 0) blocks.Add(new(tag, classOfBlock, words));
         text.Clear();
-        (tag, classOfBlock, link) = ("p", null, null);
+        (tag, classOfBlock, classOfLink, link) = ("p", null, null, null);
     }
 
     private static string? AttributeOf(string token, string name) =>

@@ -21,7 +21,12 @@ public sealed class WebView : Component
     /// <summary>The built-in folder with the pictures that pages may show.</summary>
     private const string PictureFolder = "WebView/";
 
-    private readonly Dictionary<string, string> headers = [];
+    private const int MostRedirects = 5;
+
+    private sealed record Header(string Server, string Name, string Value);
+
+    private readonly List<Header> headers = [];
+    private readonly List<Texture> pictures = [];
     private Routine? loading;
 
     [Authored] public Look[] Looks { get; set; } = [];
@@ -45,14 +50,21 @@ public sealed class WebView : Component
 
     public string? UserAgent { get; set; }
 
+    /// <summary>Hands over pictures that only the game has, by their names, as soon as they are there. The view frees them.</summary>
+    public Action<string, Action<Texture>>? PictureSource { get; set; }
+
     public event Action<WebView, string>? LoadBegun;
 
     /// <summary>Whether the page came, and what was wrong when it did not.</summary>
     public event Action<WebView, bool, string?>? LoadCompleted;
     public event Action<WebView, WebMessage>? MessageReceived;
 
-    /// <summary>Goes out with every page that is loaded from now on, always to the server of <see cref="Url"/>.</summary>
-    public void SetHeader(string name, string value) => headers[name] = value;
+    /// <summary>Goes out with every page of that server from now on, and to nobody else.</summary>
+    public void SetHeader(string server, string name, string value)
+    {
+        headers.RemoveAll(header => header.Name == name);
+        headers.Add(new(ServerOf(server), name, value));
+    }
     public void ClearHeaders() => headers.Clear();
 
     /// <summary>Fetches the page; the routine ends when that has succeeded or failed.</summary>
@@ -86,7 +98,7 @@ public sealed class WebView : Component
             MessageReceived?.Invoke(this, new(link, target.Host, [.. pairs.Select(pair => new KeyValuePair<string, string>(pair[0], pair.Length > 1 ? pair[1] : ""))]));
             return true;
         }
-        if (here is not null && target.GetLeftPart(UriPartial.Authority) == here.GetLeftPart(UriPartial.Authority))
+        if (here is not null && ServerOf(target.AbsoluteUri) == ServerOf(Url))
         {
             Url = target.AbsoluteUri;
             Load();
@@ -101,13 +113,35 @@ public sealed class WebView : Component
         Fade(false, 0);
     }
 
+    protected internal override void Destroyed() => FreePictures();
+
+    private static string ServerOf(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.GetLeftPart(UriPartial.Authority) : "";
+
     private IEnumerator LoadPage()
     {
-        using var request = new HttpRequest("GET", Url) { TimeoutSeconds = TimeoutSeconds };
-        request.Headers.AddRange(headers);
-        if (UserAgent is not null) request.Headers.Add(new("User-Agent", UserAgent));
         LoadBegun?.Invoke(this, Url);
-        yield return request.Send();
+        for (var redirects = 0; ; redirects++)
+        {
+            using var request = new HttpRequest("GET", Url) { TimeoutSeconds = TimeoutSeconds, FollowsRedirects = false };
+            request.Headers.AddRange(headers.Where(header => header.Server == ServerOf(Url)).Select(header => new KeyValuePair<string, string>(header.Name, header.Value)));
+            if (UserAgent is not null) request.Headers.Add(new("User-Agent", UserAgent));
+            yield return request.Send();
+            if (redirects < MostRedirects && Redirected(request) is { } next) Url = next;
+            else
+            {
+                Take(request);
+                yield break;
+            }
+        }
+    }
+
+    /// <summary>Where the server sends the view instead of an answer.</summary>
+    private static string? Redirected(HttpRequest request) =>
+        request is { StatusCode: >= 300 and < 400, ResponseHeaders: { } answer } && answer.TryGetValue("Location", out var place)
+        && Uri.TryCreate(new Uri(request.Url), place, out var target) && target.Scheme is "http" or "https" ? target.AbsoluteUri : null;
+
+    private void Take(HttpRequest request)
+    {
         var isThere = request.TransportError is null && request.StatusCode == 200;
         Html = isThere ? request.Text : "";
         if (isThere) Fill(WebPage.Read(Html));
@@ -118,6 +152,7 @@ public sealed class WebView : Component
     {
         if (!Content.Exists()) return;
         Content.SceneObject.SetActive(true);
+        FreePictures();
         foreach (var before in Content.SceneObject.Children.ToArray()) before.DestroyNow();
         if (page.Background is { } background) Add(new("img", null, "", Picture: background));
         foreach (var block in page.Blocks) Add(block);
@@ -132,21 +167,43 @@ public sealed class WebView : Component
         made.Layer = SceneObject.Layer;
         made.SetActive(true);
         if (block.Text.Length > 0 && made.GetComponentInChildren<Label>() is { } label) label.Text = block.Text;
-        if (block.Picture is not null && made.GetComponentInChildren<TextureWidget>() is { } picture)
-        {
-            picture.Texture = PictureOf(block.Picture);
-            picture.Height = picture.NaturalSize.X > 0 ? (int)(picture.Width * picture.NaturalSize.Y / picture.NaturalSize.X) : 0;
-        }
+        if (block.Picture is not null && made.GetComponentInChildren<TextureWidget>() is { } picture) Show(block.Picture, picture);
         if (block.Link is null && !block.Text.Contains("[url=", StringComparison.Ordinal)) return;
         if (made.GetComponent<TouchArea>() is null) made.AddComponent<TouchArea>();
         (made.GetComponent<WebLink>() ?? made.AddComponent<WebLink>()).Point(this, block.Link);
     }
 
-    private Look? LookOf(string? name) => Array.Find(Looks, look => look.Name == name);
+    /// <summary>By the file's name alone. What has yet to come takes no room until then.</summary>
+    private void Show(string file, TextureWidget widget)
+    {
+        var name = System.IO.Path.GetFileNameWithoutExtension(file);
+        Fit(BuiltIn.Load<Texture>(PictureFolder + name));
+        if (!widget.Texture.Exists()) PictureSource?.Invoke(name, picture =>
+        {
+            if (!widget.Exists())
+            {
+                picture.Destroy();
+                return;
+            }
+            pictures.Add(picture);
+            Fit(picture);
+            Content!.LayOut();
+        });
 
-    /// <summary>By the file's name alone.</summary>
-    private static Texture? PictureOf(string? file) =>
-        file is null ? null : BuiltIn.Load<Texture>(PictureFolder + System.IO.Path.GetFileNameWithoutExtension(file));
+        void Fit(Texture? picture)
+        {
+            widget.Texture = picture;
+            widget.Height = widget.NaturalSize.X > 0 ? (int)(widget.Width * widget.NaturalSize.Y / widget.NaturalSize.X) : 0;
+        }
+    }
+
+    private void FreePictures()
+    {
+        foreach (var picture in pictures) picture.Destroy();
+        pictures.Clear();
+    }
+
+    private Look? LookOf(string? name) => Array.Find(Looks, look => look.Name == name);
 
     private void Place()
     {

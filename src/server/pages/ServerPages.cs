@@ -13,11 +13,18 @@ internal sealed class ServerPages(Store store)
         .Where(name => name.EndsWith(".html", StringComparison.Ordinal)).ToDictionary(name => "/" + name[..^5]);
 
     /// <summary>None when there is no such page.</summary>
-    public string? Find(string path, IReadOnlyDictionary<string, string> headers)
+    public string? Find(string path, IReadOnlyDictionary<string, string> query, IReadOnlyDictionary<string, string> headers)
     {
-        if (!files.TryGetValue(path, out var file)) return null;
-        using var reader = new StreamReader(typeof(ServerPages).Assembly.GetManifestResourceStream(file)!);
-        return reader.ReadToEnd().Replace("{{player}}", PlayerOf(headers)).Replace("{{maintenance}}", DescribeMaintenance());
+        if (path == Notices.ListPath && query.GetValueOrDefault("announce_id") is { Length: > 0 } id && files.ContainsKey(Notices.PathOf(id))) path = Notices.PathOf(id);
+        if (!files.ContainsKey(path)) return null;
+        var page = Read(path).Replace("{{player}}", PlayerOf(headers)).Replace("{{maintenance}}", DescribeMaintenance());
+        return path == Notices.ListPath ? new Notices(files.Keys, Read).Fill(page, areDefects: query.GetValueOrDefault("announce_type") == "2") : page;
+    }
+
+    private static string Read(string path)
+    {
+        using var reader = new StreamReader(typeof(ServerPages).Assembly.GetManifestResourceStream(files[path])!);
+        return reader.ReadToEnd();
     }
 
     /// <summary>The caller's number, when the caller's own key has sealed it.</summary>

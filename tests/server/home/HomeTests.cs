@@ -33,7 +33,7 @@ public sealed class HomeTests : IDisposable
         game.Do("tap text 強化");
         game.Do("until text 武器工房");
         Assert.DoesNotContain("合戦場", game.Do("show"));
-        game.Do("wait 1");
+        Rest();
         game.Do("key escape");
         game.Do("until no text 武器工房");
 
@@ -41,10 +41,15 @@ public sealed class HomeTests : IDisposable
         game.Do("until text まだ開放されていません");
         game.Do("tap object Centre");
         game.Do("until no text まだ開放されていません");
-        game.World.Until(() => !NavigationHelper.IsTransition(), "the home to come to rest");
-        game.Do("wait 1");
+        Rest();
         game.Do("key escape");
         game.Do("until text ゲームを終了しますか");
+
+        void Rest()
+        {
+            game.World.Until(() => !NavigationHelper.IsTransition(), "the home to come to rest");
+            game.Do("wait 1");
+        }
     }
 
     [Fact]

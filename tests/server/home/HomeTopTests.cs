@@ -55,16 +55,18 @@ public sealed class HomeTopTests : IDisposable
         game.World.Until(() => banners.BannerNumber == 2, "the second banner");
         game.World.Seconds(5.2f);
         Assert.Equal(3, banners.BannerNumber);
+        var last = UserData.GetHomeDataResponseData!.home_banner_list!.Length;
+        while (banners.BannerNumber < last) banners.OnClickArrowRightButton();
         banners.OnClickArrowRightButton();
         Assert.Equal(1, banners.BannerNumber);
         banners.OnClickArrowLeftButton();
-        Assert.Equal(3, banners.BannerNumber);
+        Assert.Equal(last, banners.BannerNumber);
 
         var home = UserData.GetHomeDataResponseData!;
         var all = home.home_banner_list!;
         home.home_banner_list = all[..2];
         Home.UpdateHomeUI();
-        Assert.Equal(3, banners.BannerNumber);
+        Assert.Equal(last, banners.BannerNumber);
 
         // Ten and more, which names would put in another order than the list.
         home.home_banner_list = [.. Enumerable.Range(1, 12).Select(id => new Banner { home_banner_id = 100 + id, image_id = all[id % 3].image_id })];

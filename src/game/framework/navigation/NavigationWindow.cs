@@ -3,6 +3,9 @@ namespace Engine.Extensions;
 /// <summary>A dialog over the current screen; several stack up. Each step returns the work that the navigator waits for.</summary>
 public abstract class NavigationWindow : NavigationObject, INavigationView
 {
+    /// <summary>Whether it was opened without the back key.</summary>
+    internal bool IsBackKeyDisabled { get; set; }
+
     /// <summary>Used when the window is closed by going back.</summary>
     [field: MaybeNull]
     public WindowParameter GoBackParameter

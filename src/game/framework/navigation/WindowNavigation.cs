@@ -5,7 +5,7 @@ public abstract class WindowNavigation : SceneNavigation
 {
     private static List<NavigationWindow> Stack => State.WindowStack;
 
-    /// <summary>The lock that the last opened window asked for.</summary>
+    /// <summary>The lock that the last opened window asked for; when it has closed, the one of the window below.</summary>
     public static bool DisableWindowBackKey => State.DisableWindowBackKey;
 
     public static bool CanGoBackWindow()
@@ -35,6 +35,7 @@ public abstract class WindowNavigation : SceneNavigation
     {
         parameter ??= new WindowParameter();
         State.DisableWindowBackKey = parameter.disableBackKey;
+        if (window.Exists()) window.IsBackKeyDisabled = parameter.disableBackKey;
         return window.Exists() ? new WindowChange(window, parameter).Open(parameter.isPushHistory) : Task.Empty();
     }
 
@@ -149,7 +150,11 @@ public abstract class WindowNavigation : SceneNavigation
         while (condition()) yield return null;
     }
 
-    private static Task CloseWindowTask(NavigationWindow window, WindowParameter? parameter) => new WindowChange(window, parameter).Close();
+    private static Task CloseWindowTask(NavigationWindow window, WindowParameter? parameter)
+    {
+        if (Stack is [.., var below]) State.DisableWindowBackKey = below.IsBackKeyDisabled;
+        return new WindowChange(window, parameter).Close();
+    }
 
     private static bool RemoveStackWindow([NotNullWhen(true)] NavigationWindow? window)
     {

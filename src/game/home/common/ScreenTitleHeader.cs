@@ -26,7 +26,7 @@ public sealed class ScreenTitleHeader : ComponentBase
         if (MenuButtonBadge.Exists()) MenuButtonBadge.SetActive(isActive);
     }
 
-    [Callable] public void OnClickMenuButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickMenuButton() => MyroomUI.Header.OnClickMenuButton();
 
     /// <summary>Back to the menu before, or to the home top.</summary>
     [Callable]

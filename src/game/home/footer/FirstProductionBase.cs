@@ -27,10 +27,13 @@ public abstract class FirstProductionBase : ComponentBase
         tween.Rewind();
     }
 
-    /// <summary>One of the tweens has ended.</summary>
+    /// <summary>One of the tweens has ended. They also end when they play for somebody else later.</summary>
     [Callable]
     public void OnFinished()
     {
-        if (--tweenCount <= 0) onFinishedEvent?.Invoke();
+        if (--tweenCount > 0) return;
+        var finished = onFinishedEvent;
+        onFinishedEvent = null;
+        finished?.Invoke();
     }
 }

@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Myroom.MenuTop;
+
 namespace ONYR.UI.Common.Window;
 
 /// <summary>The bar at the top of the home: who the player is, what he owns, and the way to the menu.</summary>
@@ -26,7 +28,15 @@ public sealed class Header : SlidingBar
     }
 
     [Callable] public void OnClickPurchaseButton() => ClosedMenu.Tell();
-    [Callable] public void OnClickMenuButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickMenuButton() => TransitWindow<MenuTopWindow>(new() { disableBackKey = false });
+
+    /// <summary>False when the window is on show already.</summary>
+    public static bool TransitWindow<T>(WindowParameterBase parameter) where T : NavigationWindow
+    {
+        if (NavigationHelper.CompareWindow<T>()) return false;
+        NavigationHelper.GoToWindow<T>(parameter);
+        return true;
+    }
 
     protected override void OnEnabled() => SetupPlayerInfo();
     protected override void OnDisabled() => Slide.Enabled = false;

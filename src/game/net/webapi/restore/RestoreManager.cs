@@ -20,8 +20,8 @@ public sealed class RestoreManager : ComponentBase
         ShowPanel();
         var view = webView = FindWebView();
         var hasAccount = UserContext.IsUserIdCreated;
-        foreach (var (name, value) in UserContext.GetHttpRequestHeader(hasAccount ? "backup" : "auth")!) view.SetHeader(name, value);
-        if (!hasAccount) view.SetHeader("X-Application-Restore-Info", UserContext.CreateXApplicationRestoreInfo());
+        foreach (var (name, value) in UserContext.GetHttpRequestHeader(hasAccount ? "backup" : "auth")!) view.SetHeader(url, name, value);
+        if (!hasAccount) view.SetHeader(url, "X-Application-Restore-Info", UserContext.CreateXApplicationRestoreInfo());
         baseUrl = url;
         view.Url = baseUrl + (hasAccount ? backupAPIURL : restoreAPIURL);
         Debug.Log("URL : " + view.Url);

@@ -1,3 +1,5 @@
+using ONYR.Presentation;
+
 namespace ONYR.UI.Common;
 
 /// <summary>
@@ -11,6 +13,7 @@ public sealed class ProductionAnimator : ProductionDataBase
     private bool isLoopSetting;
     private bool isSkipDesignatedLocation;
     private float skipTime;
+    private string voiceDataName = "";
 
     [Authored] public Animator? Animator { get; set; }
 
@@ -26,10 +29,13 @@ public sealed class ProductionAnimator : ProductionDataBase
     [Authored("designatedLocationSkipTime")]
     public float DesignatedLocationSkipTimeSetter { get => skipTime; set => skipTime = Math.Min(value, 1); }
 
-    public void Setup(string resourceName, Action? onFinishProduct) => StartRoutine(SetupAsync(resourceName, onFinishProduct));
+    /// <summary>The links of the animated object, if it has any, to texts, pictures and particles.</summary>
+    public EffectLinkController? EffectLinkController { get; private set; }
 
-    /// <summary>The name counts only while the template has no animated object.</summary>
-    public Task SetupAsync(string resourceName, Action? onFinishProduct)
+    public void Setup(string resourceName, Action? onFinishProduct, string voiceDataName = "") => StartRoutine(SetupAsync(resourceName, onFinishProduct, voiceDataName));
+
+    /// <summary>The name counts only while the template has no animated object. The voice is the one that the animation makes speak.</summary>
+    public Task SetupAsync(string resourceName, Action? onFinishProduct, string voiceDataName = "")
     {
         OnFinishProduct = onFinishProduct;
         if (!ProductRoot.Exists()) ProductRoot = SceneObject;
@@ -39,6 +45,8 @@ public sealed class ProductionAnimator : ProductionDataBase
             if (!Animator.Exists()) return;
             Animator.Transform.ResetFrame(ProductRoot);
             Animator.Enabled = false;
+            EffectLinkController = Animator.GetComponent<EffectLinkController>();
+            if (voiceDataName.Length > 0) this.voiceDataName = voiceDataName;
             if (IsInitInactive) SetAnimatorProductActive(false);
         });
 
@@ -56,6 +64,11 @@ public sealed class ProductionAnimator : ProductionDataBase
         if (!Animator.Exists()) return;
         if (ProductRoot.Exists()) ProductRoot.SetActive(true);
         SetAnimatorProductActive(true);
+        if (EffectLinkController.Exists())
+        {
+            EffectLinkController.CallSetParticleEmitterDisableAll();
+            EffectLinkController.SetUpVoiceData(voiceDataName);
+        }
         Animator.PlayCurrent();
         isLoopSetting = loopCount == 0 && Animator.Current().IsLooping;
     }

@@ -33,13 +33,13 @@ public class ProductionDataControllerBase : ComponentBase
 
     public void AllPlayReset() => On(TweenList, list => list.ResetAllPlay());
 
-    public void SetupAnimatorProduct(string resourceName, Action? onFinish) =>
-        On(Animator = ProductData as ProductionAnimator, animator => animator.Setup(resourceName, onFinish));
+    public void SetupAnimatorProduct(string resourceName, Action? onFinish, string voiceDataName = "") =>
+        On(Animator = ProductData as ProductionAnimator, animator => animator.Setup(resourceName, onFinish, voiceDataName));
 
-    public Task SetupAnimatorProductAsync(string resourceName, Action? onFinish)
+    public Task SetupAnimatorProductAsync(string resourceName, Action? onFinish, string voiceDataName = "")
     {
         Animator = ProductData as ProductionAnimator;
-        return Animator.Exists() ? Animator.SetupAsync(resourceName, onFinish) : Task.Empty();
+        return Animator.Exists() ? Animator.SetupAsync(resourceName, onFinish, voiceDataName) : Task.Empty();
     }
 
     public void PlayAnimatorProduct(int loopCount) => On(Animator, animator => animator.LoopPlay(loopCount));

@@ -19,7 +19,8 @@ public sealed class WebviewWindow : WindowBase
         [Authored] public SceneObject ButtonObj { get; set; } = null!;
     }
 
-    private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1;
+    /// <summary>Seconds for the first page; links from there may take longer.</summary>
+    private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1, LinkTimeout = 20;
     private const float FadeSeconds = 0.2f;
 
     private const string LOAD_FAILED_HTML_STRING =
@@ -60,7 +61,12 @@ public sealed class WebviewWindow : WindowBase
 
     protected override void Created()
     {
-        Page.TimeoutSeconds = WEB_VIEW_LOAD_DEFAULT_TIMEOUT;
+        Page.UserAgent = $"{DeviceInfo.OsInfo} {DeviceInfo.DeviceModel}";
+        Page.PictureSource = (name, show) => StartRoutine(AssetLoader.Instance.LoadAsync<Texture>(name, picture =>
+        {
+            if (picture.Exists()) show(picture);
+        }));
+        Page.LoadBegun += (_, url) => Debug.Log<LogFormat.System.WebView>("OnLoadBegin loadingUrl: " + url);
         Page.LoadCompleted += OnLoadComplete;
         Page.MessageReceived += OnReceivedMessage;
     }
@@ -68,6 +74,7 @@ public sealed class WebviewWindow : WindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         CurrentParameter = parameter as WebviewWindowParameter ?? new();
+        isRetryLoading = false;
         Page.ClearHeaders();
         ShowFooterbutton(FooterButtonType.INACTIVE);
         switch (CurrentParameter.displayTarget)
@@ -102,9 +109,9 @@ public sealed class WebviewWindow : WindowBase
     private void Identify()
     {
         var (vector, id) = (IdHelper.GenerateGUID().Replace("-", "")[..16], $"{UserContext.UserId}");
-        Page.SetHeader("CONTACT-USER-ID", id);
-        Page.SetHeader("CONTACT-VECTOR", vector);
-        Page.SetHeader("CONTACT-CODE", Convert.ToBase64String(AesCrypto.Encrypt(vector, UserContext.CryptoKey, id)));
+        Page.SetHeader(ServerContext.ApiServerUrl, "CONTACT-USER-ID", id);
+        Page.SetHeader(ServerContext.ApiServerUrl, "CONTACT-VECTOR", vector);
+        Page.SetHeader(ServerContext.ApiServerUrl, "CONTACT-CODE", Convert.ToBase64String(AesCrypto.Encrypt(vector, UserContext.CryptoKey, id)));
     }
 
     private IEnumerator LoadWebView()
@@ -112,7 +119,9 @@ public sealed class WebviewWindow : WindowBase
         var parameter = CurrentParameter!;
         var address = (parameter.isApiServerConnect ? ServerContext.ApiServerUrl : "") + OnyrSetting.displayTargetUrlDict[parameter.displayTarget];
         Page.Url = Util.CreateUrl(address, parameter.queryParameter?.ToArray());
+        Page.TimeoutSeconds = WEB_VIEW_LOAD_DEFAULT_TIMEOUT;
         yield return Page.Load();
+        Page.TimeoutSeconds = LinkTimeout;
         isRetryLoading = false;
     }
 
@@ -124,6 +133,8 @@ public sealed class WebviewWindow : WindowBase
 
     private void OnLoadComplete(WebView view, bool isSuccessful, string? errorMessage)
     {
+        if (isSuccessful) Debug.Log<LogFormat.System.WebView>("OnLoadComplete isSuccessful: True");
+        else Debug.LogWarning<LogFormat.System.WebView>("url load failed. errorMessage: " + errorMessage);
         if (isClosing || CurrentParameter is null) return;
         if (isSuccessful) ShowFooterbutton(CurrentParameter.buttonType);
         else LoadErrorHtml();
@@ -134,6 +145,7 @@ public sealed class WebviewWindow : WindowBase
     /// <summary>Pages may ask for the outside browser, or tell that something failed on the server. The rest is for those who opened the window.</summary>
     private void OnReceivedMessage(WebView view, WebMessage message)
     {
+        Debug.Log<LogFormat.System.WebView>("OnReceivedMessage message: " + message.Text);
         var arguments = message.Arguments.ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
         if (arguments.GetValueOrDefault(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER) is string browser && bool.TryParse(browser, out var isOutside) && isOutside)
         {

@@ -1,0 +1,70 @@
+using ONYR.UI.Scenes.Myroom.Home;
+using Page = ONYR.Config.OnyrSetting.WebViewDisplayTarget;
+
+namespace ONYR.UI.Scenes.Myroom.MenuTop;
+
+/// <summary>The way to everything that has no button of its own at home: the player's things, the settings, help.</summary>
+public sealed class MenuTopWindow : WindowBase
+{
+    private ScreenBase? currentScreen;
+
+    [Authored] private SceneObject FriendRequestBatch { get; set; } = null!;
+    [Authored] private SceneObject DictionaryUnreadBatch { get; set; } = null!;
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        currentScreen = NavigationHelper.GetCurrentScreen() as ScreenBase;
+        return Task.Empty().ContinueWith(() => MenuApiClient.GetMenuTopData(ShowBadges));
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
+
+    private void ShowBadges(GetMenuTopDataResponseData data)
+    {
+        DictionaryUnreadBatch.SetActive(data.dictionary_notice_flag);
+        FriendRequestBatch.SetActive(data.friend_request_number > 0);
+        MyroomUI.Instance.SetActiveMenuButtonBadge(data.friend_request_number > 0);
+    }
+
+    /// <summary>Leaves for another screen. Whoever comes back from there sees no loading window.</summary>
+    private void TransitScreen<T>(ScreenParameterBase parameter) where T : NavigationScreen
+    {
+        MyroomUI.Footer.CloseFooterBrushMenu();
+        NavigationHelper.AllWindowClose();
+        if (currentScreen.Exists())
+        {
+            var back = currentScreen.ScreenParameter ?? new();
+            (back.isEnableFade, back.isEnableLoading, back.isEnableTips) = (true, false, false);
+            currentScreen.GoBackParameter = back;
+        }
+        NavigationHelper.GoToScreen<T>(parameter);
+    }
+
+    [Callable] public void OnClickPlayerInfo() => ClosedMenu.Tell();
+    [Callable] public void OnClickDictionary() => ClosedMenu.Tell();
+    [Callable] public void OnClickFriend() => ClosedMenu.Tell();
+    [Callable] public void OnClickDataBackup() => ClosedMenu.Tell();
+    [Callable] public void OnClickItem() => ClosedMenu.Tell();
+
+    [Callable] public void OnClickContact() => Open(Page.CONTACT);
+    [Callable] public void OnClickHelp() => Open(Page.HELP);
+    [Callable] public void OnClickOfficialSite() => Machine.Current.Open(OnyrSetting.OFFICIAL_SITE_URL);
+    [Callable] public void OnClickOfficialTwitter() => Machine.Current.Open(OnyrSetting.OFFICIAL_TWITTER_URL);
+
+    private static void Open(Page page) => CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(new() { displayTarget = page, disableBackKey = false }));
+
+    [Callable]
+    public void OnClickConfig()
+    {
+        if (currentScreen is not SettingTopScreen) TransitScreen<SettingTopScreen>(new() { isEnableFade = true, enableFadeInTime = 0.2f, enableFadeOutTime = 0, isEnableLoading = false, isEnableTips = false });
+    }
+
+    [Callable]
+    public void OnClickHome()
+    {
+        TransitScreen<HomeTopScreen>(new() { isEnableFade = true, isEnableTips = DateChangeManager.Instance.IsLoginBonusRequest });
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.HOME);
+    }
+
+    [Callable] public void OnClickCancel() => GoBack();
+}
