@@ -74,7 +74,7 @@ public sealed class RemoteControl
     public string Do(string line)
     {
         var (name, argument) = line.IndexOf(' ') is > 0 and var space ? (line[..space], line[(space + 1)..].Trim()) : (line, "");
-        if (!commands.TryGetValue(name, out var command)) throw new ArgumentException($"There is no command \"{name}\". There are:\n{Help}");
+        if (!commands.TryGetValue(name, out var command)) throw new ArgumentException($"There is no command \"{name}\". There are:\n{Help}\nAll names: {string.Join(", ", commands.Keys)}");
         answer = "";
         command(argument);
         return answer;
