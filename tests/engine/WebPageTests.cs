@@ -1,4 +1,9 @@
+using System.Collections.Generic;
 using System.Linq;
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using System.Threading.Tasks;
 using ONYR.Engine;
 using ONYR.Testing;
 using Xunit;
@@ -30,5 +35,43 @@ public class WebPageTests
         Assert.Equal("https://elsewhere/a", Machine.Current.Opened);
         view.Follow("file:///etc/passwd");
         Assert.Equal("https://elsewhere/a", Machine.Current.Opened);
+    }
+
+    /// <summary>Answers one request after the other, and keeps what was asked.</summary>
+    private static string Serve(List<string> heard, params string[] answers)
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        Task.Run(async () =>
+        {
+            foreach (var answer in answers)
+            {
+                using var client = await listener.AcceptTcpClientAsync();
+                var buffer = new byte[65536];
+                heard.Add(Encoding.ASCII.GetString(buffer, 0, await client.GetStream().ReadAsync(buffer)));
+                await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {answer}Connection: close\r\n\r\n"));
+            }
+            listener.Stop();
+        });
+        return $"http://127.0.0.1:{((IPEndPoint)listener.LocalEndpoint).Port}/";
+    }
+
+    [Fact]
+    public void WhoThePlayerIsStaysWithItsServer()
+    {
+        using var world = new HeadlessWorld();
+        var (own, others) = (new List<string>(), new List<string>());
+        var elsewhere = Serve(others, "200 OK\r\nContent-Length: 0\r\n");
+        var view = world.Make<WebView>();
+        view.Url = Serve(own, "302 Found\r\nLocation: /next\r\nContent-Length: 0\r\n", $"302 Found\r\nLocation: {elsewhere}\r\nContent-Length: 0\r\n");
+        view.SetHeader(view.Url, "PLAYER", "7");
+        bool? isThere = null;
+        view.LoadCompleted += (_, success, _) => isThere = success;
+        view.Load();
+        world.Until(() => isThere is not null, "the page");
+        Assert.Equal((true, elsewhere), (isThere, view.Url));
+        Assert.All(own, request => Assert.Contains("PLAYER: 7", request));
+        Assert.StartsWith("GET /next", own[1]);
+        Assert.DoesNotContain("PLAYER", Assert.Single(others));
     }
 }

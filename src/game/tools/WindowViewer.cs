@@ -9,6 +9,7 @@ public sealed class WindowViewer : ComponentBase
 
     private readonly CommonWindowHelper dialog = new();
     private int question;
+    private GuidePopUpWindowController? explained;
 
     /// <summary>The tip that the loading window shows; nothing for any.</summary>
     [Authored] private TextInput TipId { get; set; } = null!;
@@ -59,6 +60,45 @@ public sealed class WindowViewer : ComponentBase
     {
         parameter.decideActionType = PasswordInputWindow.DecideActionType.CLOSE_IMMEDIATELY;
         StartRoutine(NavigationHelper.GoToWindowAsync(ObjectFactory.Window.Single<PasswordInputWindow>()!, parameter));
+    }
+
+    /// <summary>Names the features that players reach with a rank, then explains them.</summary>
+    [Callable]
+    private void Unlock() => ObjectFactory.Window.Single<TutorialUnlockWindow>()!.Open(new TutorialUnlockWindowParameter
+    {
+        tutorialMasterDatas = [.. MasterData.Tutorial!.Values.Where(row => row.type_id == (int)TutorialConst.TutorialType.UNLOCK_TUTORIAL)],
+    });
+
+    /// <summary>Shows what a raid explains.</summary>
+    [Callable]
+    private void Explain()
+    {
+        var place = new SceneObject("Explained", CommonUI.WindowRootTransform);
+        place.AddComponent<Panel>();
+        place.AddComponent<OnyrPanelDepthSetting>().Setup(OnyrPanelDepth.OverlayWindow, 0, isImmediate: true);
+        explained = Util.Instantiate<GuidePopUpWindowController>(BuiltIn.Load<SceneObject>("Guide/GuidePopUp")!, place);
+        explained.Setup(
+        [
+            new() { pageValue = 1, imageName = "2", charTalk = new() { charIconName = "a809999011_1", talkText = "門番は、正面がいちばん固いのじゃ。横へ回ってみよ。" } },
+            new() { pageValue = 2, formatType = DisplayGuidePopUpDefine.GuidePopUpFormatType.ONE_IMAGE_TYPE, imageName = "3" },
+        ], this, nameof(OnClickCloseButton));
+        place.SetLayer((int)LayerName.UICommon, isRecursion: true);
+        StartRoutine(Open());
+
+        IEnumerator Open()
+        {
+            // In a raid the pictures load while the stage is set up.
+            yield return Wait.Seconds(3);
+            explained.OpenWindowStartEvent();
+            explained.OpenWindowEndEvent();
+        }
+    }
+
+    [Callable]
+    private void OnClickCloseButton()
+    {
+        explained!.Release();
+        explained.SceneObject.Parent!.Destroy();
     }
 
     /// <summary>Loads nothing for a while.</summary>

@@ -5,8 +5,12 @@ using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Libraries.CustomSound;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Common.Const;
+using ONYR.UI.Common.Setting;
 using ONYR.UI.Common.Window;
 using Xunit;
+using static ONYR.UI.Common.Window.DisplayGuidePopUpDefine;
 
 namespace ONYR.Tests;
 
@@ -40,6 +44,82 @@ public sealed class GuideTests : IDisposable
         game.AssertFree();
 
         string Buttons() => Shown(window, "Next", "Ok", "Guide/Arrows/Left", "Guide/Arrows/Right");
+    }
+
+    [Fact]
+    public void NewFeaturesAreNamedAndThenExplained()
+    {
+        MasterData.TutorialGuide = Guides((1, 1), (2, 1), (3, 1));
+        var window = Make<TutorialUnlockWindow>("Window/TutorialUnlockWindow");
+        var paper = window.SceneObject.Find("Paper")!.GetComponent<ONYR.Engine.Widget>()!;
+        var usual = paper.Height;
+        foreach (var tutorials in new[] { 1, 3 })
+        {
+            game.Do(window.OpenAsync(new TutorialUnlockWindowParameter { tutorialMasterDatas = [.. Enumerable.Range(1, tutorials).Select(Tutorial)], onClickOkButton = () => told.Add("read") }));
+            Assert.Equal(tutorials, window.SceneObject.Find("Paper/Text")!.GetComponent<Label>()!.Text.Split('・').Length - 1);
+            Assert.Equal(tutorials > 2, paper.Height > usual);
+            window.OnClickOkButton();
+            var guide = Open<TutorialGuideWindow>();
+            for (var i = 1; i < tutorials; i++) guide.OnClickNextButton();
+            guide.OnClickOkButton();
+            game.World.Until(() => !guide.IsActive, "the closed guide");
+            game.AssertFree();
+        }
+        Assert.Equal(["read", "read"], told);
+    }
+
+    /// <summary>The window, once it has opened by itself.</summary>
+    private T Open<T>() where T : UnmanagedWindowBase
+    {
+        game.World.Until(() => World.Current.Scenes.Find<T>().Exists(window => window.State == WindowState.Active), typeof(T).Name);
+        return World.Current.Scenes.Find<T>().Single();
+    }
+
+    private sealed class Raid : Component
+    {
+        public int Closed { get; private set; }
+
+        [Callable] public void OnClickCloseButton() => Closed++;
+    }
+
+    [Theory]
+    [InlineData(1, "Close")]
+    [InlineData(3, "Next Pager/Dots")]
+    public void ARaidsGuideTurnsItsPagesUntilItCanBeClosed(int pages, string first)
+    {
+        var raid = game.World.Make<Raid>();
+        var guide = Make<GuidePopUpWindowController>("Guide/GuidePopUp");
+        guide.Setup([.. Enumerable.Range(1, pages).Select(i => new GuidePopUpFormat { pageValue = i, formatType = i == 2 ? GuidePopUpFormatType.ONE_IMAGE_TYPE : GuidePopUpFormatType.FULL_TYPE, imageName = "none" })], raid, "OnClickCloseButton");
+        guide.OpenWindowStartEvent();
+        guide.OpenWindowEndEvent();
+        game.World.Seconds(0.5f);
+        Assert.Equal(first, Buttons());
+        for (var i = 1; i < pages; i++)
+        {
+            guide.SceneObject.Find("Next")!.GetComponent<Button>()!.Clicked.Raise();
+            game.World.Seconds(1);
+        }
+        Assert.StartsWith("Close", Buttons());
+        guide.SceneObject.Find("Close")!.GetComponent<Button>()!.Clicked.Raise();
+        Assert.Equal(1, raid.Closed);
+        guide.CloseWindowStartEvent();
+        Assert.Equal(pages.ToString(), Assert.Single(guide.SceneObject.Find("Pages/Grid")!.Children, page => page.ActiveSelf).Name);
+        guide.Release();
+
+        string Buttons() => Shown(guide, "Close", "Next", "Pager/Dots");
+    }
+
+    [Theory]
+    [InlineData(5, CharLimitType.BATTLE_PASSWORD)]
+    [InlineData(6, CharLimitType.FRIEND_ID)]
+    [InlineData(0, CharLimitType.INITIAL)]
+    public void TextFieldsTakeTheLimitOfTheirKind(int wanted, CharLimitType kind)
+    {
+        var input = Make<TextInput>("Common/Input");
+        var setting = input.SceneObject.AddComponent<UIInputSetting>();
+        setting.CharLimitType = CharLimitType.FRIEND_ID;
+        setting.UpdateCharLimitType(wanted);
+        Assert.Equal((kind, (int)kind), (setting.CharLimitType, input.CharacterLimit));
     }
 
     private static MasterTutorialData Tutorial(int group) => new() { tutorial_id = group, tutorial_guide_group_id = group };

@@ -73,7 +73,7 @@ public sealed class Catalogue
         .. staging.Home.Select(home => Troupe.Tableau($"banner_home_{home.Key:D9}", 560, 128, home.Value)),
         .. staging.Events.SelectMany(e => new[] { $"banner_event_{e.Key:D6}", $"banner_event_{e.Key:D8}", $"banner_common_{e.Key}_s" }.Select(name => Troupe.Tableau(name, 600, 160, e.Value))),
         .. Rows("login_bonus_effect_setting").Select(row => row.Number("header_title_image_id")).Distinct().Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),
-        .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id => Troupe.Tableau("img_tutorial_" + id, 520, 420, Titled(staging.Tutorial, id, ""))),
+        .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id => Titled(staging.Tutorial, id, "") is var page ? Troupe.Tableau("img_tutorial_" + id, 520, page.Height, page) : null!),
         .. Rows("tips").Where(tip => tip.Number("image_type") == 99).DistinctBy(tip => tip.Number("master_id")).Select(Tip),
         .. staging.Pages.Select(page => Troupe.Tableau("banner_page_" + page.Key, 520, 168, page.Value)),
         .. staging.Prologue.Select(page => Troupe.Tableau("img_prologue_" + page.Key, 540, 960, page.Value)),

@@ -26,6 +26,9 @@ public sealed class StageSet
     public List<int> Cast { get; set; } = [];
     public string Title { get; set; } = "";
 
+    /// <summary>Of a tutorial's page.</summary>
+    public int Height { get; set; } = 420;
+
     /// <summary>Where people stand in tall pictures, from the top.</summary>
     public float Ground { get; set; } = .9f;
 }

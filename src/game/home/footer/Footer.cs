@@ -105,16 +105,17 @@ public sealed class Footer : SlidingBar
         if (TransitScreen<HomeTopScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false })) SetActiveButton(ButtonType.HOME);
     }
 
-    [Callable] public void OnClickFormation() => TellClosed();
-    [Callable] public void OnClickGacha() => TellClosed();
+    [Callable] public void OnClickFormation() => TellClosed(ButtonType.FORMATION);
+    [Callable] public void OnClickGacha() => TellClosed(ButtonType.GACHA);
 
     [Callable] public void OnClickBuildup() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BUILDUP, FooterBrushMenuType.BIG_BATTLE, ButtonType.BUILDUP, ButtonType.DEPARTURE));
     [Callable] public void OnClickDeparture() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BIG_BATTLE, FooterBrushMenuType.BUILDUP, ButtonType.DEPARTURE, ButtonType.BUILDUP));
 
-    private void TellClosed()
+    private void TellClosed(ButtonType type)
     {
         CloseFooterBrushMenu();
-        ClosedMenu.Tell();
+        if (ButtonArray[(int)type] is { IsMaintenance: true } info) StartRoutine(info.OpenMaintenanceWindowAsync());
+        else ClosedMenu.Tell();
     }
 
     /// <summary>Asks for the number of a raid room.</summary>

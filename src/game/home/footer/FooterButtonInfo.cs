@@ -31,6 +31,10 @@ public sealed class FooterButtonInfo
         if (count > 0) Batch.GetComponentInChildren<Label>()!.Text = $"{count}";
     }
 
+    /// <summary>Tells why the menu is closed, and until when.</summary>
+    public Task OpenMaintenanceWindowAsync() =>
+        UI.Common.Maintenance.MaintenanceManager.Instance.OpenMaintenanceWindowAsync(MaintenanceData!.maintenance_id, WebviewWindow.FooterButtonType.CLOSE);
+
     public void UpdateMaintenanceState()
     {
         if (MaintenanceType is MaintenanceType.NORMAL or MaintenanceType.EMERGENCY) return;
