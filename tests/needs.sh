@@ -40,3 +40,12 @@ need_packages() {
     "${root[@]}" apt-get update -qq
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive DEBCONF_NOWARNINGS=yes apt-get install -y -qq --no-install-recommends "$@" >/dev/null
 }
+
+# Makes the program as players start it, compiled ahead and with its content beside it, unless it is newer than all that it is made of.
+publish_game() {
+    local program=artifacts/game/Onyr.Desktop.dll
+    if [ -f "$program" ] && ! find src content ./*.props \( -name bin -o -name obj \) -prune -o -newer "$program" -print | grep . >/dev/null; then return; fi
+    need_dotnet
+    dotnet publish src/desktop -c Release -o artifacts/game -v quiet
+    touch "$program"
+}

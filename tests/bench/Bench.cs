@@ -37,6 +37,9 @@ internal sealed class Bench
         Report(what, $"{cost:0} ms", "", cost, limit);
     }
 
+    /// <summary>A time that something else has measured, in milliseconds.</summary>
+    public void Took(string what, double limit, double cost) => Report(what, $"{cost:0} ms", "", cost, limit);
+
     /// <summary>Work of each frame beside the time that a frame may give it, in milliseconds.</summary>
     public void Costs(string what, double limit, Action work, int rounds = 400)
     {

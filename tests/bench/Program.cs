@@ -1,6 +1,7 @@
 using ONYR.Bench;
 
 var bench = new Bench();
+StartBench.Run(bench);
 DownloadBench.Run(bench);
 MasterBench.Run(bench);
 RoutineBench.Run(bench);

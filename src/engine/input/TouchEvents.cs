@@ -66,9 +66,21 @@ internal sealed class TouchEvents
         }
         presses.RemoveAll(static press => !press.IsDown);
         recognisers.Advance(input.Touches);
-        if (presses.Count == 0) Hover();
+        if (presses.Count == 0)
+        {
+            Forget();
+            Hover();
+        }
         if (input.Wheel != 0) TurnWheel();
         TellKeys();
+    }
+
+    /// <summary>What was touched last must not hold its whole scene when that is gone.</summary>
+    private void Forget()
+    {
+        if (!lastClick.Object.Exists()) lastClick = default;
+        if (!selected.Exists()) selected = null;
+        if (Current is { Hit: { } hit } && !hit.Object.Exists()) Current = null;
     }
 
     private void Begin(Touch touch)

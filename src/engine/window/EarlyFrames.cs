@@ -13,16 +13,26 @@ internal sealed class EarlyFrames
     /// <summary>In nanoseconds, for those whose answers the world waits for.</summary>
     private const ulong Pause = 1_000_000;
 
+    /// <summary>How many of those pauses a finished window waits for the first picture. After that players see the work itself.</summary>
+    private const int Patience = 700;
+
+    private readonly Machine machine;
     private readonly Job frames;
     private bool isOver;
 
     public EarlyFrames(World world)
     {
-        world.Get<Machine>().IsOpening = true;
+        machine = world.Get<Machine>();
+        machine.IsOpening = true;
         frames = Job.Run(() =>
         {
             for (; !Volatile.Read(ref isOver) && !world.IsQuitting; SDL3.SDL_DelayNS(Pause)) world.Frame(Clock.Step);
         });
+    }
+
+    public void WaitForFirstPicture()
+    {
+        for (var left = Patience; left > 0 && !machine.IsWindowAwaited && !frames.IsCompleted; left--) SDL3.SDL_DelayNS(Pause);
     }
 
     /// <summary>Waits for the frame that is under way.</summary>

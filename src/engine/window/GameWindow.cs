@@ -77,7 +77,14 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
         SDL3.SDL_SetWindowMinimumSize(window, 270, 480);
-        early?.End();
+        if (early is not null)
+        {
+            gl.ClearColor(0, 0, 0, 1);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+            SDL3.SDL_GL_SwapWindow(window);
+            early.WaitForFirstPicture();
+            early.End();
+        }
         return new GameWindow(world, window, context, gl);
     }
 

@@ -1,3 +1,5 @@
+using System.Threading;
+
 namespace ONYR.Engine;
 
 /// <summary>What the game may ask of the machine it runs on. Without a window it only remembers what was asked.</summary>
@@ -14,6 +16,17 @@ public class Machine
 
     /// <summary>The window is not there yet: nothing is known of the screen.</summary>
     public bool IsOpening { get; internal set; }
+
+    /// <summary>Somebody has something to show as soon as there is a window.</summary>
+    internal bool IsWindowAwaited => Volatile.Read(ref isWindowAwaited);
+
+    private bool isWindowAwaited;
+
+    /// <summary>For the first picture that players should see: ends when they do.</summary>
+    public IEnumerator WaitForWindow()
+    {
+        for (; Current.IsOpening; Volatile.Write(ref isWindowAwaited, true)) yield return null;
+    }
 
     /// <summary>Free bytes on the disk, whatever it says itself: rehearsals fill it up.</summary>
     public long? PretendedSpace { get; set; }

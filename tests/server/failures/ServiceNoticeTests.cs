@@ -55,6 +55,35 @@ public sealed class ServiceNoticeTests : IDisposable
     }
 
     [Fact]
+    public void NewContentDoesNotInterruptTheStart_WhichFetchesItAnyway()
+    {
+        CommonManager.Instance.AppSequence = ApplicationSequence.START_UP;
+        game.Server.To("new-content");
+        var call = MaintenanceApiClient.GetJustBeforeMaintenance();
+        game.World.Run(call);
+        Assert.True(call.Succeeded);
+    }
+
+    [Fact]
+    public void NewContentWaitsUntilTheRaidIsOver()
+    {
+        game.World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.BIG_BATTLE_SCENE));
+        game.World.Frames(2);
+        game.Server.To("new-content");
+        var inRaid = MaintenanceApiClient.GetJustBeforeMaintenance();
+        game.World.Run(inRaid);
+        Assert.True(inRaid.Succeeded);
+
+        game.World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.MYROOM_SCENE));
+        game.World.Frames(2);
+        game.World.Expect("リソースアップデートを行う");
+        var after = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance());
+        game.World.Until(() => !after.IsRunning);
+        Assert.IsAssignableFrom<IHandledFailure>(after.Error);
+        game.See("データ更新");
+    }
+
+    [Fact]
     public void AnOldVersionLeadsToTheStore_AndNowhereElse()
     {
         game.Server.To("new-version");

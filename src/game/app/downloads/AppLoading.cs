@@ -67,7 +67,8 @@ public sealed class AppLoading : ComponentBase
         }
         yield return CommonUI.PlayFadeOutAsync(FadeTime);
         CommonUI.EnableInputBlock();
-        yield return window.CloseAsync().OrFail();
+        // In the dark nobody sees it go.
+        window.Close();
     }
 
     private static void OnDownloadComplete() => Debug.Log("contents download successed.");

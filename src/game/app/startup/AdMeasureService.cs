@@ -1,7 +1,16 @@
 namespace ONYR.Common;
 
+/// <summary>How the ad measurement knows the build for one kind of phone. Each has an id and two secrets of its own.</summary>
+public sealed record AdMeasureApplication(string Id, string Key, string Salt)
+{
+    /// <summary>From the settings, which are empty where nothing is measured.</summary>
+    internal static AdMeasureApplication For(string phone) => new(Read(phone, "ID"), Read(phone, "KEY"), Read(phone, "SALT"));
+
+    private static string Read(string phone, string part) => Setting.Get($"ONYR_AD_MEASURE_{phone}_APP_{part}", "");
+}
+
 /// <summary>What the ad measurement wants to know of the application.</summary>
-public sealed record AdMeasureConfiguration(string AppId, string AppKey, string AppSalt)
+public sealed record AdMeasureConfiguration(AdMeasureApplication Ios, AdMeasureApplication Android)
 {
     public bool IsDebug { get; init; }
 }

@@ -149,7 +149,8 @@ public sealed class CommonManager : ContentStages
         return Task.Empty()
             .ContinueWith(() => OnyrSound.IsThere ? OnyrSound.Instance.StopBGMAsync(MusicFadeTime) : null)
             .OnComplete(_ => IntrruptGoToScene(SceneType.REPEAT_APP_INITIALIZE_SCENE,
-                new SceneParameterBase { isForceSceneTransition = true, isEnableLoading = false, isEnableTips = false }));
+                new SceneParameterBase { isForceSceneTransition = true, isEnableLoading = false, isEnableTips = false },
+                excludeWindowTypes: [typeof(WebviewWindow), typeof(LoadingWindow)]));
     }
 
     /// <summary>Leaves whatever is on show for another scene, or for another screen of this one.</summary>

@@ -13,6 +13,8 @@ public abstract class ServiceHooks : StartupReports
 {
     private const string ForceUpdateHeader = "FORCE-UPDATE-FLAG", UpdateIsDue = "1";
 
+    private bool isResourceUpdateDue;
+
     public IEnumerator? OnGeneralWebApiCompleted(IApiResponseData originResponse, Action? onComplete = null)
     {
         onComplete?.Invoke();
@@ -53,14 +55,11 @@ public abstract class ServiceHooks : StartupReports
     /// <summary>A maintenance of a part of the service only concerns the calls that it stops.</summary>
     private IEnumerator ExecuteMaintenanceProcessAsync(Type responseType, MaintenanceStatus status)
     {
-        if (status == MaintenanceStatus.PARTIAL)
+        var isPartial = status == MaintenanceStatus.PARTIAL;
+        if (isPartial && !IsIn(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE))
         {
-            var stopped = MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE.Where(entry => entry.Value.Contains(responseType.Name)).Select(entry => entry.Key).ToList();
-            if (stopped.Count == 0 || MaintenanceConst.PARTIAL_MAINTENANCE_PASS_API_TABLE.TryGetValue(stopped[0], out var passing) && passing.Contains(responseType.Name))
-            {
-                Debug.Log("部分メンテナンス対象APIでない為、メンテナンス表示処理をスキップしました。");
-                yield break;
-            }
+            Debug.Log("部分メンテナンス対象APIでない為、メンテナンス表示処理をスキップしました。");
+            yield break;
         }
         // Before the start is over the server can't be asked what exactly is under maintenance.
         var id = 0;
@@ -74,11 +73,19 @@ public abstract class ServiceHooks : StartupReports
             }
             id = data.maintenance_id;
         }
+        if (isPartial && IsIn(MaintenanceConst.PARTIAL_MAINTENANCE_PASS_API_TABLE))
+        {
+            Debug.Log("部分メンテナンス時の通過対象APIの為、メンテナンス表示処理をスキップしました。");
+            yield break;
+        }
+        Debug.Log($"[CommonManager] {(isPartial ? "部分" : "全体")}メンテナンス");
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         // A part of the service leaves the home open. Without any of it the title is the place to wait.
-        var wayOn = status == MaintenanceStatus.PARTIAL ? WebviewWindow.FooterButtonType.HOME : WebviewWindow.FooterButtonType.TITLE;
+        var wayOn = isPartial ? WebviewWindow.FooterButtonType.HOME : WebviewWindow.FooterButtonType.TITLE;
         yield return MaintenanceManager.Instance.OpenMaintenanceWindowAsync(id, wayOn).OrFail();
         throw new MaintenanceException(StatusCode.EXECUTE_MAINTENANCE, "メンテナンスが行われています");
+
+        bool IsIn(IReadOnlyDictionary<MaintenanceType, string[]> calls) => calls.Values.Any(names => names.Contains(responseType.Name));
     }
 
     public IEnumerator? OnGeneralForceUpdate(IReadOnlyDictionary<string, string> headerDic) =>
@@ -91,7 +98,7 @@ public abstract class ServiceHooks : StartupReports
         throw new ForceUpdateException(StatusCode.FORCE_UPDATE_ERROR, "強制アップデートを行う");
     }
 
-    /// <summary>An answer that names no versions leaves the stored ones as they are.</summary>
+    /// <summary>An answer that names no versions leaves the stored ones as they are. A raid is fought to its end before new content is fetched.</summary>
     public IEnumerator? OnGeneralResourceVersionCheckAndUpdate(IApiResponseData apiResponseData, IReadOnlyDictionary<string, object?> headerDic)
     {
         apiResponseData.VersionStatus = Text("VersionStatus");
@@ -99,7 +106,12 @@ public abstract class ServiceHooks : StartupReports
         apiResponseData.CpkVersion = Text("CpkVer");
         if (apiResponseData is { ResourceVersion.Length: > 0, CpkVersion.Length: > 0 })
             VersionDataSetting.SaveVersionDataForPrefs(apiResponseData.ResourceVersion, apiResponseData.CpkVersion);
-        if (apiResponseData.VersionStatus != UpdateIsDue) return null;
+        // The start is about to fetch the newest lists itself.
+        if (CommonManager.Instance.AppSequence == ApplicationSequence.START_UP && !SystemInitializer.isInitialized) return null;
+        // The next requests name the new versions, so that the server doesn't tell again.
+        isResourceUpdateDue |= apiResponseData.VersionStatus == UpdateIsDue;
+        if (!isResourceUpdateDue || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE)) return null;
+        isResourceUpdateDue = false;
         ResourceUpdateWindow.Instance!.Open(new ResourceUpdateWindowParameter { ChangeWindowCallBack = GoToChangeVersionScene });
         throw new ResourceUpdateException(StatusCode.RESOURCE_UPDATE_ERROR, "リソースアップデートを行う");
 

@@ -22,7 +22,7 @@ public abstract class StartupReports : StartupServices
     {
         Debug.Log("■■■■■ AdMeasureSetting ■■■■■");
         var service = AdMeasureService.Current;
-        service.Activate(new(Setting.Get("ONYR_AD_MEASURE_APP_ID", ""), Setting.Get("ONYR_AD_MEASURE_APP_KEY", ""), Setting.Get("ONYR_AD_MEASURE_APP_SALT", "")));
+        service.Activate(new(AdMeasureApplication.For("IOS"), AdMeasureApplication.For("ANDROID")));
         service.TrackInstall();
         service.TrackStart();
         AdMeasureDataSetting.UpdateInstallId(service.UniqueId);

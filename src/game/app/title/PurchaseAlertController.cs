@@ -24,10 +24,10 @@ public sealed class PurchaseAlertController : ComponentBase
 
     private IEnumerator ExecuteDisplayTimeObserve()
     {
-        // Nobody has seen it before the window is there.
-        while (Machine.Current.IsOpening) yield return null;
+        yield return Machine.Current.WaitForWindow();
         yield return Wait.EndOfFrame;
         StartTimes.Ended("notice");
+        StartRoutine(TitleProductionController.ReadAhead());
         yield return Wait.Seconds(ForceDisplayTime);
         isEnableSkip = true;
         yield return Wait.Seconds(SkipInputTime);

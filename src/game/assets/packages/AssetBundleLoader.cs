@@ -80,7 +80,7 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
                 hasFailed = true;
                 onError?.Invoke(code, message);
             }
-            foreach (var name in request.Needs) yield return Open(name, isNeeded: true, Fail);
+            yield return Task.WhenAll([.. request.Needs.Select(name => new Task(Open(name, isNeeded: true, Fail)))]);
             if (hasFailed) yield break;
             yield return Open(request.Name, isNeeded: false, Fail);
             if (hasFailed) yield break;

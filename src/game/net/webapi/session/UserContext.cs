@@ -31,10 +31,10 @@ public sealed class UserContext
     /// <summary>Goes out with every request and is replaced by every answer.</summary>
     public static string? OneTimeToken { get => Instance.oneTimeToken; set => Instance.oneTimeToken = value; }
 
-    /// <summary>Signs up: the server gives this device an account.</summary>
+    /// <summary>Signs up: the server gives this device an account, and the same one again should its answer get lost.</summary>
     public static IEnumerator CreateUserDataAsync(Action<WebApiException>? errorCallback = null)
     {
-        var request = DescribeDevice(Instance.CachingUserData?.Uuid ?? IdHelper.GenerateGUID());
+        var request = DescribeDevice(CreateUUID());
         return AuthApiClient.Signup(request, response =>
         {
             if (response.UserId == 0) throw new InvalidProgramException("UserIdが正しくありません");

@@ -1,0 +1,79 @@
+using System;
+using System.Diagnostics;
+using System.IO;
+using System.Threading;
+using ONYR.Data.DataCache;
+using ONYR.Server.Storage;
+using Xunit;
+
+namespace ONYR.Tests;
+
+/// <summary>Kills the real program, client and server in one process, in the middle of its work.</summary>
+public sealed class KilledGameTests : IDisposable
+{
+    private readonly string data = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+
+    public void Dispose() => Directory.Delete(data, recursive: true);
+
+    /// <summary>Each start is killed a little later than the one before, and the last one finds everything in its place.</summary>
+    [Fact]
+    public void AStartThatIsKilledAnywhereLosesNothing()
+    {
+        long? account = null;
+        foreach (var moment in (string[])["signup", "暗号キー更新", "set_device_token", "Start: SetupUserAsync", "InitializeDatabaseAsync"])
+        {
+            PlayUntil(moment);
+            using var store = new Store(Path.Combine(data, "server"));
+            var accounts = store.OwnersOf<Account>(0L);
+            Assert.True(accounts.Count <= 1 && (account is null || accounts.Contains(account.Value)), $"Accounts after the kill at \"{moment}\": {string.Join(' ', accounts)}, before: {account}");
+            if (accounts.Count == 1) account = accounts[0];
+        }
+        PlayUntil("Start: notice");
+        using var last = new Store(Path.Combine(data, "server"));
+        Assert.Equal([account!.Value], last.OwnersOf<Account>(0L));
+        // The account's first day was opened, also when the first call for it was cut off.
+        Assert.NotEmpty(last.Find<UserPlayerStatus>(account.Value)!.last_login_time);
+        Assert.NotEmpty(last.All<UserUnitData>(account.Value));
+    }
+
+    /// <summary>As Ctrl+C does, which programs in the background don't hear.</summary>
+    [Fact]
+    public void ASystemThatEndsTheGameIsObeyed()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        PlayUntil("Start: notice", game =>
+        {
+            Process.Start("kill", ["-TERM", $"{game.Id}"]).WaitForExit();
+            Assert.True(game.WaitForExit(20_000), "The game goes on.");
+            Assert.Equal(0, game.ExitCode);
+        });
+    }
+
+    private void PlayUntil(string moment, Action<Process>? then = null)
+    {
+        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "server"), Path.Combine("src", "desktop")) + "Onyr.Desktop.dll";
+        var start = new ProcessStartInfo("dotnet", [program, "--headless", "--data", data]) { RedirectStandardError = true };
+        start.Environment["ONYR_LOG"] = "1";
+        using var game = Process.Start(start)!;
+        using var patience = new Timer(_ => game.Kill(), null, TimeSpan.FromMinutes(1), Timeout.InfiniteTimeSpan);
+        try
+        {
+            var seen = "";
+            while (game.StandardError.ReadLine() is { } line)
+            {
+                if (line.Contains(moment))
+                {
+                    then?.Invoke(game);
+                    return;
+                }
+                if (line.StartsWith("Error")) seen += "\n" + line;
+            }
+            Assert.Fail($"The game ended before \"{moment}\".{seen}");
+        }
+        finally
+        {
+            game.Kill(entireProcessTree: true);
+            game.WaitForExit();
+        }
+    }
+}
