@@ -20,7 +20,7 @@ public abstract class TransitionBase<TParameter> : NavigationTransition<TParamet
     {
         if (!IsActive) return Task.Empty();
         var uncover = parameter is ITransitionParameter { IsEnableFade: true } look
-            ? Task.Empty().ContinueWith(() => CommonUI.PlayFadeInAsync(look.EnableFadeInTime))
+            ? Task.Empty().ContinueWith(CommonUI.WaitFadeProcess).ContinueWith(() => CommonUI.PlayFadeInAsync(look.EnableFadeInTime))
             : Task.Empty();
         return uncover.OnEnd(() => IsActive = false);
     }
