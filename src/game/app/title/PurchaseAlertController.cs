@@ -27,7 +27,8 @@ public sealed class PurchaseAlertController : ComponentBase
         yield return Machine.Current.WaitForWindow();
         yield return Wait.EndOfFrame;
         StartTimes.Ended("notice");
-        StartRoutine(TitleProductionController.ReadAhead());
+        // The notice may go before the pictures are there: the reading must not stop with it.
+        AssetLoader.Instance.StartRoutine(TitleProductionController.ReadAhead());
         yield return Wait.Seconds(ForceDisplayTime);
         isEnableSkip = true;
         yield return Wait.Seconds(SkipInputTime);
