@@ -27,8 +27,6 @@ public sealed class PurchaseAlertController : ComponentBase
         yield return Machine.Current.WaitForWindow();
         yield return Wait.EndOfFrame;
         StartTimes.Ended("notice");
-        // The notice may go before the pictures are there: the reading must not stop with it.
-        AssetLoader.Instance.StartRoutine(TitleProductionController.ReadAhead());
         yield return Wait.Seconds(ForceDisplayTime);
         isEnableSkip = true;
         yield return Wait.Seconds(SkipInputTime);

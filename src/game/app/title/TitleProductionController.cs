@@ -1,7 +1,7 @@
 namespace ONYR.UI.Title;
 
 /// <summary>Has the title's picture in its place while the screen is on show.</summary>
-public sealed partial class TitleProductionController : ComponentBase
+public sealed class TitleProductionController : ComponentBase
 {
     private const string ProductionName = "title_production";
 
@@ -9,19 +9,8 @@ public sealed partial class TitleProductionController : ComponentBase
 
     [Authored] public SceneObject ProductionRoot { get; set; } = null!;
 
-    /// <summary>Keeps what was read ahead until the title has it.</summary>
-    [PerWorld] private static partial TitleProduction? Ahead { get; set; }
-
-    /// <summary>Unpacks the title's pictures while players look at something else, unless some are still to be downloaded.</summary>
-    public static IEnumerator ReadAhead()
-    {
-        if (ContentsDownloader.Instance.StartupDownloadContentsTotalCount == 0)
-            yield return AssetLoader.Instance.LoadAsync<TitleProduction>(ProductionName, loaded => Ahead = loaded);
-    }
-
     public IEnumerator SetupAsync() => AssetLoader.Instance.LoadAsync<TitleProduction>(ProductionName, loaded =>
     {
-        Ahead = null;
         if (!loaded.Exists()) return;
         production = loaded;
         loaded.SceneObject.SetParent(ProductionRoot, keepWorld: false);
