@@ -31,6 +31,8 @@ public class WebPageTests
         view.MessageReceived += (_, message) => told = message;
         Assert.True(view.Follow("page-message://gacha?id=3"));
         Assert.Equal(("gacha", "3"), (told!.Path, told.Arguments[0].Value));
+        view.Follow("page-message://elsewhere/news/1?browser=true");
+        Assert.Equal("elsewhere/news/1", told.Path);
         view.Follow("https://elsewhere/a");
         Assert.Equal("https://elsewhere/a", Machine.Current.Opened);
         view.Follow("file:///etc/passwd");

@@ -95,7 +95,7 @@ public sealed class WebView : Component
         if (target.Scheme == MessageScheme)
         {
             var pairs = target.Query.TrimStart('?').Split('&', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('=', 2));
-            MessageReceived?.Invoke(this, new(link, target.Host, [.. pairs.Select(pair => new KeyValuePair<string, string>(pair[0], pair.Length > 1 ? pair[1] : ""))]));
+            MessageReceived?.Invoke(this, new(link, target.Authority + target.AbsolutePath.TrimEnd('/'), [.. pairs.Select(pair => new KeyValuePair<string, string>(pair[0], pair.Length > 1 ? pair[1] : ""))]));
             return true;
         }
         if (here is not null && ServerOf(target.AbsoluteUri) == ServerOf(Url))

@@ -38,6 +38,7 @@ public sealed class GuideTests : IDisposable
         for (var i = 0; i < 4; i++) window.OnClickNextButton();
         Assert.Equal("Ok Guide/Arrows/Left", Buttons());
         window.OnClickOkButton();
+        window.OnClickOkButton();
         game.World.Until(() => !window.IsActive, "the closed guide");
         Assert.Equal(["ok"], told);
         Assert.Equal(0.8f, OnyrSound.Instance.VoiceVolume);

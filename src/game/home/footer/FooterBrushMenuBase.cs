@@ -18,6 +18,9 @@ public abstract class FooterBrushMenuBase : ComponentBase
     /// <summary>The back key counts only while a touch would reach it.</summary>
     [Authored] private SceneObject? BackKeyCollisionTargetObj { get; set; }
 
+    /// <summary>The menu stands below it.</summary>
+    protected Footer Footer => GetComponentInParent<Footer>()!;
+
     public bool IsOpen { get; private set; }
     public bool IsPlaying { get; private set; }
 
@@ -81,7 +84,7 @@ public abstract class FooterBrushMenuBase : ComponentBase
     [Callable]
     public void OnClickBackGround()
     {
-        MyroomUI.Footer.PrevButtonActive();
+        Footer.PrevButtonActive();
         PlayFrameOut();
         StartRoutine(WaitPlayingInputBlock());
     }
@@ -110,9 +113,8 @@ public sealed class FooterBuildupBrushMenu : FooterBrushMenuBase
 {
     public override void OnClickButton(FooterBrushMenuButtonType buttonType)
     {
-        MyroomUI.Footer.UpdateActiveButtonHistory();
-        PlayFrameOut();
-        ClosedMenu.Tell(MyroomUI.Footer.PrevButtonActive);
+        base.OnClickButton(buttonType);
+        ClosedMenu.Tell(Footer.PrevButtonActive);
     }
 }
 
@@ -122,7 +124,7 @@ public sealed class FooterBigBattleBrushMenu : FooterBrushMenuBase
     public override void OnClickButton(FooterBrushMenuButtonType buttonType)
     {
         base.OnClickButton(buttonType);
-        if (buttonType == FooterBrushMenuButtonType.PASSWORD) MyroomUI.Footer.OnClickPassword("");
-        else ClosedMenu.Tell(MyroomUI.Footer.PrevButtonActive);
+        if (buttonType == FooterBrushMenuButtonType.PASSWORD) Footer.OnClickPassword("");
+        else ClosedMenu.Tell(Footer.PrevButtonActive);
     }
 }

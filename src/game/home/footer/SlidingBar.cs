@@ -3,16 +3,20 @@ namespace ONYR.UI.Common.Window;
 /// <summary>A bar that slides in when it is shown, and out before it is hidden.</summary>
 public abstract class SlidingBar : ComponentBase
 {
+    private bool isLeaving;
+
     [Authored("tweenPosition")] protected TweenPosition Slide { get; set; } = null!;
 
+    /// <summary>Whether it is wanted: false as soon as it begins to slide out.</summary>
     public override bool IsActive
     {
-        get => base.IsActive;
+        get => base.IsActive && !isLeaving;
         set
         {
+            isLeaving = !value && SceneObject.ActiveInHierarchy;
             if (!value)
             {
-                if (base.IsActive && SceneObject.ActiveInHierarchy) StartRoutine(InactiveAnimationAsync);
+                if (isLeaving) StartRoutine(InactiveAnimationAsync);
                 else base.IsActive = false;
                 return;
             }
@@ -29,6 +33,6 @@ public abstract class SlidingBar : ComponentBase
     {
         Slide.PlayReverse();
         while (Slide.Enabled) yield return Wait.EndOfFrame;
-        base.IsActive = false;
+        base.IsActive = isLeaving = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Common.Window;
 
-/// <summary>A page of the guide: somebody who speaks beside a picture, or a picture alone. The pictures load when it is shown.</summary>
+/// <summary>A page of the guide: somebody who speaks beside a picture, or a picture alone.</summary>
 public sealed class TutorialGuidePageItem : ComponentBase
 {
     private int voiceId;
@@ -17,15 +17,16 @@ public sealed class TutorialGuidePageItem : ComponentBase
     /// <summary>From 1.</summary>
     public int PageNumber { get; private set; }
 
-    public void Setup(MasterTutorialGuideData guide, int pageNumber)
+    /// <summary>The task loads the pictures.</summary>
+    public Task Setup(MasterTutorialGuideData guide, int pageNumber)
     {
         (PageNumber, voiceId) = (pageNumber, guide.voice_id);
         var hasText = !string.IsNullOrEmpty(guide.guide_text);
         GuideTextLabel.Text = guide.guide_text;
-        CharacterLoader.TextureName = ImageResourceSetting.Tutorial.GetGuideCharacterTextureName(guide.facial_id);
-        CharacterGuideLoader.TextureName = TextureOnlyGuideLoader.TextureName = ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id);
         TextureOnly.SetActive(!hasText);
         CharacterGuide.SetActive(hasText);
+        var picture = new Task((hasText ? CharacterGuideLoader : TextureOnlyGuideLoader).LoadAsync(ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id)));
+        return hasText ? CommonUI.Instance.WhenAllTask(picture, new Task(CharacterLoader.LoadAsync(ImageResourceSetting.Tutorial.GetGuideCharacterTextureName(guide.facial_id)))) : picture;
     }
 
     /// <summary>Speaks, but only once.</summary>

@@ -46,11 +46,10 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
         if (windowParam.tutorialMasterData is { } only) windowParam.tutorialMasterDatas = [only];
         backKey.Add();
         ClearPages();
-        if (IsGuide) OpenGuide();
-        else OpenUnitGet();
+        var picture = IsGuide ? OpenGuide() : OpenUnitGet();
         GuideTutorial.SetActive(pageList.Count > 0);
         UnitGetTutorial.SetActive(!IsGuide);
-        return null;
+        return picture;
     }
 
     /// <summary>From here on only the guide may speak.</summary>
@@ -64,32 +63,36 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
         return null;
     }
 
-    private void OpenUnitGet()
+    private Task? OpenUnitGet()
     {
-        var guide = GuidesOf(windowParam.tutorialMasterData).FirstOrDefault();
-        UnitGetTextureLoader.TextureName = guide is null ? "" : ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id);
         ShowButtons(isLast: true);
+        return GuidesOf(windowParam.tutorialMasterData).FirstOrDefault() is { } guide
+            ? new Task(UnitGetTextureLoader.LoadAsync(ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id)))
+            : null;
     }
 
-    private void OpenGuide()
+    /// <summary>The window opens with the pictures of its first page; the others follow.</summary>
+    private Task? OpenGuide()
     {
-        foreach (var guide in (windowParam.tutorialMasterDatas ?? []).SelectMany(GuidesOf)) AddPage(guide);
-        if (pageList.Count == 0) return;
+        var pictures = (windowParam.tutorialMasterDatas ?? []).SelectMany(GuidesOf).Select(AddPage).ToList();
+        if (pictures.Count == 0) return null;
+        foreach (var later in pictures.Skip(1)) CommonUI.Instance.StartRoutine(later);
         PagePositionAnnounce.Setup([.. pageList.Select(page => page.SceneObject)], 0);
         Grid.LayOut();
         ScrollView.ResetPosition();
         currentPageNum = 1;
         UpdatePage();
+        return pictures[0];
     }
 
     private static IEnumerable<MasterTutorialGuideData> GuidesOf(MasterTutorialData? tutorial) =>
         tutorial is null ? [] : MasterData.TutorialGuide!.Values.Where(guide => guide.group_id == tutorial.tutorial_guide_group_id);
 
-    private void AddPage(MasterTutorialGuideData guide)
+    private Task AddPage(MasterTutorialGuideData guide)
     {
         var page = Util.Instantiate<TutorialGuidePageItem>(PageTemplate, Grid.SceneObject);
         pageList.Add(page);
-        page.Setup(guide, pageList.Count);
+        return page.Setup(guide, pageList.Count);
     }
 
     protected override void OnEndOfFrameInWindow(WindowParameter? parameter)
@@ -110,6 +113,7 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
         LetTouchesThrough();
         if (tmpVoiceVolume is { } volume) OnyrSound.Instance.VoiceVolume = volume;
         tmpVoiceVolume = null;
+        UnitGetTextureLoader.Release();
         ClearPages();
     }
 
@@ -137,14 +141,19 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     [Callable] public void OnClickRightArrowButton() => CentrePage(currentPageNum + 1);
     [Callable] public void OnClickLeftArrowButton() => CentrePage(currentPageNum - 1);
 
+    /// <summary>Counts once, however often it is tapped while the window goes.</summary>
     [Callable]
     public void OnClickOkButton()
     {
+        if (!IsWanted) return;
         windowParam.onClickOkButton?.Invoke();
         Close();
     }
 
-    private void CentrePage(int number) => CenterOnChild.CentreOn(pageList[Math.Clamp(number, 1, pageList.Count) - 1].SceneObject);
+    private void CentrePage(int number)
+    {
+        if (pageList.Count > 0) CenterOnChild.CentreOn(pageList[Math.Clamp(number, 1, pageList.Count) - 1].SceneObject);
+    }
 
     private void OnCenter(SceneObject centred)
     {

@@ -12,6 +12,8 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
 
     public TutorialUnlockWindow() => backKey = new(this, OnBackKeyInterrupt, () => BackKeyCollisionTargetObj);
 
+    /// <summary>Who tells of it.</summary>
+    [Authored] private TextureLoader CharacterLoader { get; set; } = null!;
     [Authored] private Label UnlockTextLabel { get; set; } = null!;
 
     /// <summary>Grows with the text; what hangs on its edges follows.</summary>
@@ -31,12 +33,13 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
         baseHeight ??= WindowBody.Height;
         WindowBody.Height = baseHeight.Value + Math.Max(0, (int)UnlockTextLabel.PrintedSize.Y - TextHeight);
         if (!guideWindow.Exists()) guideWindow = ObjectFactory.Window.Create<TutorialGuideWindow>(SceneObject.Parent!);
-        return null;
+        return new Task(CharacterLoader.LoadAsync(CharacterLoader.TextureName));
     }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
         backKey.Remove();
+        CharacterLoader.Release();
         if (windowParam.tutorialMasterDatas is null || !guideWindow.Exists()) return null;
         guideWindow.Open(new TutorialGuideWindowParameter
         {

@@ -34,7 +34,7 @@ public sealed class ButtonInteractAnimation : ComponentBase
 
     public override void OnPress(bool isDown)
     {
-        if (!IsEnableInteract || !tweenScale.Exists()) return;
+        if (!IsEnableInteract || !IsActiveAndEnabled || !tweenScale.Exists()) return;
         var look = isDown ? animationParam.ForwardParam : animationParam.ReverseParam;
         (tweenScale.From, tweenScale.To) = isDown ? (tweenFrom, tweenTo) : (tweenTo, tweenFrom);
         (tweenScale.Curve, tweenScale.Duration, tweenScale.Factor) = (look.Curve, look.Duration, 0);
@@ -48,10 +48,12 @@ public sealed class ButtonInteractAnimation : ComponentBase
         TweenTarget!.Transform.LocalScale = tweenFrom;
     }
 
-    /// <summary>Nothing stays small that was hidden under a finger.</summary>
+    /// <summary>Nothing stays small that was hidden or switched off under a finger.</summary>
     protected override void OnDisabled()
     {
-        if (tweenScale.Exists()) tweenScale.Enabled = false;
+        if (!tweenScale.Exists()) return;
+        tweenScale.Enabled = false;
+        TweenTarget!.Transform.LocalScale = tweenFrom;
     }
 
     private void Setup()

@@ -56,6 +56,13 @@ public sealed class SwipePagerController : ComponentBase
 
     protected override void Created() => hasWrapContent = PageItemsRoot.GetComponent<RecyclingList>().Exists();
 
+    /// <summary>A page change that was hidden half-way keeps no touches from the pages.</summary>
+    protected override void OnEnabled()
+    {
+        isPlayPageChangeSE = true;
+        SetOperationRestrictionObjState(false);
+    }
+
     public void Setup(Action<SceneObject>? onChangePage, int defaultPageNumber, bool isChangeFinished) =>
         SetupAsync(onChangePage, defaultPageNumber, isChangeFinished);
 

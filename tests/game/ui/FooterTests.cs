@@ -1,0 +1,62 @@
+using System;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Engine;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Common.Window;
+using ONYR.UI.Scenes.Myroom;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class FooterTests : IDisposable
+{
+    private readonly GameScreens game = new();
+    private readonly Footer footer = BuiltIn.Load<SceneObject>("Home/Footer")!.Instantiate(CommonUI.WindowRootTransform).GetComponent<Footer>()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void TheButtonOfTheScreenLightsUpAgainAfterASmallMenu()
+    {
+        footer.SetActiveButton(Footer.ButtonType.HOME);
+        footer.OnClickDeparture();
+        WaitFor<FooterBigBattleBrushMenu>(isOpen: true);
+        footer.OnClickBuildup();
+        var menu = WaitFor<FooterBuildupBrushMenu>(isOpen: true);
+        WaitFor<FooterBigBattleBrushMenu>(isOpen: false);
+        Assert.Equal("Buildup", Lit());
+        menu.OnClickButton(FooterBrushMenuButtonType.UNIT_BUILDUP);
+        game.World.Until(() => ComponentBase.FindObjects<CommonWindow>().Any(window => window.State == NavigationState.ACTIVE), "the answer");
+        game.World.Frames(3);
+        NavigationHelper.Instance.OnBackKey();
+        game.World.Until(() => Lit() == "ToHome", "the light of the screen's button");
+        WaitFor<FooterBuildupBrushMenu>(isOpen: false);
+    }
+
+    [Fact]
+    public void AFooterThatSlidesOutCanBeCalledBack()
+    {
+        footer.IsActive = true;
+        game.World.Seconds(0.5f);
+        footer.IsActive = false;
+        game.World.Frames(3);
+        Assert.Equal((false, true), (footer.IsActive, footer.SceneObject.ActiveSelf));
+        footer.IsActive = true;
+        game.World.Seconds(1);
+        Assert.True(footer.SceneObject.ActiveSelf);
+        footer.IsActive = false;
+        game.World.Until(() => !footer.SceneObject.ActiveSelf, "the hidden footer");
+    }
+
+    private T WaitFor<T>(bool isOpen) where T : FooterBrushMenuBase
+    {
+        game.World.Until(() => Menu() is { IsPlaying: false } menu && menu.IsOpen == isOpen, typeof(T).Name);
+        return Menu()!;
+
+        T? Menu() => footer.SceneObject.GetComponentsInChildren<T>(includeInactive: true).FirstOrDefault();
+    }
+
+    private string Lit() => string.Join(' ', footer.SceneObject.GetComponentsInChildren<Button>()
+        .Where(button => button.NormalSprite is "footer_button_on" or "footer_main_pressed").Select(button => button.SceneObject.Parent!.Name));
+}
