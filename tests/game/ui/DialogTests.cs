@@ -4,6 +4,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.UI.Common.Base;
+using ONYR.UI.Common.Window;
 using Xunit;
 using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 using Result = ONYR.UI.Common.Base.CommonWindow.ButtonActionResult;
@@ -37,9 +38,9 @@ public sealed class DialogTests : IDisposable
         return asking;
     }
 
-    private void Touch(string path)
+    private void Touch(string path, CommonWindow? dialog = null)
     {
-        var at = CommonUI.CommonCamera.WorldToScreen(Dialog.SceneObject.Find(path)!.Transform.Position);
+        var at = CommonUI.CommonCamera.WorldToScreen((dialog ?? Dialog).SceneObject.Find(path)!.Transform.Position);
         var input = World.State<InputState>();
         input.Press(new(at.X, at.Y));
         game.World.Frames(2);
@@ -61,13 +62,33 @@ public sealed class DialogTests : IDisposable
         helper.BackkeyActionResult = Result.OUT_CENTER;
         helper.SetButtonsOutFrame(Kind.CONFIRMATION, Kind.QUIT);
         var asking = Ask(Kind.CANCEL, Kind.OK);
-        Assert.Single(ComponentBase.FindObjects<UI.Common.Window.BackgroundWindow>());
+        Assert.Single(ComponentBase.FindObjects<BackgroundWindow>());
         if (button == "back key") NavigationHelper.Instance.OnBackKey();
         else if (button == "destroyed") helper.Release();
         else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
         else Touch(button);
         game.World.Until(() => !asking.IsRunning, "the answer");
         Assert.Equal(action is null ? [] : [action], acted);
+        game.AssertFree();
+    }
+
+    /// <summary>Who starts over while the notice is open isn't led on from it.</summary>
+    [Theory]
+    [InlineData("OutFrame/Buttons/Centre", 1)]
+    [InlineData("back key", 1)]
+    [InlineData("closed from elsewhere", 0)]
+    public void ANoticeLeadsOnOnlyWhenItWasRead(string button, int times)
+    {
+        var led = 0;
+        BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE, onClose: () => led++);
+        CommonWindow? notice = null;
+        game.World.Until(() => (notice = ComponentBase.FindObjects<CommonWindow>().FirstOrDefault()) is { State: NavigationState.ACTIVE }, "the notice");
+        game.World.Frames(3);
+        if (button == "back key") NavigationHelper.Instance.OnBackKey();
+        else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
+        else Touch(button, notice!);
+        game.World.Until(() => !notice.Exists(), "its end");
+        Assert.Equal(times, led);
         game.AssertFree();
     }
 
