@@ -57,6 +57,7 @@ public sealed class DialogTests : IDisposable
     [InlineData("back key", "centre")]
     [InlineData("closed from elsewhere", null)]
     [InlineData("destroyed", null)]
+    [InlineData("hidden", null)]
     public void AQuestionEndsWithItsAnswer(string button, string? action)
     {
         helper.BackkeyActionResult = Result.OUT_CENTER;
@@ -65,6 +66,7 @@ public sealed class DialogTests : IDisposable
         Assert.Single(ComponentBase.FindObjects<BackgroundWindow>());
         if (button == "back key") NavigationHelper.Instance.OnBackKey();
         else if (button == "destroyed") helper.Release();
+        else if (button == "hidden") CommonUI.InatciveTheActiveWindow();
         else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
         else Touch(button);
         game.World.Until(() => !asking.IsRunning, "the answer");
