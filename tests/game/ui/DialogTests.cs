@@ -38,9 +38,9 @@ public sealed class DialogTests : IDisposable
         return asking;
     }
 
-    private void Touch(string path, CommonWindow? dialog = null)
+    private void Touch(CommonWindow dialog, string path)
     {
-        var at = CommonUI.CommonCamera.WorldToScreen((dialog ?? Dialog).SceneObject.Find(path)!.Transform.Position);
+        var at = CommonUI.CommonCamera.WorldToScreen(dialog.SceneObject.Find(path)!.Transform.Position);
         var input = World.State<InputState>();
         input.Press(new(at.X, at.Y));
         game.World.Frames(2);
@@ -68,7 +68,7 @@ public sealed class DialogTests : IDisposable
         else if (button == "destroyed") helper.Release();
         else if (button == "hidden") CommonUI.InatciveTheActiveWindow();
         else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
-        else Touch(button);
+        else Touch(Dialog, button);
         game.World.Until(() => !asking.IsRunning, "the answer");
         Assert.Equal(action is null ? [] : [action], acted);
         game.AssertFree();
@@ -88,7 +88,7 @@ public sealed class DialogTests : IDisposable
         game.World.Frames(3);
         if (button == "back key") NavigationHelper.Instance.OnBackKey();
         else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
-        else Touch(button, notice!);
+        else Touch(notice!, button);
         game.World.Until(() => !notice.Exists(), "its end");
         Assert.Equal(times, led);
         game.AssertFree();
@@ -98,7 +98,7 @@ public sealed class DialogTests : IDisposable
     public void AQuestionThatCannotOpenActsOnNothing()
     {
         var first = Ask(Kind.OK);
-        Touch("Paper/Rows/Buttons/One");
+        Touch(Dialog, "Paper/Rows/Buttons/One");
         game.World.Until(() => !first.IsRunning, "the answer");
         acted.Clear();
         var failing = helper.OpenWindowAsync("", "", false, Kind.OK, Kind.OK, Kind.OK);
