@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using ONYR.Data.Const;
 using ONYR.Data.DataCache;
@@ -13,6 +14,7 @@ using ONYR.Data.WebAPI.Myroom;
 using ONYR.Data.WebAPI.Unit;
 using ONYR.Data.WebAPI.Weapon;
 using ONYR.Engine;
+using ONYR.Server.Players;
 using ONYR.UI.Scenes.Myroom.Menu.Friend;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
@@ -22,6 +24,9 @@ namespace ONYR.Tests;
 /// <summary>A player's first day: what the home asks of the server, and what the server remembers.</summary>
 public sealed class HomeCallTests : IDisposable
 {
+    /// <summary>Login bonuses of the built tables.</summary>
+    private const int Daily = 1, Welcome = 3;
+
     private readonly ClientAndServer game = new(withBuiltContent: true);
 
     public HomeCallTests()
@@ -139,5 +144,21 @@ public sealed class HomeCallTests : IDisposable
         var again = Ask(MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
         Assert.Empty(again.login_bonus_list!);
         Assert.Equal(first.present_notice_number, again.present_notice_number);
+
+        // Whoever was away for long is welcomed back, beside what everybody gets.
+        Assert.DoesNotContain(Welcome, first.login_bonus_list!.Select(bonus => bonus.login_bonus_id));
+        game.Server.With(store =>
+        {
+            var player = store.OwnersOf<LoginBonusSheet>((long)Daily).Single();
+            foreach (var bonus in first.login_bonus_list!)
+            {
+                var sheet = store.Find<LoginBonusSheet>(player, bonus.login_bonus_id)!;
+                sheet.Last = sheet.Last.AddDays(-20);
+                store.Save(sheet, player, bonus.login_bonus_id);
+            }
+            return true;
+        });
+        var back = Ask(MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
+        Assert.Superset(new HashSet<int> { Daily, Welcome }, back.login_bonus_list!.Select(bonus => bonus.login_bonus_id).ToHashSet());
     }
 }

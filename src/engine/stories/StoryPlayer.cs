@@ -43,12 +43,15 @@ public sealed class StoryPlayer : Component
 
     private IEnumerator BootSteps(StoryData story)
     {
-        yield return null;
-        foreach (var row in story.Textures.Concat(story.Characters))
-            if (row.Length > 2 && FindFile(row[2], row) is { } file) Files.Add(file);
-        foreach (var sheet in story.Sheets)
-            commands[sheet] = [.. Enumerable.Range(0, sheet.Rows.Length).Select(i => i < sheet.DataTop ? null : Make(new StoryRow(sheet, i)))];
-        IsBootLoading = false;
+        try
+        {
+            yield return null;
+            foreach (var row in story.Textures.Concat(story.Characters))
+                if (row.Length > 2 && FindFile(row[2], row) is { } file) Files.Add(file);
+            foreach (var sheet in story.Sheets)
+                commands[sheet] = [.. Enumerable.Range(0, sheet.Rows.Length).Select(i => i < sheet.DataTop ? null : Make(new StoryRow(sheet, i)))];
+        }
+        finally { IsBootLoading = false; }
     }
 
     /// <summary>Fills "{name}" in texts. False when the story's settings don't know the name.</summary>

@@ -5,7 +5,7 @@ namespace ONYR.Server.Controllers;
 /// <summary>What players say of themselves.</summary>
 public sealed class MenuController : Controller
 {
-    private const int MostOfName = 16;
+    internal const int MostOfName = 10;
     private const int MostOfComment = 100;
 
     public GetMenuTopDataResponseData GetMenuTopData() => new() { friend_request_number = new Friends(Store, Status.user_id).Received.Count() };

@@ -20,7 +20,7 @@ public sealed class OtherController : Controller
         },
         max_value = new()
         {
-            user = new() { rank = MasterData.UserGrow!.Values.Last().rank, experience_value = MasterData.UserGrow.Values.Last().sum_experience_value, user_name_max_length = 8 },
+            user = new() { rank = MasterData.UserGrow!.Values.Last().rank, experience_value = MasterData.UserGrow.Values.Last().sum_experience_value, user_name_max_length = MenuController.MostOfName },
             goods = new() { money = 999_999_999, soul = 999_999_999, coin = 999_999, material_item = 9_999, gacha_ticket = 9_999 },
         },
         deck = new() { unit_subslot_bonus_percentage = 5, weapon_subslot_bonus_percentage = 5 },

@@ -3,21 +3,17 @@ namespace ONYR.Server.Players;
 /// <summary>The sheets that a player fills by coming back.</summary>
 internal sealed class LoginBonuses(Store store, long player)
 {
-    private sealed class LoginBonusSheet
-    {
-        public int Times { get; set; }
-        public DateTime Last { get; set; }
-    }
-
     private static DateTime Today => ServiceState.Today;
 
     /// <summary>The sheets that go on today. Their rewards go into the present box.</summary>
     public IEnumerable<GetHomeDataResponseData.UserHomeLoginBonusData> Receive()
     {
+        // Asked first: the sheets that go on today end the absence.
+        var away = (Today - store.All<LoginBonusSheet>(player).Select(sheet => sheet.Last).DefaultIfEmpty(Today).Max()).Days;
         foreach (var row in MasterData.LoginBonus!.Values.OrderBy(row => row.sort_order))
         {
             var sheet = store.Find<LoginBonusSheet>(player, row.login_bonus_id) ?? new();
-            if (sheet.Last == Today || !IsOpen(row, sheet)) continue;
+            if (sheet.Last == Today || !IsOpen(row, sheet, away)) continue;
             var rewards = MasterData.LoginBonusReward!.Values.Where(reward => reward.login_bonus_id == row.login_bonus_id).ToList();
             sheet.Times = row.reset_times > 0 && sheet.Times >= row.reset_times ? 1 : sheet.Times + 1;
             sheet.Last = Today;
@@ -30,13 +26,16 @@ internal sealed class LoginBonuses(Store store, long player)
     }
 
     /// <summary>Within its time; those for players who come back also want the right absence.</summary>
-    private bool IsOpen(MasterLoginBonusData row, LoginBonusSheet sheet)
+    private static bool IsOpen(MasterLoginBonusData row, LoginBonusSheet sheet, int away)
     {
         if (DateTime.TryParse(row.start_time, out var start) && DateTime.Now < start || DateTime.TryParse(row.end_time, out var end) && DateTime.Now > end) return false;
-        if (row.comeback_min == 0 && row.comeback_max == 0) return true;
-        if (sheet.Times > 0) return true;
-        var lastDay = store.All<LoginBonusSheet>(player).Select(other => other.Last).DefaultIfEmpty(Today).Max();
-        var away = (Today - lastDay).Days;
-        return away >= row.comeback_min && away <= row.comeback_max;
+        return row.comeback_min == 0 && row.comeback_max == 0 || sheet.Times > 0 || away >= row.comeback_min && away <= row.comeback_max;
     }
+}
+
+/// <summary>How often the player has come for one of them, and on which day last.</summary>
+public sealed class LoginBonusSheet
+{
+    public int Times { get; set; }
+    public DateTime Last { get; set; }
 }

@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using ONYR.Engine;
@@ -129,6 +130,18 @@ public sealed class StoryTests
         world.Frames(5);
         Assert.False(player.IsEnded);
         player.EndScenario();
+        Assert.True(player.IsEnded);
+    }
+
+    [Fact]
+    public void AStoryWithABrokenRowHoldsNobodyUp()
+    {
+        using var world = new HeadlessWorld();
+        var (player, _, _) = Open(Book(["Broken"]));
+        player.CustomCommands["Broken"] = _ => throw new FormatException("a broken row");
+        world.Expect("a broken row");
+        world.Until(() => !player.IsBootLoading, "the boot");
+        player.Jump("OnyrPlay");
         Assert.True(player.IsEnded);
     }
 

@@ -19,13 +19,14 @@ namespace ONYR.Tests.Home;
 /// <summary>The whole program without a window, from its start to the title, and then with a player who comes home.</summary>
 public sealed class HomeGame : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("onyr-home-").FullName;
+    private readonly string folder;
     private readonly ServerBesideGame server;
     private readonly RemoteControl player;
 
-    /// <summary>Ends when the words can be read. Files may be prepared before the program starts.</summary>
-    public HomeGame(Action? prepareFiles = null, string words = "タップしてはじめる")
+    /// <summary>Ends when the words can be read. Files may be prepared before the program starts, or be those of a game that was left.</summary>
+    public HomeGame(Action? prepareFiles = null, string words = "タップしてはじめる", string? folder = null)
     {
+        this.folder = folder ??= Directory.CreateTempSubdirectory("onyr-home-").FullName;
         World = new HeadlessWorld();
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
         prepareFiles?.Invoke();
@@ -77,10 +78,13 @@ public sealed class HomeGame : IDisposable
         if (!call.Succeeded) throw new InvalidOperationException(call.ActionName, call.Error);
     }
 
-    public void Dispose()
+    /// <summary>Ends client and server where they stand, and gives the folder with their files.</summary>
+    public string Leave()
     {
         World.Dispose();
         server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        return folder;
     }
+
+    public void Dispose() => Directory.Delete(Leave(), recursive: true);
 }

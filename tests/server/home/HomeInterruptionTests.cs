@@ -1,5 +1,7 @@
 using System;
 using Engine.Extensions;
+using ONYR.Data.Const;
+using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI;
 using ONYR.Engine;
 using ONYR.Server;
@@ -15,6 +17,29 @@ namespace ONYR.Tests.Home;
 
 public sealed class HomeInterruptionTests
 {
+    /// <summary>The step is told to the server when the player has read that the name is his. Until then the name itself must not be lost.</summary>
+    [Fact]
+    public void ANameThatTheServerHasIsInTheFieldAfterARestart()
+    {
+        var first = new HomeGame();
+        first.ComeHome(TutorialConst.TutorialProgress.NAME_INPUT);
+        first.Do("until text 名前を入力");
+        first.Do("tap object Field");
+        first.Do("type 朝霧");
+        first.Do("tap text 決める");
+        first.Do("tap text この名で行く");
+        first.Do("until text はい");
+
+        using var next = new HomeGame(folder: first.Leave());
+        next.Do("tap object TapArea");
+        next.Do("until text 朝霧");
+        next.Do("tap text 決める");
+        next.Do("tap text この名で行く");
+        next.Do("tap text はい");
+        next.Do("until text ガチャ");
+        Assert.Equal("朝霧", UserData.Player.Status!.name);
+    }
+
     /// <summary>What the service tells in its answers takes players from any menu back to the first screen of their home.</summary>
     [Fact]
     public void AClosedShopAndANewDayLeadHome()

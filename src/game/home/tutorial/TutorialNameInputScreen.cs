@@ -20,12 +20,21 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title());
         IsEnableAutoUpMenuAnimation = false;
         OnChangeNameInput();
+        StartRoutine(WriteKeptName());
         commonWindowHelper = new() { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER };
         return WhenAllTask(
             base.OnScreenActive(parameter)!.ContinueWith(() => BackgroundTextureLoader.LoadAsync(ImageResourceSetting.Tutorial.GetNameInputBgName())),
             Task.Empty().ContinueWithTask(() => MainNaviCharacterMask.SetupTask(ScreenType.UNIT_DETAIL, TutorialConst.MAIN_NAVI_CHARACTER_ID))
                 .ContinueWith(() => SubNaviCharacterLoader.LoadAsync(TutorialConst.SUB_NAVI_CHARACTER_TEXTURE_NAME)),
             new Task(commonWindowHelper.CreateSystemWindow(SceneObject.Parent)));
+    }
+
+    /// <summary>Who left the game between choosing a name and reading that it is his finds it in the field.</summary>
+    private IEnumerator WriteKeptName()
+    {
+        var call = UserApiClient.GetKeptUserData();
+        yield return call;
+        if (call.Succeeded && NameInput.Value.Length == 0) NameInput.Value = call.Response.user_data?.name ?? "";
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
