@@ -80,4 +80,15 @@ public sealed class CharacterTests : IDisposable
         Assert.Equal(0, SkeletalCharacterGenerator.GetCreateId([], false));
         Assert.Equal(1, SkeletalCharacterGenerator.GetCreateId([0, 2], false));
     }
+
+    [Fact]
+    public void WhoIsGivenUpHalfWayLeavesNobodyBehind()
+    {
+        var root = new SceneObject("Root");
+        var building = generator.StartRoutine(generator.CreatePlayerCharaAsync(MasterData.Unit.Keys.First(), root, "", null, _ => Assert.Fail("It was built."), -1));
+        world.Until(() => root.Children.Count > 0, "an unfinished character");
+        building.Stop();
+        world.Frames(2);
+        Assert.Empty(root.Children);
+    }
 }

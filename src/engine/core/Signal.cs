@@ -22,6 +22,9 @@ public class Signal
     public void Remove(Action handler) => RemoveHandler(handler);
     public void Remove(Binding binding) => RemoveHandler(binding);
 
+    /// <summary>Listens once, however often it is called; the handler's turn is then the last.</summary>
+    public void AddOnce(Action handler) => AddHandlerOnce(handler);
+
     /// <summary>Drops all handlers and listens with this one alone.</summary>
     public void Set(Action handler) => handlers = [handler];
 
@@ -30,6 +33,12 @@ public class Signal
     public void Raise() => Raise(null);
 
     protected void AddHandler(object handler) => handlers = [.. handlers, handler];
+
+    protected void AddHandlerOnce(object handler)
+    {
+        RemoveHandler(handler);
+        AddHandler(handler);
+    }
 
     protected void RemoveHandler(object handler)
     {
@@ -64,6 +73,7 @@ public class Signal
 public sealed class Signal<T> : Signal
 {
     public void Add(Action<T> handler) => AddHandler(handler);
+    public void AddOnce(Action<T> handler) => AddHandlerOnce(handler);
     public void Remove(Action<T> handler) => RemoveHandler(handler);
     public void Raise(T value) => base.Raise(value);
 

@@ -37,6 +37,7 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
     public IEnumerator CreatePlayerCharaAsync(int unitId, int weaponId, SceneObject? root, string objName, List<string>? playAnimList, Action<SkeletalCharacterController>? callBack,
         int customMotionTypeId, int createId)
     {
+        SkeletalCharacterController? unfinished = null;
         try
         {
             var motionTypeId = customMotionTypeId == -1 ? MasterData.Unit[unitId].motion_type_id : customMotionTypeId;
@@ -50,7 +51,7 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
                 Debug.LogError("モデルの取得に失敗しました。 unitId: " + unitId);
                 yield break;
             }
-            var character = Util.Instantiate(template, root);
+            var character = unfinished = Util.Instantiate(template, root);
             character.SceneObject.Name = string.IsNullOrEmpty(objName) ? model.Name : objName;
             character.characterKind = BattleCharacterKind.PLAYER;
             character.SetupAnimationNameForPlayer(motionTypeId);
@@ -60,13 +61,19 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
             character.SceneObject.SetActive(false);
             var (baseTexts, fluidTexts) = (new List<TextAsset>(), new List<TextAsset>());
             yield return PlayerAnimationResourceLoad(character, motionTypeId, true, playAnimList, baseTexts, fluidTexts);
+            if (!character.Exists()) yield break;
             Retarget(character.SkeletonAnimation, baseTexts, fluidTexts);
             character.SceneObject.SetActive(true);
             playerCreateIdList.Remove(createId);
-            createId = -1;
+            (createId, unfinished) = (-1, null);
             callBack?.Invoke(character);
         }
-        finally { playerCreateIdList.Remove(createId); }
+        finally
+        {
+            playerCreateIdList.Remove(createId);
+            // Whoever gives up half-way leaves nobody behind.
+            if (unfinished.Exists()) unfinished.SceneObject.Destroy();
+        }
     }
 
     private static void Retarget(SkeletonFigure figure, List<TextAsset> baseTexts, List<TextAsset> fluidTexts)

@@ -11,10 +11,8 @@ public abstract class AnimationItemBase : ComponentBase
     public virtual void Init(BattleAnimationDirector director)
     {
         var events = director.ManagedAnimationEvent;
-        events.CalledAnimationStart -= OnDirectorAnimationStart;
-        events.CalledAnimationStart += OnDirectorAnimationStart;
-        events.CalledAnimationEnd -= OnDirectorAnimationEnd;
-        events.CalledAnimationEnd += OnDirectorAnimationEnd;
+        events.CalledAnimationStart.AddOnce(OnDirectorAnimationStart);
+        events.CalledAnimationEnd.AddOnce(OnDirectorAnimationEnd);
     }
 
     public abstract IEnumerator Load();

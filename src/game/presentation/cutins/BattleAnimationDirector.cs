@@ -43,26 +43,16 @@ public sealed class BattleAnimationDirector : ComponentBase
     private IEnumerator Init()
     {
         var events = ManagedAnimationEvent;
-        events.CalledAnimationStart -= OnAnimationStart;
-        events.CalledAnimationStart += OnAnimationStart;
-        events.CalledAnimationEnd -= OnAnimationEnd;
-        events.CalledAnimationEnd += OnAnimationEnd;
-        events.CalledPlayAnimationItem -= PlayAnimationItem;
-        events.CalledPlayAnimationItem += PlayAnimationItem;
-        events.CalledStopAnimationItem -= StopAnimationItem;
-        events.CalledStopAnimationItem += StopAnimationItem;
-        events.CalledSetActiveCameraByName -= SetActiveCameraByName;
-        events.CalledSetActiveCameraByName += SetActiveCameraByName;
-        events.CalledSetActiveManagedCamera -= SetActiveManagedCamera;
-        events.CalledSetActiveManagedCamera += SetActiveManagedCamera;
-        events.CalledPlaySound -= PlaySound;
-        events.CalledPlaySound += PlaySound;
-        events.CalledStopSound -= StopSound;
-        events.CalledStopSound += StopSound;
-        events.CalledSetTimeScale -= SetTimeScale;
-        events.CalledSetTimeScale += SetTimeScale;
-        events.CalledSetLayer -= SetLayer;
-        events.CalledSetLayer += SetLayer;
+        events.CalledAnimationStart.AddOnce(OnAnimationStart);
+        events.CalledAnimationEnd.AddOnce(OnAnimationEnd);
+        events.CalledPlayAnimationItem.AddOnce(PlayAnimationItem);
+        events.CalledStopAnimationItem.AddOnce(StopAnimationItem);
+        events.CalledSetActiveCameraByName.AddOnce(SetActiveCameraByName);
+        events.CalledSetActiveManagedCamera.AddOnce(SetActiveManagedCamera);
+        events.CalledPlaySound.AddOnce(PlaySound);
+        events.CalledStopSound.AddOnce(StopSound);
+        events.CalledSetTimeScale.AddOnce(SetTimeScale);
+        events.CalledSetLayer.AddOnce(SetLayer);
         InitAnimationItem();
         if (EnabledAutoLoad) yield return LoadAnimationItemResources();
         ReflectUpdateMode();

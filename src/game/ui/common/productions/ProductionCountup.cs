@@ -13,8 +13,7 @@ public sealed class ProductionCountup : ProductionDataBase
     public void Setup(float fromValue, float toValue, Action? onFinish)
     {
         (this.fromValue, this.toValue, OnFinishProduct) = (fromValue, toValue, onFinish);
-        CountupTween.Finished.Remove(OnFinish);
-        CountupTween.Finished.Add(OnFinish);
+        CountupTween.Finished.AddOnce(OnFinish);
         CountupTween.Duration = Duration;
     }
 

@@ -23,9 +23,7 @@ public sealed class ProductionTween : ProductionDataBase
         OnFinishProduct = onFinishProduct;
         SwitchTweenData(productType);
         StopTween();
-        if (!PlayTween.Exists()) return;
-        PlayTween.Finished.Remove(OnFinish);
-        PlayTween.Finished.Add(OnFinish);
+        if (PlayTween.Exists()) PlayTween.Finished.AddOnce(OnFinish);
     }
 
     public Tween? GetTweenFromProductType(ProductType productType) => productType switch
