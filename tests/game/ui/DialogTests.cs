@@ -4,6 +4,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.UI.Common.Base;
+using ONYR.UI.Common.Window;
 using Xunit;
 using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 using Result = ONYR.UI.Common.Base.CommonWindow.ButtonActionResult;
@@ -37,9 +38,9 @@ public sealed class DialogTests : IDisposable
         return asking;
     }
 
-    private void Touch(string path)
+    private void Touch(CommonWindow dialog, string path)
     {
-        var at = CommonUI.CommonCamera.WorldToScreen(Dialog.SceneObject.Find(path)!.Transform.Position);
+        var at = CommonUI.CommonCamera.WorldToScreen(dialog.SceneObject.Find(path)!.Transform.Position);
         var input = World.State<InputState>();
         input.Press(new(at.X, at.Y));
         game.World.Frames(2);
@@ -56,18 +57,40 @@ public sealed class DialogTests : IDisposable
     [InlineData("back key", "centre")]
     [InlineData("closed from elsewhere", null)]
     [InlineData("destroyed", null)]
+    [InlineData("hidden", null)]
     public void AQuestionEndsWithItsAnswer(string button, string? action)
     {
         helper.BackkeyActionResult = Result.OUT_CENTER;
         helper.SetButtonsOutFrame(Kind.CONFIRMATION, Kind.QUIT);
         var asking = Ask(Kind.CANCEL, Kind.OK);
-        Assert.Single(ComponentBase.FindObjects<UI.Common.Window.BackgroundWindow>());
+        Assert.Single(ComponentBase.FindObjects<BackgroundWindow>());
         if (button == "back key") NavigationHelper.Instance.OnBackKey();
         else if (button == "destroyed") helper.Release();
+        else if (button == "hidden") CommonUI.InatciveTheActiveWindow();
         else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
-        else Touch(button);
+        else Touch(Dialog, button);
         game.World.Until(() => !asking.IsRunning, "the answer");
         Assert.Equal(action is null ? [] : [action], acted);
+        game.AssertFree();
+    }
+
+    /// <summary>Who starts over while the notice is open isn't led on from it.</summary>
+    [Theory]
+    [InlineData("OutFrame/Buttons/Centre", 1)]
+    [InlineData("back key", 1)]
+    [InlineData("closed from elsewhere", 0)]
+    public void ANoticeLeadsOnOnlyWhenItWasRead(string button, int times)
+    {
+        var led = 0;
+        BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE, onClose: () => led++);
+        CommonWindow? notice = null;
+        game.World.Until(() => (notice = ComponentBase.FindObjects<CommonWindow>().FirstOrDefault()) is { State: NavigationState.ACTIVE }, "the notice");
+        game.World.Frames(3);
+        if (button == "back key") NavigationHelper.Instance.OnBackKey();
+        else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
+        else Touch(notice!, button);
+        game.World.Until(() => !notice.Exists(), "its end");
+        Assert.Equal(times, led);
         game.AssertFree();
     }
 
@@ -75,7 +98,7 @@ public sealed class DialogTests : IDisposable
     public void AQuestionThatCannotOpenActsOnNothing()
     {
         var first = Ask(Kind.OK);
-        Touch("Paper/Rows/Buttons/One");
+        Touch(Dialog, "Paper/Rows/Buttons/One");
         game.World.Until(() => !first.IsRunning, "the answer");
         acted.Clear();
         var failing = helper.OpenWindowAsync("", "", false, Kind.OK, Kind.OK, Kind.OK);

@@ -47,11 +47,12 @@ public sealed class WindowTests : IDisposable
         return notice;
     }
 
-    /// <summary>Calls come so many frames after the first one: "o" opens, "c" closes. The last one wins, and everybody's task ends.</summary>
+    /// <summary>Calls come so many frames after the first one: "o" opens, "c" closes, "w" waits until it is open. The last one wins, and everybody's task ends.</summary>
     [Theory]
     [InlineData("o0", "+0", true)]
     [InlineData("c0", "", false)]
     [InlineData("o0 c2", "+0-", false)]
+    [InlineData("o0 w1 c2", "+0-", false)]
     [InlineData("o0 o2", "+0", true)]
     [InlineData("o0 c3 o5", "+0", true)]
     [InlineData("o0 c40 o42", "+0-+42", true)]
@@ -66,7 +67,12 @@ public sealed class WindowTests : IDisposable
             var at = int.Parse(call[1..]);
             game.World.Frames(at - frame);
             frame = at;
-            running.Add(CommonUI.Instance.StartRoutine(call[0] == 'o' ? notice.OpenAsync(new WindowParameter { id = at }) : notice.CloseAsync()));
+            running.Add(CommonUI.Instance.StartRoutine(call[0] switch
+            {
+                'o' => notice.OpenAsync(new WindowParameter { id = at }),
+                'c' => notice.CloseAsync(),
+                _ => new Task(notice.WaitOpenAsync()),
+            }));
         }
         game.World.Until(() => running.TrueForAll(run => !run.IsRunning), "all callers");
         Assert.Equal((log, isOpen ? WindowState.Active : WindowState.Inactive, isOpen), (notice.Log, notice.State, notice.IsActive));

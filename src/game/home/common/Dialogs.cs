@@ -3,10 +3,12 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>Short notices of the home.</summary>
 internal static class Dialogs
 {
-    /// <summary>Shows a text with one button, and ends when the player has read it.</summary>
-    public static IEnumerator TellAsync(string text, Action? closed = null, SceneObject? parent = null)
+    /// <summary>Shows a text with one button, and ends when it is gone.</summary>
+    /// <param name="closed">Comes last, whatever became of the notice.</param>
+    /// <param name="read">Comes only when the player has closed the notice.</param>
+    public static IEnumerator TellAsync(string text, Action? closed = null, SceneObject? parent = null, Action? read = null)
     {
-        var helper = new CommonWindowHelper { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER };
+        var helper = new CommonWindowHelper { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER, OnActionOutFrameCenter = read };
         try
         {
             using (CommonUI.BlockInput()) yield return helper.CreateSystemWindow(parent.Exists() ? parent : CommonUI.WindowRootTransform);

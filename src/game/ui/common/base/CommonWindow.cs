@@ -215,6 +215,9 @@ public sealed class CommonWindow : WindowBase
     [Callable] public void OnClickOutButtonLeft() => Answer(ButtonActionResult.OUT_LEFT);
     [Callable] public void OnClickCloseButton() => Answer(ButtonActionResult.CANCEL);
 
+    /// <summary>However the dialog goes, nobody waits for it any longer.</summary>
+    protected override void OnDisabled() => isGetButtonAction = false;
+
     private void Answer(ButtonActionResult result, Action? action = null)
     {
         action?.Invoke();

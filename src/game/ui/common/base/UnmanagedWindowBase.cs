@@ -51,11 +51,15 @@ public abstract class UnmanagedWindowBase : ComponentBase
         if (State != WindowState.Inactive) CommonUI.Instance.StartRoutine(CloseAsync(parameter));
     }
 
-    /// <summary>Also ends when an opening fails.</summary>
+    /// <summary>Also ends when an opening fails or is called off.</summary>
     public IEnumerator WaitOpenAsync()
     {
-        var before = failure;
-        while (State != WindowState.Active && failure == before) yield return null;
+        var (before, wasWanted) = (failure, false);
+        while (State != WindowState.Active && failure == before && (IsWanted || !wasWanted))
+        {
+            wasWanted |= IsWanted;
+            yield return null;
+        }
     }
 
     public IEnumerator WaitCloseAsync()

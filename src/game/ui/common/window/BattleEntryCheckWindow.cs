@@ -30,7 +30,7 @@ public sealed class BattleEntryCheckWindow
         var (text, leave) = destination == TransitionDestination.BIG_BATTLE_MENU
             ? (HELD_OUT_OF_PERIOD_RETUN_BATTLE_MENU_TOP_TEXT, (Action?)OnGoToBigBattleMenuTop)
             : (HELD_OUT_OF_PERIOD_TEXT, null);
-        CommonUI.Instance.StartRoutine(Dialogs.TellAsync(text, onClose ?? leave, parent));
+        CommonUI.Instance.StartRoutine(Dialogs.TellAsync(text, parent: parent, read: onClose ?? leave));
     }
 
     /// <summary>To where raids are chosen, from wherever the player is. The way there leads through the home.</summary>
