@@ -13,6 +13,8 @@ public enum Connection
     Lost,
     /// <summary>Content breaks off in the middle of a file.</summary>
     CutDownloads,
+    /// <summary>Sounds and films don't come until the connection is another, so that a download stands half-way.</summary>
+    StalledDownloads,
 }
 
 /// <summary>Breaks exchanges off, so that the troubles of a network can be tried on one machine.</summary>
@@ -20,17 +22,25 @@ internal static class BadConnection
 {
     private const int BytesBeforeCut = 600;
 
-    public static Job Carry(Connection connection, HttpContext http, RequestDelegate next)
+    public static Job Carry(GameServer server, HttpContext http, RequestDelegate next)
     {
-        switch (connection)
+        switch (server.Connection)
         {
             case Connection.Lost:
                 http.Abort();
                 return Job.CompletedTask;
             case Connection.CutDownloads when http.Request.Path.StartsWithSegments("/static") && !http.Request.Path.StartsWithSegments("/static/status"):
                 return Cut(http, next);
+            case Connection.StalledDownloads when http.Request.Path.Value is { } path && path.EndsWith(".cpk", StringComparison.Ordinal) && !path.Contains("cpklist"):
+                return Stall(server, http, next);
             default: return next(http);
         }
+    }
+
+    private static async Job Stall(GameServer server, HttpContext http, RequestDelegate next)
+    {
+        await Job.Delay(50, http.RequestAborted);
+        await Carry(server, http, next);
     }
 
     private static async Job Cut(HttpContext http, RequestDelegate next)

@@ -40,7 +40,11 @@ public sealed class GameServer : IDisposable
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         builder.Services.AddSingleton<IHostLifetime, Lifetime>();
         application = builder.Build();
-        application.Use(next => http => BadConnection.Carry(Connection, http, next));
+        application.Use(next => http =>
+        {
+            Asked?.Invoke(http.Request.Path);
+            return BadConnection.Carry(this, http, next);
+        });
         application.Map("/static/status", files => files.Run(http =>
         {
             http.Response.StatusCode = HasStatusFile(http.Request.Path) ? StatusCodes.Status200OK : StatusCodes.Status404NotFound;
@@ -58,6 +62,9 @@ public sealed class GameServer : IDisposable
 
     /// <summary>How clients reach the server.</summary>
     public Connection Connection { get; set; }
+
+    /// <summary>Tells the path of each request before it is answered, on the request's thread: a trouble can begin at an exact moment.</summary>
+    public event Action<string>? Asked;
 
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
     public string Address { get; }

@@ -1,8 +1,10 @@
+using ONYR.Server.Controllers;
+
 namespace ONYR.Server;
 
 /// <summary>
 /// Puts the whole service into a state that players rarely meet, by name, so that tests and people can see what the game does then.
-/// "open" ends all of them, "reachable" only the troubles on the way to the server.
+/// "open" ends all troubles, "reachable" only the troubles on the way to the server.
 /// </summary>
 public static class ServiceSwitch
 {
@@ -15,6 +17,8 @@ public static class ServiceSwitch
         ["gacha-maintenance"] = (_, service) => Stop(service, MaintenanceType.GACHA),
         ["maintenance-soon"] = (_, service) => Stop(service, MaintenanceType.NORMAL, minutesFromNow: 20),
         ["emergency"] = (_, service) => service.HasEmergency = true,
+        ["in-review"] = (_, service) => service.ReviewedVersion = service.AppVersion,
+        ["no-tutorial"] = (_, _) => Setting.Set(TutorialController.SkipSetting, "1"),
         ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
         ["new-content"] = (_, service) => service.PublishedAt = DateTime.Now,
         ["new-day"] = (store, _) => ChangePlayers(store, player => player.Day = default),
@@ -29,6 +33,7 @@ public static class ServiceSwitch
         ["reachable"] = Connection.Good,
         ["unreachable"] = Connection.Lost,
         ["cut-downloads"] = Connection.CutDownloads,
+        ["stalled-downloads"] = Connection.StalledDownloads,
     };
 
     public static IEnumerable<string> States => states.Keys.Union(connections.Keys);
@@ -50,7 +55,7 @@ public static class ServiceSwitch
     private static void Open(Store store, ServiceState service)
     {
         service.Maintenance.Clear();
-        service.HasEmergency = false;
+        (service.HasEmergency, service.ReviewedVersion) = (false, null);
         service.RequiredAppVersion = service.AppVersion;
         (service.EndedAt, service.PaybackUntil) = (null, null);
         ChangePlayers(store, player => player.RestrictionType = 0);

@@ -6,7 +6,16 @@ namespace ONYR.Server.Controllers;
 /// <summary>How far the player is with each tutorial.</summary>
 public sealed class TutorialController : Controller
 {
-    public GetTutorialListResponseData GetTutorialList() => new() { tutorial_list = [.. MasterData.Tutorial!.Values.Select(row => Progress(row.tutorial_id))] };
+    /// <summary>With 1, players who have not finished the first tutorial find it finished.</summary>
+    public const string SkipSetting = "ONYR_SKIP_TUTORIAL";
+
+    private const string Nameless = "旅人";
+
+    public GetTutorialListResponseData GetTutorialList()
+    {
+        if (Setting.Get(SkipSetting, "0") == "1") SkipFirstTutorial();
+        return new() { tutorial_list = [.. MasterData.Tutorial!.Values.Select(row => Progress(row.tutorial_id))] };
+    }
 
     /// <summary>The end of a tutorial brings its rewards once. Those of the first one came with the account.</summary>
     public void SetTutorialProgress(SetTutorialProgressRequestData request)
@@ -20,6 +29,15 @@ public sealed class TutorialController : Controller
         if (progress.tutorial_play_flag || row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL) return;
         foreach (var reward in MasterData.TutorialClearReward!.Values.Where(reward => reward.group_id == row.tutorial_clear_reward_group_id))
             new Possessions(Store, Player.Id).Give(Status, reward.goods_type_id, reward.goods_id, reward.amount);
+        SaveStatus();
+    }
+
+    /// <summary>It is the tutorial that asks for a name.</summary>
+    private void SkipFirstTutorial()
+    {
+        SetTutorialProgress(new() { tutorial_id = TutorialConst.INITIAL_TUTORIAL_ID, progress_id = (int)TutorialConst.TutorialProgress.HOME });
+        if (!string.IsNullOrEmpty(Status.name)) return;
+        Status.name = Nameless;
         SaveStatus();
     }
 
