@@ -72,6 +72,10 @@ public class DrawListTests
             System.GC.WaitForPendingFinalizers();
         }
         Assert.True(data.IsFreed);
+        // A load that took the pixels just before must not have them swept from the card in each frame.
+        var late = new Texture(data);
+        Assert.False(late.Data.IsFreed);
+        late.DestroyNow();
 
         // In a method of its own, so that nothing here holds the picture.
         TextureData ShowAndHide()

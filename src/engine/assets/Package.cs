@@ -1,3 +1,5 @@
+using Parallel = System.Threading.Tasks.Parallel;
+
 namespace ONYR.Engine;
 
 /// <summary>
@@ -132,9 +134,11 @@ public sealed class Package
         return AssetLoad<T>.Start(
             () =>
             {
-                var held = new List<object?>();
                 var data = all.ConvertAll(Decode);
-                foreach (var tree in data.OfType<Node>()) ReadAhead(tree, near, held);
+                var slow = new HashSet<PackedAsset>();
+                foreach (var tree in data.OfType<Node>()) FindSlow(tree, near, slow);
+                var (ahead, held) = (slow.ToArray(), new object?[slow.Count]);
+                Parallel.For(0, ahead.Length, i => held[i] = ahead[i].Package.Decode(ahead[i]));
                 return (data, held);
             },
             read =>
@@ -145,16 +149,16 @@ public sealed class Package
             });
     }
 
-    /// <summary>Decodes the pictures that a template names while the game goes on, so that making it finds them ready.</summary>
-    private static void ReadAhead(Node node, Package[] near, List<object?> held)
+    /// <summary>The pictures that a template names. They are decoded side by side while the game goes on, so that making it finds them ready.</summary>
+    private static void FindSlow(Node node, Package[] near, HashSet<PackedAsset> slow)
     {
         if (node.Text is { } name)
         {
             foreach (var package in near)
                 if (package.assets.TryGetValue(name, out var same))
-                    foreach (var asset in same) if (AssetReader.Of(asset.Kind)!.IsSlow) held.Add(package.Decode(asset));
+                    slow.UnionWith(same.Where(asset => AssetReader.Of(asset.Kind)!.IsSlow));
         }
-        foreach (var item in node.Items ?? []) ReadAhead(item, near, held);
-        foreach (var (_, value) in node.Entries ?? []) ReadAhead(value, near, held);
+        foreach (var item in node.Items ?? []) FindSlow(item, near, slow);
+        foreach (var (_, value) in node.Entries ?? []) FindSlow(value, near, slow);
     }
 }

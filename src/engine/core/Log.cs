@@ -2,7 +2,7 @@ namespace ONYR.Engine;
 
 public enum LogLevel { Info, Warning, Error }
 
-public sealed record LogMessage(LogLevel Level, string Text, Exception? Exception = null, string? Stack = null);
+public sealed record LogMessage(LogLevel Level, string Text, Exception? Exception = null, string? Stack = null, object? Context = null);
 
 /// <summary>The log of the running world. Messages of other threads are raised on the game's thread.</summary>
 public static class Log

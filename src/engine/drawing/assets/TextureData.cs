@@ -12,6 +12,7 @@ public sealed class TextureData : IShared
     private readonly WaitingPixels? waiting;
     private byte[]? pixels;
     private int users;
+    private bool wasUsed;
 
     public TextureData(int width, int height, byte[]? pixels = null, bool isMask = false)
     {
@@ -37,8 +38,8 @@ public sealed class TextureData : IShared
     /// <summary>Grows with every change of the pixels.</summary>
     public int Version { get; private set; }
 
-    /// <summary>True when the last handle is gone.</summary>
-    public bool IsFreed { get; private set; }
+    /// <summary>True when the last handle is gone. A load that was under way then may still bring a new one.</summary>
+    public bool IsFreed => wasUsed && Volatile.Read(ref users) == 0;
 
     /// <summary>The rows, from the top, that changed since the card last took them.</summary>
     internal (int First, int End) ChangedRows { get; set; }
@@ -59,12 +60,13 @@ public sealed class TextureData : IShared
         waiting?.Free();
     }
 
-    internal void AddUser() => Interlocked.Increment(ref users);
-
-    internal void RemoveUser()
+    internal void AddUser()
     {
-        if (Interlocked.Decrement(ref users) == 0) IsFreed = true;
+        Interlocked.Increment(ref users);
+        wasUsed = true;
     }
+
+    internal void RemoveUser() => Interlocked.Decrement(ref users);
 
     /// <summary>Reads a PNG, JPEG or WebP picture; none when it is not one.</summary>
     public static TextureData? Decode(ReadOnlyMemory<byte> file)

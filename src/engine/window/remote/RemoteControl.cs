@@ -80,6 +80,9 @@ public sealed class RemoteControl
         return answer;
     }
 
+    /// <summary>Whether a touch would reach the target now, for those who don't know what comes next.</summary>
+    public static bool CanTouch(string target) => RemoteView.ReachablePlaceOf(target) is not null;
+
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     private void Frames(int count)
