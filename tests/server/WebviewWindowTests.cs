@@ -2,6 +2,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
+using ONYR.Libraries.Web;
 using ONYR.UI.Common.Window;
 using Plovak.Brova.Client.Runtime;
 using Xunit;
@@ -18,14 +19,15 @@ public sealed class WebviewWindowTests
         game.SignIn();
         ServerContext.ApiServerUrl = game.Wire.Address;
         var window = BuiltIn.Load<SceneObject>("Window/WebviewWindow")!.Instantiate().GetComponent<WebviewWindow>()!;
-        var page = window.GetComponentInChildren<WebView>()!;
 
         Open(Target.CONTACT);
+        var page = window.GetComponentInChildren<WebView>()!;
         Assert.Contains($">{UserContext.UserId}<", page.Html);
         Assert.Equal("Close", Button());
 
         Open(Target.NOTIFICATION);
         Assert.Contains("user_id=" + UserContext.UserId, page.Url);
+        Assert.Empty(PlatformWebViewClient.Instance.HeaderList);
         Assert.Equal("Close", Button());
 
         game.Wire.Dispose();
@@ -34,5 +36,29 @@ public sealed class WebviewWindowTests
 
         void Open(Target target) => game.World.Run(window.LoadWindowAsync(new WebviewWindowParameter { displayTarget = target }));
         string Button() => Assert.Single(window.SceneObject.Find("Footer")!.Children, button => button.ActiveSelf).Name;
+    }
+
+    [Fact]
+    public void TheClientTellsOfItsPages_AndIsANewOneAfterItsRelease()
+    {
+        using var game = new ClientAndServer();
+        ServerContext.ApiServerUrl = game.Wire.Address;
+        var client = PlatformWebViewClient.Instance;
+        var header = new WebViewHeader("A", "1");
+        client.SetHeader(header, header, new("A", "1"));
+        client.SetHeader(header);
+        Assert.Equal(2, client.HeaderList.Count);
+
+        var heard = "";
+        client.OnLoadBegin += (_, _) => heard += "begin ";
+        client.OnLoadComplete += (_, isThere, _) => heard += isThere + " ";
+        game.World.Frames();
+        foreach (var path in new[] { "/contact/top", "/static/nothing" }) game.World.Run(client.LoadUrl(game.Wire.Address + path));
+        Assert.Equal("begin True begin False ", heard);
+
+        client.Release();
+        Assert.Equal(default(Border), client.EdgeInsets);
+        Assert.NotSame(client, PlatformWebViewClient.Instance);
+        Assert.Empty(PlatformWebViewClient.Instance.HeaderList);
     }
 }

@@ -11,6 +11,9 @@ public sealed class WebView : Component
 {
     public const string MessageScheme = "page-message";
 
+    /// <summary>Seconds for a page to come whole.</summary>
+    public const float UsualTimeout = 20;
+
     /// <summary>The look of blocks with a class, or else with a tag.</summary>
     public sealed class Look
     {
@@ -39,9 +42,6 @@ public sealed class WebView : Component
 
     public string Url { get; set; } = "";
 
-    /// <summary>For a page to come whole.</summary>
-    public float TimeoutSeconds { get; set; } = 20;
-
     /// <summary>The page that was loaded last.</summary>
     public string Html { get; private set; } = "";
     public bool IsShown { get; private set; }
@@ -65,13 +65,21 @@ public sealed class WebView : Component
         headers.RemoveAll(header => header.Name == name);
         headers.Add(new(ServerOf(server), name, value));
     }
-    public void ClearHeaders() => headers.Clear();
 
-    /// <summary>Fetches the page; the routine ends when that has succeeded or failed.</summary>
-    public Routine Load()
+    /// <summary>Forgets the page and the headers.</summary>
+    public void Clear()
     {
         Stop();
-        return loading = StartRoutine(LoadPage());
+        headers.Clear();
+        Html = "";
+        Empty();
+    }
+
+    /// <summary>Fetches the page; the routine ends when that has succeeded or failed.</summary>
+    public Routine Load(float timeoutSeconds = UsualTimeout)
+    {
+        Stop();
+        return loading = StartRoutine(LoadPage(timeoutSeconds));
     }
 
     /// <summary>Shows a page that was fetched elsewhere. Its links start from the address.</summary>
@@ -117,12 +125,12 @@ public sealed class WebView : Component
 
     private static string ServerOf(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.GetLeftPart(UriPartial.Authority) : "";
 
-    private IEnumerator LoadPage()
+    private IEnumerator LoadPage(float timeoutSeconds)
     {
         LoadBegun?.Invoke(this, Url);
         for (var redirects = 0; ; redirects++)
         {
-            using var request = new HttpRequest("GET", Url) { TimeoutSeconds = TimeoutSeconds, FollowsRedirects = false };
+            using var request = new HttpRequest("GET", Url) { TimeoutSeconds = timeoutSeconds, FollowsRedirects = false };
             request.Headers.AddRange(headers.Where(header => header.Server == ServerOf(Url)).Select(header => new KeyValuePair<string, string>(header.Name, header.Value)));
             if (UserAgent is not null) request.Headers.Add(new("User-Agent", UserAgent));
             yield return request.Send();
@@ -152,12 +160,18 @@ public sealed class WebView : Component
     {
         if (!Content.Exists()) return;
         Content.SceneObject.SetActive(true);
-        FreePictures();
-        foreach (var before in Content.SceneObject.Children.ToArray()) before.DestroyNow();
+        Empty();
         if (page.Background is { } background) Add(new("img", null, "", Picture: background));
         foreach (var block in page.Blocks) Add(block);
         Content.LayOut();
         GetComponent<ScrollView>()?.ResetPosition();
+    }
+
+    private void Empty()
+    {
+        FreePictures();
+        if (!Content.Exists()) return;
+        foreach (var block in Content.SceneObject.Children.ToArray()) block.DestroyNow();
     }
 
     private void Add(WebBlock block)

@@ -1,3 +1,4 @@
+using ONYR.Libraries.Web;
 using Plovak.Brova.Client.Security;
 using Target = ONYR.Config.OnyrSetting.WebViewDisplayTarget;
 
@@ -20,7 +21,7 @@ public sealed class WebviewWindow : WindowBase
     }
 
     /// <summary>Seconds for the first page; links from there may take longer.</summary>
-    private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1, LinkTimeout = 20;
+    private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1;
     private const float FadeSeconds = 0.2f;
 
     private const string LOAD_FAILED_HTML_STRING =
@@ -30,7 +31,8 @@ public sealed class WebviewWindow : WindowBase
 
     private bool isClosing, isRetryLoading;
 
-    [Authored] private WebView Page { get; set; } = null!;
+    /// <summary>Where the web view lies, so that it moves with the window.</summary>
+    [Authored] private SceneObject PageRoot { get; set; } = null!;
 
     /// <summary>Layout units between the page and the edges of the screen; at the bottom there is room for the footer.</summary>
     [Authored] private Border Margin { get; set; }
@@ -42,6 +44,8 @@ public sealed class WebviewWindow : WindowBase
     public Action<bool, string>? WebViewLoadCompleteCallBack { get; set; }
 
     public WebviewWindowParameter? CurrentParameter { get; private set; }
+
+    private static PlatformWebViewClient Page => PlatformWebViewClient.Instance;
 
     /// <summary>The one for the whole game. The navigator finds it from now on, also to close it.</summary>
     public static WebviewWindow? Find()
@@ -59,23 +63,11 @@ public sealed class WebviewWindow : WindowBase
         return window.GoToAsync(parameter);
     }
 
-    protected override void Created()
-    {
-        Page.UserAgent = $"{DeviceInfo.OsInfo} {DeviceInfo.DeviceModel}";
-        Page.PictureSource = (name, show) => StartRoutine(AssetLoader.Instance.LoadAsync<Texture>(name, picture =>
-        {
-            if (picture.Exists()) show(picture);
-        }));
-        Page.LoadBegun += (_, url) => Debug.Log<LogFormat.System.WebView>("OnLoadBegin loadingUrl: " + url);
-        Page.LoadCompleted += OnLoadComplete;
-        Page.MessageReceived += OnReceivedMessage;
-    }
-
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         CurrentParameter = parameter as WebviewWindowParameter ?? new();
         isRetryLoading = false;
-        Page.ClearHeaders();
+        TakePage();
         ShowFooterbutton(FooterButtonType.INACTIVE);
         switch (CurrentParameter.displayTarget)
         {
@@ -97,55 +89,59 @@ public sealed class WebviewWindow : WindowBase
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
-        Page.Stop();
-        Page.Hide(0);
+        Page.Close();
+        Page.Clean();
         var closed = CurrentParameter?.onCloseWindow;
         CurrentParameter = null;
         closed?.Invoke();
         return null;
     }
 
+    private void TakePage()
+    {
+        var page = Page;
+        page.SceneObject.SetParent(PageRoot, keepWorld: false);
+        page.Clean();
+        page.OnLoadComplete -= OnLoadComplete;
+        page.OnLoadComplete += OnLoadComplete;
+        page.OnReceivedMessage -= OnReceivedMessage;
+        page.OnReceivedMessage += OnReceivedMessage;
+    }
+
     /// <summary>The contact page knows its player by a number that only the player's own key can have sealed.</summary>
-    private void Identify()
+    private static void Identify()
     {
         var (vector, id) = (IdHelper.GenerateGUID().Replace("-", "")[..16], $"{UserContext.UserId}");
-        Page.SetHeader(ServerContext.ApiServerUrl, "CONTACT-USER-ID", id);
-        Page.SetHeader(ServerContext.ApiServerUrl, "CONTACT-VECTOR", vector);
-        Page.SetHeader(ServerContext.ApiServerUrl, "CONTACT-CODE", Convert.ToBase64String(AesCrypto.Encrypt(vector, UserContext.CryptoKey, id)));
+        var code = Convert.ToBase64String(AesCrypto.Encrypt(vector, UserContext.CryptoKey, id));
+        Page.SetHeader(new("CONTACT-USER-ID", id), new("CONTACT-VECTOR", vector), new("CONTACT-CODE", code));
     }
 
     private IEnumerator LoadWebView()
     {
         var parameter = CurrentParameter!;
         var address = (parameter.isApiServerConnect ? ServerContext.ApiServerUrl : "") + OnyrSetting.displayTargetUrlDict[parameter.displayTarget];
-        Page.Url = Util.CreateUrl(address, parameter.queryParameter?.ToArray());
-        Page.TimeoutSeconds = WEB_VIEW_LOAD_DEFAULT_TIMEOUT;
-        yield return Page.Load();
-        Page.TimeoutSeconds = LinkTimeout;
+        yield return Page.LoadUrl(Util.CreateUrl(address, parameter.queryParameter?.ToArray()), WEB_VIEW_LOAD_DEFAULT_TIMEOUT);
         isRetryLoading = false;
     }
 
     private void LoadErrorHtml()
     {
-        Page.Load(LOAD_FAILED_HTML_STRING, Page.Url);
+        Page.LoadHTMLString(LOAD_FAILED_HTML_STRING, "");
         ShowFooterbutton(FooterButtonType.RETRY);
     }
 
     private void OnLoadComplete(WebView view, bool isSuccessful, string? errorMessage)
     {
-        if (isSuccessful) Debug.Log<LogFormat.System.WebView>("OnLoadComplete isSuccessful: True");
-        else Debug.LogWarning<LogFormat.System.WebView>("url load failed. errorMessage: " + errorMessage);
         if (isClosing || CurrentParameter is null) return;
         if (isSuccessful) ShowFooterbutton(CurrentParameter.buttonType);
         else LoadErrorHtml();
-        view.Show(FadeSeconds);
+        Page.Show();
         WebViewLoadCompleteCallBack?.Invoke(isSuccessful, errorMessage ?? "");
     }
 
     /// <summary>Pages may ask for the outside browser, or tell that something failed on the server. The rest is for those who opened the window.</summary>
     private void OnReceivedMessage(WebView view, WebMessage message)
     {
-        Debug.Log<LogFormat.System.WebView>("OnReceivedMessage message: " + message.Text);
         var arguments = message.Arguments.ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
         if (arguments.GetValueOrDefault(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER) is string browser && bool.TryParse(browser, out var isOutside) && isOutside)
         {
@@ -161,7 +157,7 @@ public sealed class WebviewWindow : WindowBase
         foreach (var button in FooterButtonArray) button.ButtonObj.SetActive(button.Type == buttonType);
         var hasFooter = CurrentParameter is not { buttonType: FooterButtonType.INACTIVE };
         FooterObj.SetActive(hasFooter);
-        Page.Insets = hasFooter ? Margin : Margin with { Bottom = Margin.Top };
+        Page.EdgeInsets = hasFooter ? Margin : Margin with { Bottom = Margin.Top };
     }
 
     /// <summary>Closes the window, however long that takes: the common UI outlives it.</summary>
