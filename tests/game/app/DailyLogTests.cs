@@ -64,7 +64,7 @@ public sealed class DailyLogTests : IDisposable
     {
         Logger.Init("Log", Logs, true, 10);
         var pack = Path.Combine(Logs, "pack.dat");
-        Assert.False(LogPack.PackToFile(pack, [Path.Combine(Logs, "gone.txt")], true));
+        Assert.False(TolmarLogger.PackToFile(pack, [Path.Combine(Logs, "gone.txt")], true));
         Assert.False(File.Exists(pack));
         Logger.StopLog();
         Assert.Contains("[Error]pack.exception : ", File.ReadAllText(Directory.GetFiles(Logs, "*.txt").Single()));
@@ -75,5 +75,5 @@ public sealed class DailyLogTests : IDisposable
     [InlineData(1024, "1 KB")]
     [InlineData(1536L << 20, "1.5 GB")]
     [InlineData(2L << 30, "2 GB")]
-    public void SizesAreReadable(long bytes, string text) => Assert.Equal(text, SystemReport.GetBytesReadable(bytes));
+    public void SizesAreReadable(long bytes, string text) => Assert.Equal(text, TolmarLogger.GetBytesReadable(bytes));
 }

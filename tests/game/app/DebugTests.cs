@@ -1,4 +1,6 @@
 using System.Linq;
+using System.Numerics;
+using ONYR.Engine;
 using ONYR.Testing;
 using Xunit;
 
@@ -21,6 +23,21 @@ public sealed class DebugTests
         Debug.LogWarning("w");
         Debug.LogException(new("x"));
         Assert.Equal(written, string.Join(' ', world.Messages.Select(m => m.Text)));
+    }
+
+    [Fact]
+    public void LinesAreDrawnWhileTheSwitchIsOn_ForAsLongAsAsked()
+    {
+        using var world = new HeadlessWorld();
+        _ = new HeadlessScreen(world);
+        Debug.DrawRay(default, Vector3.UnitX);
+        Assert.Empty(world.World.Scenes.Find<DebugLines>());
+        (Debug.IsEnabled, Debug.LogLevel) = (true, DebugLogLevel.Off);
+        Debug.DrawRay(default, Vector3.UnitX, duration: 1);
+        Debug.DrawLine(default, Vector3.UnitY, duration: 2);
+        world.Seconds(1.5f);
+        World.State<DrawList>().Build();
+        Assert.Equal(4, world.World.Scenes.Find<DebugLines>().Single().Geometry.VertexCount);
     }
 
     [Fact]

@@ -1,6 +1,8 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
+using ONYR.Libraries.Logging;
 using ONYR.Libraries.Misc;
 using ONYR.Libraries.Utility;
 using ONYR.Testing;
@@ -55,6 +57,18 @@ public sealed class HelperTests
         using var world = new HeadlessWorld();
         Assert.Equal("今月の購入額は500円です。", FixedPhrase.Get(FixedPhraseType.SHOP_0003_0007, 500));
         foreach (var phrase in Enum.GetValues<FixedPhraseType>()) Assert.NotEqual($"{phrase}", FixedPhrase.Get(phrase));
+    }
+
+    [Fact]
+    public void ListsThatAreMissingOrShortDoNoHarm()
+    {
+        IList<string> list = ["a", "b", "c"];
+        Assert.Equal(new[] { null, "c", null }, new[] { list.GetSafeValue(-1), list.GetSafeValue(2), list.GetSafeValue(3) });
+        Assert.Null(((IList<string>?)null).RandomSelect());
+        Assert.False(list.SafeInsert(3, "d") || list.AddExceptNull(null));
+        var orders = Enumerable.Range(0, 100).Select(seed => string.Concat(list.Shuffle(new Random(seed))!)).ToHashSet();
+        Assert.Equal(["abc", "acb", "bac", "bca", "cab", "cba"], orders.Order());
+        Assert.Equal("abc", string.Concat(list));
     }
 
     [Fact]

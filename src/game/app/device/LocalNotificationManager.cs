@@ -34,22 +34,27 @@ public static class LocalNotificationManager
 {
     private sealed class State
     {
-        public ILocalNotification Device = new LocalNotificationForEditor();
+        public ILocalNotification? Device;
         public bool IsEnableSound = true, IsEnableVibration;
         public int BadgeNumber = 1;
     }
 
     private static State Now => World.State<State>();
 
+    private static ILocalNotification Device => Now.Device ??= new LocalNotificationForEditor();
+
+    /// <summary>Chooses the device's way; any first use does so too.</summary>
+    public static void Initialize() => _ = Device;
+
     public static void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat) =>
-        Now.Device.Reserve(handleId, title, body, dateTime, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
+        Device.Reserve(handleId, title, body, dateTime, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
 
     public static void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat) =>
-        Now.Device.Reserve(handleId, title, body, delay, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
+        Device.Reserve(handleId, title, body, delay, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
 
-    public static void Cancel(NotificationHandleID handleId) => Now.Device.Cancel(handleId);
-    public static void CancelAll() => Now.Device.CancelAll();
-    public static void Clear() => Now.Device.Clear();
+    public static void Cancel(NotificationHandleID handleId) => Device.Cancel(handleId);
+    public static void CancelAll() => Device.CancelAll();
+    public static void Clear() => Device.Clear();
 
     // For what is reserved from now on
     public static void SwitchSound(bool enable) => Now.IsEnableSound = enable;

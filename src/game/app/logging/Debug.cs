@@ -25,21 +25,44 @@ public static class Debug
     /// <summary>The signed-up player, or 0.</summary>
     public static long GetUserId() => UserContext.IsInstalledUser ? UserContext.UserId : 0;
 
-    public static void Log(object? message) => Write(DebugLogLevel.All, new(ONYR.Engine.LogLevel.Info, $"{message}"));
-    public static void LogWarning(object? message) => Write(DebugLogLevel.Warning, new(ONYR.Engine.LogLevel.Warning, $"{message}"));
-    public static void LogError(object? message) => Write(DebugLogLevel.Error, new(ONYR.Engine.LogLevel.Error, $"{message}"));
+    // The context is what the message is about.
+    public static void Log(object? message, object? context = null) => Write(DebugLogLevel.All, ONYR.Engine.LogLevel.Info, message, context);
+    public static void LogWarning(object? message, object? context = null) => Write(DebugLogLevel.Warning, ONYR.Engine.LogLevel.Warning, message, context);
+    public static void LogError(object? message, object? context = null) => Write(DebugLogLevel.Error, ONYR.Engine.LogLevel.Error, message, context);
 
-    public static void LogException(Exception exception) =>
-        Write(DebugLogLevel.Exception, new(ONYR.Engine.LogLevel.Error, exception.Message, exception, exception.StackTrace));
+    public static void LogException(Exception exception, object? context = null)
+    {
+        if (Passes(DebugLogLevel.Exception)) ONYR.Engine.Log.Write(new(ONYR.Engine.LogLevel.Error, exception.Message, exception, exception.StackTrace, context));
+    }
 
     public static void Log<T>(object? message) => Log(Tagged<T>(message));
     public static void LogWarning<T>(object? message) => LogWarning(Tagged<T>(message));
     public static void LogError<T>(object? message) => LogError(Tagged<T>(message));
 
+    // Aids for developers: only the switch decides about them.
+
+    public static void DrawLine(Vector3 start, Vector3 end, Colour? color = null, float duration = 0, bool depthTest = true)
+    {
+        if (IsEnabled) DebugLines.Add(start, end, color ?? Colour.White, duration, depthTest);
+    }
+
+    public static void DrawRay(Vector3 start, Vector3 direction, Colour? color = null, float duration = 0, bool depthTest = true) =>
+        DrawLine(start, start + direction, color, duration, depthTest);
+
+    /// <summary>Halts the game in a debugger, if there is one.</summary>
+    public static void Break()
+    {
+        if (IsEnabled && System.Diagnostics.Debugger.IsAttached) System.Diagnostics.Debugger.Break();
+    }
+
+    public static void DebugBreak() => Break();
+
     private static string Tagged<T>(object? message) => $"【{typeof(T).Name}】{message}【{DateTimeNow}】【{GetUserId()}】";
 
-    private static void Write(DebugLogLevel needed, LogMessage message)
+    private static bool Passes(DebugLogLevel needed) => IsEnabled && LogLevel >= needed;
+
+    private static void Write(DebugLogLevel needed, LogLevel level, object? message, object? context)
     {
-        if (IsEnabled && LogLevel >= needed) ONYR.Engine.Log.Write(message);
+        if (Passes(needed)) ONYR.Engine.Log.Write(new(level, $"{message}", Context: context));
     }
 }

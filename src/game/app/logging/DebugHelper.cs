@@ -13,4 +13,9 @@ public static class DebugHelper
         Debug.Log(Enum.IsDefined(color) ? text.Coloring(color.ToString().ToLowerInvariant()) : text);
 
     public static string Json(object? target) => JsonSerializer.Serialize(target, format);
+
+    // Silent in the game as it ships.
+    public static void Assert(bool condition, string? message = null) { }
+    public static string VarDump(object? target) => VarDumpRecursion(target, 0);
+    public static string VarDumpRecursion(object? target, int depth) => "";
 }

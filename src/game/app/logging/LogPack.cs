@@ -4,7 +4,7 @@ using System.IO.Compression;
 namespace ONYR.Libraries.Logging;
 
 /// <summary>Puts log files into one file or array, one after the other, for a report to support.</summary>
-public static class LogPack
+internal static class LogPack
 {
     /// <summary>A failure goes to the log and leaves no half a file.</summary>
     public static bool PackToFile(string packFilePath, IReadOnlyList<string> logFiles, bool isCompress)

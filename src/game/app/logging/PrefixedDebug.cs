@@ -6,6 +6,9 @@ public abstract class PrefixedDebug<T> where T : PrefixedDebug<T>
     public static void Log(object? message) => Debug.Log(prefix + message);
     public static void Warning(object? message) => Debug.LogWarning(prefix + message);
     public static void Error(object? message) => Debug.LogError(prefix + message);
+
+    /// <summary>Silent: what is bought and sent stays out of the log.</summary>
+    public static void VarDump(object? target) { }
 }
 
 /// <summary>The log of everything about purchases.</summary>

@@ -21,8 +21,17 @@ public sealed class TolmarLogger : SingletonComponentBase<TolmarLogger>
     public static void Error(object? message) => DailyLog.LogError(message);
     public static void ErrorFormat(string format, params object?[] args) => DailyLog.LogErrorFormat(format, args);
 
-    /// <summary>Writes a message as the engine's log would.</summary>
-    public static void Write(LogMessage message)
+    /// <summary>Takes messages as the engine's log does; none while nobody keeps the files.</summary>
+    public static Action<LogMessage>? Logger => Validation() ? Write : null;
+
+    public static bool PackToFile(string packFilePath, IReadOnlyList<string> logFiles, bool isCompress) => LogPack.PackToFile(packFilePath, logFiles, isCompress);
+    public static byte[]? PackToMemory(IReadOnlyList<string> logFiles, bool isCompress) => LogPack.PackToMemory(logFiles, isCompress);
+    public static string GetBytesReadable(long bytes) => SystemReport.GetBytesReadable(bytes);
+
+    /// <summary>Logs stay on the device: no service takes them.</summary>
+    public static void UploadLog() { }
+
+    private static void Write(LogMessage message)
     {
         Action<object?> write = message.Level switch
         {
@@ -40,7 +49,7 @@ public sealed class TolmarLogger : SingletonComponentBase<TolmarLogger>
         if (!Directory.Exists(LogFilePath) || Directory.GetFiles(LogFilePath, "*.txt") is not { Length: > 0 } files) return null;
         var pack = Path.Combine(LogFilePath, $"{(string.IsNullOrEmpty(userId) ? ALTERNATE_EMPTY_USER_ID : userId)}_{DailyLog.Now:yyyyMMdd}.dat");
         DailyLog.StopLog();
-        return LogPack.PackToFile(pack, [.. files.Order(StringComparer.Ordinal)], isCompress: true) ? pack : null;
+        return PackToFile(pack, [.. files.Order(StringComparer.Ordinal)], isCompress: true) ? pack : null;
     }
 
     protected override void Created()

@@ -28,6 +28,7 @@ public sealed class OnyrTimer : Component
         root.Transform.LocalScale = Vector3.Zero;
     }
 
+    public static void Init(Transform? parent) => Init(parent?.SceneObject);
     public static void Init(Component? parent) => Init(parent.Exists() ? parent.SceneObject : null);
 
     public static void AddUpdateCallBack(Action action) => Instance.updateCallBack += action;

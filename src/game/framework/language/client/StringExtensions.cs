@@ -6,6 +6,7 @@ namespace Plovak.Brova.Client.Extensions.Core;
 public static class StringExtensions
 {
     public static bool IsNullOrEmpty([NotNullWhen(false)] this string? value) => string.IsNullOrEmpty(value);
+    public static bool IsNotNullOrEmpty([NotNullWhen(true)] this string? value) => !string.IsNullOrEmpty(value);
     public static bool IsNullOrWhiteSpace([NotNullWhen(false)] this string? value) => string.IsNullOrWhiteSpace(value);
     public static string Default(this string? value, string defaultValue) => string.IsNullOrWhiteSpace(value) ? defaultValue : value;
     public static string Append(this string value, object? obj) => value + obj;
