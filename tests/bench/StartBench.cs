@@ -27,7 +27,7 @@ internal static class StartBench
             foreach (var section in starts[0].Keys) Console.WriteLine($"  {section,-50} {starts.Min(start => start[section].Length),5:0} ms");
             bench.Took("start of the process to the title's first screen", 2500, starts.Min(start => start["notice"].End));
             // Much of it are curtains that open and close, and the check for new content between them.
-            bench.Took("from its end to the title's picture", 3000, starts.Min(start => start["title"].Length));
+            bench.Took("from that screen's end to the title's picture", 2300, starts.Min(start => start["title"].End - start["dismissed"].End));
         }
         finally { Directory.Delete(data, recursive: true); }
     }

@@ -16,6 +16,9 @@ public sealed class CommonUI : SingletonComponentBase<CommonUI>
     public static Camera CommonCamera => Instance.UICamera;
     public static bool IsPlayingFadeProcess => Instance.ScreenFader.IsPlaying();
 
+    /// <summary>The fader covers the whole screen.</summary>
+    public static bool IsDark => Instance.ScreenFader.CurrentState == ScreenFader.State.OutEnd;
+
     /// <summary>Where windows that belong to no scene are made; missing while there is no common UI.</summary>
     public static SceneObject? WindowRootTransform
     {

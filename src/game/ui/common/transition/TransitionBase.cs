@@ -28,15 +28,22 @@ public abstract class TransitionBase<TParameter> : NavigationTransition<TParamet
     public override Task LoadingAsync(TParameter? parameter)
     {
         if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
-        return window.IsWanted
-            ? new Task(window.WaitOpenAsync())
-            : window.OpenAsync(new LoadingWindowParameter { isEnableTips = look.IsEnableTips, tipsDisplayCategory = look.TipsDisplayCategory });
+        if (window.IsWanted) return new Task(window.WaitOpenAsync());
+        return Await(window.OpenAsync(new LoadingWindowParameter { isEnableTips = look.IsEnableTips, tipsDisplayCategory = look.TipsDisplayCategory }), look);
     }
 
     public override Task LoadedAsync(TParameter? parameter)
     {
-        if (parameter is not ITransitionParameter { IsEnableLoading: true } || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
-        return Task.Empty().ContinueWith(NavigationHelper.WaitAllLoading).ContinueWithTask(() => window.CloseAsync());
+        if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
+        return Task.Empty().ContinueWith(NavigationHelper.WaitAllLoading).ContinueWithTask(() => Await(window.CloseAsync(), look));
+    }
+
+    /// <summary>In the dark a loading window without tips has nothing to cover: the change goes on while it comes and goes.</summary>
+    private static Task Await(Task move, ITransitionParameter look)
+    {
+        if (look is not { IsEnableFade: true, IsEnableTips: false } || !CommonUI.IsDark) return move;
+        CommonUI.Instance.StartRoutine(move);
+        return Task.Empty();
     }
 }
 

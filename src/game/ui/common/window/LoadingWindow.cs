@@ -5,7 +5,11 @@ namespace ONYR.UI.Common.Window;
 /// <summary>Covers the game while something loads, with tips, progress and the number of downloads. There is one, kept for the whole run.</summary>
 public sealed class LoadingWindow : UnmanagedWindowBase
 {
+    /// <summary>Seconds of darkness that are less of a nuisance than a picture that flashes up.</summary>
+    private const float ShortDarkness = 0.6f;
+
     private readonly BackKeyInterrupt backKey;
+    private float shownFor;
 
     // The back key does nothing here. What lies above decides for itself.
     public LoadingWindow() => backKey = new(this, () => false, () => SceneObject);
@@ -84,6 +88,7 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     protected override Task? OnWindowActive(WindowParameter? param)
     {
         backKey.Add();
+        shownFor = 0;
         BackgroundController.Setup();
         ShowBackground(param);
         return null;
@@ -106,16 +111,17 @@ public sealed class LoadingWindow : UnmanagedWindowBase
         return null;
     }
 
-    /// <summary>For tips, and for who reports progress: that takes a while. Behind a short loading the scene shows through.</summary>
+    /// <summary>For tips, and for what is known to take a while. Behind a short loading the scene shows through.</summary>
     private void ShowBackground(WindowParameter? param)
     {
-        if (param is not LoadingWindowParameter { isEnableTips: false, isEnableProgress: false }) BackgroundController.SetBackgroundActive(true);
+        if (param is not LoadingWindowParameter { isEnableTips: false, isEnableProgress: false, tipsDisplayCategory: not TipsDisplayCategory.TITLE_TO_HOME }) BackgroundController.SetBackgroundActive(true);
     }
 
     /// <summary>Where there is no scene to see, the picture takes its place.</summary>
     protected override void Frame()
     {
         if (BackgroundController.IsShown) return;
-        if (CommonUI.Instance.ScreenFader.CurrentState == ScreenFader.State.OutEnd || !NavigationHelper.GetCurrentScreen().Exists()) BackgroundController.SetBackgroundActive(true);
+        shownFor += Clock.UnscaledDelta;
+        if (CommonUI.IsDark ? shownFor > ShortDarkness : !NavigationHelper.GetCurrentScreen().Exists()) BackgroundController.SetBackgroundActive(true);
     }
 }
