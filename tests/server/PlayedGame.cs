@@ -46,6 +46,9 @@ public sealed class PlayedGame : IDisposable
     /// <summary>Waits until the words can be touched, and touches them.</summary>
     public void Tap(string words) => player.Do("tap text " + words);
 
+    /// <summary>The same for an object, by its name.</summary>
+    public void Touch(string name) => player.Do("tap object " + name);
+
     /// <summary>Touches a button that closes its window, and waits until that is gone.</summary>
     public void Answer(string words)
     {

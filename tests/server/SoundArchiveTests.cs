@@ -4,6 +4,7 @@ using System.IO;
 using System.Linq;
 using System.Security.Cryptography;
 using System.Text;
+using Engine.Extensions;
 using ONYR.Config;
 using ONYR.Engine;
 using ONYR.Libraries.AssetBundles;
@@ -134,7 +135,10 @@ public sealed class SoundArchiveTests : IDisposable
 
         File.WriteAllText(Path.Combine(game.Content, "Cpk", "1", "cpklist_startup.cpk"), "rotten");
         var accepted = File.ReadAllBytes(Installed("cpklist_startup.cpk"));
-        game.World.Run(Archive.DownloadStartupCPKAll());
+        // Without a list the start can't go on as if nothing had happened.
+        var download = new Task(Archive.DownloadStartupCPKAll());
+        game.World.Run(download);
+        Assert.True(download.IsFaulted);
         Assert.StartsWith("-1502 SoundArchive - ロードエラー: ファイル名 [ DownLoadCPKListStartup.txt ].", Assert.Single(errors));
         Assert.Equal(accepted, File.ReadAllBytes(Installed("cpklist_startup.cpk")));
     }

@@ -164,6 +164,9 @@ public sealed partial class OnyrSoundArchive : Component
     public StatusCode DownLoadErrorCode => downloads.Transfer.Code;
     public string DownLoadErrorMessage => downloads.Transfer.Message;
 
+    /// <summary>What <see cref="ThrowDownloadError"/> fails with.</summary>
+    internal SoundArchiveException DownloadFailure => downloads.Transfer.Failure;
+
     /// <summary>Fails when the last transfer did.</summary>
     public IEnumerator ThrowDownloadError() => downloads.Transfer.ThrowDownloadError();
 

@@ -23,8 +23,10 @@ public sealed class HomeGame : IDisposable
     private readonly ServerBesideGame server;
     private readonly RemoteControl player;
 
-    /// <summary>Ends when the words can be read. Files may be prepared before the program starts, or be those of a game that was left.</summary>
-    public HomeGame(Action? prepareFiles = null, string words = "タップしてはじめる", string? folder = null)
+    /// <summary>
+    /// Ends when the words can be read; without any, before the first frame. Files may be prepared before the program starts, or be those of a game that was left.
+    /// </summary>
+    public HomeGame(Action? prepareFiles = null, string? words = "タップしてはじめる", string? folder = null)
     {
         this.folder = folder ??= Directory.CreateTempSubdirectory("onyr-home-").FullName;
         World = new HeadlessWorld();
@@ -33,7 +35,7 @@ public sealed class HomeGame : IDisposable
         server = ServerBesideGame.Start(Path.Combine(folder, "server"), Repository.Path("artifacts/content/served"))!;
         player = new(World.World, null);
         World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
-        player.Do("until text " + words);
+        if (words is not null) player.Do("until text " + words);
     }
 
     public HeadlessWorld World { get; }

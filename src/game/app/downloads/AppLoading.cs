@@ -1,4 +1,5 @@
 using ONYR.Libraries.CommonError;
+using ONYR.Libraries.Purchase;
 using ONYR.Libraries.Utility;
 using Plovak.Brova.Client.AssetBundle;
 using DownloadPoint = Plovak.Brova.Client.AssetBundle.AssetBundleConst.ContentsDownloadPoint;
@@ -19,6 +20,13 @@ public sealed class AppLoading : ComponentBase
 
     public Task CreateInitializePlayerStatusTask() => new(PlayerDataLoading.Load());
     public Task InitializePlayerStatus() => CreateInitializePlayerStatusTask();
+
+    public static IEnumerator InitializePurchase()
+    {
+        Debug.Log("初期化開始");
+        yield return PurchaseController.Instance.Init();
+        Debug.Log("初期化完了");
+    }
 
     /// <summary>The window comes also when there is nothing to fetch: checking the files takes a moment.</summary>
     public IEnumerator DownloadStartupContents()

@@ -1,5 +1,3 @@
-using ONYR.Libraries.Utility;
-
 namespace ONYR.Common;
 
 /// <summary>Leads through one stage of the first loading: the loading window, the download, and the player's data where the stage needs them.</summary>
@@ -11,11 +9,7 @@ public sealed class AppLoadingUI : ComponentBase
 
     private static LoadingWindow Loading => LoadingWindow.Instance!;
 
-    public IEnumerator InitializeStartupAsync()
-    {
-        yield return Wait.Seconds(WAIT_FOR_DOWNLOAD_START_TIME);
-        yield return AppLoading.DownloadStartupContents();
-    }
+    public IEnumerator InitializeStartupAsync() => DownloadStartupContentsAsync();
 
     /// <param name="retryTask">Does all of the caller's work again, when the player wants it after a failure.</param>
     /// <param name="windowType">What players see during the download.</param>
@@ -28,10 +22,9 @@ public sealed class AppLoadingUI : ComponentBase
         {
             yield return Loading.OpenAsync(Progress(isEnableTips: false)).OrFail();
             ContentsDownloader.Instance.SetRetryTask(retryTask);
-            yield return Wait.Seconds(WAIT_FOR_DOWNLOAD_START_TIME);
-            yield return AppLoading.DownloadBeforeTutorialContents(windowType);
+            yield return DownloadTutorialBeforeContentsAsync(windowType);
             yield return OnyrSound.SoundArchive.ThrowDownloadError();
-            yield return AppLoading.InitializePlayerStatus().OrFail();
+            yield return InitializePlayerStatus().OrFail();
             yield return Loading.CloseAsync().OrFail();
         }
     }
@@ -43,13 +36,26 @@ public sealed class AppLoadingUI : ComponentBase
         IEnumerator Steps()
         {
             yield return Loading.OpenAsync(Progress(isEnableTips: true)).OrFail();
-            yield return OnyrSound.SoundArchive.DownloadAfterTutorialCPKList();
+            yield return GetAfterTutorialDownloadCpkFileListAsync();
             ContentsDownloader.Instance.SetRetryTask(retryTask);
-            yield return Wait.Seconds(WAIT_FOR_DOWNLOAD_START_TIME);
-            yield return AppLoading.DownloadAfterTutorialContents(ContentsDownloadWindowType.UNIT_INTRODUCTION);
+            yield return DownloadTutorialAfterContentsAsync();
             yield return OnyrSound.SoundArchive.ThrowDownloadError();
             yield return Loading.CloseAsync().OrFail();
         }
+    }
+
+    public Task InitializePlayerStatus() => AppLoading.CreateInitializePlayerStatusTask();
+
+    private static IEnumerator GetAfterTutorialDownloadCpkFileListAsync() => OnyrSound.SoundArchive.DownloadAfterTutorialCPKList();
+
+    private IEnumerator DownloadStartupContentsAsync() => AfterAMoment(AppLoading.DownloadStartupContents());
+    private IEnumerator DownloadTutorialBeforeContentsAsync(ContentsDownloadWindowType windowType) => AfterAMoment(AppLoading.DownloadBeforeTutorialContents(windowType));
+    private IEnumerator DownloadTutorialAfterContentsAsync() => AfterAMoment(AppLoading.DownloadAfterTutorialContents(ContentsDownloadWindowType.UNIT_INTRODUCTION));
+
+    private static IEnumerator AfterAMoment(IEnumerator download)
+    {
+        yield return Wait.Seconds(WAIT_FOR_DOWNLOAD_START_TIME);
+        yield return download;
     }
 
     private static LoadingWindowParameter Progress(bool isEnableTips) =>

@@ -93,6 +93,9 @@ public sealed class CommonErrorManager : ErrorManagerBase
         if (!decision.IsTransitionToTitle) completed?.Invoke(decision.IsRetry, false);
     });
 
+    /// <summary>What follows from a button of the dialog.</summary>
+    public static ErrorDecision ProcessReceivedInputResult(ErrorWindowParameter request, ErrorWindow.InputResult input) => ErrorDecision.Of(request.handleType, input);
+
     /// <summary>What the dialog about a failure would be, if there is to be one.</summary>
     public CommonErrorParameter GetErrorParameter(Exception? exception) => ErrorClassification.Of(exception);
 }

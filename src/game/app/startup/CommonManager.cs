@@ -8,10 +8,11 @@ public sealed class CommonManager : ContentStages
 {
     public const string BASE_SYSTEM_RESOURCE_PATH = "Prefabs/Common/BaseSystemComponents";
 
-    private const float MusicFadeTime = 0.6f, DefaultVolume = 0.6f;
+    private const float MusicFadeTime = 0.6f, DefaultVolume = OnyrSetting.DEFAULT_SOUND_VOLUME;
 
     private bool isInitStartup;
     private SceneObject? maintenanceWindow;
+    private SystemInitializer? starting;
 
     public static CommonManager Instance => World.State<CommonManager>();
 
@@ -32,6 +33,7 @@ public sealed class CommonManager : ContentStages
         MakeBaseSystem();
         AdMeasureSetting();
         Behaviour!.StartRoutine(VelmogCommunication(VelmogCommunicateType.AFTER_INITIAL));
+        if (ObjectPool.Validation()) ObjectPool.Instance.MaxPoolSize = OnyrSetting.MAX_OBJECT_POOL_SIZE;
         GlobalHooks.Register(Behaviour!);
         StartTimes.Ended("entry scene");
         Behaviour!.StartRoutine(CreateStartTask());
@@ -111,7 +113,7 @@ public sealed class CommonManager : ContentStages
             new Task(ChangeConnectionManager.CheckEnvironmentAsync()));
         StartTimes.Ended("service's state");
         SelectTargetServerSetting();
-        var initializer = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);
+        var initializer = starting = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);
         try
         {
             initializer.StartProcess();
@@ -146,6 +148,8 @@ public sealed class CommonManager : ContentStages
     {
         AppSequence = ApplicationSequence.START_UP;
         IsRepeatAppInitialize = true;
+        // A start that is still under way would run beside the new one.
+        if (starting.Exists()) starting.SceneObject.Destroy();
         return Task.Empty()
             .ContinueWith(() => OnyrSound.IsThere ? OnyrSound.Instance.StopBGMAsync(MusicFadeTime) : null)
             .OnComplete(_ => IntrruptGoToScene(SceneType.REPEAT_APP_INITIALIZE_SCENE,

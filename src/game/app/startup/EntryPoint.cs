@@ -3,8 +3,6 @@ namespace ONYR.Common;
 /// <summary>Where the engine enters the game. It lives for the whole run and hosts what must go on across scenes.</summary>
 public sealed class EntryPoint : ComponentBase
 {
-    private const int FrameRate = 60;
-
     [Authored] public SceneObject SystemInitializerResource { get; set; } = null!;
     [Authored] public SceneObject AppLoadingResource { get; set; } = null!;
 
@@ -14,7 +12,7 @@ public sealed class EntryPoint : ComponentBase
 
     private void Initialize()
     {
-        Clock.TargetFrameRate = FrameRate;
+        Clock.TargetFrameRate = OnyrSetting.INIT_FPS;
         CommonManager.Instance.Init(this, SystemInitializerResource, AppLoadingResource);
         CommonManager.Instance.StartInitialize();
     }

@@ -22,6 +22,12 @@ public abstract class OnyrProcessorBase : ComponentBase
         if (IsAutoStart) StartProcess();
     }
 
+    /// <summary>Nobody waits for ever for work that went with its processor.</summary>
+    protected override void Destroyed()
+    {
+        if (!isSuccess) (isCompleted, Failure) = (true, new OperationCanceledException("The processor is gone."));
+    }
+
     public void StartProcess()
     {
         RetryProcessTask = RetryProcess;

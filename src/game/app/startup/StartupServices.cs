@@ -15,6 +15,7 @@ public abstract class StartupServices
     public void ReplaceSystemAtlas() => AtlasReplacer!.ReplaceSystemAtlas();
     public Task ReplaceCommonAtlasAsync() => AtlasReplacer!.ReplaceCommonAtlasAsync();
     public void ReplaceDynamicFont(SequenceType sequenceType) => FontReplacer!.ReplaceDynamicFont(sequenceType);
+    public Task ReplaceDynamicFontAsync() => FontReplacer!.ReplaceDynamicFontAsync();
 
     /// <summary>The font that labels call so, else the system's.</summary>
     public Font? GetUIFont(string? fontName) => FontReplacer.Exists() ? FontReplacer.GetUIFont(fontName) : null;

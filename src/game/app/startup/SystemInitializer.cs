@@ -29,7 +29,8 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         [
             SetupSoundAsync, SetupUserAsync, DownloadStartupCPK, OnyrSound.SoundArchive.ThrowDownloadError,
             SetupAssetBundle, GetDownloadAssetBundleListAsync, GetBeforeTutorialDownloadCpkFileListAsync, OnyrSound.SoundArchive.ThrowDownloadError,
-            InitializeWebViewAsync, InitializeDatabaseAsync, GetConstDataAsync, SetupCommonShaderAsync, InitializeGameCenterAsync, InitializePurchaseAsync,
+            InitializeWebViewAsync, InitializeDatabaseAsync, GetConstDataAsync, SetupCommonShaderAsync,
+            InitializeCrashReportAsync, InitializeAdMeasureAsync, InitializeGameCenterAsync, InitializePurchaseAsync,
         ];
         foreach (var step in steps)
         {
@@ -48,6 +49,7 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
             service.OnGeneralWebApiCompleted, service.OnGeneralWebApiInterrupt,
             errors.OnGeneralWebApiError, CommonErrorManager.OnAutoRetry, errors.OnGeneralHeaderError,
             service.OnGeneralForceUpdate, service.OnGeneralResourceVersionCheckAndUpdate, service.OnReceivedServiceEnd);
+        ServerContext.Instance.Initialize();
     }
 
     private static IEnumerator SetupSoundAsync()
@@ -66,6 +68,7 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         }
         yield return CommonManager.Instance.UpdateCryptoKeyAsync();
         yield return InitializeRemoteNotificationAsync();
+        Debug.Log("■■■■■ after sign-in ■■■■■");
         yield return CommonManager.Instance.VelmogCommunication(VelmogCommunicateType.AFTER_SIGNIN);
         if (!HasCreateUserFlag()) yield break;
         // A later try may have succeeded; to be sure the next start asks once more.
@@ -114,7 +117,11 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
 
     public static bool HasCreateUserFlag() => CustomPlayerPrefs.GetBool(CALL_CREATE_USER_KEY);
 
-    private static IEnumerator DownloadStartupCPK() => OnyrSound.SoundArchive.DownloadStartupCPKAll();
+    private static IEnumerator DownloadStartupCPK()
+    {
+        OnyrSoundArchive.OnTaskError = CommonErrorManager.Instance.OnTaskErrorNoLimitRetry;
+        return OnyrSound.SoundArchive.DownloadStartupCPKAll();
+    }
 
     private static IEnumerator? SetupAssetBundle()
     {
@@ -138,11 +145,16 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         return OnyrSound.SoundArchive.DownloadBeforeTutorialCPKList();
     }
 
-    /// <summary>Pages need nothing before the first one is opened.</summary>
-    private static IEnumerator? InitializeWebViewAsync()
+    // These services need nothing before their first use.
+    private static IEnumerator InitializeWebViewAsync() => Pass(nameof(InitializeWebViewAsync));
+    private static IEnumerator InitializeCrashReportAsync() => Pass(nameof(InitializeCrashReportAsync));
+    private static IEnumerator InitializeAdMeasureAsync() => Pass(nameof(InitializeAdMeasureAsync));
+    private static IEnumerator InitializeGameCenterAsync() => Pass(nameof(InitializeGameCenterAsync));
+
+    private static IEnumerator Pass(string step)
     {
-        Debug.Log("InitializeWebViewAsync");
-        return null;
+        Debug.Log(step);
+        yield return null;
     }
 
     private static IEnumerator InitializeDatabaseAsync()
@@ -164,20 +176,11 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         });
     }
 
-    private static IEnumerator? InitializeGameCenterAsync()
-    {
-        Debug.Log("InitializeGameCenterAsync");
-        GameCenter.Initialize();
-        return null;
-    }
-
     private static IEnumerator InitializePurchaseAsync()
     {
         Debug.Log("InitializePurchaseAsync");
         if (!PurchaseController.Validation()) Util.CreateObject<PurchaseController>(PurchaseObject, World.Current.Scenes.FindObject(CommonObject));
-        Debug.Log("初期化開始");
-        yield return PurchaseController.Instance.Init();
-        Debug.Log("初期化完了");
+        return AppLoading.InitializePurchase();
     }
 
     /// <summary>
@@ -191,8 +194,9 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         var told = Failure is ExceptionBase && !ErrorDialog.Current.IsSettled(Failure) ? Failure
             : new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, FixedPhrase.Get(FixedPhraseType.LOGIC_ERROR_0001_0001));
         yield return CommonErrorManager.Instance.OnTaskErrorWithRetry(told, (wanted, _) => isRetry = wanted, isCheckRetryLimit: false);
-        if (isRetry is not { } isWanted) throw new OperationCanceledException("The game starts over.");
-        if (isWanted) yield return RetryProcess();
+        if (isRetry is not { } isWanted || !this.Exists()) throw new OperationCanceledException("The game starts over.");
+        if (isWanted) StartProcess();
         else CommonManager.Instance.ApplicationQuit();
+        yield return WaitCompleted();
     }
 }

@@ -6,12 +6,14 @@ public sealed class AppVersionUpdateWindow : WindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter) => null;
     protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
 
-    [Callable]
-    public void OnClickUpdate()
+    [Callable] public void OnClickUpdate() => MustAppVersionUpdate();
+    [Callable] public void OnClickCacheClear() => ExecuteCacheClear();
+
+    private static void MustAppVersionUpdate()
     {
-        Machine.Current.Open(OnyrSetting.STORE_URL_EDITOR);
+        Machine.Current.Open(ForceUpdateConst.APP_UPDATE_PAGE_URL);
         CommonManager.Instance.ApplicationQuit();
     }
 
-    [Callable] public void OnClickCacheClear() => NavigationHelper.ChangeWindow<CacheClearWindow>(null, new CacheClearWindowParameter { isBackAppVersionUpdateWindow = true });
+    private static void ExecuteCacheClear() => NavigationHelper.ChangeWindow<CacheClearWindow>(null, new CacheClearWindowParameter { isBackAppVersionUpdateWindow = true });
 }

@@ -5,7 +5,7 @@ namespace ONYR.UI.Title;
 /// <summary>Shows the notice for a while, then prepares the title behind it.</summary>
 public sealed class PurchaseAlertController : ComponentBase
 {
-    private bool isEnableSkip, isEnd;
+    private bool isEnableSkip, isEnd, isOpenedWindow;
 
     /// <summary>Seconds during which the notice can't be dismissed.</summary>
     [Authored] public float ForceDisplayTime { get; set; } = 2;
@@ -51,15 +51,24 @@ public sealed class PurchaseAlertController : ComponentBase
     {
         StartTimes.Ended("dismissed");
         yield return CommonUI.PlayFadeOutAsync(ScreenFader.FADE_DEFAULT_VALUE);
-        if (ContentsDownloader.Instance.IsShortageDiskSpaceStartUp)
-        {
-            yield return OpenWindowAsync();
-            yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
-            throw new ShortageDiskSpaceException(StatusCode.DISK_SPACE_SHORTAGE_ERROR, ErrorHandleType.CONNECTION_WITH_QUIT, "空きディスク容量不足");
-        }
+        yield return CheckShortageStorage();
+        if (isOpenedWindow) yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
+        yield return InitializeStartupAsync();
+        StartTimes.Ended("start's contents");
+        NavigationHelper.GoToScreen<TitleTopScreen>(ScreenParameterBase.FadeOnlyParam);
+    }
+
+    private IEnumerator CheckShortageStorage()
+    {
+        isOpenedWindow = ContentsDownloader.Instance.IsShortageDiskSpaceStartUp;
+        if (isOpenedWindow) yield return OpenWindowAsync();
+    }
+
+    private IEnumerator InitializeStartupAsync()
+    {
+        if (isOpenedWindow) throw new ShortageDiskSpaceException(StatusCode.DISK_SPACE_SHORTAGE_ERROR, ErrorHandleType.CONNECTION_WITH_QUIT, "空きディスク容量不足");
         AleatDisplayRoot.SetActive(false);
         yield return CommonManager.Instance.InitializeStartupAsync().OrFail();
-        NavigationHelper.GoToScreen<TitleTopScreen>(new ScreenParameterBase { isEnableFade = true, isEnableTips = false });
     }
 
     private static IEnumerator OpenWindowAsync() => NavigationHelper.GoToWindowAsync(ShortageDiskSpaceWindow.Instance, new ShortageDiskSpaceWindowParameter

@@ -59,10 +59,14 @@ public sealed class TitleTopController : ComponentBase
     public void OnClickPlayDataTransferButton()
     {
         if (UserData.RestrictionType == Restricted) Open(RestrictionWindow.Instance!.OpenAsync(RestrictionWindow.DisplayType.TITLE));
-        else Open(NavigationHelper.GoToWindowAsync<StartUpTransferWindow>(new WindowParameterBase { disableBackKey = false }));
+        else ConfirmPlayDataTransfer();
     }
 
-    [Callable] public void OnClickCacheClearButton() => Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
+    private void ConfirmPlayDataTransfer() => Open(NavigationHelper.GoToWindowAsync<StartUpTransferWindow>(new WindowParameterBase { disableBackKey = false }));
+
+    [Callable] public void OnClickCacheClearButton() => ConfirmCacheClear();
+
+    private void ConfirmCacheClear() => Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
 
     [Callable]
     public void OnClickContactButton() => Open(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));

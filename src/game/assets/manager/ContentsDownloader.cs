@@ -80,6 +80,7 @@ public sealed class ContentsDownloader : Component
     /// <summary>Films, then the packages of the start-up.</summary>
     public IEnumerator DownloadStartupContents(Point downloadPoint, Action? onCompleted = null, Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
     {
+        OnTaskError = CommonErrorManager.Instance.OnTaskErrorNoLimitRetry;
         yield return Archives.DownloadMovieCPKAll();
         if (!IsDirect) yield return Wait.For(Packages.DownloadAssetBundleContents(downloadPoint, onCompleted, onError, onProgress));
     }
@@ -106,7 +107,10 @@ public sealed class ContentsDownloader : Component
                 cpkProgress = count;
                 Check();
             }, time);
-        if (Archives.IsDownloadError) StartRoutine(CommonErrorManager.Instance.OnGeneralCPKError(Archives.DownLoadErrorCode, Archives.DownLoadErrorMessage, retryFunc));
+        if (!Archives.IsDownloadError) yield break;
+        // The failure also ends the caller's work, which must not tell of it again.
+        ErrorDialog.Current.Settle(Archives.DownloadFailure);
+        StartRoutine(CommonErrorManager.Instance.OnGeneralCPKError(Archives.DownLoadErrorCode, Archives.DownLoadErrorMessage, retryFunc));
 
         void Check()
         {

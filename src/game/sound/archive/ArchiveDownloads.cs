@@ -1,4 +1,5 @@
 using System.IO;
+using System.Runtime.ExceptionServices;
 using System.Text;
 using Plovak.Brova.Client.AssetBundle;
 using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
@@ -28,7 +29,16 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         CpkVersionApiClient.Version(new() { AppVersion = DeviceInfo.BundleVersion }, response => onSuccess?.Invoke(response.ListVersion ?? ""));
 
     /// <summary>A whole moment: version, list, archives, and acceptance of the list when all is here. A new try begins anew.</summary>
-    public IEnumerator Run(DownloadTime time) => Task.CreateRetryTask(() => new Task(RunOnce(Of(time)!)), OnTaskError);
+    public IEnumerator Run(DownloadTime time) => Retry(() => RunOnce(Of(time)!));
+
+    /// <summary>As often as the player wants to try. A failed transfer stays on record for the caller's check; any other failure is passed on.</summary>
+    private IEnumerator Retry(Func<IEnumerator> work)
+    {
+        Exception? last = null;
+        var tries = Task.CreateRetryTask(() => new Task(work()).OnError<Exception>(error => last = error), OnTaskError);
+        yield return tries;
+        if (!tries.IsCompleted && !Transfer.HasFailed && last is not null) ExceptionDispatchInfo.Throw(last);
+    }
 
     private IEnumerator RunOnce(DownloadLists list)
     {
@@ -47,7 +57,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         yield return RequestCpkDownloadListVersion(null);
         ListVersionMarker.Tell(ListVersion);
         if (ListVersionMarker.GetLastCpkDownloadListVersion() != ListVersion) yield return ListVersionMarker.DownloadCpkDownloadListVersionFile(ListVersion);
-        yield return Task.CreateRetryTask(() => new Task(Refresh(Of(time)!)), OnTaskError);
+        yield return Retry(() => Refresh(Of(time)!));
     }
 
     /// <summary>Fetches a moment's list, compares it with the last one, and reads the sounds that it brings.</summary>
@@ -89,7 +99,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     private IEnumerator DownloadCPKList(DownloadLists list)
     {
         var fileName = list.Timing.ListArchive;
-        return Task.CreateRetryTask(() => new Task(Attempt()).OnComplete(End), OnTaskError);
+        return Task.CreateRetryTask(() => new Task(Attempt()).OnComplete(End), (error, _) => OnTaskError?.Invoke(error, false));
 
         IEnumerator Attempt()
         {

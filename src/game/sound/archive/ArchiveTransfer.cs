@@ -15,11 +15,15 @@ internal sealed class ArchiveTransfer
     public const float TimeoutSeconds = 90;
 
     private readonly byte[] buffer = new byte[DEFAULT_DOWNLOAD_BUFFER_SIZE];
+    private SoundArchiveException? failure;
 
     /// <summary>Set from the start of a transfer until it succeeds.</summary>
     public bool HasFailed { get; set; }
     public StatusCode Code { get; private set; }
     public string Message { get; private set; } = "";
+
+    /// <summary>The same one for all who check, so that the player hears of it once.</summary>
+    public SoundArchiveException Failure => failure ??= new(Code, Message);
 
     /// <summary>An address below the server's folder of archives.</summary>
     public static string UrlOf(params ReadOnlySpan<string> below) =>
@@ -82,7 +86,7 @@ internal sealed class ArchiveTransfer
         Fail(DOWNLOAD_FILE_SAVE_ERROR);
     }
 
-    private void Fail(string message) => (HasFailed, Code, Message) = (true, StatusCode.SOUND_ARCHIVE_DOWNLOAD_FAILED, message);
+    private void Fail(string message) => (HasFailed, Code, Message, failure) = (true, StatusCode.SOUND_ARCHIVE_DOWNLOAD_FAILED, message, null);
 
     /// <summary>Fails with what went wrong last; otherwise goes on in the next frame.</summary>
     public IEnumerator ThrowDownloadError()
@@ -94,6 +98,6 @@ internal sealed class ArchiveTransfer
         }
         if (Code == 0) Fail(DOWNLOAD_FILE_SAVE_ERROR);
         Debug.Log<LogFormat.System.Sound>("IsDownloadError");
-        throw new SoundArchiveException(Code, Message);
+        throw Failure;
     }
 }

@@ -51,7 +51,7 @@ internal sealed class ErrorDialog
             input = chosen;
             if (chosen == ErrorWindow.InputResult.GO_OFFICIAL_SITE && canLeaveGame) CommonManager.Instance.OpenOfficialSite();
         });
-        Decision = ErrorDecision.Of(request.handleType, input);
+        Decision = CommonErrorManager.ProcessReceivedInputResult(request, input);
         if (Decision.IsTransitionToTitle) yield return CommonManager.Instance.RepeatAppInitializeAsync();
         else if (Decision.IsApplicationQuit && canLeaveGame) CommonManager.Instance.ApplicationQuit();
     }

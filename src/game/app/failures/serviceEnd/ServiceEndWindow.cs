@@ -7,6 +7,9 @@ public sealed class ServiceEndWindow : WindowBase
 {
     public const string SERVICE_END_DATE_SUFFIX = "[000000]をもちまして";
 
+    public const string DATE_FORMAT = "yyyy年M月d日(ddd) H時mm分";
+
+    /// <summary>The program carries no cultures.</summary>
     private const string DaysOfWeek = "日月火水木金土";
 
     private GetServiceEndDataResponseData? responseData;
@@ -36,7 +39,7 @@ public sealed class ServiceEndWindow : WindowBase
     public static string? FormatDateString(string? dateStr)
     {
         if (DateTime.TryParse(dateStr, CultureInfo.InvariantCulture, out var date))
-            return date.ToString($"yyyy年M月d日({DaysOfWeek[(int)date.DayOfWeek]}) H時mm分", CultureInfo.InvariantCulture);
+            return date.ToString(DATE_FORMAT.Replace("ddd", $"{DaysOfWeek[(int)date.DayOfWeek]}"), CultureInfo.InvariantCulture);
         Debug.LogWarning("date response could not parsed. dateStr: " + dateStr);
         return null;
     }

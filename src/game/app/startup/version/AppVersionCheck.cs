@@ -9,4 +9,6 @@ public static class AppVersionCheck
         Debug.Log("VersionName : " + version);
         return version;
     }
+
+    public static string GetAppVersionName_iOS() => DeviceInfo.BundleVersion;
 }

@@ -1,0 +1,66 @@
+using System.Collections.Generic;
+using System.Linq;
+using System.Threading;
+using Engine.Extensions;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Tests.Home;
+using ONYR.UI.Scenes.Myroom.Home;
+using Xunit;
+
+namespace ONYR.Tests.Failures;
+
+/// <summary>A trouble begins with one request on the way from the icon to the home. The player answers what is asked, and arrives.</summary>
+public sealed class InterruptedStartTests
+{
+    private const string Retry = "リトライ", Title = "タイトルへ", Update = "更新する";
+
+    /// <summary>The trouble lasts until the last of the answers; no further question may come.</summary>
+    [Theory]
+    [InlineData("unreachable", "/auth/signup", Retry)]
+    // The call that meets it first belongs to an object that goes with the failed start.
+    [InlineData("maintenance", "/auth/signin", Title)]
+    [InlineData("maintenance", "/cpk/version", Title)]
+    // Before there is a title, retries have no limit.
+    [InlineData("unreachable", "cpklist_startup.cpk", Retry, Retry, Retry, Retry)]
+    [InlineData("unreachable", "cpklist_before_tutorial.cpk", Retry, Retry, Retry, Retry)]
+    [InlineData("cut-downloads", "movie_op_03.cpk", Retry, Retry, Retry, Retry)]
+    [InlineData("cut-downloads", "jingle_lose.cpk", Retry)]
+    [InlineData("cut-downloads", "jingle_lose.cpk", Title)]
+    [InlineData("unreachable", "/deck/get_deck_list", Retry, Retry, Retry, Title)]
+    // It comes in the middle of the change to the home.
+    [InlineData("new-content", "/myroom/get_common_data", Update)]
+    public void ThePlayerIsAskedOnceForEachFailure_AndComesHome(string trouble, string moment, params string[] answers)
+    {
+        using var game = new HomeGame(words: null);
+        game.Server.To("no-tutorial");
+        var hasBegun = 0;
+        game.Server.Asked += path =>
+        {
+            if (path.EndsWith(moment) && Interlocked.Exchange(ref hasBegun, 1) == 0) game.Server.To(trouble);
+        };
+        var left = new Queue<string>(answers);
+        for (var starts = 0; ;)
+        {
+            game.World.Until(() => IsAsking() || MayStart() || IsHome(), "a question, the title or the home");
+            if (IsHome()) break;
+            if (IsAsking())
+            {
+                Assert.True(left.TryDequeue(out var answer), "One question too many: " + game.Do("show"));
+                if (left.Count == 0) game.Server.To("open");
+                game.Do("tap text " + answer);
+                game.Do("until no text " + answer);
+            }
+            else
+            {
+                Assert.True(++starts <= 2, "The title leads nowhere: " + game.Do("show"));
+                game.Do("tap object TapArea");
+            }
+        }
+        Assert.Empty(left);
+    }
+
+    private static bool IsAsking() => new[] { Retry, Title, Update }.Any(answer => RemoteControl.CanTouch("text " + answer));
+    private static bool MayStart() => RemoteControl.CanTouch("object TapArea");
+    private static bool IsHome() => NavigationHelper.CompareScreen<HomeTopScreen>() && RemoteControl.CanTouch("text わかった");
+}
