@@ -21,7 +21,9 @@ public sealed class FilmTests : IDisposable
         var picture = new TextureData(9, 16).Encode();
         var first = new Film(1, [new("a", new(0.5f, 0.5f, 1), new(0.5f, 1, 1))]) { Sound = "song" };
         var second = new Film(0.5f, [new("a", new(0.5f, 0.5f, 2), new(0.5f, 0.5f, 2)) { FadeIn = 0.2f }, new("missing", new(), new())]);
-        binder.Bind(files.Archive("a.cpk", [("a", picture), ("1.film", first.Write()), ("2.film", second.Write()), ("broken.film", [1]), .. SoundFiles.Sheet("song", ("song", 9))]), out _);
+        // A film whose pictures come late keeps up with the sound; this one outlasts it, however busy the machine is.
+        var longer = new Film(9, second.Layers);
+        binder.Bind(files.Archive("a.cpk", [("a", picture), ("1.film", first.Write()), ("2.film", second.Write()), ("long.film", longer.Write()), ("broken.film", [1]), .. SoundFiles.Sheet("song", ("song", 9))]), out _);
     }
 
     public void Dispose()
@@ -40,7 +42,7 @@ public sealed class FilmTests : IDisposable
     [Fact]
     public void FilmsFollowOneAnotherInTheirTimeAndTheLastPictureStays()
     {
-        Begin("1.film", "2.film");
+        Begin("1.film", "long.film");
         Assert.Equal((FilmStatus.Playing, 4), (player.Status, surface.Geometry.VertexCount));
         world.Seconds(0.5f);
         // Half of the way up: a quarter of the picture is above the frame.

@@ -75,6 +75,8 @@ public sealed class FilmPlayer : Component
         }
         var rest = time - current!.Film.Seconds;
         if (rest < 0) return;
+        // Its last picture stays, also when it came so late that the sound has passed all of it.
+        Draw();
         Status = FilmStatus.Preparing;
         Prepare();
         time = rest;
