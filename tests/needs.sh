@@ -46,6 +46,12 @@ publish_game() {
     local program=artifacts/game/Onyr.Desktop.dll
     if [ -f "$program" ] && ! find src content ./*.props \( -name bin -o -name obj \) -prune -o -newer "$program" -print | grep . >/dev/null; then return; fi
     need_dotnet
-    dotnet publish src/desktop -c Release -o artifacts/game -v quiet
+    [ -f "$program" ] || echo "The game is built once before its first start. That takes a few minutes."
+    echo "1/3 Compiling"
+    dotnet build src/desktop -c Release -v quiet -nologo -clp:NoSummary -p:SkipContent=true
+    echo "2/3 Making pictures and sounds"
+    dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build
+    echo "3/3 Preparing a quick start"
+    dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true
     touch "$program"
 }

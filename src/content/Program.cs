@@ -11,7 +11,7 @@ using ONYR.Content.Sound;
 switch (args)
 {
     case [] or ["build"]:
-        var builder = new ContentBuilder("content", "artifacts/content");
+        var builder = new ContentBuilder("content", "artifacts/content") { Progress = Console.IsOutputRedirected ? null : ShowProgress };
         var problems = builder.Build();
         Console.Write(problems.Count > 0 ? problems + "\n" : builder.Report);
         return problems.Count > 0 ? 1 : 0;
@@ -26,3 +26,5 @@ switch (args)
         Console.Error.WriteLine("usage: Onyr.Content [build | sheet NAMES FILE.png | hear CUE FILE.wav]   (NAMES is a regular expression, for instance ^thumb_chara_)");
         return 2;
 }
+
+static void ShowProgress(int done, int all) => Console.Write(done < all ? $"Drawing and recording: {done} of {all} files\r" : $"{"",50}\r");

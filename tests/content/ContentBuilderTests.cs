@@ -39,7 +39,7 @@ public sealed class ContentBuilderTests : IDisposable
 
     private (ContentProblems Problems, string? Report) Build()
     {
-        var builder = new ContentBuilder(Path.Combine(folder, "source"), Output, new AuthoredStep());
+        var builder = new ContentBuilder(Path.Combine(folder, "source"), Output, new AuthoredStep()) { Cache = Path.Combine(folder, "cache") };
         return (builder.Build(), builder.Report);
     }
 

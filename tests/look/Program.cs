@@ -5,14 +5,14 @@ using ONYR.Engine;
 using ONYR.Look;
 
 const string usage = $"""
-    usage: dotnet run --project tests/look -- NAME [OUT.png] [--height PIXELS] [--page FILE.html] [--call "CLASS.METHOD; CLASS.METHOD"] [--do "COMMAND; COMMAND"]
+    usage: ./look NAME [OUT.png] [--height PIXELS] [--page FILE.html] [--call "CLASS.METHOD; CLASS.METHOD"] [--do "COMMAND; COMMAND"]
     NAME is a template or scene of content/builtin, such as Common/Dialog, or PACKAGE:NAME. A player's commands are:
     {RemoteControl.Help}
     --page shows a page in the web view. --call first does what the game would do, such as SettingController.Setup.
     """;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-var (name, file, height, page, calls, commands) = ("", "look.png", 960, "", "", "");
+var (name, file, height, page, calls, commands) = ("", "artifacts/look.png", 960, "", "", "");
 for (var i = 0; i < args.Length; i++)
 {
     if (args[i] == "--height" && i + 1 < args.Length) height = int.Parse(args[++i]);

@@ -10,7 +10,7 @@ using ONYR.Tour;
 var repository = new DirectoryInfo(AppContext.BaseDirectory);
 while (!File.Exists(Path.Combine(repository.FullName, "Onyr.slnx"))) repository = repository.Parent ?? throw new DirectoryNotFoundException("The project's folder is not above the program.");
 var pictures = Path.Combine(repository.FullName, "artifacts", "tour");
-if (Directory.Exists(pictures)) Directory.Delete(pictures, recursive: true);
+if (args.Length == 0 && Directory.Exists(pictures)) Directory.Delete(pictures, recursive: true);
 Directory.CreateDirectory(pictures);
 var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "tour"), Path.Combine("src", "desktop")) + "Onyr.Desktop.dll";
 

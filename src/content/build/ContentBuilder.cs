@@ -12,6 +12,12 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
 {
     private readonly string stamp = Path.Combine(output, "stamp");
 
+    /// <summary>The folder that keeps made parts between builds.</summary>
+    public string Cache { get; init; } = MadeFiles.SharedFolder;
+
+    /// <summary>Hears how many files are written, and of how many. Called on any thread.</summary>
+    public Action<int, int>? Progress { get; init; }
+
     /// <summary>What was done, in a line for people; none when nothing had changed.</summary>
     public string? Report { get; private set; }
 
@@ -21,7 +27,7 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         var state = SourceState();
         if (File.Exists(stamp) && File.ReadAllText(stamp) == state) return [];
         var watch = Stopwatch.StartNew();
-        var made = new MadeFiles(Path.Combine(output, "made"));
+        var made = new MadeFiles(Cache);
         var plan = new ContentPlan(source, made);
         try
         {
@@ -33,7 +39,7 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
             plan.Problems.AddRange(problems);
         }
         if (plan.Problems.Count > 0) return plan.Problems;
-        made.DropOthers();
+        made.DropOld();
         MadeFiles.Write(stamp, System.Text.Encoding.ASCII.GetBytes(state));
         Report = $"Content: {plan.Packages.Count} packages, {made.MadeCount} parts made anew in {watch.Elapsed.TotalSeconds:0.0} s.\n";
         return [];
@@ -51,7 +57,13 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         var work = new List<Func<string>> { () => Write(Path.Combine(shipped, BuiltIn.FileName), plan.BuiltIn.Make(made)) };
         work.AddRange(plan.Packages.Select(package => (Func<string>)(() => server.Add(package, package.Make(made)))));
         work.AddRange(plan.Files.Select(file => (Func<string>)(() => Write(Path.Combine(file.IsShipped ? shipped : served, file.Path), file.Get(made)))));
-        var wanted = work.AsParallel().Select(write => write()).ToList();
+        var done = 0;
+        var wanted = work.AsParallel().Select(write =>
+        {
+            var path = write();
+            Progress?.Invoke(System.Threading.Interlocked.Increment(ref done), work.Count);
+            return path;
+        }).ToList();
         if (plan.Problems.Count > 0) return;
         wanted.AddRange(server.WriteLists());
         var kept = wanted.Select(Path.GetFullPath).ToHashSet();
@@ -69,9 +81,7 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
     /// <summary>Changes with every source file and with the code that reads it.</summary>
     private string SourceState()
     {
-        var sum = new Fingerprint();
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies().Append(typeof(ONYR.Config.LayerName).Assembly).Distinct())
-            if (assembly.GetName().Name!.StartsWith("Onyr", StringComparison.Ordinal)) sum.Add(assembly.ManifestModule.ModuleVersionId.ToByteArray());
+        var sum = new Fingerprint().Add(MakingCode.All);
         foreach (var file in new DirectoryInfo(source).GetFiles("*", SearchOption.AllDirectories).OrderBy(file => file.FullName, StringComparer.Ordinal))
             sum.Add(Path.GetRelativePath(source, file.FullName)).Add(BitConverter.GetBytes(file.Length)).Add(BitConverter.GetBytes(file.LastWriteTimeUtc.Ticks));
         return sum.ToString();

@@ -11,6 +11,13 @@ namespace ONYR.Content.Build;
 /// <summary>The figures of fights: a model for each unit and weapon, and the animations that all units share, one package a file of movements.</summary>
 public sealed class FiguresStep : IBuildStep
 {
+    /// <summary>The code that draws, cuts and moves figures: the drawing tools directly in <c>art/</c>, but not its other subjects.</summary>
+    private static readonly string figureCode = MakingCode.Of(file => Path.GetDirectoryName(file) == Path.Combine("content", "art"))
+        + MakingCode.Of("content/art/figures/", "content/skeletons/", "content/build/FiguresStep",
+            "engine/skeletons/", "engine/maths/", "engine/templates/YamlFile");
+
+    private static readonly string creatureCode = MakingCode.Of("content/art/creatures/");
+
     public void AddTo(ContentPlan plan)
     {
         var catalogue = new Catalogue(plan.Source);
@@ -21,8 +28,7 @@ public sealed class FiguresStep : IBuildStep
         AddSpectacles(plan, catalogue);
     }
 
-    /// <summary>Whatever code draws it may change the picture.</summary>
-    private static Fingerprint Drawn(string look) => new Fingerprint().Add(typeof(FiguresStep).Module.ModuleVersionId.ToByteArray()).Add(look);
+    private static Fingerprint Drawn(string look) => new Fingerprint().Add(figureCode).Add(look);
 
     private static void AddModel(ContentPlan plan, string name, string look, Func<(SkeletonSource, IReadOnlyList<Picture>)> make) =>
         plan.Package(name).Add("skeleton", name, Drawn(look), () => Write(make()));
@@ -65,7 +71,7 @@ public sealed class FiguresStep : IBuildStep
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
             AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
                 $"use: Battle/Enemy\nobject: {name}\nset: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}] }}\n"));
-            plan.Package(name).Add("skeleton", name + "_data", Drawn(name + text), () =>
+            plan.Package(name).Add("skeleton", name + "_data", Drawn(name + text).Add(creatureCode), () =>
             {
                 var (body, pictures) = CreatureModel.Make(creature);
                 var problems = new ContentProblems();

@@ -1,27 +1,73 @@
-using System;
 using System.Collections.Concurrent;
 using System.IO;
-using System.Linq;
 
 namespace ONYR.Content.Build;
 
-/// <summary>Results of earlier builds by their fingerprint, so that only what changed is made again.</summary>
+/// <summary>
+/// Results of earlier builds by their fingerprint, so that only what changed is made again.
+/// Several builds may use one folder at once: files appear whole, and only those that nobody has used for long are deleted.
+/// </summary>
 public sealed class MadeFiles(string folder)
 {
+    private static readonly TimeSpan keptUnused = TimeSpan.FromDays(14);
+    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+
     // Two packages may hold the same part: it is made once.
-    private readonly ConcurrentDictionary<string, Lazy<byte[]>?> used = new();
+    private readonly ConcurrentDictionary<string, Lazy<byte[]>> results = new();
     private int made;
+
+    /// <summary>The one cache of this machine's user, which all checkouts share. <c>ONYR_CONTENT_CACHE</c> moves it.</summary>
+    public static string SharedFolder => Variable("ONYR_CONTENT_CACHE") ?? Path.Combine(UserCache, "onyr", "content");
 
     /// <summary>How many results had to be made in this build.</summary>
     public int MadeCount => made;
 
-    public byte[] Get(string fingerprint, Func<byte[]> make) =>
-        used.AddOrUpdate(fingerprint, _ => new(() => ReadOrMake(fingerprint, make)), (_, known) => known ?? new(() => ReadOrMake(fingerprint, make)))!.Value;
+    private static string UserCache =>
+        OperatingSystem.IsWindows() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
+        : OperatingSystem.IsMacOS() ? Path.Combine(Home, "Library", "Caches")
+        : Variable("XDG_CACHE_HOME") ?? Path.Combine(Home, ".cache");
+
+    private static string Home => Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 0 } home ? home : Path.GetTempPath();
+
+    public byte[] Get(string fingerprint, Func<byte[]> make) => results.GetOrAdd(fingerprint, _ => new(() => ReadOrMake(fingerprint, make))).Value;
+
+    /// <summary>Marks a result as in use without reading it.</summary>
+    public void Keep(string fingerprint)
+    {
+        var file = new FileInfo(Path.Combine(folder, fingerprint));
+        if (file.Exists && DateTime.UtcNow - file.LastWriteTimeUtc > day) file.LastWriteTimeUtc = DateTime.UtcNow;
+    }
+
+    /// <summary>Deletes what no build has used for two weeks.</summary>
+    public void DropOld()
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles())
+            if (file.Exists && DateTime.UtcNow - file.LastWriteTimeUtc > keptUnused) file.Delete();
+    }
+
+    /// <summary>Leaves a file alone that already has the content; a broken build leaves none half written.</summary>
+    public static void Write(string file, byte[] content)
+    {
+        if (File.Exists(file) && new FileInfo(file).Length == content.Length && File.ReadAllBytes(file).AsSpan().SequenceEqual(content)) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        var half = $"{file}.{Guid.NewGuid():N}.half";
+        File.WriteAllBytes(half, content);
+        File.Move(half, file, overwrite: true);
+    }
 
     private byte[] ReadOrMake(string fingerprint, Func<byte[]> make)
     {
         var file = Path.Combine(folder, fingerprint);
-        if (File.Exists(file)) return File.ReadAllBytes(file);
+        try
+        {
+            Keep(fingerprint);
+            if (File.Exists(file)) return File.ReadAllBytes(file);
+        }
+        catch (FileNotFoundException)
+        {
+            // Another build has just dropped it.
+        }
         var content = make();
         // Nothing came of it: the problems say why, and the next build tries again.
         if (content.Length == 0) return content;
@@ -30,23 +76,5 @@ public sealed class MadeFiles(string folder)
         return content;
     }
 
-    /// <summary>Keeps a result for later builds without reading it.</summary>
-    public void Keep(string fingerprint) => used.TryAdd(fingerprint, null);
-
-    /// <summary>Deletes what this build did not use.</summary>
-    public void DropOthers()
-    {
-        if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.EnumerateFiles(folder).Where(file => !used.ContainsKey(Path.GetFileName(file)))) File.Delete(file);
-    }
-
-    /// <summary>Leaves a file alone that already has the content; a broken build leaves none half written.</summary>
-    public static void Write(string file, byte[] content)
-    {
-        if (File.Exists(file) && new FileInfo(file).Length == content.Length && File.ReadAllBytes(file).AsSpan().SequenceEqual(content)) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var half = $"{file}.{Environment.ProcessId}.half";
-        File.WriteAllBytes(half, content);
-        File.Move(half, file, overwrite: true);
-    }
+    private static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 }

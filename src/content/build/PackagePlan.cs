@@ -11,8 +11,9 @@ public sealed class PackagePlan(string name)
 {
     private sealed record Part(string Kind, string Name, string Fingerprint, Func<byte[]>? Make, byte[]? Content);
 
-    /// <summary>Grows when the files of assets get another form, so that none of the old one is used again.</summary>
-    private const int Form = 2;
+    /// <summary>The code that gives the files of pictures and packages their form.</summary>
+    private static readonly string form = MakingCode.Of("content/build/PictureFiles", "content/build/AtlasPacker", "engine/assets/PackageFile",
+        "engine/drawing/assets/PackedPixels", "engine/drawing/assets/AtlasAssets");
 
     private readonly List<Part> parts = [];
 
@@ -28,7 +29,7 @@ public sealed class PackagePlan(string name)
 
     /// <summary>An asset whose file takes time to make.</summary>
     public void Add(string kind, string asset, Fingerprint fingerprint, Func<byte[]> make) =>
-        parts.Add(new(kind, asset, fingerprint.Add(kind).Add(Form).ToString(), make, null));
+        parts.Add(new(kind, asset, fingerprint.Add(kind).Add(form).ToString(), make, null));
 
     public void Add(string kind, string asset, byte[] content) => parts.Add(new(kind, asset, new Fingerprint().Add(content).ToString(), null, content));
 
@@ -44,9 +45,14 @@ public sealed class PackagePlan(string name)
     /// <summary>The package's file.</summary>
     internal byte[] Make(MadeFiles made)
     {
-        var whole = parts.Aggregate(new Fingerprint().Add(name).Add(string.Join(' ', Needs)), (sum, part) => sum.Add(part.Kind).Add(part.Name).Add(part.Fingerprint));
+        var whole = parts.Aggregate(new Fingerprint().Add(form).Add(name).Add(string.Join(' ', Needs)), (sum, part) => sum.Add(part.Kind).Add(part.Name).Add(part.Fingerprint));
         foreach (var part in parts) if (part.Make is not null) made.Keep(part.Fingerprint);
-        return made.Get(whole.ToString(), () => PackageFile.Write(name, Needs,
-            [.. parts.AsParallel().AsOrdered().Select(part => new PackageEntry(part.Kind, part.Name, part.Content ?? made.Get(part.Fingerprint, part.Make!)))]));
+        return made.Get(whole.ToString(), () =>
+        {
+            var contents = parts.AsParallel().AsOrdered().Select(part => part.Content ?? made.Get(part.Fingerprint, part.Make!)).ToList();
+            // A part that came to nothing has reported why. Its package must not be remembered as made.
+            if (parts.Where((part, i) => part.Make is not null && contents[i].Length == 0).Any()) return [];
+            return PackageFile.Write(name, Needs, [.. parts.Select((part, i) => new PackageEntry(part.Kind, part.Name, contents[i]))]);
+        });
     }
 }

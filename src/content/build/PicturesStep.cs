@@ -43,7 +43,7 @@ public sealed class PicturesStep : IBuildStep
     /// <summary>What each picture draws. To learn it they all have to be drawn once, so it is kept until sources or code change.</summary>
     private static string[] Drawings(ContentPlan plan, List<Picture> textures)
     {
-        var sources = new Fingerprint().Add(typeof(Picture).Module.ModuleVersionId.ToByteArray());
+        var sources = new Fingerprint().Add(MakingCode.Of("content/art/", "content/build/Picture"));
         foreach (var folder in (string[])["pictures", "master"])
             foreach (var file in Directory.GetFiles(plan.Folder(folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
                 sources.Add(File.ReadAllBytes(file));

@@ -8,7 +8,7 @@ using ONYR.Engine;
 namespace ONYR.Tests;
 
 /// <summary>Puts packages on the test's content server, with their list and manifest.</summary>
-internal sealed class Publisher(string content, Wire wire)
+public sealed class Publisher(string content, Wire wire)
 {
     private readonly List<string> manifest = [];
 

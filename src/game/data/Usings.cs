@@ -1,0 +1,12 @@
+global using ONYR.Data.Code;
+global using ONYR.Data.Const;
+global using ONYR.Data.DataCache;
+global using ONYR.Data.Master;
+global using ONYR.Data.Master.Base;
+global using ONYR.Data.WebAPI.BigBattleMenu.Response;
+global using ONYR.Data.WebAPI.Friend.Response;
+global using ONYR.Data.WebAPI.Myroom.Response;
+global using ONYR.Data.WebAPI.Other.Response;
+global using ONYR.Data.WebAPI.Present.Response;
+global using ONYR.Data.WebAPI.Shop.Response;
+global using ONYR.Data.WebAPI.Tutorial.Response;

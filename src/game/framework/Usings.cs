@@ -1,0 +1,2 @@
+global using Engine.Extensions;
+global using Widget.Extensions;

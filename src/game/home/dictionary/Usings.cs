@@ -1,0 +1,2 @@
+global using ONYR.Data.WebAPI.Dictionary;
+global using ONYR.Data.WebAPI.Dictionary.Response;

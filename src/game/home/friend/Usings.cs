@@ -1,0 +1,2 @@
+global using ONYR.Data.WebAPI.Friend;
+global using ONYR.Data.WebAPI.Friend.Request;

@@ -1,0 +1,2 @@
+global using ONYR.Data.WebAPI.Myroom;
+global using ONYR.Data.WebAPI.Myroom.Request;

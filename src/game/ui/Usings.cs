@@ -1,0 +1,9 @@
+global using ONYR.UI.Common;
+global using ONYR.UI.Common.Base;
+global using ONYR.UI.Common.Const;
+global using ONYR.UI.Common.Depth;
+global using ONYR.UI.Common.Interaction;
+global using ONYR.UI.Common.Setting;
+global using ONYR.UI.Common.Window;
+global using ONYR.UI.Scenes.Myroom.MyroomCommon.Const;
+global using ONYR.UI.Utility.Transition;
