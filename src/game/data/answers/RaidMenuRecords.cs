@@ -64,3 +64,59 @@ public sealed class StartBigBattleResponseData : ApiResponseDataBase
         public bool rare_drop_flag;
     }
 }
+
+public sealed class GetBigBattleStageInfoResponseData : ApiResponseDataBase
+{
+    public UserBigBattleMissionData[]? big_battle_mission_list;
+
+    /// <summary>The player's best grade in one mission.</summary>
+    public sealed class UserBigBattleMissionData { public int big_battle_mission_id, clear_grade; }
+}
+
+public sealed class RequestChatRoomResponseData : ApiResponseDataBase;
+
+public sealed class StartSingleBigBattleResponseData : ApiResponseDataBase
+{
+    public StartBigBattleResponseData.BigBattleStartDropData[]? drop_data;
+}
+
+public sealed class GetOpenUserAllBigBattleStageIDListResponseData : ApiResponseDataBase
+{
+    public int[]? open_user_all_big_battle_stage_id_list;
+}
+
+/// <summary>What a raid that was won in a room has brought.</summary>
+public sealed class GetBigBattleResultResponseData : ApiResponseDataBase
+{
+    public int big_battle_stage_id, remaining_time, clear_time;
+    public bool clear_time_record_update_flag;
+    public BigBattleResultMissionResultData[]? mission_result_data;
+    public int grade;
+    public BigBattleResultRoomMemberData[]? room_member_data;
+    public BigBattleResultUserData? user_data;
+    public BigBattleResultRewardData[]? reward_data, big_battle_stage_first_clear_reward_data;
+    public BigBattleFirstMeetingRewardData? first_meeting_reward_data;
+
+    /// <summary>0 when no story has opened.</summary>
+    public long release_big_battle_story_id;
+    public BigBattleConditionData[]? big_battle_condition;
+}
+
+/// <summary>What a won training or tutorial has brought.</summary>
+public sealed class GetSingleBigBattleResultResponseData : ApiResponseDataBase
+{
+    public int big_battle_stage_id, remaining_time, clear_time;
+    public bool clear_time_record_update_flag;
+    public BigBattleResultMissionResultData[]? mission_result_data;
+    public int grade;
+    public BigBattleResultUserData? user_data;
+    public BigBattleResultRewardData[]? reward_data, big_battle_stage_first_clear_reward_data;
+    public long release_big_battle_story_id;
+    public BigBattleConditionData[]? big_battle_condition;
+}
+
+public sealed class GetBigBattleLoserListResponseData : ApiResponseDataBase
+{
+    public int big_battle_stage_id;
+    public BigBattleLoseMemberData[]? room_member_data;
+}
