@@ -124,7 +124,7 @@ public sealed class BigBattleMatchingController : Controller
         }
         if (raid.State != RaidState.Running) return new();
         var stage = MasterData.BigBattleStage[raid.StageId];
-        var elapsed = (int)(Clock.Now - (raid.StartedAt ?? Clock.Now)).TotalSeconds;
+        var elapsed = (int)(RoomHost.Now - (raid.StartedAt ?? RoomHost.Now)).TotalSeconds;
         return new()
         {
             join_flag = true,

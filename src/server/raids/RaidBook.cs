@@ -24,7 +24,7 @@ public sealed class RaidBook(Store store)
     {
         store.Save(raid, raid.Number, raid.Count);
         if (store.Find<RoomNumber>(raid.Number)?.Count > raid.Count) return;
-        store.Save(new RoomNumber(raid.Count, Clock.Now), raid.Number);
+        store.Save(new RoomNumber(raid.Count, RoomHost.Now), raid.Number);
     }
 
     /// <summary>Null when the raid's room is gone, or belongs to a later raid by now.</summary>
@@ -52,7 +52,7 @@ public sealed class RaidBook(Store store)
     {
         if (Follow(creator, Created) is { State: RaidState.Gathering } former) End(former, RaidState.Dismissed);
         var count = (store.Find<RoomNumber>(number)?.Count ?? 0) + 1;
-        var raid = new Raid { Number = number, Count = count, StageId = stageId, Creator = creator, CreatedAt = Clock.Now };
+        var raid = new Raid { Number = number, Count = count, StageId = stageId, Creator = creator, CreatedAt = RoomHost.Now };
         Save(raid);
         store.Save(new RaidPointer(number, count), creator, Created);
         Rooms.Reserve(raid.RoomName, (int)creator);
@@ -70,8 +70,8 @@ public sealed class RaidBook(Store store)
     {
         for (var draw = 0; draw < MostDraws; draw++)
         {
-            var number = RandomRange.Range(FirstNumber, LastNumber + 1);
-            var hasRested = store.Find<RoomNumber>(number) is not { } last || Clock.Now - last.UsedAt > restOfNumber;
+            var number = RandomRange.Int(FirstNumber, LastNumber + 1);
+            var hasRested = store.Find<RoomNumber>(number) is not { } last || RoomHost.Now - last.UsedAt > restOfNumber;
             if (hasRested && Rooms.Present(Raid.NameOf(number)) is null) return number;
         }
         throw new Refusal(Refusal.Fault, "No room number is free.");
