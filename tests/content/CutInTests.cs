@@ -20,7 +20,7 @@ namespace ONYR.Tests;
 /// <summary>Plays the effects and cut-ins that players get.</summary>
 public sealed class CutInTests : IDisposable
 {
-    private readonly HeadlessWorld world = new();
+    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
 
     public CutInTests()
     {
@@ -102,6 +102,7 @@ public sealed class CutInTests : IDisposable
     [Fact]
     public void CommandsThatNameNothingChangeNothing()
     {
+        world.Expect("リソースがロードされていません");
         var director = Director("boss_appear");
         var camera = director.ManagedCameraList![0]!;
         director.SetActiveManagedCamera("true, 0");
@@ -124,7 +125,6 @@ public sealed class CutInTests : IDisposable
     [Fact]
     public void AProductionThatIsMissingHoldsUpNoOther()
     {
-        Debug.IsEnabled = true;
         world.Expect("_CallErrorCallback");
         var binder = world.Make<EffectLinkBinder>();
         var (root, other) = (new SceneObject("Serif_Root"), new SceneObject("Other_Root"));

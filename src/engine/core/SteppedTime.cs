@@ -1,0 +1,60 @@
+using System.Threading;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// The clock of tests and of games played by commands: it advances only when frames are stepped.
+/// Worlds and servers that share one agree on the time, and it stands still while a world waits for another thread.
+/// </summary>
+public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
+{
+    private readonly List<string> heldPaths = [];
+    private long ticks;
+
+    /// <summary>Begins at the real time.</summary>
+    public SteppedTime() : this(System.GetUtcNow()) { }
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    internal bool HoldsAny
+    {
+        get { lock (heldPaths) return heldPaths.Count > 0; }
+    }
+
+    public override long GetTimestamp() => Volatile.Read(ref ticks);
+    public override DateTimeOffset GetUtcNow() => start.AddTicks(GetTimestamp());
+
+    /// <summary>Lets time pass without frames, for instance a night.</summary>
+    public void Advance(TimeSpan time) => Interlocked.Add(ref ticks, time.Ticks);
+
+    /// <summary>
+    /// Says that a request for this path is kept waiting on purpose, until the result is disposed.
+    /// Worlds then go on without its answer, so that its time-out can pass.
+    /// </summary>
+    public IDisposable Hold(string path)
+    {
+        lock (heldPaths) heldPaths.Add(path);
+        return new Held(heldPaths, path);
+    }
+
+    internal bool Holds(string path)
+    {
+        lock (heldPaths) return heldPaths.Contains(path);
+    }
+
+    /// <summary>Ends a world's frame that began at <paramref name="since"/>. Worlds that take turns advance the time once a round.</summary>
+    internal long PassFrame(long since, double seconds)
+    {
+        var end = Math.Max(GetTimestamp(), since + (long)Math.Ceiling(seconds * TimeSpan.TicksPerSecond));
+        Volatile.Write(ref ticks, end);
+        return end;
+    }
+
+    private sealed class Held(List<string> paths, string path) : IDisposable
+    {
+        public void Dispose()
+        {
+            lock (paths) paths.Remove(path);
+        }
+    }
+}
