@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
+using ONYR.Config;
 using ONYR.Assets;
 using ONYR.Common.Utility;
 using ONYR.Data.Master.Base;

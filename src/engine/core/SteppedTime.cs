@@ -8,7 +8,7 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
 {
-    private readonly List<string> heldPaths = [];
+    private readonly List<Held> holds = [];
     private long ticks;
 
     /// <summary>Begins at the real time.</summary>
@@ -18,7 +18,7 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
 
     internal bool HoldsAny
     {
-        get { lock (heldPaths) return heldPaths.Count > 0; }
+        get { lock (holds) return holds.Count > 0; }
     }
 
     public override long GetTimestamp() => Volatile.Read(ref ticks);
@@ -33,13 +33,20 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
     /// </summary>
     public IDisposable Hold(string path)
     {
-        lock (heldPaths) heldPaths.Add(path);
-        return new Held(heldPaths, path);
+        var held = new Held(holds, path);
+        lock (holds) holds.Add(held);
+        return held;
     }
 
     internal bool Holds(string path)
     {
-        lock (heldPaths) return heldPaths.Contains(path);
+        lock (holds) return holds.Exists(held => held.Path == path);
+    }
+
+    /// <summary>The request has been given up. The next one for its path is not held, even before the holder has noticed.</summary>
+    internal void Release(string path)
+    {
+        lock (holds) holds.RemoveAll(held => held.Path == path);
     }
 
     /// <summary>Ends a world's frame that began at <paramref name="since"/>. Worlds that take turns advance the time once a round.</summary>
@@ -50,11 +57,13 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
         return end;
     }
 
-    private sealed class Held(List<string> paths, string path) : IDisposable
+    private sealed class Held(List<Held> holds, string path) : IDisposable
     {
+        public string Path => path;
+
         public void Dispose()
         {
-            lock (paths) paths.Remove(path);
+            lock (holds) holds.Remove(this);
         }
     }
 }

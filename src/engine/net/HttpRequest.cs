@@ -31,6 +31,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     private readonly CancellationTokenSource stop = new();
     private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;
     private Errand errand = null!;
+    private string path = "";
     private bool isSent;
 
     /// <summary>The stepped time at which its turn came; -1 before that.</summary>
@@ -79,8 +80,8 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         if (Body is not null) message.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
-        var path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
-        errand = new() { IsHeld = () => IsHeld(path) };
+        path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
+        errand = new() { IsHeld = IsHeld };
         _ = Job.Run(() => Exchange(message));
         return this;
     }
@@ -91,7 +92,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     public void Dispose() => Abort();
 
     /// <summary>Asked between the frames of a stepped world. Only a request that is held on purpose lasts long enough to time out.</summary>
-    private bool IsHeld(string path)
+    private bool IsHeld()
     {
         if (stop.IsCancellationRequested) return false;
         var since = Volatile.Read(ref began);
@@ -166,6 +167,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         if (error is null && Receiver is { } receiver) World.Guard(receiver.CompleteContent);
         TransportError = error;
         IsOver = true;
+        if (error is not null) steppedTime?.Release(path);
         stop.Cancel();
     }
 }

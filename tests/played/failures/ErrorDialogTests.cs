@@ -12,6 +12,7 @@ using ONYR.Server;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.Window;
+using ONYR.Rooms;
 using Plovak.Brova.Client.AssetBundle;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
