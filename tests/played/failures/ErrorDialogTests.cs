@@ -12,7 +12,6 @@ using ONYR.Server;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.Window;
-using ONYR.Rooms;
 using Plovak.Brova.Client.AssetBundle;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
