@@ -1,8 +1,10 @@
 using System;
 using System.Linq;
-using ONYR.Data.Const;
+using ONYR.Data.Code;
 using ONYR.Data.DataCache;
+using ONYR.Data.Const;
 using ONYR.Data.Master;
+using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.Deck;
 using ONYR.Data.WebAPI.Weapon;
 using ONYR.Server.Players;
