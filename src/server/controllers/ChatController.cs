@@ -15,7 +15,8 @@ public sealed class ChatController : Controller
                select new UserChatRoomData
                {
                    chat_room_id = id, chat_room_name = friend.name, member_count = 2, user_id = id, rank = friend.rank,
-                   unit_id = friend.unit_id, unit_level = friend.unit_level, last_login_time = friend.last_login_time, comment = friend.comment,
+                   unit_id = friend.unit_data?.unit_id ?? 0, unit_level = friend.unit_data?.level ?? 0,
+                   last_login_time = friend.last_login_time, comment = friend.comment,
                },
         ],
     };

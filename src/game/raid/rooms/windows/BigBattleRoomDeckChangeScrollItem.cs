@@ -6,7 +6,7 @@ namespace ONYR.UI.Scenes.Matching.Logic;
 /// <summary>One deck on a page: its unit and weapon, what they come to, and the unit's skills.</summary>
 public sealed class BigBattleRoomDeckChangeScrollItem : ComponentBase
 {
-    private const int IconSize = 120, DECK_CHANGE_WEAPON_ICON_DEPTH = 3;
+    private const int IconSize = 112, DECK_CHANGE_WEAPON_ICON_DEPTH = 3;
 
     [Authored] private Sprite NumberSprite { get; set; } = null!;
     [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;
