@@ -2,7 +2,7 @@ using ONYR.Server.Players;
 
 namespace ONYR.Server.Controllers;
 
-/// <summary>The player's chat rooms: one with each friend, under the friend's id. There are no groups yet.</summary>
+/// <summary>The player's chat rooms: one with each friend, under the friend's id. There are no groups yet, and nobody can be blocked.</summary>
 public sealed class ChatController : Controller
 {
     public GetChatRoomListResponseData GetChatRoomList(GetChatRoomListRequestData request) => new()
@@ -21,5 +21,5 @@ public sealed class ChatController : Controller
         ],
     };
 
-    public GetChatBlockUserListResponseData GetChatBlockUserList() => new() { chat_block_user_list = [.. Store.All<UserChatBlockUserData>(Player.Id)] };
+    public GetChatBlockUserListResponseData GetChatBlockUserList() => new() { chat_block_user_list = [] };
 }
