@@ -1,5 +1,6 @@
 using System.IO;
 using System.Linq;
+using Engine.Extensions;
 using ONYR.Assets;
 using ONYR.Common;
 using ONYR.Engine;
@@ -27,6 +28,31 @@ public sealed class ContentCheckTests
         var builtIn = Package.Open(Path.Combine(Folders.Current.Shipped, BuiltIn.FileName));
         Assert.NotNull(builtIn);
         Assert.NotEqual(0, packages.Append(builtIn).Sum(package => package!.TryAll()));
+    }
+
+    /// <summary>The navigator finds a template by the name of its class.</summary>
+    [Fact]
+    public void EveryScreenAndWindowHasATemplate()
+    {
+        using var world = new HeadlessWorld();
+        var standing = Directory.GetFiles(Repository.Path("content"), "*.yaml", SearchOption.AllDirectories).Select(File.ReadAllText).ToList();
+        var views = game.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(NavigationScreen)) || type.IsSubclassOf(typeof(NavigationWindow))));
+        var lost = views.Where(type => BuiltIn.Load<SceneObject>(BuiltIn.Locate("", type.Name)) is not SceneObject template || !template.GetComponents<Component>().Any(type.IsInstanceOfType))
+            // Some stand in their scene from the beginning, and some are only bases of others.
+            .Where(type => !standing.Exists(text => text.Contains($" {type.Name}:")) && !game.GetTypes().Any(other => other.BaseType == type));
+        Assert.Empty(lost.Select(type => type.Name));
+    }
+
+    [Fact]
+    public void AWrongSpriteIsBlamedOnTheFileThatNamedIt()
+    {
+        using var world = new HeadlessWorld();
+        var problems = new ContentProblems();
+        var kit = new SourceFolder(Repository.Path("content/builtin"));
+        var mine = YamlFile.Read("use: Common/Window\nset: { Sprite.sprite: no_such }", "Mine.yaml", problems)!;
+        var tree = new TemplateExpander(name => kit.Read(name, problems), problems).Expand(mine);
+        new TemplateBuilder((_, name) => BuiltIn.Load<Atlas>(name), problems).Build(tree);
+        Assert.Equal(("Mine.yaml", 2), problems.Select(problem => (problem.File, problem.Line)).Single());
     }
 
     [Fact]

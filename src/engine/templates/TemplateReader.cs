@@ -16,8 +16,15 @@ internal sealed class TemplateReader(AssetFinder findAsset, ContentProblems prob
         {
             at = component.SceneObject;
             Fill(component, values, name);
-            if (component is IAuthoredCheck check) check.Check((field, text) => Problems.Add(values[Camel(field)] ?? values, $"{name}.{Camel(field)}", text));
+            if (component is IAuthoredCheck check) check.Check((property, text) => Blame(component, property, name, values, text));
         }
+    }
+
+    /// <summary>Names the file that set the value, which may be one that only uses the component's template.</summary>
+    private void Blame(Component component, string property, string name, Node values, string text)
+    {
+        var field = Camel(Array.Find(Authored.Members(component.GetType()), member => member.Property.Name == property)?.Name ?? property);
+        Problems.Add(values[field] ?? values, $"{name}.{field}", text);
     }
 
     public Asset? ReadRecord(Node record, Type type) => TryRecord(record, type, type.Name, out var made) ? (Asset)made! : null;

@@ -63,7 +63,7 @@ public class TextInput : Component
     [Callable]
     public void Select() => Selection.Object = SceneObject;
 
-    /// <summary>Takes the keys away from it.</summary>
+    /// <summary>Removes the keyboard focus.</summary>
     [Callable]
     public void Deselect()
     {
@@ -98,6 +98,7 @@ public class TextInput : Component
         if (wasComposing || Input.Composition.Text.Length > 0) return;
         var selects = Input.IsHeld(Key.Shift);
         if (Input.IsHeld(Key.Control) || Input.IsHeld(Key.Command)) Command(key);
+        else if (key == Key.Tab) SelectNeighbour(selects ? -1 : 1);
         else if (key == Key.Enter && !IsMultiLine) Submitted.Raise(Value);
         else
             Edit(() =>
@@ -133,6 +134,13 @@ public class TextInput : Component
         if (isComposing || wasComposing) Show();
         wasComposing = isComposing;
         Marks.Blink();
+    }
+
+    /// <summary>Goes round the fields that a touch would reach, in the order of the hierarchy.</summary>
+    private void SelectNeighbour(int step)
+    {
+        var fields = World.Current.Scenes.Find<TextInput>().Where(field => field == this || TouchTest.Reaches(field.SceneObject)).ToList();
+        fields[(fields.IndexOf(this) + step + fields.Count) % fields.Count].Select();
     }
 
     private void Command(Key key) => Edit(() =>

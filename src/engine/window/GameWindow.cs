@@ -88,10 +88,12 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(world, window, context, gl);
     }
 
+    private bool IsHidden => (SDL3.SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+
     /// <summary>One frame: takes what happened, steps the world and shows it, unless nobody will look.</summary>
     public void Step(double seconds, bool isSeen = true)
     {
-        this.isSeen = isSeen;
+        this.isSeen = isSeen = isSeen && !IsHidden;
         SDL3.SDL_GL_MakeCurrent(window, context);
         events.Poll();
         FollowSize();
@@ -143,6 +145,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Lets the display hold back each frame where its rate is a multiple of the game's. False where it isn't.</summary>
     internal bool IsPacedByDisplay(int frameRate)
     {
+        if (IsHidden) return false;
         var mode = SDL3.SDL_GetCurrentDisplayMode(SDL3.SDL_GetDisplayForWindow(window));
         var display = mode is null ? 0 : mode->refresh_rate;
         if (rates == (display, frameRate)) return isPaced;

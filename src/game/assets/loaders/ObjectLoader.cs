@@ -25,7 +25,7 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
     /// <summary>Without one, only those who hold the loader can use it.</summary>
     [Authored] public string GroupName { get; set; } = "";
 
-    /// <summary>The folder that the entries' paths start from.</summary>
+    /// <summary>Templates are looked for in this folder and in those below it.</summary>
     [Authored] public string GroupRootPath { get; set; } = "";
     [Authored] public bool IsAutoUnloadOnDisable { get; set; }
     [Authored] public List<ResourceData> ResourceList { get; set; } = [];
@@ -122,7 +122,7 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
 
     private ResourceData EntryOf(string resourceName) => ResourceList.Find(entry => entry.Fits(resourceName)) ?? new() { ResourcesPath = resourceName };
 
-    private string PathOf(ResourceData entry) => GroupRootPath.Length == 0 ? entry.ResourcesPath : $"{GroupRootPath}/{entry.ResourcesPath}";
+    private string PathOf(ResourceData entry) => BuiltIn.Locate(GroupRootPath, entry.ResourcesPath);
 
     private SceneObject? Keep(ResourceData entry, SceneObject? loaded)
     {

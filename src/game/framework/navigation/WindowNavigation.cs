@@ -8,6 +8,9 @@ public abstract class WindowNavigation : SceneNavigation
     /// <summary>The lock that the last opened window asked for; when it has closed, the one of the window below.</summary>
     public static bool DisableWindowBackKey => State.DisableWindowBackKey;
 
+    /// <summary>From the lowest to the one in front.</summary>
+    public static IEnumerable<NavigationWindow> OpenWindows => Stack.Where(window => window.Exists() && window.IsActive);
+
     public static bool CanGoBackWindow()
     {
         // A window may be destroyed while it is open.

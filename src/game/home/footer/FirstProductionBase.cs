@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>A part of the home that comes into place when the player sees it for the first time in a run. It tells once when all its tweens have ended.</summary>
 public abstract class FirstProductionBase : ComponentBase
 {
+    private readonly List<Tween> played = [];
     private int tweenCount;
     private Action? onFinishedEvent;
 
@@ -22,9 +23,17 @@ public abstract class FirstProductionBase : ComponentBase
     protected void PlayTween(Tween tween, bool isForward)
     {
         tweenCount++;
+        played.Add(tween);
         tween.Enabled = false;
         tween.Play(isForward);
         tween.Rewind();
+    }
+
+    /// <summary>Takes back the waits that it gave its tweens, before they play for somebody else.</summary>
+    public void DropDelays()
+    {
+        foreach (var tween in played) tween.Delay = 0;
+        played.Clear();
     }
 
     /// <summary>One of the tweens has ended. They also end when they play for somebody else later.</summary>

@@ -209,7 +209,7 @@ public sealed class Footer : SlidingBar
         if (!brushMenuDict.TryGetValue(menuType, out var menu)) return;
         if (menu.IsOpen && isPrevButtonActive) PrevButtonActive();
         menu.PlayFrameOut();
-        if (isWaitPlaying) StartRoutine(menu.WaitPlayingInputBlock());
+        if (isWaitPlaying && SceneObject.ActiveInHierarchy) StartRoutine(menu.WaitPlayingInputBlock());
     }
 
     protected override void Destroyed()

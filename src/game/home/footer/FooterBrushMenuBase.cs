@@ -59,7 +59,8 @@ public abstract class FooterBrushMenuBase : ComponentBase
         BackGroundTween.IsActive = true;
         BackGroundTween.IsForward = type == FooterBrushMenuAnimationData.AnimationType.FRAME_IN;
         BackGroundTween.Play();
-        StartRoutine(WaitPlaying());
+        if (SceneObject.ActiveInHierarchy) StartRoutine(WaitPlaying());
+        else IsOpen = IsPlaying = BackGroundCollider.Enabled = false;
     }
 
     private void OnFinishAnimation(FooterBrushMenuAnimationData.AnimationType type)

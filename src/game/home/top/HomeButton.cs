@@ -5,7 +5,7 @@ public sealed class HomeButton : ComponentBase
 {
     public HomeBadgeController? BadgeCtrl { get; private set; }
     public TweenPosition? Tween { get; private set; }
-    public bool IsMoving => Tween is { Enabled: true };
+    public bool IsMoving => Tween is { IsActiveAndEnabled: true };
 
     public void ResetUI()
     {
@@ -67,7 +67,7 @@ public sealed class EverydayGiftButton : ComponentBase
     private TweenPosition? tween;
     private bool isButtonEnable;
 
-    public bool WaitTweenAnimation => isButtonEnable && tween is { Enabled: true };
+    public bool WaitTweenAnimation => isButtonEnable && tween is { IsActiveAndEnabled: true };
 
     public void InitUI()
     {

@@ -215,7 +215,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
             foreach (var button in SideButtons) button.SetActive(false);
             EverydayGiftButton.SetActive(false);
         }
-        while (interruptCtrl.IsInterrupt || AvatarUnit.AvatarTween.Enabled) yield return null;
+        while (interruptCtrl.IsInterrupt || AvatarUnit.AvatarTween.IsActiveAndEnabled) yield return null;
         foreach (var button in SideButtons) button.PlayForward();
         EverydayGiftButton.PlayForward();
         AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.DEFAULT);
@@ -225,7 +225,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = true;
         MyroomUI.Chat.SetActive(true, true);
         AvatarUnit.PlayVoice();
-        while (AvatarUnit.AvatarTween.Enabled) yield return null;
+        while (AvatarUnit.AvatarTween.IsActiveAndEnabled) yield return null;
         if (NoticePages.IsForceNoticeDisplay && UserData.GetHomeDataResponseData is { announce_notice_flag: true }) yield return GoToInformation("");
     }
 
@@ -246,6 +246,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     private IEnumerator FrameOutAnimation()
     {
+        HomeTopFirstProduction.DropDelays();
+        HeadBannerCtrl.FirstProduction.DropDelays();
         foreach (var button in SideButtons) button.PlayReverse();
         EverydayGiftButton.PlayReverse();
         AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.DEFAULT);
@@ -257,7 +259,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
         }
         MyroomUI.Header.IsActive = false;
         MyroomUI.Chat.SetActive(false, true);
-        while (SideButtons.Any(button => button.IsMoving) || EverydayGiftButton.WaitTweenAnimation || AvatarUnit.AvatarTween.Enabled || HeadBannerCtrl.BannerTween.Enabled) yield return Wait.EndOfFrame;
+        while (SideButtons.Any(button => button.IsMoving) || EverydayGiftButton.WaitTweenAnimation
+            || AvatarUnit.AvatarTween.IsActiveAndEnabled || HeadBannerCtrl.BannerTween.IsActiveAndEnabled) yield return Wait.EndOfFrame;
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)

@@ -37,6 +37,12 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
         if (call.Succeeded && NameInput.Value.Length == 0) NameInput.Value = call.Response.user_data?.name ?? "";
     }
 
+    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
+    {
+        NameInput.Select();
+        return base.OnScreenFrameInEnd(parameter);
+    }
+
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
     {
         commonWindowHelper?.Release();

@@ -47,7 +47,7 @@ public sealed class TutorialScreen : MyroomScreenBase
         if ((Progress)row.progress_id is Progress.BATTLE or Progress.BATTLE_RESULT) yield return GoOn(row, Progress.END_BATTLE_SCENARIO);
         if ((Progress)row.progress_id == Progress.END_BATTLE_SCENARIO) PlayStory();
         else if ((Progress)row.progress_id == Progress.NAME_INPUT) GoToNameInputScreen();
-        else yield return TutorialFinishTask();
+        else yield return CreateRetryTask(TutorialFinishTask);
     }
 
     private static Task GoOn(UserTutorialData row, Progress to)

@@ -52,6 +52,8 @@ public sealed class CacheClearWindow : WindowBase
         var dialog = new CommonWindowHelper();
         try
         {
+            // The last dialog lifts it when it is open.
+            using var block = CommonUI.BlockInput();
             yield return dialog.CreateSystemWindow(CommonUI.WindowRootTransform);
             dialog.CommonWindow!.InitUI("", EXECUTE_CACHE_CLEAR_TEXT);
             yield return NavigationHelper.GoToWindowAsync(dialog.CommonWindow).OrFail();

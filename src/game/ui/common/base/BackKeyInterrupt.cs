@@ -2,7 +2,8 @@ namespace ONYR.UI.Common.Base;
 
 /// <summary>
 /// The say of an open view in what the back key does: true lets it, false forbids it. A view that is hidden,
-/// or whose target lies behind something else, leaves the answer to the others.
+/// that has a dialog in front of it, or whose target lies behind something else,
+/// leaves the answer to the others.
 /// </summary>
 public sealed class BackKeyInterrupt(Component owner, Func<bool> answer, Func<SceneObject?>? target = null)
 {
@@ -15,9 +16,14 @@ public sealed class BackKeyInterrupt(Component owner, Func<bool> answer, Func<Sc
 
     public void Remove() => NavigationHelper.OnBackKeyInterrupt -= Answer;
 
+    /// <summary>A scene or screen lies behind every open window; a window behind those above it that dim the screen.</summary>
+    private static bool IsBehindWindow(Component view) => view is NavigationWindow
+        ? NavigationHelper.OpenWindows.SkipWhile(window => window != view).Skip(1).Any(above => above is WindowBase { IsEnableBackgroundWindow: true })
+        : view is NavigationObject && NavigationHelper.OpenWindows.Any();
+
     private bool? Answer()
     {
-        if (!owner.Exists() || !owner.SceneObject.ActiveInHierarchy) return null;
+        if (!owner.Exists() || !owner.SceneObject.ActiveInHierarchy || IsBehindWindow(owner)) return null;
         return target?.Invoke() is SceneObject touched && !CommonUI.CanCollidedObject(touched) ? null : answer();
     }
 }

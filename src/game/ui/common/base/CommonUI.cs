@@ -16,6 +16,8 @@ public sealed class CommonUI : SingletonComponentBase<CommonUI>
     public static Camera CommonCamera => Instance.UICamera;
     public static bool IsPlayingFadeProcess => Instance.ScreenFader.IsPlaying();
 
+    public static bool IsInputBlocked => Validation() && Instance.InputBlock.IsOn;
+
     /// <summary>The fader covers the whole screen.</summary>
     public static bool IsDark => Instance.ScreenFader.CurrentState == ScreenFader.State.OutEnd;
 

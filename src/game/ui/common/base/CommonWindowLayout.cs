@@ -17,14 +17,18 @@ public sealed class CommonWindowLayout : ComponentBase
     /// <summary>The height of a frame that does not follow its content.</summary>
     [Authored] public int DefaultHeight { get; set; } = 420;
 
-    /// <summary>Hangs below the frame.</summary>
-    [Authored] public SceneObject OutFrame { get; set; } = null!;
+    /// <summary>The width of the text, and how much a text with short lines may be enlarged to fill it.</summary>
+    [Authored] public int ContentWidth { get; set; } = 496;
+    [Authored] public float MostZoom { get; set; } = 1.3f;
 
     public void LayOut(bool isResize)
     {
-        (ContentLabel.Fit, ContentLabel.Height) = (LabelFit.Height, 0);
+        ContentLabel.Fit = LabelFit.Free;
+        var zoom = Math.Clamp(Math.Min((ContentWidth - 8f) / Math.Max(1, ContentLabel.Width), (float)MostContentHeight / Math.Max(1, ContentLabel.Height)), 1, MostZoom);
+        ContentLabel.Transform.LocalScale = new(zoom, zoom, 1);
+        (ContentLabel.Fit, ContentLabel.Width, ContentLabel.Height) = (LabelFit.Height, (int)(ContentWidth / zoom), 0);
         if (ContentLabel.Height > MostContentHeight) (ContentLabel.Fit, ContentLabel.Height) = (LabelFit.Shrink, MostContentHeight);
-        ContentRow.Height = Math.Max(LeastContentHeight, ContentLabel.Height);
+        ContentRow.Height = Math.Max(LeastContentHeight, (int)(ContentLabel.Height * zoom));
         var rows = Rows.Children.Where(row => row.ActiveSelf).Select(row => row.GetComponent<UIWidget>()!).ToList();
         var free = DefaultHeight - rows.Sum(row => row.Height);
         if (!isResize && free > 0) ContentRow.Height += free;
@@ -36,8 +40,7 @@ public sealed class CommonWindowLayout : ComponentBase
             row.Transform.SetLocalY(top - row.Height / 2f);
             top -= row.Height;
         }
-        OutFrame.Transform.SetLocalY(top);
-        var place = ContentLabel.Pivot.Factor() - new Vector2(0.5f);
+        var place = (ContentLabel.Pivot.Factor() - new Vector2(0.5f)) * zoom;
         ContentLabel.Transform.SetLocalXY(place.X * ContentLabel.Width, place.Y * ContentLabel.Height);
         foreach (var grid in GetComponentsInChildren<Arranger>(includeInactive: true)) grid.LayOut();
     }

@@ -1,0 +1,108 @@
+using System;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.UI.DataBackup;
+using ONYR.UI.Scenes.Myroom.Home;
+using ONYR.UI.Scenes.Myroom.MenuTop;
+using Xunit;
+
+namespace ONYR.Tests.Home;
+
+/// <summary>Clicks and keys at the wrong moment.</summary>
+public sealed class ImpatientPlayerTests
+{
+    private static HomeGame AtHome(params string[] commands)
+    {
+        var game = new HomeGame();
+        game.ComeHome();
+        foreach (var command in commands) game.Do(command);
+        return game;
+    }
+
+    [Fact]
+    public void EscapeClosesTheDialogInFront_AndMovesNothingBehindIt()
+    {
+        using var game = AtHome("tap text メニュー", "tap text データ引継ぎ", "tap text パスワードを決める", "reach text この内容で決める");
+        foreach (var opener in (string[])["ご注意", "この内容で決める"])
+        {
+            game.Do("tap text " + opener);
+            game.World.Until(() => NavigationHelper.CanGoBackWindow() && !NavigationHelper.IsTransition(), "the dialog");
+            game.Do("wait 0.1");
+            game.Do("key escape");
+            game.Do("wait 2");
+            Assert.False(NavigationHelper.CanGoBackWindow());
+            Assert.True(NavigationHelper.CompareScreen<PasswordSettingScreen>());
+        }
+    }
+
+    [Fact]
+    public void EscapeDoesNotLeaveWhileTheCacheIsCleared()
+    {
+        using var game = AtHome("tap text メニュー", "tap text 設定", "tap text 取り直す", "wait 1");
+        ComponentBase.FindObject<ONYR.UI.Title.CacheClearWindow>()!.OnClickCacheClear();
+        while (!game.Do("show").Contains("完了しました"))
+        {
+            game.Do("key escape");
+            Assert.True(NavigationHelper.CompareScreen<SettingTopScreen>() && NavigationHelper.GetCurrentScreen()!.State == NavigationState.ACTIVE);
+        }
+    }
+
+    [Fact]
+    public void AWindowThatIsStillOpeningTakesNoClicks()
+    {
+        using var game = AtHome("tap text メニュー");
+        for (var i = 0; i < 12; i++) game.Do("tap 138 272");
+        game.Do("until text キャッシュクリア");
+    }
+
+    [Fact]
+    public void TheHomeIsLeftQuickly_AlsoWithHiddenButtonsAndBanners()
+    {
+        using var game = AtHome("reach text メニュー", "wait 3");
+        var home = NavigationHelper.GetCurrentScreen()!;
+        home.GetComponentsInChildren<HomeButton>().First().SetActive(false);
+        var banners = home.GetComponentInChildren<HomeBannerController>()!;
+        banners.BannerTween.PlayForward();
+        banners.IsActive = false;
+        game.World.Run(home.FrameOutScreenAsync(null), seconds: 0.7f);
+    }
+
+    [Fact]
+    public void TabGoesToTheNextField()
+    {
+        using var game = AtHome("tap text メニュー", "tap text データ引継ぎ", "tap text パスワードを決める", "reach text この内容で決める");
+        var fields = NavigationHelper.GetCurrentScreen()!.GetComponentsInChildren<TextInput>().ToList();
+        fields[0].Select();
+        foreach (var command in (string[])["type one", "key tab", "type two", "key tab", "type !"]) game.Do(command);
+        Assert.Equal(["one!", "two"], fields.Select(field => field.Value));
+    }
+
+    /// <summary>Any error in the log fails it.</summary>
+    [Theory]
+    [InlineData(1, "open")]
+    [InlineData(2, "no-tutorial")]
+    [InlineData(3, "no-tutorial")]
+    public void RandomClicksDragsAndEscapesBreakNothing(int seed, string service)
+    {
+        using var game = new HomeGame(words: null);
+        game.Server.To(service);
+        var random = new Random(seed);
+        while (game.World.World.Clock.UnscaledTime < 180 && !game.World.World.IsQuitting)
+        {
+            var buttons = game.World.World.Scenes.Find<Button>().ToList();
+            var aim = buttons.Count > 0 && random.Next(3) > 0 ? buttons[random.Next(buttons.Count)].Transform.Position * 568.5f : default;
+            game.Do(random.Next(10) switch
+            {
+                0 => "key escape",
+                1 => $"drag {Anywhere()} to {Anywhere()}",
+                2 => "type abc12345",
+                _ => "tap " + (aim.Y != 0 ? $"{aim.X:0} {aim.Y:0}" : Anywhere()),
+            });
+            game.World.Frames(random.Next(4) == 0 ? 30 : 0);
+        }
+
+        string Anywhere() => $"{random.Next(-310, 310)} {random.Next(-560, 560)}";
+    }
+}
