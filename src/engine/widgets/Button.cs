@@ -81,7 +81,10 @@ public class Button : Component
         if (state == ButtonState.Disabled && DisabledCaption.A > 0) Grey(SceneObject);
     }
 
-    public override void OnClick() => Clicked.Raise();
+    public override void OnClick()
+    {
+        if (GetComponentInParent<IClickGate>() is not { LetsClicksThrough: false }) Clicked.Raise();
+    }
 
     public override void OnPress(bool isDown)
     {

@@ -25,7 +25,10 @@ public class RecyclingList : Component
     public Action<SceneObject, int, int>? Fill { get; set; }
 
     public IReadOnlyList<SceneObject> Rows => rows;
-    public bool IsEndless => MinIndex == MaxIndex;
+
+    /// <summary>Equal first and last places then mean one entry, not a list without end.</summary>
+    public bool HasEnds { get; set; }
+    public bool IsEndless => !HasEnds && MinIndex == MaxIndex;
 
     private ScrollView? View => view ??= GetComponentInParent<ScrollView>();
     private bool IsHorizontal => View is { MovesVertically: false };

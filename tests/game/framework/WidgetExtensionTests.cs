@@ -56,7 +56,7 @@ public sealed class WidgetExtensionTests
 
     [Theory]
     [InlineData(5, -4, 0, 0, 5)]
-    [InlineData(1, 0, 1, 0, 1)]
+    [InlineData(1, 0, 0, 0, 1)]
     [InlineData(0, 1, 0, -1, 0)]
     public void ListsNeverLackAnEnd(int items, int top, int bottom, int left, int right)
     {

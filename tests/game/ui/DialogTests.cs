@@ -52,8 +52,8 @@ public sealed class DialogTests : IDisposable
     [Theory]
     [InlineData("Paper/Rows/Buttons/One", "one")]
     [InlineData("Paper/Rows/Buttons/Two", "two")]
-    [InlineData("OutFrame/Buttons/Centre", "centre")]
-    [InlineData("OutFrame/Buttons/Left", "left")]
+    [InlineData("Paper/Rows/Last/Centre", "centre")]
+    [InlineData("Paper/Rows/Last/Left", "left")]
     [InlineData("back key", "centre")]
     [InlineData("closed from elsewhere", null)]
     [InlineData("destroyed", null)]
@@ -76,7 +76,7 @@ public sealed class DialogTests : IDisposable
 
     /// <summary>Who starts over while the notice is open isn't led on from it.</summary>
     [Theory]
-    [InlineData("OutFrame/Buttons/Centre", 1)]
+    [InlineData("Paper/Rows/Last/Centre", 1)]
     [InlineData("back key", 1)]
     [InlineData("closed from elsewhere", 0)]
     public void ANoticeLeadsOnOnlyWhenItWasRead(string button, int times)
@@ -117,7 +117,7 @@ public sealed class DialogTests : IDisposable
         var (small, rows) = (Paper.Height, "Paper/Rows/");
         Assert.Equal([false, false, true], new[] { rows + "Title", rows + "Buttons/One", rows + "Buttons/Two" }.Select(path => Dialog.SceneObject.Find(path)!.ActiveSelf));
         Assert.Equal(("btnbase1_l_gn", "btntxt_story"), (Sprite(rows + "Buttons/Two"), Sprite(rows + "Buttons/Two/Caption")));
-        Assert.Equal(("btnbase1_l_rd", "btnbase3_m_bl"), (Sprite("OutFrame/Buttons/Centre"), Sprite("OutFrame/Buttons/Left")));
+        Assert.Equal(("btnbase1_l_rd", "btnbase3_m_bl"), (Sprite("Paper/Rows/Last/Centre"), Sprite("Paper/Rows/Last/Left")));
         Dialog.InitUI("題", string.Concat(Enumerable.Repeat("行\n", 8)), Kind.OK);
         Assert.InRange(Paper.Height, small + 100, small + 400);
         Assert.Throws<KeyNotFoundException>(() => Dialog.InitButtonParameter((Kind)99));

@@ -1,8 +1,13 @@
 namespace Engine.Extensions;
 
 /// <summary>A dialog over the current screen; several stack up. Each step returns the work that the navigator waits for.</summary>
-public abstract class NavigationWindow : NavigationObject, INavigationView
+public abstract class NavigationWindow : NavigationObject, INavigationView, IClickGate
 {
+    /// <summary>On its way in or out. Its buttons rest meanwhile: they would act on a navigator that is busy with it.</summary>
+    internal bool IsMoving { get; set; }
+
+    bool IClickGate.LetsClicksThrough => !IsMoving;
+
     /// <summary>Whether it was opened without the back key.</summary>
     internal bool IsBackKeyDisabled { get; set; }
 

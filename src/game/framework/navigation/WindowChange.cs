@@ -9,7 +9,7 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
     public Task Open(bool isPushed)
     {
         if (isPushed) navigator.WindowStack.Add(window);
-        window.IsActive = true;
+        window.IsActive = window.IsMoving = true;
         window.To(NavigationState.PREVIOUS_LOAD);
         var opening = Task.Empty()
             .ContinueWithTask(() =>
@@ -25,7 +25,11 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
                 return hooks.Loaded.Call(parameter);
             })
             .ContinueWithTask(() => window.To(NavigationState.FRAME_IN, w => w.FrameInWindowAsync(parameter)))
-            .ContinueWithTask(() => window.To(NavigationState.ACTIVE, w => w.EndOfFrameInWindow(parameter)))
+            .ContinueWithTask(() =>
+            {
+                window.IsMoving = false;
+                return window.To(NavigationState.ACTIVE, w => w.EndOfFrameInWindow(parameter));
+            })
             .ContinueWithTask(() => hooks.Activated.Call(parameter))
             .OnEnd(() =>
             {
@@ -44,6 +48,7 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
     public Task Close()
     {
         navigator.Register(window);
+        window.IsMoving = true;
         var closing = Task.Empty()
             .ContinueWithTask(() => hooks.Activating.Call(parameter))
             .ContinueWithTask(() => window.To(NavigationState.FRAME_OUT, w => w.FrameOutWindowAsync(parameter)))
@@ -78,6 +83,6 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
     {
         if (!window.Exists()) return;
         window.To(NavigationState.INACTIVE);
-        window.IsActive = false;
+        window.IsActive = window.IsMoving = false;
     }
 }

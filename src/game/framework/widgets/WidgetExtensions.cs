@@ -67,7 +67,7 @@ public static class UIWrapContentExtensions
 {
     /// <summary>Places 0, -1, -2 … from the top. Equal limits would make a list without end.</summary>
     public static void SetVerticalIndex(this RecyclingList self, int itemDataCount) =>
-        (self.MinIndex, self.MaxIndex) = (1 - itemDataCount, itemDataCount == 1 ? 1 : 0);
+        (self.MinIndex, self.MaxIndex, self.HasEnds) = (1 - itemDataCount, 0, true);
 
     public static void SetHorizontalIndex(this RecyclingList self, int itemDataCount) =>
         (self.MinIndex, self.MaxIndex) = (itemDataCount == 0 ? -1 : 0, itemDataCount);

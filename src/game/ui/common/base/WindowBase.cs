@@ -71,23 +71,7 @@ public abstract class WindowBase : NavigationWindow
     public override Task EndOfFrameInWindow(WindowParameter? parameter) => OnEndOfFrameInWindow(parameter) ?? Task.Empty();
     public override Task EndOfFrameOutWindow(WindowParameter? parameter) => OnEndOfFrameOutWindow(parameter) ?? Task.Empty();
 
-    private Task Animate(string state, Task? work, Task? curtain)
-    {
-        var animation = new Task(PlayAnimatorStateAsync(state));
-        if (CommonUI.Validation() && SceneObject.ActiveInHierarchy) StartRoutine(BlockWhileMoving(animation, work));
-        return WhenAllTask([animation, .. new[] { work, curtain }.OfType<Task>()]);
-    }
-
-    /// <summary>
-    /// A window on its way in or out takes no touches: its buttons would act on a navigator that is busy with it.
-    /// Work of its own that outlasts the animation may wait for the player, so the block ends there.
-    /// </summary>
-    private IEnumerator BlockWhileMoving(Task animation, Task? work)
-    {
-        using var block = CommonUI.BlockInput();
-        do yield return null;
-        while (State != NavigationState.ACTIVE && !(animation.IsCompleted && work is { IsCompleted: false }));
-    }
+    private Task Animate(string state, params Task?[] beside) => WhenAllTask([new Task(PlayAnimatorStateAsync(state)), .. beside.OfType<Task>()]);
 
     /// <summary>Moves the window and its curtain out of sight and back.</summary>
     public void OutMoveScreen(bool isOut)
