@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>Which clock an animator goes by.</summary>
+/// <summary>Which clock an animator goes by. One that switches hits goes by the physics steps, so that no slow frame skips a hit.</summary>
 public enum AnimatorClock { Normal, Physics, Unscaled }
 
 /// <summary>
@@ -97,7 +97,17 @@ public sealed class Animator : Component, IAuthoredCheck
         if (!SceneObject.ActiveInHierarchy) Restart();
     }
 
+    protected internal override void Step()
+    {
+        if (Clock == AnimatorClock.Physics) Advance();
+    }
+
     protected internal override void Animate()
+    {
+        if (Clock != AnimatorClock.Physics) Advance();
+    }
+
+    private void Advance()
     {
         var seconds = Speed * (Clock == AnimatorClock.Unscaled ? Engine.Clock.UnscaledDelta : Engine.Clock.Delta);
         var playing = Runs;
