@@ -1,0 +1,2 @@
+global using ONYR.UI.Utility.Battle;
+global using ONYR.UI.Utility.Skeletal;
