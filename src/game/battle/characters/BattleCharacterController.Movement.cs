@@ -123,8 +123,8 @@ public abstract partial class BattleCharacterController
     /// <summary>The other characters around it.</summary>
     public List<BattleCharacterController> SearchCharacter()
     {
-        var shapes = new List<Shape>();
-        Physics.Overlap(Transform.Position, SearchRadius, shapes);
+        var shapes = new List<Collider>();
+        Physics.OverlapSphere(Transform.Position, SearchRadius, shapes);
         return [.. shapes.Select(shape => shape.GetComponent<BattleHitReceiver>()).OfType<BattleHitReceiver>()
             .Select(receiver => receiver.CharaController).OfType<BattleCharacterController>().Where(other => other != this)];
     }

@@ -27,12 +27,12 @@ public abstract partial class BattleCharacterController : ObjectController
     [Authored] public SceneObject CharaObjRoot { get; set; } = null!;
     [Authored] public BattleMysteryController? MysteryData { get; protected set; }
 
-    public Body CharaRigidbody { get; private set; } = null!;
+    public Rigidbody CharaRigidbody { get; private set; } = null!;
     public SkeletalCharacterController SkeletalController { get; set; } = null!;
     public BattleHitReceiver HitReceiver { get; set; } = null!;
     public Transform BodyTransform { get; set; } = null!;
     public Transform HeadTransform { get; set; } = null!;
-    public CircleShape BodyCollider { get; set; } = null!;
+    public SphereCollider BodyCollider { get; set; } = null!;
     public ColliderToMovableObjectController MovableObjectController { get; set; } = null!;
 
     /// <summary>What walls and other characters block.</summary>
@@ -140,7 +140,7 @@ public abstract partial class BattleCharacterController : ObjectController
     /// <param name="bodyObject">Holds the shapes that are hit and that block.</param>
     public void Setup(SkeletalCharacterController skeletalController, SceneObject bodyObject)
     {
-        CharaRigidbody = GetComponent<Body>()!;
+        CharaRigidbody = GetComponent<Rigidbody>()!;
         SkeletalController = skeletalController;
         skeletalController.Transform.ResetFrame(CharaObjRoot);
         skeletalController.SetupCharacterController(this);
@@ -224,7 +224,7 @@ public abstract partial class BattleCharacterController : ObjectController
 
     protected override void Created()
     {
-        CharaRigidbody = GetComponent<Body>()!;
+        CharaRigidbody = GetComponent<Rigidbody>()!;
         aiController = GetComponent<BattleAIController>();
     }
 
@@ -241,7 +241,7 @@ public abstract partial class BattleCharacterController : ObjectController
         var push = UpdateKnockBack();
         UpdateAutoMove();
         push += UpdateGravityMove();
-        if (!Maths.Same(push, Vector3.Zero)) CharaRigidbody.MoveTo(CharaRigidbody.Position + push * Clock.Step);
+        if (!Maths.Same(push, Vector3.Zero)) CharaRigidbody.MovePosition(CharaRigidbody.Position + push * Clock.Step);
         if (MovableObjectController.Exists()) MovableObjectController.ClearColliderList();
     }
 
@@ -261,7 +261,7 @@ public abstract partial class BattleCharacterController : ObjectController
         }
         HitReceiver.SceneObject.SetActive(true);
         BodyTransform = HitReceiver.Transform;
-        BodyCollider = HitReceiver.GetComponent<CircleShape>()!;
+        BodyCollider = HitReceiver.GetComponent<SphereCollider>()!;
         HeadTransform = HeadObjRoot.Exists() ? HeadObjRoot.Transform : Transform;
         MovableObjectController = bodyObject.GetComponentInChildren<ColliderToMovableObjectController>()!;
         FieldColliderObject = bodyObject.FindWithLayers(LayerValue.StaticPlayer, LayerValue.StaticEnemy, LayerValue.StaticBoss);

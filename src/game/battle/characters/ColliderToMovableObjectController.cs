@@ -9,7 +9,7 @@ public sealed class ColliderToMovableObjectController : Component
 
     /// <summary>The shapes that block just now, in the order in which they were reported.</summary>
     private readonly List<Component> collList = [];
-    private Shape? myColl;
+    private Collider? myColl;
 
     public bool IsEnable
     {
@@ -25,9 +25,9 @@ public sealed class ColliderToMovableObjectController : Component
     [Authored] public bool AutoClearListFlag { get; set; }
 
     /// <summary>Unless one is set, the nearest above it.</summary>
-    public Body? TargetRigidBody
+    public Rigidbody? TargetRigidBody
     {
-        get => field.Exists() || !SceneObject.Parent.Exists() ? field : field = SceneObject.Parent.GetComponentInParent<Body>();
+        get => field.Exists() || !SceneObject.Parent.Exists() ? field : field = SceneObject.Parent.GetComponentInParent<Rigidbody>();
         set;
     }
 
@@ -58,14 +58,14 @@ public sealed class ColliderToMovableObjectController : Component
 
     protected override void Started()
     {
-        myColl = GetComponent<Shape>();
+        myColl = GetComponent<Collider>();
         IsEnable = IsEnable;
     }
 
     protected override void AfterFrame()
     {
         if (collList.Count == 0) return;
-        if (TargetRigidBody is Body body) body.Velocity = AdjustVelocity(body.Velocity);
+        if (TargetRigidBody is Rigidbody body) body.Velocity = AdjustVelocity(body.Velocity);
         if (AutoClearListFlag) collList.Clear();
     }
 

@@ -21,7 +21,7 @@ public sealed class RescueZoneController : Component
     /// <summary>Tells the seconds gathered so far.</summary>
     public event Action<float>? UpdateRevivalTimeEvent;
 
-    [Authored] public Shape ZoneCollider { get; set; } = null!;
+    [Authored] public Collider ZoneCollider { get; set; } = null!;
     [Authored] public string EffectName { get; set; } = "";
 
     private static bool IsInRaid => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) && BigBattleManager.Validation();
