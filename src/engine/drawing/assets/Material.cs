@@ -19,6 +19,9 @@ public sealed class Material : Asset
     /// <summary>Which part of the texture is drawn: its offset and size within 0 to 1.</summary>
     [Authored] public Rect TexturePlace { get; set; } = Rect.Unit;
 
+    /// <summary>Lays the texture side by side where its coordinates leave 0 to 1, whatever the texture's own setting.</summary>
+    [Authored] public bool Repeats { get; set; }
+
     /// <summary>What the shader "masked" leaves to be seen: the opaque parts of this texture.</summary>
     [Authored] public Texture? Mask { get => GetTexture("_Mask"); set => SetTexture("_Mask", value); }
 
@@ -30,7 +33,7 @@ public sealed class Material : Asset
     /// <summary>A copy that its owner may change, and destroys. The textures stay shared.</summary>
     public Material Copy() => new()
     {
-        Name = Name, Shader = Shader, Texture = Texture, Colour = Colour, Queue = Queue, TexturePlace = TexturePlace,
+        Name = Name, Shader = Shader, Texture = Texture, Colour = Colour, Queue = Queue, TexturePlace = TexturePlace, Repeats = Repeats,
         floats = floats is null ? null : new(floats),
         textures = textures is null ? null : new(textures),
     };
@@ -41,7 +44,7 @@ public sealed class Material : Asset
     /// <summary>Whether triangles of both can be drawn in one call.</summary>
     internal bool LooksLike(Material other) => ReferenceEquals(this, other)
         || floats is null && other.floats is null && textures is null && other.textures is null
-        && Shader == other.Shader && Colour.Equals(other.Colour) && TexturePlace == other.TexturePlace
+        && Shader == other.Shader && Colour.Equals(other.Colour) && TexturePlace == other.TexturePlace && Repeats == other.Repeats
         && ReferenceEquals(Texture?.Data, other.Texture?.Data)
         && Texture?.Filter == other.Texture?.Filter && Texture?.Wrap == other.Texture?.Wrap;
 }

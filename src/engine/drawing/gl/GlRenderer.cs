@@ -146,7 +146,7 @@ internal sealed unsafe class GlRenderer
         gl.Uniform4(program.TextureParts, part.X, part.Y, part.Width, part.Height);
         foreach (var (value, location) in program.Floats) gl.Uniform1(location, material?.GetFloat(value) ?? 0);
         for (var i = 0; i < program.Textures.Length; i++) textures.Bind((uint)i + 1, material?.GetTexture(program.Textures[i]));
-        textures.Bind(0, material?.Texture);
+        textures.Bind(0, material?.Texture, material?.Repeats ?? false);
         return true;
     }
 

@@ -20,7 +20,7 @@ internal sealed unsafe class GlTextures(GL gl)
     private uint white;
 
     /// <summary>Binds a texture; none stands for plain white.</summary>
-    public void Bind(uint unit, Texture? texture)
+    public void Bind(uint unit, Texture? texture, bool repeats = false)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + (int)unit);
         if (!texture.Exists())
@@ -33,7 +33,7 @@ internal sealed unsafe class GlTextures(GL gl)
         if (!textures.TryGetValue(data, out var uploaded)) textures.Add(data, uploaded = new Uploaded(gl.GenTexture()));
         gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);
         if (uploaded.Version != data.Version) Upload(data, uploaded);
-        gl.BindSampler(unit, Sampler(texture.Filter, texture.Wrap, !data.IsMask));
+        gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, !data.IsMask));
     }
 
     /// <summary>Deletes what nobody uses any more.</summary>
