@@ -35,7 +35,7 @@ public sealed partial class BigBattleManager
         if (!StageManager.IsMulti || RaidRoom.IsHost) return;
         Debug.Log($"ホストへ敗北処理実行の依頼をRPC送信します [battleFinishType] {battleFinishType}");
         requestedLoss = battleFinishType;
-        RaidMessages.SendLose(battleFinishType);
+        RpcManager.Send(new GetLoseData(battleFinishType));
     }
 
     public void SetLoseData(BattleFinishType battleFinishType)
@@ -49,6 +49,7 @@ public sealed partial class BigBattleManager
     public void OnHostChanged()
     {
         if (isGameOver) return;
+        if (RaidRoom.IsHost && bigBattleStatus == BigBattleStatus.BATTLE && BattleClock.IsStoppingTime) BattleClock.SendEndStopTimeData();
         if (isStartBattleWinProcess && !hasWinData) SendRPCWinData();
         else if (requestedLoss is { } loss && !IsDecided) AssignLoseProcess(loss);
     }
@@ -87,7 +88,7 @@ public sealed partial class BigBattleManager
     public void SendRpcGameOver(bool isBackToMyRoom)
     {
         Debug.Log("全クライアントにゲームオーバーの実行をRPC送信します。");
-        RaidMessages.SendGameOver(isBackToMyRoom);
+        RpcManager.Send(new GetGameOverData(isBackToMyRoom));
     }
 
     public void SetGameOver(bool isBackToMyRoom)
@@ -100,7 +101,7 @@ public sealed partial class BigBattleManager
     public void SendRpcRetire()
     {
         Debug.Log("全クライアントにリタイアの実行をRPC送信します。");
-        RaidMessages.SendRetire();
+        RpcManager.Send(new GetRetireData());
     }
 
     public void SetRetire()

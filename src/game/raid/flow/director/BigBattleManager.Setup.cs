@@ -1,4 +1,4 @@
-using UserStatus = ONYR.Net.Realtime.PlayerPropertiesData.UserStatus;
+using UserStatus = ONYR.Network.Realtime.PlayerPropertiesData.UserStatus;
 
 namespace ONYR.UI.Scenes.BigBattle;
 
@@ -50,6 +50,7 @@ public sealed partial class BigBattleManager
         Stage.BlockTouch(true);
         IsSoloBattle = RoomPropertiesData.GetIsSoloBattle();
         isRoomRaid = StageManager.IsMulti;
+        if (!isRoomRaid) RealtimeNetwork.OfflineMode = true;
         if (isRoomRaid)
         {
             (BigBattleRoomId, RoomIncrementCount) = (RaidRoom.Id, RoomPropertiesData.GetRoomIncrementCount());
@@ -117,7 +118,7 @@ public sealed partial class BigBattleManager
     /// <summary>The character is made beside the rest of the set-up.</summary>
     private IEnumerator SetupOwnCharacter()
     {
-        var (group, slot) = (Stage.nextPlayerSetPositionGroupIndex, Stage.GetRealtimeJoinNumber(RaidRoom.OwnNumber));
+        var (group, slot) = (Stage.nextPlayerSetPositionGroupIndex, Stage.GetRealtimeJoinNumber(RealtimeNetwork.LocalPlayer.ID));
         StartRoutine(Stage.GenerateMyPlayerAsync(Stage.CalcMyPlayerSetPosition(group, slot), StageId, Stage.GetMyPlayerSetAngle(group, slot)));
         Stage.SetupDropItemManager(BigBattleDropItemManager.Instance);
         yield return DropItemUIManager.Instance.Setup();
@@ -205,7 +206,7 @@ public sealed partial class BigBattleManager
             if (waited > GuestPatience && !RaidRoom.IsHost) StopSetupBattle();
             else if (waited > HostPatience && RaidRoom.IsHost && !hasPutOut)
             {
-                RaidRoom.PutOutAllBut(ready);
+                foreach (var late in RaidRoom.AllBut(ready).ToList()) RealtimeNetwork.PutOut(late);
                 hasPutOut = true;
             }
             yield return null;
@@ -213,7 +214,7 @@ public sealed partial class BigBattleManager
     }
 
     /// <summary>Whether everybody in the room has one of the statuses.</summary>
-    public bool CheckMembersUserStatus(params UserStatus[] statuses) => RaidRoom.AllHave(statuses);
+    public bool CheckMembersUserStatus(params UserStatus[] statuses) => !RaidRoom.AllBut(statuses).Any();
 
     public void OnSetupBattleTimeout() => StopSetupBattle();
 

@@ -79,7 +79,7 @@ public sealed partial class BigBattleManager
     private IEnumerator AnnounceWin(int clearTime)
     {
         while (isLoseApiSending) yield return null;
-        if (!isLossAccepted && RaidRoom.IsHost) RaidMessages.SendWin(clearTime);
+        if (!isLossAccepted && RaidRoom.IsHost) RpcManager.Send(new GetWinData(clearTime));
     }
 
     public void SetWinData(int clearTime)

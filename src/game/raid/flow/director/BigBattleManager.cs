@@ -136,7 +136,7 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     }
 
     /// <summary>The members of the room, for the loading window.</summary>
-    public Player[] GetPlayerDataArray() => RaidRoom.Profiles();
+    public Player[] GetPlayerDataArray() => [.. RealtimeNetwork.PlayerList.Select(MatchingPlayerProperty.GetPlayerData).OfType<Player>()];
 
     protected override void Frame() => CheckWinCondition();
 
@@ -157,5 +157,6 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
             if (OccurObjectGenerator.Validation()) OccurObjectGenerator.Instance.ClearObjects();
         }
         if (CommonUI.Validation()) CommonUI.DisableInputBlock();
+        if (!isRoomRaid) RealtimeNetwork.OfflineMode = false;
     }
 }

@@ -8,7 +8,7 @@ namespace ONYR.UI.Scenes.BigBattle;
 /// Keeps the raid's snapshot. The host takes one every few seconds and gives it to the server and the members;
 /// a member who returns catches up by it.
 /// </summary>
-public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBattleDataSynchroManager>
+public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBattleDataSynchroManager>, IRealtimeListener
 {
     public const int SEND_POLLING_INTERVAL = 5;
     public const float RETURN_BATTLE_WAIT_TIME = 5;
@@ -33,7 +33,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         BigBattleSyncData = new();
         BattleTimeManager.Instance.OnElapsedTime -= OnUpdateTime;
         BattleTimeManager.Instance.OnElapsedTime += OnUpdateTime;
-        if (StageManager.IsMulti) RoomName = RaidRoom.Name;
+        if (StageManager.IsMulti) RoomName = RealtimeNetwork.Room?.Name;
     }
 
     public void OnUpdateTime(int elapsedTime)
@@ -67,7 +67,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void SendBattleSynchroData()
     {
         if (!RaidRoom.IsHost) return;
-        RaidMessages.SendSnapshot(BigBattleSyncData!.GetJson());
+        RpcManager.Send(new GetBattleSynchroData(BigBattleSyncData!.GetJson()));
         Debug.Log("同期データRPC送信");
     }
 
@@ -111,7 +111,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void SendBattleSynchroDataRequest()
     {
         isUpdateSynchroData = false;
-        RaidMessages.SendSnapshotRequest();
+        RpcManager.Send(new GetBattleSynchroDataRequest());
     }
 
     /// <summary>Ends when a snapshot has come, or nobody is left to send one. The host may have changed, so it is asked again and again.</summary>
@@ -196,7 +196,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     }
 
     /// <summary>The link to the room service has ended, by whichever side.</summary>
-    public void OnDisconnected()
+    public void OnDisconnectedFromRealtime()
     {
         if (!BigBattleManager.Validation()) return;
         Director.OnUIAutoCloseAction?.Invoke();
