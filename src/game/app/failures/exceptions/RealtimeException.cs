@@ -1,8 +1,5 @@
 namespace ONYR.Libraries.Exceptions;
 
-/// <summary>The notices of the room service that tell of a failure, by the numbers of its wire.</summary>
-public enum RealtimeNotice { CreateRoomFailed = 3, JoinRoomFailed = 4, ConnectionLost = 9, ConnectFailed = 10 }
-
 /// <summary>The room service has refused something or is out of reach.</summary>
 public sealed class RealtimeException(RealtimeNotice message) : ExceptionBase(MessageToStatusCode(message), "")
 {

@@ -1,0 +1,2 @@
+global using ONYR.Network.Realtime;
+global using ONYR.Rooms;

@@ -1,0 +1,74 @@
+namespace ONYR.Network.Realtime;
+
+/// <summary>The requests that lead into and out of the rooms of raids. Each outcome comes as a notice.</summary>
+public static class RealtimeRoom
+{
+    public enum RoomIdPrefix { PassMatchingRoom = 0, BigBattleRoom = 1 }
+
+    public enum ConnectServerType { BIG_BATTLE = 1 }
+
+    /// <summary>The lobby in which random matching finds the rooms.</summary>
+    public const string defaultLobby = "drennDefault";
+
+    public const int DEFAULT_HOST_UID = -1;
+    public const string CUSTOM_PROPERTY_KEY_UID = "uid";
+
+    private static RoomClient Client => RealtimeNetwork.Client;
+
+    /// <summary>The "uid" of the master.</summary>
+    public static int HostUid => Client.MasterClient?.CustomProperties.Get(CUSTOM_PROPERTY_KEY_UID, DEFAULT_HOST_UID) ?? DEFAULT_HOST_UID;
+
+    public static string CreateRoomName(int roomId, RoomIdPrefix prefix) => $"{prefix}_{roomId}";
+
+    /// <summary>The number in the name of the room that the client is in; 0 outside one.</summary>
+    public static int GetRoomId(RoomIdPrefix prefix) => int.TryParse(Client.Room?.Name.Replace($"{prefix}_", ""), out var id) ? id : 0;
+
+    public static Task Connect(ConnectServerType serverType) => new Task(Wait.For(null)).OnComplete(_ => Connect(""));
+
+    /// <summary>False while a link stands or is being made. The link itself compares the versions.</summary>
+    public static bool Connect(string gameVersion) => Client.Connect(RealtimeNetwork.Session.Dial);
+
+    public static void Disconnect() => Client.Disconnect();
+
+    public static bool LeaveRoom() => Client.LeaveRoom();
+
+    public static bool CreateRoom(
+        string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties, string[]? lobbyKeys)
+    {
+        Debug.Log($"[CreateRoom]{defaultLobby} SqlLobby");
+        return Client.CreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, cleansUpOnLeave, properties ?? [], lobbyKeys ?? []));
+    }
+
+    public static bool JoinRoom(string name) => Client.JoinRoom(name);
+
+    /// <summary>Joins a room that passes the filter; among equals the lot decides.</summary>
+    public static bool RandomJoinRoom(RealtimeTable? expectedProperties, byte maxPlayers, string lobby, string sqlFilter)
+    {
+        Debug.Log($"[RandomJoinRoom]{lobby} SqlLobby");
+        return Client.JoinRandomRoom(lobby, expectedProperties, maxPlayers, sqlFilter);
+    }
+
+    public static bool JoinOrCreateRoom(string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties) =>
+        Client.JoinOrCreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, cleansUpOnLeave, properties ?? [], []));
+
+    public static void RegistUid(int uid) => Client.SetOwnProperties(new() { [CUSTOM_PROPERTY_KEY_UID] = uid });
+
+    public static bool SetHostUser(int uid) =>
+        Client.Players.FirstOrDefault(player => UidOf(player) == uid) is { } found && Client.SetMasterClient(found);
+
+    public static List<int> GetUidList()
+    {
+        foreach (var player in Client.Players.Where(player => UidOf(player) is null))
+            Debug.LogError("Not Contains uid Key in customProperties. PlayerID is " + player.ID);
+        return [.. Client.Players.Select(UidOf).OfType<int>()];
+    }
+
+    private static int? UidOf(RealtimePlayer player) => player.CustomProperties.GetValueOrDefault(CUSTOM_PROPERTY_KEY_UID) as int?;
+
+    /// <summary>Every message goes to the hub of the receivers, over a link that is encrypted whenever it leaves the machine.</summary>
+    public static void RpcCall(RealtimeView? view, string name, RpcTarget target, bool isSecure, RpcPayload payload)
+    {
+        if (Client.Room is not null) Client.Send(target, name, payload);
+        else if (!RpcManager.IsForOthers(target)) RpcManager.Receive(name, payload, new(Client.LocalPlayer, Client.Timestamp), isFromHost: true);
+    }
+}

@@ -1,0 +1,98 @@
+namespace ONYR.Network.Realtime;
+
+/// <summary>Joins a world to the room service: runs the client once a frame and hands what it tells to listeners, hub and objects.</summary>
+public sealed class RealtimeSession : IRoomEvents, IDisposable
+{
+    private const string ObjectFolder = "Realtime/";
+
+    private readonly List<RealtimeView> views = [];
+    private RealtimePlayer? host, formerHost;
+    private double lastStream;
+
+    public RealtimeSession()
+    {
+        var world = World.Current;
+        Client = new(this, () => world.Clock.SinceStart);
+        world.On(FramePhase.Input, Frame);
+    }
+
+    public RoomClient Client { get; }
+
+    /// <summary>Opens a line to the service.</summary>
+    public Func<IRoomLink> Dial { get; set; } = () => throw new InvalidOperationException("No room service is set up.");
+
+    /// <summary>How often a second the own objects send their state.</summary>
+    public int StreamRate { get; set; } = 10;
+
+    private void Frame()
+    {
+        if (Client.InRoom && Clock.SinceStart - lastStream >= 0.95 / StreamRate) WriteStreams();
+        Client.Dispatch();
+    }
+
+    private void WriteStreams()
+    {
+        lastStream = Clock.SinceStart;
+        foreach (var view in views)
+            if (view.Exists() && view.IsMine && view.Observed?.WriteStream() is { } value) Client.Stream(view.Number, value);
+    }
+
+    void IRoomEvents.Notice(RealtimeNotice notice, object? argument)
+    {
+        if (notice == RealtimeNotice.JoinedRoom) (host, formerHost) = (Client.MasterClient, null);
+        if (notice == RealtimeNotice.MasterClientSwitched) (host, formerHost) = (Client.MasterClient, host);
+        foreach (var listener in World.Current.Scenes.Find<IRealtimeListener>())
+        {
+            try
+            {
+                if (((Component)listener).Exists()) listener.OnRealtimeNotice(notice, argument);
+            }
+            catch (Exception e) { Log.Exception(e); }
+        }
+    }
+
+    void IRoomEvents.Message(RealtimePlayer sender, int timestamp, string name, RealtimeTable payload) =>
+        RpcManager.Receive(name, payload, new(sender, timestamp), isFromHost: sender == host || sender == formerHost);
+
+    void IRoomEvents.Spawned(RealtimePlayer owner, int number, object? description)
+    {
+        if (description as object?[] is not [string name, Vector3 position, var data] || !name.All(char.IsAsciiLetterOrDigit)
+            || !RpcCodec.IsFinite(position) || BuiltIn.Load<SceneObject>(ObjectFolder + name) is var template && !template.Exists())
+        {
+            Debug.LogWarning($"An object of {owner} is dropped: no such template.");
+            return;
+        }
+        var view = template.Instantiate(position, Quaternion.Identity).GetComponent<RealtimeView>()!;
+        (view.Owner, view.OwnerId, view.IsMine, view.Number) = (owner, owner.ID, owner.IsLocal, number);
+        (view.InstantiationData, view.Observed) = (data as object?[], view.GetComponent<IRealtimeObject>());
+        views.Add(view);
+        view.Observed?.OnRealtimeInstantiate(view);
+    }
+
+    void IRoomEvents.Streamed(RealtimePlayer owner, int number, object? value)
+    {
+        if (value is null || !RpcCodec.IsFinite(value)) return;
+        foreach (var view in views)
+            if (view.Owner == owner && view.Number == number && view.Exists()) view.Observed?.ReadStream(value);
+    }
+
+    void IRoomEvents.Despawned(RealtimePlayer owner, int number) => Remove(view => view.Owner == owner && view.Number == number);
+
+    void IRoomEvents.OwnerGone(RealtimePlayer owner) => Remove(view => view.Owner == owner);
+
+    private void Remove(Predicate<RealtimeView> isGone)
+    {
+        foreach (var view in views.FindAll(isGone))
+        {
+            views.Remove(view);
+            view.Owner = null;
+            if (view.Exists()) view.SceneObject.Destroy();
+        }
+    }
+
+    void IRoomEvents.Unreadable(RealtimePlayer sender, string what) => Debug.LogWarning($"{what} from {sender} is dropped: it can't be read.");
+
+    void IRoomEvents.Fault(Exception exception) => Log.Exception(exception);
+
+    public void Dispose() => Client.Dispose();
+}

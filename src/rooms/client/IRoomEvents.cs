@@ -1,0 +1,20 @@
+namespace ONYR.Rooms;
+
+/// <summary>What a client hands to its game, all from inside <see cref="RoomClient.Dispatch"/>.</summary>
+public interface IRoomEvents
+{
+    void Notice(RealtimeNotice notice, object? argument);
+    void Message(RealtimePlayer sender, int timestamp, string name, RealtimeTable payload);
+    void Spawned(RealtimePlayer owner, int number, object? description);
+    void Streamed(RealtimePlayer owner, int number, object? value);
+    void Despawned(RealtimePlayer owner, int number);
+
+    /// <summary>The member's objects go with it. Told for every member when the client itself is out of the room.</summary>
+    void OwnerGone(RealtimePlayer owner);
+
+    /// <summary>Another member has sent something that can't be read; it is dropped.</summary>
+    void Unreadable(RealtimePlayer sender, string what);
+
+    /// <summary>One of the calls above has thrown. The dispatch goes on.</summary>
+    void Fault(Exception exception);
+}

@@ -1,0 +1,28 @@
+namespace ONYR.Rooms;
+
+/// <summary>The room that a client is in, as far as it has heard.</summary>
+public sealed class JoinedRoom
+{
+    internal JoinedRoom(string name, int maxPlayers) => (Name, MaxPlayers) = (name, maxPlayers);
+
+    public string Name { get; }
+    public int MaxPlayers { get; }
+    public bool IsOpen { get; internal set; }
+    public bool IsVisible { get; internal set; }
+    public int PlayerCount => Members.Count;
+    public RealtimeTable CustomProperties => Shared.Values;
+
+    internal SharedTable Shared { get; } = new();
+
+    /// <summary>By number. Replaced, never changed, so that it can be walked while members come and go.</summary>
+    internal IReadOnlyList<RealtimePlayer> Members { get; set; } = [];
+
+    internal int Master { get; set; }
+
+    internal RealtimePlayer? Find(int number)
+    {
+        for (var i = 0; i < Members.Count; i++)
+            if (Members[i].ID == number) return Members[i];
+        return null;
+    }
+}

@@ -1,0 +1,30 @@
+namespace ONYR.Rooms;
+
+/// <summary>What the service and its clients put up with. A link that goes beyond is ended.</summary>
+public sealed record RoomLimits
+{
+    public const int Version = 1;
+
+    public static RoomLimits Usual { get; } = new();
+
+    public int PacketBytes { get; init; } = 128 * 1024;
+    public int Nesting { get; init; } = 8;
+    public int NameLength { get; init; } = 64;
+    public int TableKeys { get; init; } = 64;
+    public int TableBytes { get; init; } = 32 * 1024;
+    public int ObjectsOfMember { get; init; } = 8;
+
+    /// <summary>What a member leaves for those who join later: its buffered messages and its objects.</summary>
+    public int KeptBytesOfMember { get; init; } = 128 * 1024;
+    public int MessagesPerSecond { get; init; } = 1000;
+    public int BytesPerSecond { get; init; } = 256 * 1024;
+
+    /// <summary>A link that has stalled delivers in one burst: so many seconds of the two rates may come at once.</summary>
+    public double CreditSeconds { get; init; } = 10;
+    public int OutboxBytes { get; init; } = 1024 * 1024;
+    public int FilterLength { get; init; } = 8 * 1024;
+    public int FilterTerms { get; init; } = 16;
+    public double BeatSeconds { get; init; } = 1;
+    public double SilenceSeconds { get; init; } = 8;
+    public double ConnectSeconds { get; init; } = 10;
+}
