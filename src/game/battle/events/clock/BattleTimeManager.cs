@@ -95,7 +95,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         else if (IsMaster)
         {
             Debug.Log("マスター：時間停止解除送信．");
-            RpcManager.Send(new EndStopTimeMessage());
+            RpcManager.Send(new GetEndStopTimeData());
         }
     }
 

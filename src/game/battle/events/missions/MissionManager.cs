@@ -4,7 +4,7 @@ namespace ONYR.Battle.Events;
 /// Keeps one graded mission for each wave. In a room the host decides start, grade and completion,
 /// and everybody, the host too, applies them when its message arrives.
 /// </summary>
-public sealed class MissionManager : SingletonComponentBase<MissionManager>
+public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRealtimeListener
 {
     private MissionBranchProcessor? missionBranchProcessor;
 
@@ -113,7 +113,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>
     }
 
     /// <summary>The room has a new host, who does what the old one left undone.</summary>
-    public void OnMasterClientSwitched()
+    public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
         if (!BigBattleManager.Validation() || !BigBattleManager.Instance.IsStartBattle) return;
         Debug.Log("Mission：マスター切り替えイベント．");
@@ -132,7 +132,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>
         if (CurrWaveBattleMissionData.IsStart) return;
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
         if (IsOffline) StartMission(CurrWaveNumber, now);
-        else if (IsMaster) RpcManager.Send(new MissionStartMessage(CurrWaveNumber, now));
+        else if (IsMaster) RpcManager.Send(new GetMissionStartData(CurrWaveNumber, now));
     }
 
     private void OnMissionCompleteDirectionEnd() =>
@@ -161,12 +161,12 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>
         currMissionProcessor.MissionGradeChangeEvent += (_, grade) =>
         {
             if (IsOffline) ChangeMissionGrade(grade);
-            else if (IsMaster) RpcManager.Send(new MissionGradeChangeMessage(grade));
+            else if (IsMaster) RpcManager.Send(new GetMissionGradeChangeData(grade));
         };
         currMissionProcessor.MissionCompleteEvent += (_, grade) =>
         {
             if (IsOffline) CompleteMission(grade);
-            else if (IsMaster) RpcManager.Send(new MissionCompleteMessage(grade));
+            else if (IsMaster) RpcManager.Send(new GetMissionCompleteData(grade));
         };
         return currMissionProcessor;
     }
