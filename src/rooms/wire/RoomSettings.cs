@@ -3,14 +3,12 @@ namespace ONYR.Rooms;
 /// <summary>What a room is made with.</summary>
 /// <param name="Lobby">Where random joiners look for it.</param>
 /// <param name="Listed">The properties that they can ask about.</param>
-/// <param name="CleansUp">A leaver's buffered messages go with it.</param>
-public sealed record RoomSettings(
-    string Lobby, byte MaxPlayers, bool IsOpen, bool IsVisible, bool CleansUp, RealtimeTable Properties, string[] Listed)
+public sealed record RoomSettings(string Lobby, byte MaxPlayers, bool IsOpen, bool IsVisible, RealtimeTable Properties, string[] Listed)
 {
-    internal object?[] ToWire() => [Lobby, MaxPlayers, IsOpen, IsVisible, CleansUp, Properties, Listed];
+    internal object?[] ToWire() => [Lobby, MaxPlayers, IsOpen, IsVisible, Properties, Listed];
 
     internal static RoomSettings FromWire(object?[] fields) =>
-        fields is [string lobby, byte size and > 0, bool isOpen, bool isVisible, bool cleansUp, RealtimeTable properties, string[] listed]
-            ? new(lobby, size, isOpen, isVisible, cleansUp, properties, listed)
+        fields is [string lobby, byte size and > 0, bool isOpen, bool isVisible, RealtimeTable properties, string[] listed]
+            ? new(lobby, size, isOpen, isVisible, properties, listed)
             : throw new InvalidDataException("malformed room settings");
 }

@@ -1,3 +1,4 @@
+using ONYR.Rooms;
 using System;
 using System.Collections;
 using Engine.Extensions;

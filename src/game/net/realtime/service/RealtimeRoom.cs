@@ -32,11 +32,12 @@ public static class RealtimeRoom
 
     public static bool LeaveRoom() => Client.LeaveRoom();
 
+    /// <summary>What a leaver has sent for later members always goes with it, whatever <paramref name="cleansUpOnLeave"/> says.</summary>
     public static bool CreateRoom(
         string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties, string[]? lobbyKeys)
     {
         Debug.Log($"[CreateRoom]{defaultLobby} SqlLobby");
-        return Client.CreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, cleansUpOnLeave, properties ?? [], lobbyKeys ?? []));
+        return Client.CreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, properties ?? [], lobbyKeys ?? []));
     }
 
     public static bool JoinRoom(string name) => Client.JoinRoom(name);
@@ -49,7 +50,7 @@ public static class RealtimeRoom
     }
 
     public static bool JoinOrCreateRoom(string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties) =>
-        Client.JoinOrCreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, cleansUpOnLeave, properties ?? [], []));
+        Client.JoinOrCreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, properties ?? [], []));
 
     public static void RegistUid(int uid) => Client.SetOwnProperties(new() { [CUSTOM_PROPERTY_KEY_UID] = uid });
 

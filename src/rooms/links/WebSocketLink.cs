@@ -1,0 +1,67 @@
+using System.Collections.Concurrent;
+using System.Net.Http;
+using System.Net.WebSockets;
+using System.Threading;
+using System.Threading.Channels;
+using System.Threading.Tasks;
+
+namespace ONYR.Rooms;
+
+/// <summary>A client's line over a WebSocket. Other threads write and read it; the game only meets two queues.</summary>
+public sealed class WebSocketLink : IRoomLink
+{
+    private static readonly TimeSpan farewell = TimeSpan.FromSeconds(2);
+
+    private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true, SingleWriter = true });
+    private readonly ConcurrentQueue<byte[]> incoming = new();
+    private readonly CancellationTokenSource stop = new();
+    private volatile string? endReason;
+
+    /// <param name="headers">Sent with the request that opens it: who calls.</param>
+    /// <param name="http">Brings the proxy and the trust of the game's other calls.</param>
+    public WebSocketLink(Uri address, IEnumerable<KeyValuePair<string, string>> headers, HttpMessageInvoker? http = null)
+    {
+        var socket = new ClientWebSocket();
+        socket.Options.KeepAliveInterval = TimeSpan.Zero;
+        foreach (var (name, value) in headers) socket.Options.SetRequestHeader(name, value);
+        _ = Task.Run(() => Carry(socket, address, http));
+    }
+
+    public string? EndReason => endReason;
+
+    public void Send(byte[] packet) => outgoing.Writer.TryWrite(packet);
+
+    public bool TryReceive([NotNullWhen(true)] out byte[]? packet) => incoming.TryDequeue(out packet);
+
+    /// <summary>What was sent before still leaves, if it can within a moment.</summary>
+    public void Dispose()
+    {
+        if (outgoing.Writer.TryComplete()) stop.CancelAfter(farewell);
+    }
+
+    private async Task Carry(ClientWebSocket socket, Uri address, HttpMessageInvoker? http)
+    {
+        using var _ = socket;
+        try
+        {
+            await socket.ConnectAsync(address, http, stop.Token).ConfigureAwait(false);
+            var writing = Write(socket);
+            await SocketReader.Read(socket, RoomLimits.Usual.OutboxBytes, packet => incoming.Enqueue(packet.ToArray()), stop.Token)
+                .ConfigureAwait(false);
+            endReason = "the service has closed the link";
+        }
+        catch (Exception e) { endReason = (e.InnerException ?? e).Message; }
+        outgoing.Writer.TryComplete();
+    }
+
+    private async Task Write(WebSocket socket)
+    {
+        try
+        {
+            await foreach (var packet in outgoing.Reader.ReadAllAsync(stop.Token).ConfigureAwait(false))
+                await socket.SendAsync(packet.AsMemory(), WebSocketMessageType.Binary, true, stop.Token).ConfigureAwait(false);
+            await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, stop.Token).ConfigureAwait(false);
+        }
+        catch (Exception e) when (SocketReader.IsBreak(e)) { socket.Abort(); }
+    }
+}

@@ -1,0 +1,164 @@
+using System.Collections.Concurrent;
+using System.Threading;
+
+namespace ONYR.Rooms;
+
+/// <summary>Who is in a room, by account.</summary>
+public sealed record Presence(IReadOnlyList<int> Members, int Master);
+
+/// <summary>
+/// The rules of all rooms: bytes in, bytes out, without a thread or a socket of its own. Any thread may call it.
+/// Locks are taken in one order: the service's, a room's, a peer's outbox. None is held while a link is written to.
+/// </summary>
+public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimits? limits = null, Random? chance = null)
+{
+    private readonly Lock gate = new();
+    private readonly long started = time.GetTimestamp();
+    private readonly Random lot = chance ?? new();
+    private readonly Dictionary<int, RoomPeer> peers = [];
+    private readonly Dictionary<string, Room> rooms = [];
+    private readonly Dictionary<string, int> reservations = [];
+    private readonly ConcurrentQueue<RoomPeer> closed = new();
+    private double lastSweep;
+    private bool isStopped;
+
+    public RoomLimits Limits { get; set; } = limits ?? RoomLimits.Usual;
+
+    /// <summary>Steady seconds since the service started, plus 1.</summary>
+    public double Now => time.GetElapsedTime(started).TotalSeconds + 1;
+
+    public (int Rooms, int Links) Count
+    {
+        get { lock (gate) return (rooms.Count, peers.Count); }
+    }
+
+    /// <summary>Takes a link whose account the server has checked. An older link of that account ends, and so frees its seat.</summary>
+    /// <param name="wake">Told, on any thread and under locks, when the peer has something to send or has ended. It must not wait.</param>
+    public RoomPeer Accept(int account, string name, Action wake)
+    {
+        var peer = new RoomPeer(this, account, name, wake);
+        lock (gate)
+        {
+            peers.GetValueOrDefault(account)?.Close("its account has opened another link");
+            peers[account] = peer;
+            if (isStopped) peer.Close(null);
+        }
+        Settle();
+        return peer;
+    }
+
+    /// <summary>Only this account may create the room, once. An old room of that name ends.</summary>
+    public void Reserve(string name, int account)
+    {
+        lock (gate)
+        {
+            reservations[name] = account;
+            if (rooms.Remove(name, out var old)) old.Restrict([]);
+        }
+        Settle();
+    }
+
+    /// <summary>Only these accounts may be in the room from now on.</summary>
+    public void Lock(string name, IEnumerable<int> party)
+    {
+        lock (gate) rooms.GetValueOrDefault(name)?.Restrict([.. party]);
+        Settle();
+    }
+
+    /// <summary>Null when there is no such room.</summary>
+    public Presence? Present(string name)
+    {
+        lock (gate) return rooms.GetValueOrDefault(name)?.Presence;
+    }
+
+    /// <summary>Ends the links that have been silent for too long. To be called about once a second.</summary>
+    public void Sweep()
+    {
+        lock (gate)
+        {
+            var now = Now;
+            // After a standstill of the service itself, what the links have sent meanwhile is read first.
+            var hasStood = now - lastSweep > Limits.SilenceSeconds / 2;
+            lastSweep = now;
+            foreach (var peer in peers.Values)
+                if (!hasStood && now - peer.LastHeard > Limits.SilenceSeconds) peer.Close("it is silent");
+        }
+        Settle();
+    }
+
+    /// <summary>Ends all links, and takes no more.</summary>
+    public void Stop()
+    {
+        lock (gate)
+        {
+            isStopped = true;
+            foreach (var peer in peers.Values) peer.Close(null);
+        }
+        Settle();
+    }
+
+    internal void Closed(RoomPeer peer, string? fault)
+    {
+        closed.Enqueue(peer);
+        if (fault is not null) log($"The room link of {peer.Account} is ended: {fault}.");
+    }
+
+    /// <summary>A link may be closed under a room's lock; it is taken out of its room here, once no lock is held.</summary>
+    internal void Settle()
+    {
+        while (!closed.IsEmpty)
+        {
+            lock (gate)
+            {
+                if (!closed.TryDequeue(out var peer)) return;
+                Leave(peer);
+                if (peers.GetValueOrDefault(peer.Account) == peer) peers.Remove(peer.Account);
+            }
+        }
+    }
+
+    internal void Leave(RoomPeer peer)
+    {
+        lock (gate)
+        {
+            if (peer.Member is not { Room: var room } member) return;
+            peer.Member = null;
+            if (room.Remove(member) == 0 && rooms.GetValueOrDefault(room.Name) == room) rooms.Remove(room.Name);
+        }
+    }
+
+    /// <summary>With settings the room may be made; <paramref name="mayJoin"/> lets an existing one be joined.</summary>
+    internal RoomRefusal? Enter(RoomPeer peer, RealtimeTable own, string name, RoomSettings? settings, bool mayJoin)
+    {
+        lock (gate)
+        {
+            if (peer.IsClosed || peer.Member is not null) return RoomRefusal.NotReady;
+            if (rooms.TryGetValue(name, out var room)) return mayJoin ? room.Add(peer, own, isCreator: false) : RoomRefusal.RoomExists;
+            if (settings is null) return RoomRefusal.NoSuchRoom;
+            if (!reservations.TryGetValue(name, out var account) || account != peer.Account) return RoomRefusal.NotAllowed;
+            room = new Room(this, name, settings);
+            room.Add(peer, own, isCreator: true);
+            reservations.Remove(name);
+            rooms[name] = room;
+            return null;
+        }
+    }
+
+    /// <summary>Finding the room and taking its seat are one step: all joins pass the service's lock.</summary>
+    internal RoomRefusal? EnterAny(RoomPeer peer, RealtimeTable own, string lobby, RealtimeTable expected, int size, string filterText)
+    {
+        if (LobbyFilter.Parse(filterText, Limits) is not { } filter) return RoomRefusal.BadFilter;
+        lock (gate)
+        {
+            if (peer.IsClosed || peer.Member is not null) return RoomRefusal.NotReady;
+            var (best, nearest, equals) = ((Room?)null, double.PositiveInfinity, 0);
+            foreach (var room in rooms.Values)
+            {
+                if (room.Distance(peer.Account, lobby, expected, size, filter) is not { } distance || distance > nearest) continue;
+                (equals, nearest) = (distance < nearest ? 1 : equals + 1, distance);
+                if (lot.Next(equals) == 0) best = room;
+            }
+            return best is null ? RoomRefusal.NoMatch : best.Add(peer, own, isCreator: false);
+        }
+    }
+}
