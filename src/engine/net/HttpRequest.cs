@@ -16,6 +16,9 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
 
     private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
 
+    /// <summary>For other protocols that begin with a request: the same proxy and the same trust.</summary>
+    public static HttpMessageInvoker Invoker => straight;
+
     private static HttpClient MakeClient(bool followsRedirects) => new(new SocketsHttpHandler
     {
         AllowAutoRedirect = followsRedirects,

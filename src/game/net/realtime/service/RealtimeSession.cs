@@ -14,12 +14,26 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
         var world = World.Current;
         Client = new(this, () => world.Clock.SinceStart);
         world.On(FramePhase.Input, Frame);
+        Dial = () => new WebSocketLink(Address, SignedHeaders(), HttpRequest.Invoker);
     }
 
     public RoomClient Client { get; }
 
     /// <summary>Opens a line to the service.</summary>
-    public Func<IRoomLink> Dial { get; set; } = () => throw new InvalidOperationException("No room service is set up.");
+    public Func<IRoomLink> Dial { get; set; }
+
+    /// <summary>Which application of the service the game belongs to.</summary>
+    public string AppId { get; set; } = "";
+
+    /// <summary>The service listens beside the web API.</summary>
+    private static Uri Address => new("ws" + ServerContext.ApiServerUrl.TrimEnd('/')["http".Length..] + "/rooms");
+
+    /// <summary>A link is opened with the same proof of who calls as any call of the web API.</summary>
+    public Dictionary<string, string> SignedHeaders() => new()
+    {
+        ["X-APPLICATION-HEADER"] = BigBattleMatchingApiClient.GetHttpRequestHeader()["X-APPLICATION-HEADER"],
+        ["X-REALTIME-APP"] = AppId,
+    };
 
     /// <summary>How often a second the own objects send their state.</summary>
     public int StreamRate { get; set; } = 10;

@@ -1,0 +1,3 @@
+global using ONYR.Data.WebAPI.BigBattleMatching.Request;
+global using ONYR.Data.WebAPI.BigBattleMatching.Response;
+global using ONYR.UI.Scenes.BigBattleRoom;

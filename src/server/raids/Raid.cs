@@ -1,0 +1,31 @@
+namespace ONYR.Server.Raids;
+
+/// <summary>Gathering becomes Dismissed or Running; Running becomes Won, Lost or Cancelled. An end never changes.</summary>
+public enum RaidState { Gathering, Dismissed, Running, Won, Lost, Cancelled }
+
+/// <summary>One use of a room number, from the waiting room to the verdict. Kept under its number and its count.</summary>
+public sealed class Raid
+{
+    public int Number { get; set; }
+    public int Count { get; set; }
+    public int StageId { get; set; }
+    public long Creator { get; set; }
+    public RaidState State { get; set; }
+    public DateTime CreatedAt { get; set; }
+
+    /// <summary>When the host first told that the battle has begun.</summary>
+    public DateTime? StartedAt { get; set; }
+
+    /// <summary>The party; empty until the raid runs.</summary>
+    public List<RaidMember> Members { get; set; } = [];
+
+    /// <summary>What the stage's objects drop, the same for all members.</summary>
+    public StartBigBattleResponseData.BigBattleStartDropData[] Drops { get; set; } = [];
+
+    /// <summary>The room's name at the room service.</summary>
+    public string RoomName => NameOf(Number);
+
+    public static string NameOf(int number) => RealtimeRoom.CreateRoomName(number, RealtimeRoom.RoomIdPrefix.BigBattleRoom);
+
+    public RaidMember? Member(long user) => Members.Find(member => member.User == user);
+}

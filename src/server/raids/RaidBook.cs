@@ -1,0 +1,81 @@
+namespace ONYR.Server.Raids;
+
+/// <summary>Finds and keeps the raids, and knows from the room service who is in their rooms.</summary>
+public sealed class RaidBook(Store store)
+{
+    private const int FirstNumber = 10000, LastNumber = 99999, MostDraws = 1000;
+    private static readonly TimeSpan restOfNumber = TimeSpan.FromMinutes(15);
+
+    /// <summary>The last use of a room number.</summary>
+    private sealed record RoomNumber(int Count, DateTime UsedAt);
+
+    /// <summary>Points from an account to a raid, under the name of what it is to the account.</summary>
+    private sealed record RaidPointer(int Number, int Count);
+
+    private const string Created = "created", Started = "started";
+
+    public RoomService Rooms { get; } = World.State<RoomHost>().Service;
+
+    public Raid? Find(int number, int count) => store.Find<Raid>(number, count);
+
+    public Raid? Latest(int number) => store.Find<RoomNumber>(number) is { } last ? Find(number, last.Count) : null;
+
+    public void Save(Raid raid)
+    {
+        store.Save(raid, raid.Number, raid.Count);
+        if (store.Find<RoomNumber>(raid.Number)?.Count > raid.Count) return;
+        store.Save(new RoomNumber(raid.Count, RoomHost.Now), raid.Number);
+    }
+
+    /// <summary>Null when the raid's room is gone, or belongs to a later raid by now.</summary>
+    public Presence? Present(Raid raid) => store.Find<RoomNumber>(raid.Number)?.Count == raid.Count ? Rooms.Present(raid.RoomName) : null;
+
+    public bool IsPresent(Raid raid, long user) => Present(raid)?.Members.Contains((int)user) ?? false;
+
+    public bool IsMaster(Raid raid, long user) => Present(raid)?.Master == user;
+
+    /// <summary>The raid that the player last started, until it is forgotten.</summary>
+    public Raid? LastStarted(long user) => Follow(user, Started);
+
+    /// <summary>The member has gone into the battle: this is the raid that it may be offered to resume.</summary>
+    public void MarkStarted(Raid raid, RaidMember member)
+    {
+        member.HasStarted = true;
+        store.Save(new RaidPointer(raid.Number, raid.Count), member.User, Started);
+        Save(raid);
+    }
+
+    public void ForgetStarted(long user) => store.Delete<RaidPointer>(user, Started);
+
+    /// <summary>Begins the next use of a number. The creator's former waiting room is dismissed, and only the creator can make the new one.</summary>
+    public Raid Begin(int number, int stageId, long creator)
+    {
+        if (Follow(creator, Created) is { State: RaidState.Gathering } former) End(former, RaidState.Dismissed);
+        var count = (store.Find<RoomNumber>(number)?.Count ?? 0) + 1;
+        var raid = new Raid { Number = number, Count = count, StageId = stageId, Creator = creator, CreatedAt = RoomHost.Now };
+        Save(raid);
+        store.Save(new RaidPointer(number, count), creator, Created);
+        Rooms.Reserve(raid.RoomName, (int)creator);
+        return raid;
+    }
+
+    public void End(Raid raid, RaidState end)
+    {
+        raid.State = end;
+        Save(raid);
+    }
+
+    /// <summary>A number that has no room, and that nobody can still have in mind from an earlier one.</summary>
+    public int DrawNumber()
+    {
+        for (var draw = 0; draw < MostDraws; draw++)
+        {
+            var number = RandomRange.Int(FirstNumber, LastNumber + 1);
+            var hasRested = store.Find<RoomNumber>(number) is not { } last || RoomHost.Now - last.UsedAt > restOfNumber;
+            if (hasRested && Rooms.Present(Raid.NameOf(number)) is null) return number;
+        }
+        throw new Refusal(Refusal.Fault, "No room number is free.");
+    }
+
+    private Raid? Follow(long user, string kind) => store.Find<RaidPointer>(user, kind) is { } pointer ? Find(pointer.Number, pointer.Count) : null;
+}

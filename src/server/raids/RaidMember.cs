@@ -1,0 +1,19 @@
+namespace ONYR.Server.Raids;
+
+/// <summary>A player in a raid's party.</summary>
+public sealed class RaidMember
+{
+    public long User { get; set; }
+
+    /// <summary>The main unit of the deck with which it went in.</summary>
+    public int UnitId { get; set; }
+    public RoomEntryStatus Entry { get; set; }
+    public bool HasStarted { get; set; }
+    public bool IsAlive { get; set; } = true;
+
+    /// <summary>Its link has broken, and it may come back.</summary>
+    public bool IsAway { get; set; }
+
+    /// <summary>For good, and without reward.</summary>
+    public bool HasLeft { get; set; }
+}

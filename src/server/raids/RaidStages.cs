@@ -1,0 +1,22 @@
+namespace ONYR.Server.Raids;
+
+/// <summary>Which stages a player may enter.</summary>
+public static class RaidStages
+{
+    private const int RoomArea = 1;
+
+    /// <summary>Null for a stage that doesn't exist or isn't fought in a room.</summary>
+    public static MasterBigBattleStageData? ForRooms(int stageId) =>
+        MasterData.BigBattleStage.TryGetValue(stageId, out var stage) && AreaOf(stage).type == RoomArea ? stage : null;
+
+    public static bool IsInPeriod(MasterBigBattleStageData stage) =>
+        !(DateTime.TryParse(AreaOf(stage).start_time, out var start) && RoomHost.Now < start)
+        && !(DateTime.TryParse(AreaOf(stage).end_time, out var end) && RoomHost.Now > end);
+
+    public static bool IsOpen(MasterBigBattleStageData stage, int rank) =>
+        IsInPeriod(stage) && Reaches(rank, stage.open_condition_id) && Reaches(rank, AreaOf(stage).open_condition_id);
+
+    private static bool Reaches(int rank, int conditionId) => conditionId == 0 || rank >= MasterData.OpenCondition[conditionId].value;
+
+    private static MasterBigBattleAreaData AreaOf(MasterBigBattleStageData stage) => MasterData.BigBattleArea[stage.big_battle_area_id];
+}
