@@ -43,6 +43,7 @@ public sealed class Callable(MethodInfo method)
     {
         null => type.IsValueType ? Activator.CreateInstance(type) : null,
         _ when type.IsInstanceOfType(argument) => argument,
+        string text when type == typeof(Colour) && Palette.TryRead(text, out var colour) => colour,
         IConvertible when type.IsEnum => Enum.Parse(type, argument.ToString()!),
         IConvertible => Convert.ChangeType(argument, type, System.Globalization.CultureInfo.InvariantCulture),
         _ => argument,

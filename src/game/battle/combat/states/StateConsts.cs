@@ -74,6 +74,9 @@ public static class StateConsts
         BAD_STATE_ALL = 99,
     }
 
+    /// <summary>Which part of a status effect's own animation a character plays.</summary>
+    public enum AnimPlayStatus { NONE, START, LOOP, END }
+
     /// <summary>From percent to a share of 1.</summary>
     public const float STATE_PERCENTAGE_COEFFIENT = 0.01f;
 
