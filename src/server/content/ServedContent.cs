@@ -38,6 +38,7 @@ internal static class ServedContent
         File.Delete(workingCopy);
         var database = new MasterDatabase(shipped.Bytes, workingCopy);
         World.State<Players.ServerTables>().Read(database);
+        World.Current.Put(new StageFacts.Shelf { Database = database });
         var steps = new MasterAPIClient(database).Initialize();
         while (steps.MoveNext()) { }
         package!.Close();

@@ -46,7 +46,8 @@ public sealed class DictionaryController : Controller
     /// <summary>Enemies are met in raids.</summary>
     public GetEnemyListResponseData GetEnemyList() => new()
     {
-        enemy_list = [.. MasterData.Enemy!.Values.Where(enemy => enemy.enemy_id > 0).Select(enemy => new EnemyListData { enemy_id = enemy.enemy_id })],
+        enemy_list = [.. MasterData.Enemy!.Keys.Where(id => id > 0)
+            .Select(id => new EnemyListData { enemy_id = id, display_flag = Store.Find<RaidRewards.MetEnemy>(Player.Id, id) is not null })],
     };
 
     public GetWeaponListResponseData GetWeaponList()

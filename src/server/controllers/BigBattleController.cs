@@ -1,0 +1,170 @@
+using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>Keeps the record of running raids and pays their winners. Every action can be repeated, and a late report changes nothing.</summary>
+public sealed class BigBattleController : RaidController
+{
+    private const int Price = LevelDefine.CONTINUE_CONSUMPTION_NUMBER, LongestSnapshot = 128 * 1024;
+
+    public SetBattleStartTimeResponseData SetBattleStartTime(SetBattleStartTimeRequestData request)
+    {
+        var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
+        if (!IsHosting(raid)) return new();
+        raid.StartedAt ??= RoomHost.Now;
+        Book.Save(raid);
+        return new();
+    }
+
+    public SetBattleDataResponseData SetBattleData(SetBattleDataRequestData request)
+    {
+        var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
+        if (request.battle_data is not { Length: > 0 and <= LongestSnapshot } text) throw new Refusal(Refusal.BadRequest, "That is no snapshot.");
+        if (IsHosting(raid)) Store.Save(new RaidSnapshot(text), raid.Number, raid.Count);
+        return new();
+    }
+
+    /// <summary>The room service knows who the host is.</summary>
+    public ChangeHostUserResponseData ChangeHostUser(ChangeHostUserRequestData request)
+    {
+        Mine(request.big_battle_room_id, request.room_increment_count);
+        return new();
+    }
+
+    public SurvivalStatusResponseData SurvivalStatus(SurvivalStatusRequestData request)
+    {
+        var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
+        Change(raid, () => me.IsAlive = request.survival_status == (int)BattleSurvivalStatus.LIVE);
+        return new() { battle_status = StatusOf(raid) };
+    }
+
+    public RescueResponseData Rescue(RescueRequestData request)
+    {
+        var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
+        Change(raid, () => me.IsAlive = true);
+        return new();
+    }
+
+    /// <summary>Members say that they are back; the host says who is gone.</summary>
+    public MemberConnectionStatusResponseData MemberConnectionStatus(MemberConnectionStatusRequestData request)
+    {
+        var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
+        var isBack = request.connection_status == (int)BattleMemberConnectionStatus.CONNECTING;
+        if (raid.Member(request.user_id) is { } named && (isBack ? named == me : IsHosting(raid) && !Book.IsPresent(raid, named.User)))
+            Change(raid, () => named.IsAway = !isBack);
+        return new()
+        {
+            battle_status = StatusOf(raid),
+            member_status_list = [.. raid.Members.Select(member => new MemberConnectionStatusData
+            {
+                user_id = (int)member.User, survival_status = (int)(member.IsAlive ? BattleSurvivalStatus.LIVE : BattleSurvivalStatus.DEAD),
+            })],
+        };
+    }
+
+    /// <summary>Who is alive already has paid before, and only missed the answer.</summary>
+    public ContinueResponseData Continue(ContinueRequestData request)
+    {
+        var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
+        var coins = Status.coin_data ??= new();
+        var isGranted = raid.State == RaidState.Running && !me.HasLeft && (me.IsAlive || coins.Amount >= Price);
+        if (isGranted && !me.IsAlive)
+        {
+            var free = Math.Min(coins.free, Price);
+            (coins.free, coins.payment) = (coins.free - free, coins.payment - (Price - free));
+            coins.total = coins.Amount;
+            SaveStatus();
+            Change(raid, () => me.IsAlive = true);
+        }
+        return new() { continue_result_status = isGranted ? 1 : 0, coin = new() { free = coins.free, payment = coins.payment } };
+    }
+
+    public RetireResponseData Retire(RetireRequestData request)
+    {
+        var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
+        Change(raid, () => me.HasLeft = true);
+        return new() { battle_status = StatusOf(raid) };
+    }
+
+    public LoseResponseData Lose(LoseRequestData request)
+    {
+        var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
+        if (IsHosting(raid) && (request.finish_type == (int)BattleFinishType.TIMEUP || !AnybodyStands(raid))) Book.End(raid, RaidState.Lost);
+        return new() { lose_result_status = raid.State == RaidState.Lost ? 1 : 0 };
+    }
+
+    /// <summary>The first report fixes the verdict. Each member is paid with its own, once.</summary>
+    public ClearResponseData Clear(ClearRequestData request)
+    {
+        var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
+        if (Store.Find<GetBigBattleResultResponseData>(Player.Id, ResultId(raid)) is not null) return new();
+        if (raid.State is not (RaidState.Running or RaidState.Won) || !me.HasStarted || me.HasLeft)
+            throw new Refusal(Refusal.BadRequest, "The player can't win this raid.");
+        var (stage, drops) = (StageFacts.Of(raid.StageId), request.drop_item_object_id_list ?? []);
+        var verdict = Verdict.Judge(stage, (raid.Number, raid.Count),
+            [.. (request.clear_big_battle_mission_list ?? []).Select(mission => (mission.big_battle_mission_id, mission.clear_grade))],
+            request.clear_time, drops.Length, request.big_battle_clear_data_hash);
+        if (raid.State == RaidState.Won) verdict = Store.Find<Verdict>(raid.Number, raid.Count)!;
+        else
+        {
+            verdict.Totals = [.. (request.room_member_user_list ?? []).Where(user => raid.Member(user.user_id) is not null).DistinctBy(user => user.user_id)];
+            Store.Save(verdict, raid.Number, raid.Count);
+            Book.End(raid, RaidState.Won);
+        }
+        var rewards = new RaidRewards(Store, Status, stage);
+        var result = rewards.Pay(verdict, stage.Dropped(raid.Drops, drops));
+        result.first_meeting_reward_data = rewards.MeetPlayers(raid.Members.Where(member => member.HasStarted && !member.HasLeft).Select(member => member.User));
+        rewards.MeetEnemies(request.dictionary_enemy_id_list ?? []);
+        Store.Save(result, Player.Id, ResultId(raid));
+        SaveStatus();
+        return new();
+    }
+
+    /// <summary>The win of the tutorial's fight also brings the tutorial to its next step.</summary>
+    public SingleClearResponseData SingleClear(SingleClearRequestData request)
+    {
+        var raid = Store.Find<SoloRaid>(Player.Id);
+        if (raid?.State == RaidState.Won) return new();
+        if (raid?.State != RaidState.Running) throw new Refusal(Refusal.BadRequest, "The player is in no raid.");
+        var (stage, drops) = (StageFacts.Of(raid.StageId), request.drop_item_object_id_list ?? []);
+        var verdict = Verdict.Judge(stage, (0, 0),
+            [.. (request.clear_big_battle_mission_list ?? []).Select(mission => (mission.big_battle_mission_id, mission.clear_grade))],
+            request.clear_time, drops.Length, request.big_battle_clear_data_hash);
+        Store.Save(new RaidRewards(Store, Status, stage).Pay(verdict, stage.Dropped(raid.Drops, drops)), Player.Id, SoloRaid.ResultId(raid.StageId));
+        SaveStatus();
+        raid.State = RaidState.Won;
+        Store.Save(raid, Player.Id);
+
+        var tutorial = Store.Find<GetTutorialListResponseData.UserTutorialData>(Player.Id, TutorialConst.INITIAL_TUTORIAL_ID);
+        var area = MasterData.BigBattleArea[stage.Row.big_battle_area_id];
+        if (tutorial?.progress_id != (int)Progress.BATTLE || area.type != (int)BigBattleMenuConst.AreaType.TUTORIAL) return new();
+        tutorial.progress_id = (int)Progress.BATTLE_RESULT;
+        Store.Save(tutorial, Player.Id, tutorial.tutorial_id);
+        return new();
+    }
+
+    public SingleLoseResponseData SingleLose(SingleLoseRequestData request)
+    {
+        if (Store.Find<SoloRaid>(Player.Id) is not { State: RaidState.Running } raid) return new();
+        raid.State = RaidState.Lost;
+        Store.Save(raid, Player.Id);
+        return new();
+    }
+
+    private bool IsHosting(Raid raid) => raid.State == RaidState.Running && Book.IsMaster(raid, Player.Id);
+
+    private void Change(Raid raid, Action change)
+    {
+        if (raid.State != RaidState.Running) return;
+        change();
+        Book.Save(raid);
+    }
+
+    /// <summary>Only the host's word ends a raid in which nobody stands, so that a late continue or win still counts.</summary>
+    private int StatusOf(Raid raid) =>
+        (int)(raid.State == RaidState.Lost || (raid.State == RaidState.Running && !AnybodyStands(raid)) ? BattleStatus.LOSE : BattleStatus.NONE);
+
+    /// <summary>Who set out alone counts as standing while able to pay for going on.</summary>
+    private bool AnybodyStands(Raid raid) => raid.Members.Exists(member => !member.IsAway && !member.HasLeft && Book.IsPresent(raid, member.User)
+        && (member.IsAlive || (raid.Members.Count == 1 && Store.Find<UserPlayerStatus>(member.User)?.coin_data?.Amount >= Price)));
+}

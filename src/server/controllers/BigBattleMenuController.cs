@@ -1,0 +1,172 @@
+using ONYR.Server.Players;
+using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
+
+namespace ONYR.Server.Controllers;
+
+/// <summary>Tells a player which raids are open, starts them, and shows their results.</summary>
+public sealed partial class BigBattleMenuController : RaidController
+{
+    private const int New = 1, Tried = 2, Cleared = 3, Locked = 4, RaidStory = 1;
+    private const long StageNotOpen = 1404;
+
+    /// <summary>The tutorial's area is not on the map.</summary>
+    public TopResponseData Top() => new()
+    {
+        big_battle_area_list =
+        [
+            .. from area in MasterData.BigBattleArea.Values
+               let stages = MasterData.GetBigBattleStageDataList(area.big_battle_area_id)
+               where area.type != (int)AreaType.TUTORIAL && stages.Exists(RaidStages.IsInPeriod)
+               select new TopResponseData.UserBigBattleAreaData
+               {
+                   big_battle_area_id = area.big_battle_area_id,
+                   area_status = StatusOfArea([.. stages.Select(StatusOf)]),
+                   remaining_time = MinutesLeft(area),
+                   big_battle_story_data = StoryOf(area.big_battle_area_id),
+                   big_battle_stage_condition = [],
+               },
+        ],
+    };
+
+    public GetBigBattleStageListResponseData GetBigBattleStageList(GetBigBattleStageListRequestData request) => new()
+    {
+        big_battle_stage_list = [.. MasterData.GetBigBattleStageDataList(request.big_battle_area_id).Select(stage =>
+            new GetBigBattleStageListResponseData.UserBigBattleStageData
+            {
+                big_battle_stage_id = stage.big_battle_stage_id,
+                stage_status = StatusOf(stage),
+                max_grade = ProgressOn(stage.big_battle_stage_id).BestGrade,
+                remaining_time = MinutesLeft(MasterData.BigBattleArea[stage.big_battle_area_id]),
+                big_battle_stage_condition = [],
+            })],
+    };
+
+    public GetBigBattleStageInfoResponseData GetBigBattleStageInfo(GetBigBattleStageInfoRequestData request)
+    {
+        var best = ProgressOn(request.big_battle_stage_id).BestMissionGrades;
+        return new()
+        {
+            big_battle_mission_list = [.. StageFacts.Of(request.big_battle_stage_id).Missions.Select(mission =>
+                new GetBigBattleStageInfoResponseData.UserBigBattleMissionData
+                {
+                    big_battle_mission_id = mission.big_battle_mission_id, clear_grade = best.GetValueOrDefault(mission.big_battle_mission_id),
+                })],
+        };
+    }
+
+    /// <summary>Those in which random matching may look for a room.</summary>
+    public GetOpenUserAllBigBattleStageIDListResponseData GetOpenUserAllBigBattleStageIdList() => new()
+    {
+        open_user_all_big_battle_stage_id_list =
+            [.. MasterData.BigBattleStage.Keys.Where(id => RaidStages.ForRooms(id) is { } stage && RaidStages.IsOpen(stage, Status.rank))],
+    };
+
+    /// <summary>The first member to start draws the drops for all. A return needs a snapshot, and counts once the member says that it is back.</summary>
+    public StartBigBattleResponseData StartBigBattle(StartBigBattleRequestData request)
+    {
+        var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
+        var snapshot = Store.Find<RaidSnapshot>(raid.Number, raid.Count)?.Text;
+        if (raid.State != RaidState.Running || me.HasLeft || (request.restart_flag && snapshot is null)) return new() { drop_data = [] };
+        if (!raid.Members.Exists(member => member.HasStarted)) raid.Drops = StageFacts.Of(raid.StageId).DrawDrops();
+        me.IsAway |= request.restart_flag;
+        Book.MarkStarted(raid, me);
+        StageProgress.Enter(Store, Player.Id, raid.StageId);
+        return new() { start_big_battle_result_status = 1, drop_data = raid.Drops, battle_data = snapshot };
+    }
+
+    public StartSingleBigBattleResponseData StartSingleBigBattle(StartSingleBigBattleRequestData request)
+    {
+        var (id, stage) = (request.big_battle_stage_id, StageFacts.Of(request.big_battle_stage_id));
+        if (RaidStages.ForRooms(id) is not null || !RaidStages.IsOpen(stage.Row, Status.rank))
+            throw new Refusal(StageNotOpen, "The stage can't be entered without a room.");
+        var raid = new SoloRaid { StageId = id, Drops = stage.DrawDrops() };
+        Store.Save(raid, Player.Id);
+        StageProgress.Enter(Store, Player.Id, id);
+        return new() { drop_data = raid.Drops };
+    }
+
+    public GetBigBattleResultResponseData GetBigBattleResult(GetBigBattleResultRequestData request)
+    {
+        var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
+        var (result, totals) = (Result(ResultId(raid)), Store.Find<Verdict>(raid.Number, raid.Count)!.Totals);
+        result.room_member_data = [.. Party(raid).Select(member => new BigBattleResultRoomMemberData
+        {
+            user_id = member.user_id, user_name = member.user_name, unit_id = member.unit_id, rank = member.rank, friend_status = member.friend_status,
+            assessment_point = Array.Find(totals, total => total.user_id == member.user_id) is { } done ? Assess(done) : 0,
+        })];
+        return result;
+    }
+
+    public GetSingleBigBattleResultResponseData GetSingleBigBattleResult(GetSingleBigBattleResultRequestData request)
+    {
+        var result = Result(SoloRaid.ResultId(request.big_battle_stage_id));
+        return new()
+        {
+            big_battle_stage_id = result.big_battle_stage_id, clear_time = result.clear_time, grade = result.grade,
+            clear_time_record_update_flag = result.clear_time_record_update_flag, mission_result_data = result.mission_result_data,
+            user_data = result.user_data, reward_data = result.reward_data, big_battle_condition = result.big_battle_condition,
+            big_battle_stage_first_clear_reward_data = result.big_battle_stage_first_clear_reward_data,
+            release_big_battle_story_id = result.release_big_battle_story_id,
+        };
+    }
+
+    public GetBigBattleLoserListResponseData GetBigBattleLoserList(GetBigBattleLoserListRequestData request)
+    {
+        var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
+        return new() { big_battle_stage_id = raid.StageId, room_member_data = [.. Party(raid)] };
+    }
+
+    private GetBigBattleResultResponseData Result(string id) =>
+        Store.Find<GetBigBattleResultResponseData>(Player.Id, id) ?? throw new Refusal(Refusal.Unknown, "The player has not won this raid.");
+
+    private IEnumerable<BigBattleLoseMemberData> Party(Raid raid)
+    {
+        var friends = new Friends(Store, (int)Player.Id);
+        return from member in raid.Members
+               let status = Store.Find<UserPlayerStatus>(member.User)
+               where member.HasStarted && status is not null
+               select new BigBattleLoseMemberData
+               {
+                   user_id = status.user_id, user_name = status.name, rank = status.rank, unit_id = member.UnitId,
+                   friend_status = friends.IsFriend(status.user_id) ? 1 : friends.HasAsked(status.user_id) ? 2 : friends.WasAskedBy(status.user_id) ? 3 : 0,
+               };
+    }
+
+    /// <summary>Healing and taking blows count double, so that all three roles can come first.</summary>
+    private static int Assess(ClearRequestData.RoomMemberUser done) =>
+        (int)Math.Clamp((done.total_damage_point + 2L * done.total_receive_damage_point + 2L * done.total_recovery_point) / 10, 0, 999_999);
+
+    private StageProgress ProgressOn(int stageId) => StageProgress.Of(Store, Player.Id, stageId);
+
+    private int StatusOf(MasterBigBattleStageData stage) => !RaidStages.IsOpen(stage, Status.rank) ? Locked : ProgressOn(stage.big_battle_stage_id) switch
+    {
+        { Clears: > 0 } => Cleared,
+        { WasEntered: true } => Tried,
+        _ => New,
+    };
+
+    private static int StatusOfArea(List<int> stages) =>
+        stages.TrueForAll(status => status == Locked) ? Locked
+        : stages.TrueForAll(status => status == Cleared) ? Cleared
+        : stages.Contains(New) ? New : Tried;
+
+    private static int MinutesLeft(MasterBigBattleAreaData area) =>
+        area.schedule_flag && DateTime.TryParse(area.end_time, out var end) ? (int)Math.Ceiling((end - RoomHost.Now).TotalMinutes) : 0;
+
+    /// <summary>The current episode is the first open one that is unread, or else the last open one.</summary>
+    private TopResponseData.UserBigBattleStoryData StoryOf(int areaId)
+    {
+        var clears = StageProgress.ClearsIn(Store, Player.Id, areaId);
+        var episodes = MasterData.BigBattleStory.Values.Where(story => story.big_battle_area_id == areaId).OrderBy(story => story.sort_order)
+            .ToLookup(story => story.big_battle_clear_amount <= clears);
+        var unread = episodes[true].FirstOrDefault(story =>
+            Store.Find<StoryController.SeenStory>(Player.Id, StoryController.Key(RaidStory, story.big_battle_story_id)) is null);
+        return new()
+        {
+            story_complete_flag = !episodes[false].Any(),
+            read_flag = unread is null,
+            current_release_big_battle_story_id = (unread ?? episodes[true].LastOrDefault())?.big_battle_story_id ?? 0,
+            next_release_clear_amount = episodes[false].FirstOrDefault()?.big_battle_clear_amount - clears ?? 0,
+        };
+    }
+}

@@ -1,0 +1,12 @@
+namespace ONYR.Server.Raids;
+
+/// <summary>A player's latest training or tutorial. A new start replaces it.</summary>
+public sealed class SoloRaid
+{
+    public int StageId { get; set; }
+    public RaidState State { get; set; } = RaidState.Running;
+    public StartBigBattleResponseData.BigBattleStartDropData[] Drops { get; set; } = [];
+
+    /// <summary>The result of the last one that was won is kept under this id.</summary>
+    public static string ResultId(int stageId) => $"alone {stageId}";
+}
