@@ -17,7 +17,7 @@ if (args is ["--help"])
 }
 if (Options.Read(args) is not { } options) return Fail(Options.Usage);
 
-using var world = new World();
+using var world = new World(options.IsControlled ? new SteppedTime() : null);
 world.Logged += message =>
 {
     Console.Error.WriteLine($"{message.Level}: {message.Text}");

@@ -39,7 +39,8 @@ internal static class BadConnection
 
     private static async Job Stall(GameServer server, HttpContext http, RequestDelegate next)
     {
-        await Job.Delay(50, http.RequestAborted);
+        using (server.SteppedTime?.Hold(http.Request.Path))
+            while (server.Connection == Connection.StalledDownloads) await Job.Delay(20, http.RequestAborted);
         await Carry(server, http, next);
     }
 

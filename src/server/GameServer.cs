@@ -18,15 +18,16 @@ namespace ONYR.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
-    private readonly World world = new();
+    private readonly World world;
     private readonly Store store;
     private readonly ApiProtocol protocol;
     private readonly ServerPages pages;
     private readonly WebApplication application;
 
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
-    internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log)
+    internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log, SteppedTime? time)
     {
+        (world, SteppedTime) = (new(time), time);
         using var _ = world.Enter();
         world.Logged += log;
         store = new Store(dataFolder);
@@ -60,6 +61,9 @@ public sealed class GameServer : IDisposable
         Address = AddressOf(socket);
     }
 
+    /// <summary>The clock that it shares with stepped games; none when it runs on the real time.</summary>
+    public SteppedTime? SteppedTime { get; }
+
     /// <summary>How clients reach the server.</summary>
     public Connection Connection { get; set; }
 
@@ -70,8 +74,8 @@ public sealed class GameServer : IDisposable
     public string Address { get; }
 
     /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one; messages come on the thread of a request.</summary>
-    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0, Action<LogMessage>? log = null) =>
-        new(Listen(port), dataFolder, contentFolder, log);
+    public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0, Action<LogMessage>? log = null,
+        SteppedTime? time = null) => new(Listen(port), dataFolder, contentFolder, log, time);
 
     /// <summary>Works with the server's records between two requests.</summary>
     public T With<T>(Func<Store, T> work)

@@ -14,7 +14,7 @@ public sealed class ServerBesideGame : IDisposable
     {
         start = Job.Run(() =>
         {
-            try { return new GameServer(socket, dataFolder, contentFolder, message => game.Post(() => Log.Write(message))); }
+            try { return new GameServer(socket, dataFolder, contentFolder, message => game.Post(() => Log.Write(message)), game.Clock.Source as SteppedTime); }
             catch (Exception e)
             {
                 socket.Dispose();

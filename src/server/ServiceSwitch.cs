@@ -20,11 +20,11 @@ public static class ServiceSwitch
         ["in-review"] = (_, service) => service.ReviewedVersion = service.AppVersion,
         ["no-tutorial"] = (_, _) => Setting.Set(TutorialController.SkipSetting, "1"),
         ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
-        ["new-content"] = (_, service) => service.PublishedAt = DateTime.Now,
+        ["new-content"] = (_, service) => service.PublishedAt = Clock.Now,
         ["new-day"] = (store, _) => ChangePlayers(store, player => player.Day = default),
         ["restricted"] = (store, _) => ChangePlayers(store, player => player.RestrictionType = 1),
         ["chat-restricted"] = (store, _) => ChangePlayers(store, player => player.RestrictionType = 2),
-        ["ended"] = (_, service) => (service.EndedAt, service.PaybackUntil) = (DateTime.Now.AddDays(-7), DateTime.Now.AddMonths(2)),
+        ["ended"] = (_, service) => (service.EndedAt, service.PaybackUntil) = (Clock.Now.AddDays(-7), Clock.Now.AddMonths(2)),
     };
 
     private static readonly Dictionary<string, Connection> connections = new()
@@ -63,7 +63,7 @@ public static class ServiceSwitch
 
     private static void Stop(ServiceState service, MaintenanceType type, int minutesFromNow = 0)
     {
-        var start = DateTime.Now.AddMinutes(minutesFromNow);
+        var start = Clock.Now.AddMinutes(minutesFromNow);
         service.Maintenance.Add(new()
         {
             maintenance_id = service.Maintenance.Count + 1, maintenance_type = (int)type,

@@ -70,7 +70,6 @@ public sealed class CharacterTests : IDisposable
     [Fact]
     public void ACharacterThatCannotBeBuiltHoldsUpNobody()
     {
-        Debug.IsEnabled = true;
         world.Expect("Create skeletal character failed!");
         world.Expect("_CallErrorCallback");
         var failed = generator.CreateEnemyChara(1, null, "", _ => Assert.Fail("It was built."));

@@ -19,27 +19,8 @@ public sealed class CueTests : IDisposable
 {
     private static readonly string served = Repository.Path("artifacts/content/served/Cpk");
 
-    private readonly HeadlessWorld world = new();
-    private readonly OnyrSoundArchive archive;
-
-    public CueTests()
-    {
-        Debug.IsEnabled = true;
-        Folders.Current.Shipped = Repository.Path("artifacts/content/Assets");
-        archive = OnyrSound.SoundArchive;
-        world.Run(archive.BindSystemCPK());
-        var lists = Path.Combine(served, File.ReadAllText(Path.Combine(served, "version")));
-        foreach (var (name, type) in new[]
-        {
-            ("startup", OnyrSoundArchive.SoundCpkType.START_UP), ("before_tutorial", OnyrSoundArchive.SoundCpkType.BEFORE_TUTORIAL),
-            ("after_tutorial", OnyrSoundArchive.SoundCpkType.AFTER_TUTORIAL),
-        })
-        {
-            File.Copy(Path.Combine(lists, $"cpklist_{name}.cpk"), Path.Combine(OnyrSoundArchive.InstallPath, $"cpklist_{name}.cpk"));
-            world.Run(archive.BindCPK($"cpklist_{name}.cpk", isSystem: false));
-            world.Run(archive.UpdateCpkPropertyDicts(type));
-        }
-    }
+    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
+    private readonly OnyrSoundArchive archive = OnyrSound.SoundArchive;
 
     public void Dispose() => world.Dispose();
 

@@ -3,6 +3,7 @@ using System.IO;
 using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
+using ONYR.Config;
 using ONYR.Assets;
 using ONYR.Common.Utility;
 using ONYR.Data.Master.Base;
@@ -20,7 +21,7 @@ namespace ONYR.Tests;
 /// <summary>Plays the effects and cut-ins that players get.</summary>
 public sealed class CutInTests : IDisposable
 {
-    private readonly HeadlessWorld world = new();
+    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
 
     public CutInTests()
     {
@@ -102,6 +103,7 @@ public sealed class CutInTests : IDisposable
     [Fact]
     public void CommandsThatNameNothingChangeNothing()
     {
+        world.Expect("リソースがロードされていません");
         var director = Director("boss_appear");
         var camera = director.ManagedCameraList![0]!;
         director.SetActiveManagedCamera("true, 0");
@@ -124,7 +126,6 @@ public sealed class CutInTests : IDisposable
     [Fact]
     public void AProductionThatIsMissingHoldsUpNoOther()
     {
-        Debug.IsEnabled = true;
         world.Expect("_CallErrorCallback");
         var binder = world.Make<EffectLinkBinder>();
         var (root, other) = (new SceneObject("Serif_Root"), new SceneObject("Other_Root"));

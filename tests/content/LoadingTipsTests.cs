@@ -20,7 +20,7 @@ namespace ONYR.Tests;
 /// <summary>The loading window's tips, with the words and pictures that players get.</summary>
 public sealed class LoadingTipsTests : IDisposable
 {
-    private readonly HeadlessWorld world = new();
+    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
 
     public LoadingTipsTests()
     {

@@ -31,7 +31,6 @@ public sealed class MasterLoadTests : IDisposable
 
     public MasterLoadTests()
     {
-        Debug.IsEnabled = true;
         context = world.Make<ServerContext>();
         Ship(database.Value);
     }

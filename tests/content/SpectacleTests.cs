@@ -15,7 +15,7 @@ namespace ONYR.Tests;
 /// <summary>Shows large figures from the packages that players get.</summary>
 public sealed class SpectacleTests : IDisposable
 {
-    private readonly HeadlessWorld world = new();
+    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
     private readonly SpectacleLoader loader;
 
     public SpectacleTests()
@@ -85,7 +85,6 @@ public sealed class SpectacleTests : IDisposable
     [Fact]
     public void AUnitWithoutAFigureIsToldAndLeavesTheOldOne()
     {
-        Debug.IsEnabled = true;
         world.Expect("キャラクター立ち絵アニメーションのデータ取得に失敗しました。 charaId: 7");
         world.Expect("_CallErrorCallback");
         var spectacle = Show(MasterData.Unit.Keys.First());

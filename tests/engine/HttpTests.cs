@@ -78,7 +78,7 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void NobodyThere_AndNoAnswerInTime_AreTransportErrors()
     {
-        using var world = new HeadlessWorld();
+        using var world = HeadlessWorld.OnRealTime();
         using var refused = new HttpRequest("GET", "http://127.0.0.1:1/");
         world.Run(Waiting(refused.Send()));
         Assert.Equal(0, refused.StatusCode);
@@ -110,7 +110,7 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void ARefusalAndAStoppedRoutineCloseTheConnection()
     {
-        using var world = new HeadlessWorld();
+        using var world = HeadlessWorld.OnRealTime();
         Answer("HTTP/1.1 200 OK\nContent-Length: 100000\n\n", new byte[9000]);
         var chunks = new Chunks(mostBytes: 2500);
         using var refused = new HttpRequest("GET", Url) { Receiver = chunks };

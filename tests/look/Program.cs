@@ -24,7 +24,7 @@ for (var i = 0; i < args.Length; i++)
 }
 if (name.Length == 0) return Fail(usage);
 
-using var world = new World();
+using var world = new World(new SteppedTime());
 var hasErrors = false;
 world.Logged += message =>
 {

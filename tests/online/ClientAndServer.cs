@@ -21,11 +21,12 @@ public sealed class ClientAndServer : IDisposable
     {
         Content = withBuiltContent ? Repository.Path("artifacts/content/served") : Path.Combine(folder, "content");
         Directory.CreateDirectory(Content);
-        Server = GameServer.Start(Path.Combine(folder, "server"), Content);
-        Wire = new Wire(Server.Address);
+        Server = GameServer.Start(Path.Combine(folder, "server"), Content, log: NoteFault, time: Time);
+        Wire = new Wire(Server.Address, Time);
         StartClient(timeout);
     }
 
+    public SteppedTime Time { get; } = new();
     public GameServer Server { get; }
 
     /// <summary>The folder that the server hands out under "/static".</summary>
@@ -40,7 +41,7 @@ public sealed class ClientAndServer : IDisposable
     public void StartClient(int timeout = 5)
     {
         World?.Dispose();
-        World = new HeadlessWorld();
+        World = new HeadlessWorld(Time);
         Folders.Current.Data = Path.Combine(folder, "client");
         WebApiSettings.Setup(Wire.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, timeout,
             onGeneralCompletedAction: Deliver, onGeneralErrorAction: (error, _) => Note(error), onAutoRetryFunc: retry => retry(), onGeneralHeaderError: (error, _) => Note(error));
@@ -59,6 +60,11 @@ public sealed class ClientAndServer : IDisposable
         Server.Dispose();
         Directory.Delete(folder, recursive: true);
         if (Faults.Count > 0) throw new InvalidOperationException("The server failed:\n" + string.Join('\n', Faults));
+    }
+
+    private void NoteFault(LogMessage message)
+    {
+        if (message.Level == LogLevel.Error) Faults.Add($"{message.Text}\n{message.Stack}");
     }
 
     private static System.Collections.IEnumerator? Deliver(IApiResponseData _, Action? deliver)

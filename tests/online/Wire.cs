@@ -17,13 +17,18 @@ public enum Trouble { None, LoseRequest, LoseAnswer, HoldAnswer }
 /// <summary>The network between a client and a server. A test tells what happens to the next exchanges.</summary>
 public sealed class Wire : IDisposable
 {
+    /// <summary>Stands in the error that the game logs for every failed web call.</summary>
+    public const string FailedCall = "アクション名:";
+
     private static readonly HttpClient client = new();
 
+    private readonly Engine.SteppedTime? time;
     private readonly WebApplication application;
     private readonly ConcurrentQueue<Trouble> troubles = new();
 
-    public Wire(string target)
+    public Wire(string target, Engine.SteppedTime? time = null)
     {
+        this.time = time;
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(System.Net.IPAddress.Loopback, 0));
         application = builder.Build();
@@ -81,6 +86,7 @@ public sealed class Wire : IDisposable
         }
         if (trouble == Trouble.HoldAnswer)
         {
+            using var held = time?.Hold(http.Request.Path);
             await Task.Delay(Timeout.Infinite, http.RequestAborted).ContinueWith(_ => { });
             return;
         }

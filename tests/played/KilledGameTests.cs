@@ -51,7 +51,7 @@ public sealed class KilledGameTests : IDisposable
 
     private void PlayUntil(string moment, Action<Process>? then = null)
     {
-        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "server"), Path.Combine("src", "desktop")) + "Onyr.Desktop.dll";
+        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop")) + "Onyr.Desktop.dll";
         var start = new ProcessStartInfo("dotnet", [program, "--headless", "--data", data]) { RedirectStandardError = true };
         start.Environment["ONYR_LOG"] = "1";
         using var game = Process.Start(start)!;

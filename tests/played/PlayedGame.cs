@@ -17,7 +17,7 @@ public sealed class PlayedGame : IDisposable
 
     public PlayedGame()
     {
-        player = new(World.World, null);
+        player = World.WithSounds().NewPlayer();
         BuiltIn.Load<SceneObject>("System/CommonUI")!.Instantiate();
         BuiltIn.Load<SceneObject>("System/Navigator")!.Instantiate();
         World.World.Scenes.Source = name => () => Scenes.Add(name);

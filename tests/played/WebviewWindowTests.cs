@@ -16,6 +16,7 @@ public sealed class WebviewWindowTests
     public void PagesComeWithTheirButtonAndACutWireWithAnotherTry()
     {
         using var game = new ClientAndServer();
+        game.World.Allow(Libraries.AssetBundles.AssetBundleManager.NOT_SETUP_ERROR_MESSAGE);
         game.SignIn();
         ServerContext.ApiServerUrl = game.Wire.Address;
         var window = BuiltIn.Load<SceneObject>("Window/WebviewWindow")!.Instantiate().GetComponent<WebviewWindow>()!;
@@ -42,6 +43,7 @@ public sealed class WebviewWindowTests
     public void TheClientTellsOfItsPages_AndIsANewOneAfterItsRelease()
     {
         using var game = new ClientAndServer();
+        game.World.Allow(Libraries.AssetBundles.AssetBundleManager.NOT_SETUP_ERROR_MESSAGE);
         ServerContext.ApiServerUrl = game.Wire.Address;
         var client = PlatformWebViewClient.Instance;
         var header = new WebViewHeader("A", "1");

@@ -17,6 +17,7 @@ public sealed class CallTests
     public void ANewInstallationSignsUpOnce_AndCallsUnderItsOwnKey()
     {
         using var game = new ClientAndServer();
+        game.World.Allow(Wire.FailedCall);
         Assert.False(UserContext.IsInstalledUser);
         game.Wire.Next(Trouble.LoseAnswer);
         game.SignIn();
@@ -44,6 +45,7 @@ public sealed class CallTests
     public void ACallHasOneOutcome_KnownAfterItsLastRetry(bool succeeds, int requests, params Trouble[] troubles)
     {
         using var game = new ClientAndServer(timeout: 1);
+        game.World.Allow(Wire.FailedCall);
         game.SignIn();
         game.Wire.Paths.Clear();
         game.Wire.Next(troubles);
@@ -103,6 +105,7 @@ public sealed class CallTests
     public void ARequestThatTheServerCantTrustIsRefused()
     {
         using var game = new ClientAndServer();
+        game.World.Allow("signature is wrong");
         game.SignIn();
         WebApiSettings.JsonWebTokenEncodeKey = "none";
         var call = MaintenanceApiClient.GetMaintenanceList();
@@ -114,6 +117,7 @@ public sealed class CallTests
     public void AnExpiredTokenIsReplacedOnTheWay()
     {
         using var game = new ClientAndServer();
+        game.World.Expect("The token has expired.");
         game.SignIn();
         var id = UserContext.UserId;
         UserContext.OneTimeToken = game.Server.With(store => new OneTimeTokens(Secrets.Of(store).TokenKey).Issue(id, DateTimeOffset.UtcNow.AddDays(-2)));
@@ -128,6 +132,7 @@ public sealed class CallTests
     public void NobodyCallsInAnotherPlayersName()
     {
         using var game = new ClientAndServer();
+        game.World.Allow("not signed in", "belongs to another installation");
         game.SignIn();
         var victim = game.Server.With(store =>
         {

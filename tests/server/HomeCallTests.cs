@@ -84,6 +84,7 @@ public sealed class HomeCallTests : IDisposable
     [Fact]
     public void NameCommentAndDeckAreRemembered_AndNonsenseIsRefused()
     {
+        game.World.Allow("set_user_name", "set_deck_unit");
         FinishFirstTutorial();
         Ask(MenuApiClient.SetUserName(new() { name = "あさぎり" }));
         var refused = MenuApiClient.SetUserName(new() { name = new string('長', 99) });
@@ -116,6 +117,7 @@ public sealed class HomeCallTests : IDisposable
     [Fact]
     public void StrengthCostsWhatTheTablesSay_AndNothingWhenItIsRefused()
     {
+        game.World.Allow("execute_unit_buildup", "execute_weapon_sale");
         FinishFirstTutorial();
         var before = Ask(UserApiClient.GetUserData(null)).user_data!;
         var unit = Ask(UnitApiClient.GetUserUnitList(null)).user_unit_list![0];

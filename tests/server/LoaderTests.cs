@@ -69,6 +69,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void FailuresAreRetriedSilently_ThenThePlayerDecides()
     {
+        game.World.Allow("_CallErrorCallback", "auto retry");
         published.Add("a");
         published.Add("b");
         Start();
@@ -102,6 +103,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void AMissingNeedFailsTheLoad_AndIsToldOnce()
     {
+        game.World.Allow("_CallErrorCallback", "auto retry");
         published.Add("top", needs: ["middle", "nowhere"]);
         published.Add("middle");
         Start();
@@ -113,6 +115,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void WhenTheDiskTakesNothing_ThePlayerMakesRoomAndTriesAgain()
     {
+        game.World.Allow("_CallErrorCallback", "auto retry");
         published.Add("a");
         Start();
         // A file where the folder should be: nothing can be written.
@@ -127,6 +130,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void InRaidsTheRaidDecidesAboutFailures()
     {
+        game.World.Allow("_CallErrorCallback", "auto retry");
         published.Add("a");
         Start();
         game.World.World.Scenes.Source = _ => () => { };
@@ -144,6 +148,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void ListsLoadEachPictureOnceForAllWhoWantIt()
     {
+        game.World.Allow("_CallErrorCallback", "auto retry");
         for (var i = 0; i < 45; i++) published.AddPicture($"p{i}");
         Start();
         File.Delete(published.FileOf("p5"));

@@ -54,6 +54,7 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void TheListCountsWhatIsMissingAndKeepsOutWhatDoesNotFit()
     {
+        game.World.Allow("行のエレメント数", "add file path to download list failed", "download list ");
         published.Add("a");
         published.Add("b", point: 2);
         published.Add("c", point: 7);
@@ -127,6 +128,7 @@ public sealed class PackageTests : IDisposable
     [Fact]
     public void APackageIsOpenedAfterWhatItNeeds_AndADamagedFileIsFetchedAgain()
     {
+        game.World.Expect("assetBundleName=base");
         published.Add("base");
         published.Add("top", "top", needs: ["base"]);
         ReadList();

@@ -68,6 +68,7 @@ public sealed class PurchaseTests : IDisposable
     [Theory, MemberData(nameof(Troubles))]
     public void APaidPurchaseIsCreditedAndConsumedOnce_HoweverOftenTheNetworkFails(Trouble trouble, int first, int count)
     {
+        game.World.Allow(Wire.FailedCall);
         game.Wire.Next([.. Enumerable.Repeat(Trouble.None, first), .. Enumerable.Repeat(trouble, count)]);
         for (var isDone = Buy(); !isDone;) isDone = Recover() && (Books().Payments > 0 || Buy());
         Assert.Equal((240, 1, 0), Books());
@@ -76,6 +77,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void ARepeatedRequestGetsTheFirstAnswerAgain()
     {
+        game.World.Allow(Wire.FailedCall);
         game.Wire.Next(Trouble.LoseAnswer, Trouble.LoseAnswer);
         var sale = LocalStoreApiClient.PostAsync<SaleResponseData>("buy", new BuyRequestData { product_id = Product }, null);
         game.World.Run(sale);
@@ -99,6 +101,7 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void AnInventedSaleIsNotCredited()
     {
+        game.World.Expect("The store didn't sign this.");
         var call = PurchaseApiClient.Execute(new() { signed_data = $$"""{"ProductId":"{{Product}}","OrderId":"1"}""", signature = "AAAA" }, null, _ => false);
         game.World.Run(call);
         Assert.False(call.Succeeded);

@@ -61,6 +61,7 @@ public sealed class ServiceTests
     public void AStoppedServiceDoesNothingButTellWhy()
     {
         using var game = new ClientAndServer();
+        game.World.Allow("This is under maintenance.");
         game.SignIn();
         Change(game, state => state.Maintenance.Add(new() { maintenance_type = (int)MaintenanceType.NORMAL, start_time = "2020-01-01 00:00:00", end_time = "2999-01-01 00:00:00" }));
         var token = DevicePushApiClient.SetDeviceToken(new() { device_token = "token" });

@@ -127,6 +127,7 @@ public sealed class SoundArchiveTests : IDisposable
     [Fact]
     public void ADamagedListIsToldAndNeverAccepted()
     {
+        game.World.Expect("Failed to bind cpk");
         Publish("startup", new Published("a.cpk"));
         game.World.Run(Archive.DownloadStartupCPKAll());
         File.WriteAllText(Installed("cpklist_startup.cpk"), "rotten");
@@ -146,6 +147,7 @@ public sealed class SoundArchiveTests : IDisposable
     [Fact]
     public void APassStopsAtAFailureLeavesNothingHalfAndGoesOnThereNextTime()
     {
+        game.World.Allow("MD5 digest");
         Publish("movie", new("a.cpk"), new Published("damaged.cpk", Digest: "00"), new Published("z.cpk"));
         game.World.Run(Archive.DownloadMovieCPKAll());
         Assert.Equal(["-1500 ファイルに整合性エラーが存在します。"], errors);
@@ -166,6 +168,7 @@ public sealed class SoundArchiveTests : IDisposable
     [Fact]
     public void ATutorialListIsPreparedOnceForAVersionAndCountsWhatIsHere()
     {
+        game.World.Expect("responseCode: 404");
         Publish("before_tutorial", new("a.cpk"), new Published("b.cpk"));
         game.World.Run(Archive.DownloadMovieCPKAll());
         errors.Clear();

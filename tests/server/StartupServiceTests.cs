@@ -54,7 +54,6 @@ public sealed class StartupServiceTests
             store.Save(status, id);
             return 0;
         });
-        Debug.IsEnabled = true;
         var isDone = false;
         var reset = UserResetProcessor.Instance;
         game.World.Expect("This server has no debug pages.");

@@ -19,13 +19,13 @@ public sealed class AssetLoad<T> : IWait where T : class
     internal static AssetLoad<T> Start<TData>(Func<TData?> read, Func<TData?, T[]> finish)
     {
         var load = new AssetLoad<T>();
-        var world = World.Current;
+        var errand = new Errand();
         Job.Run(() =>
         {
             TData? data = default;
             try { data = read(); }
             catch (Exception e) { Log.Exception(e); }
-            world.Post(() =>
+            errand.End(() =>
             {
                 try { load.All = finish(data); }
                 finally { load.IsOver = true; }

@@ -6,38 +6,43 @@ public static class Clock
     /// <summary>Seconds of one physics step.</summary>
     public const float Step = 1f / 60f;
 
-    private static WorldClock Now => World.Current.Clock;
+    private static WorldClock Running => World.Current.Clock;
 
     /// <summary>Scaled seconds of this frame; inside a physics step the length of the step.</summary>
-    public static float Delta => Now.Delta;
-    public static float UnscaledDelta => Now.UnscaledDelta;
-    public static double Time => Now.Time;
-    public static double UnscaledTime => Now.UnscaledTime;
+    public static float Delta => Running.Delta;
+    public static float UnscaledDelta => Running.UnscaledDelta;
+    public static double Time => Running.Time;
+    public static double UnscaledTime => Running.UnscaledTime;
 
-    /// <summary>Real seconds since the world was made, also within a frame.</summary>
-    public static double SinceStart => Now.SinceStart;
-    public static long Frame => Now.Frame;
+    /// <summary>The local date and time: the machine's, or in a stepped world the test's.</summary>
+    public static DateTime Now => UtcNow.LocalDateTime;
+    public static DateTimeOffset UtcNow => (World.Running?.Clock.Source ?? TimeProvider.System).GetUtcNow();
+
+    /// <summary>Seconds since the world was made. Unlike <see cref="UnscaledTime"/> it counts slow frames in full.</summary>
+    public static double SinceStart => Running.SinceStart;
+    public static long Frame => Running.Frame;
 
     public static float Scale
     {
-        get => Now.Scale;
-        set => Now.Scale = Math.Max(0, value);
+        get => Running.Scale;
+        set => Running.Scale = Math.Max(0, value);
     }
 
     public static int TargetFrameRate
     {
-        get => Now.TargetFrameRate;
-        set => Now.TargetFrameRate = value;
+        get => Running.TargetFrameRate;
+        set => Running.TargetFrameRate = value;
     }
 }
 
 /// <summary>Turns real frame times into whole steps, so that figures move evenly and a hitch makes nothing jump.</summary>
-public sealed class WorldClock
+public sealed class WorldClock(TimeProvider source)
 {
     private const int MostSteps = 6;
     private const double StepLength = 1.0 / 60;
 
-    private readonly long started = System.Diagnostics.Stopwatch.GetTimestamp();
+    private readonly long started = source.GetTimestamp();
+    private long lastFrame = source.GetTimestamp();
     private double carried;
     private double physicsDue;
 
@@ -48,10 +53,14 @@ public sealed class WorldClock
     public double Time { get; private set; }
     public double UnscaledTime { get; private set; }
     public long Frame { get; private set; }
-    public double SinceStart => System.Diagnostics.Stopwatch.GetElapsedTime(started).TotalSeconds;
+    public double SinceStart => source.GetElapsedTime(started).TotalSeconds;
+
+    /// <summary>The real time, or a <see cref="SteppedTime"/>.</summary>
+    public TimeProvider Source => source;
 
     internal void BeginFrame(double realSeconds)
     {
+        if (source is SteppedTime stepped) lastFrame = stepped.PassFrame(lastFrame, realSeconds);
         var wanted = realSeconds / StepLength + carried;
         var steps = Math.Clamp((int)Math.Round(wanted, MidpointRounding.AwayFromZero), 1, MostSteps);
         carried = Math.Clamp(wanted - steps, -1, 1);

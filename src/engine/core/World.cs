@@ -33,8 +33,10 @@ public sealed class World : IDisposable
     private readonly List<Action>[] phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
     private object?[] states = new object?[64];
 
-    public World()
+    /// <summary>Runs on the real time unless it is given a stepped one.</summary>
+    public World(SteppedTime? time = null)
     {
+        Clock = new(time ?? TimeProvider.System);
         Scenes = new Scenes(this);
         Hooks = new HookLists(Scenes);
         Routines = new RoutineRunner();
@@ -48,13 +50,23 @@ public sealed class World : IDisposable
     /// <summary>The world whose work started the calling worker thread.</summary>
     internal static World? Origin => origin.Value;
 
-    public WorldClock Clock { get; } = new();
+    public WorldClock Clock { get; }
+
+    /// <summary>True when time passes only with frames: see <see cref="SteppedTime"/>.</summary>
+    public bool IsStepped => Clock.Source is SteppedTime;
+
+    /// <summary>What a stepped world waits for between its frames, oldest first.</summary>
+    internal List<Errand> Errands { get; } = [];
+
     public Scenes Scenes { get; }
     internal HookLists Hooks { get; }
     internal RoutineRunner Routines { get; }
 
     /// <summary>Every message of the log, on the game's thread.</summary>
     public event Action<LogMessage>? Logged;
+
+    /// <summary>Asks the game to keep its own log on, which is off for players. Tests set it before the game starts.</summary>
+    public bool WantsFullLog { get; init; }
 
     /// <summary>True once quitting was asked for; the window's loop then ends.</summary>
     public bool IsQuitting { get; private set; }
@@ -108,8 +120,10 @@ public sealed class World : IDisposable
     public void Frame(double realSeconds)
     {
         using var _ = Enter();
+        AwaitErrands();
         Clock.BeginFrame(realSeconds);
         Run(FramePhase.Input);
+        DeliverErrands();
         for (var left = posted.Count; left > 0 && posted.TryDequeue(out var work); left--) Guard(work);
         Scenes.RunLoads();
         Hooks.Start();
@@ -123,6 +137,22 @@ public sealed class World : IDisposable
         Run(FramePhase.Draw);
         Routines.StepEndOfFrame();
         Scenes.DestroyMarked();
+        // Also here, so that a server has answered this world before the next one takes its turn.
+        AwaitErrands();
+    }
+
+    private void AwaitErrands()
+    {
+        foreach (var errand in Errands) errand.Await();
+    }
+
+    /// <summary>Errands that a result begins are left to the next frame.</summary>
+    private void DeliverErrands()
+    {
+        var (count, kept) = (Errands.Count, 0);
+        for (var i = 0; i < count; i++)
+            if (!Errands[i].Deliver()) Errands[kept++] = Errands[i];
+        Errands.RemoveRange(kept, count - kept);
     }
 
     private Action? stepPhysics;

@@ -29,8 +29,13 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource stop = new();
-    private readonly World world = World.Current;
+    private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;
+    private Errand errand = null!;
+    private string path = "";
     private bool isSent;
+
+    /// <summary>The stepped time at which its turn came; -1 before that.</summary>
+    private long began = -1;
 
     public string Url => url;
 
@@ -75,6 +80,8 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         if (Body is not null) message.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
+        path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
+        errand = new() { IsHeld = IsHeld };
         _ = Job.Run(() => Exchange(message));
         return this;
     }
@@ -83,6 +90,17 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     public void Abort() => End("The request was aborted.");
 
     public void Dispose() => Abort();
+
+    /// <summary>Asked between the frames of a stepped world. Only a request that is held on purpose lasts long enough to time out.</summary>
+    private bool IsHeld()
+    {
+        if (stop.IsCancellationRequested) return false;
+        var since = Volatile.Read(ref began);
+        if (since < 0) return Turns is { CurrentCount: 0 } && steppedTime!.HoldsAny;
+        if (TimeoutSeconds <= 0 || steppedTime!.GetElapsedTime(since).TotalSeconds < TimeoutSeconds) return steppedTime!.Holds(path);
+        stop.Cancel();
+        return false;
+    }
 
     private async Job Exchange(HttpRequestMessage message)
     {
@@ -93,37 +111,38 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             using var _ = message;
             if (Turns is not null) await Turns.WaitAsync(token).ConfigureAwait(false);
             hasTurn = Turns is not null;
-            if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+            if (steppedTime is not null) Volatile.Write(ref began, steppedTime.GetTimestamp());
+            else if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
             using var response = await (FollowsRedirects ? client : straight).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             var headers = response.Headers.Concat(response.Content.Headers)
                 .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
-            world.Post(() => (StatusCode, ResponseHeaders) = (status, headers));
+            errand.Post(() => (StatusCode, ResponseHeaders) = (status, headers));
             await using var body = await response.Content.ReadAsStreamAsync(token).ConfigureAwait(false);
             if (Receiver is null)
             {
                 var whole = new MemoryStream((int)Math.Clamp(response.Content.Headers.ContentLength ?? 0, 0, 1 << 24));
                 await body.CopyToAsync(whole, token).ConfigureAwait(false);
-                world.Post(() => Data = whole.Capacity == whole.Length ? whole.GetBuffer() : whole.ToArray());
+                errand.Post(() => Data = whole.Capacity == whole.Length ? whole.GetBuffer() : whole.ToArray());
             }
             else await ReadChunks(body, Receiver, token).ConfigureAwait(false);
         }
         catch (OperationCanceledException) { error = "The request timed out."; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
         if (hasTurn) Turns!.Release();
-        world.Post(() => End(error));
+        errand.End(() => End(error));
     }
 
     private async Job ReadChunks(Stream body, HttpReceiver receiver, CancellationToken token)
     {
-        // The game takes chunks once a frame: reading runs ahead of it, but not without end.
-        var room = new SemaphoreSlim(MostWaitingChunks);
+        // The game takes chunks once a frame: reading runs ahead of it, but not without end. A stepped world waits for the whole body.
+        var room = new SemaphoreSlim(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
         while (true)
         {
             await room.WaitAsync(token).ConfigureAwait(false);
             var chunk = ArrayPool<byte>.Shared.Rent(receiver.Buffer.Length);
             var length = await body.ReadAtLeastAsync(chunk.AsMemory(0, receiver.Buffer.Length), receiver.Buffer.Length, throwOnEndOfStream: false, token).ConfigureAwait(false);
-            world.Post(() =>
+            errand.Post(() =>
             {
                 Deliver(receiver, chunk, length);
                 ArrayPool<byte>.Shared.Return(chunk);
@@ -148,6 +167,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         if (error is null && Receiver is { } receiver) World.Guard(receiver.CompleteContent);
         TransportError = error;
         IsOver = true;
+        if (error is not null) steppedTime?.Release(path);
         stop.Cancel();
     }
 }

@@ -13,7 +13,7 @@ internal static class ServedContent
         var before = (service.AssetListVersion, service.CpkListVersion);
         service.AssetListVersion = Read(folder, packages, "version") ?? service.AssetListVersion;
         service.CpkListVersion = Read(folder, "Cpk", "version") ?? service.CpkListVersion;
-        if (before != (service.AssetListVersion, service.CpkListVersion)) service.PublishedAt = DateTime.Now;
+        if (before != (service.AssetListVersion, service.CpkListVersion)) service.PublishedAt = Clock.Now;
         store.Save(service, 0);
         if (FindMaster(folder, service.AssetListVersion) is { } master) LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
     }

@@ -24,7 +24,7 @@ public sealed class AuthController : Controller
         if (ClaimedUserId != 0 && ClaimedUserId != owner) throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
         Player = Store.Find<Account>(owner)!;
         Player.Key = RandomNumberGenerator.GetBytes(32);
-        (Player.Day, Player.SignedInAt) = (ServiceState.Today, DateTime.Now);
+        (Player.Day, Player.SignedInAt) = (ServiceState.Today, Clock.Now);
         SavePlayer();
         ApiProtocol.ForgetOldAnswers(Store, owner);
         return new() { ApiToken = Convert.ToBase64String(Player.Key) };
@@ -35,7 +35,7 @@ public sealed class AuthController : Controller
 
     public void SignupBirthdate(SignUpBirthDateApiRequestData request)
     {
-        var now = DateTime.Now;
+        var now = Clock.Now;
         if (request.month is < 1 or > 12 || request.year < 1900 || request.year * 12 + request.month > now.Year * 12 + now.Month)
             throw new Refusal(Refusal.BadRequest, "There is no such month.");
         (Status.birthYear, Status.birthMonth) = (request.year, request.month);

@@ -21,7 +21,7 @@ public sealed class LocalStoreController : Controller
             ProductId = request.product_id!,
             OrderId = "ONYR-" + Guid.NewGuid().ToString("N"),
             PackageName = "onyr.local",
-            PurchaseTime = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(),
+            PurchaseTime = Clock.UtcNow.ToUnixTimeMilliseconds(),
             DeveloperPayload = request.developer_payload ?? "",
             PurchaseToken = Guid.NewGuid().ToString("N"),
         };

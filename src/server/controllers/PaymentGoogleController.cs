@@ -35,7 +35,7 @@ public sealed class PaymentGoogleController : Controller
             SaveStatus();
             Store.Save(new Payment
             {
-                OrderId = sale.OrderId, ProductId = sale.ProductId, Price = product.price, At = DateTime.Now,
+                OrderId = sale.OrderId, ProductId = sale.ProductId, Price = product.price, At = Clock.Now,
                 SignedData = request.signed_data!, Signature = request.signature!,
             }, Player.Id, sale.OrderId);
         }
@@ -75,7 +75,7 @@ public sealed class PaymentGoogleController : Controller
     /// <summary>In yen, since the first of the month.</summary>
     private int Spent()
     {
-        var now = DateTime.Now;
+        var now = Clock.Now;
         return Store.All<Payment>(Player.Id).Where(payment => payment.At.Year == now.Year && payment.At.Month == now.Month).Sum(payment => payment.Price);
     }
 

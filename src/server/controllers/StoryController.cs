@@ -10,7 +10,7 @@ public sealed class StoryController : Controller
     {
         var key = Key(request.story_type, request.story_id);
         if (Store.Find<SeenStory>(Player.Id, key) is not null) return new();
-        Store.Save(new SeenStory { At = DateTime.Now }, Player.Id, key);
+        Store.Save(new SeenStory { At = Clock.Now }, Player.Id, key);
         foreach (var reward in MasterData.StoryReward?.Values ?? Enumerable.Empty<MasterStoryRewardData>())
             if (reward.story_id == request.story_id && reward.story_type == request.story_type)
                 Players.Presents.Send(Store, Player.Id, reward.goods_type_id, reward.goods_id, reward.amount, "物語の褒美");

@@ -40,11 +40,11 @@ public sealed class TransmigrationController : Controller
         var id = request.transmigration_id?.ToUpperInvariant() ?? "";
         if (Store.OwnerOf<Transfer>(id) is not { } owner || owner == Player.Id || Store.Find<Transfer>(owner, id) is not { Hash: not null } transfer)
             return Answer(ExecuteApiResultCode.INVALID_TRANSMIGRATION_ID);
-        if (transfer.Tries >= MostTries && DateTime.Now < transfer.LockedUntil) return Locked(transfer);
+        if (transfer.Tries >= MostTries && Clock.Now < transfer.LockedUntil) return Locked(transfer);
         if (!transfer.Accepts(request.password))
         {
             transfer.Tries = transfer.Tries % MostTries + 1;
-            if (transfer.Tries == MostTries) transfer.LockedUntil = DateTime.Now.AddHours(-DayChangeHour).Date.AddDays(1).AddHours(DayChangeHour);
+            if (transfer.Tries == MostTries) transfer.LockedUntil = Clock.Now.AddHours(-DayChangeHour).Date.AddDays(1).AddHours(DayChangeHour);
             Store.Save(transfer, owner, id);
             return transfer.Tries == MostTries ? Locked(transfer) : Answer(ExecuteApiResultCode.INPUT_PASSWORD_NOT_MATCH);
         }

@@ -43,7 +43,7 @@ public sealed class UserController : Controller
 
     private void SeePlayer()
     {
-        Status.last_login_time = DateTime.Now.ToString("yyyy-MM-dd HH:mm:ss");
+        Status.last_login_time = Clock.Now.ToString("yyyy-MM-dd HH:mm:ss");
         SaveStatus();
     }
 }

@@ -20,7 +20,7 @@ public sealed class StartReport
         var report = store.Find<StartReport>(0, told.Installation) ?? new();
         if (told.UserId == 0) report.Starts++;
         else report.UserId = told.UserId;
-        (report.AdvertisingId, report.LastStart) = (told.AdvertisingId, DateTime.Now);
+        (report.AdvertisingId, report.LastStart) = (told.AdvertisingId, Clock.Now);
         store.Save(report, 0, told.Installation);
         return true;
     }

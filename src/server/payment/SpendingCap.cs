@@ -10,7 +10,7 @@ internal static class SpendingCap
     /// <summary>By the player's age band; none when there is no cap.</summary>
     public static int? Of(UserPlayerStatus player)
     {
-        var now = DateTime.Now;
+        var now = Clock.Now;
         var age = (now.Year * 12 + now.Month - player.birthYear * 12 - player.birthMonth) / 12;
         return MasterData.PaymentAgeRange?.Values.FirstOrDefault(band => band.min_age <= age && age <= band.max_age)?.cap;
     }

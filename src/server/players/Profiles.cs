@@ -49,7 +49,7 @@ internal sealed class Profiles(Store store)
         return new()
         {
             user_id = FirstNeighbour + index, name = name, rank = rank, comment = comment, friend_number = 3 + index * 2, main_battle_type_id = unit.battle_type_id,
-            last_login_time = DateTime.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
+            last_login_time = Clock.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
             total_power = Power(rank, rank, rank),
             unit_data = new() { unit_id = unit.unit_id, level = rank, limit_break_level = 1 },
             weapon_data = new() { weapon_id = weapon.weapon_id, level = rank, forging_level = 1, ability_list = [] },

@@ -15,5 +15,5 @@ internal sealed record ApiReply(int Status, Dictionary<string, string> Headers, 
 internal sealed record ApiOutcome(long Code, string? Message, byte[] Body)
 {
     /// <summary>In seconds since 1970.</summary>
-    public long At { get; init; } = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    public long At { get; init; } = Clock.UtcNow.ToUnixTimeSeconds();
 }

@@ -14,7 +14,7 @@ internal sealed class ApiProtocol(Store store)
 
     /// <summary>Answers are kept as long as the token they belong to may be repeated.</summary>
     public static void ForgetOldAnswers(Store store, long account) =>
-        store.DeleteBelow<ApiOutcome>(account, nameof(ApiOutcome.At), (DateTimeOffset.UtcNow - OneTimeTokens.Lifetime).ToUnixTimeSeconds());
+        store.DeleteBelow<ApiOutcome>(account, nameof(ApiOutcome.At), (Clock.UtcNow - OneTimeTokens.Lifetime).ToUnixTimeSeconds());
 
     public ApiReply Answer(ApiRequest request)
     {
@@ -35,13 +35,13 @@ internal sealed class ApiProtocol(Store store)
 
     private ApiOutcome Perform(ApiRequest request, ApiCaller caller)
     {
-        var action = actions.GetValueOrDefault(ApiAction.Normalise(request.Path)) ?? throw new Refusal(Refusal.Unknown, "There is no such action.");
+        var action = actions.GetValueOrDefault(ApiAction.Normalise(request.Path)) ?? throw new Refusal(Refusal.Unknown, $"There is no action {request.Path}.");
         if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
         var body = Open(request, caller);
         if (action.IsOpen) return Call(action, request, caller, body);
 
         var player = caller.Account!;
-        if (!tokens.IsValid(caller.Token, player.Id, DateTimeOffset.UtcNow)) throw new Refusal(Refusal.TokenExpired, "The token has expired.");
+        if (!tokens.IsValid(caller.Token, player.Id, Clock.UtcNow)) throw new Refusal(Refusal.TokenExpired, "The token has expired.");
         Maintenance.Check(action, caller.Service);
         var repeatKey = Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes(caller.Token + request.Path), .. body]));
         if (store.Find<ApiOutcome>(player.Id, repeatKey) is { } before) return before;
@@ -89,7 +89,7 @@ internal sealed class ApiProtocol(Store store)
             ["Code"] = outcome.Code,
             ["Message"] = outcome.Message,
             ["Version"] = caller.Service.AppVersion,
-            ["ServerDateTime"] = DateTimeOffset.UtcNow.ToUnixTimeSeconds(),
+            ["ServerDateTime"] = Clock.UtcNow.ToUnixTimeSeconds(),
         };
         var headers = new Dictionary<string, string>
         {
@@ -97,7 +97,7 @@ internal sealed class ApiProtocol(Store store)
             ["Service-End-Flag"] = caller.Service.HasEnded ? "1" : "0",
             ["FORCE-UPDATE-FLAG"] = caller.Service.Requires(caller.AppVersion) ? "1" : "0",
         };
-        if (caller.TokenOwner is { } owner) claims["OneTimeToken"] = tokens.Issue(owner, DateTimeOffset.UtcNow);
+        if (caller.TokenOwner is { } owner) claims["OneTimeToken"] = tokens.Issue(owner, Clock.UtcNow);
         if (caller.Account is { } player)
         {
             claims["VersionStatus"] = player.SignedInAt < caller.Service.PublishedAt ? "1" : "0";

@@ -5,7 +5,7 @@ internal static class Maintenance
 {
     public static IEnumerable<MaintenanceData> InForce(ServiceState service)
     {
-        var now = DateTime.Now;
+        var now = Clock.Now;
         return service.Maintenance.Where(data => DateTime.Parse(data.start_time!) <= now && now < DateTime.Parse(data.end_time!));
     }
 

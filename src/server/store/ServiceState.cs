@@ -28,9 +28,9 @@ public sealed class ServiceState
     public DateTime? PaybackUntil { get; set; }
 
     /// <summary>The game's day begins at four in the morning.</summary>
-    public static DateTime Today => DateTime.Now.AddHours(-4).Date;
+    public static DateTime Today => Clock.Now.AddHours(-4).Date;
 
-    public bool HasEnded => EndedAt <= DateTime.Now;
+    public bool HasEnded => EndedAt <= Clock.Now;
 
     /// <summary>A client of this version must be updated first.</summary>
     public bool Requires(string? appVersion) => Version.TryParse(appVersion, out var version) && version < Version.Parse(RequiredAppVersion);

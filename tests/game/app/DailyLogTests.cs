@@ -42,6 +42,7 @@ public sealed class DailyLogTests : IDisposable
     [Fact]
     public void TheMachineIsReported_AndErrorsWhileLoggingIsOn()
     {
+        Debug.IsEnabled = false;
         world.Expect("heard");
         world.Make<TolmarLogger>();
         world.Frames();

@@ -30,6 +30,7 @@ public sealed class DebugTests
     {
         using var world = new HeadlessWorld();
         _ = new HeadlessScreen(world);
+        Debug.IsEnabled = false;
         Debug.DrawRay(default, Vector3.UnitX);
         Assert.Empty(world.World.Scenes.Find<DebugLines>());
         (Debug.IsEnabled, Debug.LogLevel) = (true, DebugLogLevel.Off);
@@ -44,7 +45,6 @@ public sealed class DebugTests
     public void ACategoryStampsItsMessages()
     {
         using var world = new HeadlessWorld();
-        Debug.IsEnabled = true;
         Debug.Log<LogFormat.System.Sound>("x");
         Assert.Matches(@"^【Sound】x【\d\d日 \d\d:\d\d:\d\d\.\d{3}】【0】$", world.Messages.Single().Text);
     }

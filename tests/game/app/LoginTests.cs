@@ -37,6 +37,7 @@ public sealed class LoginTests
     public void ADamagedLoginRecordFailsTheRun_AndAProcessorKnowsHowItsLastRunEnded()
     {
         using var world = new HeadlessWorld();
+        world.Expect("not a complete block");
         foreach (var key in new[] { "lifd", "lifak", "lifav" }) CustomPlayerPrefs.SetString(key, "0123456789abcdef");
         var processor = world.Make<UserLoginProcessor>();
         world.Frames(2);

@@ -27,6 +27,7 @@ public sealed class StartupManagerTests
     public void ADeviceThatNeverSignedUpGetsNoKey()
     {
         using var world = new HeadlessWorld();
+        world.Expect("ユーザーIDが作成されていません");
         Assert.Throws<GeneralException>(() => CommonManager.Instance.UpdateCryptoKeyAsync());
     }
 

@@ -21,7 +21,6 @@ public sealed class FileTests : IDisposable
 
     public FileTests()
     {
-        Debug.IsEnabled = true;
         Folders.Current.Shipped = Folders.Current.Data;
     }
 

@@ -17,7 +17,6 @@ public sealed class ObjectLoaderTests : IDisposable
 
     public ObjectLoaderTests()
     {
-        Debug.IsEnabled = true;
         Folders.Current.Shipped = Folders.Current.Data;
         var templates = new[] { "Icon/BigUnitIcon", "Icon/UnitIcon", "Window/Error" }.Select(path => new PackageEntry("template", path,
             NodeBinary.Write(YamlFile.Read($"object: {Path.GetFileName(path)}\nscale: [2, 2, 2]\nat: [5, 5]\ncomponents: {{ Widget: }}", "test.yaml", [])!)));

@@ -15,8 +15,6 @@ public sealed class MasterTableTests : IDisposable
 {
     private readonly HeadlessWorld world = new();
 
-    public MasterTableTests() => Debug.IsEnabled = true;
-
     public void Dispose() => world.Dispose();
 
     private static MasterDataList<int, MasterAbilityData> List(int? standIn, params int[] ids)

@@ -17,8 +17,6 @@ public sealed class ToolTableTests : IDisposable
     private readonly HeadlessWorld world = new();
     private readonly string path = Path.Combine(Folders.Current.Cache, "table.csv");
 
-    public ToolTableTests() => Debug.IsEnabled = true;
-
     public void Dispose() => world.Dispose();
 
     [Theory]

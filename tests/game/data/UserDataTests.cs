@@ -17,7 +17,6 @@ public sealed class UserDataTests : IDisposable
 
     public UserDataTests()
     {
-        Debug.IsEnabled = true;
         MasterFixture.Load();
     }
 

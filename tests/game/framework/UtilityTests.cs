@@ -21,7 +21,7 @@ public sealed class UtilityTests
     [Fact]
     public void AJobOnAThreadOfItsOwnIsWaitedFor()
     {
-        using var world = new HeadlessWorld();
+        using var world = HeadlessWorld.OnRealTime();
         using var gate = new System.Threading.ManualResetEventSlim();
         var helper = new ThreadHelper();
         var result = 0;

@@ -80,7 +80,6 @@ public sealed class FacingTests : IDisposable
     [Fact]
     public void EventsNameAnimationsByTheirPlace()
     {
-        Debug.IsEnabled = true;
         world.Expect("アニメーション名一覧の個数以上のインデックスは使用できません。");
         var character = Character("wait_225", "run_8_225");
         character.PlayForceSkeletalAnim("1,0.5");

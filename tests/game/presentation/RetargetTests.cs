@@ -25,7 +25,6 @@ public sealed class RetargetTests : IDisposable
     [Fact]
     public void ABodyTakesSharedAnimations_AndWhatSwaysGoesWhereTheyDoNothing()
     {
-        Debug.IsEnabled = true;
         var model = world.Make<SkeletonFigure>();
         model.Data = Read("{ bones: { root: {}, arm: { in: root } }, slots: { a: { bone: arm }, b: { bone: arm } } }");
         var shared = Read("""

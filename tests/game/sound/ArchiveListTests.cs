@@ -14,6 +14,7 @@ public sealed class ArchiveListTests
     public void PropertyRowsAreReadAsTheyStand()
     {
         using var world = new HeadlessWorld();
+        world.Expect("is no file name");
         var rows = CPKProperty.GetDictionaryFromText("# comment\n\na,a.cpk,sheet, file ,TRUE,c1\r\na,other.cpk,s,f,false\nb,../b.cpk,s,f,false\nc,c.cpk,s,f, False \r\n");
         Assert.Equal(["a", "c"], rows.Keys);
         Assert.Equal(new CPKProperty { DataName = "a", CpkName = "a.cpk", CueSheetName = "sheet", SheetFileName = " file ", IsSystem = true }, rows["a"]);
@@ -28,7 +29,6 @@ public sealed class ArchiveListTests
     public void ADownloadRowMayLackItsDigest(string row, string? digest, int messages)
     {
         using var world = new HeadlessWorld();
-        Debug.IsEnabled = true;
         var archive = CPKVersionData.GetDictionaryFromText(row)["a.cpk"];
         Assert.Equal(("3", 10, digest), (archive.Version, archive.FileSize, archive.MD5HashHexString));
         Assert.Equal(messages, world.Messages.Count);

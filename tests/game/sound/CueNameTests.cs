@@ -28,7 +28,6 @@ public sealed class CueNameTests
     public void NumbersThatNameNothingAreTold()
     {
         using var world = new HeadlessWorld();
-        Debug.IsEnabled = true;
         world.Expect("指定されたSEが見つかりません。: INVALID");
         Assert.Equal("", SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.INVALID));
         Assert.Equal(21007, SoundResourceSetting.VOICE.CreateEnemyVoiceBaseId(331100710));

@@ -13,7 +13,6 @@ internal sealed class SoundWorld : IDisposable
 {
     public SoundWorld()
     {
-        Debug.IsEnabled = true;
         Folders.Current.Shipped = Files.Folder;
         AddArchive("bgm_a", ("drn_a", 5));
         AddArchive("bgm_b", ("drn_b", 5));

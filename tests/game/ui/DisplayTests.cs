@@ -16,7 +16,7 @@ namespace ONYR.Tests;
 /// <summary>Small displays, from the templates that players see.</summary>
 public sealed class DisplayTests : IDisposable
 {
-    private readonly HeadlessWorld world = new();
+    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
     private readonly HeadlessScreen screen;
 
     public DisplayTests()
@@ -142,6 +142,7 @@ public sealed class DisplayTests : IDisposable
     [Fact]
     public void LabelsGetTheirFontsByName()
     {
+        world.Expect("フォント情報が設定されていません");
         var replacer = BuiltIn.Load<SceneObject>("Prefabs/Common/BaseSystemComponents")!.Instantiate().GetComponent<DynamicFontReplacer>()!;
         var title = BuiltIn.Load<Font>("Fonts/Title");
         Assert.Equal(replacer.systemFontGetter, replacer.GetUIFont("Title"));

@@ -3,6 +3,7 @@ using System.Collections;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Engine;
+using ONYR.Libraries.AssetBundles;
 using ONYR.Testing;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Depth;
@@ -15,11 +16,15 @@ namespace ONYR.Tests;
 /// <summary>The game's common UI and navigator from their templates, with a scene, a screen and windows whose steps can fail.</summary>
 internal sealed class GameScreens : IDisposable
 {
-    public readonly HeadlessWorld World = new();
+    /// <summary>No content server stands behind it, so the pictures of packages stay away.</summary>
+    public readonly HeadlessWorld World = new HeadlessWorld().WithSounds().Allow(AssetBundleManager.NOT_SETUP_ERROR_MESSAGE);
 
     public GameScreens()
     {
         foreach (var template in new[] { "System/CommonUI", "System/Navigator" }) BuiltIn.Load<SceneObject>(template)!.Instantiate();
+        var pagers = SceneObject.Detached("Pager").AddComponent<ONYR.Assets.ObjectLoader>();
+        pagers.GroupName = pagers.GroupRootPath = "Pager";
+        pagers.SceneObject.Instantiate(CommonUI.Instance.SceneObject);
         Connect();
         World.World.Scenes.Source = _ => () => MakeScene();
         NavigationHelper.GoToScene<TownScene>(new SceneParameterBase());

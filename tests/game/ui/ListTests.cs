@@ -96,6 +96,7 @@ public sealed class ListTests : IDisposable
     [Fact]
     public void ItemsLieCloseTogetherWhateverTheirSize()
     {
+        world.Expect("Index over");
         var view = SceneObject.Detached("View");
         view.AddComponent<ScrollView>().Movement = ScrollMovement.Horizontal;
         var grid = new SceneObject("Grid", view);

@@ -12,7 +12,7 @@ namespace ONYR.Tests;
 
 public sealed class PagerTests : IDisposable
 {
-    private readonly HeadlessWorld world = new();
+    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
     private readonly HeadlessScreen screen;
     private readonly List<string> told = [];
 

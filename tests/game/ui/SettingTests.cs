@@ -13,7 +13,7 @@ namespace ONYR.Tests;
 
 public sealed class SettingTests : IDisposable
 {
-    private readonly HeadlessWorld world = new();
+    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
 
     public void Dispose() => world.Dispose();
 

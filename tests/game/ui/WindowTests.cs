@@ -89,6 +89,7 @@ public sealed class WindowTests : IDisposable
     [InlineData("Notice unload")]
     public void AWindowThatFailsIsClosed(string step)
     {
+        game.World.Allow("Notice load", "Notice unload");
         // Hooks report to the failure dialog, animations to the log.
         if (step is "Notice in" or "Notice out") game.World.Expect(step);
         var notice = MakeNotice();

@@ -31,6 +31,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void ACallThatFailsIsRepeated_OnceThePlayerWantsIt()
     {
+        game.World.Allow(Wire.FailedCall, "[ActionName:");
         game.Wire.Next(Lost(Tries));
         var call = MaintenanceApiClient.GetMaintenanceList();
         var routine = CommonUI.Instance.StartRoutine(call);
@@ -45,6 +46,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void CallsThatFailTogetherShareOneDialog()
     {
+        game.World.Allow(Wire.FailedCall, "[ActionName:");
         var before = game.Wire.Paths.Count;
         game.Wire.Next(Lost(2 * Tries));
         ApiCall[] calls = [MaintenanceApiClient.GetMaintenanceList(), ServiceEndApiClient.GetServiceEndData()];
@@ -59,6 +61,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void AfterThreeRetriesInARowOnlyTheTitleIsLeft_AndTheWorkEndsWithoutAWord()
     {
+        game.World.Allow(Wire.FailedCall, "[ActionName:");
         game.Wire.Next(Lost(4 * Tries));
         var (hasEnded, hasGoneOn) = (false, false);
         CommonUI.Instance.StartRoutine(Work());

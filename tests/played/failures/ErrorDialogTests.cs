@@ -79,6 +79,7 @@ public sealed class ErrorDialogTests : IDisposable
     [Fact]
     public void ASignInThatKeepsFailingLeadsToTheOfficialSite_OrOutOfTheGame()
     {
+        game.World.Expect("[ActionName:signin");
         CommonManager.Instance.AppSequence = ApplicationSequence.START_UP;
         for (var tries = 0; tries <= 3; tries++)
         {
@@ -96,6 +97,7 @@ public sealed class ErrorDialogTests : IDisposable
     [Fact]
     public void InARaidTheDialogWaitsForTheStage_AndSharesItsAnswerWithTheCommonManager()
     {
+        game.World.Allow("[ActionName:get_deck_list", "timed out");
         var (isReady, retries) = (false, 0);
         BigBattleErrorManager.IsStageReady = () => isReady;
         var raid = Run(BigBattleErrorManager.Instance.ExecuteGeneralErrorProcessAsync(Failure("call"), Again));

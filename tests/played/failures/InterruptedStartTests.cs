@@ -33,6 +33,7 @@ public sealed class InterruptedStartTests
     public void ThePlayerIsAskedOnceForEachFailure_AndComesHome(string trouble, string moment, params string[] answers)
     {
         using var game = new HomeGame(words: null);
+        game.World.Allow(Wire.FailedCall, "[ActionName:", "メンテナンスが行われています", "ファイルに整合性エラー");
         game.Server.To("no-tutorial");
         var hasBegun = 0;
         game.Server.Asked += path =>
@@ -42,7 +43,7 @@ public sealed class InterruptedStartTests
         var left = new Queue<string>(answers);
         for (var starts = 0; ;)
         {
-            game.World.Until(() => IsAsking() || MayStart() || IsHome(), "a question, the title or the home");
+            game.World.Until(() => IsAsking() || MayStart() || IsHome(), "a question, the title or the home", seconds: 40);
             if (IsHome()) break;
             if (IsAsking())
             {

@@ -19,6 +19,7 @@ public sealed class PackageFailureTests : IDisposable
     [Fact]
     public void AMissingPictureIsFetched_OnceThePlayerWantsIt()
     {
+        game.World.Allow("DOWNLOAD_FILE_NOT_FOUND", "auto retry");
         CommonManager.Instance.AppSequence = ApplicationSequence.AFTER_START_UP;
         var published = new Publisher(game.Content, game.Wire);
         published.AddPicture("crest");

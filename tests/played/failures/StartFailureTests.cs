@@ -12,6 +12,7 @@ public sealed class StartFailureTests
     {
         var obstacle = "";
         using var game = new HomeGame(() => Directory.CreateDirectory(obstacle = Path.Combine(Folders.Current.Data, "master_data.bytes")), "データの読み込みに失敗しました。");
+        game.World.Allow("master_data.bytes", "データの読み込みに失敗しました");
         Directory.Delete(obstacle);
         game.Do("tap text リトライ");
         game.Do("until text タップしてはじめる");

@@ -49,6 +49,7 @@ public sealed class HomeGame : IDisposable
     /// </summary>
     public void ComeHome(TutorialConst.TutorialProgress progress = TutorialConst.TutorialProgress.HOME, bool knowsHome = true)
     {
+        BuiltSounds.Install();
         Ask(UserApiClient.CreateUser(null));
         Ask(OtherApiClient.GetConstData(OnyrConst.Setup));
         Ask(OtherApiClient.GetNGWordList(answer => UserData.NGWords = answer.ngword_list));

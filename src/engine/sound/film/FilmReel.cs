@@ -24,13 +24,13 @@ internal sealed class FilmReel : IDisposable
 
     private void Unpack(string name, byte[] file)
     {
-        var world = World.Current;
+        var errand = new Errand();
         waiting++;
         ThreadPool.QueueUserWorkItem(_ =>
         {
             TextureData? data = null;
             try { data = TextureData.Decode(file); }
-            finally { world.Post(() => Take(name, data)); }
+            finally { errand.End(() => Take(name, data)); }
         });
     }
 

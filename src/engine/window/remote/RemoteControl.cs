@@ -26,11 +26,16 @@ public sealed class RemoteControl
     private readonly World world;
     private readonly GameWindow? window;
     private readonly Dictionary<string, Action<string>> commands;
+    private readonly List<string> errors = [];
     private string answer = "";
 
     public RemoteControl(World world, GameWindow? window)
     {
         (this.world, this.window) = (world, window);
+        world.Logged += message =>
+        {
+            if (message.Level == LogLevel.Error) errors.Add(message.Text);
+        };
         var finger = new RemoteFinger(world, window, Frames);
         commands = new()
         {
@@ -51,6 +56,12 @@ public sealed class RemoteControl
             ["quit"] = _ => world.Quit(),
         };
     }
+
+    /// <summary>Steps one frame in place of the world's own loop, where several worlds take turns.</summary>
+    public Action? StepFrame { get; init; }
+
+    /// <summary>Set when the game depends on another program: a wait then fails only when its real time has run out too.</summary>
+    public bool WaitsForOthers { get; set; }
 
     /// <summary>Teaches it a command about something that the engine doesn't know of.</summary>
     public void Add(string name, Action<string> command) => commands.Add(name, command);
@@ -75,6 +86,7 @@ public sealed class RemoteControl
     {
         var (name, argument) = line.IndexOf(' ') is > 0 and var space ? (line[..space], line[(space + 1)..].Trim()) : (line, "");
         if (!commands.TryGetValue(name, out var command)) throw new ArgumentException($"There is no command \"{name}\". There are:\n{Help}\nAll names: {string.Join(", ", commands.Keys)}");
+        using var _ = world.Enter();
         answer = "";
         command(argument);
         return answer;
@@ -87,17 +99,22 @@ public sealed class RemoteControl
 
     private void Frames(int count)
     {
-        for (; count > 0; count--) GameLoop.Step(world, window, Clock.Step, isSeen: world.Clock.Frame % FramesPerPicture == 0);
+        for (; count > 0; count--)
+        {
+            if (StepFrame is not null) StepFrame();
+            else GameLoop.Step(world, window, Clock.Step, isSeen: world.Clock.Frame % FramesPerPicture == 0);
+        }
     }
 
-    /// <summary>Steps until the condition holds. Work on other threads needs real time, so both times have to run out.</summary>
+    /// <summary>Steps until the condition holds. A failure tells what can be read, and the last errors of the log.</summary>
     private void Until(string what, Func<bool> isTrue)
     {
         var start = Stopwatch.StartNew();
         for (var frames = 0; !isTrue(); frames++)
         {
-            if (frames > Patience * 60 && start.Elapsed.TotalSeconds > Patience)
-                throw new TimeoutException($"Waited {Patience} s for: {what}. There is: {RemoteView.Describe()}");
+            if (frames > Patience * 60 && (world.IsStepped && !WaitsForOthers || start.Elapsed.TotalSeconds > Patience))
+                throw new TimeoutException($"Waited {Patience} s for: {what}. There is: {RemoteView.Describe()}\n"
+                    + $"Errors: {string.Join(" | ", errors.TakeLast(8))}");
             if (world.IsQuitting) throw new InvalidOperationException($"The game quit before: {what}");
             Frames(1);
         }

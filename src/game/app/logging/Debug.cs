@@ -8,7 +8,7 @@ public static class Debug
 
     private sealed class State
     {
-        public bool IsEnabled = Setting.Get("ONYR_LOG", "0") == "1";
+        public bool IsEnabled = World.Current.WantsFullLog || Setting.Get("ONYR_LOG", "0") == "1";
         public DebugLogLevel Level = DebugLogLevel.All;
     }
 
@@ -20,7 +20,7 @@ public static class Debug
     /// <summary>What the player's files say; all messages without them.</summary>
     public static DebugLogLevel GetDebugLogLevel() => (DebugLogLevel)CustomPlayerPrefs.GetInt(DEBUG_LOG_LEVEL_KEY, (int)DebugLogLevel.All);
 
-    public static string DateTimeNow => DateTime.Now.ToString("dd日 HH:mm:ss.fff");
+    public static string DateTimeNow => Clock.Now.ToString("dd日 HH:mm:ss.fff");
 
     /// <summary>The signed-up player, or 0.</summary>
     public static long GetUserId() => UserContext.IsInstalledUser ? UserContext.UserId : 0;

@@ -26,7 +26,7 @@ public static partial class Logger
     /// <summary>The clock that dates lines and files.</summary>
     [PerWorld] internal static partial Func<DateTime>? TellTime { get; set; }
 
-    internal static DateTime Now => TellTime?.Invoke() ?? DateTime.Now;
+    internal static DateTime Now => TellTime?.Invoke() ?? Clock.Now;
 
     /// <summary>Keeps that many files of the folder. A file is opened with the first line.</summary>
     public static void Init(string fileName, string filePath, bool isAutoFlush, int saveFileNum)

@@ -16,7 +16,7 @@ public sealed class StartTimes
 
     private void Tell(string section)
     {
-        var now = (DateTime.Now - born).TotalMilliseconds;
+        var now = (TimeProvider.System.GetUtcNow().LocalDateTime - born).TotalMilliseconds;
         Debug.Log($"Start: {section,-24} {now - last,5:0} ms, {now,5:0} ms in all");
         last = now;
     }

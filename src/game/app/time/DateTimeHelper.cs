@@ -5,7 +5,7 @@ public static class DateTimeHelper
 {
     private const string Full = "yyyy-MM-dd HH:mm:ss", Short = "MM/dd HH:mm";
 
-    public static DateTime Now => DateTime.Now;
+    public static DateTime Now => Clock.Now;
 
     public static string ToStringFull(DateTime dateTime) => dateTime.ToString(Full, CultureInfo.InvariantCulture);
     public static string NowToStringFull() => ToStringFull(Now);

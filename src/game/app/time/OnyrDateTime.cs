@@ -2,7 +2,7 @@ namespace ONYR.Libraries.Misc;
 
 public static class OnyrDateTime
 {
-    public static DateTime Now => DateTime.Now;
+    public static DateTime Now => Clock.Now;
 
     /// <summary>From 1 on Sunday to 7 on Saturday.</summary>
     public static int DayOfWeek() => DayOfWeek(Now);

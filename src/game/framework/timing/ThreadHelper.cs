@@ -41,6 +41,8 @@ public sealed class ThreadHelper : IDisposable
     public IEnumerator WaitAsync()
     {
         if (thread is null) yield break;
+        // A stepped world's time stands while it waits for another thread.
+        if (World.Current.IsStepped) thread.Join();
         do yield return null;
         while (thread is { IsAlive: true });
     }

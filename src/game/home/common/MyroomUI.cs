@@ -37,7 +37,7 @@ public sealed class MyroomUI : SingletonComponentBase<MyroomUI>
     /// </summary>
     public Task SetupMyroomCommonUIAsync(bool isForceApiCall, Action<GetCommonDataResponseData?>? onCompleteApiCall)
     {
-        var now = DateTime.Now;
+        var now = Clock.Now;
         if (!isForceApiCall && now < nextHomeApiCallTime) return Task.Empty();
         GetCommonDataResponseData? data = null;
         return Task.Empty().ContinueWith(() => MyroomApiClient.GetCommonData(answer =>

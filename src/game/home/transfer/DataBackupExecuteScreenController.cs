@@ -15,7 +15,7 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
     public void Setup()
     {
         TransmigrationPlayerIdInput.Value = PasswordInput.Value = "";
-        var now = DateTime.Now;
+        var now = Clock.Now;
         var hasChanged = TimeSpan.TryParse(OnyrConst.App.switching_time?.day, CultureInfo.InvariantCulture, out var change) && change < now.TimeOfDay;
         var day = hasChanged ? now.AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY) : now;
         WarningMessage1Label.Text = Dated(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_TEXT, day).Trim();

@@ -8,8 +8,8 @@ public static partial class ServerDateTime
     /// <summary>How far the server's clock is ahead of the device's.</summary>
     [PerWorld] internal static partial System.TimeSpan TimeSpan { get; private set; }
 
-    public static DateTime Now => DateTime.Now.AddSeconds(TimeSpan.TotalSeconds);
+    public static DateTime Now => Clock.Now.AddSeconds(TimeSpan.TotalSeconds);
 
     internal static void SetServerSeconds(long unixTimestamp) =>
-        TimeSpan = unixTimestamp <= 0 ? System.TimeSpan.Zero : System.TimeSpan.FromSeconds(unixTimestamp) - (DateTime.UtcNow - BaseDateTime);
+        TimeSpan = unixTimestamp <= 0 ? System.TimeSpan.Zero : System.TimeSpan.FromSeconds(unixTimestamp) - (Clock.UtcNow.UtcDateTime - BaseDateTime);
 }

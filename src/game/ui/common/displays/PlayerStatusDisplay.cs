@@ -104,7 +104,7 @@ public class PlayerStatusDisplay : ComponentBase
     {
         if (!LastLoginTimeLabel.Exists()) return;
         var time = loginTime.ParseExact();
-        LastLoginTimeLabel.Text = type == LoginDisplayType.NORMAL ? time.ToString(LOGIN_TIME_TEXT_FORMAT, CultureInfo.InvariantCulture) : SetLoginTimeDisplay(DateTime.Now - time);
+        LastLoginTimeLabel.Text = type == LoginDisplayType.NORMAL ? time.ToString(LOGIN_TIME_TEXT_FORMAT, CultureInfo.InvariantCulture) : SetLoginTimeDisplay(Clock.Now - time);
     }
 
     public static string SetLoginTimeDisplay(TimeSpan span) =>

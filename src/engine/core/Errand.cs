@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Threading;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// Work that a world has handed to another thread. Its results reach the game's thread at the start of a frame.
+/// A stepped world waits for its errands, so that each takes exactly one frame however busy the machine is.
+/// </summary>
+public sealed class Errand
+{
+    /// <summary>Real time after which a stepped world goes on without an errand that never ends.</summary>
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(45);
+
+    private readonly World world = World.Current;
+    private readonly ConcurrentQueue<Action>? results;
+    private readonly ManualResetEventSlim? ended;
+    private bool isGivenUp;
+
+    /// <summary>Made on the game's thread, before the work begins.</summary>
+    public Errand()
+    {
+        if (!world.IsStepped) return;
+        (results, ended) = (new(), new());
+        world.Errands.Add(this);
+    }
+
+    /// <summary>True while the work can't end before more frames have passed.</summary>
+    public Func<bool>? IsHeld { get; init; }
+
+    /// <summary>Hands a result to the game's thread.</summary>
+    public void Post(Action result)
+    {
+        if (results is null) world.Post(result);
+        else results.Enqueue(result);
+    }
+
+    /// <summary>Ends the errand, with its last result if it has one.</summary>
+    public void End(Action? result = null)
+    {
+        if (result is not null) Post(result);
+        ended?.Set();
+    }
+
+    internal void Await()
+    {
+        var began = Stopwatch.GetTimestamp();
+        while (!isGivenUp && IsHeld?.Invoke() != true && !ended!.Wait(5)) isGivenUp = Stopwatch.GetElapsedTime(began) > patience;
+    }
+
+    /// <summary>Runs the results that have come, and tells whether they were the last.</summary>
+    internal bool Deliver()
+    {
+        var isOver = ended!.IsSet;
+        while (results!.TryDequeue(out var result)) World.Guard(result);
+        return isOver;
+    }
+}

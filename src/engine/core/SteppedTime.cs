@@ -1,0 +1,69 @@
+using System.Threading;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// The clock of tests and of games played by commands: it advances only when frames are stepped.
+/// Worlds and servers that share one agree on the time, and it stands still while a world waits for another thread.
+/// </summary>
+public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
+{
+    private readonly List<Held> holds = [];
+    private long ticks;
+
+    /// <summary>Begins at the real time.</summary>
+    public SteppedTime() : this(System.GetUtcNow()) { }
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    internal bool HoldsAny
+    {
+        get { lock (holds) return holds.Count > 0; }
+    }
+
+    public override long GetTimestamp() => Volatile.Read(ref ticks);
+    public override DateTimeOffset GetUtcNow() => start.AddTicks(GetTimestamp());
+
+    /// <summary>Lets time pass without frames, for instance a night.</summary>
+    public void Advance(TimeSpan time) => Interlocked.Add(ref ticks, time.Ticks);
+
+    /// <summary>
+    /// Says that a request for this path is kept waiting on purpose, until the result is disposed.
+    /// Worlds then go on without its answer, so that its time-out can pass.
+    /// </summary>
+    public IDisposable Hold(string path)
+    {
+        var held = new Held(holds, path);
+        lock (holds) holds.Add(held);
+        return held;
+    }
+
+    internal bool Holds(string path)
+    {
+        lock (holds) return holds.Exists(held => held.Path == path);
+    }
+
+    /// <summary>The request has been given up. The next one for its path is not held, even before the holder has noticed.</summary>
+    internal void Release(string path)
+    {
+        lock (holds) holds.RemoveAll(held => held.Path == path);
+    }
+
+    /// <summary>Ends a world's frame that began at <paramref name="since"/>. Worlds that take turns advance the time once a round.</summary>
+    internal long PassFrame(long since, double seconds)
+    {
+        var end = Math.Max(GetTimestamp(), since + (long)Math.Ceiling(seconds * TimeSpan.TicksPerSecond));
+        Volatile.Write(ref ticks, end);
+        return end;
+    }
+
+    private sealed class Held(List<Held> holds, string path) : IDisposable
+    {
+        public string Path => path;
+
+        public void Dispose()
+        {
+            lock (holds) holds.Remove(this);
+        }
+    }
+}
