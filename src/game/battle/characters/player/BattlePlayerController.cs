@@ -54,12 +54,12 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
         || BigBattleManager.Validation() && BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION);
 
     /// <summary>The member whose unit it is takes part in the fight: not loading, not on the way back and not gone.</summary>
-    public bool IsOwnerInBattle => IsOwnerIn(UserStatus.BATTLE);
+    public bool IsOwnerInBattle => IsOwnerIn(PlayerPropertiesData.UserStatus.BATTLE);
 
     private bool IsNetworked => Synchronizer.Exists();
     private static BattlePlayerSynchroManager Room => BattlePlayerSynchroManager.Instance;
 
-    public bool IsOwnerIn(UserStatus status) => IsNetworked && RealtimeView!.Owner is { } owner && PlayerPropertiesData.GetUserStatus(owner) == status;
+    public bool IsOwnerIn(PlayerPropertiesData.UserStatus status) => IsNetworked && RealtimeView!.Owner is { } owner && PlayerPropertiesData.GetUserStatus(owner) == status;
 
     /// <param name="abilityDataList">When there are none, those of the deck; else those of the unit and its weapon.</param>
     public void Setup(SkeletalCharacterController skeletalController, SceneObject bodyObject, List<BattleSkillData> skillDataList,
