@@ -1,5 +1,5 @@
-using EnemyKey = ONYR.Net.Realtime.CreateEnemyRealtimeViewKey;
-using PlayerKey = ONYR.Net.Realtime.CreatePlayerRealtimeViewKey;
+using EnemyKey = ONYR.Network.Realtime.CreateEnemyRealtimeViewKey;
+using PlayerKey = ONYR.Network.Realtime.CreatePlayerRealtimeViewKey;
 
 namespace ONYR.UI.Utility.Battle;
 

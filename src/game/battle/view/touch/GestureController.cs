@@ -116,7 +116,7 @@ public sealed class GestureController : ComponentBase
     protected override void Frame()
     {
         if (!isSetup) return;
-        ErrorFreezeFlag = ErrorWindow.IsShown;
+        ErrorFreezeFlag = ErrorWindow.Instance is ErrorWindow { State: not WindowState.Inactive };
         ReadFingers(Input.Touches);
         if (Input.Wheel != 0 && !IsOnWidget(Input.Pointer)) PinchBy(MathF.Pow(WheelPinch, Input.Wheel));
         if (IsFreeze || !isRecognize) return;

@@ -1,4 +1,4 @@
-using static ONYR.Net.Realtime.PlayerRpcKey;
+using static ONYR.Network.Realtime.PlayerRpcKey;
 
 namespace ONYR.UI.Utility.Battle;
 
