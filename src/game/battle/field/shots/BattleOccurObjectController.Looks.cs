@@ -40,9 +40,11 @@ public partial class BattleOccurObjectController
     [Callable]
     public void PlayVanishEffect()
     {
-        if (!EffectGenerator.Validation()) return;
+        var generator = EffectGenerator.Instance;
+        if (!generator.Exists()) return;
         var target = vanishPositionType == VanishPositionType.EFFECT_TARGET_ROOT ? effectTargetRoot : null;
-        foreach (var name in VanishEffectNames) EffectGenerator.Instance.GetEffectToOccurObject(name, SceneObject, target);
+        foreach (var name in VanishEffectNames)
+            generator.StartRoutine(generator.GetEffectToOccurObjectAsync(name, SceneObject, target, static effect => effect.LeaveTargetObject()));
     }
 
     /// <summary>The index of a figure and that of a movement, with a comma between them.</summary>
@@ -86,6 +88,7 @@ public partial class BattleOccurObjectController
         foreach (var shown in effectList)
         {
             if (!shown.effect.Exists()) continue;
+            shown.effect.LeaveTargetObject();
             if (deathType == DeathType.FADE_OUT) shown.effect.FadeOutAll(fadeOutTime);
             else shown.effect.StopEffect();
         }

@@ -65,6 +65,9 @@ public sealed partial class BattleEffectController : ComponentBase
         Setup();
     }
 
+    /// <summary>Stays where it is from now on: a shot that has died is soon somebody else's, somewhere else.</summary>
+    public void LeaveTargetObject() => targetObject = null;
+
     /// <summary>Shows everything from the beginning.</summary>
     [Callable]
     public void PlayEffectAll()
@@ -145,9 +148,6 @@ public sealed partial class BattleEffectController : ComponentBase
 
     protected override void AfterFrame()
     {
-        // A shot that has died is soon somebody else's, somewhere else.
-        if (targetObject.Exists() && !targetObject.ActiveInHierarchy && targetObject.GetComponentInParent<BattleOccurObjectController>().Exists())
-            targetObject = null;
         if (IsTrack) Follow();
         if (enableTargetChara && !targetChara.Exists()) StopEffect();
     }
