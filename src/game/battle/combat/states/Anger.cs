@@ -8,13 +8,13 @@ public sealed class Anger() : RuledState(StateRule.Never, StateRule.Always)
         base.OnActiveStateAction();
         if (charaController is not BattleEnemyController enemy) return;
         enemy.Parameter.SetMoveSpeedBasic(enemy.EnemyParameter.MoveSpeedAnger);
-        if (CharacterFaceIconManager.Validation()) CharacterFaceIconManager.Instance.ShowFaceIcon(enemy, FaceType.ANGER);
+        if (FacialExpressionChangeManager.Validation()) FacialExpressionChangeManager.Instance.ChangeIconFacialExpression(enemy, FacialExpressionType.ANGER);
     }
 
     public override void OnDeactiveStateAction()
     {
         charaController.Parameter.SetMoveSpeedBasic(charaController.Parameter.MoveSpeedBase);
-        if (CharacterFaceIconManager.Validation()) CharacterFaceIconManager.Instance.FinishFace(charaController);
+        if (FacialExpressionChangeManager.Validation()) FacialExpressionChangeManager.Instance.FinishFacialExpression(charaController);
         base.OnDeactiveStateAction();
     }
 }
