@@ -146,6 +146,7 @@ public abstract partial class BattleCharacterController : ObjectController
         skeletalController.SetupCharacterController(this);
         downBlowTime = BodyAnimator.Controller!.FindClip("down_blow") is Clip fall ? fall.Length : 0;
         SetupBody(bodyObject);
+        LeanToCamera();
 
         CurrAngle = SkeletalCharacterController.GetAngleFromAroundType(skeletalController.CurrAngleType);
         FrictionAmount = DEFAULT_FRICTION_AMOUNT;
@@ -267,6 +268,14 @@ public abstract partial class BattleCharacterController : ObjectController
         FieldColliderObject = bodyObject.FindWithLayers(LayerValue.StaticPlayer, LayerValue.StaticEnemy, LayerValue.StaticBoss);
         ResetFieldColliderLayer();
         bodyObject.Transform.ResetFrame(CharaObjRoot);
+    }
+
+    /// <summary>A flat figure that stood upright would look squat from above.</summary>
+    private void LeanToCamera()
+    {
+        if (!BattleMainCameraController.Validation()) return;
+        var view = BattleMainCameraController.Instance.cameraSettings;
+        SkeletalController.SkeletonAnimation.Transform.LocalEuler = new(view.HorizontalAngle, view.AzimuthAngle, 0);
     }
 
     /// <summary>Takes back what an action has changed about how it stands and moves.</summary>
