@@ -123,8 +123,8 @@ public sealed partial class BattlePlayerController
     public void CalcHate(int hate)
     {
         if (hate == 0 || !StageManager.Validation() || StageManager.IsMulti && !isUser) return;
-        foreach (var enemy in StageManager.Instance.LivingEnemyList)
-            if (enemy.enemyData?.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex)
+        foreach (var living in StageManager.Instance.LivingEnemyList)
+            if (living is BattleEnemyController enemy && enemy.enemyData?.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex)
                 enemy.EnemyParameter.SetHate(this, Math.Min(enemy.EnemyParameter.GetHate(this) + hate, BattleParameterCalculate.MAX_HATE));
     }
 

@@ -188,7 +188,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     public void UpdateAllEnemyWatcherList()
     {
         if (StageManager.Validation())
-            foreach (var enemy in StageManager.Instance.LivingEnemyList)
+            foreach (var enemy in StageManager.Instance.LivingEnemyList.OfType<BattleEnemyController>())
                 if (enemy.TargetChara == this && !EnemyWatcherList.Contains(enemy)) EnemyWatcherList.Add(enemy);
         ExecuteEnemyWatcherUpdated();
     }

@@ -16,7 +16,7 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
     public RealtimeView? RealtimeView { get; private set; }
 
     private static BattlePlayerMultiLoader? Loader =>
-        StageManager.Validation() && StageManager.Instance.StageLoading is StageLoading loading ? loading.playerMultiLoader : null;
+        StageManager.Validation() && StageManager.Instance.StageLoading is StageLoading loading ? loading.PlayerMultiLoader : null;
 
     public void OnRealtimeInstantiate(RealtimeView view)
     {
