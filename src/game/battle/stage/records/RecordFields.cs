@@ -35,6 +35,14 @@ public static class RecordFields
         return copy;
     }
 
+    /// <summary>Whether two values, lists or records hold exactly the same.</summary>
+    public static bool Same(object? a, object? b) => (a, b) switch
+    {
+        (null or string or ValueType, _) or (_, null) => Equals(a, b),
+        (IList first, IList second) => first.Count == second.Count && first.Cast<object?>().Zip(second.Cast<object?>(), Same).All(same => same),
+        _ => a.GetType() == b.GetType() && Array.TrueForAll(Of(a.GetType()), field => Same(field.Get(a), field.Get(b))),
+    };
+
     /// <summary>What an array or a list holds; none for other types.</summary>
     public static Type? ItemType(Type type) =>
         type.IsArray ? type.GetElementType() : type.IsAssignableTo(typeof(IList)) ? type.GetGenericArguments()[0] : null;
