@@ -2,8 +2,10 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.Server;
+using ONYR.Tools;
 
 namespace ONYR.Desktop;
 
@@ -16,12 +18,22 @@ internal static class Rehearsal
         {
             if (server?.Server.To(state) != true) throw new ArgumentException($"The local server knows: {string.Join(", ", ServiceSwitch.States)}");
         });
+        // raid STAGE [sword|lance|bow] [LEVEL], from the title or any menu. It ends when the player is in control.
+        control.Add("raid", words =>
+        {
+            var given = words.Split(' ');
+            var weapon = Enum.Parse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true);
+            ONYR.UI.Common.Base.CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
+            control.Until("the battle", () => RaidRehearsal.IsFighting);
+        });
         control.Add("disk", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes, CultureInfo.InvariantCulture) << 20);
         control.Add("damage", package =>
         {
             foreach (var file in Directory.GetFiles(Folders.Current.Data, package + "_*", SearchOption.AllDirectories)) Damage(file);
         });
     }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>Wipes the middle of a file, as a failing disk does.</summary>
     private static void Damage(string file)

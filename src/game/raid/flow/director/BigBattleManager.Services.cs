@@ -126,6 +126,9 @@ public sealed partial class BigBattleManager
         sound.StopAllBattleVoice();
         sound.StopBGM();
         sound.StopJingle();
+        // Nothing may lead the player on while the notice is up, and a host that does nothing must not hold the others.
+        StopRoutine(winning);
+        CloseRoom();
     }
 
     /// <summary>Notes the enemies of a wave's mission for the dictionary.</summary>

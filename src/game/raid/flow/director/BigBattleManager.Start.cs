@@ -1,3 +1,5 @@
+using ONYR.Presentation;
+
 namespace ONYR.UI.Scenes.BigBattle;
 
 // The start of the fight, and the moves from one field to the next.
@@ -26,6 +28,7 @@ public sealed partial class BigBattleManager
 
     public IEnumerator StartBattle()
     {
+        if (bigBattleStatus != BigBattleStatus.SETUP) yield break;
         isProcessingBattleStartEffect = true;
         SetupEffectLinkController();
         SetupPlacemetUI();

@@ -1,3 +1,4 @@
+using ONYR.Presentation;
 using ONYR.UI.Scenes.BigBattleResult;
 
 namespace ONYR.UI.Scenes.BigBattle;

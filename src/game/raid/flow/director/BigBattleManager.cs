@@ -1,3 +1,5 @@
+using ONYR.Presentation;
+
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>Directs one raid from its set-up to its end. This file holds its status and events; each phase has a file of its own.</summary>

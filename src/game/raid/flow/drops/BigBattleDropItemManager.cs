@@ -70,8 +70,8 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
         {
             var chances = StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(id)?.objectBaseData switch
             {
-                GrantGimmickData box => box.dropItemProbabilityDataList,
-                EnemyData enemy => enemy.dropItemProbabilityDataList,
+                GrantGimmickData box => box.dropItemProbabilityData,
+                EnemyData enemy => enemy.dropItemProbabilityData,
                 _ => null,
             };
             if (chances is [{ } chance, ..] && PlanOf(chance) is not null && !dropItemHistory.Contains(id)) dropItemHistory.Add(id);

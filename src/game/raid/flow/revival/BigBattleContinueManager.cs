@@ -1,5 +1,4 @@
 using Status = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
-using Zoom = ONYR.UI.Utility.Battle.BattleMainCameraController.PriorityZoomType;
 
 namespace ONYR.UI.Scenes.BigBattle;
 
@@ -52,17 +51,17 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
     private IEnumerator StartContinueEffect(bool isTutorial)
     {
         if (!BigBattleContinueController.Exists()) yield break;
-        View.StartPriorityZoom(Zoom.CONTINUE_ZOOM_IN);
+        View.StartPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_IN);
         yield return Wait.Seconds(CameraZoomTime);
-        View.Settings.enableZoom = false;
-        View.EndPriorityZoom(Zoom.CONTINUE_ZOOM_IN);
+        View.Settings.EnableZoom = false;
+        View.EndPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_IN);
         if (!isTutorial && RescueZone is RescueZoneController zone) zone.ChangeActive(true);
         yield return Wait.Seconds(CameraZoomTime);
         BigBattleContinueController.StartGrayStartEffect();
-        View.Settings.enableZoom = true;
-        View.StartPriorityZoom(Zoom.CONTINUE_ZOOM_OUT);
+        View.Settings.EnableZoom = true;
+        View.StartPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_OUT);
         yield return Wait.Seconds(CameraZoomTime);
-        View.Settings.enableZoom = false;
+        View.Settings.EnableZoom = false;
         if (!isTutorial) OpenContinueWindow();
     }
 
@@ -222,9 +221,9 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
             StartRoutine(BigBattleContinueController.StartGrayFinishEffect());
         if (BattleMainCameraController.Validation())
         {
-            View.Settings.enableZoom = true;
-            View.EndPriorityZoom(Zoom.CONTINUE_ZOOM_IN);
-            View.EndPriorityZoom(Zoom.CONTINUE_ZOOM_OUT);
+            View.Settings.EnableZoom = true;
+            View.EndPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_IN);
+            View.EndPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_OUT);
         }
         if (WindowBackground.Validation()) WindowBackground.Instance.Inactive(WindowBackground.BgType.BATTLE);
     }
