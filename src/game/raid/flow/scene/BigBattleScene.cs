@@ -32,6 +32,7 @@ public sealed class BigBattleScene : SceneBase
         var (director, errors, loading) = (BigBattleManager.Instance, BigBattleErrorManager.Instance, LoadingWindow.Instance!);
         AssetBundleSetting.OnGeneralErrorCallbackForIngame = errors.OnABGeneralErrorCallback;
         WebApiSettings.OnGeneralErrorCallbackForIngame = errors.OnAPIGeneralErrorCallback;
+        BigBattleErrorManager.IsStageReady = () => StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is not null;
         yield return BattleCommonUI.Instance.ScreenFader.PlayFadeOutAsync();
         yield return WaitSceneTransition();
 
