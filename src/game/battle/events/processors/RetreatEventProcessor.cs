@@ -8,7 +8,7 @@ public sealed class RetreatEventProcessor : EventProcessor<RetreatEventData>
         battleEventData.isOccured = true;
         foreach (var enemy in StageObjects.InGroups<BattleEnemyController>(RecordOf(battleEventData).enemyGroupIds))
         {
-            // All fields lie in one place: the smoke of an enemy that nobody sees would rise in the midst of another fight.
+            // One that has fallen, or whose field the party has left, goes without smoke.
             if (EffectGenerator.Validation() && enemy.SceneObject.ActiveInHierarchy)
             {
                 var effect = ResourceSetting.Animation.Ingame.GetRetreatEffectName(enemy.enemyData!.enemyClass);
