@@ -26,6 +26,7 @@ internal static class Rehearsal
             ONYR.UI.Common.Base.CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
             control.Until("the battle", () => RaidRehearsal.IsFighting);
         });
+        control.Add("fight", how => ScriptedFight.Do(control, how));
         control.Add("disk", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes, CultureInfo.InvariantCulture) << 20);
         control.Add("damage", package =>
         {
