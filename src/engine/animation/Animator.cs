@@ -89,7 +89,8 @@ public sealed class Animator : Component, IAuthoredCheck
     void IAuthoredCheck.Check(Action<string, string> tell)
     {
         foreach (var state in (controller?.Layers ?? []).SelectMany(layer => layer.States))
-            foreach (var missing in state.Clip?.MissingOn(SceneObject) ?? []) tell(nameof(Controller), $"{state.Name}: {missing}");
+            foreach (var missing in state.Entering.Select(call => call.MissingOn(SceneObject)).OfType<string>().Concat(state.Clip?.MissingOn(SceneObject) ?? []))
+                tell(nameof(Controller), $"{state.Name}: {missing}");
     }
 
     protected internal override void OnDisabled()
