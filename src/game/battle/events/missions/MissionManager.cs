@@ -60,7 +60,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
             return;
         }
         Debug.Log("ミッションを開始します.");
-        if (BattleTimeManager.Validation() && BattleTimeManager.Instance.IsStoppingTime) BattleTimeManager.Instance.SendEndStopTimeData();
+        EndPause();
         if (BattleMissionDataDic.TryGetValue(waveNumber, out var mission)) Follow(mission);
         currMissionProcessor?.StartMission(startTime);
         // A guest may still be on its way to the wave that the host has begun: what is announced is the mission that started.
@@ -128,11 +128,21 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
 
     private void OnBattleStart()
     {
-        // A player who returns starts its battle in a wave whose mission the snapshot has brought, and so does a new host that comes late.
-        if (CurrWaveBattleMissionData.IsStart) return;
+        // A snapshot, the old host or another field of this wave may have started the mission already.
+        if (CurrWaveBattleMissionData.IsStart)
+        {
+            EndPause();
+            return;
+        }
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
         if (IsOffline) StartMission(CurrWaveNumber, now);
         else if (IsMaster) RpcManager.Send(new GetMissionStartData(CurrWaveNumber, now));
+    }
+
+    /// <summary>The clock stands between two missions.</summary>
+    private static void EndPause()
+    {
+        if (BattleTimeManager.Validation() && BattleTimeManager.Instance.IsStoppingTime) BattleTimeManager.Instance.SendEndStopTimeData();
     }
 
     private void OnMissionCompleteDirectionEnd() =>

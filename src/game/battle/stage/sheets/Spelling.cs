@@ -56,6 +56,17 @@ internal static class Spelling
         _ => field,
     };
 
+    /// <summary>"drops: [table, percent]" gives each enemy or box of a set one chance, under its own id.</summary>
+    public const string Drops = "drops";
+
+    /// <summary>None for records that drop nothing.</summary>
+    public static List<DropItemProbabilityData>? DropsOf(object record) =>
+        Find(record, nameof(EnemyData.dropItemProbabilityData))?.Get(record) as List<DropItemProbabilityData>;
+
+    /// <summary>The one chance of a record whose drops the short word can spell.</summary>
+    public static DropItemProbabilityData? OwnDropOf(ObjectDataBase record) =>
+        DropsOf(record) is [var only] && only.dropItemObjectId == record.uniqueId ? only : null;
+
     public static Reference ReferenceOf(string field) =>
         field == UniqueId ? Reference.None
         : field.Contains(UniqueId, StringComparison.OrdinalIgnoreCase) || field == nameof(MissionData.completeEventId) ? Reference.Object

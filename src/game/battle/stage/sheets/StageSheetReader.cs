@@ -110,7 +110,8 @@ public sealed partial class StageSheetReader
                 var word = kind is null ? "" : Spelling.KindOf(kind);
                 if (set[word] is { IsEmpty: false } main) values.Set(record, Spelling.MainValueOf(record), main);
                 if (set["when"] is { } when) ReadTrigger(record, when, values);
-                values.Fill(record, set, word, "at", "when", Spelling.UniqueId, Spelling.GroupId);
+                if (set[Spelling.Drops] is { } drops) ReadDrops(record, drops, values);
+                values.Fill(record, set, word, "at", "when", Spelling.Drops, Spelling.UniqueId, Spelling.GroupId);
             });
         }
         names.Sets.Add(new(name, field, members));
@@ -122,6 +123,13 @@ public sealed partial class StageSheetReader
         : names.Sets.Exists(other => other.Name == name && other.Field == field) ? "This name is taken."
         : section.Make is null && kind is null ? $"Its kind is missing: {string.Join(", ", Spelling.KindsIn(section).Select(Spelling.KindOf))}."
         : null;
+
+    private void ReadDrops(BattleFieldElementDataBase record, Node drops, SheetValueReader values)
+    {
+        if (Spelling.DropsOf(record) is { } chances && values.Read(drops, typeof(int[]), Spelling.Drops) is int[] and [var table, var percent])
+            chances.Add(new() { dropItemProbabilityId = table, dropItemObjectId = record.uniqueId, probability = percent });
+        else problems.Add(drops, Spelling.Drops, "Enemies and boxes have drops: [table, percent].");
+    }
 
     private void ReadTrigger(BattleFieldElementDataBase record, Node when, SheetValueReader values)
     {

@@ -129,6 +129,8 @@ public sealed class StageSheetWriter
         if (record.uniqueId != last.uniqueId + 1 || record is EventDataBase || sheet.Names.ContainsKey(record.uniqueId)) return false;
         var twin = RecordFields.Copy(last);
         (twin.uniqueId, twin.position) = (record.uniqueId, record.position);
+        if (Spelling.DropsOf(twin) is [var drop] && Spelling.OwnDropOf(last) is not null) drop.dropItemObjectId = record.uniqueId;
+        else if (Spelling.OwnDropOf(record) is not null) return false;
         return RecordFields.Same(twin, record);
     }
 
@@ -152,6 +154,11 @@ public sealed class StageSheetWriter
             known.Add(main.Name);
         }
         if (record is EventDataBase && TriggerText(record, values, known) is { } when) written.Entries!.Add(new("when", Text(when)));
+        if (Spelling.OwnDropOf(record) is { } drop)
+        {
+            written.Entries!.Add(new(Spelling.Drops, Items(Text(drop.dropItemProbabilityId), Text(drop.probability))));
+            known.Add(nameof(EnemyData.dropItemProbabilityData));
+        }
         values.AddDifferences(written, record, plain, known);
         var places = set.Members.ConvertAll(member => values.Write(member.position, Spelling.Position, plain.position));
         if (places.Count > 1 || record is not EventDataBase || !record.position.Equals(plain.position))

@@ -65,20 +65,19 @@ public sealed class StageSynchroManager : SingletonComponentBase<StageSynchroMan
     public SyncStageData GetStageSyncData() =>
         new(StageManager.Instance.currentBattleFieldIndex, RoomPropertiesData.GetBattleStartTime(), BattleTimeManager.Instance.GetLossTime());
 
-    public void RestoreStage(BattleData? battleData)
+    public void RestoreStage(Data.BigBattle.Sync.BattleData? battleData)
     {
         if (battleData?.stageData is not { } saved) return;
         var stage = StageManager.Instance;
         (stage.prevBattleFieldIndex, stage.currentBattleFieldIndex) = (stage.currentBattleFieldIndex, saved.currentBattleFieldIndex);
         if (!RealtimeNetwork.InRoom || !RealtimeNetwork.IsMasterClient) return;
         RoomPropertiesData.SetBattleStartTime(saved.battleStartTime);
-        // The room adds what it is given, and may hold some or all of this time already.
-        RoomPropertiesData.SetLossTime(Math.Max(0, saved.lossTime - RoomPropertiesData.GetLossTime()));
+        RoomPropertiesData.RestoreLossTime(saved.lossTime);
     }
 
     public SyncGimmickData[] GetGimmickSyncData() => [.. Gimmicks.Where(gimmick => gimmick.IsSyncData).Select(gimmick => gimmick.GetSyncData())];
 
-    public void RestoreGimmick(BattleData? battleData)
+    public void RestoreGimmick(Data.BigBattle.Sync.BattleData? battleData)
     {
         foreach (var saved in battleData?.gimmickData ?? [])
             if (GetGimmickObject<GimmickControllerBase>(saved.uniqueId) is { } gimmick) gimmick.Restore(saved);
