@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Core.Extensions;
 
 namespace ONYR.Data.BigBattle.Sync;
 

@@ -18,8 +18,8 @@ public sealed partial class BigBattleManager
             drop_item_object_id_list = drops,
             clear_big_battle_mission_list = [.. Missions.Select(mission => new ClearRequestData.ClearBigBattleMission
             {
-                big_battle_mission_id = mission.missionId,
-                clear_grade = (int)mission.CurrMissionGrade,
+                big_battle_mission_id = mission.MissionData.missionId,
+                clear_grade = mission.CurrMissionGrade,
             })],
             room_member_user_list = MemberTotals(),
             clear_time = battleClearTime,
@@ -45,8 +45,8 @@ public sealed partial class BigBattleManager
             drop_item_object_id_list = drops,
             clear_big_battle_mission_list = [.. Missions.Select(mission => new SingleClearRequestData.ClearBigBattleMission
             {
-                big_battle_mission_id = mission.missionId,
-                clear_grade = (int)mission.CurrMissionGrade,
+                big_battle_mission_id = mission.MissionData.missionId,
+                clear_grade = mission.CurrMissionGrade,
             })],
             clear_time = battleClearTime,
             big_battle_clear_data_hash = ClearHash(0, 0, battleClearTime, drops),

@@ -169,7 +169,7 @@ public sealed partial class BigBattleManager
     {
         if (Stage.UserPlayerChara is BattlePlayerController { isUser: true } own)
         {
-            own.State.InactiveAllState();
+            own.CharacterState.InactiveAllState();
             if (StageManager.IsMulti) BattlePlayerSynchroManager.Instance.SendStateInactiveData(true);
         }
         foreach (var condition in ConditionData?.loseConditions ?? [])

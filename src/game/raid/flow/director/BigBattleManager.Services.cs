@@ -105,8 +105,8 @@ public sealed partial class BigBattleManager
         Stage.GestureController.FreezeFlag = true;
         if (Stage.UserPlayerChara.Exists()) Stage.UserPlayerChara.MoveStop();
         if (!TomoeController.Validation()) return;
-        TomoeController.Instance.OnPanCompleted();
-        TomoeController.Instance.OnLongPressCompleted();
+        TomoeController.Instance.OnPanCompleted(null);
+        TomoeController.Instance.OnLongPressCompleted(null);
     }
 
     public void StartGesture()
@@ -135,7 +135,7 @@ public sealed partial class BigBattleManager
     public void CheckEncounterEnemyWave(int waveNumber)
     {
         if (!MissionManager.Instance.BattleMissionDataDic.TryGetValue(waveNumber, out var mission)) return;
-        var condition = mission.missionData.completeConditions[mission.CompleteConditionIndex];
+        if (mission.CurrentCondition is not { } condition) return;
         CheckEncounterEnemyGroupId(condition.displayGroupIds);
         CheckEncounterEnemyGroupId(condition.groupIds);
     }
@@ -143,7 +143,7 @@ public sealed partial class BigBattleManager
     public void CheckEncounterEnemyGroupId(IEnumerable<int> groupIds)
     {
         foreach (var member in groupIds.SelectMany(Stage.GetGroupObjectList))
-            if (member.controller is BattleEnemyController enemy && !encounterEnemyIdList.Contains(enemy.EnemyParameter.EnemyId))
+            if (member.ObjectController is BattleEnemyController enemy && !encounterEnemyIdList.Contains(enemy.EnemyParameter.EnemyId))
                 encounterEnemyIdList.Add(enemy.EnemyParameter.EnemyId);
     }
 

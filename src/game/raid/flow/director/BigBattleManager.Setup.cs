@@ -31,11 +31,11 @@ public sealed partial class BigBattleManager
         DoEvent(BattleFieldGenerateEndEvent);
         timeoutProcessor!.StopTimeoutJudge();
 
-        yield return BattlePlayerMultiLoader.Instance.WaitCreateAllPlayerCharacter();
+        yield return Stage.StageLoading.PlayerMultiLoader.WaitCreateAllPlayerCharacter();
         BigBattleDataSynchroManager.Instance.Setup();
         if (IsReturnFromTitle) yield return BigBattleDataSynchroManager.Instance.WaitReflectBattleData(UserData.BigBattleStartData!.battleData);
         Stage.GenerateNpc(StageId);
-        yield return BattlePlayerMultiLoader.Instance.WaitCreateNpcCharacter(Stage.CurrWaveNumber);
+        yield return Stage.StageLoading.PlayerMultiLoader.WaitCreateNpcCharacter(Stage.CurrWaveNumber);
         FinishSetup();
         if (StageManager.IsMulti)
         {
@@ -107,7 +107,7 @@ public sealed partial class BigBattleManager
     {
         Stage.LoadResourceInBackgroundAsync();
         if (StageProductionManager.Instance.CheckStageIntroSkip()) EffectGenerator.Instance.PreloadEffect();
-        var usuallySkipped = Stage.StageLoading!.IgnoreStageObjectTypeArray;
+        var usuallySkipped = Stage.StageLoading.IgnoreStageObjectTypeArray;
         Stage.SetIgnoreStageObjectTypeArray([StageObjectType.BATTLE_FIELD_OBJECT, StageObjectType.COLLIDER, StageObjectType.TERRAIN]);
         yield return Stage.BuildAllBattleField(null);
         yield return Stage.LoadEnvironmentalEffect();
@@ -192,8 +192,7 @@ public sealed partial class BigBattleManager
         if (BigBattleMemberSelectManager.Validation()) BigBattleMemberSelectManager.Instance.Setup();
         if (SerifCutInUIManager.Validation()) SerifCutInUIManager.Instance.Setup();
         if (BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.Setup();
-        BattleMenuSetting.Setup();
-        EffectGenerator.Instance.IsOtherPlayerLightweight = BattleMenuSetting.GraphicSetting == SettingConst.GraphicSetting.SIMPLE;
+        EffectGenerator.IsOtherPlayerLightweight = BattleMenuSetting.GraphicSetting == SettingConst.GraphicSetting.SIMPLE;
     }
 
     public IEnumerator WaitForCompleteAllUserSetting()

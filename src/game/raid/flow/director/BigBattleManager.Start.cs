@@ -113,11 +113,11 @@ public sealed partial class BigBattleManager
         yield return CommonUI.PlayFadeOutAsync(FadeTime);
 
         DoEvent(BattlefieldTransitionFadeOutEndEvent);
-        Stage.LightController.SetIntensity(LightController.IntensityType.MAX);
+        Stage.LightController.SetIntensity(LightIntensity.MAX);
         Stage.SetNextPlayerSetPositionInformation(group);
         OnClickMenuClose();
         yield return Stage.BuildNextBattleField();
-        yield return BattlePlayerMultiLoader.Instance.WaitCreateNpcCharacter(Stage.CurrWaveNumber);
+        yield return Stage.StageLoading.PlayerMultiLoader.WaitCreateNpcCharacter(Stage.CurrWaveNumber);
 
         Stage.SetNextMyPlayerPosition();
         BattleMainCameraController.Instance.ResetPosition();

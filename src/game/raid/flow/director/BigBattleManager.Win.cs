@@ -50,13 +50,13 @@ public sealed partial class BigBattleManager
         foreach (var id in BigBattleEventManager.Instance.GetMoveBattleFieldEventColliderObjectUniqueIdList()) CloseExit(id);
         OnyrSound.Instance.StopBGM();
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.InGame.DrnTopShortName());
-        foreach (var player in Stage.ExistPlayerList) player.CurrInvincible = BattleCharacterController.InvincibleType.EscapeHit;
+        foreach (var player in Stage.ExistPlayerList) player.CurrInvincible = InvincibleKind.EscapeHit;
         StartRoutine(ObjectInfoBoardManager.Instance.DeleteAllHpGauge());
         MissionIndicatorManager.Instance.RemoveAllIndicator();
         NavigationHelper.AllWindowClose();
         if (NavigationHelper.WindowTransition is ComponentBase transition) transition.IsActive = false;
         HideBattleDisplays();
-        foreach (var player in Stage.ExistPlayerList) player.State.InactiveAllState();
+        foreach (var player in Stage.ExistPlayerList) player.CharacterState.InactiveAllState();
         CommonUI.EnableInputBlock();
         AfterStampWindow(finishedEvent);
         SendRPCWinData();
@@ -64,8 +64,8 @@ public sealed partial class BigBattleManager
 
     private static void CloseExit(int uniqueId)
     {
-        if (!Stage.stageInformation.objectInformationDictionary.TryGetValue(uniqueId, out var exit) || !exit.controller.Exists()) return;
-        if (exit.controller.GetComponent<Collider>() is Collider shape) shape.IsTrigger = false;
+        if (!Stage.stageInformation.objectInformationDictionary.TryGetValue(uniqueId, out var exit) || !exit.sceneObject.Exists()) return;
+        if (exit.sceneObject.GetComponent<Collider>() is Collider shape) shape.IsTrigger = false;
     }
 
     /// <summary>The host's clock gives the clear time for all.</summary>

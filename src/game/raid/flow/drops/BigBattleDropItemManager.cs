@@ -68,7 +68,7 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
     {
         foreach (var id in battleData?.dropUniqueIds ?? [])
         {
-            var chances = StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(id)?.objectBaseData switch
+            var chances = StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(id)?.objectDataBase switch
             {
                 GrantGimmickData box => box.dropItemProbabilityData,
                 EnemyData enemy => enemy.dropItemProbabilityData,

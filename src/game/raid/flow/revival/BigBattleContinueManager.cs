@@ -53,15 +53,15 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
         if (!BigBattleContinueController.Exists()) yield break;
         View.StartPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_IN);
         yield return Wait.Seconds(CameraZoomTime);
-        View.Settings.EnableZoom = false;
+        View.cameraSettings.EnableZoom = false;
         View.EndPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_IN);
         if (!isTutorial && RescueZone is RescueZoneController zone) zone.ChangeActive(true);
         yield return Wait.Seconds(CameraZoomTime);
         BigBattleContinueController.StartGrayStartEffect();
-        View.Settings.EnableZoom = true;
+        View.cameraSettings.EnableZoom = true;
         View.StartPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_OUT);
         yield return Wait.Seconds(CameraZoomTime);
-        View.Settings.EnableZoom = false;
+        View.cameraSettings.EnableZoom = false;
         if (!isTutorial) OpenContinueWindow();
     }
 
@@ -221,7 +221,7 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
             StartRoutine(BigBattleContinueController.StartGrayFinishEffect());
         if (BattleMainCameraController.Validation())
         {
-            View.Settings.EnableZoom = true;
+            View.cameraSettings.EnableZoom = true;
             View.EndPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_IN);
             View.EndPriorityZoom(PriorityZoomType.CONTINUE_ZOOM_OUT);
         }

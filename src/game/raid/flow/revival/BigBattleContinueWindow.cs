@@ -30,7 +30,7 @@ public sealed class BigBattleContinueWindow : BattleWindowBase
         if (parameter is not ContinueWindowParameter offer) return;
         CoinLabel.Text = $"{offer.useCoinCount}";
         ContinueButton.NormalSprite = ContinueSprite.SpriteName = ImageResourceSetting.Battle.GetContinueEnterBgSpriteName(offer.canContinue);
-        ContinueButton.IsEnabled = offer.canContinue;
+        ContinueButton.Enabled = offer.canContinue;
         ContinueTextSprite.SpriteName = ImageResourceSetting.Battle.GetContinueEnterTextSpriteName(offer.canContinue);
     }
 

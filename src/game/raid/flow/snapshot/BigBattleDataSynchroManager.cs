@@ -106,7 +106,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     /// <summary>Only what happens in the fight itself counts.</summary>
     private static SyncUserData? TotalsOf(int userId) =>
-        Director.bigBattleStatus == Status.BATTLE ? BattlePlayerSynchroManager.Instance.GetPlayerSynchroData(userId)?.syncUserData : null;
+        Director.bigBattleStatus == Status.BATTLE ? BattlePlayerSynchroManager.Instance.GetPlayerSynchroData(userId)?.userData : null;
 
     public void SendBattleSynchroDataRequest()
     {
@@ -185,7 +185,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         Debug.Log($"タイトルからの復帰 通信復帰をAPI送信します。 UserId：{me.user_id}");
         yield return Director.SendMemberConnectingStatusApi();
         if (BattlePlayerSynchroManager.Validation())
-            BattlePlayerSynchroManager.Instance.SendPlayerConnectionStatus(BattleMemberConnectionStatus.CONNECTING, me.name);
+            BattlePlayerSynchroManager.Instance.SendPlayerConnectionStatus(me.name, BattleMemberConnectionStatus.CONNECTING);
         var stage = StageManager.Instance;
         stage.HideBattleField(stage.prevBattleFieldIndex);
         stage.SetNextPlayerSetPositionInformation(stage.stageInformation.GetPlayerSetPositionGroupIndex(stage.currentBattleFieldIndex));
