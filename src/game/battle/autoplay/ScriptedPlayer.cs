@@ -137,7 +137,7 @@ public sealed class ScriptedPlayer : Component
     }
 
     private static Vector2? PlaceOfButton(string method) => World.Current.Scenes.Find<Button>()
-        .Where(button => button.IsEnabled && button.Clicked.Bindings.Any(call => call.Method == method))
+        .Where(button => button.Clicked.Bindings.Any(call => call.Method == method))
         .Select(PlaceOf).FirstOrDefault(place => place is not null);
 
     /// <summary>Where a touch reaches a widget; none while it is hidden or covered.</summary>

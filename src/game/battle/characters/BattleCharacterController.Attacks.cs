@@ -166,7 +166,7 @@ public abstract partial class BattleCharacterController
     protected void ShowEffect(string effectName, Quaternion? rotation = null)
     {
         if (effectName.Length > 0 && EffectGenerator.Validation())
-            EffectGenerator.Instance.GetEffectToCharacter(effectName, this, rotation, true, BattleObjectAngleType.None);
+            EffectGenerator.Instance.GetEffectToCharacter(effectName, this, rotation ?? Quaternion.Identity);
     }
 
     private Colour ColourOf(StateConsts.CharacterState state) =>

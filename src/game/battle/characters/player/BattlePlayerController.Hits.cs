@@ -52,7 +52,7 @@ public sealed partial class BattlePlayerController
         var gaugeGain = BattleParameterCalculate.GetMysteryUpPointWithDamageReceive(hitSender, attacker, this);
         if (!isGuard && !IsNpc && damage.value >= 1) Speak(DamageVoice);
         if (!isRigid) DamageAction(damage, gaugeGain, null);
-        if (gimmick is ActionGimmickController { IsDamage: true } trap) trap.DamageReplacementTypeEvent(damage.value > 0, trap.objectBaseData!.uniqueId, this);
+        if (gimmick is ActionGimmickController { IsDamage: true } trap) trap.DamageReplacementTypeEvent(damage.value > 0 ? 1 : 0, trap.objectBaseData!.uniqueId, this);
         if (IsDead || IsRigidFromDamage) return;
 
         var hit = hitSender.attackParameter;
@@ -65,7 +65,7 @@ public sealed partial class BattlePlayerController
     /// <summary>Cures the status effect that the hit names.</summary>
     public void HitRecoveryStateAction(BattleHitSender hitSender)
     {
-        var state = hitSender.stateObject.stateType;
+        var state = hitSender.stateObject.StateType;
         if (state == StateConsts.CharacterState.NONE) return;
         CharacterState.InactiveState(state);
         if (Announces) Room.SendStateInactiveData(false, [state]);
@@ -158,7 +158,7 @@ public sealed partial class BattlePlayerController
     {
         base.OnDeadEnd();
         if (!BigBattleManager.Validation()) return;
-        if (BigBattleManager.Instance.ConditionData.loseConditions.Any(lose => lose is LoseConditionType.NONE or LoseConditionType.ANYONE_DESTRUCTION)) return;
+        if (BigBattleManager.Instance.ConditionData!.loseConditions.Any(lose => lose is LoseConditionType.NONE or LoseConditionType.ANYONE_DESTRUCTION)) return;
         if (!isUser) RescueZone.ChangeActive(true);
         else if (BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.StartContinue();
     }

@@ -163,7 +163,7 @@ public sealed partial class BattlePlayerController
             {
                 controller.Setup(this, skill);
                 controller.Transform.ResetFrame(WeaponControllerRoot);
-                CanTargetFriend |= controller.CanTargetFriend;
+                CanTargetFriend |= controller.IsTargetFriend;
             }
             if (skill.IsStandardAttack) StandardAttackData = skill;
         }

@@ -59,7 +59,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     private bool IsNetworked => Synchronizer.Exists();
     private static BattlePlayerSynchroManager Room => BattlePlayerSynchroManager.Instance;
 
-    public bool IsOwnerIn(PlayerPropertiesData.UserStatus status) => IsNetworked && RealtimeView!.Owner is { } owner && PlayerPropertiesData.GetUserStatus(owner) == status;
+    public bool IsOwnerIn(PlayerPropertiesData.UserStatus status) => IsNetworked && RealtimeView!.Owner is { } owner && PlayerPropertiesData.GetUserStatus(owner.CustomProperties) == status;
 
     /// <param name="abilityDataList">When there are none, those of the deck; else those of the unit and its weapon.</param>
     public void Setup(SkeletalCharacterController skeletalController, SceneObject bodyObject, List<BattleSkillData> skillDataList,
@@ -70,7 +70,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
             MysteryData = mysteryController;
             mysteryController.Transform.ResetFrame(MysteryControllerRoot);
             mysteryController.Setup(this);
-            CanTargetFriend |= mysteryController.CanTargetFriend;
+            CanTargetFriend |= mysteryController.IsTargetFriend;
         }
         Setup(skeletalController, bodyObject);
         ListenToBody();

@@ -30,12 +30,12 @@ public sealed partial class BattlePlayerSynchroManager
 
     public void SetStateAddData(GetStateAddData message, RpcMessageInfo info) => Play(info, unit => unit.CharacterState.AddState(new()
     {
-        stateType = message.State,
-        totalStateTime = message.Time,
-        potencyValue = message.Potency,
-        potencyPercentage = message.PotencyPercentage,
-        reduceEnduranceValue = message.ReduceEndurance,
-        additionalProbability = message.Probability,
+        StateType = message.State,
+        TotalStateTime = message.Time,
+        PotencyValue = message.Potency,
+        PotencyPercentage = message.PotencyPercentage,
+        ReduceEnduranceValue = message.ReduceEndurance,
+        AdditionalProbability = message.Probability,
     }, false));
 
     public void SetStateInactiveData(GetStateInactiveData message, RpcMessageInfo info) => Play(info, unit =>

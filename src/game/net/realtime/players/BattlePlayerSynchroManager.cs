@@ -85,9 +85,9 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     /// <summary>Its chance says how the roll went here: 100 or 0.</summary>
     public void SendStateAddData(StateObject state)
     {
-        if (state.stateType == StateConsts.CharacterState.NONE) return;
+        if (state.StateType == StateConsts.CharacterState.NONE) return;
         RpcManager.Send(new GetStateAddData(
-            state.stateType, state.totalStateTime, state.potencyValue, state.potencyPercentage, state.reduceEnduranceValue, state.additionalProbability));
+            state.StateType, state.TotalStateTime, state.PotencyValue, state.PotencyPercentage, state.ReduceEnduranceValue, state.AdditionalProbability));
     }
 
     public void SendStateInactiveData(bool isAllInactive, List<StateConsts.CharacterState>? characterStateList = null) =>
