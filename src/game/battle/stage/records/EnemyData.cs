@@ -23,4 +23,10 @@ public sealed class TransformationData
     public int statusId;
     public TransformationType transformationType;
     public int customAIId;
+
+    public TransformationData() { }
+
+    /// <summary>Templates write these four as a list.</summary>
+    public TransformationData(int enemyId, int statusId, TransformationType transformationType, int customAIId = 0) =>
+        (this.enemyId, this.statusId, this.transformationType, this.customAIId) = (enemyId, statusId, transformationType, customAIId);
 }
