@@ -166,7 +166,7 @@ public abstract partial class BattleCharacterController
     protected void ShowEffect(string effectName, Quaternion? rotation = null)
     {
         if (effectName.Length > 0 && EffectGenerator.Validation())
-            EffectGenerator.Instance.GetEffectToCharacter(effectName, this, rotation ?? Quaternion.Identity);
+            EffectGenerator.Instance.StartRoutine(EffectGenerator.Instance.GetEffectToCharacterAsync(effectName, this, rotation, null));
     }
 
     private Colour ColourOf(StateConsts.CharacterState state) =>
@@ -184,7 +184,7 @@ public abstract partial class BattleCharacterController
         actionEffectList.Add(data);
         try
         {
-            yield return EffectGenerator.Instance.GetEffectToCharacterAsync(effectName, this, null, made => data.effect = made, true, BattleObjectAngleType.None);
+            yield return EffectGenerator.Instance.GetEffectToCharacterAsync(effectName, this, null, made => data.effect = made);
             if (!data.effect.Exists()) yield break;
             data.effect.StopEvent = RemoveActionEffect;
             data.isReady = true;

@@ -98,7 +98,7 @@ public sealed class RescueZoneController : Component
     private IEnumerator Open(BattlePlayerController fallen)
     {
         effectLoadStatus = EffectLoadStatus.LOADING;
-        yield return EffectGenerator.Instance.GetEffectToCharacterAsync(EffectName, fallen, null, made => effect = made, true, BattleObjectAngleType.None);
+        yield return EffectGenerator.Instance.GetEffectToCharacterAsync(EffectName, fallen, null, made => effect = made);
         // An effect that ends by itself goes back to the pool, and is then somebody else's.
         if (effect.Exists()) effect.StopEvent = _ => effect = null;
         effectLoadStatus = EffectLoadStatus.FINISH;
