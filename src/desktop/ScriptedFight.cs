@@ -28,7 +28,8 @@ internal static class ScriptedFight
             case ["to", "win"]: FightTo(() => Status == BigBattleStatus.WIN); break;
             case ["to", "loss"]: FightTo(() => Status == BigBattleStatus.LOSE, standsStill: true); break;
             case ["to", "wave", var number]:
-                FightTo(() => Status == BigBattleStatus.BATTLE && StageManager.Instance.CurrWaveNumber == int.Parse(number, CultureInfo.InvariantCulture));
+                FightTo(() => Status == BigBattleStatus.BATTLE
+                    && StageManager.Instance.CurrWaveNumber == int.Parse(number, CultureInfo.InvariantCulture));
                 break;
             case ["to", "warning"]:
                 FightTo(() => World.Current.Scenes.Find<AttackAreaView>().Exists(view => view.viewState == AttackAreaView.ViewState.VIEW));

@@ -48,7 +48,8 @@ public sealed class BattleGestureTests : IDisposable
     [InlineData("down 540 285; move 540 900; up 540 900", "")]
     [InlineData("down 500 900; move 540 285; wait 0.4; up 540 285", "press, pan, release, pan end")]
     [InlineData("freeze; down 500 900; wait 0.2; thaw; wait 0.4; up 500 900", "hold, release, hold end")]
-    [InlineData("down 500 900; down 600 900 1; move 700 900 1; wait 0.1; up 500 900; wait 0.4; up 700 900 1", "press, spread, hold, release, hold end")]
+    [InlineData("down 500 900; down 600 900 1; move 700 900 1; wait 0.1; up 500 900; wait 0.4; up 700 900 1",
+        "press, spread, hold, release, hold end")]
     [InlineData("freeze; move 500 900; wheel -1", "pinch")]
     public void Touches_become_gestures(string touches, string gestures)
     {

@@ -33,7 +33,8 @@ public sealed class UnitArena : IDisposable
     {
         BattlePlayerController? unit = null;
         var deck = new ClientDeckData { DeckStatus = new(1000, 300, 100, 100) };
-        World.Run(BattleCharacterGenerator.Instance.CreatePlayerCharaAsync(unitId, new(unitId, weaponId), null, "", made => unit = made, deck));
+        World.Run(BattleCharacterGenerator.Instance.CreatePlayerCharaAsync(unitId, new(unitId, weaponId), null, "", made => unit = made,
+            deck));
         unit!.Transform.Position = new Vector3(x, 0, 0);
         World.Frames(2);
         return unit;

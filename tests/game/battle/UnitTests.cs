@@ -186,7 +186,8 @@ public sealed class UnitTests : IDisposable
         foreach (var member in new[] { 11, 12, 13, 14, own })
         {
             var deck = new ClientDeckData { DeckStatus = new(member + 500, 1, 1, 1) };
-            var record = (RealtimeTable)BattleCharacterGenerator.GetPlayerDataToRealtime(new(UnitArena.Lancer, UnitArena.Lance), deck, new(member * 2, -2), default)[0]!;
+            var record = (RealtimeTable)BattleCharacterGenerator.GetPlayerDataToRealtime(new(UnitArena.Lancer, UnitArena.Lance), deck,
+                new(member * 2, -2), default)[0]!;
             if (member == 12) record["7"] = "a sword";
             loader.StartRoutine(loader.CreatePlayerCharacter(member, World.Make<RealtimeView>(), record,
                 unit => made.Add($"{unit.Parameter.MaxHp - 500} at {unit.Transform.Position.X} {unit.Transform.Position.Z}")));

@@ -31,7 +31,8 @@ internal sealed class FieldSense
     /// <param name="towards">Where such places are likely; none searches all round.</param>
     public Vector3? NextStep(Vector3 from, Func<Vector3, bool> isWanted, Vector3? towards)
     {
-        var (open, cameFrom) = (new PriorityQueue<((int X, int Z) At, float Cost), float>(), new Dictionary<(int X, int Z), (int X, int Z)>());
+        var (open, cameFrom) =
+            (new PriorityQueue<((int X, int Z) At, float Cost), float>(), new Dictionary<(int X, int Z), (int X, int Z)>());
         open.Enqueue((default, 0), 0);
         cameFrom[default] = default;
         while (cameFrom.Count < MostCells && open.TryDequeue(out var next, out _))
@@ -67,10 +68,12 @@ internal sealed class FieldSense
 
     private static bool Covers(AttackAreaView warning, Vector3 place, float margin)
     {
-        if (!warning.Exists() || warning.attackAreaStatus is not AttackAreaStatus shape || warning.attackAreaController is not AttackAreaController drawn)
+        if (!warning.Exists() || warning.attackAreaStatus is not AttackAreaStatus shape
+            || warning.attackAreaController is not AttackAreaController drawn)
             return false;
         var local = (drawn.root.Exists() ? drawn.root.Transform : drawn.Transform).ToLocal(place) with { Y = 0 };
-        if (shape.Radius <= 0) return MathF.Abs(local.X) <= shape.Width / 2 + margin && local.Z >= -margin && local.Z <= shape.Length + margin;
+        if (shape.Radius <= 0)
+            return MathF.Abs(local.X) <= shape.Width / 2 + margin && local.Z >= -margin && local.Z <= shape.Length + margin;
         var distance = local.Length();
         if (distance > shape.Radius + margin || distance < shape.Hole - margin) return false;
         var beyondEdge = MathF.Abs(MathF.Atan2(local.X, local.Z)) - MathF.PI * (1 - (float)shape.Cut / Math.Max(shape.Division, 1));

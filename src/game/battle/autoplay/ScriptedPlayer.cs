@@ -2,7 +2,8 @@ namespace ONYR.UI.Utility.Battle;
 
 /// <summary>
 /// Plays fights for tests and for the tour. It may look at anything, but acts only as a player can: with one finger.
-/// It reads guides, runs out of warnings, goes for the mission's targets and then for the exit, and uses whatever is charged. It never pays for a continue.
+/// It reads guides, runs out of warnings, goes for the mission's targets and then for the exit, and uses whatever is charged. It never
+/// pays for a continue.
 /// </summary>
 public sealed class ScriptedPlayer : Component
 {
@@ -19,7 +20,8 @@ public sealed class ScriptedPlayer : Component
 
     private static StageManager Stage => StageManager.Instance;
 
-    private static bool IsFighting => BigBattleManager.Validation() && BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE;
+    private static bool IsFighting =>
+        BigBattleManager.Validation() && BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE;
 
     /// <summary>From now on it plays every fight of this game, until it is sent away.</summary>
     public static ScriptedPlayer Start(bool standsStill = false)
@@ -59,10 +61,12 @@ public sealed class ScriptedPlayer : Component
         if (!BigBattleManager.Validation()) return finger.Lift();
         if (FindAnswer() is { } button) return finger.Tap(button);
         if (StandsStill || !IsFighting || Stage.UserPlayerChara is not BattlePlayerController { IsDead: false } unit) return finger.Lift();
-        if (Stage.UserGestureInput is not BattleUserGestureInput { Blocked: false } || Stage.GestureController.IsFreeze) return finger.Lift();
+        if (Stage.UserGestureInput is not BattleUserGestureInput { Blocked: false } || Stage.GestureController.IsFreeze)
+            return finger.Lift();
 
         var here = unit.Transform.Position;
-        if (sense.IsDangerous(here) && sense.NextStep(here, place => !sense.IsDangerous(place, 0.3f), null) is { } refuge) return RunTo(unit, refuge);
+        if (sense.IsDangerous(here) && sense.NextStep(here, place => !sense.IsDangerous(place, 0.3f), null) is { } refuge)
+            return RunTo(unit, refuge);
         if (FindTarget(here) is ObjectController target) return Fight(unit, target);
         return FindExit() is { } exit ? Approach(unit, exit, 0.8f) : finger.Lift();
     }
@@ -72,9 +76,11 @@ public sealed class ScriptedPlayer : Component
         var (here, there) = (unit.Transform.Position, target.Transform.Position);
         var reach = target.AppearanceSize + (unit.PlayerParameter.WeaponKind == (int)WeaponKind.BOW ? BowReach : StrikeReach);
         var distance = Vector3.Distance(here, there);
-        var aimsAtSomebody = unit.TargetChara is ObjectController aim && Vector3.Distance(here, aim.Transform.Position) <= reach + SkillReach;
+        var aimsAtSomebody = unit.TargetChara is ObjectController aim
+            && Vector3.Distance(here, aim.Transform.Position) <= reach + SkillReach;
         if (distance > reach || !aimsAtSomebody) return Approach(unit, there, distance > reach ? reach - 0.5f : 0);
-        if (target is BattleCharacterController { IsCounter: true } or BattleCharacterController { IsPerfectCounter: true }) return finger.Lift();
+        if (target is BattleCharacterController { IsCounter: true } or BattleCharacterController { IsPerfectCounter: true })
+            return finger.Lift();
         return finger.Tap(FindCharged(unit) ?? ScriptedFinger.Field);
     }
 
@@ -94,7 +100,9 @@ public sealed class ScriptedPlayer : Component
         return finger.Steer(MathHelper.RotateAngle(new(way.X, way.Z), BattleMainCameraController.Instance.cameraSettings.AzimuthAngle));
     }
 
-    /// <summary>The nearest of what the mission asks for; when none of that is about, the nearest enemy while the mission is open.</summary>
+    /// <summary>
+    /// The nearest of what the mission asks for; when none of that is about, the nearest enemy while the mission is open.
+    /// </summary>
     private static ObjectController? FindTarget(Vector3 here)
     {
         var mission = MissionManager.Instance.BattleMissionDataDic.GetValueOrDefault(Stage.CurrWaveNumber);
@@ -125,7 +133,8 @@ public sealed class ScriptedPlayer : Component
     {
         if (unit.IsAttack && !unit.IsStandardAttack || unit.IsHelpless || unit.IsMysteryAttack) return null;
         if (unit.IsMysteryGaugeMax() && PlaceOfButton(nameof(MyPlayerStatusUI.OnMysteryButtonPressUI)) is { } gauge) return gauge;
-        return BattleStatusUIManager.Instance.BadgeStatusUIList.Where(badge => badge.CanSkillAction).Select(PlaceOf).FirstOrDefault(place => place is not null);
+        return BattleStatusUIManager.Instance.BadgeStatusUIList.Where(badge => badge.CanSkillAction).Select(PlaceOf)
+            .FirstOrDefault(place => place is not null);
     }
 
     private static Vector2? FindAnswer()

@@ -170,14 +170,16 @@ public abstract partial class BattleCharacterController
     }
 
     private Colour ColourOf(StateConsts.CharacterState state) =>
-        BattleCharacterStateSetting.Validation() ? BattleCharacterStateSetting.Instance.GetSkeletalCharaStateColor(state) : defaultBodyColor;
+        BattleCharacterStateSetting.Validation()
+            ? BattleCharacterStateSetting.Instance.GetSkeletalCharaStateColor(state) : defaultBodyColor;
 
     private void ShowStateColor()
     {
         if (BodyColor == defaultBodyColor) OnyrSkeletalUtility.SetSkeletalAnimationColor(SkeletalController.SkeletonAnimation, StateColor);
     }
 
-    private Quaternion? TurnToCamera() => ONYR.Engine.Camera.Main is Camera camera ? MathHelper.GetRotateFromVectors(Transform.Position, camera.Transform.Position) : null;
+    private Quaternion? TurnToCamera() =>
+        ONYR.Engine.Camera.Main is Camera camera ? MathHelper.GetRotateFromVectors(Transform.Position, camera.Transform.Position) : null;
 
     private IEnumerator SetupPlayActionEffect(ActionEffectData data, string effectName)
     {

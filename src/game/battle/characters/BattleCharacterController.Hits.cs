@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-// Being hurt, healed, staggered, thrown, killed and revived. Units and enemies decide which of these a hit leads to.
+// Guarding against hits, and being staggered, thrown and frozen by them. Units and enemies decide which of these a hit leads to.
 public abstract partial class BattleCharacterController
 {
     /// <summary>A knock-back that has begun, as the other clients are told of it.</summary>
@@ -43,54 +43,6 @@ public abstract partial class BattleCharacterController
     public void SetCounterAttack(bool isCounter) => IsCounter = isCounter;
     public void SetPerfectCounterAttack(bool isPerfectCounter) => IsPerfectCounter = isPerfectCounter;
 
-    // Hit points
-
-    public void SetHp(int hp)
-    {
-        Parameter.Hp = hp;
-        ChangeHpEvent?.Invoke(Parameter);
-    }
-
-    public virtual void Damage(DamageData damageData, BattleCharacterController? attacker)
-    {
-        if (!testMode) SetHp(Parameter.Hp - damageData.value);
-        var colour = damageData.isGuard ? ColorType.CustomGray : this is BattlePlayerController ? ColorType.CustomRed : ColorType.White;
-        if (HitUIManager.Validation()) HitUIManager.Instance.ShowDamagePoint(attacker, HeadTransform.Position, BodyTransform.Position, colour, damageData);
-        DamageStartEvent?.Invoke(this, damageData.value);
-        if (IsDead) Dead(false, attacker, null);
-    }
-
-    /// <summary>Damage over time.</summary>
-    public virtual void SlipDamage(int damage, ColorType colorType, bool isSynchro = false)
-    {
-        if (!testMode) SetHp(Parameter.Hp - damage);
-        if (HitUIManager.Validation()) HitUIManager.Instance.ShowDamagePoint(HeadTransform.Position, colorType, damage);
-        DamageStartEvent?.Invoke(this, damage);
-        if (IsDead) Dead(false, null, null);
-    }
-
-    public virtual void RecoveryHp(int recovery, bool isSynchro = false, BattleCharacterController? attacker = null)
-    {
-        if (!testMode) SetHp(Parameter.Hp + recovery);
-        RecoveryHpEvent?.Invoke(this, recovery);
-        if (HitUIManager.Validation()) HitUIManager.Instance.ShowHealDamagePoint(HeadTransform.Position, ColorType.CustomGreen, recovery);
-    }
-
-    /// <summary>Applies damage that this client has computed. False when it isn't this client's to apply.</summary>
-    public virtual bool DamageAction(DamageData damageData, int mysteryChangePoint, BattleCharacterController? attacker) => attacker.Exists();
-
-    public virtual void HitDamageFromMaxHpRateAction(BattleHitSender hitSender) =>
-        DamageAction(new() { value = BattleParameterCalculate.GetDamageFromMaxHpRate(hitSender, this) }, 0, null);
-
-    public virtual void HitRecoveryAction(BattleHitSender hitSender)
-    {
-        if (hitSender.CharaController is BattleCharacterController healer && healer.Exists())
-            RecoveryHp(BattleParameterCalculate.GetRecovery(hitSender, healer, this), false, healer);
-    }
-
-    public virtual void HitRecoveryFromMaxHpRateAction(BattleHitSender hitSender) =>
-        RecoveryHp(BattleParameterCalculate.GetRecoveryFromMaxHpRate(hitSender, this), false, hitSender.CharaController);
-
     // Meeting a hit
 
     /// <summary>A hit volume has met its body. A rigid hit shows its effect later, with its damage.</summary>
@@ -116,7 +68,8 @@ public abstract partial class BattleCharacterController
     public bool CheckCounterAttack(BattleHitSender hitSender) => hitSender.attackParameter.hitType == HitType.DAMAGE
         && (IsPerfectCounter || IsCounter && !(hitSender.OccurObject.Exists() && hitSender.OccurObject.invalidCounter));
 
-    public virtual bool CheckAutoGuard(BattleHitSender hitSender) => EnableAutoGuard && !hitSender.attackParameter.disableGuardFlag && (IsWait || IsGuard);
+    public virtual bool CheckAutoGuard(BattleHitSender hitSender) =>
+        EnableAutoGuard && !hitSender.attackParameter.disableGuardFlag && (IsWait || IsGuard);
 
     /// <param name="angle">Where the hit comes from; it doesn't turn there.</param>
     public virtual void Guard(Vector2? angle)
@@ -172,7 +125,8 @@ public abstract partial class BattleCharacterController
         return hitSender.attackParameter.knockbackAngleType switch
         {
             KnockbackAngleType.ATTACK_ANGLE when shot.Exists() => shot.Transform.Forward with { Y = 0 },
-            KnockbackAngleType.ATTACK_ANGLE => attacker.Exists() ? OnGround(attacker.CurrAngle) : hitSender.Transform.Forward with { Y = 0 },
+            KnockbackAngleType.ATTACK_ANGLE =>
+                attacker.Exists() ? OnGround(attacker.CurrAngle) : hitSender.Transform.Forward with { Y = 0 },
             KnockbackAngleType.DEFAULT => -OnGround(AngleTo(SourceOf(hitSender) ?? hitSender.Transform)),
             _ => Vector3.Zero,
         };
@@ -213,40 +167,10 @@ public abstract partial class BattleCharacterController
         if (MovableObjectController.Exists()) MovableObjectController.IsEnable = true;
     }
 
-    // Death
-
-    public virtual void Dead(bool isSynchro = false, BattleCharacterController? attacker = null, RealtimePlayer? realtimePlayer = null)
-    {
-        if (!IsDead) SetHp(0);
-        CancelActionFromDamage();
-        ResetAnimationSpeed();
-        rigidFromDamageType = RigidFromDamageType.NONE;
-        DeadStartEvent?.Invoke(this);
-        SetFieldColliderLayerToStaticBody();
-        MovableObjectController.SceneObject.SetActive(false);
-        HitReceiver.SceneObject.SetActive(false);
-        IsCancelOccurObjectForDeath = true;
-        ResetTargetAnyStateActionTrigger([ActionTrigger.DAMAGE, ActionTrigger.DOWN, ActionTrigger.GUARD]);
-        SkeletalController.SetAnimatorBoolOn(ActionTrigger.DEAD);
-        IsPlayingDeadAnim = true;
-    }
-
-    /// <summary>Makes it part of the fight again; it gives no hit points.</summary>
-    public virtual void Revival(bool isSynchro, RealtimePlayer? realtimePlayer, RevivalType revivalType)
-    {
-        SkeletalController.SetAnimatorBoolOff(ActionTrigger.DEAD);
-        IsCancelOccurObjectForDeath = IsPlayingDeadAnim = false;
-        HitReceiver.SceneObject.SetActive(true);
-        ResetFieldColliderLayer();
-        MovableObjectController.SceneObject.SetActive(true);
-        RevivalStartEvent?.Invoke(this);
-    }
-
-    public void ResetTargetAnyStateActionTrigger(List<string> actionTriggerNames) => actionTriggerNames.ForEach(SkeletalController.ResetAnimationTrigger);
-
     /// <summary>Where a hit comes from: its shot, else its character.</summary>
     protected static Transform? SourceOf(BattleHitSender hitSender) =>
-        hitSender.OccurObject.Exists() ? hitSender.OccurObject.Transform : hitSender.CharaController.Exists() ? hitSender.CharaController.Transform : null;
+        hitSender.OccurObject.Exists() ? hitSender.OccurObject.Transform : hitSender.CharaController.Exists()
+            ? hitSender.CharaController.Transform : null;
 
     /// <summary>Breaks off its action and turns it to the attacker. False when it is dead, and so doesn't react.</summary>
     private bool React(string trigger, Transform? attacker)

@@ -33,8 +33,10 @@ public abstract partial class BattleCharacterController
     public void MoveBackStep(float speed, float friction) => Slide(-CurrAngle, speed, friction);
     public void MoveLeftStep(float speed, float friction) => MoveAnyAngleStepLocal(90, speed, friction);
     public void MoveRightStep(float speed, float friction) => MoveAnyAngleStepLocal(-90, speed, friction);
-    public void MoveAnyAngleStepLocal(float rotate, float speed, float friction) => Slide(MathHelper.RotateAngle(CurrAngle, rotate), speed, friction);
-    public void MoveAnyAngleStepWorld(float rotate, float speed, float friction) => Slide(MathHelper.GetAngleFromRotate(rotate - Azimuth), speed, friction);
+    public void MoveAnyAngleStepLocal(float rotate, float speed, float friction) =>
+        Slide(MathHelper.RotateAngle(CurrAngle, rotate), speed, friction);
+    public void MoveAnyAngleStepWorld(float rotate, float speed, float friction) =>
+        Slide(MathHelper.GetAngleFromRotate(rotate - Azimuth), speed, friction);
 
     /// <summary>Runs where it looks. False when it can't just now.</summary>
     /// <param name="accelerate">The change of speed in a second; 0 takes the speed at once.</param>
@@ -104,7 +106,8 @@ public abstract partial class BattleCharacterController
     }
 
     /// <summary>0 freezes it.</summary>
-    public void ChangeAnimationSpeed(float animationSpeed) => SkeletalController.SkeletonAnimation.TimeScale = BodyAnimator.Speed = animationSpeed;
+    public void ChangeAnimationSpeed(float animationSpeed) =>
+        SkeletalController.SkeletonAnimation.TimeScale = BodyAnimator.Speed = animationSpeed;
     public void ResetAnimationSpeed() => ChangeAnimationSpeed(1);
 
     /// <summary>Called in each physics step in which a pulling hit volume touches it.</summary>

@@ -1,21 +1,19 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>
-/// A character that fights: a unit or an enemy. It ties together the body that is drawn, the one that blocks and is hit, its numbers and its attacks.
-/// This file sets it up and says what it is doing; the others hold its movement, its reactions to hits and its attacks.
+/// A character that fights: a unit or an enemy. It ties together the body that is drawn, the one that blocks and is hit, its numbers
+/// and its attacks.
+/// This file sets it up; the others hold its state, its movement, its life, its reactions to hits and its attacks.
 /// </summary>
 public abstract partial class BattleCharacterController : ObjectController
 {
     public enum CharacterControllerType { BASE, PLAYER, ENEMY, NPC }
-
-    private const float LowHpShare = 0.3f;
 
     protected BattleAIController? aiController;
     protected bool setupBaseFl;
     protected int currAttackID;
     private FloorGimmickRay? floorGimmickRay;
     private OnyrRealtimeObjectSynchronizer? synchronizer;
-    private bool isGuard;
 
     /// <summary>For the developers' scenes: damage and healing leave the hit points alone.</summary>
     public bool testMode;
@@ -75,7 +73,8 @@ public abstract partial class BattleCharacterController : ObjectController
     public virtual BattleCharacterState CharacterState => characterState;
 
     /// <summary>None for a character that a player steers.</summary>
-    public virtual BattleAIController? AIController => aiController.Exists() ? aiController : aiController = GetComponent<BattleAIController>();
+    public virtual BattleAIController? AIController =>
+        aiController.Exists() ? aiController : aiController = GetComponent<BattleAIController>();
     public virtual IAttackData? CurrAttackData { get; set; }
     public virtual ITargetFinder? Targeting { get; set; }
 
@@ -102,33 +101,10 @@ public abstract partial class BattleCharacterController : ObjectController
 
     /// <summary>Only the units of a room's members have one.</summary>
     public OnyrRealtimeObjectSynchronizer? Synchronizer =>
-        synchronizer.Exists() || !StageManager.IsMulti ? synchronizer : synchronizer = GetComponentInChildren<OnyrRealtimeObjectSynchronizer>(true);
+        synchronizer.Exists() || !StageManager.IsMulti
+            ? synchronizer : synchronizer = GetComponentInChildren<OnyrRealtimeObjectSynchronizer>(true);
 
     public RealtimeView? RealtimeView => Synchronizer is OnyrRealtimeObjectSynchronizer found ? found.RealtimeView : null;
-
-    public bool IsDead => Parameter.Hp < 1;
-    public bool IsHpLow => (float)Parameter.Hp / Parameter.MaxHp < LowHpShare;
-    public bool IsWait => IsIn("wait") && !BodyAnimator.IsChanging() && !Wants(ActionTrigger.Move) && !Wants(ActionTrigger.ATTACK) && !Wants(DodgeFlag);
-    public bool IsMoving => Wants(ActionTrigger.Move) && IsOnItsFeet;
-    public bool IsAttack => Wants(ActionTrigger.ATTACK) && IsOnItsFeet;
-    public bool IsDodge => Wants(DodgeFlag) && IsOnItsFeet;
-    public bool IsMysteryAttack => IsIn("mystery_attack");
-    public bool IsRevival => IsIn("revival");
-    public bool IsStun => CharacterState.IsStun;
-    public bool IsInvincible => CurrInvincible != InvincibleKind.None || IsMysteryAttack || IsRevival || IsRevivalInvincible;
-    public bool IsHitThrough => CurrInvincible == InvincibleKind.EscapeHit || CharacterState.IsSafety || IsRevival || IsRevivalInvincible;
-
-    public bool IsGuard
-    {
-        get => isGuard || IsIn("guard");
-        set => isGuard = value;
-    }
-
-    /// <summary>It can't act: staggered, down, dead, frozen by a rigid hit or held by a status effect.</summary>
-    public bool IsHelpless => !IsOnItsFeet || IsRigidFromDamage || CharacterState.IsPlayStateAnim;
-
-    protected Animator BodyAnimator => SkeletalController.Animator!;
-    private bool IsOnItsFeet => !IsDamage && !IsDown && !IsDead;
 
     public static long ToCharacterUniqueId(CharacterControllerType type, int typeUniqueId)
     {
@@ -151,7 +127,8 @@ public abstract partial class BattleCharacterController : ObjectController
         CurrAngle = SkeletalCharacterController.GetAngleFromAroundType(skeletalController.CurrAngleType);
         FrictionAmount = DEFAULT_FRICTION_AMOUNT;
         CurrAttackData = null;
-        IsDamage = IsKnockBack = IsDown = IsCounter = IsPerfectCounter = IsAutoMove = IsCancelOccurObject = IsCancelOccurObjectForDeath = false;
+        IsDamage = IsKnockBack = IsDown = IsCounter = IsPerfectCounter = IsAutoMove = IsCancelOccurObject = IsCancelOccurObjectForDeath =
+            false;
         IsMysteryUpdate = true;
         CurrInvincible = InvincibleKind.None;
         TargetChara = null;
@@ -286,7 +263,4 @@ public abstract partial class BattleCharacterController : ObjectController
         Parameter.ResetBlowInvalidValue();
         ResetAnimationSpeed();
     }
-
-    private bool IsIn(string state) => BodyAnimator.Current().Name == state;
-    private bool Wants(string flag) => BodyAnimator.GetBool(flag);
 }

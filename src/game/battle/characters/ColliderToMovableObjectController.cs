@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Keeps a character from walking into the bodies of certain others: it bends the velocity, so that the character slides along them.</summary>
+/// <summary>
+/// Keeps a character from walking into the bodies of certain others: it bends the velocity, so that the character slides along them.
+/// </summary>
 public sealed class ColliderToMovableObjectController : Component
 {
     public const int LAYER_COLLIDER_TO_MOVABLE_OBJECT = LayerValue.ColliderToMovableObject;

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>The base of everything in a fight that takes part in it or is placed by the stage: characters, gimmicks, fields and colliders.</summary>
+/// <summary>
+/// The base of everything in a fight that takes part in it or is placed by the stage: characters, gimmicks, fields and colliders.
+/// </summary>
 public class ObjectController : ComponentBase, IEventExecuter
 {
     public const float DEFAULT_APPEARANCE_SIZE = 1;

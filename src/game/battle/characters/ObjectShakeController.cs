@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Jolts what is drawn of an object for a moment, along the line from whoever hit it. It is enabled only while it shakes.</summary>
+/// <summary>
+/// Jolts what is drawn of an object for a moment, along the line from whoever hit it. It is enabled only while it shakes.
+/// </summary>
 public sealed class ObjectShakeController : Component
 {
     private Vector3 defaultPosition, shakeAngle;
@@ -41,7 +43,8 @@ public sealed class ObjectShakeController : Component
             StopShake();
             return;
         }
-        TargetRoot.Transform.LocalPosition = defaultPosition + shakeAngle * RandomRange.Float(-ShakeSetting.shakePower, ShakeSetting.shakePower);
+        TargetRoot.Transform.LocalPosition =
+            defaultPosition + shakeAngle * RandomRange.Float(-ShakeSetting.shakePower, ShakeSetting.shakePower);
         shakeTimer -= Clock.Delta;
     }
 }

@@ -14,5 +14,6 @@ public sealed class StepMoveSetting
 
     /// <summary>Copies the values; none clears them.</summary>
     public void Set(StepMoveSetting? setting) =>
-        (speed, angle, isWorldAngle, friction) = setting is null ? default : (setting.speed, setting.angle, setting.isWorldAngle, setting.friction);
+        (speed, angle, isWorldAngle, friction) = setting is null
+            ? default : (setting.speed, setting.angle, setting.isWorldAngle, setting.friction);
 }

@@ -5,7 +5,8 @@ namespace ONYR.UI.Utility.Battle;
 public sealed partial class BattleCharacterGenerator
 {
     /// <summary>Begins a creation and gives the id by which it can be waited for.</summary>
-    public int CreateEnemyChara(int enemyId, SceneObject? root, string objName, Action<BattleEnemyController>? callBack, int enemyStatusId, int customAIId = 0)
+    public int CreateEnemyChara(int enemyId, SceneObject? root, string objName, Action<BattleEnemyController>? callBack,
+        int enemyStatusId, int customAIId = 0)
     {
         var createId = GetCreateId(enemyCreateIdList, true);
         StartRoutine(CreateEnemyCharaAsync(enemyId, root, objName, callBack, enemyStatusId, customAIId, null, createId));
@@ -15,12 +16,15 @@ public sealed partial class BattleCharacterGenerator
     /// <summary>Loads all that an enemy needs and makes it, as one of the lesser class.</summary>
     /// <param name="customAIId">Below 1 it keeps the tree of its template.</param>
     /// <param name="transformationDataList">The forms as the stage wants them; none keeps the template's.</param>
-    public IEnumerator CreateEnemyCharaAsync(int enemyId, SceneObject? root, string objName, Action<BattleEnemyController>? callBack, int enemyStatusId,
+    public IEnumerator CreateEnemyCharaAsync(int enemyId, SceneObject? root, string objName, Action<BattleEnemyController>? callBack,
+        int enemyStatusId,
         int customAIId = 0, List<TransformationData>? transformationDataList = null, int createId = NoCreateId) =>
-        CreateEnemy(new(enemyId, enemyStatusId, customAIId, root, objName, EnemyClass.LESSER, []), transformationDataList, createId, callBack);
+        CreateEnemy(new(enemyId, enemyStatusId, customAIId, root, objName, EnemyClass.LESSER, []), transformationDataList, createId,
+            callBack);
 
     /// <summary>Makes an enemy at once, of what an earlier creation has left in the pool.</summary>
-    public void CreateEnemyCharaSync(int enemyId, EnemyClass enemyClass, SceneObject? root, string objName, Action<BattleEnemyController>? callBack,
+    public void CreateEnemyCharaSync(int enemyId, EnemyClass enemyClass, SceneObject? root, string objName,
+        Action<BattleEnemyController>? callBack,
         int enemyStatusId, int customAIId = 0, List<TransformationData>? transformationDataList = null) =>
         CreateEnemyNow(new(enemyId, enemyStatusId, customAIId, root, objName, enemyClass, []), transformationDataList, callBack);
 
@@ -33,7 +37,8 @@ public sealed partial class BattleCharacterGenerator
         IEnumerator LoadWithForms(int id, HashSet<int> seen)
         {
             BattleEnemyController? template = null;
-            yield return Load<BattleEnemyController>(ResourceSetting.Battle.EnemyControllerName(id), isCache, loaded => template = loaded, Gather, unloadsNeeded: false);
+            yield return Load<BattleEnemyController>(ResourceSetting.Battle.EnemyControllerName(id), isCache, loaded => template = loaded,
+                Gather, unloadsNeeded: false);
             if (template.Exists())
                 foreach (var formId in template.EnemyParameter.TransformationDataList.Select(EnemyIdOf))
                     if (seen.Add(formId)) yield return LoadWithForms(formId, seen);
@@ -42,7 +47,8 @@ public sealed partial class BattleCharacterGenerator
 
         void Gather(BattleEnemyController template)
         {
-            foreach (var attack in template.AttackDataList) CreateAttackControllerLoadRequest(attack.AttackController, effectRequestList, occurObjectRequestList);
+            foreach (var attack in template.AttackDataList)
+                CreateAttackControllerLoadRequest(attack.AttackController, effectRequestList, occurObjectRequestList);
         }
     }
 
@@ -62,7 +68,8 @@ public sealed partial class BattleCharacterGenerator
         yield return WaitResourceCacheEffectAndOccurObject(effects, shots);
     }
 
-    private IEnumerator CreateEnemy(EnemyOrder order, List<TransformationData>? forms, int createId, Action<BattleEnemyController>? callBack)
+    private IEnumerator CreateEnemy(EnemyOrder order, List<TransformationData>? forms, int createId,
+        Action<BattleEnemyController>? callBack)
     {
         BattleEnemyController? enemy;
         try
@@ -84,7 +91,8 @@ public sealed partial class BattleCharacterGenerator
         finally { enemyCreateIdList.Remove(createId); }
 
         if (!enemy.Exists()) yield break;
-        foreach (var form in SetupMindAndForms(enemy, order, forms)) yield return CreateEnemy(form, null, NoCreateId, made => AddForm(enemy, made, form));
+        foreach (var form in SetupMindAndForms(enemy, order, forms))
+            yield return CreateEnemy(form, null, NoCreateId, made => AddForm(enemy, made, form));
         HandOver(enemy, callBack);
     }
 
@@ -121,7 +129,8 @@ public sealed partial class BattleCharacterGenerator
         enemy.EnemyParameter.ClearTransformationControllerList();
         var above = order.FormOf.Append(order.EnemyId).ToArray();
         return [.. enemy.EnemyParameter.TransformationDataList.Where(form => !order.FormOf.Contains(EnemyIdOf(form)))
-            .Select(form => order with { EnemyId = EnemyIdOf(form), StatusId = form.statusId, CustomAIId = form.customAIId, FormOf = above })];
+            .Select(form =>
+                order with { EnemyId = EnemyIdOf(form), StatusId = form.statusId, CustomAIId = form.customAIId, FormOf = above })];
     }
 
     private static void AddForm(BattleEnemyController enemy, BattleEnemyController form, EnemyOrder order)
@@ -137,8 +146,10 @@ public sealed partial class BattleCharacterGenerator
         callBack?.Invoke(enemy);
     }
 
-    private static int EnemyIdOf(TransformationData form) => MasterData.EnemyStatus?.GetSpecifiedMaster(form.statusId)?.enemy_id ?? form.enemyId;
+    private static int EnemyIdOf(TransformationData form) =>
+        MasterData.EnemyStatus?.GetSpecifiedMaster(form.statusId)?.enemy_id ?? form.enemyId;
 
     /// <param name="FormOf">The enemies of which it is a form, the first one first.</param>
-    private sealed record EnemyOrder(int EnemyId, int StatusId, int CustomAIId, SceneObject? Root, string Name, EnemyClass Class, int[] FormOf);
+    private sealed record EnemyOrder(int EnemyId, int StatusId, int CustomAIId, SceneObject? Root, string Name, EnemyClass Class,
+        int[] FormOf);
 }

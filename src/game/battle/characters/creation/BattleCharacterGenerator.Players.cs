@@ -8,7 +8,8 @@ public sealed partial class BattleCharacterGenerator
     private const int SkillSlots = 3;
 
     /// <summary>Begins a creation and gives the id by which it can be waited for.</summary>
-    public int CreatePlayerChara(int unitId, BattleDeckData deckData, SceneObject? root, string objName, Action<BattlePlayerController>? callBack,
+    public int CreatePlayerChara(int unitId, BattleDeckData deckData, SceneObject? root, string objName,
+        Action<BattlePlayerController>? callBack,
         ClientDeckData? clientDeck = null, int customMotionTypeId = OwnMotionType)
     {
         var createId = GetCreateId(playerCreateIdList, true);
@@ -18,7 +19,8 @@ public sealed partial class BattleCharacterGenerator
 
     /// <param name="clientDeck">Gives its strength; without one it has the template's.</param>
     public IEnumerator CreatePlayerCharaAsync(int unitId, BattleDeckData deckData, SceneObject? root, string objName,
-        Action<BattlePlayerController>? callBack, ClientDeckData? clientDeck = null, int customMotionTypeId = OwnMotionType, int createId = NoCreateId)
+        Action<BattlePlayerController>? callBack, ClientDeckData? clientDeck = null, int customMotionTypeId = OwnMotionType,
+            int createId = NoCreateId)
     {
         BattlePlayerController? player = null;
         var isFinished = false;
@@ -56,7 +58,8 @@ public sealed partial class BattleCharacterGenerator
             var motionTypeId = customMotionTypeId == OwnMotionType ? unit.motion_type_id : customMotionTypeId;
             var animations = AnimationsOf(skills, mystery, motionTypeId);
             SkeletalCharacterController? figure = null;
-            yield return Bodies.CreatePlayerCharaAsync(unitId, weapon.weapon_id, parts, "", animations, made => figure = made, customMotionTypeId, NoCreateId);
+            yield return Bodies.CreatePlayerCharaAsync(unitId, weapon.weapon_id, parts, "", animations, made => figure = made,
+                customMotionTypeId, NoCreateId);
             if (!figure.Exists()) yield break;
 
             var parameter = player.PlayerParameter;
@@ -74,7 +77,8 @@ public sealed partial class BattleCharacterGenerator
         callBack?.Invoke(player);
     }
 
-    public IEnumerator CreateNpcCharaAsync(int unitId, int aiId, BattleDeckData deckData, ClientDeckData? clientDeck, Action<BattlePlayerController>? callBack) =>
+    public IEnumerator CreateNpcCharaAsync(int unitId, int aiId, BattleDeckData deckData, ClientDeckData? clientDeck,
+        Action<BattlePlayerController>? callBack) =>
         CreateNpcCharaAsync(unitId, aiId, deckData, null, "", callBack, clientDeck, OwnMotionType);
 
     /// <summary>An ally is a unit with a behaviour tree.</summary>
@@ -104,7 +108,8 @@ public sealed partial class BattleCharacterGenerator
 
     public static IEnumerator PlayerBaseResourceLoad(bool isEffectCacheOnly, List<string>? effectRequestList)
     {
-        yield return PlayerControllerResourceLoad(!isEffectCacheOnly, template => CreatePlayerControllerLoadRequest(template, effectRequestList), null);
+        yield return PlayerControllerResourceLoad(!isEffectCacheOnly,
+            template => CreatePlayerControllerLoadRequest(template, effectRequestList), null);
         if (!isEffectCacheOnly) yield return PlayerBodyResourceLoad(true, null);
     }
 
@@ -112,7 +117,8 @@ public sealed partial class BattleCharacterGenerator
     {
         if (MasterData.Weapon.GetSpecifiedMaster(weaponId) is not { } weapon) yield break;
         yield return PlayerStandardAttackResourceLoad(weapon.default_attack_id, !isEffectCacheOnly, Gather, null, null);
-        if (MysteryIdOf(weapon) is >= 1 and var mysteryId) yield return PlayerMysteryResourceLoad(mysteryId, !isEffectCacheOnly, Gather, null, null);
+        if (MysteryIdOf(weapon) is >= 1 and var mysteryId)
+            yield return PlayerMysteryResourceLoad(mysteryId, !isEffectCacheOnly, Gather, null, null);
         if (!isEffectCacheOnly) yield return Bodies.PartsResourceLoad(ResourceSetting.Skeletal.PlayerWeaponPartsName(weaponId), true, null);
 
         void Gather(BattleAttackController? template) => CreateAttackControllerLoadRequest(template, effects, shots);
@@ -127,17 +133,21 @@ public sealed partial class BattleCharacterGenerator
 
     // The templates. One that wasn't in the pool adds the effects and shots that it needs to the lists.
 
-    public static IEnumerator PlayerControllerResourceLoad(bool isCache, Action<BattlePlayerController?>? onComplete, List<string>? effects) =>
-        Load(ResourceSetting.Battle.PlayerControllerName(), isCache, onComplete, template => CreatePlayerControllerLoadRequest(template, effects));
+    public static IEnumerator PlayerControllerResourceLoad(bool isCache, Action<BattlePlayerController?>? onComplete,
+        List<string>? effects) =>
+        Load(ResourceSetting.Battle.PlayerControllerName(), isCache, onComplete,
+            template => CreatePlayerControllerLoadRequest(template, effects));
 
     public static IEnumerator PlayerBodyResourceLoad(bool isCache, Action<SceneObject?>? onComplete) =>
         Load(ResourceSetting.Battle.PlayerBodyColliderName(), isCache, onComplete);
 
-    public static IEnumerator PlayerStandardAttackResourceLoad(int standardAttackId, bool isCache, Action<BattleSkillController?>? onComplete,
+    public static IEnumerator PlayerStandardAttackResourceLoad(int standardAttackId, bool isCache,
+        Action<BattleSkillController?>? onComplete,
         List<string>? effects, List<string>? shots) =>
         LoadAttack(ResourceSetting.Battle.PlayerStandardAttackName(standardAttackId), isCache, onComplete, effects, shots);
 
-    public static IEnumerator PlayerSkillControllerResourceLoad(int skillControllerId, bool isCache, Action<BattleSkillController?>? onComplete,
+    public static IEnumerator PlayerSkillControllerResourceLoad(int skillControllerId, bool isCache,
+        Action<BattleSkillController?>? onComplete,
         List<string>? effects, List<string>? shots) =>
         LoadAttack(ResourceSetting.Battle.PlayerSkillName(skillControllerId), isCache, onComplete, effects, shots);
 
@@ -149,7 +159,8 @@ public sealed partial class BattleCharacterGenerator
         where T : BattleAttackController =>
         Load(name, isCache, onComplete, template => CreateAttackControllerLoadRequest(template, effects, shots));
 
-    private static T? CopyOf<T>(T? template, SceneObject parent) where T : Component => template.Exists() ? Util.Instantiate(template, parent) : null;
+    private static T? CopyOf<T>(T? template, SceneObject parent) where T : Component =>
+        template.Exists() ? Util.Instantiate(template, parent) : null;
 
     private static int MysteryIdOf(MasterWeaponData weapon) =>
         MasterData.MysteriesParameter.GetSpecifiedMaster(weapon.mysteries_parameter_id)?.mysteries_id ?? 0;
@@ -158,7 +169,8 @@ public sealed partial class BattleCharacterGenerator
         List<string> effects, List<string> shots)
     {
         var attack = new BattleSkillData { ActionSkillID = BattlePlayerController.STANDARD_ATTACK_ID };
-        yield return PlayerStandardAttackResourceLoad(weapon.default_attack_id, true, loaded => attack.SkillController = CopyOf(loaded, parent), effects, shots);
+        yield return PlayerStandardAttackResourceLoad(weapon.default_attack_id, true,
+            loaded => attack.SkillController = CopyOf(loaded, parent), effects, shots);
         yield return Bodies.CreatePartsAsync(ResourceSetting.Skeletal.PlayerWeaponPartsName(weapon.weapon_id), parent, "", part =>
         {
             part.SceneObject.SetActive(false);
@@ -167,18 +179,22 @@ public sealed partial class BattleCharacterGenerator
         skills.Add(attack);
     }
 
-    private static IEnumerator CreateSkills(BattleDeckData deck, SceneObject parent, List<BattleSkillData> skills, List<string> effects, List<string> shots)
+    private static IEnumerator CreateSkills(BattleDeckData deck, SceneObject parent, List<BattleSkillData> skills, List<string> effects,
+        List<string> shots)
     {
         var isTest = deck.testWeaponData.Count > 0;
         for (var slot = 1; slot <= (isTest ? deck.testWeaponData.Count : SkillSlots); slot++)
         {
             var skill = new BattleSkillData { ActionSkillID = slot, CanUse = isTest };
-            if (!isTest) skill.SkillParameterID = slot switch { 1 => deck.skillParameterId1, 2 => deck.skillParameterId2, _ => deck.skillParameterId3 };
+            if (!isTest) skill.SkillParameterID =
+                slot switch { 1 => deck.skillParameterId1, 2 => deck.skillParameterId2, _ => deck.skillParameterId3 };
             var controllerId = isTest
                 ? deck.testWeaponData.Find(test => test.actionSkillId == slot)?.skillControllerId
-                : MasterData.SkillParameter.GetSpecifiedMaster(skill.SkillParameterID) is { } row ? MasterData.Skill[row.skill_id].skill_controller_id : 0;
+                : MasterData.SkillParameter.GetSpecifiedMaster(skill.SkillParameterID) is { } row
+                    ? MasterData.Skill[row.skill_id].skill_controller_id : 0;
             if (controllerId is not (>= 1 and var id)) continue;
-            yield return PlayerSkillControllerResourceLoad(id, true, loaded => skill.SkillController = CopyOf(loaded, parent), effects, shots);
+            yield return PlayerSkillControllerResourceLoad(id, true, loaded => skill.SkillController = CopyOf(loaded, parent), effects,
+                shots);
             skills.Add(skill);
         }
     }
@@ -188,7 +204,8 @@ public sealed partial class BattleCharacterGenerator
     {
         var names = new List<string>();
         foreach (var skill in skills)
-            if (skill.SkillController is BattleSkillController controller) Add(controller.AnimNameList, controller.AnimNameWithMotionTypeList);
+            if (skill.SkillController is BattleSkillController controller)
+                Add(controller.AnimNameList, controller.AnimNameWithMotionTypeList);
         if (mystery.Exists()) Add(mystery.AnimNameList, mystery.AnimNameWithMotionTypeList);
         return names;
 

@@ -68,9 +68,11 @@ public sealed partial class BattleCharacterGenerator
 
     private IEnumerator? ReadPlayer(RealtimeTable data, Action<BattlePlayerController> callBack)
     {
-        var isWhole = data.TryGet(Key(PlayerKey.ABILITY_ID_ARRAY), out int[]? abilityIds) && data.TryGet(Key(PlayerKey.POSITION), out Vector2 _);
+        var isWhole = data.TryGet(Key(PlayerKey.ABILITY_ID_ARRAY), out int[]? abilityIds)
+            && data.TryGet(Key(PlayerKey.POSITION), out Vector2 _);
         var (member, unitId) = (Read(PlayerKey.REALTIME_USER_ID), Read(PlayerKey.UNIT_ID));
-        var status = new ClientDeckData.BasicStatus(Read(PlayerKey.HP), Read(PlayerKey.OFFENSE), Read(PlayerKey.DEFENSE), Read(PlayerKey.SPIRITUAL));
+        var status = new ClientDeckData.BasicStatus(Read(PlayerKey.HP), Read(PlayerKey.OFFENSE), Read(PlayerKey.DEFENSE),
+            Read(PlayerKey.SPIRITUAL));
         var deck = new BattleDeckData(null, unitId)
         {
             weaponId = Read(PlayerKey.WEAPON_ID),

@@ -55,13 +55,16 @@ public sealed partial class BattleCharacterGenerator : SingletonComponentBase<Ba
     {
         if (initFlag) yield break;
         var loader = AssetLoader.Instance;
-        yield return loader.LoadAsync<SkillCommonSetting>(ResourceSetting.Battle.SkillCommonSettingName(), loaded => SkillCommonSetting = loaded);
-        yield return loader.LoadAsync<MysteryCommonSetting>(ResourceSetting.Battle.MysteryCommonSettingName(), loaded => MysteryCommonSetting = loaded);
+        yield return loader.LoadAsync<SkillCommonSetting>(ResourceSetting.Battle.SkillCommonSettingName(),
+            loaded => SkillCommonSetting = loaded);
+        yield return loader.LoadAsync<MysteryCommonSetting>(ResourceSetting.Battle.MysteryCommonSettingName(),
+            loaded => MysteryCommonSetting = loaded);
         initFlag = true;
     }
 
     /// <summary>The smallest id that the list doesn't hold.</summary>
-    public static int GetCreateId(List<int> createIdList, bool isAutoAdd) => SkeletalCharacterGenerator.GetCreateId(createIdList, isAutoAdd);
+    public static int GetCreateId(List<int> createIdList, bool isAutoAdd) =>
+        SkeletalCharacterGenerator.GetCreateId(createIdList, isAutoAdd);
 
     public IEnumerator WaitCreatePlayerCharaAsync(List<int> createIdList) => WaitCreated(createIdList, playerCreateIdList);
     public IEnumerator WaitCreateEnemyCharaAsync(List<int> createIdList) => WaitCreated(createIdList, enemyCreateIdList);
@@ -69,7 +72,8 @@ public sealed partial class BattleCharacterGenerator : SingletonComponentBase<Ba
     /// <summary>A new ground warning of a kind.</summary>
     public SceneObject? GetAttackAreaObject(int typeId, SceneObject root)
     {
-        if (AttackAreaTypeDataList.Find(type => type.typeId == typeId) is not { } found) Debug.LogError("指定の攻撃範囲タイプは存在しません。 typeID: " + typeId);
+        if (AttackAreaTypeDataList.Find(type => type.typeId == typeId) is not { } found)
+            Debug.LogError("指定の攻撃範囲タイプは存在しません。 typeID: " + typeId);
         else if (!found.resourceTemplate.Exists()) Debug.LogError("攻撃範囲オブジェクトのリソースの取得に失敗しました。");
         else return found.resourceTemplate.Instantiate(root);
         return null;
@@ -137,7 +141,8 @@ public sealed partial class BattleCharacterGenerator : SingletonComponentBase<Ba
 
     /// <summary>A template from the pool, else from its package.</summary>
     /// <param name="gather">Is shown a template that wasn't in the pool.</param>
-    private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, Action<T>? gather = null, bool unloadsNeeded = true)
+    private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, Action<T>? gather = null,
+        bool unloadsNeeded = true)
         where T : EngineObject
     {
         var template = Pooled<T>(name);

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Makes the units of a raid one at a time: the user's own first, then the other members' as they came. Allies have a queue of their own.</summary>
+/// <summary>
+/// Makes the units of a raid one at a time: the user's own first, then the other members' as they came. Allies have a queue of their own.
+/// </summary>
 public sealed class BattlePlayerMultiLoader : ComponentBase
 {
     // Who is still to be made, by the number of their order; the first entry has its turn.
@@ -11,7 +13,8 @@ public sealed class BattlePlayerMultiLoader : ComponentBase
     private static BattleCharacterGenerator Generator => BattleCharacterGenerator.Instance;
 
     /// <summary>Calls back only when the unit could be made and its member is still there.</summary>
-    public IEnumerator CreatePlayerCharacter(int realtimeUserId, RealtimeView view, RealtimeTable data, Action<BattlePlayerController>? callBack)
+    public IEnumerator CreatePlayerCharacter(int realtimeUserId, RealtimeView view, RealtimeTable data,
+        Action<BattlePlayerController>? callBack)
     {
         var orders = createOrderRealtimeUserIdDictionary;
         var (order, isOwn) = (AddCreateOrder(realtimeUserId), realtimeUserId == RealtimeNetwork.LocalPlayer.ID);
@@ -20,7 +23,8 @@ public sealed class BattlePlayerMultiLoader : ComponentBase
         {
             while (!isOwn && IsPending() && !(isLoadedUserPlayer && orders.IndexOf(order) == 0)) yield return null;
             if (!IsPending()) yield break;
-            yield return Generator.StartRoutine(Generator.CreateCharaToRealtimeAsync(view, data, made => player = made as BattlePlayerController));
+            yield return Generator.StartRoutine(Generator.CreateCharaToRealtimeAsync(view, data,
+                made => player = made as BattlePlayerController));
         }
         finally
         {
@@ -40,7 +44,8 @@ public sealed class BattlePlayerMultiLoader : ComponentBase
         try
         {
             while (createOrderNpcUnitDataDictionary.IndexOf(order) > 0) yield return null;
-            yield return Generator.StartRoutine(Generator.CreateNpcCharaAsync(deck.unitId, npcUnitData.AIID, deck, npcUnitData.ClientDeck, made => ally = made));
+            yield return Generator.StartRoutine(Generator.CreateNpcCharaAsync(deck.unitId, npcUnitData.AIID, deck, npcUnitData.ClientDeck,
+                made => ally = made));
         }
         finally { RemoveCreateNpcOrder(order); }
         if (!ally.Exists()) yield break;

@@ -52,13 +52,15 @@ public sealed partial class BattlePlayerController
         var gaugeGain = BattleParameterCalculate.GetMysteryUpPointWithDamageReceive(hitSender, attacker, this);
         if (!isGuard && !IsNpc && damage.value >= 1) Speak(DamageVoice);
         if (!isRigid) DamageAction(damage, gaugeGain, null);
-        if (gimmick is ActionGimmickController { IsDamage: true } trap) trap.DamageReplacementTypeEvent(damage.value > 0 ? 1 : 0, trap.objectBaseData!.uniqueId, this);
+        if (gimmick is ActionGimmickController { IsDamage: true } trap)
+            trap.DamageReplacementTypeEvent(damage.value > 0 ? 1 : 0, trap.objectBaseData!.uniqueId, this);
         if (IsDead || IsRigidFromDamage) return;
 
         var hit = hitSender.attackParameter;
         if (isGuard) Guard(SourceOf(hitSender));
         var isStaggered = !isGuard && Stagger(hit, SourceOf(hitSender));
-        if (hit.knockbackDistance > 0 && (isStaggered || hit.knockbackForce)) KnockBack(hit.knockbackDistance, GetKnockBackAngle(hitSender));
+        if (hit.knockbackDistance > 0 && (isStaggered || hit.knockbackForce))
+            KnockBack(hit.knockbackDistance, GetKnockBackAngle(hitSender));
         if (isRigid) RigidDamage(hitSender.HitEffectNameList.FirstOrDefault() ?? "", new(damage, gaugeGain, attacker));
     }
 
@@ -158,7 +160,8 @@ public sealed partial class BattlePlayerController
     {
         base.OnDeadEnd();
         if (!BigBattleManager.Validation()) return;
-        if (BigBattleManager.Instance.ConditionData!.loseConditions.Any(lose => lose is LoseConditionType.NONE or LoseConditionType.ANYONE_DESTRUCTION)) return;
+        if (BigBattleManager.Instance.ConditionData!.loseConditions.Any(lose =>
+            lose is LoseConditionType.NONE or LoseConditionType.ANYONE_DESTRUCTION)) return;
         if (!isUser) RescueZone.ChangeActive(true);
         else if (BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.StartContinue();
     }

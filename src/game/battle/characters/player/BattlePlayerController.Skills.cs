@@ -32,7 +32,8 @@ public sealed partial class BattlePlayerController
     public bool IsStandardAttack => CurrSkillData is { IsStandardAttack: true } && IsAttack;
 
     /// <summary>The current attack has come to where its next step, or a run, may follow.</summary>
-    public bool EnableCombo => CurrSkillData?.SkillController is BattleSkillController skill && skill.Animator.Exists() && skill.Animator.GetBool("Combo");
+    public bool EnableCombo =>
+        CurrSkillData?.SkillController is BattleSkillController skill && skill.Animator.Exists() && skill.Animator.GetBool("Combo");
 
     public override IAttackData? GetAttackData(int attackId) => FindSkill(attackId);
     public bool CanUseSkill(int actionSkillId) => FindSkill(actionSkillId) is { CanUse: true };
@@ -41,7 +42,8 @@ public sealed partial class BattlePlayerController
     /// <summary>Nobody attacks out of a safe place.</summary>
     public void StandardAttack()
     {
-        if (StageManager.Validation() && StageManager.Instance.UserPlayerChara is BattleCharacterController user && user.CharacterState.IsSafety) return;
+        if (StageManager.Validation() && StageManager.Instance.UserPlayerChara is BattleCharacterController user
+            && user.CharacterState.IsSafety) return;
         Attack(STANDARD_ATTACK_ID);
     }
 

@@ -51,7 +51,8 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
 
     /// <summary>While the party changes fields, enemies don't lose sight of those who are hidden or have fallen.</summary>
     public bool IsTargetable => (!StageManager.IsMulti || IsNpc || IsOwnerInBattle) && (SceneObject.ActiveInHierarchy && !IsDead
-        || BigBattleManager.Validation() && BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION);
+        || BigBattleManager.Validation()
+            && BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION);
 
     /// <summary>The member whose unit it is takes part in the fight: not loading, not on the way back and not gone.</summary>
     public bool IsOwnerInBattle => IsOwnerIn(PlayerPropertiesData.UserStatus.BATTLE);
@@ -59,7 +60,8 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     private bool IsNetworked => Synchronizer.Exists();
     private static BattlePlayerSynchroManager Room => BattlePlayerSynchroManager.Instance;
 
-    public bool IsOwnerIn(PlayerPropertiesData.UserStatus status) => IsNetworked && RealtimeView!.Owner is { } owner && PlayerPropertiesData.GetUserStatus(owner.CustomProperties) == status;
+    public bool IsOwnerIn(PlayerPropertiesData.UserStatus status) =>
+        IsNetworked && RealtimeView!.Owner is { } owner && PlayerPropertiesData.GetUserStatus(owner.CustomProperties) == status;
 
     /// <param name="abilityDataList">When there are none, those of the deck; else those of the unit and its weapon.</param>
     public void Setup(SkeletalCharacterController skeletalController, SceneObject bodyObject, List<BattleSkillData> skillDataList,

@@ -84,7 +84,8 @@ public sealed class RescueZoneController : Component
 
     protected override void ContactStay(Contact contact)
     {
-        if (!player.Exists() || !player.IsDead || contact.Other.Layer != LayerValue.PlayerBody || contact.Theirs == player.BodyCollider) return;
+        if (!player.Exists() || !player.IsDead || contact.Other.Layer != LayerValue.PlayerBody || contact.Theirs == player.BodyCollider)
+            return;
         if (!IsInRaid || BigBattleManager.Instance.bigBattleStatus != BigBattleManager.BigBattleStatus.BATTLE) return;
         SetRevivalTimeCount(revivalTimeCount + Clock.Delta);
         if (revivalTimeCount >= RescueTime) RescueRevival();

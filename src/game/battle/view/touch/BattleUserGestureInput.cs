@@ -44,13 +44,15 @@ public sealed partial class BattleUserGestureInput : ComponentBase
     public bool IsTemporaryTapBlock { get; set; }
 
     private static float Azimuth =>
-        AdjustedByCameraAngle && BattleMainCameraController.Validation() ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle : 0;
+        AdjustedByCameraAngle && BattleMainCameraController.Validation()
+            ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle : 0;
 
     [MemberNotNullWhen(true, nameof(userChara))]
     private bool IsReady => !Blocked && userChara.Exists() && userChara.SceneObject.ActiveInHierarchy;
 
     [MemberNotNullWhen(true, nameof(userChara))]
-    private bool CanAct => IsReady && !userChara.IsDead && !userChara.IsDamage && !userChara.IsDodge && !userChara.CharacterState.IsPlayStateAnim;
+    private bool CanAct =>
+        IsReady && !userChara.IsDead && !userChara.IsDamage && !userChara.IsDodge && !userChara.CharacterState.IsPlayStateAnim;
 
     /// <summary>Flicks are left unbound: there is no dodge, and every warning can be outrun.</summary>
     public void Setup(GestureController gesture, bool isInputBlock)

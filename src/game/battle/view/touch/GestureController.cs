@@ -84,7 +84,8 @@ public sealed class GestureController : ComponentBase
 
     /// <summary>The ground below a point of the screen; zero where there is none.</summary>
     public Vector3 GetWorldPosition(Vector2 screenPos) =>
-        battleCamera.Exists() && Physics.Raycast(battleCamera.ScreenToRay(screenPos), out var hit, GroundRayLength, 1 << LayerValue.Background)
+        battleCamera.Exists()
+            && Physics.Raycast(battleCamera.ScreenToRay(screenPos), out var hit, GroundRayLength, 1 << LayerValue.Background)
             ? hit.Point
             : Vector3.Zero;
 
@@ -103,7 +104,8 @@ public sealed class GestureController : ComponentBase
     public void OnFlick()
     {
         Raise(FlickAll);
-        Raise(direction switch { FlickDirection.Down => FlickDown, FlickDirection.Up => FlickUp, FlickDirection.Left => FlickLeft, _ => FlickRight });
+        Raise(direction switch { FlickDirection.Down => FlickDown, FlickDirection.Up => FlickUp, FlickDirection.Left => FlickLeft,
+            _ => FlickRight });
     }
 
     public void OnPressAny(SceneObject pressed)
@@ -175,7 +177,9 @@ public sealed class GestureController : ComponentBase
         prevPanScreenPos = currentScreenPos + Maths.Normalized(back) * Math.Min(back.Length(), Leash);
     }
 
-    /// <summary>A touch that is taken away, as when the window loses the focus, ends its gesture too, but is neither tap nor flick.</summary>
+    /// <summary>
+    /// A touch that is taken away, as when the window loses the focus, ends its gesture too, but is neither tap nor flick.
+    /// </summary>
     private void End(bool isCancelled)
     {
         if (!isRecognize) return;
@@ -213,7 +217,8 @@ public sealed class GestureController : ComponentBase
         Pinch?.Invoke(this);
     }
 
-    private bool IsOnWidget(Vector2 point) => uiCamera.Exists() && TouchTest.At(point) is { } hit && !ignoreTouchObjectList.Contains(hit.Object);
+    private bool IsOnWidget(Vector2 point) =>
+        uiCamera.Exists() && TouchTest.At(point) is { } hit && !ignoreTouchObjectList.Contains(hit.Object);
 
     private void Raise(Action<GestureController>? notification)
     {

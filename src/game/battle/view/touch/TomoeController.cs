@@ -109,7 +109,8 @@ public sealed class TomoeController : SingletonComponentBase<TomoeController>
     public void OnPanCompleted(GestureController? gesture)
     {
         if (!CheckGestureStatus(gesture)) return;
-        StartRoutine(CountDown(PanCompleteTime, 1, left => Small.Root.Position = Maths.Lerp(Small.Root.Position, Circle.Root.Position, left)), PanFinish);
+        StartRoutine(CountDown(PanCompleteTime, 1,
+            left => Small.Root.Position = Maths.Lerp(Small.Root.Position, Circle.Root.Position, left)), PanFinish);
         Vanish(Small);
         Circle.IsPlaying = false;
         StartRoutine(FadeAway(Circle, PanCompleteTime, 1), PanFinish);
@@ -168,7 +169,8 @@ public sealed class TomoeController : SingletonComponentBase<TomoeController>
     private void Place(TomoeEffectData mark, Vector2 screenPoint)
     {
         if (!UiCamera.Exists()) UiCamera = CameraOf(SceneObject.Layer);
-        if (UiCamera.Exists()) TargetAnimObj.Transform.Position = UiCamera.ScreenToWorld(new(screenPoint, 0)) with { Z = Transform.Position.Z };
+        if (UiCamera.Exists())
+            TargetAnimObj.Transform.Position = UiCamera.ScreenToWorld(new(screenPoint, 0)) with { Z = Transform.Position.Z };
         mark.SetTargetPositionData(TargetAnimObj.Transform);
     }
 

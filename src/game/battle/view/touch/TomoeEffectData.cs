@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>One of the marks that answer the finger. Its root is moved and scaled from outside; its tweens work on the picture below.</summary>
+/// <summary>
+/// One of the marks that answer the finger. Its root is moved and scaled from outside; its tweens work on the picture below.
+/// </summary>
 public sealed class TomoeEffectData : ComponentBase
 {
     private Routine? timer;

@@ -15,7 +15,8 @@ public sealed class BattlePlayerSynchroData
 
     public void UpdateUserData()
     {
-        if (BattlePlayerSynchroManager.Validation() && BattlePlayerSynchroManager.Instance.GetSynchroPlayer(realtimeUserId) is BattlePlayerController player)
+        if (BattlePlayerSynchroManager.Validation()
+            && BattlePlayerSynchroManager.Instance.GetSynchroPlayer(realtimeUserId) is BattlePlayerController player)
             UpdateUserData(player);
     }
 

@@ -5,7 +5,8 @@ public sealed partial class BattlePlayerSynchroManager
 {
     public void SetDamageData(GetDamageData message, RpcMessageInfo info) => Play(info, unit =>
     {
-        unit.Damage(new() { value = message.Damage, isCritical = message.IsCritical, isGuard = message.IsGuard, attributeCompatibility = message.Compatibility }, null);
+        unit.Damage(new() { value = message.Damage, isCritical = message.IsCritical, isGuard = message.IsGuard,
+            attributeCompatibility = message.Compatibility }, null);
         unit.SetHp(message.Hp);
         unit.CharacterState.OnDamage();
         CountDamage(message.Damage, info.Sender);
@@ -91,12 +92,15 @@ public sealed partial class BattlePlayerSynchroManager
     public void SetGuardData(GetGuardData message, RpcMessageInfo info) => Play(info, unit => unit.Guard(message.Angle));
     public void SetWaitData(RpcMessageInfo info) => Play(info, unit => unit.MoveStop());
     public void SetMysteryData(RpcMessageInfo info) => Play(info, unit => unit.MysteryAttack(0, true));
-    public void SetRigidDamageData(GetRigidDamageData message, RpcMessageInfo info) => Play(info, unit => unit.RigidDamage(message.HitEffectName, null));
-    public void SetRescueRevival(GetRescueRevival message, RpcMessageInfo info) => Play(info, unit => unit.RescueZone.SetRevivalTimeCount(message.Seconds));
+    public void SetRigidDamageData(GetRigidDamageData message, RpcMessageInfo info) =>
+        Play(info, unit => unit.RigidDamage(message.HitEffectName, null));
+    public void SetRescueRevival(GetRescueRevival message, RpcMessageInfo info) =>
+        Play(info, unit => unit.RescueZone.SetRevivalTimeCount(message.Seconds));
 
     public void SetPlayerConnectionStatus(GetPlayerConnectionStatus message, RpcMessageInfo info)
     {
-        if (BattleInsertUIManager.Validation()) BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(message.PlayerName, message.Status);
+        if (BattleInsertUIManager.Validation())
+            BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(message.PlayerName, message.Status);
     }
 
     private void Play(RpcMessageInfo info, Action<BattlePlayerController> act)

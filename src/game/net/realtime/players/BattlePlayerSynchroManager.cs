@@ -1,7 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>
-/// Tells the room what happens to the user's unit, plays back what the other members tell of theirs, and keeps each member's record for snapshots.
+/// Tells the room what happens to the user's unit, plays back what the other members tell of theirs, and keeps each member's record for
+/// snapshots.
 /// The owner of a unit decides about it. Where units stand travels with their networked objects.
 /// </summary>
 public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<BattlePlayerSynchroManager>
@@ -22,7 +23,8 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
             known.realtimeUserId = realtimeUserId;
             player.SetHp(known.userData.hp);
         }
-        else SynchroPlayerDataDictionary[userId] = new() { realtimeUserId = realtimeUserId, userData = { userId = userId, hp = player.Parameter.Hp } };
+        else SynchroPlayerDataDictionary[userId] =
+            new() { realtimeUserId = realtimeUserId, userData = { userId = userId, hp = player.Parameter.Hp } };
     }
 
     public void RemoveSynchroPlayer(int realtimeUserId) => SynchroPlayerDictionary.Remove(realtimeUserId);
@@ -46,7 +48,9 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
         }
     }
 
-    /// <summary>Puts a snapshot into the units of a client that comes back. It takes the totals too, which it must know if it becomes the host.</summary>
+    /// <summary>
+    /// Puts a snapshot into the units of a client that comes back. It takes the totals too, which it must know if it becomes the host.
+    /// </summary>
     public void Restore(BattleData? battleData)
     {
         foreach (var told in battleData?.userData ?? [])
@@ -67,7 +71,8 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     public void SendDamageData(DamageData damageData, int hp)
     {
         CountDamage(damageData.value, RealtimeNetwork.LocalPlayer);
-        RpcManager.Send(new GetDamageData(damageData.value, hp, damageData.isCritical, damageData.isGuard, damageData.attributeCompatibility));
+        RpcManager.Send(new GetDamageData(damageData.value, hp, damageData.isCritical, damageData.isGuard,
+            damageData.attributeCompatibility));
     }
 
     public void SendPlayerSlipDamageData(int damage, ColorType colorType)
@@ -87,14 +92,16 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     {
         if (state.StateType == StateConsts.CharacterState.NONE) return;
         RpcManager.Send(new GetStateAddData(
-            state.StateType, state.TotalStateTime, state.PotencyValue, state.PotencyPercentage, state.ReduceEnduranceValue, state.AdditionalProbability));
+            state.StateType, state.TotalStateTime, state.PotencyValue, state.PotencyPercentage, state.ReduceEnduranceValue,
+                state.AdditionalProbability));
     }
 
     public void SendStateInactiveData(bool isAllInactive, List<StateConsts.CharacterState>? characterStateList = null) =>
         RpcManager.Send(new GetStateInactiveData(isAllInactive, characterStateList?.Select(state => (int)state).ToArray()));
 
     /// <param name="targetFriendRealtimeUserId">The number of the member at whom it is aimed, or -1.</param>
-    public void SendUnitActionData(int actionId, int targetFriendRealtimeUserId) => RpcManager.Send(new GetUnitActionData(actionId, targetFriendRealtimeUserId));
+    public void SendUnitActionData(int actionId, int targetFriendRealtimeUserId) =>
+        RpcManager.Send(new GetUnitActionData(actionId, targetFriendRealtimeUserId));
     public void SendDirectPositionData(Vector2 position, Vector2 angle) => RpcManager.Send(new GetDirectPositionData(position, angle));
     public void SendAngleData(Vector2 angle) => RpcManager.Send(new GetAngleData(angle));
     public void SendDodgeData(Vector2 angle) => RpcManager.Send(new GetDodgeData(angle));
@@ -114,7 +121,8 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
 
     private static void CountDamage(int damage, RealtimePlayer victim)
     {
-        if (BigBattleDataSynchroManager.Validation()) BigBattleDataSynchroManager.Instance.AddTotalReceiveDamagePoint(damage, victim.UserId);
+        if (BigBattleDataSynchroManager.Validation())
+            BigBattleDataSynchroManager.Instance.AddTotalReceiveDamagePoint(damage, victim.UserId);
     }
 
     private void CountHealing(int recovery, int healer)

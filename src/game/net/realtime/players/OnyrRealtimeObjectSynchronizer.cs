@@ -29,7 +29,8 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
 
     public void ReadStream(object value)
     {
-        if (characterController.Exists() && value is Vector3 position && float.IsFinite(position.LengthSquared())) synchroPosition = position;
+        if (characterController.Exists() && value is Vector3 position && float.IsFinite(position.LengthSquared()))
+            synchroPosition = position;
     }
 
     public void SetupCharacterController(BattleCharacterController characterController) => this.characterController = characterController;
@@ -82,7 +83,8 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
     protected override void Frame()
     {
         if (!characterController.Exists() || RealtimeView!.IsMine) return;
-        characterController.Transform.Position = Maths.Lerp(characterController.Transform.Position, synchroPosition, FollowRate * Clock.Delta);
+        characterController.Transform.Position =
+            Maths.Lerp(characterController.Transform.Position, synchroPosition, FollowRate * Clock.Delta);
     }
 
     /// <summary>The member has left. After a win its unit stays for the cheering.</summary>
@@ -91,7 +93,8 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
         if (RealtimeView is RealtimeView view && Loader is BattlePlayerMultiLoader loader) loader.RemoveRealtimeUserId(view.OwnerId);
         if (!StageManager.Validation() || !characterController.Exists()) return;
         if (characterController is BattlePlayerController player) StageManager.Instance.RemovePlayer(player);
-        if (StageManager.Instance.UserPlayerChara is BattleCharacterController user && user.TargetFriend == characterController) user.TargetFriend = user;
+        if (StageManager.Instance.UserPlayerChara is BattleCharacterController user && user.TargetFriend == characterController)
+            user.TargetFriend = user;
         if (!BigBattleManager.Validation() || BigBattleManager.Instance.bigBattleStatus != BigBattleManager.BigBattleStatus.WIN)
             characterController.SceneObject.Destroy();
         characterController = null;
