@@ -17,8 +17,7 @@ public sealed partial class BattleCharacterGenerator
     /// <param name="customAIId">Below 1 it keeps the tree of its template.</param>
     /// <param name="transformationDataList">The forms as the stage wants them; none keeps the template's.</param>
     public IEnumerator CreateEnemyCharaAsync(int enemyId, SceneObject? root, string objName, Action<BattleEnemyController>? callBack,
-        int enemyStatusId,
-        int customAIId = 0, List<TransformationData>? transformationDataList = null, int createId = NoCreateId) =>
+        int enemyStatusId, int customAIId = 0, List<TransformationData>? transformationDataList = null, int createId = NoCreateId) =>
         CreateEnemy(new(enemyId, enemyStatusId, customAIId, root, objName, EnemyClass.LESSER, []), transformationDataList, createId,
             callBack);
 

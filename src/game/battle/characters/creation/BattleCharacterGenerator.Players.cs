@@ -9,8 +9,7 @@ public sealed partial class BattleCharacterGenerator
 
     /// <summary>Begins a creation and gives the id by which it can be waited for.</summary>
     public int CreatePlayerChara(int unitId, BattleDeckData deckData, SceneObject? root, string objName,
-        Action<BattlePlayerController>? callBack,
-        ClientDeckData? clientDeck = null, int customMotionTypeId = OwnMotionType)
+        Action<BattlePlayerController>? callBack, ClientDeckData? clientDeck = null, int customMotionTypeId = OwnMotionType)
     {
         var createId = GetCreateId(playerCreateIdList, true);
         StartRoutine(CreatePlayerCharaAsync(unitId, deckData, root, objName, callBack, clientDeck, customMotionTypeId, createId));
@@ -20,7 +19,7 @@ public sealed partial class BattleCharacterGenerator
     /// <param name="clientDeck">Gives its strength; without one it has the template's.</param>
     public IEnumerator CreatePlayerCharaAsync(int unitId, BattleDeckData deckData, SceneObject? root, string objName,
         Action<BattlePlayerController>? callBack, ClientDeckData? clientDeck = null, int customMotionTypeId = OwnMotionType,
-            int createId = NoCreateId)
+        int createId = NoCreateId)
     {
         BattlePlayerController? player = null;
         var isFinished = false;
@@ -142,13 +141,11 @@ public sealed partial class BattleCharacterGenerator
         Load(ResourceSetting.Battle.PlayerBodyColliderName(), isCache, onComplete);
 
     public static IEnumerator PlayerStandardAttackResourceLoad(int standardAttackId, bool isCache,
-        Action<BattleSkillController?>? onComplete,
-        List<string>? effects, List<string>? shots) =>
+        Action<BattleSkillController?>? onComplete, List<string>? effects, List<string>? shots) =>
         LoadAttack(ResourceSetting.Battle.PlayerStandardAttackName(standardAttackId), isCache, onComplete, effects, shots);
 
     public static IEnumerator PlayerSkillControllerResourceLoad(int skillControllerId, bool isCache,
-        Action<BattleSkillController?>? onComplete,
-        List<string>? effects, List<string>? shots) =>
+        Action<BattleSkillController?>? onComplete, List<string>? effects, List<string>? shots) =>
         LoadAttack(ResourceSetting.Battle.PlayerSkillName(skillControllerId), isCache, onComplete, effects, shots);
 
     public static IEnumerator PlayerMysteryResourceLoad(int mysteryId, bool isCache, Action<BattleMysteryController?>? onComplete,
