@@ -121,7 +121,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         if (currMissionProcessor is { Mission: { IsStart: true } running }) Follow(running);
         else FollowAgain();
         if (!IsMaster) return;
-        if (BigBattleManager.Instance.bigBattleStatus == BigBattleStatus.BATTLE && !CurrWaveBattleMissionData.IsStart) OnBattleStart();
+        if (BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE && !CurrWaveBattleMissionData.IsStart) OnBattleStart();
         OpenEarnedGate();
         currMissionProcessor?.CheckComplete();
     }

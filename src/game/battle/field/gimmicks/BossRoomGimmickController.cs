@@ -69,7 +69,7 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
             foreach (var part in BeforeObjArray) part.SetActive(State == BossRoomState.BEFORE);
             foreach (var part in AfterObjArray) part.SetActive(State == BossRoomState.AFTER);
         }
-        foreach (var adjuster in GetComponentsInChildren<RenderQueueAdjuster>(includeInactive: true)) adjuster.SetAllRenderQueue();
+        foreach (var adjuster in GetComponentsInChildren<Presentation.RenderQueueAdjuster>(includeInactive: true)) adjuster.SetAllRenderQueue();
         if (State != before) StateChanged?.Invoke(this);
     }
 

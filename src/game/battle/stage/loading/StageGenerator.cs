@@ -55,7 +55,7 @@ public sealed partial class StageGenerator : SingletonComponentBase<StageGenerat
         info.ObjectController = gimmick;
         SetupTransform(made.Transform, data);
         gimmick.Init();
-        gimmick.DestroyedEvent += StageManager.Instance.RemoveGimmick;
+        gimmick.Destroyed += StageManager.Instance.RemoveGimmick;
         made.SetParent(parent);
         if (gimmick.IsShowInfoBoard && ObjectInfoBoardManager.Validation())
             ObjectInfoBoardManager.Instance.GimmickListSetup(gimmick.InstanceId, gimmick);

@@ -97,5 +97,5 @@ public sealed partial class EventSynchroManager
         GetBattleEventData(uniqueEventId) is { originalData: TRecord } entry ? entry : null;
 
     private static BattleCharacterController? CharacterOf(RpcMessageInfo info) =>
-        BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetCharacter(info.Sender.ID) : null;
+        BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(info.Sender.ID) : null;
 }
