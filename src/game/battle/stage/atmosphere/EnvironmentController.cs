@@ -5,13 +5,13 @@ public sealed class EnvironmentController : ComponentBase
 {
     private readonly Dictionary<string, SceneObject> environmentalEffectDictionary = [];
 
-    private static string Clouds => ResourceSetting.Stage.CommonEnvironmentalEffectName();
+    private static string Clouds => ResourceSetting.Battle.CommonEnvironmentalEffectName();
 
     public Task LoadAllEnvironmentalEffect(StageInformation stageInformation)
     {
         var generator = StageGenerator.Instance;
         var names = stageInformation.stageData.battleFieldDataList.SelectMany(field => field.environmentTypeArray)
-            .Distinct().Where(type => type != EnvironmentType.NONE).Select(ResourceSetting.Stage.EnvironmentalEffectName).Append(Clouds);
+            .Distinct().Where(type => type != EnvironmentType.NONE).Select(ResourceSetting.Battle.EnvironmentalEffectName).Append(Clouds);
         return generator.WhenAllTask(names.Select(name => new Task(generator.LoadResourceEnvironmentalEffect(name))
             .OnComplete(_ => generator.GenerateEnvironmentalEffect(name, SceneObject, SetupEffect))));
     }
@@ -30,7 +30,7 @@ public sealed class EnvironmentController : ComponentBase
         foreach (var type in environmentTypes)
         {
             if (type == EnvironmentType.NONE) Debug.LogWarning("未設定の環境エフェクトがあります");
-            else Show(ResourceSetting.Stage.EnvironmentalEffectName(type));
+            else Show(ResourceSetting.Battle.EnvironmentalEffectName(type));
         }
     }
 

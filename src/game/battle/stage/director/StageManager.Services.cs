@@ -14,9 +14,7 @@ public sealed partial class StageManager
     public static int OwnActorId => IsMulti ? RealtimeNetwork.LocalPlayer.ID : 0;
 
     /// <summary>The user was the first to enter the next field.</summary>
-    public bool IsSubHost => StageSynchroManager.Validation()
-        && StageSynchroManager.Instance.BattleFieldPlayerDictionary.GetValueOrDefault(nextBattleFieldIndex) is [var first, ..]
-        && first == OwnActorId;
+    public bool IsSubHost => StageSynchroManager.Validation() && StageSynchroManager.Instance.IsSubHost(nextBattleFieldIndex);
 
     public GestureController GestureController => field.Exists() ? field : field = FindObject<GestureController>()!;
 

@@ -125,7 +125,7 @@ public sealed partial class StageGenerator
     }
 
     private static MasterEnemyStatusData? StatusOf(string resourceName) =>
-        int.TryParse(resourceName, out var id) ? MasterData.EnemyStatus.GetSpecifiedMaster(id) : null;
+        int.TryParse(resourceName, out var id) ? MasterData.EnemyStatus?.GetSpecifiedMaster(id) : null;
 
     /// <summary>Gives a model's renderers the materials that it has noted by name.</summary>
     public IEnumerator SetFbxResource(SceneObject resource)

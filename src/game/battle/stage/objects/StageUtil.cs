@@ -26,7 +26,7 @@ public static class StageUtil
     public static SceneObject BindNewObject(SceneObject parent, string name) => new(name, parent);
 
     /// <summary>Takes packages from the files that came with the program.</summary>
-    public static void SetAssetServerToStreamingAssets() => AssetBundleSetting.AssetServerUrl = $"{Folders.Current.Shipped}/";
+    public static void SetAssetServerToStreamingAssets() => AssetBundleSetting.AssetServerURL = $"{Folders.Current.Shipped}/";
 
     public static Tag ConvertTag(string? tag)
     {

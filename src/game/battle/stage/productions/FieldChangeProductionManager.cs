@@ -31,11 +31,11 @@ public sealed class FieldChangeProductionManager : SingletonComponentBase<FieldC
             InformationUIController.SetPassageTime();
             InformationUIController.SetProgress();
             waves.UpdateProgress(stage.prevBattleFieldIndex, false);
-            yield return CommonUI.Instance.PlayFadeInAsync(FadeSeconds);
+            yield return CommonUI.PlayFadeInAsync(FadeSeconds);
             yield return Wait.Seconds(StartInterval);
             yield return waves.PlayFieldChangeProductionTask(stage.prevBattleFieldIndex, stage.currentBattleFieldIndex);
             yield return Wait.Seconds(EndInterval);
-            yield return CommonUI.Instance.PlayFadeOutAsync(FadeSeconds);
+            yield return CommonUI.PlayFadeOutAsync(FadeSeconds);
         }
         finally { ProductionRoot.SetActive(false); }
     }

@@ -26,9 +26,9 @@ public sealed class StageProductionManager : SingletonComponentBase<StageProduct
             yield return fader.PlayFadeInAsync(FadeSeconds);
             yield break;
         }
-        yield return CommonUI.Instance.PlayFadeOutAsync(FadeSeconds);
+        yield return CommonUI.PlayFadeOutAsync(FadeSeconds);
         EffectGenerator.Instance.PreloadEffect();
-        StartRoutine(CommonUI.Instance.PlayFadeInAsync(FadeSeconds));
+        StartRoutine(CommonUI.PlayFadeInAsync(FadeSeconds));
         StartRoutine(fader.PlayFadeInAsync(FadeSeconds));
         yield return PlayIntro(template.Instantiate());
         yield return WaitFinishPreloadEffect();

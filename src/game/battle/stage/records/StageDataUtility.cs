@@ -9,7 +9,7 @@ public static class StageDataUtility
 
     /// <summary>None for a kind that has no record.</summary>
     public static Type? GetEventDataType(StageEventType type) =>
-        FindRecord<EventDataGroup>(type.ToString().SnakeToPascalCase() + StageDataDefine.EVENT_DATA_NAME_SUFFIX);
+        FindRecord<EventDataGroup>(type.SnakeToPascalCase() + StageDataDefine.EVENT_DATA_NAME_SUFFIX);
 
     public static EventDataBase GetEventDataInstance(StageEventType type) => Make<EventDataBase>(GetEventDataType(type), type);
 

@@ -3,7 +3,7 @@ namespace ONYR.Battle.Stage;
 /// <summary>Reads the values of a field's records, or of the stage's own.</summary>
 internal sealed class SheetValueReader(SheetNames names, BattleFieldData? field, ContentProblems problems)
 {
-    private Vector3 Origin => field?.position ?? Vector3.Zero;
+    private Vector3 Origin => @field?.position ?? Vector3.Zero;
 
     /// <summary>Sets what the entries name.</summary>
     /// <param name="known">Words that the caller reads itself.</param>

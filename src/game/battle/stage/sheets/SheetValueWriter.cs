@@ -5,7 +5,7 @@ internal sealed class SheetValueWriter(SheetNames names, BattleFieldData? field)
 {
     private const int MostDecimals = 6;
 
-    private Vector3 Origin => field?.position ?? Vector3.Zero;
+    private Vector3 Origin => @field?.position ?? Vector3.Zero;
 
     public static Node Text(object value) => new("", 0) { Text = value.ToString() };
 
