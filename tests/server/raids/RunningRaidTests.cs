@@ -1,0 +1,143 @@
+using System.Linq;
+using ONYR.Data.Code;
+using ONYR.Data.WebAPI.BigBattle;
+using ONYR.Data.WebAPI.BigBattleMenu.Response;
+using ONYR.Server.Protocol;
+using Xunit;
+using static ONYR.Tests.Raids.RaidParty;
+
+namespace ONYR.Tests.Raids;
+
+/// <summary>The server's side of a raid, from its start to its reward.</summary>
+public sealed class RunningRaidTests
+{
+    private static GetBigBattleResultResponseData Result(RaidParty party, int who) =>
+        party.Menu(who, menu => menu.GetBigBattleResult(new() { big_battle_room_id = Number, room_increment_count = Count }));
+
+    [Fact]
+    public void AWinIsPaidOnce_ByTheFirstReportsVerdict_WithOnlyTheDropsOfThePlan()
+    {
+        using var party = new RaidParty(2);
+        party.Change(raid => raid.Drops =
+        [
+            new() { drop_item_object_id = 7, drop_flag = true, drop_item_group_id = 1 },
+            new() { drop_item_object_id = 8, drop_flag = false, drop_item_group_id = 1 },
+        ]);
+        var before = party.Status(0);
+        for (var time = 0; time < 2; time++) party.Battle(0, battle => battle.Clear(Win(80, 7, 7, 8, 9)));
+        party.Battle(1, battle => battle.Clear(Win(250)));
+
+        var (host, guest, after) = (Result(party, 0), Result(party, 1), party.Status(0));
+        Assert.Equal((80, 1), (guest.clear_time, guest.grade));
+        Assert.Equal(100, host.user_data!.total_get_money - guest.user_data!.total_get_money);
+        var firstClearMoney = host.big_battle_stage_first_clear_reward_data!.Where(reward => reward.goods_type_id == 3).Sum(reward => reward.amount);
+        Assert.Equal(before.money + host.user_data.total_get_money + firstClearMoney, after.money);
+        Assert.Equal((120, 2, 1), (after.experience_value, after.rank, host.first_meeting_reward_data!.first_meeting_number));
+        Assert.False(party.Lose(0, BattleFinishType.TIMEUP));
+        var stages = party.Menu(0, menu => menu.GetBigBattleStageList(new() { big_battle_area_id = 100101 })).big_battle_stage_list!;
+        Assert.Equal("3:1 4:0 4:0 4:0", string.Join(' ', stages.Select(stage => $"{stage.stage_status}:{stage.max_grade}")));
+    }
+
+    [Theory]
+    [InlineData("check number")]
+    [InlineData("mission")]
+    [InlineData("grade")]
+    [InlineData("time")]
+    [InlineData("stranger")]
+    [InlineData("retired")]
+    [InlineData("lost")]
+    public void AWinThatCantBeIsRefused(string fault)
+    {
+        using var party = new RaidParty(1);
+        if (fault == "retired") party.Battle(0, battle => battle.Retire(new() { big_battle_room_id = Number, room_increment_count = Count }));
+        if (fault == "lost") party.Lose(0, BattleFinishType.TIMEUP);
+        Assert.Throws<Refusal>(() => party.Battle(fault == "stranger" ? 1 : 0, battle =>
+        {
+            var report = Win(fault == "time" ? -1 : 80);
+            if (fault == "check number") report.big_battle_clear_data_hash++;
+            if (fault == "mission") report.clear_big_battle_mission_list![1].big_battle_mission_id = 1;
+            if (fault == "grade") report.clear_big_battle_mission_list![1].clear_grade = 9;
+            return battle.Clear(report);
+        }));
+        Assert.Equal(0, party.Status(0).experience_value);
+    }
+
+    [Fact]
+    public void OnlyTheHostEndsARaid_AndOnlyWhenNobodyStands()
+    {
+        using var party = new RaidParty(3);
+        Assert.False(party.Fall(0));
+        Assert.False(party.Lose(0, BattleFinishType.ANNIHILATION));
+        party.Disconnect(2);
+        Assert.True(party.Fall(1));
+        Assert.False(party.Lose(1, BattleFinishType.TIMEUP));
+        Assert.True(party.Lose(0, BattleFinishType.ANNIHILATION));
+        Assert.True(party.Lose(0, BattleFinishType.ANNIHILATION));
+    }
+
+    [Fact]
+    public void AContinueCostsOnce_FreeCoinsFirst_AndKeepsALonePlayersRaidAlive()
+    {
+        using var party = new RaidParty(1);
+        party.SetStatus(0, status => status.coin_data = new() { free = 30, payment = 69 });
+        string Continue()
+        {
+            var answer = party.Battle(0, battle => battle.Continue(new() { big_battle_room_id = Number, room_increment_count = Count }));
+            return $"{answer.continue_result_status} {answer.coin!.free} {answer.coin.payment}";
+        }
+        Assert.False(party.Fall(0));
+        Assert.Equal(["1 0 49", "1 0 49"], [Continue(), Continue()]);
+        Assert.True(party.Fall(0));
+        Assert.Equal("0 0 49", Continue());
+    }
+
+    [Fact]
+    public void AReturnNeedsTheHostsSnapshot()
+    {
+        using var party = new RaidParty(2);
+        string? Return() => party.Menu(1, menu => menu.StartBigBattle(new() { big_battle_room_id = Number, room_increment_count = Count, restart_flag = true }))
+            is { start_big_battle_result_status: 1 } answer ? answer.battle_data : null;
+        void Post(int who, string text) =>
+            party.Battle(who, battle => battle.SetBattleData(new() { big_battle_room_id = Number, room_increment_count = Count, battle_data = text }));
+        Post(1, "guest");
+        Assert.Null(Return());
+        Post(0, "host");
+        Assert.Equal("host", Return());
+    }
+
+    [Fact]
+    public void ATrainingIsPaidOnceForEachStart_AndRaidsNeedARoom()
+    {
+        using var party = new RaidParty(1);
+        const int training = 10020110;
+        void Start(int stage) => party.Menu(0, menu => menu.StartSingleBigBattle(new() { big_battle_stage_id = stage }));
+        void Clear() => party.Battle(0, battle => battle.SingleClear(new()
+        {
+            clear_time = 30, clear_big_battle_mission_list = [new() { big_battle_mission_id = 1, clear_grade = 1 }],
+            big_battle_clear_data_hash = BigBattleApiClient.GenerateBattleClearDataHash(0, 0, 100, 30, 0),
+        }));
+        int FirstClearRewards() => party.Menu(0, menu => menu.GetSingleBigBattleResult(new() { big_battle_stage_id = training }))
+            .big_battle_stage_first_clear_reward_data!.Length;
+        Assert.Throws<Refusal>(Clear);
+        Assert.Throws<Refusal>(() => Start(Stage));
+        Start(training);
+        Clear();
+        Clear();
+        Start(training);
+        Assert.Equal(40, party.Status(0).experience_value);
+        Assert.NotEqual(0, FirstClearRewards());
+        Clear();
+        Assert.Equal((80, 0), (party.Status(0).experience_value, FirstClearRewards()));
+    }
+
+    [Theory]
+    [InlineData(120, 3, 12_300_000)]
+    [InlineData(1_234_567_890, 0, 12_345_678)]
+    [InlineData(int.MaxValue, 1, -2_147_483)]
+    public void TheCheckNumberHoldsTheLeadingDigitsOfTheSum(int room, int drops, int digits)
+    {
+        using var world = new ONYR.Testing.HeadlessWorld();
+        var key = BigBattleApiClient.GenerateBattleClearDataHash(0, 0, 0, 0, 0);
+        Assert.Equal(digits, BigBattleApiClient.GenerateBattleClearDataHash(room, 0, 0, 0, drops) ^ key);
+    }
+}
