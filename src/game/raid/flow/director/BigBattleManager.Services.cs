@@ -51,7 +51,7 @@ public sealed partial class BigBattleManager
     {
         OnClickMenuClose();
         if (GuidePopUpWindow.Exists() && GuidePopUpWindow.IsActive) GuidePopUpWindow.OnClickCloseButton();
-        BattleCommonUI.Instance.InputBlock.SetActive(true);
+        BattleCommonUI.InputBlock.SetActive(true);
         yield return BigBattleContinueManager.Instance.TutorialStartEffect();
         if (IsDecided) yield break;
         PauseForGuide();
@@ -92,7 +92,7 @@ public sealed partial class BigBattleManager
         if (isEnemy)
             foreach (var living in Stage.LivingEnemyList)
             {
-                var form = living is BattleEnemyController { CanTransformation: true } enemy ? enemy.GetActiveTransformation() : null;
+                var form = living is BattleEnemyController { CanTransformation: true } enemy ? enemy.GetActiveTransformation(false) : null;
                 BattleCharacterController acting = form.Exists() && form.SceneObject.ActiveInHierarchy ? form : living;
                 if (acting.SceneObject.ActiveInHierarchy && acting.AIController.Exists()) acting.AIController.ChangeActive(!isStop);
             }
@@ -116,7 +116,7 @@ public sealed partial class BigBattleManager
 
     public void StopBattleProcessForMaintenance()
     {
-        if (BattleCommonUI.Validation()) BattleCommonUI.Instance.InputBlock.SetActive(true);
+        if (BattleCommonUI.Validation()) BattleCommonUI.InputBlock.SetActive(true);
         StopGesture();
         ChangeActiveAI(isStop: true, isEnemy: true, isNpc: true);
         if (BattleStatusUIManager.Validation()) BattleStatusUIManager.Instance.StopSkillGaute();

@@ -171,17 +171,17 @@ public sealed partial class BigBattleManager
         var status = BattleStatusUIManager.Instance;
         status.SetupMyPlayerStatusUI();
         yield return status.SetupBadgeStatusUI();
-        status.SetupPlayerStateIconController();
+        status.SetupPlayerStateIconController(Stage.UserPlayerChara!);
         if (BattleInsertUIManager.Validation()) BattleInsertUIManager.Instance.Setup();
         if (BigBattleMissionInformation.Validation()) BigBattleMissionInformation.Instance.SetupResultUI();
     }
 
     private static IEnumerator SetupView()
     {
-        Stage.AddIgnoreObjectToGesture(BattleCommonUI.Instance.InputBlock);
+        Stage.AddIgnoreObjectToGesture(BattleCommonUI.InputBlock);
         Stage.SetupMysteryLightIntensity();
         Stage.SetupCamera((BattlePlayerController)Stage.UserPlayerChara!);
-        MissionIndicatorManager.Instance.Setup(BattleMainCameraController.Instance.Camera!, Stage.UICamera);
+        MissionIndicatorManager.Instance.Setup(HudView.Instance.MainCamera, Stage.UICamera!);
         yield return ObjectInfoBoardManager.Instance.SetupAsync();
     }
 
@@ -190,7 +190,7 @@ public sealed partial class BigBattleManager
         Stage.AppearNpc(Stage.CurrWaveNumber);
         if (BigBattleMemberBoardManager.Validation()) BigBattleMemberBoardManager.Instance.Setup();
         if (BigBattleMemberSelectManager.Validation()) BigBattleMemberSelectManager.Instance.Setup();
-        if (SerifCutInUIManager.Validation()) SerifCutInUIManager.Instance.Setup();
+        if (BattleSerifCutinUIManager.Validation()) BattleSerifCutinUIManager.Instance.Setup();
         if (BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.Setup();
         EffectGenerator.IsOtherPlayerLightweight = BattleMenuSetting.GraphicSetting == SettingConst.GraphicSetting.SIMPLE;
     }

@@ -35,7 +35,7 @@ public sealed partial class BigBattleManager
         if (StageProductionManager.Instance.CheckStageIntroSkip())
         {
             PlayerPropertiesData.SetBattleJustBeforeLoaded(true);
-            yield return BattleCommonUI.Instance.ScreenFader.PlayFadeInAsync(FadeTime);
+            yield return BattleCommonUI.ScreenFader.PlayFadeInAsync(FadeTime);
         }
         else
         {
@@ -124,7 +124,7 @@ public sealed partial class BigBattleManager
         BigBattleMultiPlayManager.Instance.ChageStageReady();
         Stage.ChangeNpcAIActive(false);
         Stage.AppearNpc(Stage.CurrWaveNumber);
-        if (EnemyInformationUIManager.Validation()) EnemyInformationUIManager.Instance.Hide();
+        if (EnemyInformationUIManager.Validation()) EnemyInformationUIManager.Instance.InactiveEnemyInformationUI(null);
         if (!isReturn)
         {
             yield return FieldChangeProductionManager.Instance.PlayProductionTask().OrFail();

@@ -196,7 +196,7 @@ public sealed partial class BigBattleManager
 
     private static void AfterStampWindow(Action closed)
     {
-        if (StampWindowManager.Validation() && StampWindowManager.Instance.ShouldDisplay) StampWindowManager.Instance.Close(closed);
+        if (StampWindowManager.Validation() && StampWindowManager.Instance.ShouldDisplay) StampWindowManager.Instance.CloseStampWindow(closed);
         else closed();
     }
 }

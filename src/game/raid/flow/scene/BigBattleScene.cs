@@ -33,7 +33,7 @@ public sealed class BigBattleScene : SceneBase
         AssetBundleSetting.OnGeneralErrorCallbackForIngame = errors.OnABGeneralErrorCallback;
         WebApiSettings.OnGeneralErrorCallbackForIngame = errors.OnAPIGeneralErrorCallback;
         BigBattleErrorManager.IsStageReady = () => StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is not null;
-        yield return BattleCommonUI.Instance.ScreenFader.PlayFadeOutAsync();
+        yield return BattleCommonUI.ScreenFader.PlayFadeOutAsync();
         yield return WaitSceneTransition();
 
         loading.Open(LoadingParameter());
