@@ -83,7 +83,7 @@ public sealed partial class BigBattleManager
     {
         var name = UserData.SelectBigBattleStageId != 0 ? ResourceSetting.Text.GetStageName(UserData.SelectBigBattleStageId)
             : BigBattleDebugParameter.Validation() ? BigBattleDebugParameter.Instance.battleStageDataABName : "";
-        yield return Stage.LoadStageData(name, null);
+        yield return Stage.LoadStageData(name, parameter?.stageData);
 
         Stage.SetupStageInformation();
         Stage.SetAllStageColliders();

@@ -10,4 +10,7 @@ public sealed class BigBattleSceneParameter : SceneParameterBase
 
     /// <summary>The server has not been told of this battle, and won't hear of its end.</summary>
     public bool isDirectStartBattle { get; set; } = true;
+
+    /// <summary>A stage that a developer tries, in place of the chosen one's package.</summary>
+    public StageData? stageData { get; set; }
 }
