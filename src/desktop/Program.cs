@@ -25,6 +25,8 @@ world.Logged += message =>
 };
 using var entered = world.Enter();
 var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
+using var ownFolder = FolderLock.Take(folder);
+if (ownFolder is null) return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
 (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
 
 StartTimes.Ended("process");

@@ -38,6 +38,7 @@ public sealed class GameServer : IDisposable
         pages = new ServerPages(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
+            .ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = RequestRecords.MostBytes)
             .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
         builder.Services.AddSingleton<IHostLifetime, Lifetime>();
         application = builder.Build();

@@ -9,43 +9,32 @@ internal static class NewPlayer
     {
         int id;
         do id = RandomNumberGenerator.GetInt32(100_000_000, 1_000_000_000);
-        while (store.Find<Account>(id) is not null);
+        while (store.Find<Account>(id) is not null || Profiles.IsNeighbour(id));
         var account = new Account { Id = id };
         store.Save(account, id);
         Furnish(store, account);
         return account;
     }
 
-    /// <summary>Gives an empty account its first belongings.</summary>
+    /// <summary>Gives an account its first belongings unless it has them. Without the tables that waits for a later sign-in.</summary>
     public static void Furnish(Store store, Account account)
     {
         var id = (int)account.Id;
-        var tutorial = MasterData.Tutorial?.Values.FirstOrDefault(row => row.type_id == 1);
-        var rewards = (MasterData.TutorialClearReward?.Values ?? Enumerable.Empty<MasterTutorialClearRewardData>())
-            .Where(row => row.group_id == tutorial?.tutorial_clear_reward_group_id)
-            .ToLookup(row => MasterData.GetGoodsTypeDefine(row.goods_type_id)?.Kind);
-        store.Save(new UserPlayerStatus
-        {
-            user_id = id,
-            rank = MasterData.UserGrow?.Values.FirstOrDefault()?.rank ?? 1,
-            current_deck_number = 1,
-            money = rewards[GoodsTypeKind.MONEY].Sum(row => row.amount),
-            soul = rewards[GoodsTypeKind.SOUL].Sum(row => row.amount),
-            coin_data = new(),
-        }, id);
+        if (store.Find<UserPlayerStatus>(id) is null)
+            store.Save(new UserPlayerStatus { user_id = id, rank = 1, current_deck_number = 1, coin_data = new() }, id);
+        if (store.Find<UserDeckData>(id, 1) is not null || MasterData.Tutorial?.Values.FirstOrDefault(row => row.type_id == 1) is not { } tutorial) return;
 
-        var number = 0;
-        foreach (var reward in rewards[GoodsTypeKind.UNIT])
+        var owned = new Possessions(store, id);
+        var rewards = MasterData.TutorialClearReward.Values.Where(row => row.group_id == tutorial.tutorial_clear_reward_group_id)
+            .Select(row => new Goods(row.goods_type_id, row.goods_id, row.amount)).ToList();
+        var units = rewards.FindAll(goods => goods.Kind == GoodsTypeKind.UNIT).ConvertAll(goods => owned.AddUnit(goods.Id));
+        var weapons = rewards.FindAll(goods => goods.Kind == GoodsTypeKind.WEAPON)
+            .ConvertAll(goods => owned.AddWeapon(goods.Id, forgingLevel: 1, limitBreakLevel: 0));
+        foreach (var (unit, weapon, number) in units.Zip(weapons, Enumerable.Range(1, units.Count)))
         {
-            number++;
-            store.Save(UserUnitData.Create(number, reward.goods_id, level: 1, limitBreakLevel: 1), id, number);
-            store.Save(new UserDeckData { deck_number = number, main_user_unit_id = number, main_user_weapon_id = number }, id, number);
+            var deck = new UserDeckData { deck_number = number, main_user_unit_id = unit.user_unit_id, main_user_weapon_id = weapon.user_weapon_id };
+            store.Save(deck, id, number);
         }
-        number = 0;
-        foreach (var reward in rewards[GoodsTypeKind.WEAPON])
-        {
-            number++;
-            store.Save(UserWeaponData.Create(number, reward.goods_id, level: 1, forgingLevel: 1, limitBreakLevel: 0, abilities: null), id, number);
-        }
+        foreach (var goods in rewards.Where(goods => goods.Kind is not (GoodsTypeKind.UNIT or GoodsTypeKind.WEAPON))) owned.Give(goods);
     }
 }

@@ -12,7 +12,14 @@ if (options.Keys.Except(["--port", "--data", "--content"]).Any() || !int.TryPars
     Console.Error.WriteLine("usage: --port N (0 takes a free one) --data DIR --content DIR");
     return 2;
 }
-using var server = GameServer.Start(options.GetValueOrDefault("--data") ?? Path.Combine("artifacts", "server"), options.GetValueOrDefault("--content"), port,
+var folder = options.GetValueOrDefault("--data") ?? Path.Combine("artifacts", "server");
+using var ownFolder = FolderLock.Take(folder);
+if (ownFolder is null)
+{
+    Console.Error.WriteLine($"A server is already running with the files in {folder}. Give this one a folder of its own: --data DIR");
+    return 1;
+}
+using var server = GameServer.Start(folder, options.GetValueOrDefault("--content"), port,
     message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"));
 Console.WriteLine(server.Address);
 

@@ -10,10 +10,9 @@ internal sealed class Bench
     public bool HasFailed { get; private set; }
 
     /// <summary>
-    /// Both run in turn, so that the machine's moods hit both. The quickest round counts: it is the one that nothing disturbed.
-    /// Work that waits for other threads has no undisturbed round; there the median counts.
+    /// Both run in turn, so that the machine's moods hit both. The medians of the rounds are compared.
     /// </summary>
-    public void Compare(string what, double limit, Action ours, Action bare, int repeats = 1, int rounds = 400, bool isMedian = false)
+    public void Compare(string what, double limit, Action ours, Action bare, int repeats = 1, int rounds = 400)
     {
         Round(ours, repeats);
         Round(bare, repeats);
@@ -25,8 +24,7 @@ internal sealed class Bench
         }
         Array.Sort(costs);
         Array.Sort(bareCosts);
-        var counted = isMedian ? rounds / 2 : 0;
-        var (cost, bareCost) = (costs[counted], bareCosts[counted]);
+        var (cost, bareCost) = (costs[rounds / 2], bareCosts[rounds / 2]);
         Report(what, $"{cost:0.000} ms", $"{bareCost:0.000} ms", cost / bareCost, limit);
     }
 

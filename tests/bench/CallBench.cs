@@ -32,7 +32,7 @@ internal static class CallBench
         var url = server.Address + "/maintenance/get_maintenance_list";
         var headers = MaintenanceApiClient.GetHttpRequestHeader();
         var body = AesCrypto.Encrypt(MaintenanceApiClient.Instance.RandomIv, UserContext.CryptoKey, MsgPacker.ObjectPack.Pack(new ApiRequestDataDummy()));
-        bench.Compare("a call to the server", 1.5, () => Finish(MaintenanceApiClient.GetMaintenanceList()), () => Post(client, url, headers, body), isMedian: true);
+        bench.Compare("a call to the server", 1.5, () => Finish(MaintenanceApiClient.GetMaintenanceList()), () => Post(client, url, headers, body));
 
         void Finish(IEnumerator call)
         {

@@ -21,13 +21,14 @@ public sealed class ClientAndServer : IDisposable
     {
         Content = withBuiltContent ? Repository.Path("artifacts/content/served") : Path.Combine(folder, "content");
         Directory.CreateDirectory(Content);
-        Server = GameServer.Start(Path.Combine(folder, "server"), Content, log: NoteFault, time: Time);
+        Server = GameServer.Start(ServerFolder, Content, log: NoteFault, time: Time);
         Wire = new Wire(Server.Address, Time);
         StartClient(timeout);
     }
 
     public SteppedTime Time { get; } = new();
     public GameServer Server { get; }
+    public string ServerFolder => Path.Combine(folder, "server");
 
     /// <summary>The folder that the server hands out under "/static".</summary>
     public string Content { get; }
@@ -51,6 +52,23 @@ public sealed class ClientAndServer : IDisposable
     {
         if (!UserContext.IsUserIdCreated) World.Run(UserContext.CreateUserDataAsync());
         World.Run(UserContext.UpdateCryptoKeyAsync());
+    }
+
+    /// <summary>The first answer is lost, and another call brings a newer token before the retry.</summary>
+    public void RunWithLostAnswer(ApiCall call)
+    {
+        World.Expect(call.ActionName);
+        var usual = WebApiSettings.OnAutoRetryFunc;
+        WebApiSettings.OnAutoRetryFunc = AfterAnotherCall;
+        Wire.Next(Trouble.LoseAnswer);
+        World.Run(call);
+        WebApiSettings.OnAutoRetryFunc = usual;
+
+        static System.Collections.IEnumerator AfterAnotherCall(Func<System.Collections.IEnumerator?> retry)
+        {
+            yield return ONYR.Data.WebAPI.Maintenance.MaintenanceApiClient.GetMaintenanceList();
+            yield return retry();
+        }
     }
 
     public void Dispose()

@@ -49,6 +49,15 @@ public sealed class KilledGameTests : IDisposable
         });
     }
 
+    [Fact]
+    public void ASecondGameOnTheSameFilesSaysSoAndEnds() => PlayUntil("signup", first =>
+    {
+        using var second = Process.Start(first.StartInfo)!;
+        Assert.Contains("--data", second.StandardError.ReadLine());
+        second.WaitForExit();
+        Assert.Equal((1, false), (second.ExitCode, first.HasExited));
+    });
+
     private void PlayUntil(string moment, Action<Process>? then = null)
     {
         var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop")) + "Onyr.Desktop.dll";

@@ -80,14 +80,12 @@ public sealed class CallTests
     }
 
     [Theory]
-    [InlineData(false, true)]
-    [InlineData(false, false)]
-    [InlineData(true, true)]
-    [InlineData(true, false)]
-    public void EachFormOfBodiesGetsThrough_AlsoSeveralAtOnce(bool isJson, bool isEncrypted)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EachFormOfBodiesGetsThrough_AlsoSeveralAtOnce(bool isJson)
     {
         using var game = new ClientAndServer();
-        (WebApiSettings.IsApiJsonMode, WebApiSettings.IsApiCryptMode) = (isJson, isEncrypted);
+        WebApiSettings.IsApiJsonMode = isJson;
         game.SignIn();
         var calls = Enumerable.Range(0, 5).Select(i => DevicePushApiClient.SetDeviceToken(new() { device_token = "token" + i })).ToList();
         var lists = Enumerable.Range(0, 5).Select(_ => MaintenanceApiClient.GetMaintenanceList()).ToList();

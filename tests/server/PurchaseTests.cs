@@ -77,10 +77,8 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void ARepeatedRequestGetsTheFirstAnswerAgain()
     {
-        game.World.Allow(Wire.FailedCall);
-        game.Wire.Next(Trouble.LoseAnswer, Trouble.LoseAnswer);
         var sale = LocalStoreApiClient.PostAsync<SaleResponseData>("buy", new BuyRequestData { product_id = Product }, null);
-        game.World.Run(sale);
+        game.RunWithLostAnswer(sale);
         var id = UserContext.UserId;
         Assert.Equal(sale.Response.purchase!.OrderId, Assert.Single(game.Server.With(store => store.All<StorePurchase>(id))).OrderId);
     }

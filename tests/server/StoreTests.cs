@@ -8,10 +8,40 @@ namespace ONYR.Tests;
 
 public sealed class StoreTests
 {
+    [Stored("Thing")]
+    private sealed class Renamed
+    {
+        public int amount = 0;
+    }
+
+    [Stored("Thing")]
     private sealed class Thing
     {
         public int amount;
         public string? Name { get; set; }
+    }
+
+    [Fact]
+    public void ARenamedClassFindsItsRecords_AndANewerFileIsLeftAlone()
+    {
+        var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
+        using (var store = new Store(folder)) store.Save(new Thing { amount = 7 }, owner: 1);
+        SetVersion(0);
+        using (var store = new Store(folder))
+        {
+            Assert.Equal(7, store.Find<Renamed>(1)!.amount);
+            Assert.Throws<InvalidOperationException>(() => store.Save(new object(), 1));
+        }
+        SetVersion(99);
+        Assert.Contains("newer version", Assert.Throws<InvalidDataException>(() => new Store(folder)).Message);
+        Directory.Delete(folder, recursive: true);
+
+        void SetVersion(int version)
+        {
+            using var file = new Microsoft.Data.Sqlite.SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=False");
+            file.Open();
+            new Microsoft.Data.Sqlite.SqliteCommand($"PRAGMA user_version = {version}", file).ExecuteNonQuery();
+        }
     }
 
     [Fact]

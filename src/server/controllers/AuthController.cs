@@ -20,9 +20,9 @@ public sealed class AuthController : Controller
     [Open]
     public SigninApiResponseData Signin(SigninApiRequestData request)
     {
-        var owner = Store.OwnerOf<Device>(IdOf(request.Uuid)) ?? throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
-        if (ClaimedUserId != 0 && ClaimedUserId != owner) throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
+        var owner = AccountOf(IdOf(request.Uuid));
         Player = Store.Find<Account>(owner)!;
+        NewPlayer.Furnish(Store, Player);
         Player.Key = RandomNumberGenerator.GetBytes(32);
         (Player.Day, Player.SignedInAt) = (ServiceState.Today, Clock.Now);
         SavePlayer();
@@ -36,10 +36,21 @@ public sealed class AuthController : Controller
     public void SignupBirthdate(SignUpBirthDateApiRequestData request)
     {
         var now = Clock.Now;
-        if (request.month is < 1 or > 12 || request.year < 1900 || request.year * 12 + request.month > now.Year * 12 + now.Month)
+        if (request.month is < 1 or > 12 || request.year < 1900 || request.year > now.Year || request.year * 12 + request.month > now.Year * 12 + now.Month)
             throw new Refusal(Refusal.BadRequest, "There is no such month.");
         (Status.birthYear, Status.birthMonth) = (request.year, request.month);
         SaveStatus();
+    }
+
+    /// <summary>An installation that claims another account than its own completes a transfer, or has lost its account to one.</summary>
+    private long AccountOf(string installation)
+    {
+        var handover = new Handover(Store);
+        var own = Store.OwnerOf<Device>(installation);
+        if (own is null && !handover.IsLeftBehind(installation)) throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
+        if (own is { } id && (ClaimedUserId == 0 || ClaimedUserId == id)) return id;
+        if (own is { } taker && handover.Complete(installation, taker, ClaimedUserId)) return ClaimedUserId;
+        throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
     }
 
     private static string IdOf(string? uuid) =>

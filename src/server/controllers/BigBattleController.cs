@@ -70,10 +70,7 @@ public sealed class BigBattleController : RaidController
         var isGranted = raid.State == RaidState.Running && !me.HasLeft && (me.IsAlive || coins.Amount >= Price);
         if (isGranted && !me.IsAlive)
         {
-            var free = Math.Min(coins.free, Price);
-            (coins.free, coins.payment) = (coins.free - free, coins.payment - (Price - free));
-            coins.total = coins.Amount;
-            SaveStatus();
+            Owned.Take(new Cost(Coins: Price));
             Change(raid, () => me.IsAlive = true);
         }
         return new() { continue_result_status = isGranted ? 1 : 0, coin = new() { free = coins.free, payment = coins.payment } };

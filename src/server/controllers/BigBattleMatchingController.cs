@@ -1,4 +1,3 @@
-using ONYR.Server.Players;
 using static ONYR.Data.WebAPI.BigBattleMatchingApiClient;
 
 namespace ONYR.Server.Controllers;

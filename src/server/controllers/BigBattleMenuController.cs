@@ -1,4 +1,3 @@
-using ONYR.Server.Players;
 using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
 
 namespace ONYR.Server.Controllers;

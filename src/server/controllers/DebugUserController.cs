@@ -28,9 +28,5 @@ public sealed class DebugUserController : Controller
         return new();
     }
 
-    private Account Find(long id)
-    {
-        if (Setting.Get("ONYR_DEBUG_PAGES", "0") != "1") throw new Refusal(Refusal.Unauthorised, "This server has no debug pages.");
-        return Store.Find<Account>(id) ?? throw new Refusal(Refusal.Unknown, "There is no such player.");
-    }
+    private Account Find(long id) => Store.Find<Account>(id) ?? throw new Refusal(Refusal.Unknown, "There is no such player.");
 }

@@ -1,5 +1,3 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>What the player has met so far.</summary>
@@ -22,7 +20,7 @@ public sealed class DictionaryController : Controller
 
     public GetUnitListResponseData GetUnitList()
     {
-        var owned = new Possessions(Store, Player.Id).Units;
+        var owned = Owned.Units;
         return new()
         {
             base_unit_list =
@@ -36,7 +34,7 @@ public sealed class DictionaryController : Controller
                     return new BaseUnitListData
                     {
                         base_unit_id = line.Key, display_flag = mine.Count > 0, new_flag = stories.Any(story => !story.read_flag), unit_story_list = stories,
-                        unit_list = [.. line.Select(form => new BaseUnitListData.UnitListData { unit_id = form.unit_id, display_flag = mine.Exists(unit => unit.unit_id == form.unit_id) })],
+                        unit_list = [.. line.Select(form => new BaseUnitListData.UnitListData { unit_id = form.unit_id, display_flag = Collection.Has(Collected.Unit, form.unit_id) || mine.Exists(unit => unit.unit_id == form.unit_id) })],
                     };
                 }),
             ],
@@ -47,23 +45,24 @@ public sealed class DictionaryController : Controller
     public GetEnemyListResponseData GetEnemyList() => new()
     {
         enemy_list = [.. MasterData.Enemy!.Keys.Where(id => id > 0)
-            .Select(id => new EnemyListData { enemy_id = id, display_flag = Store.Find<RaidRewards.MetEnemy>(Player.Id, id) is not null })],
+            .Select(id => new EnemyListData { enemy_id = id, display_flag = Collection.Has(Collected.Enemy, id) })],
     };
 
     public GetWeaponListResponseData GetWeaponList()
     {
-        var owned = new Possessions(Store, Player.Id).Weapons;
+        var owned = Owned.Weapons;
         return new()
         {
             base_weapon_list =
             [
                 .. MasterData.Weapon!.Values.Where(weapon => weapon.weapon_id > 0).GroupBy(weapon => weapon.base_weapon_id).Select(line =>
                 {
-                    var mine = owned.Where(weapon => line.Any(form => form.weapon_id == weapon.weapon_id)).ToList();
+                    var times = line.ToDictionary(form => form.weapon_id, form =>
+                        Collection.TimeOf(Collected.Weapon, form.weapon_id) ?? owned.Find(weapon => weapon.weapon_id == form.weapon_id)?.get_time);
                     return new BaseWeaponListData
                     {
-                        base_weapon_id = line.Key, display_flag = mine.Count > 0, register_time = mine.Select(weapon => weapon.get_time).DefaultIfEmpty("").Min() ?? "",
-                        weapon_list = [.. line.Select(form => new BaseWeaponListData.WeaponListData { weapon_id = form.weapon_id, display_flag = mine.Exists(weapon => weapon.weapon_id == form.weapon_id) })],
+                        base_weapon_id = line.Key, display_flag = times.Values.Any(time => time is not null), register_time = times.Values.Min() ?? "",
+                        weapon_list = [.. times.Select(form => new BaseWeaponListData.WeaponListData { weapon_id = form.Key, display_flag = form.Value is not null })],
                     };
                 }),
             ],

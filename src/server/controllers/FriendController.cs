@@ -1,5 +1,3 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>Friends, and the requests between players.</summary>

@@ -1,9 +1,7 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>The player's materials.</summary>
 public sealed class ItemController : Controller
 {
-    public GetMaterialItemListResponseData GetMaterialItemList() => new() { material_item_list = new Possessions(Store, Player.Id).Materials() };
+    public GetMaterialItemListResponseData GetMaterialItemList() => new() { material_item_list = Owned.Materials() };
 }

@@ -1,5 +1,3 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>What players say of themselves.</summary>
@@ -38,7 +36,7 @@ public sealed class MenuController : Controller
     private int TypeOfMainUnit()
     {
         var deck = Store.Find<UserDeckData>(Player.Id, Status.current_deck_number);
-        var unit = new Possessions(Store, Player.Id).Unit(deck?.main_user_unit_id ?? 0);
+        var unit = Owned.Unit(deck?.main_user_unit_id ?? 0);
         return unit is null ? 1 : MasterData.Unit!.Get(unit.unit_id)?.battle_type_id ?? 1;
     }
 

@@ -1,5 +1,3 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>What the home shows of the player's day.</summary>
@@ -12,6 +10,7 @@ public sealed class MyroomController : Controller
         {
             Player.Day = Player.ToldOfNotices = ServiceState.Today;
             SavePlayer();
+            if (hasNews) Challenges.Count(Deed.Login);
         }
         return new()
         {

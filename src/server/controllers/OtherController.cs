@@ -1,5 +1,3 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>Refused words, and the limits and bonuses that all clients calculate with.</summary>
@@ -21,7 +19,11 @@ public sealed class OtherController : Controller
         max_value = new()
         {
             user = new() { rank = MasterData.UserGrow!.Values.Last().rank, experience_value = MasterData.UserGrow.Values.Last().sum_experience_value, user_name_max_length = MenuController.MostOfName },
-            goods = new() { money = 999_999_999, soul = 999_999_999, coin = 999_999, material_item = 9_999, gacha_ticket = 9_999 },
+            goods = new()
+            {
+                money = Possessions.MostMoney, soul = Possessions.MostSoul, coin = Possessions.MostCoins,
+                material_item = Possessions.MostOfAnItem, gacha_ticket = Possessions.MostOfAnItem,
+            },
         },
         deck = new() { unit_subslot_bonus_percentage = 5, weapon_subslot_bonus_percentage = 5 },
         unit = new() { limit_break = new() { status_bonus_percentage = limitBreakBonus } },

@@ -29,10 +29,7 @@ public sealed class PaymentGoogleController : Controller
         else
         {
             status = executeStatusCode.succeeded;
-            coins.payment += product.amount;
-            coins.free += product.bonus;
-            coins.total = coins.Amount;
-            SaveStatus();
+            Owned.AddCoins(product.amount, product.bonus);
             Store.Save(new Payment
             {
                 OrderId = sale.OrderId, ProductId = sale.ProductId, Price = product.price, At = Clock.Now,

@@ -10,8 +10,6 @@ namespace ONYR.Server.Controllers;
 /// <summary>Moves accounts from one installation to another.</summary>
 public sealed class TransmigrationController : Controller
 {
-    private const int MostTries = 10, DayChangeHour = 5;
-
     /// <summary>The account's id for its transfer is made when somebody first asks.</summary>
     public GetTransmigrationMenuResponseData GetTransmigrationMenu()
     {
@@ -22,7 +20,7 @@ public sealed class TransmigrationController : Controller
     public SetPasswordResponseData SetPassword(SetPasswordRequestData request)
     {
         var transfer = Own();
-        var result = transfer.Hash is not null && !transfer.Accepts(request.old_password) ? SetPasswordApiResultCode.INPUT_OLD_PASSWORD_NOT_MATCH
+        var result = !MayChange(transfer, request.old_password) ? SetPasswordApiResultCode.INPUT_OLD_PASSWORD_NOT_MATCH
             : request.password != request.confirm_password ? SetPasswordApiResultCode.INPUT_PASSWORD_NOT_MATCH
             : DataBackupConst.Refusal(null, request.password ?? "", request.password ?? "") is not null ? SetPasswordApiResultCode.VALIDATION_ERROR
             : SetPasswordApiResultCode.SUCCESS;
@@ -34,35 +32,31 @@ public sealed class TransmigrationController : Controller
         return new() { result_code = (int)result };
     }
 
-    /// <summary>The installations change their accounts, so that the old one learns that its account is gone. A transfer works once.</summary>
+    /// <summary>Only notes the move: see <see cref="Handover"/>.</summary>
     public TransmigrantionExecuteResponseData Execute(TransmigrationExecuteRequestData request)
     {
         var id = request.transmigration_id?.ToUpperInvariant() ?? "";
         if (Store.OwnerOf<Transfer>(id) is not { } owner || owner == Player.Id || Store.Find<Transfer>(owner, id) is not { Hash: not null } transfer)
             return Answer(ExecuteApiResultCode.INVALID_TRANSMIGRATION_ID);
-        if (transfer.Tries >= MostTries && Clock.Now < transfer.LockedUntil) return Locked(transfer);
+        if (transfer.IsLocked) return Locked(transfer);
         if (!transfer.Accepts(request.password))
         {
-            transfer.Tries = transfer.Tries % MostTries + 1;
-            if (transfer.Tries == MostTries) transfer.LockedUntil = Clock.Now.AddHours(-DayChangeHour).Date.AddDays(1).AddHours(DayChangeHour);
+            transfer.Miss();
             Store.Save(transfer, owner, id);
-            return transfer.Tries == MostTries ? Locked(transfer) : Answer(ExecuteApiResultCode.INPUT_PASSWORD_NOT_MATCH);
+            return transfer.IsLocked ? Locked(transfer) : Answer(ExecuteApiResultCode.INPUT_PASSWORD_NOT_MATCH);
         }
-        Store.Delete<Transfer>(owner, id);
-        var (old, own) = (Store.IdsOf<Device>(owner), Store.IdsOf<Device>(Player.Id));
-        Move(old, owner, Player.Id);
-        Move(own, Player.Id, owner);
+        new Handover(Store).Note(Player.Id, owner, transfer);
         return new() { result_code = (int)ExecuteApiResultCode.SUCCESS, user_id = (int)owner };
     }
 
-    private void Move(List<string> installations, long from, long to)
+    private bool MayChange(Transfer transfer, string? oldPassword)
     {
-        foreach (var id in installations)
-        {
-            var device = Store.Find<Device>(from, id)!;
-            Store.Delete<Device>(from, id);
-            Store.Save(device, to, id);
-        }
+        if (transfer.Hash is null) return true;
+        if (transfer.AtChange.IsLocked) return false;
+        if (transfer.Accepts(oldPassword)) return true;
+        transfer.AtChange.Miss();
+        Store.Save(transfer, Player.Id, transfer.Id);
+        return false;
     }
 
     private Transfer Own()

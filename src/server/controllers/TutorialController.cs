@@ -1,4 +1,3 @@
-using ONYR.Server.Players;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 
 namespace ONYR.Server.Controllers;
@@ -28,8 +27,7 @@ public sealed class TutorialController : Controller
         Store.Save(progress, Player.Id, row.tutorial_id);
         if (progress.tutorial_play_flag || row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL) return;
         foreach (var reward in MasterData.TutorialClearReward!.Values.Where(reward => reward.group_id == row.tutorial_clear_reward_group_id))
-            new Possessions(Store, Player.Id).Give(Status, reward.goods_type_id, reward.goods_id, reward.amount);
-        SaveStatus();
+            Owned.Give(new(reward.goods_type_id, reward.goods_id, reward.amount));
     }
 
     /// <summary>It is the tutorial that asks for a name.</summary>

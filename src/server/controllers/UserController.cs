@@ -1,5 +1,3 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Controllers;
 
 /// <summary>The player's own status and others' profiles.</summary>

@@ -4,6 +4,7 @@ using System.Text.Json;
 namespace ONYR.Server.Reports;
 
 /// <summary>What the log service remembers of an installation: who played last, how often it started, and when.</summary>
+[Stored("StartReport")]
 public sealed class StartReport
 {
     private const int LongestId = 64;

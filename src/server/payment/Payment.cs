@@ -1,6 +1,7 @@
 namespace ONYR.Server.Storage;
 
 /// <summary>A sale of the store that the server has credited. Its id is the store's order id.</summary>
+[Stored("Payment")]
 public sealed class Payment
 {
     public string OrderId { get; set; } = "";

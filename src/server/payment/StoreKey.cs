@@ -8,6 +8,7 @@ namespace ONYR.Server.Storage;
 /// Tells real sales from invented ones by the store's signature. Without a store of its own (ONYR_STORE_PUBLIC_KEY)
 /// the server makes a key pair and sells itself.
 /// </summary>
+[Stored("StoreKey")]
 public sealed class StoreKey
 {
     public static readonly JsonSerializerOptions Format = new() { IncludeFields = true };

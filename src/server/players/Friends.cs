@@ -6,9 +6,11 @@ namespace ONYR.Server.Players;
 internal sealed class Friends(Store store, int player)
 {
     /// <summary>Kept for the one who was asked, under the id of the one who asks.</summary>
+    [Stored("FriendRequest")]
     private sealed class FriendRequest { public int From { get; set; } }
 
     /// <summary>Kept for both sides, under the other's id.</summary>
+    [Stored("KnownFriend")]
     private sealed class KnownFriend { public int Id { get; set; } }
 
     public static int CountOf(Store store, int player) => store.All<KnownFriend>(player).Count;
@@ -73,6 +75,7 @@ internal sealed class Friends(Store store, int player)
         store.Save(new KnownFriend { Id = player }, other, player);
         store.Delete<FriendRequest>(player, other);
         store.Delete<FriendRequest>(other, player);
+        foreach (var who in (int[])[player, other]) new Challenges(store, who).Count(Deed.Friends, amount: CountOf(store, who));
     }
 
     private bool IsFull(int who) => CountOf(store, who) >= Limits(who).Friends;

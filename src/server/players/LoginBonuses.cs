@@ -20,7 +20,7 @@ internal sealed class LoginBonuses(Store store, long player)
             var due = rewards.FindAll(reward => reward.times == sheet.Times);
             if (due.Count == 0) continue;
             store.Save(sheet, player, row.login_bonus_id);
-            foreach (var reward in due) Presents.Send(store, player, reward.goods_type_id, reward.goods_id ?? 0, reward.amount, row.name);
+            foreach (var reward in due) Presents.Send(store, player, new(reward.goods_type_id, reward.goods_id ?? 0, reward.amount), row.name);
             yield return new() { login_bonus_id = row.login_bonus_id, times = sheet.Times };
         }
     }
@@ -34,6 +34,7 @@ internal sealed class LoginBonuses(Store store, long player)
 }
 
 /// <summary>How often the player has come for one of them, and on which day last.</summary>
+[Stored("LoginBonusSheet")]
 public sealed class LoginBonusSheet
 {
     public int Times { get; set; }

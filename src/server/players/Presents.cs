@@ -7,9 +7,13 @@ internal static class Presents
 {
     public static int CountOf(Store store, long player) => store.All<UserPresentData>(player).Count;
 
-    public static void Send(Store store, long player, int goodsTypeId, int goodsId, int amount, string comment)
+    public static void Send(Store store, long player, Goods goods, string comment)
     {
-        var id = store.All<UserPresentData>(player).Select(present => present.user_present_id).DefaultIfEmpty(0).Max() + 1;
-        store.Save(new UserPresentData { user_present_id = id, goods_type_id = goodsTypeId, goods_id = goodsId, amount = amount, present_comment = comment }, player, id);
+        var id = Ids.Next(store, player, "present", store.All<UserPresentData>(player).Select(present => present.user_present_id));
+        var present = new UserPresentData
+        {
+            user_present_id = id, goods_type_id = goods.TypeId, goods_id = goods.Id, amount = goods.Amount, present_comment = comment,
+        };
+        store.Save(present, player, id);
     }
 }

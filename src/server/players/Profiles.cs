@@ -51,8 +51,23 @@ internal sealed class Profiles(Store store)
             user_id = FirstNeighbour + index, name = name, rank = rank, comment = comment, friend_number = 3 + index * 2, main_battle_type_id = unit.battle_type_id,
             last_login_time = Clock.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
             total_power = Power(rank, rank, rank),
-            unit_data = new() { unit_id = unit.unit_id, level = rank, limit_break_level = 1 },
-            weapon_data = new() { weapon_id = weapon.weapon_id, level = rank, forging_level = 1, ability_list = [] },
+            unit_data = new() { unit_id = unit.unit_id, level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id)!.unit_max_level), limit_break_level = 1 },
+            weapon_data = new() { weapon_id = weapon.weapon_id, level = Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id)!.weapon_max_level), forging_level = 1, ability_list = [] },
+        };
+    }
+
+    public static GetOtherUserMainDeckResponseData NeighboursDeck(int id)
+    {
+        var profile = Neighbour(id - FirstNeighbour);
+        var (unit, weapon) = (profile.unit_data!, profile.weapon_data!);
+        return new()
+        {
+            deck_data = new() { deck_number = 1, main_user_unit_id = 1, main_user_weapon_id = 1 },
+            user_unit_list = [UserUnitData.Create(1, unit.unit_id, unit.level, unit.limit_break_level)],
+            user_weapon_list =
+            [
+                UserWeaponData.Create(1, weapon.weapon_id, weapon.level, weapon.forging_level, weapon.limit_break_level, Possessions.AbilitiesOf(weapon.weapon_id)),
+            ],
         };
     }
 

@@ -9,6 +9,7 @@ internal sealed class ApiCaller
 {
     public required string Vector { get; init; }
     public required string? Token { get; init; }
+    public required string? CallId { get; init; }
     public required string? AppVersion { get; init; }
     public required long ClaimedUserId { get; init; }
     public required ServiceState Service { get; init; }
@@ -27,6 +28,7 @@ internal sealed class ApiCaller
         {
             Vector = Text("Vector") ?? "",
             Token = Text("OneTimeToken"),
+            CallId = Text(ApiClient.CallIdClaim),
             AppVersion = Text("Version"),
             ClaimedUserId = claims.GetValueOrDefault("UserId") as long? ?? 0,
             Service = store.Find<ServiceState>(0) ?? new(),

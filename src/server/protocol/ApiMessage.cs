@@ -12,6 +12,7 @@ internal sealed record ApiRequest(string Path, IReadOnlyDictionary<string, strin
 internal sealed record ApiReply(int Status, Dictionary<string, string> Headers, byte[] Body);
 
 /// <summary>What an action answered. It is kept when the action changed something, so that a repeated request gets it again.</summary>
+[Stored("ApiOutcome")]
 internal sealed record ApiOutcome(long Code, string? Message, byte[] Body)
 {
     /// <summary>In seconds since 1970.</summary>

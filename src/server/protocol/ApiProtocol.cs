@@ -1,7 +1,5 @@
-using System.IO;
 using System.Security.Cryptography;
 using System.Text;
-using MessagePack;
 using Plovak.Brova.Client.Security;
 
 namespace ONYR.Server.Protocol;
@@ -33,21 +31,35 @@ internal sealed class ApiProtocol(Store store)
         return Seal(request, caller, outcome);
     }
 
+    /// <summary>The player whose signed header a request carries, if key proof and token hold.</summary>
+    public Account? Identify(ApiRequest request)
+    {
+        try { return ApiCaller.Read(request, store) is { Account: { } player } caller && tokens.IsValid(caller.Token, player.Id, Clock.UtcNow) ? player : null; }
+        catch (JsonWebTokenException) { return null; }
+    }
+
     private ApiOutcome Perform(ApiRequest request, ApiCaller caller)
     {
-        var action = actions.GetValueOrDefault(ApiAction.Normalise(request.Path)) ?? throw new Refusal(Refusal.Unknown, $"There is no action {request.Path}.");
+        var action = actions.GetValueOrDefault(ApiAction.Normalise(request.Path))
+            ?? throw new Refusal(Refusal.Unknown, $"There is no action {request.Path}.");
+        if (action.IsDebug && Setting.Get("ONYR_DEBUG_PAGES", "0") != "1") throw new Refusal(Refusal.Unauthorised, "This server has no debug pages.");
+        if (request.IsPlain && !action.IsDebug) throw new Refusal(Refusal.BadRequest, "The body must be encrypted.");
         if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
         var body = Open(request, caller);
         if (action.IsOpen) return Call(action, request, caller, body);
 
         var player = caller.Account!;
         if (!tokens.IsValid(caller.Token, player.Id, Clock.UtcNow)) throw new Refusal(Refusal.TokenExpired, "The token has expired.");
-        Maintenance.Check(action, caller.Service);
-        var repeatKey = Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes(caller.Token + request.Path), .. body]));
+        // All attempts of one call carry its id. Without one, a repetition is known only while no newer token has come.
+        var repeatKey = Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes((caller.CallId ?? caller.Token) + request.Path), .. body]));
         if (store.Find<ApiOutcome>(player.Id, repeatKey) is { } before) return before;
+        Maintenance.Check(action, caller.Service);
         var changes = store.Changes;
         var outcome = Call(action, request, caller, body);
-        if (store.Changes != changes) store.Save(outcome, player.Id, repeatKey);
+        if (store.Changes == changes) return outcome;
+        // A header can be copied; only an encrypted body shows that the sender has the key.
+        if (body is []) throw new Refusal(Refusal.BadRequest, "A request without a body may only read.");
+        store.Save(outcome, player.Id, repeatKey);
         return outcome;
     }
 
@@ -55,27 +67,22 @@ internal sealed class ApiProtocol(Store store)
     {
         if (request.IsPlain || request.Body is []) return request.Body;
         try { return AesCrypto.Decrypt(caller.Vector, caller.Key, request.Body); }
-        catch (CryptographicException) { throw new Refusal(Refusal.BadRequest, "The body can't be decrypted."); }
+        catch (Exception e) when (e is CryptographicException or ArgumentException) { throw new Refusal(Refusal.BadRequest, "The body can't be decrypted."); }
     }
 
-    private static object? ReadRecord(ApiAction action, ApiRequest request, byte[] body)
-    {
-        if (action.RequestType is not { } type) return null;
-        object? record = null;
-        try { record = request.IsJson ? MsgPacker.ObjectPack.FromJson(type, Encoding.UTF8.GetString(body)) : MsgPacker.ObjectPack.Unpack(type, body); }
-        catch (Exception e) when (e is MessagePackSerializationException or EndOfStreamException or OverflowException) { }
-        return record ?? throw new Refusal(Refusal.BadRequest, "The body holds no record.");
-    }
-
+    /// <summary>An answer with a return code of its own tells the client that code, and unlike a refusal keeps its changes.</summary>
     private ApiOutcome Call(ApiAction action, ApiRequest request, ApiCaller caller, byte[] body)
     {
+        var record = action.RequestType is null && body is [] ? null
+            : RequestRecords.Read(action.RequestType ?? typeof(ApiRequestDataDummy), body, request.IsJson);
         var controller = (Controller)Activator.CreateInstance(action.Controller)!;
         controller.Store = store;
         controller.Player = caller.Account!;
         controller.ClaimedUserId = caller.ClaimedUserId;
         var packer = MsgPacker.ObjectPack;
-        var answer = action.Invoke(controller, ReadRecord(action, request, body)) ?? new ApiRequestDataDummy();
+        var answer = action.Invoke(controller, record) ?? new ApiRequestDataDummy();
         caller.TokenOwner = controller.Player?.Id;
+        if (answer is IApiResponseData { ReturnCode: not 0 and var code }) return new(code, null, []);
         return new(0, null, request.IsJson ? Encoding.UTF8.GetBytes(packer.ToJson(answer)) : packer.Pack(answer));
     }
 

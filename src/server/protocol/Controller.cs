@@ -18,7 +18,13 @@ public abstract class Controller
     protected ServiceState Service => Store.Find<ServiceState>(0) ?? new();
 
     /// <summary>What the client knows of its player: rank, money, coins.</summary>
-    protected UserPlayerStatus Status => field ??= Store.Find<UserPlayerStatus>(Player.Id)!;
+    protected UserPlayerStatus Status => Owned.Status;
+
+    /// <summary>The player's goods: the only way to take or give any.</summary>
+    protected Possessions Owned => new(Store, Player.Id);
+
+    protected Challenges Challenges => new(Store, Player.Id);
+    protected Collection Collection => new(Store, Player.Id);
 
     protected void SavePlayer() => Store.Save(Player, Player.Id);
     protected void SaveStatus() => Store.Save(Status, Player.Id);

@@ -4,6 +4,7 @@ namespace ONYR.Server.Raids;
 public enum RaidState { Gathering, Dismissed, Running, Won, Lost, Cancelled }
 
 /// <summary>One use of a room number, from the waiting room to the verdict. Kept under its number and its count.</summary>
+[Stored("Raid")]
 public sealed class Raid
 {
     public int Number { get; set; }

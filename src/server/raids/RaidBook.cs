@@ -7,9 +7,11 @@ public sealed class RaidBook(Store store)
     private static readonly TimeSpan restOfNumber = TimeSpan.FromMinutes(15);
 
     /// <summary>The last use of a room number.</summary>
+    [Stored("RoomNumber")]
     private sealed record RoomNumber(int Count, DateTime UsedAt);
 
     /// <summary>Points from an account to a raid, under the name of what it is to the account.</summary>
+    [Stored("RaidPointer")]
     private sealed record RaidPointer(int Number, int Count);
 
     private const string Created = "created", Started = "started";

@@ -4,6 +4,7 @@ namespace ONYR.Server.Raids;
 public abstract class RaidController : Controller
 {
     /// <summary>The host's last snapshot, unread, kept like its raid.</summary>
+    [Stored("RaidSnapshot")]
     protected sealed record RaidSnapshot(string Text);
 
     protected RaidBook Book => field ??= new(Store);

@@ -1,5 +1,3 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Raids;
 
 /// <summary>Pays one player for one win, and writes down what that was. Callers see to it that it happens once.</summary>
@@ -7,10 +5,8 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
 {
     private const int CoinsForMeeting = 5, RewardedMeetings = 50;
 
-    /// <summary>An enemy that stands in the player's dictionary, under its id.</summary>
-    public sealed class MetEnemy;
-
     /// <summary>Somebody beside whom the player has won, under that player's id.</summary>
+    [Stored("MetPlayer")]
     public sealed class MetPlayer;
 
     private readonly Possessions goods = new(store, status.user_id);
@@ -52,12 +48,16 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
         };
         status.experience_value += stage.Row.experience_value;
         status.rank = Math.Max(status.rank, MasterData.GetUserGrowFromExperience(status.experience_value)?.rank ?? 0);
+        var challenges = new Challenges(store, status.user_id);
+        challenges.Count(Deed.Win, stage.Row.big_battle_area_id);
+        challenges.Count(Deed.Grade, verdict.Grade);
+        challenges.Count(Deed.Rank, amount: status.rank);
         return result;
     }
 
     public void MeetEnemies(IEnumerable<int> enemyIds)
     {
-        foreach (var id in enemyIds.Intersect(stage.Enemies)) store.Save(new MetEnemy(), status.user_id, id);
+        foreach (var id in enemyIds.Intersect(stage.Enemies)) new Collection(store, status.user_id).Register(Collected.Enemy, id);
     }
 
     public BigBattleFirstMeetingRewardData MeetPlayers(IEnumerable<long> party)
@@ -82,10 +82,7 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
         BigBattleResultRewardData[] heaps = [.. rewards.GroupBy(reward => (Type: reward.goods_type_id, Id: reward.goods_id)).SelectMany(same =>
             KindOf(same.First()) == GoodsTypeKind.WEAPON ? same.ToArray() : [Reward(same.Key.Type, same.Key.Id, same.Sum(each => each.amount))])];
         foreach (var heap in heaps)
-        {
-            heap.new_flag = KindOf(heap) == GoodsTypeKind.WEAPON && !goods.Weapons.Exists(weapon => weapon.weapon_id == heap.goods_id);
-            goods.Give(status, heap.goods_type_id, heap.goods_id, heap.amount);
-        }
+            heap.new_flag = goods.Give(new(heap.goods_type_id, heap.goods_id, heap.amount)).IsNew;
         return heaps;
     }
 

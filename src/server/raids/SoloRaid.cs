@@ -1,6 +1,7 @@
 namespace ONYR.Server.Raids;
 
 /// <summary>A player's latest training or tutorial. A new start replaces it.</summary>
+[Stored("SoloRaid")]
 public sealed class SoloRaid
 {
     public int StageId { get; set; }

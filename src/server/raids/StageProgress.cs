@@ -1,6 +1,7 @@
 namespace ONYR.Server.Raids;
 
 /// <summary>What a player has achieved on one stage. Of grades the lowest number is the best, and 0 is none.</summary>
+[Stored("StageProgress")]
 public sealed class StageProgress
 {
     public bool WasEntered { get; set; }

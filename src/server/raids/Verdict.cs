@@ -1,6 +1,7 @@
 namespace ONYR.Server.Raids;
 
 /// <summary>How a raid was won. In a room the first member's report fixes it for all.</summary>
+[Stored("Verdict")]
 public sealed class Verdict
 {
     public int ClearTime { get; set; }

@@ -1,6 +1,7 @@
 namespace ONYR.Server.Storage;
 
 /// <summary>What the server knows of a player beside the game's own records.</summary>
+[Stored("Account")]
 public sealed class Account
 {
     /// <summary>Exactly 9 digits: players search for each other by it.</summary>
@@ -27,6 +28,7 @@ public sealed class Account
 }
 
 /// <summary>An installation of the game that may sign in to its owner's account. Its id is the installation's.</summary>
+[Stored("Device")]
 public sealed class Device
 {
     public string? Model { get; set; }

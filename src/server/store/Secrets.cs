@@ -3,6 +3,7 @@ using System.Security.Cryptography;
 namespace ONYR.Server.Storage;
 
 /// <summary>What only this server knows. It is made with the server's first start and never leaves it.</summary>
+[Stored("Secrets")]
 public sealed class Secrets
 {
     public byte[] TokenKey { get; set; } = RandomNumberGenerator.GetBytes(32);

@@ -1,6 +1,7 @@
 namespace ONYR.Server.Storage;
 
 /// <summary>The state of the whole service, which every answer tells the client.</summary>
+[Stored("ServiceState")]
 public sealed class ServiceState
 {
     /// <summary>The lists of packages and sound archives that clients should have.</summary>

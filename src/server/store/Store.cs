@@ -11,10 +11,14 @@ namespace ONYR.Server.Storage;
 /// </summary>
 public sealed class Store : IDisposable
 {
+    /// <summary>Of the file's layout and records. Files from before there was one have 0, and the same layout as 1.</summary>
+    private const int Version = 1;
+
     private static readonly JsonSerializerOptions json = new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> commands = [];
+    private readonly Dictionary<(string Kind, long Owner), object?> shared = [];
 
     public Store(string folder)
     {
@@ -22,8 +26,15 @@ public sealed class Store : IDisposable
         var place = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false };
         connection = new SqliteConnection(place.ToString());
         connection.Open();
+        if (Command("PRAGMA user_version").ExecuteScalar() is long and > Version)
+        {
+            Dispose();
+            throw new InvalidDataException($"{place.DataSource} was saved by a newer version of the game. Update the game to go on with it.");
+        }
         Run("PRAGMA journal_mode = WAL");
-        Run("PRAGMA synchronous = NORMAL");
+        // What a client was told has happened must survive a power cut.
+        Run("PRAGMA synchronous = FULL");
+        Run($"PRAGMA user_version = {Version}");
         Run("CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
         Run("CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
     }
@@ -33,6 +44,13 @@ public sealed class Store : IDisposable
 
     public T? Find<T>(long owner, object? id = null) where T : class =>
         Read<T>("SELECT data FROM record WHERE kind = $0 AND owner = $1 AND id = $2", Kind<T>(), owner, id ?? 0L).FirstOrDefault();
+
+    /// <summary>The owner's one record of the type, as the same object throughout a request, so that nobody saves a stale copy.</summary>
+    public T? Shared<T>(long owner) where T : class
+    {
+        if (!shared.TryGetValue((Kind<T>(), owner), out var record) || record is null) shared[(Kind<T>(), owner)] = record = Find<T>(owner);
+        return (T?)record;
+    }
 
     /// <summary>In the order of their ids.</summary>
     public List<T> All<T>(long owner) where T : class =>
@@ -62,6 +80,7 @@ public sealed class Store : IDisposable
     public void Save<T>(T record, long owner, object? id = null) where T : class
     {
         Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L, JsonSerializer.Serialize(record, json));
+        if (id is null && shared.ContainsKey((Kind<T>(), owner))) shared[(Kind<T>(), owner)] = record;
         Changes++;
     }
 
@@ -79,6 +98,7 @@ public sealed class Store : IDisposable
     public void DeleteAllBut<T1, T2>(long owner)
     {
         Run("DELETE FROM record WHERE owner = $0 AND kind NOT IN ($1, $2)", owner, Kind<T1>(), Kind<T2>());
+        shared.Clear();
         Changes++;
     }
 
@@ -99,6 +119,7 @@ public sealed class Store : IDisposable
             catch (SqliteException) { }
             throw;
         }
+        finally { shared.Clear(); }
     }
 
     public void Dispose()
@@ -107,7 +128,7 @@ public sealed class Store : IDisposable
         connection.Dispose();
     }
 
-    private static string Kind<T>() => typeof(T).Name;
+    private static string Kind<T>() => StoredKinds.Of<T>();
 
     private List<T> Read<T>(string sql, params object[] values) where T : class
     {

@@ -3,7 +3,8 @@ using System.Security.Cryptography;
 namespace ONYR.Server.Storage;
 
 /// <summary>With this id and its password another installation may take the account over.</summary>
-public sealed class Transfer
+[Stored("Transfer")]
+public sealed class Transfer : Guesses
 {
     public const int IdLength = 10;
 
@@ -13,14 +14,13 @@ public sealed class Transfer
     public byte[]? Hash { get; set; }
     public byte[] Salt { get; set; } = [];
 
-    /// <summary>Wrong passwords since the last lock.</summary>
-    public int Tries { get; set; }
-    public DateTime LockedUntil { get; set; }
+    /// <summary>Wrong old passwords at a change. They count apart, so that a stranger's guesses don't lock the owner out.</summary>
+    public Guesses AtChange { get; set; } = new();
 
     public void Take(string password)
     {
         Salt = RandomNumberGenerator.GetBytes(16);
-        (Hash, Tries, LockedUntil) = (HashOf(password), 0, default);
+        (Hash, Tries, LockedUntil, AtChange) = (HashOf(password), 0, default, new());
     }
 
     public bool Accepts(string? password) => Hash is not null && CryptographicOperations.FixedTimeEquals(Hash, HashOf(password ?? ""));

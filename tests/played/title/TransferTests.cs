@@ -67,6 +67,50 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
+    public void ALostAnswerLosesNoAccount_AndTheOldDeviceThenHasNone()
+    {
+        net.SignIn();
+        var account = UserContext.UserId;
+        Set("abc12345", "abc12345");
+        var id = Ask(TransmigrationApiClient.GetTransmigrationMenu(null)).transmigration_id!;
+        var oldFiles = Array.ConvertAll(Directory.GetFiles(Folders.Current.Data), file => (file, Content: File.ReadAllBytes(file)));
+        StartElsewhere();
+        var own = UserContext.UserId;
+        net.RunWithLostAnswer(TransmigrationApiClient.Execute(new() { transmigration_id = id, password = "abc12345" }, null));
+
+        // The game ends before it has read the answer: it still has its own account, and may ask again.
+        net.StartClient();
+        net.SignIn();
+        Assert.Equal(own, UserContext.UserId);
+        UserContext.SaveNewUserId(Take(id, "abc12345").user_id);
+        net.SignIn();
+        Assert.Equal(account, UserContext.UserId);
+        Assert.Empty(net.Failures);
+
+        foreach (var claimed in (long[])[account, own])
+        {
+            foreach (var (file, content) in oldFiles) File.WriteAllBytes(file, content);
+            net.StartClient();
+            net.World.Expect("belongs to another installation");
+            UserContext.SaveNewUserId((int)claimed);
+            net.SignIn();
+        }
+        Assert.Equal([9013, 9013], net.Failures.ConvertAll(failure => ((WebApiException)failure).ErrorCode));
+    }
+
+    [Fact]
+    public void TheOldPasswordCannotBeGuessedAtAChange()
+    {
+        net.SignIn();
+        Set("abc12345", "abc12345");
+        for (var guess = 0; guess < 10; guess++) Set("new12345", "new12345", "guess123" + guess);
+        Assert.Equal(SetPasswordApiResultCode.INPUT_OLD_PASSWORD_NOT_MATCH, Set("new12345", "new12345", "abc12345"));
+        net.Time.Advance(TimeSpan.FromDays(1));
+        net.SignIn();
+        Assert.Equal(SetPasswordApiResultCode.SUCCESS, Set("new12345", "new12345", "abc12345"));
+    }
+
+    [Fact]
     public void WhoGuessesTenTimesIsLockedOut()
     {
         net.SignIn();

@@ -1,6 +1,6 @@
 namespace ONYR.Data.DataCache;
 
-internal static class UserRecords
+public static class UserRecords
 {
     /// <summary>The device's time in the form in which records carry times.</summary>
     public static string Now => Clock.Now.ToString("yyyy-MM-dd HH:mm:ss");

@@ -6,6 +6,8 @@ namespace Plovak.Brova.Client.Network.WebAPI;
 /// <summary>How the calls of one controller are addressed, packed, encrypted and signed.</summary>
 public abstract class ApiClient
 {
+    public const string CallIdClaim = "CallId";
+
     private string? _serverApiPath;
     private WebRequest? _request;
     private string? _randomIv;
@@ -49,19 +51,19 @@ public abstract class ApiClient
         var url = Join(ServerApiPath, call.ActionName);
         if (call.Method == WebRequest.Method.GET)
         {
-            _request.SetRequestHeader(CreateHttpHeader(call.HeaderItems, call.ActionName));
+            _request.SetRequestHeader(CreateHttpHeader(call.HeaderItems, call.ActionName, call.Id));
             return _request.GetAsync(url, null, onCompleted, onFailed);
         }
         var body = CustomPostBody(call.Request ?? new ApiRequestDataDummy());
         if (IsEncrypted) body = AesCrypto.Encrypt(RandomIv, CryptoKey, body);
-        _request.SetRequestHeader(CreateHttpHeader(call.HeaderItems, call.ActionName));
+        _request.SetRequestHeader(CreateHttpHeader(call.HeaderItems, call.ActionName, call.Id));
         return _request.PostAsync(url, body, onCompleted, onFailed);
     }
 
     internal IApiResponseData? Unseal(Type type, string vector, byte[]? body) =>
         CustomResponseCallBack(type, IsEncrypted && body is not null ? AesCrypto.Decrypt(vector, CryptoKey, body) : body);
 
-    public Dictionary<string, string> CreateHttpHeader(IReadOnlyDictionary<string, object?>? addItems, string? actionName)
+    public Dictionary<string, string> CreateHttpHeader(IReadOnlyDictionary<string, object?>? addItems, string? actionName, string? callId = null)
     {
         var isFirstContact = actionName is "signup" or "signin";
         var claims = new Dictionary<string, object?>
@@ -73,6 +75,7 @@ public abstract class ApiClient
             ["AssetVer"] = isFirstContact ? null : WebApiSettings.AssetBundleVersion,
             ["CpkVer"] = isFirstContact ? null : WebApiSettings.CpkVersion,
         };
+        if (callId is not null) claims[CallIdClaim] = callId;
         foreach (var (name, value) in HttpApplicationHeader.Concat(addItems ?? new Dictionary<string, object?>())) claims.Add(name, value);
         Debug.Log($"{actionName} AssetVer:{claims["AssetVer"]} CpkVer:{claims["CpkVer"]}");
 

@@ -1,0 +1,59 @@
+namespace ONYR.Server.Players;
+
+/// <summary>The deeds that challenges ask for, as the table of conditions names them.</summary>
+public static class Deed
+{
+    public const string Login = "login", Rank = "user_rank", Friends = "friend", GetUnit = "get_unit", Gacha = "execute_gacha", Exchange = "exchange";
+    public const string Win = "clear_big_battle", Grade = "clear_grade", UseWeaponType = "use_weapon_type", Defeat = "defeat_enemy", Rescue = "rescue";
+    public const string BuildUpUnit = "buildup_unit", AwakenUnit = "arousal_unit", BuildUpWeapon = "buildup_weapon", ForgeWeapon = "forge_weapon";
+    public const string ClearAll = "clear_all";
+}
+
+/// <summary>How far a player is with each challenge. Deeds are counted inside the request that did them.</summary>
+public sealed class Challenges(Store store, long player)
+{
+    private const int Daily = 2, Weekly = 3, CountsUp = 1, OrMore = 2, ForAllOthers = 2;
+
+    /// <summary>The count of one period: a day, a week, or all time.</summary>
+    [Stored("ChallengeProgress")]
+    private sealed record Progress(DateTime Period, int Count);
+
+    /// <summary>Counts a deed for every running challenge that asks for it.</summary>
+    /// <param name="id">What it was done with or to: an area, an enemy, a unit, a weapon type, a grade.</param>
+    /// <param name="amount">How often; for a rank or the number of friends, how much the player has now.</param>
+    public void Count(string deed, int id = 0, int amount = 1)
+    {
+        foreach (var row in Running().Where(row => row.clear_type != ForAllOthers))
+            if (MasterData.AchievementConditionDetail.Get(row.achievement_condition_detail_id) is { } rule && rule.condition_type == deed && Matches(row, rule, id))
+                Advance(row, rule.check_rule_type == OrMore && row.condition_id == 0 ? amount : (long)CountOf(row) + amount);
+    }
+
+    /// <summary>Within the present period, and never more than the challenge asks for.</summary>
+    public int CountOf(MasterAchievementData row) =>
+        store.Find<Progress>(player, row.achievement_id) is { } progress && progress.Period == PeriodOf(row) ? progress.Count : 0;
+
+    private static IEnumerable<MasterAchievementData> Running() => (MasterData.Achievement?.Values ?? Enumerable.Empty<MasterAchievementData>())
+        .Where(row => DateTime.Parse(row.start_time) <= Clock.Now && Clock.Now <= DateTime.Parse(row.end_time));
+
+    /// <summary>The best grade is 1, so "this grade or better" means a number that is no higher.</summary>
+    private static bool Matches(MasterAchievementData row, MasterAchievementConditionDetailData rule, int id) =>
+        row.condition_id == 0 || (rule.condition_type == Deed.Grade && rule.check_rule_type != CountsUp ? id <= row.condition_id : id == row.condition_id);
+
+    private static DateTime PeriodOf(MasterAchievementData row)
+    {
+        var today = ServiceState.Today;
+        if (row.operation_type != Weekly) return row.operation_type == Daily ? today : default;
+        var firstDay = MasterData.AchievementTerm.Get(row.achievement_term_id)?.week_day_id ?? 0;
+        return today.AddDays(-(((int)today.DayOfWeek - firstDay + 7) % 7));
+    }
+
+    private void Advance(MasterAchievementData row, long count)
+    {
+        count = Math.Min(count, row.condition_count);
+        if (count <= CountOf(row)) return;
+        store.Save(new Progress(PeriodOf(row), (int)count), player, row.achievement_id);
+        if (count < row.condition_count || row.clear_type == ForAllOthers) return;
+        foreach (var all in Running().Where(other => other.clear_type == ForAllOthers && other.operation_type == row.operation_type))
+            Advance(all, CountOf(all) + 1);
+    }
+}

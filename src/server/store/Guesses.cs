@@ -1,0 +1,19 @@
+namespace ONYR.Server.Storage;
+
+/// <summary>Counts wrong passwords. The tenth locks until five the next morning.</summary>
+public class Guesses
+{
+    private const int MostTries = 10, DayChangeHour = 5;
+
+    /// <summary>Wrong passwords since the last lock.</summary>
+    public int Tries { get; set; }
+    public DateTime LockedUntil { get; set; }
+
+    public bool IsLocked => Tries >= MostTries && Clock.Now < LockedUntil;
+
+    public void Miss()
+    {
+        Tries = Tries % MostTries + 1;
+        if (Tries == MostTries) LockedUntil = Clock.Now.AddHours(-DayChangeHour).Date.AddDays(1).AddHours(DayChangeHour);
+    }
+}

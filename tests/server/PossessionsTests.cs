@@ -1,0 +1,160 @@
+using System;
+using System.Linq;
+using ONYR.Data.Code;
+using ONYR.Data.DataCache;
+using ONYR.Data.Const;
+using ONYR.Data.Master;
+using ONYR.Data.Master.Base;
+using ONYR.Data.WebAPI.Deck;
+using ONYR.Data.WebAPI.Weapon;
+using ONYR.Server.Players;
+using ONYR.Server.Protocol;
+using ONYR.Server.Storage;
+using Plovak.Brova.Client.Network.WebAPI;
+using Plovak.Brova.Client.Runtime;
+using Xunit;
+using static ONYR.Data.WebAPI.Present.Response.GetPresentListResponseData;
+
+namespace ONYR.Tests;
+
+/// <summary>Goods are taken and given once, within their limits, and deeds are counted.</summary>
+public sealed class PossessionsTests : IDisposable
+{
+    private const int Material = 20001;
+
+    private readonly ClientAndServer game = new(withBuiltContent: true);
+    private readonly long player;
+
+    public PossessionsTests()
+    {
+        game.SignIn();
+        player = UserContext.UserId;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ACostIsTakenWholeOrNotAtAll_FreeCoinsFirst() => OnServer((owned, _) =>
+    {
+        owned.AddCoins(paid: 100, free: 30);
+        owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 2, Material));
+        var money = owned.Status.money;
+        foreach (var cost in new[] { new(Coins: 131), new(Money: -1), new Cost(Money: 1).With([(Material, 2), (Material, 1)]) })
+            Assert.Throws<Refusal>(() => owned.Take(cost));
+        owned.Take(new Cost(Money: 10, Coins: 50).With([(Material, 2)]));
+        Assert.Equal((money - 10, 0, 80, 0), (owned.Status.money, owned.Status.coin_data!.free, owned.Status.coin_data.payment, owned.Material(Material)));
+    });
+
+    [Theory]
+    [InlineData(GoodsTypeKind.MONEY, 0, int.MaxValue, int.MaxValue - (Possessions.MostMoney - 5000))]
+    [InlineData(GoodsTypeKind.COIN, 0, Possessions.MostCoins + 7, 7)]
+    [InlineData(GoodsTypeKind.MATERIAL_ITEM, Material, Possessions.MostOfAnItem + 1, 1)]
+    [InlineData(GoodsTypeKind.WEAPON, 110106, 102, 3)]
+    public void WhatDoesNotFitWaitsInThePresentBox(GoodsTypeKind kind, int id, int amount, int overflow) => OnServer((owned, store) =>
+    {
+        var goods = Goods.Of(kind, amount, id);
+        Assert.False(owned.Fits(goods));
+        Assert.Equal(amount - overflow, owned.Give(goods).Arrived.Single().Amount);
+        var present = Assert.Single(store.All<UserPresentData>(player));
+        Assert.Equal((goods.TypeId, id, overflow), (present.goods_type_id, present.goods_id, present.amount));
+    });
+
+    [Fact]
+    public void ASecondUnitOfALineBecomesAnItem() => OnServer((owned, _) =>
+    {
+        var given = owned.Give(Goods.Of(GoodsTypeKind.UNIT, 3, 1002001));
+        Assert.True(given.IsNew);
+        Assert.Equal([(GoodsTypeKind.UNIT, 1), (GoodsTypeKind.MATERIAL_ITEM, 2)], given.Arrived.Select(goods => (goods.Kind!.Value, goods.Amount)));
+        Assert.False(owned.Give(Goods.Of(GoodsTypeKind.UNIT, 1, 1001002)).IsNew);
+        Assert.Equal(4, owned.Units.Count);
+    });
+
+    [Fact]
+    public void ASaleWhoseAnswerIsLostHappensOnce_AndItsIdIsNeverUsedAgain()
+    {
+        var (sold, money) = (0, 0);
+        OnServer((owned, _) => (sold, money) = (GiveWeapon(owned).user_weapon_id, owned.Status.money));
+        var sale = WeaponApiClient.ExecuteWeaponSale(new() { sale_user_weapon_id_list = [sold] }, null);
+        game.RunWithLostAnswer(sale);
+        Assert.True(sale.Succeeded, sale.Error?.Message);
+        OnServer((owned, store) =>
+        {
+            Assert.Equal(sale.Response.money, owned.Status.money);
+            Assert.True(owned.Status.money > money);
+            var next = GiveWeapon(owned);
+            Assert.Equal((sold + 1, 1, 0), (next.user_weapon_id, next.limit_break_level, next.forging_level));
+        });
+    }
+
+    [Fact]
+    public void DeedsCountWithinTheirPeriod()
+    {
+        const int FirstWin = 1, Rank5 = 4, GradeOrBetter = 10, ThreeWinsToday = 19, AllOfToday = 22, WinsThisWeek = 23;
+        game.Time.Advance(TimeSpan.FromDays(9 - (int)ServiceState.Today.DayOfWeek));
+        OnServer((_, store) =>
+        {
+            var challenges = new Challenges(store, player);
+            challenges.Count(Deed.Win, amount: 4);
+            challenges.Count(Deed.Grade, id: 3);
+            foreach (var rank in (int[])[3, 3, 2]) challenges.Count(Deed.Rank, amount: rank);
+        });
+        Assert.Equal([1, 3, 0, 3, 1, 4], Counts(FirstWin, Rank5, GradeOrBetter, ThreeWinsToday, AllOfToday, WinsThisWeek));
+        OnServer((_, store) => new Challenges(store, player).Count(Deed.Grade, id: 1));
+        game.Time.Advance(TimeSpan.FromDays(1));
+        Assert.Equal([1, 1, 0, 0, 4], Counts(FirstWin, GradeOrBetter, ThreeWinsToday, AllOfToday, WinsThisWeek));
+        game.Time.Advance(TimeSpan.FromDays(6));
+        Assert.Equal([1, 0], Counts(FirstWin, WinsThisWeek));
+    }
+
+    [Fact]
+    public void ADeckTakesOnlyWhatItsScreensOffer()
+    {
+        game.World.Allow(Wire.FailedCall);
+        var sword = 0;
+        OnServer((owned, _) =>
+        {
+            sword = owned.Weapons.Find(weapon => MasterData.Weapon[weapon.weapon_id].weapon_type_id == 1)!.user_weapon_id;
+            Assert.All(owned.Weapons, weapon => Assert.Equal(MasterData.CreateWeaponAbilityListFromWeaponId(weapon.weapon_id).Count, weapon.ability_list!.Length));
+        });
+        foreach (var call in new ApiCall[]
+        {
+            DeckApiClient.SetDeckWeapon(new() { deck_number = 1, main_flag = true, user_weapon_id = sword }),
+            DeckApiClient.SetDeckUnit(new() { deck_number = 1, slot_number = 2, user_unit_id = 0 }),
+        })
+        {
+            game.World.Run(call);
+            Assert.Equal(Refusal.BadRequest, Assert.IsType<WebApiException>(call.Error).ErrorCode);
+        }
+        var neighbours = DeckApiClient.GetOtherUserMainDeck(new() { user_id = 100_000_001 }, null);
+        game.World.Run(neighbours);
+        Assert.Equal(neighbours.Response.deck_data!.main_user_unit_id, neighbours.Response.user_unit_list!.Single().user_unit_id);
+    }
+
+    [Fact]
+    public void AnAccountThatWasMadeWithoutTablesIsFurnishedAtItsNextSignIn()
+    {
+        OnServer((_, store) =>
+        {
+            store.DeleteAllBut<Account, Device>(player);
+            store.Save(new UserPlayerStatus { user_id = (int)player, rank = 1, name = "早起き" }, player);
+        });
+        game.SignIn();
+        game.SignIn();
+        OnServer((owned, store) => Assert.Equal((3, 3, 5000, "早起き"), (owned.Units.Count, store.All<UserDeckData>(player).Count, owned.Status.money, owned.Status.name)));
+    }
+
+    private static UserWeaponData GiveWeapon(Possessions owned)
+    {
+        owned.Give(Goods.Of(GoodsTypeKind.WEAPON, 1, MasterData.Weapon.Values.First(row => row.enable_delete_flag).weapon_id));
+        return owned.Weapons[^1];
+    }
+
+    private int[] Counts(params int[] challenges) =>
+        game.Server.With(store => Array.ConvertAll(challenges, id => new Challenges(store, player).CountOf(MasterData.Achievement[id])));
+
+    private void OnServer(Action<Possessions, Store> work) => game.Server.With(store =>
+    {
+        work(new Possessions(store, player), store);
+        return true;
+    });
+}
