@@ -51,7 +51,7 @@ public abstract partial class BattleCharacterController
     public virtual IAttackData? GetAttackData(int attackId) => null;
 
     /// <summary>Changes all shots of one attack. False when it has no such attack.</summary>
-    public virtual bool SetCustomAttackSetting(int attackId, OccurObjectAdditionSetting occurObjectAdditionSetting, bool isSynchro = false)
+    public virtual bool SetCustomAttackSetting(int attackId, OccurObjectAdditionSetting? occurObjectAdditionSetting, bool isSynchro = false)
     {
         if (GetAttackData(attackId)?.AttackController is not BattleAttackController attack) return false;
         foreach (var setting in attack.AttackSettingList)

@@ -244,7 +244,7 @@ public abstract partial class BattleCharacterController : ObjectController
         MovableObjectController = bodyObject.GetComponentInChildren<ColliderToMovableObjectController>()!;
         FieldColliderObject = bodyObject.FindWithLayers(LayerValue.StaticPlayer, LayerValue.StaticEnemy, LayerValue.StaticBoss);
         ResetFieldColliderLayer();
-        bodyObject.Transform.ResetFrame(CharaObjRoot);
+        if (bodyObject != SceneObject) bodyObject.Transform.ResetFrame(CharaObjRoot);
     }
 
     /// <summary>A flat figure that stood upright would look squat from above.</summary>

@@ -239,7 +239,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
         }
         if (!attack.AttackController.Exists()) return;
         attack.AttackController.Setup(this, attack);
-        attack.AttackController.animationType = AnimatorEventController.AnimationType.ENEMY_ATTACK;
+        attack.AttackController.animationType = BattleAttackController.AnimationType.ENEMY_ATTACK;
     }
 
     /// <summary>Without a word to the others: the attack that follows tells them.</summary>

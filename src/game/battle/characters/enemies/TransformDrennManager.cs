@@ -111,9 +111,9 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         if (cutin.Exists()) cutin.SceneObject.Destroy();
         var stage = StageManager.Instance;
         if (stage.stageInformation.objectInformationDictionary.GetValueOrDefault(eventData.uniqueIdOfBossRoom)?.ObjectController is BossRoomGimmickController room)
-            room.ChangeState(BossRoomGimmickController.State.AFTER);
+            room.ChangeState(BossRoomGimmickController.BossRoomState.AFTER);
         if (!TryFind(eventData.uniqueIdOfEnemy, out _, out var drenn)) yield break;
-        foreach (var billboard in drenn.CharaObjRoot.GetComponentsInChildren<Billboard>())
+        foreach (var billboard in drenn.CharaObjRoot.GetComponentsInChildren<BillboardController>())
         {
             billboard.Enabled = true;
             billboard.Setup();
@@ -158,7 +158,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
     private static void Cast(SkeletalAnimationItem item, BattleEnemyController enemy, string[] motions)
     {
         var actor = Util.Instantiate(enemy.SkeletalController, item.SceneObject);
-        foreach (var billboard in actor.GetComponentsInChildren<Billboard>(includeInactive: true)) billboard.Enabled = false;
+        foreach (var billboard in actor.GetComponentsInChildren<BillboardController>(includeInactive: true)) billboard.Enabled = false;
         actor.SkeletonAnimation.Transform.LocalRotation = Quaternion.Identity;
         SetAbsScale(actor.SkeletonAnimation.Transform);
         actor.SkeletonAnimation.Tint = SkeletalCharacterGenerator.Instance.SkeletonColor;

@@ -8,7 +8,7 @@ public sealed class EnemyTargetIconEffectLoder : ComponentBase
     public IEnumerator LoadEffectResource()
     {
         yield return AssetLoader.Instance.LoadAsync<ParticleSystem>(
-            ResourceSetting.Template.Ingame.GetIconTargetEnemyEffectABName(), ResourceSetting.Template.Ingame.GetIconTargetEnemyImpactEffectName(),
+            ResourceSetting.Animation.Ingame.GetIconTargetEnemyEffectABName(), ResourceSetting.Animation.Ingame.GetIconTargetEnemyImpactEffectName(),
             loaded => impactEffectResource = loaded);
         SetEffectInstanceCache();
     }

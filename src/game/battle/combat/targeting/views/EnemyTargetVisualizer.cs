@@ -50,7 +50,7 @@ public sealed class EnemyTargetVisualizer : ComponentBase
         if (currEnemyWatcherCount == 0) return;
         var type = currEnemyWatcherCount * 2 >= livingEnemyCount ? EnemyTargetVisualIconType.LARGE : EnemyTargetVisualIconType.SMALL;
         enemyTargetVisualSprite.SpriteName = ImageResourceSetting.Battle.GetEnemyTargetVisualIconSpriteName(type);
-        enemyTargetVisualSprite.MakePixelPerfect();
+        enemyTargetVisualSprite.TakeNaturalSize();
     }
 
     public void ChangeActiveIconEffect(bool isActive)
@@ -59,7 +59,7 @@ public sealed class EnemyTargetVisualizer : ComponentBase
     }
 
     public IEnumerator LoadIconEffect() => AssetLoader.Instance.LoadAsync<SceneObject>(
-        ResourceSetting.Template.Ingame.GetIconTargetEnemyEffectABName(), ResourceSetting.Template.Ingame.GetEnemyTargetVisualEffectName(), template =>
+        ResourceSetting.Animation.Ingame.GetIconTargetEnemyEffectABName(), ResourceSetting.Animation.Ingame.GetEnemyTargetVisualEffectName(), template =>
         {
             if (!template.Exists() || !this.Exists()) return;
             iconEffect = Instantiate(template, Vector3.Zero, template.Transform.LocalRotation);

@@ -11,8 +11,8 @@ public sealed class EnemyTargetingView : TargetingViewBase
     public void Setup(BattleEnemyController enemy, EnemyTargetingViewColor viewColor)
     {
         this.enemy = enemy;
-        targetingViewSetting.undiscoveryMesh.color = viewColor.undiscoveryColor;
-        targetingViewSetting.discoveryMesh.color = viewColor.discoveryColor;
+        targetingViewSetting.undiscoveryMesh.Color = viewColor.undiscoveryColor;
+        targetingViewSetting.discoveryMesh.Color = viewColor.discoveryColor;
         Setup(enemy);
     }
 

@@ -11,9 +11,9 @@ public sealed class PlayerTargetingView : TargetingViewBase
     public void Setup(BattlePlayerController player, PlayerTargetingViewColor viewColor)
     {
         this.player = player;
-        targetingViewSetting.centralMesh.color = viewColor.centralColor;
-        targetingViewSetting.peripheralMesh.color = viewColor.peripheralColor;
-        targetingViewSetting.doggyMesh.color = viewColor.doggylColor;
+        targetingViewSetting.centralMesh.Color = viewColor.centralColor;
+        targetingViewSetting.peripheralMesh.Color = viewColor.peripheralColor;
+        targetingViewSetting.doggyMesh.Color = viewColor.doggylColor;
         Setup(player);
     }
 
