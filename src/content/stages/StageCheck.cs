@@ -26,26 +26,20 @@ public sealed partial class StageCheck
     {
         var check = new StageCheck(tree, sheet, plan);
         foreach (var element in check.elements) check.CheckNames(element);
-        if (sheet.Stage.introDataName.Length > 0) check.NeedPackage(null, sheet.Stage.introDataName);
         foreach (var field in check.Fields) check.CheckGrades(field);
         check.CheckWayToWin();
     }
 
-    private static IEnumerable<BattleFieldElementDataBase> ElementsOf(BattleFieldData field) =>
+    internal static IEnumerable<BattleFieldElementDataBase> ElementsOf(BattleFieldData field) =>
     [
         .. field.enemyDataList, .. field.battleFieldObjectDataList, .. field.terrainDataList, .. field.colliderDataList,
-        .. field.playerSetPositionDataList, .. StageDataUtility.GetAllGimmickData(field.gimmickDataGroup),
-        .. StageDataUtility.GetAllEventData(field.eventDataGroup),
+        .. StageDataUtility.GetAllGimmickData(field.gimmickDataGroup), .. StageDataUtility.GetAllEventData(field.eventDataGroup),
     ];
 
     private void CheckNames(BattleFieldElementDataBase it)
     {
-        if (elements.Find(other => other.uniqueId == it.uniqueId) != it) Tell(it, $"The id {it.uniqueId} is taken.");
-        if (it is GimmickDataBase gimmick) NeedPackage(it, gimmick.resourceName);
         switch (it)
         {
-            case TerrainObjectData terrain: NeedPackage(it, terrain.resourceName); break;
-            case BattleFieldObjectData scenery: NeedPackage(it, scenery.resourceName); break;
             case ActionGimmickData { occurObjectName.Length: > 0 } trap: NeedPackage(it, trap.occurObjectName); break;
             case FanGimmickData fan: Need<FloorGimmickData>(it, fan.relationFloorGimmickUniqueID); break;
             case GrantGimmickData box: NeedDrops(it, box.dropItemProbabilityData); break;
@@ -114,7 +108,7 @@ public sealed partial class StageCheck
         foreach (var id in groupIds.Where(id => !InGroups(id).Any())) Tell(user, $"There is no group \"{NameOf(id)}\" of objects.");
     }
 
-    private void NeedPackage(ObjectDataBase? user, params string[] names)
+    private void NeedPackage(ObjectDataBase user, params string[] names)
     {
         foreach (var name in names.Where(name => !plan.Packages.Any(package => package.Name == name))) Tell(user, $"There is no package \"{name}\".");
     }
@@ -132,7 +126,7 @@ public sealed partial class StageCheck
     private T? Find<T>(int uniqueId) where T : BattleFieldElementDataBase => elements.Find(element => element.uniqueId == uniqueId) as T;
 
     private IEnumerable<BattleFieldElementDataBase> InGroups(params int[] groupIds) =>
-        elements.Where(element => element is not (EventDataBase or PlayerSetPositionData) && groupIds.Contains(element.groupId));
+        elements.Where(element => element is not EventDataBase && groupIds.Contains(element.groupId));
 
     private IReadOnlyList<MasterRow> Rows(string table) => MasterRow.Table(plan.Folder("master"), table);
 

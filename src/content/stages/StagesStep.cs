@@ -25,6 +25,7 @@ public sealed class StagesStep : IBuildStep
             if (plan.Problems.Count > known) continue;
             plan.Package(sheet.Name).Add("stage", sheet.Name, NodeBinary.Write(tree));
             CheckIds(sheet.Stage, text => plan.Problems.Add(tree, "", text));
+            StageCheck.Run(tree, sheet, plan);
             foreach (var name in PackagesOf(sheet.Stage).Append(sheet.Name).Distinct())
             {
                 if (plan.Packages.FirstOrDefault(package => package.Name == name) is not { } used)
@@ -34,15 +35,9 @@ public sealed class StagesStep : IBuildStep
         }
     }
 
-    private static IEnumerable<BattleFieldElementDataBase> ElementsOf(BattleFieldData field) =>
-    [
-        .. field.terrainDataList, .. field.battleFieldObjectDataList, .. field.colliderDataList, .. field.enemyDataList,
-        .. StageDataUtility.GetAllGimmickData(field.gimmickDataGroup), .. StageDataUtility.GetAllEventData(field.eventDataGroup),
-    ];
-
     private static void CheckIds(ScriptableStageData stage, Action<string> tell)
     {
-        var ids = stage.battleFieldDataList.SelectMany(field => ElementsOf(field).Append<ObjectDataBase>(field))
+        var ids = stage.battleFieldDataList.SelectMany(field => StageCheck.ElementsOf(field).Append<ObjectDataBase>(field))
             .Concat(StageDataUtility.GetAllEventData(stage.eventDataGroup)).Select(record => record.uniqueId).Append(stage.uniqueId);
         foreach (var (id, _) in ids.CountBy(id => id).Where(uses => uses.Value > 1)) tell($"The unique id {id} is given twice.");
     }
@@ -53,7 +48,7 @@ public sealed class StagesStep : IBuildStep
         .. new[] { stage.introDataName, stage.baseDataName }.Where(name => name.Length > 0),
         ResourceSetting.Battle.CommonEnvironmentalEffectName(),
         .. stage.battleFieldDataList.SelectMany(field => field.environmentTypeArray).Select(ResourceSetting.Battle.EnvironmentalEffectName),
-        .. stage.battleFieldDataList.SelectMany(ElementsOf).Where(element => element is not EnemyData)
+        .. stage.battleFieldDataList.SelectMany(StageCheck.ElementsOf).Where(element => element is not EnemyData)
             .Select(ResourceLoadInformation.ResourceNameOf).Where(name => name.Length > 0),
     ];
 }

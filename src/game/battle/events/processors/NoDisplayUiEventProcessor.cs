@@ -35,6 +35,6 @@ public sealed class NoDisplayUiEventProcessor : WaveStartEventProcessor<NoDispla
         {
             if (StampWindowManager.Validation()) StampWindowManager.Instance.ChangeDisplay(isShown);
         }
-        else if (BattleStatusUIManager.Validation()) BattleStatusUIManager.Instance.DisplayBadgeStatusUI((int)part, isShown);
+        else if (BattleStatusUIManager.Validation()) BattleStatusUIManager.Instance.DisplayBadgeStatusUI(part, isShown);
     }
 }
