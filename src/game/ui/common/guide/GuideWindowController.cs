@@ -30,6 +30,8 @@ public sealed class GuideWindowController : ComponentBase
             else texture.Destroy();
         }));
 
+    private static Component Loader => StageManager.Validation() ? StageManager.Instance : CommonUI.Instance;
+
     public void UpdateDisplay()
     {
         if ((int)format.formatType >= ViewFormatItems.Length) return;

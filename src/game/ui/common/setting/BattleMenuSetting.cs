@@ -18,7 +18,11 @@ public static partial class BattleMenuSetting
     public static SettingConst.GraphicSetting GraphicSetting
     {
         get => (SettingConst.GraphicSetting)CustomPlayerPrefs.GetInt(GraphicKey, (int)SettingConst.GraphicSetting.ALL);
-        set => Save(() => CustomPlayerPrefs.SetInt(GraphicKey, (int)value));
+        set
+        {
+            Save(() => CustomPlayerPrefs.SetInt(GraphicKey, (int)value));
+            EffectGenerator.IsOtherPlayerLightweight = value == SettingConst.GraphicSetting.SIMPLE;
+        }
     }
 
     /// <summary>The picture that shows when the player uses the special move.</summary>
