@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
-using ONYR.Battle.Hud;
+using ONYR.UI.Utility.Battle;
 using ONYR.Engine;
 using ONYR.UI.Utility.Battle;
 using Xunit;

@@ -1,4 +1,4 @@
-using Cues = ONYR.Libraries.CustomSound.SoundResourceSetting.SE.InGame;
+using Cues = ONYR.Config.SoundResourceSetting.SE.InGame;
 using Names = ONYR.Config.ResourceSetting.Template.Ingame.DropItem;
 
 namespace ONYR.UI.Utility.Battle;

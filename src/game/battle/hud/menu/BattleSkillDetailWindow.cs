@@ -1,3 +1,5 @@
+using ONYR.Common.UI.Utillity.Window;
+
 namespace ONYR.UI.Utility.Battle;
 
 public sealed class BattleSkillDetailWindowParameter : WindowParameterBase

@@ -1,3 +1,4 @@
+using ONYR.Presentation;
 using ONYR.UI.Utillity.Battle;
 
 namespace ONYR.UI.Utility.Battle;

@@ -1,3 +1,5 @@
+using ONYR.Presentation;
+
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Shows spoken lines with the speaker's portrait, one after the other in the order in which they came.</summary>

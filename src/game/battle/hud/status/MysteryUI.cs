@@ -1,3 +1,5 @@
+using ONYR.Presentation;
+
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>The special move's part of the own panel: its gauge, the signs that it is full, and the cut-in when it is used.</summary>

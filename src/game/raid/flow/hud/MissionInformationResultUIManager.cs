@@ -1,3 +1,5 @@
+using ONYR.Presentation;
+
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>Shows that a mission is done, or stamps its bar when a grade is lost.</summary>

@@ -1,3 +1,5 @@
+using ONYR.Common.UI.Utillity.Window;
+
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>Offers a guide again after it was closed, for as long as the party stays on the field where it showed.</summary>

@@ -1,3 +1,5 @@
+using ONYR.Common.UI.Utillity.Window;
+
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>Shows when the own character falls on a stage that can't be lost. Closing it brings the character back.</summary>

@@ -1,3 +1,5 @@
+using ONYR.Common.UI.Utillity.Window;
+
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>A raid's window that stands before one of the veils, and is set up anew each time that it opens.</summary>

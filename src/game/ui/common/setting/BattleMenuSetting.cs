@@ -1,5 +1,3 @@
-using ONYR.Battle.Hud;
-
 namespace ONYR.UI.Common.Setting;
 
 /// <summary>What the player chose for fights. Every change is saved at once, and a fight that is under way follows it.</summary>

@@ -1,4 +1,3 @@
-using ONYR.Battle.Hud;
 using ONYR.Config.Const;
 
 namespace ONYR.UI.Common.Setting;
