@@ -34,8 +34,8 @@ public sealed class BattleGuides(Troupe troupe)
             i.Stroke("M20 250Q170 350 350 220", Palette.Gold.Top, 28);
             foreach (var x in (int[])[56, 290]) Stand(i, Imp, x, 110);
             Stand(i, Hero, 170, 220, Mood.Anger);
-            Badge(i, 420, 230, Palette.Lacquer, "技");
-            Tap(i, 440, 262);
+            Badge(i, 410, 196, Palette.Lacquer, "技");
+            Tap(i, 432, 244);
         }),
         Page("box", "箱はたたいて開ける", i =>
         {
@@ -43,7 +43,7 @@ public sealed class BattleGuides(Troupe troupe)
             i.Flat(Star(350, 214, 86, 10, .55f), Palette.Gold.Alpha(.7f));
             i.Shape(Box(286, 250, 128, 72, 6), Palette.Lacquer);
             i.Shape(Box(338, 258, 24, 28, 10), Palette.Gold);
-            i.At(424, 176, () => i.Shape(Box(-60, -20, 120, 40, 16), Palette.Two("#4A3B36", "#221A1C")), 32);
+            i.At(436, 190, () => i.Shape(Box(-60, -20, 120, 40, 16), Palette.Lacquer), 50);
             i.Shape(Circle(340, 200, 28), Palette.Moss);
             i.Line("M340 186V214M326 200H354", Palette.White, 8);
         }),
@@ -61,15 +61,16 @@ public sealed class BattleGuides(Troupe troupe)
             Stand(i, Hero, 130, 230, Mood.Anger);
             i.Flat(Star(390, 210, 84, 12, .7f), Palette.Paper.Alpha(.8f));
             Badge(i, 390, 210, Palette.Gold, "奥義");
-            Tap(i, 414, 246);
+            Tap(i, 410, 258);
         }),
     ];
 
     private static Picture Page(string name, string title, Action<Ink> draw) => new("img_tutorial_battle_" + name, Width, Height, i =>
     {
         Places.Places.All["road"](new(i, Width, Height));
+        i.Flat(Box(-8, -8, Width + 16, Height + 16), Palette.Indigo.Alpha(.62f));
         draw(i);
-        i.Stroke("M20 46Q256 34 492 46", Palette.Ink, 64, .8f, .6f);
+        i.Flat(Box(56, 14, Width - 112, 58, 29), Palette.Two("#261A08", "#17141C"));
         i.Write(title, Width / 2, 42, 36, Palette.White, serif: true);
     });
 
@@ -91,7 +92,7 @@ public sealed class BattleGuides(Troupe troupe)
 
     private static void Tap(Ink i, float x, float y)
     {
-        i.Line(Circle(x, y, 18) + Circle(x, y, 32), Palette.White, 4);
+        i.Line(Circle(x, y, 14) + Circle(x, y, 25), Palette.White, 4);
         Finger(i, x, y);
     }
 
