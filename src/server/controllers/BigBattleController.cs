@@ -34,14 +34,19 @@ public sealed class BigBattleController : RaidController
     public SurvivalStatusResponseData SurvivalStatus(SurvivalStatusRequestData request)
     {
         var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
-        Change(raid, () => me.IsAlive = request.survival_status == (int)BattleSurvivalStatus.LIVE);
+        var isAlive = request.survival_status == (int)BattleSurvivalStatus.LIVE;
+        Change(raid, () => (me.IsAlive, me.NeedsHelp) = (isAlive, me.NeedsHelp || !isAlive));
         return new() { battle_status = StatusOf(raid) };
     }
 
+    /// <summary>It is the rescued who reports, and names no helper: the deed counts for all who stand.</summary>
     public RescueResponseData Rescue(RescueRequestData request)
     {
         var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
-        Change(raid, () => me.IsAlive = true);
+        if (raid.State == RaidState.Running && me.NeedsHelp)
+            foreach (var helper in raid.Members.Where(member => member != me && Stands(raid, member)))
+                new Challenges(Store, (int)helper.User).Count(Deed.Rescue);
+        Change(raid, () => (me.IsAlive, me.NeedsHelp) = (true, false));
         return new();
     }
 
@@ -71,7 +76,7 @@ public sealed class BigBattleController : RaidController
         if (isGranted && !me.IsAlive)
         {
             Owned.Take(new Cost(Coins: Price));
-            Change(raid, () => me.IsAlive = true);
+            Change(raid, () => (me.IsAlive, me.NeedsHelp) = (true, false));
         }
         return new() { continue_result_status = isGranted ? 1 : 0, coin = new() { free = coins.free, payment = coins.payment } };
     }
@@ -111,6 +116,7 @@ public sealed class BigBattleController : RaidController
         var rewards = new RaidRewards(Store, Status, stage);
         var result = rewards.Pay(verdict, stage.Dropped(raid.Drops, drops));
         result.first_meeting_reward_data = rewards.MeetPlayers(raid.Members.Where(member => member.HasStarted && !member.HasLeft).Select(member => member.User));
+        rewards.CountDeeds(me.UnitId, request.target_challenge_values?.defeat_enemy_count_list ?? []);
         rewards.MeetEnemies(request.dictionary_enemy_id_list ?? []);
         Store.Save(result, Player.Id, ResultId(raid));
         SaveStatus();
@@ -161,7 +167,9 @@ public sealed class BigBattleController : RaidController
     private int StatusOf(Raid raid) =>
         (int)(raid.State == RaidState.Lost || (raid.State == RaidState.Running && !AnybodyStands(raid)) ? BattleStatus.LOSE : BattleStatus.NONE);
 
+    private bool AnybodyStands(Raid raid) => raid.Members.Exists(member => Stands(raid, member));
+
     /// <summary>Who set out alone counts as standing while able to pay for going on.</summary>
-    private bool AnybodyStands(Raid raid) => raid.Members.Exists(member => !member.IsAway && !member.HasLeft && Book.IsPresent(raid, member.User)
-        && (member.IsAlive || (raid.Members.Count == 1 && Store.Find<UserPlayerStatus>(member.User)?.coin_data?.Amount >= Price)));
+    private bool Stands(Raid raid, RaidMember member) => !member.IsAway && !member.HasLeft && Book.IsPresent(raid, member.User)
+        && (member.IsAlive || (raid.Members.Count == 1 && Store.Find<UserPlayerStatus>(member.User)?.coin_data?.Amount >= Price));
 }

@@ -11,6 +11,9 @@ public sealed class RaidMember
     public bool HasStarted { get; set; }
     public bool IsAlive { get; set; } = true;
 
+    /// <summary>It has fallen, and has neither paid nor been counted as rescued since.</summary>
+    public bool NeedsHelp { get; set; }
+
     /// <summary>Its link has broken, and it may come back.</summary>
     public bool IsAway { get; set; }
 

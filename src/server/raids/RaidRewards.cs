@@ -3,7 +3,7 @@ namespace ONYR.Server.Raids;
 /// <summary>Pays one player for one win, and writes down what that was. Callers see to it that it happens once.</summary>
 internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFacts stage)
 {
-    private const int CoinsForMeeting = 5, RewardedMeetings = 50;
+    private const int CoinsForMeeting = 5, RewardedMeetings = 50, MostOfAKind = 99;
 
     /// <summary>Somebody beside whom the player has won, under that player's id.</summary>
     [Stored("MetPlayer")]
@@ -53,6 +53,15 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
         challenges.Count(Deed.Grade, verdict.Grade);
         challenges.Count(Deed.Rank, amount: status.rank);
         return result;
+    }
+
+    /// <summary>Counts the fight for the player's challenges. Enemies that the stage doesn't have count for nothing.</summary>
+    public void CountDeeds(int unitId, IEnumerable<ClearRequestData.DefeatEnemyCount> defeated)
+    {
+        var challenges = new Challenges(store, status.user_id);
+        if (MasterData.Unit.TryGetValue(unitId, out var unit)) challenges.Count(Deed.UseWeaponType, unit.weapon_type_id);
+        foreach (var kind in defeated.Where(kind => stage.Enemies.Contains(kind.enemy_id)).DistinctBy(kind => kind.enemy_id))
+            challenges.Count(Deed.Defeat, kind.enemy_id, Math.Clamp(kind.count, 0, MostOfAKind));
     }
 
     public void MeetEnemies(IEnumerable<int> enemyIds)
