@@ -38,8 +38,8 @@ public sealed partial class EventSynchroManager
 
     public void SetOpenGateData(int uniqueEventId) => RunFromHost(Named<OpenGateEventData>(uniqueEventId), "開門");
     public void SetRetreatData(int uniqueEventId) => RunFromHost(Named<RetreatEventData>(uniqueEventId), "退却");
-    public void SetBigCannonData(int uniqueEventId) => RunFromHost(Named<BigCannonEventData>(uniqueEventId));
-    public void SetActionGimmickData(int uniqueEventId) => RunFromHost(Named<ActionGimmickEventData>(uniqueEventId));
+    public void SetBigCannonData(int uniqueEventId) => RunFromHost(Urgent<BigCannonEventData>(uniqueEventId));
+    public void SetActionGimmickData(int uniqueEventId) => RunFromHost(Urgent<ActionGimmickEventData>(uniqueEventId));
 
     public void SetAppearData(int uniqueEventId) =>
         RunFromHost(Named<AppearEventData>(uniqueEventId) ?? Named<GimmickInstructionsEventData>(uniqueEventId), "出現");
@@ -49,7 +49,7 @@ public sealed partial class EventSynchroManager
 
     public void SetShellingData(int uniqueEventId, Vector3 position)
     {
-        if (Named<BigCannonEventData>(uniqueEventId) is { } entry) ShellingEvent?.Invoke(position, entry);
+        if (Urgent<BigCannonEventData>(uniqueEventId) is { } entry) ShellingEvent?.Invoke(position, entry);
     }
 
     private void OnEventOccur(int uniqueEventId, StageEventType eventType, EventTable? table)
@@ -95,6 +95,14 @@ public sealed partial class EventSynchroManager
     /// <summary>The event that a message names, when it is of the kind that the message is for.</summary>
     private BattleEventData? Named<TRecord>(int uniqueEventId) where TRecord : EventDataBase =>
         GetBattleEventData(uniqueEventId) is { originalData: TRecord } entry ? entry : null;
+
+    /// <summary>As <see cref="Named"/>, for the events of cannons and traps: no snapshot makes up for one that came too early.</summary>
+    private BattleEventData? Urgent<TRecord>(int uniqueEventId) where TRecord : EventDataBase
+    {
+        if (IsReady) return Named<TRecord>(uniqueEventId);
+        Debug.LogError(EventLookup.NotSetUp);
+        return null;
+    }
 
     private static BattleCharacterController? CharacterOf(RpcMessageInfo info) =>
         BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(info.Sender.ID) : null;
