@@ -10,7 +10,8 @@ public sealed class ScriptedPlayer : Component
     private const float StrikeReach = 2.2f, BowReach = 8, SkillReach = 1.5f;
 
     /// <summary>What it presses in windows, by the method that a button calls; the first that can be reached.</summary>
-    private static readonly string[] answers = ["OnClickRetireEnterButton", "OnClickRetireButton"];
+    private static readonly string[] answers =
+        [nameof(BigBattleRetireWindow.OnClickRetireEnter), nameof(BigBattleContinueWindow.OnClickRetireButton)];
 
     private readonly ScriptedFinger finger = new();
     private readonly FieldSense sense = new();
