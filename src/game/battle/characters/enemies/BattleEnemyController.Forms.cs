@@ -129,7 +129,7 @@ public sealed partial class BattleEnemyController
             entry.ObjectController = Next;
         if (ObjectInfoBoardManager.Validation() && ObjectInfoBoardManager.Instance.GetController(TransformationInstanceID) is ObjectInfoBoardController board)
         {
-            (board.charaInfo, board.TrackingTarget, Next.ObjectInfoBoardController) = (Next, Next.HeadTransform, board);
+            (board.CharaInfo, board.TrackingTarget, Next.ObjectInfoBoardController) = (Next, Next.HeadTransform, board);
             board.SetAttributeIcon(Next);
             board.SetNameLabel(ObjectInfoBoardManager.Instance.GetCharacterName(Next));
             board.RemoveEnemyEvent(this);

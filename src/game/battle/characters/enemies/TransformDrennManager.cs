@@ -111,7 +111,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         if (cutin.Exists()) cutin.SceneObject.Destroy();
         var stage = StageManager.Instance;
         if (stage.stageInformation.objectInformationDictionary.GetValueOrDefault(eventData.uniqueIdOfBossRoom)?.ObjectController is BossRoomGimmickController room)
-            room.ChangeState(BossRoomGimmickController.BossRoomState.AFTER);
+            room.ChangeState((int)BossRoomGimmickController.BossRoomState.AFTER);
         if (!TryFind(eventData.uniqueIdOfEnemy, out _, out var drenn)) yield break;
         foreach (var billboard in drenn.CharaObjRoot.GetComponentsInChildren<BillboardController>())
         {
