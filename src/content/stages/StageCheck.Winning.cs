@@ -39,8 +39,10 @@ public sealed partial class StageCheck
     {
         var fault = target is not (EnemyData or GimmickDataBase) ? "can't be beaten"
             : mission is not null && target.battleFieldIndex != mission.index ? "stands on another field"
-            : elements.OfType<RetreatEventData>().Any(retreat => retreat.enemyGroupIds.Contains(target.groupId)) ? "retreats, and is then never beaten"
-            : elements.OfType<TransformDrennEventData>().Any(change => change.uniqueIdOfEnemy == target.uniqueId) ? "transforms: name its second form"
+            : elements.OfType<RetreatEventData>().Any(retreat => retreat.enemyGroupIds.Contains(target.groupId))
+                ? "retreats, and is then never beaten"
+            : elements.OfType<TransformDrennEventData>().Any(change => change.uniqueIdOfEnemy == target.uniqueId)
+                ? "transforms: name its second form"
             : reachedFields.Contains(target.battleFieldIndex) && !met.Contains(target.uniqueId) ? "is hidden, and nothing brings it out"
             : null;
         if (fault is not null) Tell(mission, $"\"{NameOf(target.uniqueId)}\" {fault}.");
@@ -51,7 +53,8 @@ public sealed partial class StageCheck
         for (var known = -1; known != met.Count + reachedFields.Count;)
         {
             known = met.Count + reachedFields.Count;
-            foreach (var element in elements.Where(element => element.battleFieldIndex < 0 || reachedFields.Contains(element.battleFieldIndex)))
+            foreach (var element in elements.Where(element =>
+                element.battleFieldIndex < 0 || reachedFields.Contains(element.battleFieldIndex)))
             {
                 if (element is EventDataBase record && IsSetOff(record)) Play(record);
                 else if (element is not EventDataBase && !element.isAppearanceObject) met.Add(element.uniqueId);
@@ -82,7 +85,8 @@ public sealed partial class StageCheck
     }
 
     private bool EndsAMission(EventDataBase record) => Fields.Any(field => field.missionData.completeEventId == record.uniqueId
-        && field.missionData.completeConditions.All(condition => InGroups(condition.groupIds).All(target => met.Contains(target.uniqueId))));
+        && field.missionData.completeConditions.All(condition =>
+            InGroups(condition.groupIds).All(target => met.Contains(target.uniqueId))));
 
     /// <summary>Whether the watched groups can lose enough: the hit points of those who are still hidden can't be taken.</summary>
     private bool CanWear(AppearEventData appear)
@@ -94,12 +98,14 @@ public sealed partial class StageCheck
 
     private long HitPointsOf(BattleFieldElementDataBase element) => element switch
     {
-        EnemyData enemy => StageRows("enemy_status").FirstOrDefault(row => row.Text("enemy_status_id") == enemy.resourceName)?.Number("hit_point") ?? 1,
+        EnemyData enemy => StageRows("enemy_status")
+            .FirstOrDefault(row => row.Text("enemy_status_id") == enemy.resourceName)?.Number("hit_point") ?? 1,
         GimmickDataBase gimmick => gimmick.gimmickStatus.gimmickHp,
         _ => 0,
     };
 
-    private IEnumerable<GateGimmickData> GatesOf(int fieldIndex) => elements.OfType<GateGimmickData>().Where(gate => gate.battleFieldIndex == fieldIndex);
+    private IEnumerable<GateGimmickData> GatesOf(int fieldIndex) =>
+        elements.OfType<GateGimmickData>().Where(gate => gate.battleFieldIndex == fieldIndex);
 
     private bool IsOpened(GateGimmickData gate) =>
         elements.OfType<OpenGateEventData>().Any(open => open.uniqueIdOfReceiver == gate.uniqueId && met.Contains(open.uniqueId));

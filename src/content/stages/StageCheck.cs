@@ -53,7 +53,8 @@ public sealed partial class StageCheck
 
     private void CheckEvent(EventDataBase it)
     {
-        if (elements.OfType<EventDataBase>().First(other => (other.eventId, other.battleFieldIndex) == (it.eventId, it.battleFieldIndex)) != it)
+        if (elements.OfType<EventDataBase>()
+            .First(other => (other.eventId, other.battleFieldIndex) == (it.eventId, it.battleFieldIndex)) != it)
             Tell(it, $"The field has another event with the number {it.eventId}.");
         switch (it)
         {
@@ -64,8 +65,10 @@ public sealed partial class StageCheck
             case ActionGimmickEventData trap: Need<ActionGimmickData>(it, trap.actionGimmickUniqueId); break;
             case TransformDrennEventData change: Need<EnemyData>(it, change.uniqueIdOfEnemy, change.uniqueIdOfDrenn); break;
             case BossAppearEventData boss: NeedPackage(it, $"d{boss.enemyId:D8}", $"boss_appear_{boss.attributeName}"); break;
-            case DisplayGuidePopUpEventData guide: NeedPackage(it, [.. guide.popupArray.Select(page => "img_tutorial_" + page.imageName)]); break;
-            case BattleFieldSuppressionEventData rout: Need<EnemyData>(it, [.. rout.weakEnemyUniqueIdArray, rout.commandingOfficerUniqueId]); break;
+            case DisplayGuidePopUpEventData guide:
+                NeedPackage(it, [.. guide.popupArray.Select(page => "img_tutorial_" + page.imageName)]); break;
+            case BattleFieldSuppressionEventData rout:
+                Need<EnemyData>(it, [.. rout.weakEnemyUniqueIdArray, rout.commandingOfficerUniqueId]); break;
             case MoveBattleFieldEventData move:
                 Need<ColliderData>(it, move.uniqueIdOfCaller);
                 if (FieldBehind(move) is null) Tell(it, "This exit leads to no field.");
@@ -76,7 +79,8 @@ public sealed partial class StageCheck
                 break;
             case BigCannonEventData cannon:
                 Need<BigCannonGimmickData>(it, cannon.bigCannonUniqueId);
-                if (cannon.targetPointVecArray.Length == 0 || cannon.intervalTime < 1) Tell(it, "A cannon needs points to shell and an interval.");
+                if (cannon.targetPointVecArray.Length == 0 || cannon.intervalTime < 1)
+                    Tell(it, "A cannon needs points to shell and an interval.");
                 break;
         }
     }
@@ -86,7 +90,8 @@ public sealed partial class StageCheck
         var id = field.missionData.missionId;
         var grades = StageRows("big_battle_mission_clear_detail").Where(row => row.Number("big_battle_mission_id") == id)
             .OrderBy(row => row.Number("clear_grade")).ToList();
-        if (!StageRows("big_battle_mission").Any(row => row.Number("big_battle_mission_id") == id && row.Number("wave_number") == field.waveNumber))
+        if (!StageRows("big_battle_mission")
+            .Any(row => row.Number("big_battle_mission_id") == id && row.Number("wave_number") == field.waveNumber))
             Tell(field, $"big_battle_mission has no mission {id} for wave {field.waveNumber} of this stage.");
         else if (grades.Count == 0 || grades[^1].Number("value") != 0 || grades.Where((row, i) => row.Number("clear_grade") != i + 1).Any())
             Tell(field, $"Mission {id} needs grades from 1 up to one without a time limit.");
@@ -94,7 +99,8 @@ public sealed partial class StageCheck
             .Count(row => row.Number("big_battle_stage_id") == sheet.Stage.id && row.Number("target_big_battle_mission_id") == id);
         if (field.missionData.completeConditions.Length != branches + 1)
             Tell(field, $"Mission {id} needs {branches + 1} complete conditions: its own, and one for each branch that leads to it.");
-        foreach (var condition in field.missionData.completeConditions) NeedGroups(field, [.. condition.groupIds, .. condition.displayGroupIds]);
+        foreach (var condition in field.missionData.completeConditions)
+            NeedGroups(field, [.. condition.groupIds, .. condition.displayGroupIds]);
         if (field.missionData.completeEventId != 0) Need<EventDataBase>(field, field.missionData.completeEventId);
     }
 
@@ -110,12 +116,14 @@ public sealed partial class StageCheck
 
     private void NeedPackage(ObjectDataBase user, params string[] names)
     {
-        foreach (var name in names.Where(name => !plan.Packages.Any(package => package.Name == name))) Tell(user, $"There is no package \"{name}\".");
+        foreach (var name in names.Where(name => !plan.Packages.Any(package => package.Name == name)))
+            Tell(user, $"There is no package \"{name}\".");
     }
 
     private void NeedDrops(ObjectDataBase user, List<DropItemProbabilityData> chances)
     {
-        foreach (var chance in chances) NeedRow(user, "drop_item_group_rate", "drop_item_probability_id", $"{chance.dropItemProbabilityId}");
+        foreach (var chance in chances)
+            NeedRow(user, "drop_item_group_rate", "drop_item_probability_id", $"{chance.dropItemProbabilityId}");
     }
 
     private void NeedRow(ObjectDataBase user, string table, string column, string value)

@@ -18,12 +18,15 @@ public sealed class GimmickTests
     [
         ("Gate: gimmick_gate", "0 Close solid > open Open > close Close solid"),
         ("OneWay: gimmick_barrier", "0 Disappearance > close Appearance solid > open Disappearance"),
-        ("Wall: gimmick_bamboo_wall, appearanceTime: 2, disappearanceTime: 2", "1 Activation solid > 1.2 Halt > 2 Activation > 0.6 Activation solid"),
+        ("Wall: gimmick_bamboo_wall, appearanceTime: 2, disappearanceTime: 2",
+            "1 Activation solid > 1.2 Halt > 2 Activation > 0.6 Activation solid"),
         ("Wall: gimmick_bamboo_wall, startStateId: Halt", "3 Halt"),
         ($"Action: gimmick_cannon, startState: Halt, haltTime: 1, activationTime: 2, {Status}",
             "0 Halt solid > 1.1 Activation solid > 2 Halt solid > hit Halt solid > hit Breakdown > 2 Breakdown > restore Breakdown"),
-        ($"BigCannon: gimmick_big_cannon, {Status}", "0 BeforeActivation solid > arm Activation solid > hit Activation solid > hit Breakdown solid"),
-        ("Fan: gimmick_fan, startState: Activation, activationTime: 1, haltTime: 1", "0 Activation > 1.1 Halt > 1 Activation > off Halt > 2 Halt > on Activation"),
+        ($"BigCannon: gimmick_big_cannon, {Status}",
+            "0 BeforeActivation solid > arm Activation solid > hit Activation solid > hit Breakdown solid"),
+        ("Fan: gimmick_fan, startState: Activation, activationTime: 1, haltTime: 1",
+            "0 Activation > 1.1 Halt > 1 Activation > off Halt > 2 Halt > on Activation"),
         ("FloorInstructed: gimmick_fire_lane, startInstructedGimmickState: INACTIVE, instructedStartState: Activation, activeTime: 1, activatingTime: 1, inactiveTime: 1",
             "2 Halt > on Activation > 1.1 Activating > 1 Halt > 1 Activation > off Halt > 2 Halt"),
         ($"WallInstructed: gimmick_spool, startInstructedGimmickState: INACTIVE, {Status}",
@@ -37,7 +40,8 @@ public sealed class GimmickTests
     public void Each_kind_goes_through_its_states()
     {
         using var stage = new SmallStage();
-        stage.Enter($"gimmicks: {{ {string.Join(", ", kinds.Select((kind, i) => $"it{i}: {{ {kind.Set}, hidden: true, at: [30, {i * 5}] }}"))} }}");
+        stage.Enter($"gimmicks: {{ {string.Join(",
+            ", kinds.Select((kind, i) => $"it{i}: {{ {kind.Set}, hidden: true, at: [30, {i * 5}] }}"))} }}");
         foreach (var (i, kind) in kinds.Index())
         {
             var gimmick = stage.One<GimmickControllerBase>($"it{i}");
@@ -60,8 +64,10 @@ public sealed class GimmickTests
     {
         using var stage = new SmallStage().Enter("""
             gimmicks: {
-              poison: { Floor: gimmick_poison, at: [10, 0] }, magma: { Floor: gimmick_magma, at: [20, 0] }, safety: { Floor: gimmick_safety, at: [30, 0] },
-              lane: { FloorInstructed: gimmick_fire_lane, at: [-10, 0], startInstructedGimmickState: INACTIVE, activeTime: 1, activatingTime: 2, inactiveTime: 9 },
+              poison: { Floor: gimmick_poison, at: [10, 0] }, magma: { Floor: gimmick_magma, at: [20, 0] },
+                  safety: { Floor: gimmick_safety, at: [30, 0] },
+              lane: { FloorInstructed: gimmick_fire_lane, at: [-10, 0], startInstructedGimmickState: INACTIVE, activeTime: 1,
+                  activatingTime: 2, inactiveTime: 9 },
               wind: { Floor: gimmick_wind, at: [0, -20], travelSpeed: 3 },
               fan: { Fan: gimmick_fan, at: [7, -20], relationFloorGimmickUniqueID: wind, startState: Halt, activationTime: 1 } }
             """);
@@ -81,7 +87,8 @@ public sealed class GimmickTests
         stage.World.Seconds(2);
         Assert.InRange(Own.Transform.Position.X, -3.4f, -2.6f);
 
-        foreach (var (x, holds) in ((int, Func<BattleCharacterState, bool>)[])[(10, on => on.IsPoison), (20, on => on.IsBurn), (30, on => on.IsSafety)])
+        foreach (var (x, holds) in ((int, Func<BattleCharacterState, bool>)[])[(10, on => on.IsPoison), (20, on => on.IsBurn),
+            (30, on => on.IsSafety)])
         {
             Assert.False(holds(Own.CharacterState));
             SmallStage.StandAt(x, 0);

@@ -37,7 +37,8 @@ public sealed class SmallStage : IDisposable
     public SmallStage Enter(params string[] fields)
     {
         var entries = fields.Select((sections, i) =>
-            $"{{ field: {{ start: [0, 0], music: drn_castle_battle_looped{(i < fields.Length - 1 ? ", exit: [0, -9]" : "")} }}, {sections} }}");
+            $"{{ field: {{ start: [0, 0], music: drn_castle_battle_looped{(i < fields.Length - 1 ? ",
+                exit: [0, -9]" : "")} }}, {sections} }}");
         var problems = new ContentProblems();
         var text = $"{{ conditions: {{ lose: [TIME_UP] }}, fields: [ {string.Join(", ", entries)} ] }}".ReplaceLineEndings(" ");
         sheet = StageSheetReader.Read(YamlFile.Read(text, $"st_0{RaidGame.Gatekeeper}.yaml", problems)!, problems);
@@ -45,25 +46,29 @@ public sealed class SmallStage : IDisposable
         var last = sheet.Stage.battleFieldDataList[^1];
         last.enemyDataList.Add(new("20010001")
         {
-            uniqueId = 9, battleFieldIndex = last.index, position = last.position + new Vector3(0, 0, 60), rotation = Quaternion.Identity, scale = Vector3.One,
+            uniqueId = 9, battleFieldIndex = last.index, position = last.position + new Vector3(0, 0, 60), rotation =
+                Quaternion.Identity, scale = Vector3.One,
         });
         sheet.Stage.winOrLoseConditionData.targetEnemyUniqueIds = [9];
 
         var former = RaidGame.Director;
         World.Run(RaidRehearsal.Prepare(RaidGame.Gatekeeper, WeaponType.SWORD, 0));
         UserData.SelectBigBattleStageId = RaidGame.Gatekeeper;
-        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter { stageData = new(sheet.Stage), isEnableLoading = false });
+        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE,
+            new BigBattleSceneParameter { stageData = new(sheet.Stage), isEnableLoading = false });
         World.Until(() => RaidGame.Director != former && RaidRehearsal.IsFighting, "the start of the small stage", seconds: 60);
         Reports.Clear();
         RaidGame.Stage.eventManager!.EventOccured += (id, _, table) =>
-            Reports.Add(string.Join(' ', [sheet.Names[id], .. table?.Values.Where(value => value is Enum).Select(value => $"{value}") ?? []]));
+            Reports.Add(string.Join(' ',
+                [sheet.Names[id], .. table?.Values.Where(value => value is Enum).Select(value => $"{value}") ?? []]));
         return this;
     }
 
     public int IdOf(string name) => sheet.Names.Single(named => named.Value == name).Key;
 
     /// <summary>The members of a set.</summary>
-    public List<T> All<T>(string name) where T : ObjectController => [.. RaidGame.Stage.GetGroupObjectList(IdOf(name)).Select(one => (T)one.ObjectController!)];
+    public List<T> All<T>(string name) where T : ObjectController =>
+        [.. RaidGame.Stage.GetGroupObjectList(IdOf(name)).Select(one => (T)one.ObjectController!)];
 
     public T One<T>(string name) where T : ObjectController => All<T>(name)[0];
 
@@ -77,7 +82,8 @@ public sealed class SmallStage : IDisposable
 
     public void UntilReported(string report) => Until(() => Reports.Contains(report), $"the report \"{report}\"");
 
-    public static void Hurt(BattleCharacterController character, int damage) => character.Damage(new DamageData { value = damage }, RaidGame.Own);
+    public static void Hurt(BattleCharacterController character, int damage) =>
+        character.Damage(new DamageData { value = damage }, RaidGame.Own);
 
     /// <summary>Kills the members of a set, and waits until they have left the stage.</summary>
     public void Beat(string name)
@@ -98,7 +104,8 @@ public sealed class SmallStage : IDisposable
         Until(() => RaidGame.Stage.currentBattleFieldIndex == next && RaidRehearsal.IsFighting, "the next field");
     }
 
-    public void UntilSecond(int second) => World.Until(() => BattleTimeManager.Instance.ElapsedTime >= second, $"second {second}", second + 30);
+    public void UntilSecond(int second) =>
+        World.Until(() => BattleTimeManager.Instance.ElapsedTime >= second, $"second {second}", second + 30);
 
     public void Dispose() => raid.Dispose();
 }

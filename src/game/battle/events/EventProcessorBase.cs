@@ -18,7 +18,8 @@ public abstract class EventProcessorBase
 
     public virtual IReadOnlyList<BattleEventData> GetBattleEventData() => [];
 
-    public virtual void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData) => battleEventData.isOccured = syncData.isOccured;
+    public virtual void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData) =>
+        battleEventData.isOccured = syncData.isOccured;
 
     protected void OnEventOccured(BattleEventData battleEventData, EventTable? table) =>
         EventOccured?.Invoke(battleEventData.originalData.uniqueId, battleEventData.originalData.stageEventType, table);

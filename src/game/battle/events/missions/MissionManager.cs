@@ -100,7 +100,8 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
             mission.Restore(record);
             MissionUtility.SetupCompleteConditionGO(mission);
         }
-        AccumulatedMissionGradePoint = BattleMissionDataDic.Values.Where(mission => mission.IsComplete).Sum(mission => mission.MissionGradePoint);
+        AccumulatedMissionGradePoint =
+            BattleMissionDataDic.Values.Where(mission => mission.IsComplete).Sum(mission => mission.MissionGradePoint);
         FollowAgain();
         OpenEarnedGate();
         if (BigBattleMissionInformation.Validation()) BigBattleMissionInformation.Instance.Restore(CurrWaveBattleMissionData);
@@ -121,7 +122,8 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         if (currMissionProcessor is { Mission: { IsStart: true } running }) Follow(running);
         else FollowAgain();
         if (!IsMaster) return;
-        if (BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE && !CurrWaveBattleMissionData.IsStart) OnBattleStart();
+        if (BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE && !CurrWaveBattleMissionData.IsStart)
+            OnBattleStart();
         OpenEarnedGate();
         currMissionProcessor?.CheckComplete();
     }

@@ -1,6 +1,8 @@
 namespace ONYR.Battle.Events;
 
-/// <summary>Follows a running mission: its time and its targets. It asks for a new grade or the completion, and never decides them.</summary>
+/// <summary>
+/// Follows a running mission: its time and its targets. It asks for a new grade or the completion, and never decides them.
+/// </summary>
 public sealed class MissionProcessor
 {
     private readonly BattleMissionData mission;

@@ -21,7 +21,8 @@ public sealed class BattleFieldSuppressionEventProcessor : EventProcessor<Battle
     public override void ProcessDirectly(BattleEventData battleEventData, EventTable? table)
     {
         if (!battleEventData.isOccured)
-            fields.GetValueOrDefault(battleEventData.originalData.battleFieldIndex)?.AccessExecuteEvent(battleEventData, newEventFlag: true);
+            fields.GetValueOrDefault(battleEventData.originalData.battleFieldIndex)?.AccessExecuteEvent(battleEventData,
+                newEventFlag: true);
     }
 
     private void EnterField() => fields.GetValueOrDefault(Stage.currentBattleFieldIndex)?.ChangeFieldEvent();

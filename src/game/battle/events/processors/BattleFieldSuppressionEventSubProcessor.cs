@@ -34,7 +34,8 @@ public sealed class BattleFieldSuppressionEventSubProcessor
         foreach (var entry in battleEventDataArray.Where(entry => entry.originalData.battleFieldIndex == fieldId))
         {
             var record = (BattleFieldSuppressionEventData)entry.originalData;
-            var fight = new Fight(entry, StageObjects.FindEnemies(record.weakEnemyUniqueIdArray), StageObjects.FindEnemy(record.commandingOfficerUniqueId));
+            var fight = new Fight(entry, StageObjects.FindEnemies(record.weakEnemyUniqueIdArray),
+                StageObjects.FindEnemy(record.commandingOfficerUniqueId));
             fight.Begin();
             fights.Add(fight);
             foreach (var enemy in fight.WeakEnemies) enemy.DeadStartEvent += _ => CountWeakEnemies(fight);

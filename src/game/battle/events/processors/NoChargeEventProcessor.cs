@@ -11,7 +11,8 @@ public sealed class NoChargeEventProcessor : WaveStartEventProcessor<NoChargeEve
 
     public override void ExecuteEvent(BattleEventData battleEventData, EventTable? table)
     {
-        if (RecordOf(battleEventData).noChargeStateValueArray.Contains((int)NoChargeEventDefine.NoChargeStateType.MYSTERY)) LetCharge(false);
+        if (RecordOf(battleEventData).noChargeStateValueArray.Contains((int)NoChargeEventDefine.NoChargeStateType.MYSTERY))
+            LetCharge(false);
     }
 
     protected override bool IsAtWaveStart(NoChargeEventData record) =>

@@ -24,7 +24,8 @@ public sealed class OneWayEventProcessor : EventProcessor<OneWayEventData>
         });
     }
 
-    public OneWayEventType GetOneWayEventType(int uniqueId) => oneWayEventTypeDictionary.GetValueOrDefault(uniqueId, OneWayEventType.COMPLETE);
+    public OneWayEventType GetOneWayEventType(int uniqueId) =>
+        oneWayEventTypeDictionary.GetValueOrDefault(uniqueId, OneWayEventType.COMPLETE);
 
     protected override void Prepare(BattleEventData entry, OneWayEventData record)
     {
@@ -48,7 +49,8 @@ public sealed class OneWayEventProcessor : EventProcessor<OneWayEventData>
         var type = enemies.TrueForAll(enemy => enemy.IsDead) ? OneWayEventType.COMPLETE
             : enemies.Exists(enemy => enemy.IsDead || enemy.IsActive) ? OneWayEventType.ONE_WAY
             : OneWayEventType.NOT_YET_RUN;
-        foreach (var barrier in record.oneWayUniqueIdArray.Select(StageObjects.Find<OneWayGimmickController>).OfType<OneWayGimmickController>())
+        foreach (var barrier in record.oneWayUniqueIdArray.Select(StageObjects.Find<OneWayGimmickController>)
+            .OfType<OneWayGimmickController>())
         {
             if (type == OneWayEventType.ONE_WAY) barrier.Close();
             else barrier.Open();

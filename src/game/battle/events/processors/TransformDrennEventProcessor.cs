@@ -51,9 +51,11 @@ public sealed class TransformDrennEventProcessor : EventProcessor<TransformDrenn
         var link = character.TransformationData!;
         link.isDeadOnce = true;
         if (!link.battleEventData.isOccured)
-            Stage.eventManager!.ProcessEventDirectly(link.battleEventData, new() { [TransformEnemyEventKey.OBJECT_TYPE] = link.characterType });
+            Stage.eventManager!.ProcessEventDirectly(link.battleEventData,
+                new() { [TransformEnemyEventKey.OBJECT_TYPE] = link.characterType });
         return new() { [TransformCheckType.ENEMY_DEAD] = link.isTransformedOnce };
     }
 
-    private static TransformObjectType? FormOf(EventTable? table) => (TransformObjectType?)table?.Find<int>(TransformEnemyEventKey.OBJECT_TYPE);
+    private static TransformObjectType? FormOf(EventTable? table) =>
+        (TransformObjectType?)table?.Find<int>(TransformEnemyEventKey.OBJECT_TYPE);
 }

@@ -1,6 +1,8 @@
 namespace ONYR.Battle.Events;
 
-/// <summary>A kind of event that acts when a wave begins: the first one of the field that is shown. Each client runs it for itself.</summary>
+/// <summary>
+/// A kind of event that acts when a wave begins: the first one of the field that is shown. Each client runs it for itself.
+/// </summary>
 public abstract class WaveStartEventProcessor<TRecord> : EventProcessor<TRecord> where TRecord : EventDataBase
 {
     protected BattleEventData? CurrentEvent => Array.Find(battleEventDataArray, entry =>

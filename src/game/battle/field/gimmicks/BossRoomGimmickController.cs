@@ -69,7 +69,8 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
             foreach (var part in BeforeObjArray) part.SetActive(State == BossRoomState.BEFORE);
             foreach (var part in AfterObjArray) part.SetActive(State == BossRoomState.AFTER);
         }
-        foreach (var adjuster in GetComponentsInChildren<Presentation.RenderQueueAdjuster>(includeInactive: true)) adjuster.SetAllRenderQueue();
+        foreach (var adjuster in GetComponentsInChildren<Presentation.RenderQueueAdjuster>(includeInactive: true))
+            adjuster.SetAllRenderQueue();
         if (State != before) StateChanged?.Invoke(this);
     }
 
@@ -89,7 +90,8 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
     private IEnumerator LoadLooks(BossRoomGimmickData room, MaterialMatching matching, BossRoomRuntimeData data)
     {
         var part = matching.meshRenderer.SceneObject;
-        var type = BeforeObjArray.Contains(part) ? ComponentType.BEFORE : AfterObjArray.Contains(part) ? ComponentType.AFTER : ComponentType.COMMON;
+        var type = BeforeObjArray.Contains(part) ? ComponentType.BEFORE : AfterObjArray.Contains(part) ? ComponentType.AFTER
+            : ComponentType.COMMON;
         var before = type == ComponentType.AFTER ? null : new Material[matching.materialNameArray.Length];
         var after = type == ComponentType.BEFORE ? null : new Material[matching.materialNameArray.Length];
         yield return LoadLook(before, BossRoomState.BEFORE);
@@ -107,7 +109,8 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
         }
     }
 
-    private static Material[]? WithCrest(Material[]? materials, Texture? crest) => materials is null ? null : Array.ConvertAll(materials, material =>
+    private static Material[]? WithCrest(Material[]? materials, Texture? crest) =>
+        materials is null ? null : Array.ConvertAll(materials, material =>
     {
         if (!material.Exists()) return material;
         var copy = material.Copy();

@@ -3,7 +3,8 @@ namespace ONYR.Battle.Events;
 // What the clients tell each other about events.
 public sealed partial class EventSynchroManager
 {
-    public void SendShellingData(int uniqueEventId, Vector3 shellingPos) => RpcManager.Send(new GetShellingData(uniqueEventId, shellingPos));
+    public void SendShellingData(int uniqueEventId, Vector3 shellingPos) =>
+        RpcManager.Send(new GetShellingData(uniqueEventId, shellingPos));
 
     /// <summary>One player who walks into an exit takes the whole room along.</summary>
     public void SetBattleFieldMoveStartData(int? uniqueEventId, RpcMessageInfo info)

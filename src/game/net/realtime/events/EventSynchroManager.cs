@@ -46,7 +46,8 @@ public sealed partial class EventSynchroManager : SingletonComponentBase<EventSy
         if (RunsHere(battleEventData.originalData.stageEventType)) eventManager?.ProcessEventDirectly(battleEventData, table);
     }
 
-    public bool ProcessEventDirectCall(int eventId, int fieldIndex, EventTable? table = null) => this.RunByEventId(eventId, fieldIndex, table);
+    public bool ProcessEventDirectCall(int eventId, int fieldIndex, EventTable? table = null) =>
+        this.RunByEventId(eventId, fieldIndex, table);
 
     public int[]? GetOpenBattleFieldIdArray() => this.CheckReady() ? eventManager!.GetOpenBattleFieldIdArray() : null;
 
@@ -66,12 +67,14 @@ public sealed partial class EventSynchroManager : SingletonComponentBase<EventSy
         }
     }
 
-    public void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData) => eventManager?.RestoreEvent(battleEventData, syncData);
+    public void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData) =>
+        eventManager?.RestoreEvent(battleEventData, syncData);
 
     public BattleEventData? GetBattleEventData(int uniqueEventId) => this.CheckReady() ? this.FindEvent(uniqueEventId) : null;
 
     public SyncEventData[] GetSyncData() =>
-        [.. this.AllEvents().Where(entry => entry.originalData is AppearEventData or TransformDrennEventData).Select(entry => entry.GetSyncData())];
+        [.. this.AllEvents().Where(entry => entry.originalData is AppearEventData or TransformDrennEventData)
+            .Select(entry => entry.GetSyncData())];
 
     public void Restore(BattleData? battleData)
     {
@@ -79,7 +82,9 @@ public sealed partial class EventSynchroManager : SingletonComponentBase<EventSy
             if (this.FindEvent(saved.eventId) is { } entry) RestoreEvent(entry, saved);
     }
 
-    /// <summary>Cannons and traps belong to the host too: they toggle, so a guest that ran them and then heard of them would undo them.</summary>
+    /// <summary>
+    /// Cannons and traps belong to the host too: they toggle, so a guest that ran them and then heard of them would undo them.
+    /// </summary>
     private static bool RunsHere(StageEventType kind) => StageManager.IsAIManageOwner || kind is not
         (StageEventType.OPEN_GATE or StageEventType.APPEAR or StageEventType.TRANSFORM_DRENN or StageEventType.RETREAT
         or StageEventType.GIMMICK_INSTRUCTIONS or StageEventType.BIG_CANNON or StageEventType.ACTION_GIMMICK);

@@ -27,7 +27,9 @@ public sealed class StageSynchroManager : SingletonComponentBase<StageSynchroMan
         : !StageManager.IsMulti && StageManager.Validation() ? StageManager.Instance.currentBattleFieldIndex
         : -1;
 
-    /// <summary>Moves a player; a negative index takes it off the stage. The enemies of a field that the user leaves last calm down.</summary>
+    /// <summary>
+    /// Moves a player; a negative index takes it off the stage. The enemies of a field that the user leaves last calm down.
+    /// </summary>
     public void ChangeBattleField(int playerId, int nextBattleFieldIndex)
     {
         foreach (var players in battleFieldPlayerDictionary.Values) players.Remove(playerId);
@@ -63,7 +65,8 @@ public sealed class StageSynchroManager : SingletonComponentBase<StageSynchroMan
     public static T? GetGimmickObject<T>(int uniqueId) where T : GimmickControllerBase => StageObjects.Find<T>(uniqueId);
 
     public SyncStageData GetStageSyncData() =>
-        new(StageManager.Instance.currentBattleFieldIndex, RoomPropertiesData.GetBattleStartTime(), BattleTimeManager.Instance.GetLossTime());
+        new(StageManager.Instance.currentBattleFieldIndex, RoomPropertiesData.GetBattleStartTime(),
+            BattleTimeManager.Instance.GetLossTime());
 
     public void RestoreStage(Data.BigBattle.Sync.BattleData? battleData)
     {
@@ -75,7 +78,8 @@ public sealed class StageSynchroManager : SingletonComponentBase<StageSynchroMan
         RoomPropertiesData.RestoreLossTime(saved.lossTime);
     }
 
-    public SyncGimmickData[] GetGimmickSyncData() => [.. Gimmicks.Where(gimmick => gimmick.IsSyncData).Select(gimmick => gimmick.GetSyncData())];
+    public SyncGimmickData[] GetGimmickSyncData() =>
+        [.. Gimmicks.Where(gimmick => gimmick.IsSyncData).Select(gimmick => gimmick.GetSyncData())];
 
     public void RestoreGimmick(Data.BigBattle.Sync.BattleData? battleData)
     {
@@ -124,7 +128,8 @@ public sealed class StageSynchroManager : SingletonComponentBase<StageSynchroMan
     public void SendHateResetData(int battleFieldIndex) => RpcManager.Send(new GetHateResetData(battleFieldIndex));
     public void SendDropItemObjectData(int uniqueId) => RpcManager.Send(new GetDropItemObjectData(uniqueId));
     public void SendGimmickChangeStateData(int uniqueId, int stateId) => RpcManager.Send(new GetGimmickChangeStateData(uniqueId, stateId));
-    public void SendChangeFanGimmickStageData(int uniqueId, int stateId) => RpcManager.Send(new GetChangeFanGimmickStageData(uniqueId, stateId));
+    public void SendChangeFanGimmickStageData(int uniqueId, int stateId) =>
+        RpcManager.Send(new GetChangeFanGimmickStageData(uniqueId, stateId));
 
     public void SendChangeActionGimmickStageData(int uniqueId, int stateId) =>
         RpcManager.Send(new GetChangeActionGimmickStageData(uniqueId, stateId));

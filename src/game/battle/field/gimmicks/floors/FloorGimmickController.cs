@@ -25,9 +25,11 @@ public sealed class FloorGimmickController : GimmickControllerBase<FloorGimmickD
     {
         var share = StateObject.PotencyPercentage;
         if (GimmickType == FloorGimmickType.MAGMA)
-            this.SlipDamage(characterController, BattleParameterCalculate.GetBurnSlipDamage(characterController, share), ColorType.CustomRed);
+            this.SlipDamage(characterController, BattleParameterCalculate.GetBurnSlipDamage(characterController, share),
+                ColorType.CustomRed);
         else if (GimmickType == FloorGimmickType.POISON)
-            this.SlipDamage(characterController, BattleParameterCalculate.GetPoisonSlipDamage(characterController, share), ColorType.CustomPurple);
+            this.SlipDamage(characterController, BattleParameterCalculate.GetPoisonSlipDamage(characterController, share),
+                ColorType.CustomPurple);
     }
 
     public void SetActiveFloor(bool isActive) => BodyRoot.SetActive(isActive);

@@ -33,7 +33,8 @@ public sealed class FloorGimmickRay : ComponentBase
 
     public void SetupIsStakeholder() => IsFloorStakeholder = character.Exists() && character.ControllerType switch
     {
-        BattleCharacterController.CharacterControllerType.PLAYER => !StageManager.IsMulti || character is BattlePlayerController { IsUser: true },
+        BattleCharacterController.CharacterControllerType.PLAYER =>
+            !StageManager.IsMulti || character is BattlePlayerController { IsUser: true },
         BattleCharacterController.CharacterControllerType.NPC or BattleCharacterController.CharacterControllerType.ENEMY => true,
         _ => false,
     };

@@ -57,6 +57,7 @@ public sealed class FloorInstructedGimmickController : InstructedGimmick<FloorIn
     protected override void SendState(int stateId)
     {
         if (StageManager.IsAIManageOwner)
-            StageSynchroManager.Instance.SendChangeInstructedGimmickStageData(UniqueId, stateId, (int)InstructedGimmickType.FLOOR_INSTRUCTED);
+            StageSynchroManager.Instance.SendChangeInstructedGimmickStageData(UniqueId, stateId,
+                (int)InstructedGimmickType.FLOOR_INSTRUCTED);
     }
 }

@@ -47,7 +47,8 @@ public sealed class FieldBuffGimmickController : BreakableGimmick<FieldBuffGimmi
         AddBuffFieldCharacter();
     }
 
-    private bool Serves(BattleCharacterController.CharacterControllerType side) => Array.IndexOf(TargetCharacterControllerTypeList, side) >= 0;
+    private bool Serves(BattleCharacterController.CharacterControllerType side) =>
+        Array.IndexOf(TargetCharacterControllerTypeList, side) >= 0;
 
     private static bool IsPresent([NotNullWhen(true)] BattleCharacterController? character) =>
         character.Exists() && character.IsActiveAndEnabled && !character.IsDead;
