@@ -1,4 +1,5 @@
 using System;
+using ONYR.Server;
 
 namespace ONYR.Desktop;
 
@@ -8,11 +9,15 @@ internal sealed class Options
     public const string Usage = """
         usage: play [options]
           --data DIR    keep saved data in DIR, so that several players can play on one machine
+          --host [PORT] let others play on this game's server (port 5400), and print the line with which they join
+          --join LINE   play on somebody else's server: https://ADDRESS:PORT#FINGERPRINT
           --headless    run without a window and without sound
           --control     take commands from the standard input, as the tests do
         """;
 
     public string? Data { get; private set; }
+    public int? HostPort { get; private set; }
+    public Invitation? Join { get; private set; }
     public bool IsHeadless { get; private set; }
     public bool IsControlled { get; private set; }
 
@@ -25,11 +30,14 @@ internal sealed class Options
             switch (arguments[i])
             {
                 case "--data" when i + 1 < arguments.Length: options.Data = arguments[++i]; break;
+                case "--host" when i + 1 < arguments.Length && ushort.TryParse(arguments[i + 1], out var port): (options.HostPort, i) = (port, i + 1); break;
+                case "--host": options.HostPort = OpenDoor.UsualPort; break;
+                case "--join" when i + 1 < arguments.Length && Invitation.Read(arguments[++i]) is { } invitation: options.Join = invitation; break;
                 case "--headless": options.IsHeadless = true; break;
                 case "--control": options.IsControlled = true; break;
                 default: return null;
             }
         }
-        return options;
+        return options is { HostPort: not null, Join: not null } ? null : options;
     }
 }

@@ -1,6 +1,7 @@
 using System;
 using System.Globalization;
 using System.IO;
+using System.Net.Sockets;
 using System.Reflection;
 using Engine.Extensions;
 using ONYR.Common;
@@ -25,12 +26,22 @@ world.Logged += message =>
 };
 using var entered = world.Enter();
 var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
+if (options.Join is { } invitation) folder = Path.Combine(folder, "servers", invitation.FolderName);
 using var ownFolder = FolderLock.Take(folder);
 if (ownFolder is null) return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
 (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
 
 StartTimes.Ended("process");
-using var server = ServerBesideGame.Start(Path.Combine(folder, "server"));
+OpenDoor? door;
+try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }
+catch (SocketException e) { return Fail($"Port {options.HostPort} can't be opened: {e.Message}. Name another one: --host PORT"); }
+options.Join?.Accept();
+using var server = options.Join is null ? ServerBesideGame.Start(Path.Combine(folder, "server"), door: door) : null;
+if (door is not null && server is null) return Fail("--host opens the local server, but another server is configured.");
+// A controlled game answers commands on the standard output.
+if (door is not null) (options.IsControlled ? Console.Error : Console.Out).WriteLine("./play --join " + door.Invitation);
+// A stepped clock says nothing about how long a guest's link has been silent.
+if (door is not null && options.IsControlled) server!.Server.Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };
 
 // Content names the game's classes.
 Assembly.Load("Onyr.Game");

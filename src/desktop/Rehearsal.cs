@@ -4,8 +4,11 @@ using System.IO;
 using System.Linq;
 using ONYR.Data.Code;
 using ONYR.Engine;
+using ONYR.Network.Realtime;
 using ONYR.Server;
 using ONYR.Tools;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.BigBattleRoom;
 
 namespace ONYR.Desktop;
 
@@ -23,10 +26,13 @@ internal static class Rehearsal
         {
             var given = words.Split(' ');
             var weapon = Enum.Parse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true);
-            ONYR.UI.Common.Base.CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
+            CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
             control.Until("the battle", () => RaidRehearsal.IsFighting);
         });
         control.Add("fight", how => ScriptedFight.Do(control, how));
+        // From the home: makes a room for the stage, or looks for one.
+        control.Add("room", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
+        control.Add("match", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
         control.Add("disk", megabytes => Machine.Current.PretendedSpace = long.Parse(megabytes, CultureInfo.InvariantCulture) << 20);
         control.Add("damage", package =>
         {
@@ -35,6 +41,9 @@ internal static class Rehearsal
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    private static void EnterRoom(RoomEntryStatus way, string stage) => CommonUI.Instance.StartRoutine(
+        RoomEntryTask.Create(new() { EntryStatus = way, StageId = Number(stage) }, CommonUI.Instance.SceneObject));
 
     /// <summary>Wipes the middle of a file, as a failing disk does.</summary>
     private static void Damage(string file)

@@ -13,8 +13,8 @@ using ONYR.Server.Reports;
 namespace ONYR.Server;
 
 /// <summary>
-/// The game server: the web API and the content files, on this machine only. It has a world of its own, which it enters
-/// for the part of a request that is worked on at once.
+/// The game server: the web API, the content files and the rooms, on this machine only unless it is given an open door.
+/// It has a world of its own, which it enters for the part of a request that is worked on at once.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
@@ -25,7 +25,7 @@ public sealed class GameServer : IDisposable
     private readonly WebApplication application;
 
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
-    internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log, SteppedTime? time)
+    internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log, SteppedTime? time, OpenDoor? door)
     {
         (world, SteppedTime) = (new(time), time);
         using var _ = world.Enter();
@@ -37,9 +37,16 @@ public sealed class GameServer : IDisposable
         protocol = new ApiProtocol(store);
         pages = new ServerPages(store);
         var builder = WebApplication.CreateEmptyBuilder(new());
-        builder.WebHost.UseKestrelCore().UseSockets(sockets => sockets.CreateBoundListenSocket = _ => socket)
-            .ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = RequestRecords.MostBytes)
-            .ConfigureKestrel(kestrel => kestrel.Listen((IPEndPoint)socket.LocalEndPoint!));
+        Rooms = World.State<RoomHost>();
+        Rooms.Warned += text => log?.Invoke(new(LogLevel.Warning, text));
+        builder.WebHost.UseKestrelCore()
+            .UseSockets(sockets => sockets.CreateBoundListenSocket = at => at.Equals(socket.LocalEndPoint) ? socket : door!.Socket)
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.Limits.MaxRequestBodySize = RequestRecords.MostBytes;
+                kestrel.Listen((IPEndPoint)socket.LocalEndPoint!);
+                if (door is not null) kestrel.Listen((IPEndPoint)door.Socket.LocalEndPoint!, listen => listen.UseHttps(door.Certificate));
+            });
         builder.Services.AddSingleton<IHostLifetime, Lifetime>();
         application = builder.Build();
         application.Use(next => http =>
@@ -57,6 +64,8 @@ public sealed class GameServer : IDisposable
             if (!Directory.Exists(contentFolder)) return;
             files.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)), ServeUnknownFileTypes = true });
         });
+        application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
+            .Run(http => Rooms.Serve(http, Identify(HeadersOf(http)))));
         application.Run(Answer);
         application.StartAsync().GetAwaiter().GetResult();
         Address = AddressOf(socket);
@@ -64,6 +73,8 @@ public sealed class GameServer : IDisposable
 
     /// <summary>The clock that it shares with stepped games; none when it runs on the real time.</summary>
     public SteppedTime? SteppedTime { get; }
+
+    public RoomHost Rooms { get; }
 
     /// <summary>How clients reach the server.</summary>
     public Connection Connection { get; set; }
@@ -76,7 +87,7 @@ public sealed class GameServer : IDisposable
 
     /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one; messages come on the thread of a request.</summary>
     public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0, Action<LogMessage>? log = null,
-        SteppedTime? time = null) => new(Listen(port), dataFolder, contentFolder, log, time);
+        SteppedTime? time = null, OpenDoor? door = null) => new(Listen(port), dataFolder, contentFolder, log, time, door);
 
     /// <summary>Works with the server's records between two requests.</summary>
     public T With<T>(Func<Store, T> work)
@@ -88,18 +99,36 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Has the running game, which is stepped on this server's clock, reach the room service without a socket.</summary>
+    /// <param name="delay">Seconds that each packet takes.</param>
+    public MemoryLink DialInMemory(Func<double>? delay = null)
+    {
+        var caller = Connection == Connection.Lost ? null : Identify(RealtimeNetwork.Session.SignedHeaders());
+        var link = Rooms.Memory.Dial(caller?.Account ?? 0, caller?.Name ?? "", delay);
+        if (caller is null) link.Cut();
+        return link;
+    }
+
+    private (int Account, string Name)? Identify(Dictionary<string, string> headers) => With<(int, string)?>(_ =>
+        protocol.Identify(new(RoomHost.Path, headers, [])) is { Id: var id } ? ((int)id, store.Find<UserPlayerStatus>(id)?.name ?? "") : null);
+
+    private static Dictionary<string, string> HeadersOf(HttpContext http) =>
+        http.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+
     public void Dispose()
     {
+        // The web host would wait half a minute for open links.
+        Rooms.Service.Stop();
         application.StopAsync().GetAwaiter().GetResult();
         ((IDisposable)application).Dispose();
         lock (store) store.Dispose();
         world.Dispose();
     }
 
-    internal static Socket Listen(int port)
+    internal static Socket Listen(int port, IPAddress? address = null)
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        socket.Bind(new IPEndPoint(address ?? IPAddress.Loopback, port));
         socket.Listen();
         return socket;
     }
@@ -115,7 +144,7 @@ public sealed class GameServer : IDisposable
         }
         using var body = new MemoryStream();
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
-        var headers = http.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
+        var headers = HeadersOf(http);
         var query = http.Request.Method == "GET" ? http.Request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString()) : null;
         var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()), query);
         http.Response.StatusCode = reply.Status;

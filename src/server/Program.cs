@@ -4,12 +4,14 @@ using System.Runtime.InteropServices;
 using System.Threading;
 using ONYR.Server;
 
-// Runs the game server alone: dotnet run --project src/server -- --port N --data DIR [--content DIR]
+// Runs the game server alone: dotnet run --project src/server -- --port N --data DIR [--content DIR] [--host PORT]
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var options = args.Chunk(2).ToDictionary(pair => pair[0], pair => pair.Length > 1 ? pair[1] : "");
-if (options.Keys.Except(["--port", "--data", "--content"]).Any() || !int.TryParse(options.GetValueOrDefault("--port", "5400"), out var port))
+if (options.Keys.Except(["--port", "--data", "--content", "--host"]).Any()
+    || !ushort.TryParse(options.GetValueOrDefault("--port", options.ContainsKey("--host") ? "0" : "5400"), out var port)
+    || !ushort.TryParse(options.GetValueOrDefault("--host") is { Length: > 0 } asked ? asked : $"{OpenDoor.UsualPort}", out var openPort))
 {
-    Console.Error.WriteLine("usage: --port N (0 takes a free one) --data DIR --content DIR");
+    Console.Error.WriteLine("usage: --port N (0 takes a free one) --data DIR --content DIR --host PORT (also serves other machines, over TLS)");
     return 2;
 }
 var folder = options.GetValueOrDefault("--data") ?? Path.Combine("artifacts", "server");
@@ -19,9 +21,11 @@ if (ownFolder is null)
     Console.Error.WriteLine($"A server is already running with the files in {folder}. Give this one a folder of its own: --data DIR");
     return 1;
 }
+var door = options.ContainsKey("--host") ? new OpenDoor(folder, openPort) : null;
 using var server = GameServer.Start(folder, options.GetValueOrDefault("--content"), port,
-    message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"));
+    message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"), door: door);
 Console.WriteLine(server.Address);
+if (door is not null) Console.WriteLine("./play --join " + door.Invitation);
 
 using var ended = new ManualResetEventSlim();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);

@@ -10,11 +10,13 @@ public sealed class ServerBesideGame : IDisposable
 {
     private readonly System.Threading.Tasks.Task<GameServer> start;
 
-    private ServerBesideGame(Socket socket, World game, string dataFolder, string? contentFolder)
+    private ServerBesideGame(Socket socket, World game, string dataFolder, string? contentFolder, OpenDoor? door)
     {
+        var time = game.Clock.Source as SteppedTime;
+        if (time is not null) RealtimeNetwork.Session.Dial = () => Server.DialInMemory();
         start = Job.Run(() =>
         {
-            try { return new GameServer(socket, dataFolder, contentFolder, message => game.Post(() => Log.Write(message)), game.Clock.Source as SteppedTime); }
+            try { return new GameServer(socket, dataFolder, contentFolder, message => game.Post(() => Log.Write(message)), time, door); }
             catch (Exception e)
             {
                 socket.Dispose();
@@ -28,12 +30,12 @@ public sealed class ServerBesideGame : IDisposable
     public GameServer Server => start.GetAwaiter().GetResult();
 
     /// <summary>The running game then talks to it. None when the game is configured to use another server.</summary>
-    public static ServerBesideGame? Start(string dataFolder, string? contentFolder = null)
+    public static ServerBesideGame? Start(string dataFolder, string? contentFolder = null, OpenDoor? door = null)
     {
         if (Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is { Length: > 0 }) return null;
         var socket = GameServer.Listen(port: 0);
         Setting.Set(OnyrSetting.GameServerSetting, GameServer.AddressOf(socket));
-        return new(socket, World.Current, dataFolder, contentFolder);
+        return new(socket, World.Current, dataFolder, contentFolder, door);
     }
 
     public void Dispose()

@@ -4,26 +4,29 @@ using System.Diagnostics;
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using System.Threading;
 using System.Threading.Tasks;
 
 namespace ONYR.Tour;
 
 /// <summary>
 /// The running program, which takes commands on its standard input and answers each with a line. "restart" ends it and starts it anew
-/// with the files that it has left; "crash" does the same without asking it.
+/// with the files that it has left; "crash" does the same without asking it, and "host" with its server open to a guest.
 /// </summary>
 internal sealed class Game : IDisposable
 {
     /// <summary>The program gives up by itself before; this is for one that hangs.</summary>
     private static readonly TimeSpan longest = TimeSpan.FromMinutes(3);
 
+    private const int FramesAtOnce = 6;
+
     private readonly ProcessStartInfo start;
     private readonly string data = Directory.CreateTempSubdirectory("onyr-tour-").FullName;
     private Process process;
 
-    public Game(string program, IReadOnlyDictionary<string, string> surroundings)
+    public Game(string program, IReadOnlyDictionary<string, string> surroundings, params string[] options)
     {
-        start = new ProcessStartInfo("dotnet", [program, "--control", "--data", data])
+        start = new ProcessStartInfo("dotnet", [program, "--control", "--data", data, .. options])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
@@ -36,11 +39,30 @@ internal sealed class Game : IDisposable
     /// <summary>What the program wrote into its log.</summary>
     public List<string> Log { get; } = [];
 
+    /// <summary>The game that it plays with. Both get the same number of frames, whichever of them a command goes to.</summary>
+    public Game? Partner { get; private set; }
+
+    /// <summary>Starts a second program that joins this one's server by the line that this one has printed.</summary>
+    public Game Invite(string program, IReadOnlyDictionary<string, string> surroundings)
+    {
+        const string lead = "./play --join ";
+        string? line = null;
+        SpinWait.SpinUntil(() =>
+        {
+            lock (Log) return (line = Log.Find(text => text.StartsWith(lead))) is not null;
+        }, longest);
+        Partner = new(program, surroundings, "--join", line![lead.Length..]) { Partner = this };
+        Send("pace " + FramesAtOnce, null);
+        Partner.Send("pace " + FramesAtOnce, null);
+        return Partner;
+    }
+
     /// <summary>None when the command was carried out, else what went wrong.</summary>
     public string? Do(string command)
     {
         if (command.StartsWith("memory below ")) return CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture));
-        if (command is not ("restart" or "crash")) return Send(command);
+        if (command is not ("restart" or "crash" or "host")) return Send(command, Partner);
+        if (command == "host") Array.ForEach(["--host", "0"], start.ArgumentList.Add);
         if (command == "crash") process.Kill(entireProcessTree: true);
         End();
         process = Start();
@@ -55,15 +77,22 @@ internal sealed class Game : IDisposable
         return used < most ? null : $"The program holds {used} MB.";
     }
 
-    private string? Send(string command)
+    private string? Send(string command, Game? partner)
     {
         try
         {
             process.StandardInput.WriteLine(command);
             process.StandardInput.Flush();
-            var answer = process.StandardOutput.ReadLineAsync();
-            if (!answer.Wait(longest)) return "The game does not answer.";
-            return answer.Result is not { } line ? "The game has ended." : line.StartsWith("ok") ? null : line[3..];
+            for (var turn = Task.FromResult<string?>(null); ;)
+            {
+                var answer = process.StandardOutput.ReadLineAsync();
+                if (!answer.Wait(longest)) return "The game does not answer.";
+                if (turn.Result is { } trouble) return "The other game: " + trouble;
+                if (answer.Result is not "frame") return answer.Result is not { } line ? "The game has ended." : line.StartsWith("ok") ? null : line[3..];
+                if (partner is not null) turn = Task.Run(() => partner.Send(FormattableString.Invariant($"wait {FramesAtOnce / 60.0}"), null));
+                process.StandardInput.WriteLine();
+                process.StandardInput.Flush();
+            }
         }
         catch (IOException) { return "The game has ended."; }
     }
@@ -88,7 +117,7 @@ internal sealed class Game : IDisposable
 
     private void End()
     {
-        Send("quit");
+        Send("quit", null);
         if (!process.WaitForExit(10_000)) process.Kill(entireProcessTree: true);
         process.Dispose();
     }

@@ -5,9 +5,11 @@ using System.Linq;
 
 namespace ONYR.Tour;
 
-/// <summary>One game, played through a file of steps on a screen of its own.</summary>
+/// <summary>One game, played through a file of steps on a screen of its own. Commands after "guest: " go to a second one that joins it.</summary>
 internal sealed class Journey(string file, string program, string pictures)
 {
+    private const string GuestPrefix = "guest: ";
+
     private readonly string name = Path.GetFileNameWithoutExtension(file);
 
     /// <summary>False when a step was not reached, or the game's log has an error.</summary>
@@ -15,7 +17,18 @@ internal sealed class Journey(string file, string program, string pictures)
     {
         using var screen = new VirtualScreen();
         using var game = new Game(program, screen.Surroundings);
-        var isFine = Step.Read(file).Select((step, i) => (step, number: i + 1)).All(next => Reach(game, next.step, next.number));
+        var steps = Step.Read(file);
+        using var guestScreen = steps.Any(step => step.Commands.Any(IsGuests)) ? new VirtualScreen() : null;
+        var guest = new Lazy<Game>(() => game.Invite(program, guestScreen!.Surroundings));
+        var isFine = steps.Select((step, i) => (step, number: i + 1)).All(next => Reach(game, guest, next.step, next.number));
+        using var joined = game.Partner;
+        return IsClean(game, isFine) & (joined is null || IsClean(joined, isFine));
+    }
+
+    private static bool IsGuests(string command) => command.StartsWith(GuestPrefix);
+
+    private bool IsClean(Game game, bool isFine)
+    {
         lock (game.Log)
         {
             var errors = game.Log.Where(line => line.StartsWith("Error")).Distinct().ToList();
@@ -25,13 +38,16 @@ internal sealed class Journey(string file, string program, string pictures)
         }
     }
 
-    private bool Reach(Game game, Step step, int number)
+    private bool Reach(Game game, Lazy<Game> guest, Step step, int number)
     {
         var watch = Stopwatch.StartNew();
         // What just opened needs a moment to come to rest, but a series shows how it moves.
-        var problem = step.Commands.Append(step.Pictures > 1 ? "wait 0" : "wait 0.5").Select(command => game.Do(command) is { } why ? $"{command}: {why}" : null).FirstOrDefault(why => why is not null);
+        var problem = step.Commands.Append(step.Pictures > 1 ? "wait 0" : "wait 0.5")
+            .Select(command => (IsGuests(command) ? guest.Value.Do(command[GuestPrefix.Length..]) : game.Do(command)) is { } why ? $"{command}: {why}" : null)
+            .FirstOrDefault(why => why is not null);
         var picture = Path.Combine(pictures, $"{name}-{number:00}-{step.Name}{(problem is null ? "" : "-failed")}.png");
         problem ??= game.Do("shot " + picture);
+        game.Partner?.Do("shot " + picture.Replace(".png", "-guest.png"));
         for (var next = 2; next <= step.Pictures && problem is null; next++)
             problem = game.Do("wait " + step.Every) ?? game.Do("shot " + picture.Replace(".png", $"-{next:00}.png"));
         Console.WriteLine($"{name,-10} {number,3} {step.Name,-32} {watch.Elapsed.TotalSeconds,6:0.0} s  {(problem is null ? "reached" : "NOT REACHED: " + problem)}");

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.IO;
 using System.Net.Http;
+using System.Net.Security;
 using System.Threading;
 using Job = System.Threading.Tasks.Task;
 
@@ -17,10 +18,11 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
 
     /// <summary>For other protocols that begin with a request: the same proxy and the same trust.</summary>
-    public static HttpMessageInvoker Invoker => straight;
+    public static HttpMessageInvoker InvokerFor(Uri address) => World.State<PinnedServer>().ClientFor(address, false) ?? straight;
 
-    private static HttpClient MakeClient(bool followsRedirects) => new(new SocketsHttpHandler
+    internal static HttpClient MakeClient(bool followsRedirects, RemoteCertificateValidationCallback? trust = null) => new(new SocketsHttpHandler
     {
+        SslOptions = { RemoteCertificateValidationCallback = trust },
         AllowAutoRedirect = followsRedirects,
         UseCookies = false,
         Proxy = new ProxyForOthers(),
@@ -82,7 +84,8 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
         path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
         errand = new() { IsHeld = IsHeld };
-        _ = Job.Run(() => Exchange(message));
+        var via = World.State<PinnedServer>().ClientFor(message.RequestUri, FollowsRedirects) ?? (FollowsRedirects ? client : straight);
+        _ = Job.Run(() => Exchange(via, message));
         return this;
     }
 
@@ -102,7 +105,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         return false;
     }
 
-    private async Job Exchange(HttpRequestMessage message)
+    private async Job Exchange(HttpClient via, HttpRequestMessage message)
     {
         string? error = null;
         var (token, hasTurn) = (stop.Token, false);
@@ -113,7 +116,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             hasTurn = Turns is not null;
             if (steppedTime is not null) Volatile.Write(ref began, steppedTime.GetTimestamp());
             else if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
-            using var response = await (FollowsRedirects ? client : straight).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
+            using var response = await via.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             var headers = response.Headers.Concat(response.Content.Headers)
                 .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);

@@ -11,7 +11,7 @@ public sealed class BigBattleController : RaidController
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
         if (!IsHosting(raid)) return new();
-        raid.StartedAt ??= RoomHost.Now;
+        raid.StartedAt ??= Clock.Now;
         Book.Save(raid);
         return new();
     }

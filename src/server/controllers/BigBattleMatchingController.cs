@@ -49,7 +49,7 @@ public sealed class BigBattleMatchingController : Controller
 
     private SearchRoomResultStatus StatusOf(Raid? raid) => raid?.State switch
     {
-        RaidState.Gathering when Raids.Present(raid) is not null => SearchRoomResultStatus.MATCHING,
+        _ when Raids.IsWaiting(raid) => SearchRoomResultStatus.MATCHING,
         RaidState.Running => SearchRoomResultStatus.USED,
         _ => SearchRoomResultStatus.NOT_MATCHING,
     };
@@ -58,10 +58,8 @@ public sealed class BigBattleMatchingController : Controller
     {
         big_battle_request_list =
         [
-            .. from call in Store.All<CallForHelp>(Player.Id)
-               let raid = Raids.Find(call.Number, call.Count)
-               where StatusOf(raid) == SearchRoomResultStatus.MATCHING
-               orderby call.At descending
+            .. from call in Raids.CallsTo(Player.Id)
+               let raid = Raids.Find(call.Number, call.Count)!
                select new BigBattleRequestData
                {
                    big_battle_stage_id = raid.StageId, big_battle_room_id = raid.Number, room_increment_count = raid.Count,
@@ -123,7 +121,7 @@ public sealed class BigBattleMatchingController : Controller
         }
         if (raid.State != RaidState.Running) return new();
         var stage = MasterData.BigBattleStage[raid.StageId];
-        var elapsed = (int)(RoomHost.Now - (raid.StartedAt ?? RoomHost.Now)).TotalSeconds;
+        var elapsed = (int)(Clock.Now - (raid.StartedAt ?? Clock.Now)).TotalSeconds;
         return new()
         {
             join_flag = true,

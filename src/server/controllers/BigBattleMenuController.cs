@@ -150,7 +150,7 @@ public sealed partial class BigBattleMenuController : RaidController
         : stages.Contains(New) ? New : Tried;
 
     private static int MinutesLeft(MasterBigBattleAreaData area) =>
-        area.schedule_flag && DateTime.TryParse(area.end_time, out var end) ? (int)Math.Ceiling((end - RoomHost.Now).TotalMinutes) : 0;
+        area.schedule_flag && DateTime.TryParse(area.end_time, out var end) ? (int)Math.Ceiling((end - Clock.Now).TotalMinutes) : 0;
 
     /// <summary>The current episode is the first open one that is unread, or else the last open one.</summary>
     private TopResponseData.UserBigBattleStoryData StoryOf(int areaId)

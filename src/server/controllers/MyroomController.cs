@@ -17,6 +17,7 @@ public sealed class MyroomController : Controller
             announce_notice_flag = hasNews,
             login_bonus_list = request.receive_login_bonus_flag ? [.. new LoginBonuses(Store, Player.Id).Receive()] : [],
             present_notice_number = Presents.CountOf(Store, Player.Id),
+            big_battle_request_flag = new RaidBook(Store).CallsTo(Player.Id).Any(),
             luckybox_bonus_list = [],
             home_banner_list =
             [

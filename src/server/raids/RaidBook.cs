@@ -26,7 +26,7 @@ public sealed class RaidBook(Store store)
     {
         store.Save(raid, raid.Number, raid.Count);
         if (store.Find<RoomNumber>(raid.Number)?.Count > raid.Count) return;
-        store.Save(new RoomNumber(raid.Count, RoomHost.Now), raid.Number);
+        store.Save(new RoomNumber(raid.Count, Clock.Now), raid.Number);
     }
 
     /// <summary>Null when the raid's room is gone, or belongs to a later raid by now.</summary>
@@ -35,6 +35,13 @@ public sealed class RaidBook(Store store)
     public bool IsPresent(Raid raid, long user) => Present(raid)?.Members.Contains((int)user) ?? false;
 
     public bool IsMaster(Raid raid, long user) => Present(raid)?.Master == user;
+
+    /// <summary>Others can still join.</summary>
+    public bool IsWaiting(Raid? raid) => raid is { State: RaidState.Gathering } && Present(raid) is not null;
+
+    /// <summary>The invitations that the player can still follow, the newest first.</summary>
+    public IEnumerable<CallForHelp> CallsTo(long user) =>
+        store.All<CallForHelp>(user).Where(call => IsWaiting(Find(call.Number, call.Count))).OrderByDescending(call => call.At);
 
     /// <summary>The raid that the player last started, until it is forgotten.</summary>
     public Raid? LastStarted(long user) => Follow(user, Started);
@@ -54,7 +61,7 @@ public sealed class RaidBook(Store store)
     {
         if (Follow(creator, Created) is { State: RaidState.Gathering } former) End(former, RaidState.Dismissed);
         var count = (store.Find<RoomNumber>(number)?.Count ?? 0) + 1;
-        var raid = new Raid { Number = number, Count = count, StageId = stageId, Creator = creator, CreatedAt = RoomHost.Now };
+        var raid = new Raid { Number = number, Count = count, StageId = stageId, Creator = creator, CreatedAt = Clock.Now };
         Save(raid);
         store.Save(new RaidPointer(number, count), creator, Created);
         Rooms.Reserve(raid.RoomName, (int)creator);
@@ -73,7 +80,7 @@ public sealed class RaidBook(Store store)
         for (var draw = 0; draw < MostDraws; draw++)
         {
             var number = RandomRange.Int(FirstNumber, LastNumber + 1);
-            var hasRested = store.Find<RoomNumber>(number) is not { } last || RoomHost.Now - last.UsedAt > restOfNumber;
+            var hasRested = store.Find<RoomNumber>(number) is not { } last || Clock.Now - last.UsedAt > restOfNumber;
             if (hasRested && Rooms.Present(Raid.NameOf(number)) is null) return number;
         }
         throw new Refusal(Refusal.Fault, "No room number is free.");

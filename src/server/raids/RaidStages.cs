@@ -10,8 +10,8 @@ public static class RaidStages
         MasterData.BigBattleStage.TryGetValue(stageId, out var stage) && AreaOf(stage).type == RoomArea ? stage : null;
 
     public static bool IsInPeriod(MasterBigBattleStageData stage) =>
-        !(DateTime.TryParse(AreaOf(stage).start_time, out var start) && RoomHost.Now < start)
-        && !(DateTime.TryParse(AreaOf(stage).end_time, out var end) && RoomHost.Now > end);
+        !(DateTime.TryParse(AreaOf(stage).start_time, out var start) && Clock.Now < start)
+        && !(DateTime.TryParse(AreaOf(stage).end_time, out var end) && Clock.Now > end);
 
     public static bool IsOpen(MasterBigBattleStageData stage, int rank) =>
         IsInPeriod(stage) && Reaches(rank, stage.open_condition_id) && Reaches(rank, AreaOf(stage).open_condition_id);

@@ -13,14 +13,13 @@ public sealed class RoomHost : IDisposable
 
     public RoomHost()
     {
+        var world = World.Current;
         var chance = new Random(RandomRange.Int(0, int.MaxValue));
-        Service = new(TimeProvider.System, text => Warned?.Invoke(text), chance: chance);
+        Service = new(world.Clock.Source, text => Warned?.Invoke(text), chance: chance);
         Memory = new(Service);
-        // A stepped clock says nothing about how long a link to another process has been silent.
-        sweeper = TimeProvider.System.CreateTimer(_ => Service.Sweep(), null, TimeSpan.Zero, TimeSpan.FromSeconds(1));
+        // On a stepped clock the links in memory do it.
+        if (!world.IsStepped) sweeper = TimeProvider.System.CreateTimer(_ => Service.Sweep(), null, TimeSpan.Zero, TimeSpan.FromSeconds(1));
     }
-
-    internal static DateTime Now => TimeProvider.System.GetLocalNow().DateTime;
 
     public RoomService Service { get; }
 

@@ -28,6 +28,7 @@ public sealed class RemoteControl
     private readonly Dictionary<string, Action<string>> commands;
     private readonly List<string> errors = [];
     private string answer = "";
+    private Action? afterFrame;
 
     public RemoteControl(World world, GameWindow? window)
     {
@@ -70,6 +71,14 @@ public sealed class RemoteControl
     public void Run(TextReader lines, TextWriter answers)
     {
         using var _ = world.Enter();
+        // "pace N": each N frames it says "frame" and waits for a line, so that whoever drives two games can keep them in step.
+        Add("pace", frames => afterFrame = () =>
+        {
+            if (world.Clock.Frame % (int)Number(frames) != 0) return;
+            answers.WriteLine("frame");
+            answers.Flush();
+            lines.ReadLine();
+        });
         while (!world.IsQuitting && lines.ReadLine() is { } line)
         {
             try
@@ -103,6 +112,7 @@ public sealed class RemoteControl
         {
             if (StepFrame is not null) StepFrame();
             else GameLoop.Step(world, window, Clock.Step, isSeen: world.Clock.Frame % FramesPerPicture == 0);
+            afterFrame?.Invoke();
         }
     }
 

@@ -138,6 +138,7 @@ public sealed class CommonManager : ContentStages
         ServerContext.ApiServerUrl = OnyrSetting.GetGameServerURL();
         OnyrSoundArchive.SetServerUrl(OnyrSetting.GetStaticServerURL());
         OnyrSoundArchive.SetDownloadListServerUrl(OnyrSetting.GetStaticServerURL());
+        RealtimeNetwork.Session.AppId = OnyrSetting.GetRealtimeAppId();
         AssetBundleSetting.AssetServerURL = OnyrSetting.GetStaticServerURL();
     }
 
@@ -165,6 +166,7 @@ public sealed class CommonManager : ContentStages
         // A start can be repeated while it is being repeated.
         if (!NavigationHelper.CompareScene(sceneType) || sceneType == SceneType.REPEAT_APP_INITIALIZE_SCENE)
         {
+            RealtimeRoom.Disconnect();
             CommonUI.InactiveTheActiveScreen(excludeScreenTypes);
             LoaderBase.StopAllLoader();
             CommonUI.DisableInputBlock();

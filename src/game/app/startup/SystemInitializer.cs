@@ -27,7 +27,7 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     {
         Func<IEnumerator?>[] steps =
         [
-            SetupSoundAsync, SetupUserAsync, DownloadStartupCPK, OnyrSound.SoundArchive.ThrowDownloadError,
+            SetupSoundAsync, SetupUserAsync, SetupRealtimeAsync, DownloadStartupCPK, OnyrSound.SoundArchive.ThrowDownloadError,
             SetupAssetBundle, GetDownloadAssetBundleListAsync, GetBeforeTutorialDownloadCpkFileListAsync, OnyrSound.SoundArchive.ThrowDownloadError,
             InitializeWebViewAsync, InitializeDatabaseAsync, GetConstDataAsync, SetupCommonShaderAsync,
             InitializeCrashReportAsync, InitializeAdMeasureAsync, InitializeGameCenterAsync, InitializePurchaseAsync,
@@ -116,6 +116,13 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     }
 
     public static bool HasCreateUserFlag() => CustomPlayerPrefs.GetBool(CALL_CREATE_USER_KEY);
+
+    private static IEnumerator? SetupRealtimeAsync()
+    {
+        Debug.Log("SetupRealtimeAsync");
+        RealtimeCustomTypes.Register();
+        return null;
+    }
 
     private static IEnumerator DownloadStartupCPK()
     {

@@ -1,13 +1,13 @@
 namespace ONYR.UI.Utility.Load;
 
 /// <summary>The players who gather for a raid, one card each, and how many of them are there and ready.</summary>
-public sealed class MatchingUserTipsContent : TipsContent
+public sealed class MatchingUserTipsContent : TipsContent, IRealtimeListener
 {
     private const float AUTO_CHANGE_INTERVAL = 10;
 
     private Routine? observeChange;
     private float changeElapsedTime;
-    private int nowItemIndex, playerNum;
+    private int nowItemIndex, playerNum, readyPlayerNum;
 
     [Authored] private SwipePagerController SwipePagerCtrl { get; set; } = null!;
 
@@ -40,7 +40,23 @@ public sealed class MatchingUserTipsContent : TipsContent
         (changeElapsedTime, nowItemIndex, playerNum) = (0, 0, shown.Count);
         (ReadyUserCountSetter, MatchingUserCountSetter) = (0, playerNum);
         observeChange = CommonUI.Instance.StartRoutine(ObserveChange());
+        CheckReadyMember();
     }
+
+    public void CheckReadyMember()
+    {
+        var ready = RealtimeNetwork.PlayerList.Count(player => PlayerPropertiesData.GetUserStatus(player.CustomProperties)
+            is PlayerPropertiesData.UserStatus.BATTLE or PlayerPropertiesData.UserStatus.WAIT_BATTLE_START);
+        if (ready != readyPlayerNum) ReadyUserCountSetter = readyPlayerNum = ready;
+    }
+
+    public void OnRealtimePlayerDisconnected(RealtimePlayer player)
+    {
+        MatchingUserCountSetter = RealtimeNetwork.PlayerList.Count;
+        CheckReadyMember();
+    }
+
+    public void OnRealtimePlayerPropertiesChanged(RealtimePlayer player, RealtimeTable changes) => CheckReadyMember();
 
     /// <summary>The player comes first, the others as they joined.</summary>
     private static IEnumerable<MatchingPlayerData> Order(Player[] players)

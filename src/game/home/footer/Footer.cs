@@ -1,3 +1,4 @@
+using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Scenes.Myroom.Home;
 
 namespace ONYR.UI.Common.Window;
@@ -13,6 +14,7 @@ public sealed class Footer : SlidingBar
     /// <summary>In the order of their types.</summary>
     [Authored] private FooterButtonInfo[] ButtonArray { get; set; } = [];
     [Authored("footerFirstProduction")] private FooterFirstProduction Production { get; set; } = null!;
+    [Authored] private MaintenanceAnnounceController MaintenanceAnnounceCtrl { get; set; } = null!;
 
     public FirstProductionBase FirstProduction => Production;
 
@@ -124,11 +126,33 @@ public sealed class Footer : SlidingBar
         titleText = "パスワード参戦",
         headlineText = "パスワードを入力して合戦に参加しましょう",
         initInputText = initPassword,
-        decideActionType = PasswordInputWindow.DecideActionType.CLOSE_IMMEDIATELY,
+        decideActionType = PasswordInputWindow.DecideActionType.CLOSE_BY_CONDITIONS,
         decideButtonType = PasswordInputWindow.DecideButtonType.JOIN,
-        onDecide = _ => ClosedMenu.Tell(PrevButtonActive),
+        decideCallback = OnRoomIdDecide,
         disableBackKey = false,
     });
+
+    public IEnumerator OnRoomIdDecide(string password)
+    {
+        var entry = new RoomEntryParameter
+        {
+            EntryStatus = RoomEntryStatus.PASSWORD,
+            RoomId = int.TryParse(password, out var number) ? number : 0,
+            OnErrorEntryRoom = OnEntryErrorCallback,
+            OnNotFoundError = OnSearchedRoomIdNotFoundErrorCallback,
+        };
+        yield return MaintenanceAnnounceCtrl.ConfirmMaintenanceAnnounceAsync(Task.Empty()
+            .ContinueWithTask(() => NavigationHelper.CloseWindowAsync<PasswordInputWindow>())
+            .ContinueWithTask(() => RoomEntryTask.Create(entry, SceneObject)));
+        yield return new PasswordInputWindow.PostDecideType(PasswordInputWindow.PostDecideType.Value.NONE);
+    }
+
+    public void OnEntryErrorCallback(long errorCode)
+    {
+        if (errorCode == BattleEntryCheckWindow.ENTRY_ROOM_ERROR) BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE);
+    }
+
+    public void OnSearchedRoomIdNotFoundErrorCallback() => PrevButtonActive();
 
     /// <summary>Leaves for another menu; false when it is on show already.</summary>
     public bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen

@@ -14,7 +14,7 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
         var world = World.Current;
         Client = new(this, () => world.Clock.SinceStart);
         world.On(FramePhase.Input, Frame);
-        Dial = () => new WebSocketLink(Address, SignedHeaders(), HttpRequest.Invoker);
+        Dial = DialSocket;
     }
 
     public RoomClient Client { get; }
@@ -27,6 +27,13 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
 
     /// <summary>The service listens beside the web API.</summary>
     private static Uri Address => new("ws" + ServerContext.ApiServerUrl.TrimEnd('/')["http".Length..] + "/rooms");
+
+    private WebSocketLink DialSocket()
+    {
+        // A stepped clock says nothing about how long another process has taken.
+        if (World.Current.IsStepped) Client.Limits = new() { SilenceSeconds = double.PositiveInfinity, ConnectSeconds = double.PositiveInfinity };
+        return new(Address, SignedHeaders(), HttpRequest.InvokerFor(Address));
+    }
 
     /// <summary>A link is opened with the same proof of who calls as any call of the web API.</summary>
     public Dictionary<string, string> SignedHeaders() => new()

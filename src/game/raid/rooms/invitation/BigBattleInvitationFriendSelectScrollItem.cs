@@ -1,0 +1,24 @@
+using ONYR.UI.Scenes.Myroom.Unit;
+
+namespace ONYR.UI.Scenes.Matching.Logic;
+
+/// <summary>A friend in the invitation list.</summary>
+public sealed class BigBattleInvitationFriendSelectScrollItem : BigBattleInvitationSelectScrollItemBase
+{
+    private const string Greeting = "よろしくお願いします！";
+
+    [Authored] private UnitIcon UnitIcon { get; set; } = null!;
+    [Authored] private int IconDepth { get; set; }
+    [Authored] private Label RankLabel { get; set; } = null!;
+    [Authored] private Label UnitLevelLabel { get; set; } = null!;
+    [Authored] private Label CommentLabel { get; set; } = null!;
+    [Authored] private LastLoginTimeDisplay LastLoginDisplay { get; set; } = null!;
+
+    protected override void Fill(UserChatRoomData roomData)
+    {
+        UnitIcon.Setup(MasterData.Unit[roomData.unit_id], ThumbnailIcon.TEMPLATE_SIZE, IconDepth);
+        (RankLabel.Text, UnitLevelLabel.Text) = ($"{roomData.rank}", $"{roomData.unit_level}");
+        CommentLabel.Text = MyroomConst.ShortComment(string.IsNullOrEmpty(roomData.comment) ? Greeting : roomData.comment);
+        if (DateTime.TryParse(roomData.last_login_time, out var login)) LastLoginDisplay.Setup(login);
+    }
+}

@@ -1,0 +1,12 @@
+namespace ONYR.UI.Scenes.Matching;
+
+/// <summary>The part of a waiting room that depends on what its members gather for.</summary>
+public abstract class MatchingPlaceScreen : ComponentBase
+{
+    public virtual Task LoadAsync() => Task.Empty();
+    public virtual Task UnloadAsync() => Task.Empty();
+    public virtual Task GoToStageDetailWindow() => Task.Empty();
+    public abstract void SetupJoinUsersView(IReadOnlyList<BigBattleRoomJoinUserCtrl> controlList);
+    public abstract void GoToNextScene();
+    public abstract void GoBackScene();
+}

@@ -1,0 +1,16 @@
+namespace ONYR.UI.Scenes.Matching;
+
+/// <summary>A window of the waiting room, whose back key does what its close button does.</summary>
+public abstract class RoomWindow : WindowBase
+{
+    [Callable] public virtual void OnClickCloseButton() => GoBack();
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
+
+    protected override bool OnBackKey()
+    {
+        if (NavigationHelper.FindWindow<CommonWindow>().Exists()) return true;
+        OnClickCloseButton();
+        return false;
+    }
+}
