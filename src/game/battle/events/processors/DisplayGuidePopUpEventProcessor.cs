@@ -13,7 +13,7 @@ public sealed class DisplayGuidePopUpEventProcessor : WaveStartEventProcessor<Di
         Raid.BattlefieldTransitionFadeInBeginningEvent += ExecuteStopGesture;
         Raid.BattleStartEvent += ExecuteStopAI;
         if (BigBattleMissionInformation.Validation()) BigBattleMissionInformation.Instance.MissionInformationDisplayEnd += CallChangeField;
-        Raid.GuidePopUpWindow.SetUpBattleEvent(battleEventDataArray);
+        Raid.GuidePopUpWindow!.SetUpBattleEvent(battleEventDataArray);
     }
 
     public override void ExecuteEvent(BattleEventData battleEventData, EventTable? table) =>

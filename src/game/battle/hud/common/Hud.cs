@@ -1,3 +1,5 @@
+using BigBattleStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>What the parts of the HUD ask of the running raid. Each answer also holds for a scene that has no raid.</summary>

@@ -1,3 +1,5 @@
+using BigBattleStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+
 using ONYR.Presentation;
 using ONYR.UI.Utillity.Battle;
 

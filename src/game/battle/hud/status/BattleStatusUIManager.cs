@@ -1,3 +1,5 @@
+using static ONYR.Battle.Stage.NoDisplayUiEventDefine;
+
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Owns what shows the player's own character: its panel, its skill badges and its state icons.</summary>

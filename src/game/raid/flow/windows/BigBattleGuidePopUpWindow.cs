@@ -1,3 +1,5 @@
+using BigBattleStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>Holds the pages of all of a stage's guides, and shows those of the one that is opened. The fight stands still meanwhile.</summary>
