@@ -66,9 +66,11 @@ public sealed partial class StageCheck
             case TransformDrennEventData change: Need<EnemyData>(it, change.uniqueIdOfEnemy, change.uniqueIdOfDrenn); break;
             case BossAppearEventData boss: NeedPackage(it, $"d{boss.enemyId:D8}", $"boss_appear_{boss.attributeName}"); break;
             case DisplayGuidePopUpEventData guide:
-                NeedPackage(it, [.. guide.popupArray.Select(page => "img_tutorial_" + page.imageName)]); break;
+                NeedPackage(it, [.. guide.popupArray.Select(page => "img_tutorial_" + page.imageName)]);
+                break;
             case BattleFieldSuppressionEventData rout:
-                Need<EnemyData>(it, [.. rout.weakEnemyUniqueIdArray, rout.commandingOfficerUniqueId]); break;
+                Need<EnemyData>(it, [.. rout.weakEnemyUniqueIdArray, rout.commandingOfficerUniqueId]);
+                break;
             case MoveBattleFieldEventData move:
                 Need<ColliderData>(it, move.uniqueIdOfCaller);
                 if (FieldBehind(move) is null) Tell(it, "This exit leads to no field.");
@@ -140,8 +142,8 @@ public sealed partial class StageCheck
 
     private IEnumerable<MasterRow> StageRows(string table) => Rows(table).Where(row => row.Number("stage") == sheet.Stage.id);
 
-    private string NameOf(int uniqueId) =>
-        sheet.Names.GetValueOrDefault(uniqueId) ?? sheet.Names.GetValueOrDefault(Find<BattleFieldElementDataBase>(uniqueId)?.groupId ?? 0) ?? $"{uniqueId}";
+    private string NameOf(int uniqueId) => sheet.Names.GetValueOrDefault(uniqueId)
+        ?? sheet.Names.GetValueOrDefault(Find<BattleFieldElementDataBase>(uniqueId)?.groupId ?? 0) ?? $"{uniqueId}";
 
     /// <summary>At the line of the record's set, else at its field's mission or first line, else at the stage's conditions.</summary>
     private void Tell(ObjectDataBase? about, string text)

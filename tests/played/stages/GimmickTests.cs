@@ -27,11 +27,12 @@ public sealed class GimmickTests
             "0 BeforeActivation solid > arm Activation solid > hit Activation solid > hit Breakdown solid"),
         ("Fan: gimmick_fan, startState: Activation, activationTime: 1, haltTime: 1",
             "0 Activation > 1.1 Halt > 1 Activation > off Halt > 2 Halt > on Activation"),
-        ("FloorInstructed: gimmick_fire_lane, startInstructedGimmickState: INACTIVE, instructedStartState: Activation, activeTime: 1, activatingTime: 1, inactiveTime: 1",
+        ("FloorInstructed: gimmick_fire_lane, startInstructedGimmickState: INACTIVE, instructedStartState: Activation, "
+            + "activeTime: 1, activatingTime: 1, inactiveTime: 1",
             "2 Halt > on Activation > 1.1 Activating > 1 Halt > 1 Activation > off Halt > 2 Halt"),
         ($"WallInstructed: gimmick_spool, startInstructedGimmickState: INACTIVE, {Status}",
-            "0 Down > on Activation solid > hit Activation solid > heal Activation solid > hit Activation solid > hit Down > heal Down > on Activation solid"
-            + " > hit Down > mend Down > on Activation solid > hit Activation solid > restore Down"),
+            "0 Down > on Activation solid > hit Activation solid > heal Activation solid > hit Activation solid > hit Down"
+            + " > heal Down > on Activation solid > hit Down > mend Down > on Activation solid > hit Activation solid > restore Down"),
         ("FieldBuff: gimmick_buff_drum, instructedStartState: Activation", "0 Activation solid > off Halt > on Activation solid"),
         ("Grant: gimmick_box", "0 Close solid > open Open solid > 1.2 gone > show gone"),
     ];
@@ -40,8 +41,8 @@ public sealed class GimmickTests
     public void Each_kind_goes_through_its_states()
     {
         using var stage = new SmallStage();
-        stage.Enter($"gimmicks: {{ {string.Join(",
-            ", kinds.Select((kind, i) => $"it{i}: {{ {kind.Set}, hidden: true, at: [30, {i * 5}] }}"))} }}");
+        var sets = kinds.Select((kind, i) => $"it{i}: {{ {kind.Set}, hidden: true, at: [30, {i * 5}] }}");
+        stage.Enter($"gimmicks: {{ {string.Join(", ", sets)} }}");
         foreach (var (i, kind) in kinds.Index())
         {
             var gimmick = stage.One<GimmickControllerBase>($"it{i}");

@@ -36,9 +36,8 @@ public sealed class SmallStage : IDisposable
     /// <param name="fields">For each field its sections, as they stand between the braces of a sheet.</param>
     public SmallStage Enter(params string[] fields)
     {
-        var entries = fields.Select((sections, i) =>
-            $"{{ field: {{ start: [0, 0], music: drn_castle_battle_looped{(i < fields.Length - 1 ? ",
-                exit: [0, -9]" : "")} }}, {sections} }}");
+        const string Layout = "start: [0, 0], music: drn_castle_battle_looped", Exit = ", exit: [0, -9]";
+        var entries = fields.Select((sections, i) => $"{{ field: {{ {Layout}{(i < fields.Length - 1 ? Exit : "")} }}, {sections} }}");
         var problems = new ContentProblems();
         var text = $"{{ conditions: {{ lose: [TIME_UP] }}, fields: [ {string.Join(", ", entries)} ] }}".ReplaceLineEndings(" ");
         sheet = StageSheetReader.Read(YamlFile.Read(text, $"st_0{RaidGame.Gatekeeper}.yaml", problems)!, problems);
@@ -46,8 +45,8 @@ public sealed class SmallStage : IDisposable
         var last = sheet.Stage.battleFieldDataList[^1];
         last.enemyDataList.Add(new("20010001")
         {
-            uniqueId = 9, battleFieldIndex = last.index, position = last.position + new Vector3(0, 0, 60), rotation =
-                Quaternion.Identity, scale = Vector3.One,
+            uniqueId = 9, battleFieldIndex = last.index, position = last.position + new Vector3(0, 0, 60),
+            rotation = Quaternion.Identity, scale = Vector3.One,
         });
         sheet.Stage.winOrLoseConditionData.targetEnemyUniqueIds = [9];
 

@@ -14,8 +14,8 @@ public interface IEventManager
     void Setup(StageInformation stageInformation);
 
     /// <summary>Runs the events of a kind that an object sets off. True does not say that there was one.</summary>
-    bool ProcessEvent(int uniqueId, StageEventType eventType, int battleFieldIndex =
-        StageManager.EVENT_FULL_SEARCH, EventTable? table = null);
+    bool ProcessEvent(
+        int uniqueId, StageEventType eventType, int battleFieldIndex = StageManager.EVENT_FULL_SEARCH, EventTable? table = null);
 
     bool ProcessEventDirectly(int uniqueEventId, EventTable? table = null);
     void ProcessEventDirectly(BattleEventData battleEventData, EventTable? table = null);

@@ -3,8 +3,8 @@ namespace ONYR.Battle.Events;
 /// <summary>Lost when the stage's time has passed. In a room the host says so.</summary>
 public sealed class TimeUpCondition : BattleEndConditionBase
 {
-    public TimeUpCondition(WinOrLoseConditionData data) : base(data) => BattleTimeManager.Instance.OnElapsedTime += _ =>
-        CheckEndCondition();
+    public TimeUpCondition(WinOrLoseConditionData data) : base(data) =>
+        BattleTimeManager.Instance.OnElapsedTime += _ => CheckEndCondition();
 
     public override void CheckEndCondition()
     {

@@ -24,9 +24,12 @@ public static class MissionUtility
         MasterData.BigBattleMissionCondition = Table<MasterBigBattleMissionConditionData>(
             new() { big_battle_mission_condition_id = 1, condition_type = MissionConditionType.DEFEAT_SPECIFIC_ENEMY },
             new() { big_battle_mission_condition_id = 2, condition_type = MissionConditionType.DEFEAT_ALL_ENEMIES });
-        MasterData.BigBattleMission = Table(missions.Select(mission =>
-            new MasterBigBattleMissionData { big_battle_mission_id = mission.Id, wave_number =
-                mission.Id, big_battle_mission_condition_id = 1 }));
+        MasterData.BigBattleMission = Table(missions.Select(mission => new MasterBigBattleMissionData
+        {
+            big_battle_mission_id = mission.Id,
+            wave_number = mission.Id,
+            big_battle_mission_condition_id = 1,
+        }));
         MasterData.BigBattleMissionClearDetail = Table(missions.SelectMany(mission => grades.Select((grade, index) =>
             new MasterBigBattleMissionClearDetailData
             {

@@ -43,8 +43,12 @@ public sealed class BigCannonGimmickController : GimmickStateMachine<BigCannonGi
     protected override void OnTriggered(GimmickAnimationEvent receiver, BigCannonState state)
     {
         foreach (var particle in receiver.Particles) particle.Stop();
-        var playing = state switch { BigCannonState.Activation => activationParticles, BigCannonState.Breakdown =>
-            breakdownParticles, _ => [] };
+        var playing = state switch
+        {
+            BigCannonState.Activation => activationParticles,
+            BigCannonState.Breakdown => breakdownParticles,
+            _ => [],
+        };
         foreach (var index in playing) receiver.Particles[index].Play();
     }
 

@@ -90,7 +90,8 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
     private IEnumerator LoadLooks(BossRoomGimmickData room, MaterialMatching matching, BossRoomRuntimeData data)
     {
         var part = matching.meshRenderer.SceneObject;
-        var type = BeforeObjArray.Contains(part) ? ComponentType.BEFORE : AfterObjArray.Contains(part) ? ComponentType.AFTER
+        var type = BeforeObjArray.Contains(part) ? ComponentType.BEFORE
+            : AfterObjArray.Contains(part) ? ComponentType.AFTER
             : ComponentType.COMMON;
         var before = type == ComponentType.AFTER ? null : new Material[matching.materialNameArray.Length];
         var after = type == ComponentType.BEFORE ? null : new Material[matching.materialNameArray.Length];
@@ -109,12 +110,15 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
         }
     }
 
-    private static Material[]? WithCrest(Material[]? materials, Texture? crest) =>
-        materials is null ? null : Array.ConvertAll(materials, material =>
+    private static Material[]? WithCrest(Material[]? materials, Texture? crest)
     {
-        if (!material.Exists()) return material;
-        var copy = material.Copy();
-        copy.SetTexture(CrestSlot, crest);
-        return copy;
-    });
+        return materials is null ? null : Array.ConvertAll(materials, material => material.Exists() ? Crested(material) : material);
+
+        Material Crested(Material material)
+        {
+            var copy = material.Copy();
+            copy.SetTexture(CrestSlot, crest);
+            return copy;
+        }
+    }
 }

@@ -17,8 +17,9 @@ public sealed partial class EventSynchroManager
             return;
         }
         if (this.FindEvent(id) is not { originalData: MoveBattleFieldEventData move } entry) return;
-        if (!StageManager.Validation()) Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました　StageManagerがNullです。");
-        else if (StageManager.Instance.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget) != StageManager.Instance.currentBattleFieldIndex)
+        var stage = StageManager.Instance;
+        if (!stage.Exists()) Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました　StageManagerがNullです。");
+        else if (stage.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget) != stage.currentBattleFieldIndex)
             ProcessEventDirectly(entry);
         Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました．");
     }
