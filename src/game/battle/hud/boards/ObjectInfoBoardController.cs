@@ -77,7 +77,7 @@ public sealed partial class ObjectInfoBoardController : ComponentBase
         {
             owner.ObjectInfoBoardController = this;
             events.Add(() => owner.ChangeHpEvent += ChangeGimmickHp, () => owner.ChangeHpEvent -= ChangeGimmickHp);
-            events.Add(() => owner.DestroyedEvent += DestroyInfoBoard, () => owner.DestroyedEvent -= DestroyInfoBoard);
+            events.Add(() => owner.Destroyed += DestroyInfoBoard, () => owner.Destroyed -= DestroyInfoBoard);
         }
         TrackingTarget = trackingTarget;
         IsActive = true;

@@ -51,7 +51,7 @@ public sealed class ObjectInfoBoardManager : SingletonComponentBase<ObjectInfoBo
     public ObjectInfoBoardController GimmickListSetup(int id, GimmickControllerBase gimmick)
     {
         var board = Create(id, GimmickHpBarTemplate, GimmickHpBarTemplate.Name);
-        board.Setup(gimmick, gimmick.headTransform);
+        board.Setup(gimmick, gimmick.HeadTransform);
         return board;
     }
 
@@ -93,7 +93,7 @@ public sealed class ObjectInfoBoardManager : SingletonComponentBase<ObjectInfoBo
     public string GetCharacterName(BattleEnemyController enemy)
     {
         if (int.TryParse(enemy.enemyData.resourceName, System.Globalization.CultureInfo.InvariantCulture, out var statusId))
-            return MasterData.Enemy[MasterData.EnemyStatus[statusId].enemy_id].name;
+            return MasterData.Enemy[MasterData.EnemyStatus![statusId].enemy_id].name;
         Debug.LogError("エネミーIDが正常に取得できませんでした。");
         return "";
     }

@@ -41,7 +41,7 @@ public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInfo
     public void SetEnemyInformation()
     {
         InactiveEnemyInformationUI(null);
-        foreach (var enemy in StageManager.Instance.LivingEnemyList.Where(IsForPanel))
+        foreach (var enemy in StageManager.Instance.LivingEnemyList.OfType<BattleEnemyController>().Where(IsForPanel))
         {
             if (enemy.GetActiveTransformation(true) is not BattleEnemyController { IsDead: false, SceneObject.ActiveInHierarchy: true } form
                 || form.enemyData.battleFieldIndex != Hud.CurrentField) continue;

@@ -22,7 +22,7 @@ public sealed class MissionIndicatorController : IndicatorController
     public ObjectController? TargetController { get; private set; }
 
     public int BattleFieldIndexOfTarget =>
-        TargetController.Exists() && TargetController.objectBaseData is BattleFieldElementData element ? element.battleFieldIndex : -1;
+        TargetController.Exists() && TargetController.objectBaseData is BattleFieldElementDataBase element ? element.battleFieldIndex : -1;
 
     public int CurrentBattleFieldIndex => Hud.CurrentField;
 

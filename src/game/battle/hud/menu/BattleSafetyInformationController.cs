@@ -17,7 +17,7 @@ public sealed class BattleSafetyInformationController : ComponentBase
     {
         if (StageManager.Validation() && StageManager.Instance.GestureController is GestureController gestures)
         {
-            var touch = (gestures.CurrentScreenPosition + CorrectionPositionY) / GameScreen.Size;
+            var touch = (gestures.currentScreenPos + CorrectionPositionY) / GameScreen.Size;
             Transform.Position = HudView.Instance.FromViewport(UiViewRange.Clamp(touch));
         }
         StopRoutine(display);

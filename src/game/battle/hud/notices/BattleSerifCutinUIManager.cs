@@ -22,7 +22,7 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
     public void Setup()
     {
         if (!production.Exists()) StartRoutine(LoadProduction());
-        var names = MasterData.BattleInsert.Values.Where(row => SpeakerOf(row) != DEFAULT_ENEMY_ID).Select(PortraitOf);
+        var names = MasterData.BattleInsert!.Values.Where(row => SpeakerOf(row) != DEFAULT_ENEMY_ID).Select(PortraitOf);
         if (BattleChanceTimeManager.Validation()) names = names.Append(BattleChanceTimeManager.Instance.GetChanceTimeCharacterTextureName());
         foreach (var name in names.Distinct()) StartRoutine(LoadPortrait(name));
     }
@@ -42,7 +42,7 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
     }
 
     private static int SpeakerOf(MasterBattleInsertData row) =>
-        MasterData.EnemyStatus.GetSpecifiedMaster(row.enemy_status_id)?.enemy_id ?? DEFAULT_ENEMY_ID;
+        MasterData.EnemyStatus!.GetSpecifiedMaster(row.enemy_status_id)?.enemy_id ?? DEFAULT_ENEMY_ID;
 
     private static string PortraitOf(MasterBattleInsertData row) =>
         ImageResourceSetting.Battle.GetSerifCutinTextureName(SpeakerOf(row), row.facial_id);

@@ -31,7 +31,7 @@ public sealed class BattleInformationUIController : ComponentBase
     public void SetLimitTime()
     {
         var stage = MasterData.BigBattleStage[Hud.StageId];
-        var hasLimit = BigBattleManager.Instance.ConditionData.loseConditions.Contains(LoseConditionType.TIME_UP);
+        var hasLimit = BigBattleManager.Instance.ConditionData!.loseConditions.Contains(LoseConditionType.TIME_UP);
         LimitTimeLabel.Write(hasLimit ? TimeText(RoomPropertiesData.GetIsSoloBattle() ? stage.solo_battle_time : stage.battle_time) : NO_LIMIT_TIME_TEXT);
     }
 

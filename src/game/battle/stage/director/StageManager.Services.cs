@@ -44,7 +44,7 @@ public sealed partial class StageManager
 
     public void BlockTouch(bool blocked)
     {
-        if (BattleCommonUI.Validation() && BattleCommonUI.Instance.InputBlock.Exists()) BattleCommonUI.Instance.InputBlock.SetActive(blocked);
+        if (BattleCommonUI.Validation() && BattleCommonUI.InputBlock.Exists()) BattleCommonUI.InputBlock.SetActive(blocked);
         if (blocked && UserPlayerChara.Exists()) UserPlayerChara.MoveStop();
         if (blocked && TomoeController.Validation())
         {

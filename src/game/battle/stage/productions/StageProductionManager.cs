@@ -18,7 +18,7 @@ public sealed class StageProductionManager : SingletonComponentBase<StageProduct
     {
         SceneObject? template = null;
         yield return LoadStageProductionResource(stageData.introDataName, loaded => template = loaded);
-        var fader = BattleCommonUI.Instance.ScreenFader;
+        var fader = BattleCommonUI.ScreenFader;
         if (!template.Exists())
         {
             EffectGenerator.Instance.PreloadEffect();

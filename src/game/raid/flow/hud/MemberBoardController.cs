@@ -16,7 +16,7 @@ public sealed class MemberBoardController : MemberView
     public void ResetMemberController()
     {
         Unbind();
-        if (EnemyTargetVisualizer.Exists()) EnemyTargetVisualizer.ResetController();
+        if (EnemyTargetVisualizer.Exists()) EnemyTargetVisualizer.Reset();
     }
 
     protected override void ShowLife(BattlePlayerController member) => UiFlashingSprite.SetShown(member is { IsDead: false, IsHpLow: true });

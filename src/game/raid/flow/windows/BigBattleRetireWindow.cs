@@ -35,7 +35,7 @@ public sealed class BigBattleRetireWindow() : VeiledBattleWindow(WindowBackgroun
     {
         if (!BigBattleContinueManager.Validation() || IsClosing()) return;
         var (raid, continues) = (BigBattleManager.Instance, BigBattleContinueManager.Instance);
-        var endsHere = !StageManager.IsMulti && (!raid.IsTraining || raid.IsDirectStart);
+        var endsHere = !StageManager.IsMulti && (!StageManager.IsTraining || StageManager.Instance.IsDirectStartBattle);
         if (StageManager.IsMulti) continues.StartRoutine(continues.ConnectStageRetireApiRoutine());
         else if (!endsHere) raid.SendRetireSingleLoseApi();
         NavigationHelper.CloseWindow(this);
