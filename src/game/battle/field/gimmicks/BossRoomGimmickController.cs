@@ -49,7 +49,8 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
             var renderers = GetComponentsInChildren<MeshRenderer>(includeInactive: true);
             foreach (var look in loaded.Correspondences)
             {
-                if (renderers.Find(renderer => renderer.Name == look.Renderer) is not { } own) continue;
+                var own = renderers.Find(renderer => renderer.Name == look.Renderer);
+                if (!own.Exists()) continue;
                 looks[own] = KamonRendererArray.Contains(own)
                     ? look with { Before = WithCrest(look.Before, loaded.KamonTex), After = WithCrest(look.After, loaded.KamonTex) }
                     : look;

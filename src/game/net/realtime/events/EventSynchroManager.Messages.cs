@@ -10,7 +10,8 @@ public sealed partial class EventSynchroManager
     public void SetBattleFieldMoveStartData(int? uniqueEventId, RpcMessageInfo info)
     {
         if (!this.CheckReady()) return;
-        if (CharacterOf(info) is { } sender) sender.ResetAction();
+        var sender = CharacterOf(info);
+        if (sender.Exists()) sender.ResetAction();
         if (uniqueEventId is not { } id)
         {
             Debug.Log("他クライアント：バトルフィールド遷移開始情報の同期　キーが存在しません。");

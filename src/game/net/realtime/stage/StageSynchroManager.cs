@@ -84,7 +84,7 @@ public sealed class StageSynchroManager : SingletonComponentBase<StageSynchroMan
     public void RestoreGimmick(Data.BigBattle.Sync.BattleData? battleData)
     {
         foreach (var saved in battleData?.gimmickData ?? [])
-            if (GetGimmickObject<GimmickControllerBase>(saved.uniqueId) is { } gimmick) gimmick.Restore(saved);
+            if (GetGimmickObject<GimmickControllerBase>(saved.uniqueId) is var gimmick && gimmick.Exists()) gimmick.Restore(saved);
     }
 
     /// <summary>The host moves a player and tells everybody where all stand.</summary>
@@ -161,7 +161,8 @@ public sealed class StageSynchroManager : SingletonComponentBase<StageSynchroMan
         if (!RealtimeNetwork.IsMasterClient) return;
         SendBattleFieldChangeData(player.ID, -1);
         StageManager.Instance.ChangeAIManageOwner();
-        if (StageManager.Instance.StageLoading is { } loading) loading.PlayerMultiLoader.RemoveRealtimeUserId(player.ID);
+        var loading = StageManager.Instance.StageLoading;
+        if (loading.Exists()) loading.PlayerMultiLoader.RemoveRealtimeUserId(player.ID);
         if (!BigBattleManager.Validation()) return;
         Debug.Log($"ホストが味方の通信切断をAPI送信します。切断ユーザーID：{player.UserId}");
         BigBattleManager.Instance.SendMemberDisconnectingStatusApi(player.UserId);

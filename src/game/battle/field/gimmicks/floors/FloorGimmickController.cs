@@ -15,10 +15,10 @@ public sealed class FloorGimmickController : GimmickControllerBase<FloorGimmickD
     public void HitEvent(BattleCharacterController characterController)
     {
         if (!this.IsStakeholderCheck(characterController)) return;
+        var body = characterController.CharaRigidbody;
         if (GimmickType is FloorGimmickType.POISON or FloorGimmickType.MAGMA or FloorGimmickType.SAFETY)
             characterController.CharacterState.AddState(StateObject, true);
-        else if (GimmickType == FloorGimmickType.MOVEMENT && characterController.CharaRigidbody is { } body)
-            body.MovePosition(body.Position + moveVec * Clock.Delta);
+        else if (GimmickType == FloorGimmickType.MOVEMENT) body.MovePosition(body.Position + moveVec * Clock.Delta);
     }
 
     public void Damage(BattleCharacterController characterController)

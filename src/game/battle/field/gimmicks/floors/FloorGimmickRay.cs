@@ -45,7 +45,8 @@ public sealed class FloorGimmickRay : ComponentBase
         movingFloor = null;
         var ray = new Ray(Transform.Position + Vector3.UnitY * RayHeight, -Vector3.UnitY);
         if (!Physics.Raycast(ray, out var hit, RAY_MAX_DISTANCE, 1 << LayerValue.FloorGimmickBody)) return;
-        if (hit.SceneObject.Parent is { } above && above.GetComponent<FloorGimmickController>() is { } floor)
+        var floor = hit.SceneObject.Parent.Exists() ? hit.SceneObject.Parent.GetComponent<FloorGimmickController>() : null;
+        if (floor.Exists())
         {
             if (floor.GimmickType is FloorGimmickType.POISON or FloorGimmickType.MAGMA) DamageFloorProcess(floor);
             else if (floor.GimmickType == FloorGimmickType.MOVEMENT) movingFloor = floor;
