@@ -71,7 +71,7 @@ public sealed partial class BattleEnemyController
         {
             var knockBack = KnockBack(hit.knockbackDistance, GetKnockBackAngle(hitSender));
             // The deciding client's positions reach the others anyway.
-            if (!Decides) Room?.SendEnemyKnockBackData(TypeUniqueId, knockBack);
+            if (InRoom && !Decides) Room.SendEnemyKnockBackData(TypeUniqueId, knockBack);
         }
         if (isRigid) RigidDamage(hitSender.HitEffectNameList is [var effect, ..] ? effect : "", new(damage, gain, attacker));
         StartObjectShake(hitSender.Transform);
@@ -82,7 +82,7 @@ public sealed partial class BattleEnemyController
         if (!base.DamageAction(damageData, mysteryChangePoint, attacker)) return false;
         Damage(damageData, attacker);
         if (mysteryChangePoint != 0) attacker!.UpdateMysteryGauge(mysteryChangePoint);
-        Room?.SendEnemyDamageData(this, damageData, Parameter.Hp);
+        if (InRoom) Room.SendEnemyDamageData(this, damageData, Parameter.Hp);
         return true;
     }
 
@@ -102,20 +102,20 @@ public sealed partial class BattleEnemyController
     {
         if (IsDead) return;
         if (isSynchro || !StageManager.IsMulti) base.SlipDamage(damage, colorType, isSynchro);
-        else if (Decides) Room?.SendEnemySlipDamageData(this, damage, colorType);
+        else if (Announces) Room.SendEnemySlipDamageData(this, damage, colorType);
     }
 
     public override void RecoveryHp(int recovery, bool isSynchro = false, BattleCharacterController? attacker = null)
     {
         if (IsDead || StageManager.IsMulti && Decides == isSynchro) return;
         base.RecoveryHp(recovery, isSynchro);
-        if (Announces) Room?.SendEnemyRecoveryData(TypeUniqueId, recovery, Parameter.Hp);
+        if (Announces) Room.SendEnemyRecoveryData(TypeUniqueId, recovery, Parameter.Hp);
     }
 
     public override void RigidDamage(string hitEffectName, RigidFromDamageData? damageData)
     {
         base.RigidDamage(hitEffectName, damageData);
-        if (damageData is not null) Room?.SendEnemyRigidDamageData(TypeUniqueId, hitEffectName);
+        if (InRoom && damageData is not null) Room.SendEnemyRigidDamageData(TypeUniqueId, hitEffectName);
     }
 
     /// <summary>Goes on with a knock-back that another client has started.</summary>
@@ -142,7 +142,7 @@ public sealed partial class BattleEnemyController
         var amount = isDamage ? ShareOf(attack.AngerAccumulationValue, hitSender) : attack.AngerAccumulationValue;
         var before = EnemyParameter.AngerPoint;
         EnemyParameter.AngerPoint += amount;
-        if (EnemyParameter.AngerPoint != before) Room?.SendEnemyAngerAccumulation(TypeUniqueId, amount);
+        if (InRoom && EnemyParameter.AngerPoint != before) Room.SendEnemyAngerAccumulation(TypeUniqueId, amount);
     }
 
     // Chance time
@@ -171,7 +171,7 @@ public sealed partial class BattleEnemyController
         IsCancelOccurObject = true;
         if (!Decides && !isSynchro) return;
         (dizzyTime, dizzyTimeCount) = (time > 0 ? time : DefaultDizzyTime, 0);
-        if (Announces) Room?.SendEnemyDizzyData(TypeUniqueId, dizzyTime);
+        if (Announces) Room.SendEnemyDizzyData(TypeUniqueId, dizzyTime);
         CancelActionFromDamage();
         CalmDown();
         SkeletalController.ResetAnimationTrigger("DizzyEnd");
@@ -207,7 +207,7 @@ public sealed partial class BattleEnemyController
         if (!IsUnguard && CheckEndure(stagger)) return false;
         var isBroken = !IsUnguard && DamageToughness(stagger);
         // Before chance time is announced, so that the others take it off the same thing.
-        Room?.SendEnemyDamageBlowDurableData(TypeUniqueId, stagger);
+        if (InRoom) Room.SendEnemyDamageBlowDurableData(TypeUniqueId, stagger);
         DamageDizzyDurable(stagger);
         return isBroken;
     }
@@ -217,12 +217,12 @@ public sealed partial class BattleEnemyController
         if (hitSender.attackParameter.downFlag && !Parameter.DisableDown && downBlowTime > 0)
         {
             Down(SourceOf(hitSender));
-            Room?.SendEnemyDownData(TypeUniqueId, CurrAngle);
+            if (InRoom) Room.SendEnemyDownData(TypeUniqueId, CurrAngle);
         }
         else
         {
             Blow(hitSender.attackParameter.staggerTime, SourceOf(hitSender));
-            Room?.SendEnemyBlowData(TypeUniqueId, CurrAngle);
+            if (InRoom) Room.SendEnemyBlowData(TypeUniqueId, CurrAngle);
         }
     }
 
@@ -236,7 +236,7 @@ public sealed partial class BattleEnemyController
         var state = hitSender.stateObject.StateType;
         if (!isDecidedHere || state == StateConsts.CharacterState.NONE) return;
         CharacterState.InactiveState(state);
-        Room?.SendEnemyStateInactiveData(this, isAllInactive: false, [state]);
+        if (InRoom) Room.SendEnemyStateInactiveData(this, isAllInactive: false, [state]);
     }
 
     private void CalmDown()

@@ -39,9 +39,10 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     public bool IsTargetable => SceneObject.ActiveInHierarchy && !IsDead;
     public ObjectController ObjectController => this;
 
-    /// <summary>Tells the other clients; none outside a room.</summary>
-    private static BattleEnemySynchroManager? Room =>
-        StageManager.IsMulti && BattleEnemySynchroManager.Validation() ? BattleEnemySynchroManager.Instance : null;
+    public override bool Announces => InRoom && Decides;
+
+    private static bool InRoom => BattleEnemySynchroManager.InRoom;
+    private static BattleEnemySynchroManager Room => BattleEnemySynchroManager.Instance;
 
     public void Setup(SkeletalCharacterController skeletalController, int enemyId, int enemyStatusId, EnemyClass enemyClass)
     {
@@ -89,10 +90,10 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     protected override void Frame()
     {
         base.Frame();
-        if (Room is BattleEnemySynchroManager room)
+        if (InRoom)
         {
             UpdateSynchroPosition();
-            UpdateSynchroHate(room);
+            UpdateSynchroHate();
         }
         UpdateDizzy();
     }
@@ -111,7 +112,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     public void OnTargetChanged(object? sender, TargetChangedEventArgs e)
     {
         ChangeTargetUI(e.Target as BattlePlayerController, e.PrevTarget as BattlePlayerController);
-        if (Announces) Room?.SendEnemyChangeTargetData(TypeUniqueId, e.Target);
+        if (Announces) Room.SendEnemyChangeTargetData(TypeUniqueId, e.Target);
     }
 
     public void ChangeTargetUI(BattlePlayerController? target, BattlePlayerController? prevTarget)
@@ -133,14 +134,14 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     public override bool MoveForward(float speed, float accelerate)
     {
         if (!base.MoveForward(speed, accelerate)) return false;
-        if (Announces) Room?.SendEnemyAngleData(TypeUniqueId, CurrAngle);
+        if (Announces) Room.SendEnemyAngleData(TypeUniqueId, CurrAngle);
         return true;
     }
 
     public override void MoveStop()
     {
         base.MoveStop();
-        if (Announces) Room?.SendEnemyWaitData(TypeUniqueId);
+        if (Announces) Room.SendEnemyWaitData(TypeUniqueId);
     }
 
     /// <summary>Trees name attacks by their action group, so that one tree fits several enemies.</summary>
@@ -173,14 +174,14 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
         if (!Announces) return true;
         var target = TargetChara as BattleCharacterController;
         var (targetId, targetType) = target.Exists() ? (target.TypeUniqueId, target.ControllerType) : default;
-        Room?.SendEnemyActionData(TypeUniqueId, attackID, CurrAngle, targetId, targetType);
+        Room.SendEnemyActionData(TypeUniqueId, attackID, CurrAngle, targetId, targetType);
         return true;
     }
 
     public override bool SetCustomAttackSetting(int attackId, OccurObjectAdditionSetting? occurObjectAdditionSetting, bool isSynchro = false)
     {
         if (!base.SetCustomAttackSetting(attackId, occurObjectAdditionSetting, isSynchro)) return false;
-        if (Announces && !isSynchro) Room?.SendEnemyCustomAttackSettingData(TypeUniqueId, attackId, occurObjectAdditionSetting);
+        if (Announces && !isSynchro) Room.SendEnemyCustomAttackSettingData(TypeUniqueId, attackId, occurObjectAdditionSetting);
         return true;
     }
 
@@ -193,7 +194,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
         if (!controller.Exists()) return;
         TargetChara = controller;
         ChangeAnimationAngle(AngleTo(controller.Transform));
-        if (controller is BattlePlayerController { isUser: true }) Room?.SendEnemyCounterAttack(TypeUniqueId);
+        if (InRoom && controller is BattlePlayerController { isUser: true }) Room.SendEnemyCounterAttack(TypeUniqueId);
     }
 
     public void ChangeAttackActive(bool active, bool resetHitObject)
@@ -218,7 +219,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     {
         base.OnWait();
         ChangeAttackActive(true, resetHitObject: false);
-        if (IsDead && Announces) Room?.SendEnemyDeadData(this, StageManager.OwnActorId);
+        if (IsDead && Announces) Room.SendEnemyDeadData(this, StageManager.OwnActorId);
     }
 
     public override void OnMove()
@@ -252,7 +253,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     }
 
     /// <summary>Each client knows best how much its own unit is hated.</summary>
-    private void UpdateSynchroHate(BattleEnemySynchroManager room)
+    private void UpdateSynchroHate()
     {
         if (!StageManager.Validation() || !StageManager.Instance.UserPlayerChara.Exists()) return;
         hateUpdateTime += Clock.Delta;
@@ -260,6 +261,6 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
         var hate = EnemyParameter.GetHate(StageManager.Instance.UserPlayerChara);
         if (hate == lastUpdateHate) return;
         (hateUpdateTime, lastUpdateHate) = (0, hate);
-        room.SendHateData(TypeUniqueId, StageManager.OwnActorId, hate);
+        Room.SendHateData(TypeUniqueId, StageManager.OwnActorId, hate);
     }
 }

@@ -22,6 +22,7 @@ public sealed class BattleAIController : ComponentBase
     [MemberNotNullWhen(true, nameof(behaviorTree))]
     private bool HasTree => behaviorTree.Exists() && behaviorTree.Asset.Exists();
     private BattleCharacterController Owner => ownerCharacter.Value!;
+    private static BattleEnemySynchroManager Room => BattleEnemySynchroManager.Instance;
 
     /// <param name="customAIId">A tree in place of the template's; 0 for none.</param>
     public void Setup(BattleCharacterController ownerCharacter, int customAIId = 0)
@@ -143,7 +144,7 @@ public sealed class BattleAIController : ComponentBase
     public void ResetAnger()
     {
         if (ownerCharacter.Enemy is not BattleEnemyController enemy) return;
-        BattleEnemySynchroManager.InRoom?.SendEnemyStateInactiveData(enemy, isAllInactive: false, [StateConsts.CharacterState.ANGER]);
+        if (BattleEnemySynchroManager.InRoom) Room.SendEnemyStateInactiveData(enemy, isAllInactive: false, [StateConsts.CharacterState.ANGER]);
         enemy.CharacterState.InactiveState(StateConsts.CharacterState.ANGER);
         SetAngerPoint(0);
     }
@@ -151,7 +152,7 @@ public sealed class BattleAIController : ComponentBase
     public void SetAngerPoint(int angerPoint)
     {
         if (ownerCharacter.Enemy is not BattleEnemyController enemy) return;
-        BattleEnemySynchroManager.InRoom?.SendEnemyAngerAccumulation(enemy.TypeUniqueId, angerPoint - enemy.EnemyParameter.AngerPoint);
+        if (BattleEnemySynchroManager.InRoom) Room.SendEnemyAngerAccumulation(enemy.TypeUniqueId, angerPoint - enemy.EnemyParameter.AngerPoint);
         enemy.EnemyParameter.AngerPoint = angerPoint;
     }
 
@@ -159,7 +160,7 @@ public sealed class BattleAIController : ComponentBase
     public void SendAIOwnState(StateObject stateObject)
     {
         var taken = new StateObject(stateObject) { AdditionalProbability = StateConsts.STATE_SYNC_ADDITIONAL_PROBABILITY };
-        if (ownerCharacter.Enemy is BattleEnemyController enemy) BattleEnemySynchroManager.InRoom?.SendEnemyStateAddData(enemy, taken);
+        if (ownerCharacter.Enemy is BattleEnemyController enemy && BattleEnemySynchroManager.InRoom) Room.SendEnemyStateAddData(enemy, taken);
         else if (ownerCharacter.Player is { isUser: true, Announces: true }) BattlePlayerSynchroManager.Instance.SendStateAddData(taken);
     }
 
@@ -167,7 +168,7 @@ public sealed class BattleAIController : ComponentBase
     public void SendMultiSyncData(SharedInt sharedInt)
     {
         if (sharedInt.Name.Length > 0 && ownerCharacter.Enemy is { Announces: true } enemy)
-            BattleEnemySynchroManager.InRoom?.SendEnemyAIData(enemy.TypeUniqueId, sharedInt.Name, sharedInt.Value);
+            Room.SendEnemyAIData(enemy.TypeUniqueId, sharedInt.Name, sharedInt.Value);
     }
 
     public void SetCustomSharedInt(string name, int value)

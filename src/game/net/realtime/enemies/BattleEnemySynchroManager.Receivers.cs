@@ -96,7 +96,7 @@ public sealed partial class BattleEnemySynchroManager
             record.hp -= message.Damage;
             var damage = new DamageData { value = message.Damage, isCritical = message.IsCritical, attributeCompatibility = message.AttributeCompatibility };
             enemy.Damage(damage, UnitOf(info.Sender.ID));
-            Totals?.AddTotalDamagePoint(message.Damage, info.Sender.UserId);
+            if (Totals.Exists()) Totals.AddTotalDamagePoint(message.Damage, info.Sender.UserId);
         }
         // Two hits that cross on their way may each say that some hit points are left, and together leave none.
         if ((message.Hp < 1 || enemy.IsDead) && !record.isDead) SendEnemyDeadData(enemy, info.Sender.ID);
@@ -176,10 +176,10 @@ public sealed partial class BattleEnemySynchroManager
         if (message.RealtimeUserId != info.Sender.ID || UnitOf(info.Sender.ID) is not BattleCharacterController unit) return;
         if (GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
         enemy.EnemyParameter.SetHate(unit, message.Hate);
-        Totals?.AddTotalHatePoint(message.Hate, info.Sender.UserId);
+        if (Totals.Exists()) Totals.AddTotalHatePoint(message.Hate, info.Sender.UserId);
     }
 
-    private static BigBattleDataSynchroManager? Totals => BigBattleDataSynchroManager.Validation() ? BigBattleDataSynchroManager.Instance : null;
+    private static BigBattleDataSynchroManager Totals => BigBattleDataSynchroManager.Instance;
 
     private static BattleCharacterController? UnitOf(int realtimeUserId) =>
         BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(realtimeUserId) : null;

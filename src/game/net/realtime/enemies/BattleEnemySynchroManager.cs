@@ -9,8 +9,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     private readonly List<BattleEnemyPositionSynchroData> positionSynchroDataSendList = [];
     private readonly Dictionary<int, BattleEnemyPositionSynchroData> positionSynchroDataDictionary = [];
 
-    /// <summary>None outside a room, where there is nobody to tell.</summary>
-    public static BattleEnemySynchroManager? InRoom => StageManager.IsMulti && Validation() ? Instance : null;
+    /// <summary>The fight is in a room, and its scene still stands.</summary>
+    public static bool InRoom => StageManager.IsMulti && Validation();
 
     public OrderedDictionary<int, BattleEnemySynchroData> SynchroEnemyDictionary { get; } = [];
 
@@ -110,7 +110,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     {
         if (!StageManager.IsMulti || GetEnemySynchroData(enemy.TypeUniqueId) is not { } record) return;
         record.hp = hp;
-        Totals?.AddTotalDamagePoint(damageData.value, RealtimeNetwork.LocalPlayer.UserId);
+        if (Totals.Exists()) Totals.AddTotalDamagePoint(damageData.value, RealtimeNetwork.LocalPlayer.UserId);
         RpcManager.Send(new GetEnemyDamageData(record.uniqueId, damageData.value, hp, damageData.isCritical, damageData.attributeCompatibility));
     }
 
@@ -143,7 +143,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     public void SendHateData(int uniqueId, int realtimeUserId, int hate)
     {
         if (!SynchroEnemyDictionary.ContainsKey(uniqueId)) return;
-        Totals?.AddTotalHatePoint(hate, RealtimeNetwork.LocalPlayer.UserId);
+        if (Totals.Exists()) Totals.AddTotalHatePoint(hate, RealtimeNetwork.LocalPlayer.UserId);
         RpcManager.Send(new GetHateData(uniqueId, realtimeUserId, hate));
     }
 
