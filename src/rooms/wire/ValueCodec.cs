@@ -107,7 +107,7 @@ public sealed class ValueCodec
     internal object? Read(ref MessagePackReader reader)
     {
         try { return Read(ref reader, 0); }
-        catch (Exception e) when (e is EndOfStreamException or MessagePackSerializationException or OverflowException)
+        catch (Exception e) when (e is EndOfStreamException or MessagePackSerializationException or OverflowException or ArgumentException)
         {
             throw new InvalidDataException("a value is cut short or ill-formed", e);
         }

@@ -86,7 +86,7 @@ internal sealed class RaidParty : IDisposable
         Settle();
     }
 
-    private T Call<C, T>(int who, Func<C, T> action) where C : Controller, new() =>
+    public T Call<C, T>(int who, Func<C, T> action) where C : Controller, new() =>
         Server.With(store => action(new C { Store = store, Player = store.Find<Server.Storage.Account>(Ids[who])! }));
 
     private void Settle()

@@ -287,7 +287,9 @@ public sealed class HomeTopScreen : MyroomScreenBase
     [Callable] public void OnClickGiftButton() => ClosedMenu.Tell();
     [Callable] public void OnClickSideChallenge() => ClosedMenu.Tell();
     [Callable] public void OnClickExchange() => ClosedMenu.Tell();
-    [Callable] public void OnClickRescueRequest() => ClosedMenu.Tell();
+    [Callable]
+    public void OnClickRescueRequest() => NavigationHelper.GoToWindow<RescueRequestListWindow>(
+        new RescueRequestListWindowParameter { RescueRequestNotificationObject = rescueRequestIcon, disableBackKey = false });
     [Callable] public void OnClickEverydayGiftButton() => ClosedMenu.Tell();
 
     /// <summary>Banners lead to a gacha, to the raids, or to a notice.</summary>

@@ -100,7 +100,7 @@ public sealed partial class StageManager
     }
 
     private UnitAttributeKind ClimaxAttribute => AllEnemyList.Select(enemy => enemy.EnemyParameter)
-        .FirstOrDefault(enemy => MasterData.Enemy[enemy.EnemyId].drenn_flag)?.Attribute ?? UnknownClimaxAttribute;
+        .Where(enemy => MasterData.Enemy[enemy.EnemyId].drenn_flag).Select(enemy => enemy.Attribute).FirstOrDefault(UnknownClimaxAttribute);
 
     public void PlayBattleStartVoice()
     {

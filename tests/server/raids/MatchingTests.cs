@@ -1,0 +1,80 @@
+using System;
+using System.Linq;
+using ONYR.Data.WebAPI.BigBattleMatching.Response;
+using ONYR.Network.Realtime;
+using ONYR.Server.Controllers;
+using ONYR.Server.Protocol;
+using ONYR.Server.Raids;
+using Xunit;
+using static ONYR.Tests.Raids.RaidParty;
+
+namespace ONYR.Tests.Raids;
+
+/// <summary>The server's side of a room, up to the party's setting out and after its end.</summary>
+public sealed class MatchingTests
+{
+    private static T Ask<T>(RaidParty party, int who, Func<BigBattleMatchingController, T> action) => party.Call(who, action);
+
+    private static int Search(RaidParty party, int number = Number) =>
+        Ask(party, 0, matching => matching.SearchRoom(new() { big_battle_room_id = number })).matching_status;
+
+    private static EntryRoomResponseData Enter(RaidParty party, int who, RoomEntryStatus way, int stage = Stage) => Ask(party, who, matching =>
+        matching.EntryRoom(new() { big_battle_stage_id = stage, entry_room_status = (int)way, big_battle_room_id = Number, room_increment_count = Count + 1 }));
+
+    [Theory]
+    [InlineData(10010140)]
+    [InlineData(10020110)]
+    [InlineData(1)]
+    public void NoRoomIsMadeForAStageThatIsLockedOrHasNone(int stage)
+    {
+        using var party = new RaidParty(1);
+        Assert.Equal(1404, Assert.Throws<Refusal>(() => Enter(party, 1, RoomEntryStatus.CREATE, stage)).Code);
+    }
+
+    [Fact]
+    public void OnlyTheMasterSetsOut_WithThoseWhoAreThere_AndMayRepeatIt()
+    {
+        using var party = new RaidParty(2);
+        party.Change(raid => (raid.State, raid.Members) = (RaidState.Gathering, []));
+        void Go(int who) => Ask(party, who, matching => matching.GoBattle(new()
+        {
+            big_battle_room_id = Number, room_increment_count = Count,
+            big_battle_room_member_list = [.. party.Ids.Append(party.Ids[0]).Select(id => new Data.WebAPI.BigBattleMatching.Request.GoBattleRequestPartyData { user_id = id })],
+        }));
+
+        Ask(party, 1, matching => matching.DismissedRoom(new() { big_battle_room_id = Number, room_increment_count = Count }));
+        Assert.Equal((3, 1), (Search(party), Search(party, Number + 1)));
+        Assert.Throws<Refusal>(() => Go(1));
+        Go(0);
+        Go(0);
+        Assert.Equal(4, Search(party));
+        party.Change(raid => Assert.Equal(party.Ids[..2], raid.Members.Select(member => (int)member.User)));
+    }
+
+    [Fact]
+    public void ARegroupedPartyGetsOneHost_AlsoWhenItAsksAgain_AndNoStrangers()
+    {
+        using var party = new RaidParty(3);
+        int Regroup(int who) => Enter(party, who, RoomEntryStatus.REASSEMBLY).entry_room_type;
+
+        Assert.Equal(3, Regroup(1));
+        party.Change(raid => raid.State = RaidState.Won);
+        Assert.Equal([3, 8, 9, 8], [Regroup(3), Regroup(1), Regroup(0), Regroup(1)]);
+        Assert.InRange(Enter(party, 1, RoomEntryStatus.CREATE).big_battle_room_id, 10000, 99999);
+        Assert.Equal(3, Regroup(2));
+    }
+
+    [Fact]
+    public void ARaidCanBeResumedWhileItsRoomStands_ThenEachIsToldOnceThatItIsCancelled()
+    {
+        using var party = new RaidParty(3);
+        (bool, long) Check(int who) => Ask(party, who, matching => matching.CheckJoinRoom()) is var answer ? (answer.join_flag, answer.ReturnCode) : default;
+
+        party.Disconnect(1);
+        Ask(party, 2, matching => matching.CheckExitRoom(new() { big_battle_room_id = Number, room_increment_count = Count }));
+        Assert.Equal([(true, 0), (false, 0), (false, 0)], [Check(1), Check(2), Check(3)]);
+        party.Disconnect(0);
+        party.Disconnect(2);
+        Assert.Equal([(false, 1402), (false, 0), (false, 1402), (false, 0)], [Check(1), Check(1), Check(0), Check(2)]);
+    }
+}

@@ -1,0 +1,115 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Net.WebSockets;
+using System.Threading.Tasks;
+using ONYR.Rooms;
+using Xunit;
+
+namespace ONYR.Tests.Rooms;
+
+/// <summary>A member that misbehaves loses its own link, and nobody else loses anything.</summary>
+public sealed class RoomAbuseTests
+{
+    private static readonly Dictionary<string, Func<IEnumerable<byte[]>>> abuses = new()
+    {
+        ["no kind"] = () => [[0xC3]],
+        ["cut short"] = () => [[0x92, 0xCC, 0x08, 0xDF, 0x7F, 0xFF, 0xFF, 0xFF]],
+        ["nested too deeply"] = () => [[.. Enumerable.Repeat<byte>(0x91, 5000), 0xC0]],
+        ["malformed Message"] = () => [Packet.Of(Op.Message, 1, 0, "as the host", Array.Empty<byte>())],
+        ["malformed Send"] = () => [Packet.Of(Op.Send, (byte)9, "nowhere", Array.Empty<byte>())],
+        ["packet is too large"] = () => [Packet.Of(Op.Send, (byte)1, "large", new byte[130 * 1024])],
+        ["table is too large"] = () => Enumerable.Range(0, 65).Select(key => Packet.Of(Op.ChangeOwn, new RealtimeTable { [$"{key}"] = 1 })),
+        ["property is nested"] = () => [Packet.Of(Op.ChangeOwn, new RealtimeTable { ["deep"] = new RealtimeTable() })],
+        ["too much for later members"] = () => Enumerable.Range(1, 9).Select(number => Packet.Of(Op.Spawn, number, new byte[] { 0xC0 })),
+        ["too many messages"] = () => [[.. Enumerable.Repeat(Packet.Of(Op.Despawn, 1), 10_001).SelectMany(entry => entry)]],
+        ["too many bytes"] = () => Enumerable.Repeat(Packet.Of(Op.Stream, 1, new byte[100_000]), 30),
+    };
+
+    public static IEnumerable<object[]> Cases => from transport in Enum.GetValues<Transport>() from abuse in abuses.Keys select new object[] { transport, abuse };
+
+    [Theory, MemberData(nameof(Cases))]
+    public void ItsLinkAloneEnds_WithTheReasonInTheLog(Transport transport, string abuse)
+    {
+        using var rig = new RoomRig(transport);
+        var party = rig.Party(3);
+        foreach (var packet in abuses[abuse]()) party[2].Link.Send(packet);
+        rig.Until(() => party[2].Heard.Contains("Disconnected") && party[0].Heard.Contains("PlayerDisconnected 3"));
+        rig.Settle(party[..2]);
+
+        Assert.Contains(abuse, rig.Log);
+        Assert.Equal([1, 2], rig.Service.Present(RoomRig.Name)!.Members);
+    }
+
+    [Fact]
+    public void NoDamageToAPacketGetsPastTheServiceAsAnException()
+    {
+        using var rig = new RoomRig(Transport.Memory);
+        var host = rig.Create(1);
+        var values = new RealtimeTable { ["a"] = new[] { "x" }, ["b"] = new[] { 1 }, ["c"] = new System.Numerics.Vector2(1, 2), ["d"] = "あ" };
+        byte[] honest =
+        [
+            .. Packet.Of(Op.Hello, RoomLimits.Version), .. Packet.Of(Op.JoinRandom, values, "lobby", values, (byte)4, "C1 IN (1,2)"),
+            .. Packet.Of(Op.Join, values, RoomRig.Name), .. Packet.Of(Op.ChangeOwn, values), .. Packet.Of(Op.Send, (byte)1, "m", new ValueCodec().Encode(values)),
+        ];
+        var chance = new Random(1);
+        for (var round = 0; round < 3000; round++)
+        {
+            if (host.Client.Room is null || round % 200 == 0) host = rig.Create(1);
+            var (damaged, peer) = (honest.ToArray(), rig.Service.Accept(2, "", () => { }));
+            for (var i = 0; i < 2; i++) damaged[chance.Next(damaged.Length)] = (byte)chance.Next(256);
+            peer.Receive(damaged);
+            peer.End();
+            host.Client.Dispatch();
+            Assert.True(host.Client.InRoom, $"round {round}");
+        }
+        Assert.DoesNotContain("fault", host.Heard);
+    }
+
+    [Theory]
+    [InlineData(Transport.Memory)]
+    [InlineData(Transport.Socket)]
+    public async Task WhoNeverReadsIsPutOut_AndHoldsNobodyUp(Transport transport)
+    {
+        using var rig = new RoomRig(transport, new() { BytesPerSecond = int.MaxValue });
+        var party = rig.Party(2);
+        byte[] join = [.. Packet.Of(Op.Hello, RoomLimits.Version), .. Packet.Of(Op.Join, new RealtimeTable(), RoomRig.Name)];
+        using var deaf = new ClientWebSocket();
+        if (transport == Transport.Memory) rig.Service.Accept(3, "", () => { }).Receive(join);
+        else
+        {
+            await deaf.ConnectAsync(rig.AddressOf(3), default);
+            await deaf.SendAsync(join, WebSocketMessageType.Binary, true, default);
+        }
+        rig.Until(() => party[0].Client.Players.Count == 3);
+        var sent = 0;
+        for (; party[0].Client.Players.Count == 3; sent++)
+        {
+            Assert.True(sent < 1000, "100 MB have gone to somebody who doesn't read.");
+            party[0].Client.Send(RpcTarget.OTHERS, "large", new() { ["load"] = new byte[100_000] });
+            rig.Settle(party);
+        }
+
+        Assert.Contains("doesn't read", rig.Log);
+        Assert.Equal(sent, party[1].Heard.Count(line => line.StartsWith("large")));
+    }
+
+    [Theory]
+    [InlineData("C6 = 2 AND C0 <= 40 AND C3 >= 1 AND C5 IN ( 101,102,103 )AND C7 = 0 ORDER BY ABS( C1 - 12345 ) ", "345")]
+    [InlineData("C5 = 102 ORDER BY ABS( C1 - 1.2E+04 )", "0")]
+    [InlineData("", "0")]
+    [InlineData("C0 <= 39", "fails")]
+    [InlineData("C4 >= 0", "fails")]
+    [InlineData("C6 = 2; DROP TABLE record", "refused")]
+    [InlineData("C6 = 2 OR C6 = 3", "refused")]
+    [InlineData("(C6 = 2)", "refused")]
+    [InlineData("C6 = 1e999", "refused")]
+    [InlineData("C6 IN ()", "refused")]
+    [InlineData("C6 = 2 AND", "refused")]
+    [InlineData("name = 2", "refused")]
+    public void TheLobbyFilterKnowsItsOwnSmallLanguageOnly(string text, string outcome)
+    {
+        var room = new RealtimeTable { ["C0"] = 40, ["C1"] = 12000f, ["C3"] = 1, ["C5"] = 102, ["C6"] = 2, ["C7"] = 0 };
+        Assert.Equal(outcome, LobbyFilter.Parse(text, RoomLimits.Usual) is { } filter ? filter.Distance(room.GetValueOrDefault)?.ToString() ?? "fails" : "refused");
+    }
+}
