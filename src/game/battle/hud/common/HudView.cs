@@ -3,6 +3,8 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Maps points of the battle's world to the HUD. What follows such a point asks after the frame, when the camera has moved.</summary>
 public sealed class HudView : SingletonComponentBase<HudView>
 {
+    private const float FadePerSecond = 4;
+
     private Camera? mainCamera;
 
     [Authored] public Camera UiCamera { get; set; } = null!;
@@ -10,7 +12,8 @@ public sealed class HudView : SingletonComponentBase<HudView>
     /// <summary>The navigator finds the raid's windows below it.</summary>
     [Authored] public SceneObject WindowRoot { get; set; } = null!;
 
-    [Authored] public SceneObject ProductionRoot { get; set; } = null!;
+    /// <summary>Holds what has a fixed place on the screen, which shows only while there is a fight to steer.</summary>
+    [Authored] private Panel Controls { get; set; } = null!;
 
     /// <summary>The camera that shows the fight; the HUD's own stands in while there is none.</summary>
     public Camera MainCamera
@@ -28,6 +31,12 @@ public sealed class HudView : SingletonComponentBase<HudView>
     public ViewPoint Project(Vector3 world) => ViewPoint.Of(MainCamera, world);
 
     public Vector3 FromViewport(Vector2 viewport) => UiCamera.ViewportToWorld(new(viewport, 0)) with { Z = 0 };
+
+    protected override void Frame()
+    {
+        var isWanted = !BigBattleManager.Validation() || BigBattleManager.Instance.IsStartBattle && !Hud.IsDecided;
+        Controls.Alpha = Maths.MoveTowards(Controls.Alpha, isWanted ? 1 : 0, Clock.UnscaledDelta * FadePerSecond);
+    }
 
     protected override void Created() => NavigationHelper.AddSearchSource(WindowRoot);
 
