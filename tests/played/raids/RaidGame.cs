@@ -45,6 +45,16 @@ public sealed class RaidGame : IDisposable
         Director.BattleStartEvent += () => RandomRange.Seed(seed + Stage.CurrWaveNumber);
     }
 
+    /// <summary>Takes all hit points with one blow.</summary>
+    public static void Fell(BattleCharacterController character) =>
+        character.DamageAction(new() { value = character.Parameter.Hp }, 0, character == Own ? null : Own);
+
+    /// <summary>Wins a stage whose targets stand on the field.</summary>
+    public static void FellTargets()
+    {
+        foreach (var id in Director.ConditionData!.targetEnemyUniqueIds) Fell(Stage.EnemyDictionary[id]);
+    }
+
     /// <summary>A command of the remote control, such as "tap text リタイア".</summary>
     public string Do(string command) => Game.Do(command);
 
