@@ -1,0 +1,29 @@
+using System.Numerics;
+using ONYR.Content.Art;
+using SkiaSharp;
+
+namespace ONYR.Content.Sceneries;
+
+/// <summary>Something that stands in a battle field. It is drawn around its foot, and a person is 150 high.</summary>
+/// <param name="Name">Props of one name must look alike.</param>
+public sealed record Prop(string Name, Action<Ink> Draw)
+{
+    /// <summary>Drawing units for each unit of the world.</summary>
+    public const float Unit = 50;
+
+    /// <summary>A light or a fire on a prop, in its drawing's units.</summary>
+    public readonly record struct Lamp(float X, float Y, float Reach, SKColor Colour, float Flame = 0);
+
+    /// <summary>Layout units of its picture for each drawing unit: less for what is large and seen from afar.</summary>
+    public float Density { get; init; } = .75f;
+
+    /// <summary>Its picture's size, for one that must join its neighbours exactly. Its foot is then the middle of the lower edge.</summary>
+    public Vector2? Frame { get; init; }
+
+    /// <summary>Half the width of its shadow.</summary>
+    public float Shadow { get; init; }
+    public float Sway { get; init; }
+    public float Flicker { get; init; }
+    public bool IsGlowing { get; init; }
+    public Lamp[] Lamps { get; init; } = [];
+}
