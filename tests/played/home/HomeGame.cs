@@ -47,37 +47,41 @@ public sealed class HomeGame : IDisposable
     /// Loads what players have, and opens the home as if they had come so far with the initial tutorial. Players who know the home
     /// find it without guides and notices.
     /// </summary>
-    public void ComeHome(TutorialConst.TutorialProgress progress = TutorialConst.TutorialProgress.HOME, bool knowsHome = true)
+    public void ComeHome(TutorialConst.TutorialProgress progress = TutorialConst.TutorialProgress.HOME, bool knowsHome = true) =>
+        ComeHome(World, progress, knowsHome);
+
+    /// <summary>The same for any game at its title. Its world must be entered.</summary>
+    public static void ComeHome(HeadlessWorld world, TutorialConst.TutorialProgress progress, bool knowsHome)
     {
         BuiltSounds.Install();
-        Ask(UserApiClient.CreateUser(null));
-        Ask(OtherApiClient.GetConstData(OnyrConst.Setup));
-        Ask(OtherApiClient.GetNGWordList(answer => UserData.NGWords = answer.ngword_list));
-        Ask(TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list!]));
+        Ask(world, UserApiClient.CreateUser(null));
+        Ask(world, OtherApiClient.GetConstData(OnyrConst.Setup));
+        Ask(world, OtherApiClient.GetNGWordList(answer => UserData.NGWords = answer.ngword_list));
+        Ask(world, TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list!]));
         var row = InitialTutorial.Row!;
         (row.progress_id, row.tutorial_play_flag) = ((int)progress, progress != TutorialConst.TutorialProgress.HOME);
-        World.Run(InitialTutorial.UpdateProgress(row));
+        world.Run(InitialTutorial.UpdateProgress(row));
         if (knowsHome)
         {
             CustomPlayerPrefs.SetBool("ForceNoticeDisplay", false);
             foreach (var category in Enum.GetValues<TutorialConst.ScreenTutorialCategory>())
-                if (UserData.GetScreenTutorialData(category) is { } due) World.Run(InitialTutorial.Finish(due));
+                if (UserData.GetScreenTutorialData(category) is { } due) world.Run(InitialTutorial.Finish(due));
         }
         var own = UserData.Player;
-        Ask(UserApiClient.GetUserData(answer => own.Status = answer.user_data));
-        Ask(UnitApiClient.GetUserUnitList(answer => own.UnitDataList = [.. answer.user_unit_list!]));
-        Ask(WeaponApiClient.GetUserWeaponList(answer => own.WeaponDataList = [.. answer.user_weapon_list!]));
-        Ask(DeckApiClient.GetDeckList(answer => own.DeckDataList = [.. answer.deck_list!]));
+        Ask(world, UserApiClient.GetUserData(answer => own.Status = answer.user_data));
+        Ask(world, UnitApiClient.GetUserUnitList(answer => own.UnitDataList = [.. answer.user_unit_list!]));
+        Ask(world, WeaponApiClient.GetUserWeaponList(answer => own.WeaponDataList = [.. answer.user_weapon_list!]));
+        Ask(world, DeckApiClient.GetDeckList(answer => own.DeckDataList = [.. answer.deck_list!]));
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE);
-        World.Frames(2);
-        World.Until(() => !NavigationHelper.IsTransition(), "the home", seconds: 30);
+        world.Frames(2);
+        world.Until(() => !NavigationHelper.IsTransition(), "the home", seconds: 30);
     }
 
     /// <summary>Calls that are answered on this side are none.</summary>
-    private void Ask(ApiCall? call)
+    private static void Ask(HeadlessWorld world, ApiCall? call)
     {
         if (call is null) return;
-        World.Run(call);
+        world.Run(call);
         if (!call.Succeeded) throw new InvalidOperationException(call.ActionName, call.Error);
     }
 

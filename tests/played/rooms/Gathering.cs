@@ -1,0 +1,70 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using ONYR.Server;
+using ONYR.Server.Raids;
+using ONYR.Testing;
+
+namespace ONYR.Tests.Rooms;
+
+/// <summary>
+/// Several whole games at their homes and one server, stepped in turn on one clock.
+/// Their links take up to 150 ms each way; the seed gives the delays and all other chance.
+/// </summary>
+public sealed class Gathering : IDisposable
+{
+    public const int Stage = 10010110;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("onyr-rooms-").FullName;
+    private readonly List<Member> members = [];
+    private readonly int seed;
+
+    public Gathering(int players, int seed = 1)
+    {
+        (this.seed, Worlds, Chance) = (seed, new(seed), new(seed));
+        Server = GameServer.Start(Path.Combine(folder, "server"), Repository.Path("artifacts/content/served"), time: Worlds.Time);
+        for (var i = 0; i < players; i++) members.Add(new(this, Path.Combine(folder, $"player{i}")));
+        for (var i = 0; i < players; i++) members[i].ComeHome(i);
+    }
+
+    public SeveralWorlds Worlds { get; }
+    public GameServer Server { get; }
+    public Random Chance { get; }
+    public IReadOnlyList<Member> All => members;
+    public Member this[int index] => members[index];
+
+    public Raid RaidOf(int number) => Server.With(store => new RaidBook(store).Latest(number))!;
+
+    /// <summary>The first makes a room, and the others up to the count join it by its number, which is returned.</summary>
+    public int Meet(int count)
+    {
+        var number = members[0].CreateRoom();
+        foreach (var guest in members.Take(count).Skip(1)) guest.Enter(new() { EntryStatus = Network.Realtime.RoomEntryStatus.PASSWORD, RoomId = number });
+        UntilAllSee(count, [.. members.Take(count)]);
+        return number;
+    }
+
+    /// <summary>Until each of them is in the waiting room, with so many seats taken.</summary>
+    public void UntilAllSee(int seats, params Member[] who) =>
+        Until(() => who.All(member => member.Seats.Length == seats && member.CanTouch("object Chat")), $"{seats} seats", seconds: 40);
+
+    /// <summary>A failure tells the seed and what each player can read.</summary>
+    public void Until(Func<bool> condition, string what, float seconds)
+    {
+        try { Worlds.Until(condition, what, seconds); }
+        catch (TimeoutException e) { throw new TimeoutException($"Seed {seed}: {e.Message}\n{string.Join('\n', members.Select(member => member.Screen))}"); }
+    }
+
+    public void Seconds(double seconds) => Worlds.Frames((int)(seconds * Member.FrameRate));
+
+    public void Dispose()
+    {
+        try { Worlds.Dispose(); }
+        finally
+        {
+            Server.Dispose();
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using System;
+using System.IO;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Config;
+using ONYR.Data.Const;
+using ONYR.Data.DataCache;
+using ONYR.Data.WebAPI.Deck;
+using ONYR.Engine;
+using ONYR.Network.Realtime;
+using ONYR.Rooms;
+using ONYR.Testing;
+using ONYR.Tests.Home;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.BigBattleRoom;
+using ONYR.UI.Scenes.Matching;
+
+namespace ONYR.Tests.Rooms;
+
+/// <summary>One whole game of a <see cref="Gathering"/>.</summary>
+public sealed class Member
+{
+    public const int FrameRate = 30;
+
+    /// <summary>What the log says when a link breaks or a room turns a player away.</summary>
+    public static readonly string[] LinkErrors = ["ConnectionLost", "ルームサービスとの接続が切れました", "JoinRoomFailed", "ルーム参加失敗"];
+
+    /// <summary>The starting decks of the members in turn, so that four of them make the party that a room wants.</summary>
+    private static readonly int[] roles = [RoleCount.Attacker, RoleCount.Tanker, RoleCount.Healer, RoleCount.Attacker];
+
+    private readonly Gathering gathering;
+    private readonly string folder;
+    private RemoteControl player = null!;
+
+    public Member(Gathering gathering, string folder)
+    {
+        (this.gathering, this.folder) = (gathering, folder);
+        Start();
+    }
+
+    public HeadlessWorld World { get; private set; } = null!;
+
+    /// <summary>Its latest line to the room service.</summary>
+    public MemoryLink Link { get; private set; } = null!;
+
+    public int UserId => Ask(() => UserData.Player.Status!.user_id);
+
+    /// <summary>Whom its waiting room shows, in the order of the seats.</summary>
+    public int[] Seats => Ask(() => ComponentBase.FindObjects<BigBattleRoomJoinUserCtrl>().Select(seat => seat.UserId).Where(id => id != 0).ToArray());
+
+    public int RoomNumber => Ask(() => RealtimeRoom.GetRoomId(RealtimeRoom.RoomIdPrefix.BigBattleRoom));
+
+    private void Start()
+    {
+        // It comes home past the download that brings the units' voices.
+        World = gathering.Worlds.Add().Allow("[Voice]");
+        World.FrameSeconds = 1.0 / FrameRate;
+        World.With(() =>
+        {
+            (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+            Setting.Set(OnyrSetting.GameServerSetting, gathering.Server.Address);
+            var steady = gathering.Chance.NextDouble() * 0.05;
+            RealtimeNetwork.Session.Dial = () => Link = gathering.Server.DialInMemory(() => steady + gathering.Chance.NextDouble() * 0.1);
+            World.World.On(FramePhase.Input, gathering.Server.Rooms.Memory.Pump);
+            World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
+        });
+        player = World.NewPlayer();
+    }
+
+    /// <summary>Its program dies without a word to anybody, and is started anew with its files.</summary>
+    public void Kill()
+    {
+        Link.Cut();
+        World.Dispose();
+        Start();
+    }
+
+    public void ComeHome(int place)
+    {
+        Do("until text タップしてはじめる");
+        World.With(() =>
+        {
+            HomeGame.ComeHome(World, TutorialConst.TutorialProgress.HOME, knowsHome: true);
+            var own = UserData.Player;
+            UserData.CurrentDeckNumber = own.DeckDataList!
+                .First(deck => RoleCount.RoleOf(own.GetUnitData(deck.main_user_unit_id)!.unit_id) == roles[place % roles.Length]).deck_number;
+            World.Run(DeckApiClient.SetMainDeckNumber(new() { deck_number = UserData.CurrentDeckNumber }));
+        });
+    }
+
+    public T Ask<T>(Func<T> question) => World.With(question);
+
+    /// <summary>Commands of the remote control, one after the other. All games run meanwhile.</summary>
+    public void Do(params string[] commands) => Array.ForEach(commands, command => player.Do(command));
+
+    public bool CanTouch(string target) => Ask(() => RemoteControl.CanTouch(target));
+
+    public string Screen => player.Do("show");
+
+    public bool Reads(string words) => Screen.Contains(words);
+
+    public bool IsIn(SceneType scene) => Ask(() => NavigationHelper.CompareScene(scene) && !NavigationHelper.IsSceneTransition());
+
+    /// <summary>Begins an entry, as a menu would.</summary>
+    public void Enter(RoomEntryParameter entry) => Ask(() => CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject)));
+
+    public int CreateRoom()
+    {
+        Enter(new() { EntryStatus = RoomEntryStatus.CREATE, StageId = Gathering.Stage });
+        Do("until text 仲間を集めよう", "tap text 閉じる");
+        return RoomNumber;
+    }
+
+    public void UntilHome() => gathering.Until(() => IsIn(SceneType.MYROOM_SCENE) && !Ask(() => RealtimeNetwork.Connected), "the home", 30);
+}

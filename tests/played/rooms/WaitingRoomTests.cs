@@ -1,0 +1,110 @@
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Data.DataCache;
+using ONYR.Data.WebAPI;
+using ONYR.Data.WebAPI.Friend;
+using ONYR.Network.Realtime;
+using ONYR.Rooms;
+using ONYR.Server.Raids;
+using ONYR.UI.Scenes.Matching;
+using Xunit;
+
+namespace ONYR.Tests.Rooms;
+
+/// <summary>Whole games that meet in a waiting room, and the ways in which it ends without a raid.</summary>
+public sealed class WaitingRoomTests
+{
+    private static string[] ChatOf(Member member) =>
+        member.Ask(() => ComponentBase.FindObject<RoomChat>()!.Lines.Select(line => $"{line.user_id} {line.chat_message_text}").ToArray());
+
+    [Fact]
+    public void GuestsComeByNumberAndByInvitation_LinesThatCrossAreAllKept_AndTheRoomEndsWithItsHost()
+    {
+        using var all = new Gathering(3);
+        var (host, guest, friend) = (all[0], all[1], all[2]);
+        foreach (var (asker, other) in new[] { (host, friend.UserId), (friend, host.UserId) })
+            asker.World.With(() => asker.World.Run(FriendApiClient.RequestFriend(new() { request_user_id = other }, _ => { })));
+        var number = host.CreateRoom();
+
+        guest.Do("tap text 出陣", "tap text パスワード", "tap object Field", "type 99999", "tap text 参戦する", "until text 該当のルームは見つかりませんでした");
+        guest.Do("tap object Centre", "tap text 出陣", "tap text パスワード", "tap object Field", $"type {number}", "tap text 参戦する");
+        all.UntilAllSee(2, host, guest);
+        foreach (var speaker in new[] { guest, host, guest }) speaker.World.With(() => ChatRealtimeManager.Instance.Client!.SendMessage("はい"));
+        guest.World.With(() => RpcManager.Send(new GetChatMessageReady("名を借りる", 1, "", host.UserId, "", 0)));
+        guest.World.With(() => RpcManager.Send(new GetChatMessage("大将のふり", 9, "", host.UserId, "", 0)));
+        guest.World.With(() => RpcManager.Send(new GetRoomExitData()));
+
+        host.Do("tap text 招待する", "tap object Tick", "tap text 招待を送る", "until text 招待を送りました", "tap object Centre", "until text 招待済", "reach text 閉じる", "wait 0.5", "key escape");
+        friend.World.With(() => NavigationHelper.GoToWindow<RescueRequestListWindow>());
+        friend.Do("until text ～はぐれ火の夜～", "tap text 参戦する");
+        all.UntilAllSee(3, host, guest, friend);
+        all.Seconds(1);
+        string[] said = [$"{host.UserId} はい", $"{guest.UserId} はい", $"{guest.UserId} はい", $"{guest.UserId} 名を借りる"];
+        Assert.All(all.All, member => Assert.Equal(said, ChatOf(member)));
+        Assert.True(host.Reads("役割がそろいました"));
+
+        guest.Link.Cut();
+        guest.Do("until text 通信に失敗しました", "tap object One");
+        guest.UntilHome();
+        Assert.Equal([host.UserId, friend.UserId], friend.Seats);
+        Assert.Equal(1, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_RECRUIT_TANKER)));
+
+        host.Do("key escape");
+        friend.Do("until text ルームが解散されました", "tap object One");
+        host.UntilHome();
+        friend.UntilHome();
+        all.Seconds(1);
+        Assert.Equal((RaidState.Dismissed, (0, 0)), (all.RaidOf(number).State, all.Server.Rooms.Service.Count));
+    }
+
+    [Fact]
+    public void TheHostsQuestionGoesWhenAGuestChangesItsMind_ANewDeckIsSeenByAll_AndAnIdleGuestIsSentAway()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        all.Meet(2);
+        guest.Do("tap text 準備完了");
+        host.Do("tap text 準備完了", "until text メンバーが揃っていません");
+        guest.Do("tap text 準備を取り消す");
+        host.Do("until no text メンバーが揃っていません", "reach text 準備完了");
+
+        var before = guest.Ask(() => UserData.CurrentDeckNumber);
+        guest.Do("tap object Change", "tap object Right");
+        host.Do("until text 編成変更中");
+        guest.Do("wait 1", "tap text 決定");
+        host.Do("until no text 編成変更中");
+        var seat = host.Ask(() => RoomPropertiesData.GetRoomPartyInfoList()!.entries[1]);
+        Assert.Equal(before + 1, seat.deckMember);
+        Assert.Equal(before + 1, all.Server.With(store => store.Find<UserPlayerStatus>(guest.UserId)!.current_deck_number));
+
+        all.Seconds(48);
+        Assert.False(guest.Reads("ルームに残る"));
+        guest.Do("tap text ルームに残る");
+        all.Seconds(55);
+        Assert.True(guest.Reads("ルームに残る") && host.Seats.Length == 2);
+        guest.Do("until text 一定時間操作がなかったため", "tap object One");
+        guest.UntilHome();
+        Assert.Single(host.Seats);
+    }
+
+    [Fact]
+    public void MatchingMakesARoomWhenItFindsNone_AndARoleThatIsTakenWaitsForTheRoomToWiden()
+    {
+        using var all = new Gathering(2);
+        var (first, second) = (all[0], all[1]);
+        var lancers = second.Ask(() => UserData.CurrentDeckNumber);
+        first.World.With(() => UserData.CurrentDeckNumber = lancers);
+        second.Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
+        second.Do("until text 参戦できるルームを探しています", "wait 1", "key escape", "until no text 参戦できるルームを探しています");
+        first.Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
+        all.UntilAllSee(1, first);
+        Assert.True(second.IsIn(SceneType.MYROOM_SCENE) && !second.Ask(() => RealtimeNetwork.Connected));
+
+        all.Seconds(2);
+        second.Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
+        all.Seconds(5);
+        Assert.Single(first.Seats);
+        all.UntilAllSee(2, first, second);
+        Assert.Equal(first.RoomNumber, second.RoomNumber);
+    }
+}
