@@ -3,6 +3,8 @@ namespace ONYR.UI.Scenes.BigBattle;
 // What the running battle asks of the director: guides, pauses, the list of enemies met, and the dialog of last resort.
 public sealed partial class BigBattleManager
 {
+    private const int AboveFader = 5;
+
     private readonly List<int> encounterEnemyIdList = [];
     private WindowParameter? guidePopUpWindowParam, tutorialGuidePopUpWindowParam;
     private CommonWindow? errorWindow;
@@ -156,7 +158,7 @@ public sealed partial class BigBattleManager
     }
 
     public IEnumerator? CreateErrorWindow() => errorWindow.Exists() ? null
-        : CommonWindow.Create(WindowRoot, WindowRoot.Layer, OnyrPanelDepth.SystemWindow, 0, made => errorWindow = made);
+        : CommonWindow.Create(WindowRoot, WindowRoot.Layer, OnyrPanelDepth.SystemWindow, AboveFader, made => errorWindow = made);
 
     private IEnumerator TellError()
     {
