@@ -1,7 +1,7 @@
 using System;
 using System.Numerics;
 using ONYR.Config;
-using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.UI.Utility.Battle;
@@ -33,12 +33,12 @@ public sealed class EnemyArena : IDisposable
     public BattleEnemyController Enemy(int enemyId, float x = 0, float z = 0)
     {
         var statusId = 0;
-        foreach (var stage in (string[])["10010120", "10010130", "10010140"])
+        foreach (var stage in (string[])["010010120", "010010130", "010010140"])
         {
             if (statusId != 0) break;
             ServerContext.Instance.SetupEnemyStatusDatabase(stage);
             for (var id = 20010009; id > 20010000; id--)
-                if (MasterData.EnemyStatus!.ContainsKey(id) && MasterData.EnemyStatus[id].enemy_id == enemyId && (stage, id) != ("10010120", 20010007)) statusId = id;
+                if (MasterData.EnemyStatus!.ContainsKey(id) && MasterData.EnemyStatus[id].enemy_id == enemyId && (stage, id) != ("010010120", 20010007)) statusId = id;
         }
         BattleEnemyController? enemy = null;
         World.Run(BattleCharacterGenerator.Instance.CreateEnemyCharaAsync(enemyId, null, "", made => enemy = made, statusId, 0, null, -1));
