@@ -30,9 +30,13 @@ internal sealed class Options
             switch (arguments[i])
             {
                 case "--data" when i + 1 < arguments.Length: options.Data = arguments[++i]; break;
-                case "--host" when i + 1 < arguments.Length && ushort.TryParse(arguments[i + 1], out var port): (options.HostPort, i) = (port, i + 1); break;
+                case "--host" when i + 1 < arguments.Length && ushort.TryParse(arguments[i + 1], out var port):
+                    (options.HostPort, i) = (port, i + 1);
+                    break;
                 case "--host": options.HostPort = OpenDoor.UsualPort; break;
-                case "--join" when i + 1 < arguments.Length && Invitation.Read(arguments[++i]) is { } invitation: options.Join = invitation; break;
+                case "--join" when i + 1 < arguments.Length && Invitation.Read(arguments[++i]) is { } invitation:
+                    options.Join = invitation;
+                    break;
                 case "--headless": options.IsHeadless = true; break;
                 case "--control": options.IsControlled = true; break;
                 default: return null;

@@ -25,10 +25,12 @@ world.Logged += message =>
     if (message is { Exception: not null, Stack: { } stack }) Console.Error.WriteLine(stack);
 };
 using var entered = world.Enter();
-var folder = Path.GetFullPath(options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
+var folder = Path.GetFullPath(
+    options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Onyr"));
 if (options.Join is { } invitation) folder = Path.Combine(folder, "servers", invitation.FolderName);
 using var ownFolder = FolderLock.Take(folder);
-if (ownFolder is null) return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
+if (ownFolder is null)
+    return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
 (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
 
 StartTimes.Ended("process");

@@ -45,7 +45,8 @@ public sealed class OpenDoor
         {
             using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
             var now = TimeProvider.System.GetUtcNow();
-            using var made = new CertificateRequest("CN=Onyr", key, HashAlgorithmName.SHA256).CreateSelfSigned(now.AddDays(-1), now.AddYears(30));
+            using var made = new CertificateRequest("CN=Onyr", key, HashAlgorithmName.SHA256)
+                .CreateSelfSigned(now.AddDays(-1), now.AddYears(30));
             var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
             if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);

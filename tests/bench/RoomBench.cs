@@ -32,7 +32,8 @@ internal static class RoomBench
         bench.Ratio("room service: delay, 99th percentile", 1.3, Median(round => round.Ours.Delay), Median(round => round.Bare.Delay));
         bench.Counts("room service: messages lost or out of order", ours.Faults);
 
-        double Median(Func<((double Cpu, double Delay) Ours, (double Cpu, double Delay) Bare), double> of) => rounds.Select(of).Order().ElementAt(Rounds / 2);
+        double Median(Func<((double Cpu, double Delay) Ours, (double Cpu, double Delay) Bare), double> of) =>
+            rounds.Select(of).Order().ElementAt(Rounds / 2);
     }
 
     /// <summary>One server and all its clients.</summary>
@@ -52,7 +53,8 @@ internal static class RoomBench
                 RedirectStandardOutput = true,
             })!;
             var address = server.StandardOutput.ReadLine()!;
-            Task.WhenAll(Enumerable.Range(0, Rooms).Select(room => Gather(address, room, kind == RoomBenchServer.Service))).GetAwaiter().GetResult();
+            Task.WhenAll(Enumerable.Range(0, Rooms).Select(room => Gather(address, room, kind == RoomBenchServer.Service))).GetAwaiter()
+                .GetResult();
         }
 
         public long Faults => due - heard + disorders;
@@ -68,7 +70,8 @@ internal static class RoomBench
                 _ = Listen(socket, joined);
                 if (!joins) continue;
                 object[] settings = ["", (byte)Seats, true, true, new RealtimeTable(), Array.Empty<string>()];
-                byte[] hello = [.. Packet.Of(Op.Hello, RoomLimits.Version), .. Packet.Of(Op.JoinOrCreate, new RealtimeTable(), $"{room}", settings)];
+                byte[] hello =
+                    [.. Packet.Of(Op.Hello, RoomLimits.Version), .. Packet.Of(Op.JoinOrCreate, new RealtimeTable(), $"{room}", settings)];
                 await socket.SendAsync(hello, WebSocketMessageType.Binary, true, default);
                 await joined.Task;
             }

@@ -19,7 +19,8 @@ internal static class RoomBenchServer
     {
         var service = new RoomService(TimeProvider.System, Console.Error.WriteLine);
         for (var room = 0; room < RoomBench.Rooms; room++) service.Reserve($"{room}", room * RoomBench.Seats);
-        var outboxes = Enumerable.Range(0, RoomBench.Rooms * RoomBench.Seats).Select(_ => Channel.CreateUnbounded<byte[]>(new() { SingleReader = true })).ToArray();
+        var outboxes = Enumerable.Range(0, RoomBench.Rooms * RoomBench.Seats)
+            .Select(_ => Channel.CreateUnbounded<byte[]>(new() { SingleReader = true })).ToArray();
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
         var host = builder.Build();

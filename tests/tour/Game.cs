@@ -60,7 +60,8 @@ internal sealed class Game : IDisposable
     /// <summary>None when the command was carried out, else what went wrong.</summary>
     public string? Do(string command)
     {
-        if (command.StartsWith("memory below ")) return CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture));
+        if (command.StartsWith("memory below "))
+            return CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture));
         if (command is not ("restart" or "crash" or "host")) return Send(command, Partner);
         if (command == "host") Array.ForEach(["--host", "0"], start.ArgumentList.Add);
         if (command == "crash") process.Kill(entireProcessTree: true);
@@ -88,8 +89,10 @@ internal sealed class Game : IDisposable
                 var answer = process.StandardOutput.ReadLineAsync();
                 if (!answer.Wait(longest)) return "The game does not answer.";
                 if (turn.Result is { } trouble) return "The other game: " + trouble;
-                if (answer.Result is not "frame") return answer.Result is not { } line ? "The game has ended." : line.StartsWith("ok") ? null : line[3..];
-                if (partner is not null) turn = Task.Run(() => partner.Send(FormattableString.Invariant($"wait {FramesAtOnce / 60.0}"), null));
+                if (answer.Result is not "frame")
+                    return answer.Result is not { } line ? "The game has ended." : line.StartsWith("ok") ? null : line[3..];
+                if (partner is not null)
+                    turn = Task.Run(() => partner.Send(FormattableString.Invariant($"wait {FramesAtOnce / 60.0}"), null));
                 process.StandardInput.WriteLine();
                 process.StandardInput.Flush();
             }

@@ -5,7 +5,9 @@ using System.Linq;
 
 namespace ONYR.Tour;
 
-/// <summary>One game, played through a file of steps on a screen of its own. Commands after "guest: " go to a second one that joins it.</summary>
+/// <summary>
+/// One game, played through a file of steps on a screen of its own. Commands after "guest: " go to a second one that joins it.
+/// </summary>
 internal sealed class Journey(string file, string program, string pictures)
 {
     private const string GuestPrefix = "guest: ";
@@ -32,7 +34,8 @@ internal sealed class Journey(string file, string program, string pictures)
         lock (game.Log)
         {
             var errors = game.Log.Where(line => line.StartsWith("Error")).Distinct().ToList();
-            if (!isFine || errors.Count > 0) Console.WriteLine($"{name}: the end of the game's log\n{string.Join('\n', game.Log.TakeLast(60))}");
+            if (!isFine || errors.Count > 0)
+                Console.WriteLine($"{name}: the end of the game's log\n{string.Join('\n', game.Log.TakeLast(60))}");
             foreach (var error in errors) Console.WriteLine($"{name}: the game's log has an error: {error}");
             return isFine && errors.Count == 0;
         }
@@ -43,7 +46,8 @@ internal sealed class Journey(string file, string program, string pictures)
         var watch = Stopwatch.StartNew();
         // What just opened needs a moment to come to rest, but a series shows how it moves.
         var problem = step.Commands.Append(step.Pictures > 1 ? "wait 0" : "wait 0.5")
-            .Select(command => (IsGuests(command) ? guest.Value.Do(command[GuestPrefix.Length..]) : game.Do(command)) is { } why ? $"{command}: {why}" : null)
+            .Select(command => (IsGuests(command) ? guest.Value.Do(command[GuestPrefix.Length..]) : game.Do(command)) is { } why
+                ? $"{command}: {why}" : null)
             .FirstOrDefault(why => why is not null);
         var picture = Path.Combine(pictures, $"{name}-{number:00}-{step.Name}{(problem is null ? "" : "-failed")}.png");
         problem ??= game.Do("shot " + picture);

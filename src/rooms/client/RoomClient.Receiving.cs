@@ -73,7 +73,8 @@ public sealed partial class RoomClient
                 if (State == RoomClientState.Joining) State = RoomClientState.Ready;
                 Tell(FailureOf((Op)request), (RoomRefusal)reason);
                 break;
-            case [Op.Joined, bool isNew, string name, byte size, bool isOpen, bool isVisible, RealtimeTable table, int own, int master, object[] all]:
+            case [Op.Joined, bool isNew, string name, byte size, bool isOpen, bool isVisible, RealtimeTable table, int own, int master,
+                object[] all]:
                 if (State != RoomClientState.Joining) break;
                 Room = new(name, size) { IsOpen = isOpen, IsVisible = isVisible, Master = master };
                 Room.CustomProperties.Merge(table);
@@ -148,7 +149,8 @@ public sealed partial class RoomClient
 
     private RealtimePlayer ReadMember(object? fields)
     {
-        if (fields as object?[] is not [int number, int account, string name, RealtimeTable table]) throw new InvalidDataException("bad member");
+        if (fields as object?[] is not [int number, int account, string name, RealtimeTable table])
+            throw new InvalidDataException("bad member");
         if (number == LocalPlayer.ID) return LocalPlayer;
         var member = new RealtimePlayer(this) { ID = number, UserId = account, NickName = name };
         member.CustomProperties.Merge(table);

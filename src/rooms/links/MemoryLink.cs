@@ -70,5 +70,6 @@ public sealed class MemoryLink : IRoomLink
         else if (!IsStalled && peer.Take() is { IsEmpty: false } packet) down.Enqueue((service.Now + delay(), packet.ToArray()));
     }
 
-    private bool IsDue(Queue<(double Due, byte[]? Packet)> packets) => !IsStalled && packets.TryPeek(out var next) && next.Due <= service.Now;
+    private bool IsDue(Queue<(double Due, byte[]? Packet)> packets) =>
+        !IsStalled && packets.TryPeek(out var next) && next.Due <= service.Now;
 }

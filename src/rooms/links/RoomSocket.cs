@@ -11,7 +11,8 @@ public static class RoomSocket
     /// <summary>Carries one link until either side ends it.</summary>
     public static async Task Serve(RoomService service, WebSocket socket, int account, string name)
     {
-        var bell = Channel.CreateBounded<bool>(new BoundedChannelOptions(1) { FullMode = BoundedChannelFullMode.DropWrite, SingleReader = true });
+        var bell = Channel.CreateBounded<bool>(
+            new BoundedChannelOptions(1) { FullMode = BoundedChannelFullMode.DropWrite, SingleReader = true });
         RoomPeer? peer = null;
         peer = service.Accept(account, name, () =>
         {

@@ -25,5 +25,6 @@ internal static class SocketReader
         }
     }
 
-    public static bool IsBreak(Exception e) => e is WebSocketException or IOException or OperationCanceledException or ObjectDisposedException;
+    public static bool IsBreak(Exception e) =>
+        e is WebSocketException or IOException or OperationCanceledException or ObjectDisposedException;
 }

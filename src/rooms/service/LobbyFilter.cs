@@ -21,7 +21,8 @@ public sealed class LobbyFilter
         if (rest.IsAtEnd) return filter;
         do
         {
-            if (filter.terms.Count == limits.FilterTerms || rest.Column() is not { } column || Condition(rest) is not { } holds) return null;
+            if (filter.terms.Count == limits.FilterTerms || rest.Column() is not { } column || Condition(rest) is not { } holds)
+                return null;
             filter.terms.Add((column, holds));
         }
         while (rest.Take("AND"));
@@ -86,7 +87,8 @@ public sealed class LobbyFilter
             var rest = Rest();
             var length = rest.IndexOfAnyExcept("0123456789.+-eE") is var end and >= 0 ? end : rest.Length;
             at += length;
-            return double.TryParse(rest[..length], NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number)
+            return double.TryParse(rest[..length], NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+                && double.IsFinite(number)
                 ? number
                 : null;
         }

@@ -101,7 +101,8 @@ internal sealed class Room
             if (from.Peer.IsClosed) return;
             switch (entry)
             {
-                case [Op.Send, byte target and <= (byte)RpcTarget.ALL_VIA_SERVER, string name, byte[] payload] when name.Length <= Limits.NameLength:
+                case [Op.Send, byte target and <= (byte)RpcTarget.ALL_VIA_SERVER, string name, byte[] payload]
+                    when name.Length <= Limits.NameLength:
                     Pass(from, (RpcTarget)target, name, Entry(Op.Message, from.Number, unchecked((int)(long)(now * 1000)), name, payload));
                     break;
                 case [Op.Stream, int number, byte[] value]:

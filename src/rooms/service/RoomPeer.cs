@@ -32,7 +32,8 @@ public sealed class RoomPeer
     public void Receive(ReadOnlyMemory<byte> packet)
     {
         var (limits, now) = (service.Limits, service.Now);
-        messageCredit = Math.Min(messageCredit + (now - LastHeard) * limits.MessagesPerSecond, limits.MessagesPerSecond * limits.CreditSeconds);
+        messageCredit =
+            Math.Min(messageCredit + (now - LastHeard) * limits.MessagesPerSecond, limits.MessagesPerSecond * limits.CreditSeconds);
         byteCredit = Math.Min(byteCredit + (now - LastHeard) * limits.BytesPerSecond, limits.BytesPerSecond * limits.CreditSeconds);
         LastHeard = now;
         try

@@ -166,7 +166,8 @@ public sealed class ValueCodec
                     return Array.ConvertAll(texts, text => (string)text!);
                 break;
             case >= Customs when customs.Find(known => known.Code == code % Customs) is { } custom && body.Length % custom.Size == 0:
-                if (code < CustomArrays) return body.Length == custom.Size ? custom.Read(body) : throw new InvalidDataException("bad record");
+                if (code < CustomArrays)
+                    return body.Length == custom.Size ? custom.Read(body) : throw new InvalidDataException("bad record");
                 var records = Array.CreateInstance(custom.Type, body.Length / custom.Size);
                 for (var i = 0; i < records.Length; i++) records.SetValue(custom.Read(body.Slice(i * custom.Size, custom.Size)), i);
                 return records;

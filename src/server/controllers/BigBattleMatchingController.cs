@@ -39,7 +39,8 @@ public sealed class BigBattleMatchingController : Controller
                 if (Raids.Latest(number)?.Count != count) break;
                 Raids.Rooms.Reserve(next.RoomName, (int)Player.Id);
                 return (RoomEntryType.REASSEMBLY_HOST, next);
-            case { State: RaidState.Gathering } next when before.Member(next.Creator) is not null: return (RoomEntryType.REASSEMBLY_GUEST, next);
+            case { State: RaidState.Gathering } next when before.Member(next.Creator) is not null:
+                return (RoomEntryType.REASSEMBLY_GUEST, next);
         }
         return (RoomEntryType.NOT_FOUND, null);
     }
@@ -72,7 +73,8 @@ public sealed class BigBattleMatchingController : Controller
 
     public DismissedRoomResponseData DismissedRoom(DismissedRoomRequestData request)
     {
-        if (Raids.Find(request.big_battle_room_id, request.room_increment_count) is { State: RaidState.Gathering } raid && raid.Creator == Player.Id)
+        if (Raids.Find(request.big_battle_room_id, request.room_increment_count) is { State: RaidState.Gathering } raid
+            && raid.Creator == Player.Id)
             Raids.End(raid, RaidState.Dismissed);
         return new();
     }
@@ -80,7 +82,8 @@ public sealed class BigBattleMatchingController : Controller
     /// <summary>Guests are unknown to a raid until it sets out, so the deck is simply the caller's current one.</summary>
     public SetMatchingMainDeckNumberResponseData SetMatchingMainDeckNumber(SetMatchingMainDeckNumberRequestData request)
     {
-        if (Store.Find<UserDeckData>(Player.Id, request.main_deck_number) is null) throw new Refusal(Refusal.Unknown, "There is no such deck.");
+        if (Store.Find<UserDeckData>(Player.Id, request.main_deck_number) is null)
+            throw new Refusal(Refusal.Unknown, "There is no such deck.");
         Status.current_deck_number = request.main_deck_number;
         SaveStatus();
         return new();

@@ -2,7 +2,9 @@ using ONYR.Server.Players;
 
 namespace ONYR.Server.Controllers;
 
-/// <summary>The player's chat rooms: one with each friend, under the friend's id. There are no groups yet, and nobody can be blocked.</summary>
+/// <summary>
+/// The player's chat rooms: one with each friend, under the friend's id. There are no groups yet, and nobody can be blocked.
+/// </summary>
 public sealed class ChatController : Controller
 {
     public GetChatRoomListResponseData GetChatRoomList(GetChatRoomListRequestData request) => new()

@@ -56,7 +56,9 @@ public sealed class RaidBook(Store store)
 
     public void ForgetStarted(long user) => store.Delete<RaidPointer>(user, Started);
 
-    /// <summary>Begins the next use of a number. The creator's former waiting room is dismissed, and only the creator can make the new one.</summary>
+    /// <summary>
+    /// Begins the next use of a number. The creator's former waiting room is dismissed, and only the creator can make the new one.
+    /// </summary>
     public Raid Begin(int number, int stageId, long creator)
     {
         if (Follow(creator, Created) is { State: RaidState.Gathering } former) End(former, RaidState.Dismissed);
@@ -86,5 +88,6 @@ public sealed class RaidBook(Store store)
         throw new Refusal(Refusal.Fault, "No room number is free.");
     }
 
-    private Raid? Follow(long user, string kind) => store.Find<RaidPointer>(user, kind) is { } pointer ? Find(pointer.Number, pointer.Count) : null;
+    private Raid? Follow(long user, string kind) =>
+        store.Find<RaidPointer>(user, kind) is { } pointer ? Find(pointer.Number, pointer.Count) : null;
 }

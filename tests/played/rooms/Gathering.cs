@@ -40,7 +40,8 @@ public sealed class Gathering : IDisposable
     public int Meet(int count)
     {
         var number = members[0].CreateRoom();
-        foreach (var guest in members.Take(count).Skip(1)) guest.Enter(new() { EntryStatus = Network.Realtime.RoomEntryStatus.PASSWORD, RoomId = number });
+        foreach (var guest in members.Take(count).Skip(1))
+            guest.Enter(new() { EntryStatus = Network.Realtime.RoomEntryStatus.PASSWORD, RoomId = number });
         UntilAllSee(count, [.. members.Take(count)]);
         return number;
     }
@@ -53,7 +54,10 @@ public sealed class Gathering : IDisposable
     public void Until(Func<bool> condition, string what, float seconds)
     {
         try { Worlds.Until(condition, what, seconds); }
-        catch (TimeoutException e) { throw new TimeoutException($"Seed {seed}: {e.Message}\n{string.Join('\n', members.Select(member => member.Screen))}"); }
+        catch (TimeoutException e)
+        {
+            throw new TimeoutException($"Seed {seed}: {e.Message}\n{string.Join('\n', members.Select(member => member.Screen))}");
+        }
     }
 
     public void Seconds(double seconds) => Worlds.Frames((int)(seconds * Member.FrameRate));

@@ -46,7 +46,8 @@ public sealed class Member
     public int UserId => Ask(() => UserData.Player.Status!.user_id);
 
     /// <summary>Whom its waiting room shows, in the order of the seats.</summary>
-    public int[] Seats => Ask(() => ComponentBase.FindObjects<BigBattleRoomJoinUserCtrl>().Select(seat => seat.UserId).Where(id => id != 0).ToArray());
+    public int[] Seats =>
+        Ask(() => ComponentBase.FindObjects<BigBattleRoomJoinUserCtrl>().Select(seat => seat.UserId).Where(id => id != 0).ToArray());
 
     public int RoomNumber => Ask(() => RealtimeRoom.GetRoomId(RealtimeRoom.RoomIdPrefix.BigBattleRoom));
 
@@ -83,7 +84,8 @@ public sealed class Member
             HomeGame.ComeHome(World, TutorialConst.TutorialProgress.HOME, knowsHome: true);
             var own = UserData.Player;
             UserData.CurrentDeckNumber = own.DeckDataList!
-                .First(deck => RoleCount.RoleOf(own.GetUnitData(deck.main_user_unit_id)!.unit_id) == roles[place % roles.Length]).deck_number;
+                .First(deck => RoleCount.RoleOf(own.GetUnitData(deck.main_user_unit_id)!.unit_id) == roles[place % roles.Length])
+                    .deck_number;
             World.Run(DeckApiClient.SetMainDeckNumber(new() { deck_number = UserData.CurrentDeckNumber }));
         });
     }
@@ -102,7 +104,8 @@ public sealed class Member
     public bool IsIn(SceneType scene) => Ask(() => NavigationHelper.CompareScene(scene) && !NavigationHelper.IsSceneTransition());
 
     /// <summary>Begins an entry, as a menu would.</summary>
-    public void Enter(RoomEntryParameter entry) => Ask(() => CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject)));
+    public void Enter(RoomEntryParameter entry) =>
+        Ask(() => CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject)));
 
     public int CreateRoom()
     {

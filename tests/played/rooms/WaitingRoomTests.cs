@@ -29,12 +29,14 @@ public sealed class WaitingRoomTests
         guest.Do("tap text 出陣", "tap text パスワード", "tap object Field", "type 99999", "tap text 参戦する", "until text 該当のルームは見つかりませんでした");
         guest.Do("tap object Centre", "tap text 出陣", "tap text パスワード", "tap object Field", $"type {number}", "tap text 参戦する");
         all.UntilAllSee(2, host, guest);
-        foreach (var speaker in new[] { guest, host, guest }) speaker.World.With(() => ChatRealtimeManager.Instance.Client!.SendMessage("はい"));
+        foreach (var speaker in new[] { guest, host, guest })
+            speaker.World.With(() => ChatRealtimeManager.Instance.Client!.SendMessage("はい"));
         guest.World.With(() => RpcManager.Send(new GetChatMessageReady("名を借りる", 1, "", host.UserId, "", 0)));
         guest.World.With(() => RpcManager.Send(new GetChatMessage("大将のふり", 9, "", host.UserId, "", 0)));
         guest.World.With(() => RpcManager.Send(new GetRoomExitData()));
 
-        host.Do("tap text 招待する", "tap object Tick", "tap text 招待を送る", "until text 招待を送りました", "tap object Centre", "until text 招待済", "reach text 閉じる", "wait 0.5", "key escape");
+        host.Do("tap text 招待する", "tap object Tick", "tap text 招待を送る", "until text 招待を送りました", "tap object Centre", "until text 招待済",
+            "reach text 閉じる", "wait 0.5", "key escape");
         friend.World.With(() => NavigationHelper.GoToWindow<RescueRequestListWindow>());
         friend.Do("until text ～はぐれ火の夜～", "tap text 参戦する");
         all.UntilAllSee(3, host, guest, friend);

@@ -18,8 +18,11 @@ public sealed class MatchingTests
     private static int Search(RaidParty party, int number = Number) =>
         Ask(party, 0, matching => matching.SearchRoom(new() { big_battle_room_id = number })).matching_status;
 
-    private static EntryRoomResponseData Enter(RaidParty party, int who, RoomEntryStatus way, int stage = Stage) => Ask(party, who, matching =>
-        matching.EntryRoom(new() { big_battle_stage_id = stage, entry_room_status = (int)way, big_battle_room_id = Number, room_increment_count = Count + 1 }));
+    private static EntryRoomResponseData Enter(RaidParty party, int who, RoomEntryStatus way, int stage = Stage) =>
+        Ask(party, who, matching => matching.EntryRoom(new()
+        {
+            big_battle_stage_id = stage, entry_room_status = (int)way, big_battle_room_id = Number, room_increment_count = Count + 1,
+        }));
 
     [Theory]
     [InlineData(10010140)]
@@ -39,7 +42,8 @@ public sealed class MatchingTests
         void Go(int who) => Ask(party, who, matching => matching.GoBattle(new()
         {
             big_battle_room_id = Number, room_increment_count = Count,
-            big_battle_room_member_list = [.. party.Ids.Append(party.Ids[0]).Select(id => new Data.WebAPI.BigBattleMatching.Request.GoBattleRequestPartyData { user_id = id })],
+            big_battle_room_member_list = [.. party.Ids.Append(party.Ids[0])
+                .Select(id => new Data.WebAPI.BigBattleMatching.Request.GoBattleRequestPartyData { user_id = id })],
         }));
 
         Ask(party, 1, matching => matching.DismissedRoom(new() { big_battle_room_id = Number, room_increment_count = Count }));
@@ -68,7 +72,8 @@ public sealed class MatchingTests
     public void ARaidCanBeResumedWhileItsRoomStands_ThenEachIsToldOnceThatItIsCancelled()
     {
         using var party = new RaidParty(3);
-        (bool, long) Check(int who) => Ask(party, who, matching => matching.CheckJoinRoom()) is var answer ? (answer.join_flag, answer.ReturnCode) : default;
+        (bool, long) Check(int who) =>
+            Ask(party, who, matching => matching.CheckJoinRoom()) is var answer ? (answer.join_flag, answer.ReturnCode) : default;
 
         party.Disconnect(1);
         Ask(party, 2, matching => matching.CheckExitRoom(new() { big_battle_room_id = Number, room_increment_count = Count }));

@@ -26,7 +26,8 @@ public sealed class RoomAbuseTests
         ["too many bytes"] = () => Enumerable.Repeat(Packet.Of(Op.Stream, 1, new byte[100_000]), 30),
     };
 
-    public static IEnumerable<object[]> Cases => from transport in Enum.GetValues<Transport>() from abuse in abuses.Keys select new object[] { transport, abuse };
+    public static IEnumerable<object[]> Cases =>
+        from transport in Enum.GetValues<Transport>() from abuse in abuses.Keys select new object[] { transport, abuse };
 
     [Theory, MemberData(nameof(Cases))]
     public void ItsLinkAloneEnds_WithTheReasonInTheLog(Transport transport, string abuse)
@@ -46,11 +47,15 @@ public sealed class RoomAbuseTests
     {
         using var rig = new RoomRig(Transport.Memory);
         var host = rig.Create(1);
-        var values = new RealtimeTable { ["a"] = new[] { "x" }, ["b"] = new[] { 1 }, ["c"] = new System.Numerics.Vector2(1, 2), ["d"] = "あ" };
+        var values = new RealtimeTable
+        {
+            ["a"] = new[] { "x" }, ["b"] = new[] { 1 }, ["c"] = new System.Numerics.Vector2(1, 2), ["d"] = "あ",
+        };
         byte[] honest =
         [
             .. Packet.Of(Op.Hello, RoomLimits.Version), .. Packet.Of(Op.JoinRandom, values, "lobby", values, (byte)4, "C1 IN (1,2)"),
-            .. Packet.Of(Op.Join, values, RoomRig.Name), .. Packet.Of(Op.ChangeOwn, values), .. Packet.Of(Op.Send, (byte)1, "m", new ValueCodec().Encode(values)),
+            .. Packet.Of(Op.Join, values, RoomRig.Name), .. Packet.Of(Op.ChangeOwn, values),
+            .. Packet.Of(Op.Send, (byte)1, "m", new ValueCodec().Encode(values)),
         ];
         var chance = new Random(1);
         for (var round = 0; round < 3000; round++)
@@ -110,6 +115,7 @@ public sealed class RoomAbuseTests
     public void TheLobbyFilterKnowsItsOwnSmallLanguageOnly(string text, string outcome)
     {
         var room = new RealtimeTable { ["C0"] = 40, ["C1"] = 12000f, ["C3"] = 1, ["C5"] = 102, ["C6"] = 2, ["C7"] = 0 };
-        Assert.Equal(outcome, LobbyFilter.Parse(text, RoomLimits.Usual) is { } filter ? filter.Distance(room.GetValueOrDefault)?.ToString() ?? "fails" : "refused");
+        Assert.Equal(outcome, LobbyFilter.Parse(text, RoomLimits.Usual) is { } filter
+            ? filter.Distance(room.GetValueOrDefault)?.ToString() ?? "fails" : "refused");
     }
 }

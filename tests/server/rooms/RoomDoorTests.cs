@@ -10,6 +10,7 @@ using ONYR.Server;
 using ONYR.Testing;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Runtime;
+using Plovak.Brova.Client.Security;
 using Xunit;
 
 namespace ONYR.Tests.Rooms;
@@ -42,8 +43,11 @@ public sealed class RoomDoorTests
         game.Run(UserContext.CreateUserDataAsync());
         game.Run(UserContext.UpdateCryptoKeyAsync());
         var rooms = new Uri($"wss://127.0.0.1:{door.Port}/rooms");
-        var forged = new Dictionary<string, object?> { ["UserId"] = UserContext.UserId, ["Hash"] = "0", ["OneTimeToken"] = UserContext.OneTimeToken };
-        foreach (var header in new[] { "", Plovak.Brova.Client.Security.JsonWebToken.Encode(forged, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY) })
+        var forged = new Dictionary<string, object?>
+        {
+            ["UserId"] = UserContext.UserId, ["Hash"] = "0", ["OneTimeToken"] = UserContext.OneTimeToken,
+        };
+        foreach (var header in new[] { "", JsonWebToken.Encode(forged, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY) })
         {
             using var link = new WebSocketLink(rooms, [new("X-APPLICATION-HEADER", header)], HttpRequest.InvokerFor(rooms));
             game.Until(() => link.EndReason is not null);

@@ -66,7 +66,8 @@ internal sealed class RoomRig : IDisposable
     {
         var guest = Connect(account);
         Service.Reserve(name, account);
-        guest.Client.CreateRoom(name, new("lobby", size, true, true, properties ?? [], [.. properties?.Keys.Where(key => key[0] == 'C') ?? []]));
+        guest.Client.CreateRoom(
+            name, new("lobby", size, true, true, properties ?? [], [.. properties?.Keys.Where(key => key[0] == 'C') ?? []]));
         Until(() => guest.Client.InRoom);
         return guest;
     }

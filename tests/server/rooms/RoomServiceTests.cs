@@ -23,7 +23,8 @@ public sealed class RoomServiceTests
         rig.Settle(party);
 
         Assert.Equal(
-            ["ALL from 2", "OTHERS from 2", "MASTER_CLIENT from 2", "ALL_VIA_SERVER from 2", "poison from 2", "fault", "after from 2"], party[0].Heard);
+            ["ALL from 2", "OTHERS from 2", "MASTER_CLIENT from 2", "ALL_VIA_SERVER from 2", "poison from 2", "fault", "after from 2"],
+                party[0].Heard);
         Assert.Equal(["ALL from 2", "ALL_VIA_SERVER from 2"], party[1].Heard);
         Assert.Equal(["ALL from 2", "OTHERS from 2", "ALL_VIA_SERVER from 2"], party[2].Heard);
     }
@@ -36,9 +37,11 @@ public sealed class RoomServiceTests
         object?[] values =
         [
             (byte)1, (short)1, 1, -70000, 1f, true, "合戦", null, new Vector2(1, 2), new Vector3(1, 2, 3), new int[0], new[] { 1, -2 },
-            new string[0], new[] { "", "あ" }, new byte[] { 7 }, new RealtimeTable { ["in"] = (byte)2 }, new object[] { 1, "a" }, new byte[70000],
+            new string[0], new[] { "", "あ" }, new byte[] { 7 }, new RealtimeTable { ["in"] = (byte)2 }, new object[] { 1, "a" },
+            new byte[70000],
         ];
-        party[0].Client.Send(RpcTarget.OTHERS, "values", new(values.Select((value, i) => System.Collections.Generic.KeyValuePair.Create($"{i}", value))));
+        party[0].Client.Send(
+            RpcTarget.OTHERS, "values", new(values.Select((value, i) => System.Collections.Generic.KeyValuePair.Create($"{i}", value))));
         rig.Settle(party);
 
         Assert.Equal(values, party[1].LastPayload!.Values);

@@ -5,7 +5,8 @@ public sealed class ChatApiClient : BaseAPI<ChatApiClient>
 {
     public override string ControllerName => "chat";
 
-    public static ApiCall<GetChatRoomListResponseData> GetChatRoomList(GetChatRoomListRequestData request, Action<GetChatRoomListResponseData>? callback) =>
+    public static ApiCall<GetChatRoomListResponseData> GetChatRoomList(
+        GetChatRoomListRequestData request, Action<GetChatRoomListResponseData>? callback) =>
         Post("get_chat_room_list", request, callback);
 
     public static ApiCall<GetChatBlockUserListResponseData> GetChatBlockUserList(Action<GetChatBlockUserListResponseData>? callback) =>

@@ -49,7 +49,8 @@ public static class PlayerPropertiesData
     }
 
     /// <summary>The host has admitted the player.</summary>
-    public static bool IsJoinFixed(RealtimePlayer player) => GetJoinStatus(player.CustomProperties) is JoinStatus.JOINING or JoinStatus.JOINED;
+    public static bool IsJoinFixed(RealtimePlayer player) =>
+        GetJoinStatus(player.CustomProperties) is JoinStatus.JOINING or JoinStatus.JOINED;
 
     public static string IdToPlayerName(int id) => RealtimeNetwork.InRoom ? RealtimeNetwork.FindPlayer(id)?.NickName ?? "" : "";
 
@@ -67,7 +68,8 @@ public static class PlayerPropertiesData
         Debug.Log($"プレイヤープロパティに自身の総戦力をセットします：{power}");
     }
 
-    public static void SetRoomInMatchingProperties(int userId, byte memberId, short rank, int unitId, int unitLevel, int weaponId, int weaponLevel,
+    public static void SetRoomInMatchingProperties(
+        int userId, byte memberId, short rank, int unitId, int unitLevel, int weaponId, int weaponLevel,
         int deckNumber, UserPlayerStatus status, int[] friendList, UserStatus userStatus, JoinStatus joinStatus) =>
         RealtimeNetwork.Client.SetOwnProperties(new()
         {

@@ -40,7 +40,9 @@ public static class RoomPropertiesData
     public static RoomMatchingCondition? GetRoomMatchingCondition() => FromJson<RoomMatchingCondition>(MATCHING_CONDITION.Key());
 
     public static RoomPartyInfoList? GetRoomPartyInfoList() =>
-        FromJson<RoomPartyInfoList>(PARTY_INFO.Key()) is { } party && Array.TrueForAll(party.entries, seat => seat is not null) ? party : null;
+        FromJson<RoomPartyInfoList>(PARTY_INFO.Key()) is { } party && Array.TrueForAll(party.entries, seat => seat is not null)
+            ? party
+            : null;
 
     /// <summary>Whole seconds since the battle started.</summary>
     public static int GetElapsedTime()
@@ -75,7 +77,8 @@ public static class RoomPropertiesData
     public static void SetRoomMatchingCondition(RoomMatchingCondition condition) => Set(ToJson(condition), MATCHING_CONDITION.Key());
 
     /// <param name="seconds">On the service's clock; below 1 for now.</param>
-    public static void SetBattleStartTime(int seconds = 0) => Set(seconds < 1 ? (int)RealtimeNetwork.Time : seconds, BATTLE_START_TIME.Key());
+    public static void SetBattleStartTime(int seconds = 0) =>
+        Set(seconds < 1 ? (int)RealtimeNetwork.Time : seconds, BATTLE_START_TIME.Key());
 
     /// <summary>Adds to the seconds that the battle clock leaves out.</summary>
     public static void SetLossTime(int seconds) => RestoreLossTime(GetLossTime() + seconds);
@@ -93,7 +96,8 @@ public static class RoomPropertiesData
         catch (JsonException) { return null; }
     }
 
-    private static T Get<T>(string key, T fallback) => RealtimeNetwork.Room is { } room ? room.CustomProperties.Get(key, fallback) : fallback;
+    private static T Get<T>(string key, T fallback) =>
+        RealtimeNetwork.Room is { } room ? room.CustomProperties.Get(key, fallback) : fallback;
 
     /// <summary>One value under several keys goes out as one change.</summary>
     private static void Set(object? value, params ReadOnlySpan<string> keys)

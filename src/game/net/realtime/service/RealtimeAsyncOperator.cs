@@ -21,14 +21,16 @@ public sealed class RealtimeAsyncOperator : ComponentBase, IRealtimeListener
             callback?.Invoke(ConnectedToMaster);
             return Task.Empty();
         }
-        return new Task(Waiting(() => RealtimeRoom.Connect(""), ConnectedToMaster, ConnectFailed, callback)).OnError<RealtimeException>(error =>
+        return new Task(Waiting(() => RealtimeRoom.Connect(""), ConnectedToMaster, ConnectFailed, callback))
+            .OnError<RealtimeException>(error =>
         {
             Debug.LogError(error.RealtimeMessage);
             callback?.Invoke(error.RealtimeMessage);
         });
     }
 
-    public Task CreateRoomAsync(string name, byte maxPlayers, RealtimeTable? properties, string[]? lobbyKeys, RealtimeCompleteDelegate? callback = null) =>
+    public Task CreateRoomAsync(
+        string name, byte maxPlayers, RealtimeTable? properties, string[]? lobbyKeys, RealtimeCompleteDelegate? callback = null) =>
         CreateRoomAsync(name, maxPlayers, true, true, true, properties, lobbyKeys, callback);
 
     /// <summary>Calls back only on success; otherwise the task fails.</summary>
@@ -49,7 +51,8 @@ public sealed class RealtimeAsyncOperator : ComponentBase, IRealtimeListener
     public Task JoinRoomAsync(string name, RealtimeCompleteDelegate? callback = null) =>
         new(WaitingJoinRoom(() => RealtimeRoom.JoinRoom(name), JoinRoomFailed, callback));
 
-    public Task JoinRandomRoomAsync(RealtimeTable? expected, byte maxPlayers, string lobby, string sqlFilter, RealtimeCompleteDelegate? callback = null) =>
+    public Task JoinRandomRoomAsync(
+        RealtimeTable? expected, byte maxPlayers, string lobby, string sqlFilter, RealtimeCompleteDelegate? callback = null) =>
         new(WaitingJoinRoom(() => RealtimeRoom.RandomJoinRoom(expected, maxPlayers, lobby, sqlFilter), RandomJoinFailed, callback));
 
     private IEnumerator Waiting(Func<bool> request, RealtimeNotice success, RealtimeNotice failure, RealtimeCompleteDelegate? callback)

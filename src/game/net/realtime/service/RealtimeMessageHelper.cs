@@ -18,7 +18,8 @@ public sealed class RealtimeMessageHelper : ComponentBase, IRealtimeListener
 
     public void SetupEvents(IReadOnlyList<RealtimeEvent> events) => realtimeEvents = events;
 
-    public Action<object?>? GetRealtimeEvent(RealtimeNotice kind) => realtimeEvents.FirstOrDefault(entry => entry.messageType == kind)?.eventDelegate;
+    public Action<object?>? GetRealtimeEvent(RealtimeNotice kind) =>
+        realtimeEvents.FirstOrDefault(entry => entry.messageType == kind)?.eventDelegate;
 
     public void OnRealtimeNotice(RealtimeNotice notice, object? argument)
     {

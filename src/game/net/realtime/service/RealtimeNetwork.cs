@@ -45,8 +45,11 @@ public static class RealtimeNetwork
     /// <summary>Ends another member's link. Only the master may.</summary>
     public static bool PutOut(RealtimePlayer player) => Client.PutOut(player);
 
-    /// <summary>Has every member, also later ones, make the built-in template "Realtime/<paramref name="template"/>"; this one in its next frame.</summary>
-    public static void Instantiate(string template, Vector3 position, object?[]? data) => Client.Spawn(new object?[] { template, position, data });
+    /// <summary>
+    /// Has every member, also later ones, make the built-in template "Realtime/<paramref name="template"/>"; this one in its next frame.
+    /// </summary>
+    public static void Instantiate(string template, Vector3 position, object?[]? data) =>
+        Client.Spawn(new object?[] { template, position, data });
 
     /// <summary>Ends an own object for all members.</summary>
     public static void Destroy(RealtimeView view)

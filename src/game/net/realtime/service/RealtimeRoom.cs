@@ -49,7 +49,8 @@ public static class RealtimeRoom
         return Client.JoinRandomRoom(lobby, expectedProperties, maxPlayers, sqlFilter);
     }
 
-    public static bool JoinOrCreateRoom(string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties) =>
+    public static bool JoinOrCreateRoom(
+        string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties) =>
         Client.JoinOrCreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, properties ?? [], []));
 
     public static void RegistUid(int uid) => Client.SetOwnProperties(new() { [CUSTOM_PROPERTY_KEY_UID] = uid });
@@ -70,6 +71,7 @@ public static class RealtimeRoom
     public static void RpcCall(RealtimeView? view, string name, RpcTarget target, bool isSecure, RpcPayload payload)
     {
         if (Client.Room is not null) Client.Send(target, name, payload);
-        else if (!RpcManager.IsForOthers(target)) RpcManager.Receive(name, payload, new(Client.LocalPlayer, Client.Timestamp), isFromHost: true);
+        else if (!RpcManager.IsForOthers(target))
+            RpcManager.Receive(name, payload, new(Client.LocalPlayer, Client.Timestamp), isFromHost: true);
     }
 }

@@ -1,6 +1,8 @@
 namespace ONYR.Network.Realtime;
 
-/// <summary>Joins a world to the room service: runs the client once a frame and hands what it tells to listeners, hub and objects.</summary>
+/// <summary>
+/// Joins a world to the room service: runs the client once a frame and hands what it tells to listeners, hub and objects.
+/// </summary>
 public sealed class RealtimeSession : IRoomEvents, IDisposable
 {
     private const string ObjectFolder = "Realtime/";
@@ -31,7 +33,8 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
     private WebSocketLink DialSocket()
     {
         // A stepped clock says nothing about how long another process has taken.
-        if (World.Current.IsStepped) Client.Limits = new() { SilenceSeconds = double.PositiveInfinity, ConnectSeconds = double.PositiveInfinity };
+        if (World.Current.IsStepped)
+            Client.Limits = new() { SilenceSeconds = double.PositiveInfinity, ConnectSeconds = double.PositiveInfinity };
         return new(Address, SignedHeaders(), HttpRequest.InvokerFor(Address));
     }
 
@@ -111,7 +114,8 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
         }
     }
 
-    void IRoomEvents.Unreadable(RealtimePlayer sender, string what) => Debug.LogWarning($"{what} from {sender} is dropped: it can't be read.");
+    void IRoomEvents.Unreadable(RealtimePlayer sender, string what) =>
+        Debug.LogWarning($"{what} from {sender} is dropped: it can't be read.");
 
     void IRoomEvents.Fault(Exception exception) => Log.Exception(exception);
 

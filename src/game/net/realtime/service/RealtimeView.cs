@@ -1,6 +1,8 @@
 namespace ONYR.Network.Realtime;
 
-/// <summary>Marks an object that all members of a room have, made by <see cref="RealtimeNetwork.Instantiate"/>. It ends when its owner leaves.</summary>
+/// <summary>
+/// Marks an object that all members of a room have, made by <see cref="RealtimeNetwork.Instantiate"/>. It ends when its owner leaves.
+/// </summary>
 public sealed class RealtimeView : ComponentBase
 {
     /// <summary>Null once the owner has left.</summary>

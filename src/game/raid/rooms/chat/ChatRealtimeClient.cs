@@ -14,7 +14,8 @@ public sealed class ChatRealtimeClient
     private int latestMessageId;
 
     public ChatRealtimeClient(
-        Action<MessageSendResultType, UserChatMessageData[]>? onSendCompleted, Action<ChatApiResultStatus, UserChatMessageData[]>? onReceiveCompleted)
+        Action<MessageSendResultType, UserChatMessageData[]>? onSendCompleted,
+        Action<ChatApiResultStatus, UserChatMessageData[]>? onReceiveCompleted)
     {
         (OnSendCompleted, OnReceiveCompleted) = (onSendCompleted, onReceiveCompleted);
         ChatRealtimeManager.Instance.SetChatRealtimeClient(this);
@@ -53,12 +54,14 @@ public sealed class ChatRealtimeClient
 
     public void SetChatMessage(GetChatMessage line) => Take(new()
     {
-        chat_message_text = line.Text, chat_message_id = line.Id, send_time = line.SendTime, user_id = line.UserId, name = line.Name, unit_id = line.UnitId,
+        chat_message_text = line.Text, chat_message_id = line.Id, send_time = line.SendTime, user_id = line.UserId, name = line.Name,
+        unit_id = line.UnitId,
     });
 
     public void SetChatStamp(GetChatStamp line) => Take(new()
     {
-        stamp_id = line.StampId, chat_message_id = line.Id, send_time = line.SendTime, user_id = line.UserId, name = line.Name, unit_id = line.UnitId,
+        stamp_id = line.StampId, chat_message_id = line.Id, send_time = line.SendTime, user_id = line.UserId, name = line.Name,
+        unit_id = line.UnitId,
     });
 
     private void Take(UserChatMessageData line)
@@ -70,7 +73,8 @@ public sealed class ChatRealtimeClient
         line.send_time = DateTimeHelper.ToStringFull(isReadable ? time : DateTimeHelper.Now);
         chatMessageList.Add(line);
         if (MostKept > 0 && chatMessageList.Count > MostKept) chatMessageList.RemoveAt(0);
-        if (line.user_id == RealtimeNetwork.LocalPlayer.UserId) OnSendCompleted?.Invoke(MessageSendResultType.SUCCESS, [.. chatMessageList]);
+        if (line.user_id == RealtimeNetwork.LocalPlayer.UserId)
+            OnSendCompleted?.Invoke(MessageSendResultType.SUCCESS, [.. chatMessageList]);
         else OnReceiveCompleted?.Invoke(ChatApiResultStatus.SUCCESS, [.. chatMessageList]);
         OnReceiveChatMessage?.Invoke(line.user_id);
     }
@@ -81,8 +85,10 @@ public sealed class ChatRealtimeClient
         var (id, blocked) = (line.chat_message_id, UserData.RealtimeChatBlockMessageData);
         if (Array.Exists(chatBlockUserList, user => user.user_id == line.user_id)) blocked.Add(new() { RoomId = RoomId, MessageId = id });
         foreach (var word in UserData.NGWords ?? [])
-            if (word.Length > 0) line.chat_message_text = line.chat_message_text.Replace(word, new string('*', word.Length), StringComparison.Ordinal);
-        return !blocked.Exists(entry => entry.RoomId == RoomId && entry.MessageId == id) && !chatMessageList.Exists(held => held.chat_message_id == id);
+            if (word.Length > 0)
+                line.chat_message_text = line.chat_message_text.Replace(word, new string('*', word.Length), StringComparison.Ordinal);
+        return !blocked.Exists(entry => entry.RoomId == RoomId && entry.MessageId == id)
+            && !chatMessageList.Exists(held => held.chat_message_id == id);
     }
 
     public void SetChatSendReadyOldLog(int heldByAsker)

@@ -26,7 +26,8 @@ public sealed class ChatRealtimeManager : SingletonComponentBase<ChatRealtimeMan
 
     internal void Relay(RealtimePlayer speaker, string text, int stampId)
     {
-        if (!RealtimeNetwork.IsMasterClient || text.Length > OnyrConst.Chat?.message_value?.message_max || text.Length == 0 && stampId <= 0) return;
+        if (!RealtimeNetwork.IsMasterClient || text.Length > OnyrConst.Chat?.message_value?.message_max
+            || text.Length == 0 && stampId <= 0) return;
         var (time, unitId) = (DateTimeHelper.NowToStringDateTime(), PlayerPropertiesData.GetUnitId(speaker));
         if (stampId > 0) RpcManager.Send(new GetChatStamp(stampId, ++lastNumber, time, speaker.UserId, speaker.NickName, unitId));
         else RpcManager.Send(new GetChatMessage(text, ++lastNumber, time, speaker.UserId, speaker.NickName, unitId));
@@ -35,7 +36,8 @@ public sealed class ChatRealtimeManager : SingletonComponentBase<ChatRealtimeMan
     public static void SendGetOldMessageList(int count) => RpcManager.Send(new GetChatSendReadyOldLog(count));
 
     public static void SendSetOldMessageList(List<UserChatMessageData> lines) => RpcManager.Send(new GetChatOldLog(
-        [.. lines.Select(line => line.chat_message_text)], [.. lines.Select(line => line.stamp_id)], [.. lines.Select(line => line.chat_message_id)],
+        [.. lines.Select(line => line.chat_message_text)], [.. lines.Select(line => line.stamp_id)],
+        [.. lines.Select(line => line.chat_message_id)],
         [.. lines.Select(line => line.send_time)], [.. lines.Select(line => line.user_id)], [.. lines.Select(line => line.name)],
         [.. lines.Select(line => line.unit_id)]));
 }

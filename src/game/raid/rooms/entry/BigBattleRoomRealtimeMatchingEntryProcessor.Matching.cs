@@ -19,7 +19,8 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
         if (Wish.StageIds is not { Length: > 0 })
         {
             int[] open = [];
-            var call = BigBattleMenuApiClient.GetOpenUserAllBigBattleStageIDList(answer => open = answer.open_user_all_big_battle_stage_id_list ?? []);
+            var call = BigBattleMenuApiClient.GetOpenUserAllBigBattleStageIDList(
+                answer => open = answer.open_user_all_big_battle_stage_id_list ?? []);
             yield return call;
             if (!open.Contains(Wish.StageId))
             {
@@ -65,7 +66,9 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
     }
 
     private static Task CloseSearchWindow() =>
-        NavigationHelper.FindWindow<SearchRoomInformationWindow>() is SearchRoomInformationWindow window ? window.GoBackAsync() : Task.Empty();
+        NavigationHelper.FindWindow<SearchRoomInformationWindow>() is SearchRoomInformationWindow window
+            ? window.GoBackAsync()
+            : Task.Empty();
 
     /// <summary>An open room of a wanted stage that takes the player's level and role; of those, the one nearest in strength.</summary>
     public static string CreateMatchingParamater(RoomEntryParameter wish)

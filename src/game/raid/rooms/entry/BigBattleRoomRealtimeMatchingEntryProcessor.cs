@@ -67,7 +67,8 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor : OnyrPr
                 break;
         }
         yield return CloseLoading();
-        (EntryResult.RoomUseType, EntryResult.RoomEntryType, EntryResult.IsAutoMatching) = (Wish.UseType, entryTypeResult, Wish.IsAutoMatching);
+        (EntryResult.RoomUseType, EntryResult.RoomEntryType, EntryResult.IsAutoMatching) =
+            (Wish.UseType, entryTypeResult, Wish.IsAutoMatching);
     }
 
     private IEnumerator AskForRoom()
@@ -130,7 +131,8 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor : OnyrPr
         yield return Connect();
         SetupPlayerProperty();
         yield return realtimeOperator!.CreateRoomAsync(RoomName(EntryResult.RoomId), (byte)EntryResult.RoomMemberAmount,
-            RoomUseTypeUtility.CreateRoomStartProperty(Wish.UseType), RoomUseTypeUtility.CreateRoomStartPropertyForLobby(Wish.UseType)).OrFail();
+            RoomUseTypeUtility.CreateRoomStartProperty(Wish.UseType), RoomUseTypeUtility.CreateRoomStartPropertyForLobby(Wish.UseType))
+                .OrFail();
         PlayerPropertiesData.SetJoinStatus(JoinStatus.JOINING);
         RoomPropertiesData.SetIsRoomNewCreate(isCreateNewRoomButton);
         RoomPropertiesData.SetStageId(Wish.StageId);
@@ -158,7 +160,8 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor : OnyrPr
 
     private IEnumerator CreateJoinRoomErrorTask()
     {
-        if (EntryParameter?.EntryStatus == RoomEntryStatus.PASSWORD) return Tell(BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT, Wish.OnNotFoundError);
+        if (EntryParameter?.EntryStatus == RoomEntryStatus.PASSWORD)
+            return Tell(BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT, Wish.OnNotFoundError);
         Debug.Log("入室失敗 ⇒ エラーポップアップ表示");
         return EntryParameter?.RealtimeRoomNotFoundErrorPopupTask ?? Tell(BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT);
     }

@@ -7,7 +7,8 @@ public sealed class BigBattleRoomExitProcessor : OnyrProcessorBase
 
     public RoomExitParameter? ExitParameter { get; set; }
 
-    public static BigBattleRoomExitProcessor Create(SceneObject? parent) => Util.CreateObject<BigBattleRoomExitProcessor>("Room Exit", parent);
+    public static BigBattleRoomExitProcessor Create(SceneObject? parent) =>
+        Util.CreateObject<BigBattleRoomExitProcessor>("Room Exit", parent);
 
     protected override Task CreateProcessTask() => new(Run());
 
@@ -40,7 +41,7 @@ public sealed class BigBattleRoomExitProcessor : OnyrProcessorBase
 
     private IEnumerator Tell(RoomExitMessageType message)
     {
-        if (message == RoomExitMessageType.NONE || MaintenanceInformation.Instance.MaintenanceStatus == MaintenanceStatus.ALL) yield break;
+        if (message == RoomExitMessageType.NONE || MaintenanceInformation.Instance.MaintenanceStatus != MaintenanceStatus.NONE) yield break;
         var (title, text) = message switch
         {
             RoomExitMessageType.LIMITTIME_OVER => ("エラー", "ルームの制限時間が切れました。" + BackToMenu),

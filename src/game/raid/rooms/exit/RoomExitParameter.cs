@@ -13,7 +13,10 @@ public enum RoomExitType
 }
 
 /// <summary>Why a room has ended for the player.</summary>
-public enum RoomExitMessageType { NONE = -1, LIMITTIME_OVER = 1, DISSOLUTION = 2, NOT_READY = 3, TIMEOUT = 4, CONNECTION_FAIL = 5, SUSPEND = 6 }
+public enum RoomExitMessageType
+{
+    NONE = -1, LIMITTIME_OVER = 1, DISSOLUTION = 2, NOT_READY = 3, TIMEOUT = 4, CONNECTION_FAIL = 5, SUSPEND = 6,
+}
 
 /// <summary>How a room is left.</summary>
 public sealed class RoomExitParameter

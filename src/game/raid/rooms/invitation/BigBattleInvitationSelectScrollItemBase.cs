@@ -22,7 +22,8 @@ public abstract class BigBattleInvitationSelectScrollItemBase : ComponentBase
         CheckBox.SetSilently(isSelect);
         CheckBox.SceneObject.SetActive(!isInvited);
         InvitationIcon.SetActive(isInvited);
-        LastModifiedDatetimeLabel.Text = DateTime.TryParse(roomData.last_modified_datetime, out var time) ? DateTimeHelper.ToStringDateTime(time) : "";
+        LastModifiedDatetimeLabel.Text = DateTime.TryParse(roomData.last_modified_datetime, out var time)
+            ? DateTimeHelper.ToStringDateTime(time) : "";
         Fill(roomData);
     }
 

@@ -50,11 +50,13 @@ public sealed class BigBattleRoomInvitationWindowController : ComponentBase
 
     private IEnumerator ExecuteInvitationAsync()
     {
-        RequestChatRoomRequestData.UserRequestChatRoomData[] rooms = [.. active.Selected.Select(id => new RequestChatRoomRequestData.UserRequestChatRoomData { chat_room_id = id })];
+        RequestChatRoomRequestData.UserRequestChatRoomData[] rooms =
+            [.. active.Selected.Select(id => new RequestChatRoomRequestData.UserRequestChatRoomData { chat_room_id = id })];
         if (rooms is []) yield break;
         var call = BigBattleMenuApiClient.RequestChatRoom(new()
         {
-            chat_room_list = rooms, big_battle_room_id = windowParameter.roomID, room_increment_count = RoomPropertiesData.GetRoomIncrementCount(),
+            chat_room_list = rooms, big_battle_room_id = windowParameter.roomID,
+            room_increment_count = RoomPropertiesData.GetRoomIncrementCount(),
         });
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;

@@ -26,7 +26,8 @@ public abstract class InvitationListDisplayBase : ComponentBase
     public IEnumerator SetupAsync(int[] invitationIdArray)
     {
         invited.UnionWith(invitationIdArray);
-        yield return ChatApiClient.GetChatRoomList(new() { chat_room_type = (int)ChatRoomType }, answer => chatRoomArray = answer.chat_room_list ?? []);
+        yield return ChatApiClient.GetChatRoomList(
+            new() { chat_room_type = (int)ChatRoomType }, answer => chatRoomArray = answer.chat_room_list ?? []);
     }
 
     /// <summary>Shows the list from its start, with nothing ticked.</summary>

@@ -41,7 +41,8 @@ public sealed class RoleBalanceInformationUI : ComponentBase
         var roles = RoleCount.Of(RoomPropertiesData.GetRoomPartyInfoList());
         var isOpen = RoomPropertiesData.GetRoomStatus() == RoomPropertiesData.RoomStatus.OPEN;
         var type = GetDisplayType(RealtimeNetwork.PlayerList.Count(PlayerPropertiesData.IsJoinFixed), isOpen, roles);
-        Debug.Log($"合戦ルーム ロールバランス情報更新 [isRoomOpen:{isOpen}] [type:{type}] [TNK:{roles.tanker}] [ATK:{roles.attacker}] [HLR:{roles.healer}]");
+        Debug.Log($"合戦ルーム ロールバランス情報更新 [isRoomOpen:{isOpen}] [type:{type}] "
+            + $"[TNK:{roles.tanker}] [ATK:{roles.attacker}] [HLR:{roles.healer}]");
         var notice = Array.Find(RoleBalanceUIObjects, known => known.RoleBalanceDisplayType == type);
         UiBackground.SetActive(notice is not null);
         if (notice is null || type == activeDisplayType) return;

@@ -20,7 +20,9 @@ public static class MatchingPlayerProperty
             Debug.LogError("ルーム入室後に使用してください.");
             return;
         }
-        var memberId = RealtimeNetwork.IsMasterClient ? BigBattleRoomConst.HOST_MEMBER_ID : GetVacantMemberID(RealtimeNetwork.Room!.MaxPlayers);
+        var memberId = RealtimeNetwork.IsMasterClient
+            ? BigBattleRoomConst.HOST_MEMBER_ID
+            : GetVacantMemberID(RealtimeNetwork.Room!.MaxPlayers);
         Publish(memberId, PlayerPropertiesData.GetJoinStatus(RealtimeNetwork.LocalPlayer.CustomProperties));
     }
 
@@ -28,7 +30,8 @@ public static class MatchingPlayerProperty
     {
         var (player, own) = (UserData.Player, OwnSeat());
         (player.MatchingUnitLevel, player.MatchingWeaponLevel) = (own.unitLv, own.weaponLv);
-        PlayerPropertiesData.SetRoomInMatchingProperties(own.userId, (byte)memberId, own.rank, own.unitId, own.unitLv, own.weaponId, own.weaponLv,
+        PlayerPropertiesData.SetRoomInMatchingProperties(
+            own.userId, (byte)memberId, own.rank, own.unitId, own.unitLv, own.weaponId, own.weaponLv,
             own.deckMember, player.Status!, own.friendList, UserStatus.NONE, joinStatus);
     }
 
@@ -42,10 +45,12 @@ public static class MatchingPlayerProperty
         weapon.CalculateParameter(false);
         return new()
         {
-            userId = (int)UserContext.UserId, nickName = status.name, memberId = BigBattleRoomConst.HOST_MEMBER_ID, rank = (short)status.rank,
+            userId = (int)UserContext.UserId, nickName = status.name, memberId = BigBattleRoomConst.HOST_MEMBER_ID,
+            rank = (short)status.rank,
             unitId = player.GetUnitData(deck.main_user_unit_id)!.unit_id, unitLv = unit.Level,
             weaponId = player.GetWeaponData(deck.main_user_weapon_id)!.weapon_id, weaponLv = weapon.Level,
-            deckMember = deck.deck_number, comment = status.comment ?? "", friendList = [.. player.FriendList?.Select(friend => friend.user_id) ?? []],
+            deckMember = deck.deck_number, comment = status.comment ?? "",
+            friendList = [.. player.FriendList?.Select(friend => friend.user_id) ?? []],
         };
     }
 
@@ -57,19 +62,26 @@ public static class MatchingPlayerProperty
         {
             userId = player.UserId, nickName = player.NickName, memberId = memberId, rank = GetValue<short>(table, RANK, 0),
             unitId = GetValue(table, UNIT_ID, 0), unitLv = GetValue(table, UNIT_LEVEL, 0),
-            weaponId = GetValue(table, WEAPON_ID, 0), weaponLv = GetValue(table, WEAPON_LEVEL, 0), deckMember = GetValue(table, DECK_NUMBER, 0),
+            weaponId = GetValue(table, WEAPON_ID, 0), weaponLv = GetValue(table, WEAPON_LEVEL, 0),
+            deckMember = GetValue(table, DECK_NUMBER, 0),
             comment = string.Concat((GetValue(table, COMMENT, "") ?? "").Take(LongestComment)),
             friendList = [.. (GetValue<int[]>(table, FRIEND_LIST, []) ?? []).Take(MostFriends)],
         };
     }
 
-    /// <summary>A member's profile: one deck with its main unit and weapon. Their levels stand in the profile, not in their records.</summary>
+    /// <summary>
+    /// A member's profile: one deck with its main unit and weapon. Their levels stand in the profile, not in their records.
+    /// </summary>
     public static Player GetPlayerData(RealtimePlayer player)
     {
         var seat = SeatOf(player, 0);
         return new()
         {
-            Status = new() { name = seat.nickName, user_id = seat.userId, rank = seat.rank, current_deck_number = seat.deckMember, comment = seat.comment },
+            Status = new()
+            {
+                name = seat.nickName, user_id = seat.userId, rank = seat.rank, current_deck_number = seat.deckMember,
+                comment = seat.comment,
+            },
             DeckDataList = [new() { deck_number = seat.deckMember, main_user_unit_id = 1, main_user_weapon_id = 1 }],
             UnitDataList = [new() { user_unit_id = 1, unit_id = seat.unitId }],
             WeaponDataList = [new() { user_weapon_id = 1, weapon_id = seat.weaponId }],
@@ -80,7 +92,8 @@ public static class MatchingPlayerProperty
     }
 
     /// <summary>-1 when all are taken.</summary>
-    public static int GetVacantMemberID(int maxPlayer) => Enumerable.Range(1, Math.Max(0, maxPlayer)).Except(GetMemberIdList()).FirstOrDefault(-1);
+    public static int GetVacantMemberID(int maxPlayer) =>
+        Enumerable.Range(1, Math.Max(0, maxPlayer)).Except(GetMemberIdList()).FirstOrDefault(-1);
 
     /// <summary>Those of the other members.</summary>
     public static List<int> GetMemberIdList()

@@ -11,7 +11,8 @@ public static class MatchingRoomProperty
 
     public static RealtimeTable CreateRoomPropertiesBigBattle()
     {
-        RoomPartyInfo[] seats = [MatchingPlayerProperty.OwnSeat(), .. Enumerable.Range(2, Seats - 1).Select(id => new RoomPartyInfo { memberId = (byte)id })];
+        RoomPartyInfo[] seats =
+            [MatchingPlayerProperty.OwnSeat(), .. Enumerable.Range(2, Seats - 1).Select(id => new RoomPartyInfo { memberId = (byte)id })];
         var wanted = RoleCount.WantedBy(null);
         return new()
         {
@@ -35,7 +36,8 @@ public static class MatchingRoomProperty
     /// <summary>The properties that searching players can ask about.</summary>
     public static string[] CreateRoomPropertiesForLobbyBigBattle() =>
     [
-        STAGE_ID.Key(), BATTLE_STATUS.Key(), CLIENT_VERSION.Key(), ROOM_STATUS.Key(), RECRUIT_ATTAKER.Key(), RECRUIT_TANKER.Key(), RECRUIT_HEALER.Key(),
+        STAGE_ID.Key(), BATTLE_STATUS.Key(), CLIENT_VERSION.Key(), ROOM_STATUS.Key(), RECRUIT_ATTAKER.Key(), RECRUIT_TANKER.Key(),
+        RECRUIT_HEALER.Key(),
         ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL, ROOM_PROPERTY_SQL_KEY_TOTAL_PARAM,
         ROOM_PROPERTY_SQL_KEY_RECRUIT_ATTACKER, ROOM_PROPERTY_SQL_KEY_RECRUIT_TANKER, ROOM_PROPERTY_SQL_KEY_RECRUIT_HEALER,
         ROOM_PROPERTY_SQL_KEY_STAGE_ID, ROOM_PROPERTY_SQL_KEY_ROOM_STATUS, ROOM_PROPERTY_SQL_KEY_ROOM_BATTLE_STATUS,

@@ -2,7 +2,9 @@ using ONYR.UI.Common.Maintenance;
 
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
-/// <summary>A call for help inside a chat: it names the stage, leads into the room, and counts as ended five minutes after it was sent.</summary>
+/// <summary>
+/// A call for help inside a chat: it names the stage, leads into the room, and counts as ended five minutes after it was sent.
+/// </summary>
 public sealed class ChatSpecialMessageController : ComponentBase
 {
     /// <summary>In minutes.</summary>
@@ -28,7 +30,9 @@ public sealed class ChatSpecialMessageController : ComponentBase
     public void Setup(UserChatMessageData messageData, bool isRecruitmentEnd, Action<int>? onEnded)
     {
         (userMessage, onUpdateRecruitmentEndId, StageNameLabel.Text) = (messageData, onEnded, messageData.chat_message_text);
-        endsAt = !isRecruitmentEnd && DateTime.TryParse(messageData.send_time, out var sent) ? sent.AddMinutes(RECRUITMENT_LIMIT_TIME) : default;
+        endsAt = !isRecruitmentEnd && DateTime.TryParse(messageData.send_time, out var sent)
+            ? sent.AddMinutes(RECRUITMENT_LIMIT_TIME)
+            : default;
         JoinButton.SetEnable(messageData.IsInviteSpecialMessage);
         RecruitmentEndObj.SetActive(false);
         Frame();

@@ -17,7 +17,8 @@ public sealed class RescueRequestListWindowController : ComponentBase
 
     public int RescueDataCount => rescueDataList.Length;
 
-    public Task Setup() => new Task(GetRescueDataListAsync()).OnComplete(_ => ScrollViewCtrl.Setup(RescueDataCount, CreateItemList, OnInitializeItem));
+    public Task Setup() =>
+        new Task(GetRescueDataListAsync()).OnComplete(_ => ScrollViewCtrl.Setup(RescueDataCount, CreateItemList, OnInitializeItem));
 
     public IEnumerator GetRescueDataListAsync() => BigBattleMatchingApiClient.GetBigBattleRequestList(answer =>
     {
@@ -59,9 +60,11 @@ public sealed class RescueRequestListWindowController : ComponentBase
             // Told below, once it is known whether the room is gone or out of reach.
             RealtimeRoomNotFoundErrorPopupTask = Task.Empty().ContinueWithTask(() => LoadingWindow.Instance!.CloseAsync()),
         };
-        using (CommonUI.BlockInput()) yield return MaintenanceAnnounceCtrl.ConfirmMaintenanceAnnounceAsync(RoomEntryTask.Create(entry, SceneObject));
+        using (CommonUI.BlockInput())
+            yield return MaintenanceAnnounceCtrl.ConfirmMaintenanceAnnounceAsync(RoomEntryTask.Create(entry, SceneObject));
         if (isUnreachable) yield return AskForRetry(request);
-        else if (entry.RealtimeRoomNotFoundErrorPopupTask.IsDone) yield return Dialogs.TellAsync(BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT);
+        else if (entry.RealtimeRoomNotFoundErrorPopupTask.IsDone)
+            yield return Dialogs.TellAsync(BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT);
     }
 
     private IEnumerator AskForRetry(BigBattleRequestData request)
@@ -75,7 +78,8 @@ public sealed class RescueRequestListWindowController : ComponentBase
 
     public static void OnEntryErrorCallback(long errorCode)
     {
-        if (errorCode == BattleEntryCheckWindow.ENTRY_ROOM_ERROR) BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE);
+        if (errorCode == BattleEntryCheckWindow.ENTRY_ROOM_ERROR)
+            BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE);
     }
 
     public void Release()

@@ -8,7 +8,8 @@ public sealed class AutoBattleStartManager : ComponentBase
     [Authored] private float SetTimeSeconds { get; set; } = BigBattleRoomConst.AUTO_BATTLE_START_TIME;
 
     [Authored]
-    private float SetAdvanvedNoticeTime { get; set; } = BigBattleRoomConst.AUTO_BATTLE_START_TIME - BigBattleRoomConst.AUTO_BATTLE_START_ADVANCE_NOTICE_TIME;
+    private float SetAdvanvedNoticeTime { get; set; } =
+        BigBattleRoomConst.AUTO_BATTLE_START_TIME - BigBattleRoomConst.AUTO_BATTLE_START_ADVANCE_NOTICE_TIME;
 
     public bool IsActiveTimer => timer is { IsRunning: true };
 

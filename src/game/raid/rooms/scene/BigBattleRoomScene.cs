@@ -29,7 +29,8 @@ public sealed class BigBattleRoomScene : SceneBase, IRealtimeListener
         MeetingPlace.StartUIAnimation();
         using var block = CommonUI.BlockInput();
         while (MeetingPlace.IsPlaySlideAnimation()) yield return null;
-        if (RealtimeNetwork.InRoom && RealtimeNetwork.IsMasterClient && !BigBattleRoomUI.IsAlreadyExit() && RoomPropertiesData.GetIsRoomNewCreate())
+        if (RealtimeNetwork.InRoom && RealtimeNetwork.IsMasterClient && !BigBattleRoomUI.IsAlreadyExit()
+            && RoomPropertiesData.GetIsRoomNewCreate())
             yield return NavigationHelper.GoToWindowAsync<BigBattleRoomFirstInformationWindow>();
     }
 

@@ -41,13 +41,15 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
         UserData.BigBattleStageDict.Clear();
         while (NavigationHelper.IsTransition()) yield return null;
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
-        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new SceneParameterBase { isSafeParge = true, isEnableLoading = false, isPushHistory = false });
+        NavigationHelper.GoToScene(
+            SceneType.BIG_BATTLE_SCENE, new SceneParameterBase { isSafeParge = true, isEnableLoading = false, isPushHistory = false });
     }
 
     public override void GoBackScene()
     {
         var before = NavigationHelper.CanGoBackScene ? NavigationHelper.GetSceneHistory(1) : null;
-        if (before is null || before == NavigationHelper.ToSceneName(SceneType.MYROOM_SCENE) || before == NavigationHelper.ToSceneName(SceneType.BIG_BATTLE_RESULT_SCENE))
+        if (before is null || before == NavigationHelper.ToSceneName(SceneType.MYROOM_SCENE)
+            || before == NavigationHelper.ToSceneName(SceneType.BIG_BATTLE_RESULT_SCENE))
             BattleEntryCheckWindow.Instance.OnGoToBigBattleMenuTop();
         else NavigationHelper.GoBackScene(new SceneParameterBase { isEnableLoading = false, isEnableTips = false });
     }

@@ -14,7 +14,8 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
     {
         if (!RealtimeNetwork.IsMasterClient) return;
         foreach (var player in RealtimeNetwork.PlayerList)
-            if (!player.IsLocal && PlayerPropertiesData.GetJoinStatus(player.CustomProperties) == PlayerPropertiesData.JoinStatus.PREJOIN) Admit(player);
+            if (!player.IsLocal && PlayerPropertiesData.GetJoinStatus(player.CustomProperties) == PlayerPropertiesData.JoinStatus.PREJOIN)
+                Admit(player);
     }
 
     private bool Admit(RealtimePlayer player)
@@ -28,7 +29,8 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
 
     /// <summary>Only those whom matching has sent need an open place for their role.</summary>
     private static bool CheckNewPlayerRoleSlot(RealtimePlayer player) =>
-        PlayerPropertiesData.GetEntryStatus(player.CustomProperties) is not (RoomEntryStatus.AUTO_MATCHING or RoomEntryStatus.AUTO_MATCHING_ALL)
+        PlayerPropertiesData.GetEntryStatus(player.CustomProperties)
+            is not (RoomEntryStatus.AUTO_MATCHING or RoomEntryStatus.AUTO_MATCHING_ALL)
         || RoleCount.ColumnOf(PlayerPropertiesData.GetUnitId(player)) is { } column && RoomPropertiesData.GetIntDirect(column) > 0;
 
     public void OnRealtimePlayerConnected(RealtimePlayer player)

@@ -2,7 +2,9 @@ using static ONYR.UI.Scenes.BigBattleRoom.Const.BigBattleRoomConst;
 
 namespace ONYR.UI.Scenes.Matching;
 
-/// <summary>The hub of the room scene: it builds the waiting room, watches its clocks, and is the one door to the battle and out of the room.</summary>
+/// <summary>
+/// The hub of the room scene: it builds the waiting room, watches its clocks, and is the one door to the battle and out of the room.
+/// </summary>
 public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRoomUI>
 {
     public const string SCREEN_RESOURCE_PATH = "Prefabs/Matching/BigBattleRoom/Screen", BIG_BATTLE_SCREEN_NAME = "BigBattleRoomScreen";
@@ -32,7 +34,8 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     /// <summary>How long the player may do nothing.</summary>
     public static float TimeoutSeconds => RealtimeNetwork.IsMasterClient ? HOST_TIMEOUT_SECONDS : GUEST_TIMEOUT_SECONDS;
 
-    private IEnumerable<BigBattleRoomTweenPositionAnimator> Slides => [.. SceneTweenPositionArray, .. DefaultScreen!.ScreenTweenPositionArray];
+    private IEnumerable<BigBattleRoomTweenPositionAnimator> Slides =>
+        [.. SceneTweenPositionArray, .. DefaultScreen!.ScreenTweenPositionArray];
 
     public static bool IsAlreadyExit() => Instance.isAlreadyExit;
 
@@ -111,7 +114,8 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     {
         if (!isInitialized || isAlreadyExit || hasSetOut) return;
         if (Clock.SinceStart - RoomParameter.RoomCreateTime >= ROOM_LIMIT_TIME)
-            StartRoutine(RoomExit(RealtimeNetwork.IsMasterClient ? RoomExitType.DISSOLUTION : RoomExitType.FORCE_LEAVE, RoomExitMessageType.LIMITTIME_OVER));
+            StartRoutine(RoomExit(
+                RealtimeNetwork.IsMasterClient ? RoomExitType.DISSOLUTION : RoomExitType.FORCE_LEAVE, RoomExitMessageType.LIMITTIME_OVER));
         else if (DefaultScreen!.IsTimeoutObserve && !isPreparation) ObserveTimeOut(DefaultScreen);
     }
 
@@ -120,7 +124,8 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
         if (Input.Touches is [{ Phase: TouchPhase.Began }, ..] || Input.Typed.Length > 0) ResetObserveTime();
         if (Clock.SinceStart - preControlTime <= TimeoutSeconds || NavigationHelper.IsTransition()) return;
         screen.IsTimeoutObserve = false;
-        NavigationHelper.GoToWindow<BigBattleRoomCountDownWindow>(new BigBattleRoomCountDownWindowParameter { onCountDownEnd = OnCountDownEnd });
+        NavigationHelper.GoToWindow<BigBattleRoomCountDownWindow>(
+            new BigBattleRoomCountDownWindowParameter { onCountDownEnd = OnCountDownEnd });
     }
 
     public void ResetObserveTime() => preControlTime = Clock.SinceStart;
@@ -145,7 +150,8 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
             yield return NavigationHelper.GoToWindowAsync<BigBattleRoomShortInformationWindow>(parameter);
             yield return Wait.Seconds(DISPLAY_POPUP_TIME);
             // Another line may have taken its place meanwhile.
-            if (isAutoClose && NavigationHelper.FindWindow<BigBattleRoomShortInformationWindow>() is BigBattleRoomShortInformationWindow window
+            if (isAutoClose
+                && NavigationHelper.FindWindow<BigBattleRoomShortInformationWindow>() is BigBattleRoomShortInformationWindow window
                 && window.Text == displayText)
                 yield return NavigationHelper.CloseWindowAsync(window);
         }
@@ -168,7 +174,8 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
 
     public void OnRpcReceiveBattleStart()
     {
-        if (PlayerPropertiesData.GetUserStatus() == PlayerPropertiesData.UserStatus.ROOM_LOCK && isInitialized && !isAlreadyExit) GoToNextScene();
+        if (PlayerPropertiesData.GetUserStatus() == PlayerPropertiesData.UserStatus.ROOM_LOCK && isInitialized && !isAlreadyExit)
+            GoToNextScene();
     }
 
     /// <summary>Happens once, however often the start is heard of.</summary>
@@ -179,7 +186,8 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
         DefaultScreen!.UseTypeScreen.GoToNextScene();
     }
 
-    public void RemoveChatBlockMessageData() => UserData.RealtimeChatBlockMessageData.RemoveAll(blocked => blocked.RoomId == RoomParameter.RoomId);
+    public void RemoveChatBlockMessageData() =>
+        UserData.RealtimeChatBlockMessageData.RemoveAll(blocked => blocked.RoomId == RoomParameter.RoomId);
 
     /// <summary>Leaves the room, once, and goes back. A host then dissolves it on the server.</summary>
     public Task RoomExit(RoomExitType exitType, RoomExitMessageType messageType)
@@ -215,7 +223,11 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     }
 
     private Task Exit(RoomExitType exitType, RoomExitMessageType messageType) => RoomExitTask.Create(
-        new() { ExitType = exitType, MessageType = messageType, RoomId = RoomParameter.RoomId, RoomIncrementCount = RoomParameter.RoomIncrementCount },
+        new()
+        {
+            ExitType = exitType, MessageType = messageType,
+            RoomId = RoomParameter.RoomId, RoomIncrementCount = RoomParameter.RoomIncrementCount,
+        },
         Windows);
 
     public void ForceLeave(RoomExitMessageType message) => StartRoutine(RoomExit(RoomExitType.FORCE_LEAVE, message));

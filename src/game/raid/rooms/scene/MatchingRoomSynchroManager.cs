@@ -22,5 +22,6 @@ public sealed class MatchingRoomSynchroManager : SingletonComponentBase<Matching
     public void SetBattleStartData() => Hub.OnRpcReceiveBattleStart();
 
     public void SetBattleStartAdvancedNotice() => StartRoutine(
-        Hub.OpenShortInfoPopupWindowTask(BigBattleRoomConst.START_BATTLE_ADVANCED_NOTICE_MESSAGE, isAllWindowClose: false, isAutoClose: true));
+        Hub.OpenShortInfoPopupWindowTask(
+            BigBattleRoomConst.START_BATTLE_ADVANCED_NOTICE_MESSAGE, isAllWindowClose: false, isAutoClose: true));
 }

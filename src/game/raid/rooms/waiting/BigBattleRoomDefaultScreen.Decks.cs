@@ -32,7 +32,8 @@ public sealed partial class BigBattleRoomDefaultScreen
         {
             UserData.SelectUserId = member.user_id;
             GetOtherUserMainDeckResponseData? found = null;
-            using (CommonUI.BlockInput()) yield return DeckApiClient.GetOtherUserMainDeck(new() { user_id = member.user_id }, answer => found = answer);
+            using (CommonUI.BlockInput())
+                yield return DeckApiClient.GetOtherUserMainDeck(new() { user_id = member.user_id }, answer => found = answer);
             if (found?.deck_data is not { } deck) yield break;
             UserData.AddPlayer(owner = new()
             {

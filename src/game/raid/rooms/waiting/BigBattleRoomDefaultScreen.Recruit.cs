@@ -17,7 +17,8 @@ public sealed partial class BigBattleRoomDefaultScreen
         if (IsHost && Room.IsAutoMatching) OpenRoom();
     }
 
-    public void OnUpdateRecruitRoleExtention() => MatchingRoomProperty.UpdateMatchingConditionOfRole(null, RoleExtentionManager.RoleExtentionData);
+    public void OnUpdateRecruitRoleExtention() =>
+        MatchingRoomProperty.UpdateMatchingConditionOfRole(null, RoleExtentionManager.RoleExtentionData);
 
     [Callable]
     public void OnClickAutoMatchingEnableButton() => StartRoutine(Open<BigBattleRoomSetMatchingConditionWindow>(

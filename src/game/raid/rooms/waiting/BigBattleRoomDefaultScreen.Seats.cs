@@ -17,9 +17,12 @@ public sealed partial class BigBattleRoomDefaultScreen
 
     private static bool IsRoomOpen => Room.IsAutoMatching || RoomPropertiesData.GetRoomStatus() == RoomPropertiesData.RoomStatus.OPEN;
 
-    public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrl(int realtimePlayerId) => joinUserCtrlList.Find(seat => seat.RealtimePlayerID == realtimePlayerId);
-    public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrlFromMemberId(int memberId) => joinUserCtrlList.Find(seat => seat.MemberID == memberId);
-    public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrlFromUserId(int userId) => joinUserCtrlList.Find(seat => seat.UserId == userId);
+    public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrl(int realtimePlayerId) =>
+        joinUserCtrlList.Find(seat => seat.RealtimePlayerID == realtimePlayerId);
+    public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrlFromMemberId(int memberId) =>
+        joinUserCtrlList.Find(seat => seat.MemberID == memberId);
+    public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrlFromUserId(int userId) =>
+        joinUserCtrlList.Find(seat => seat.UserId == userId);
     public BigBattleRoomJoinUserCtrl? GetMyBigBattleRoomJoinUserCtrll() => joinUserCtrlList.Find(seat => seat.IsMyControl);
 
     public void SetupJoinUsers()
@@ -27,7 +30,8 @@ public sealed partial class BigBattleRoomDefaultScreen
         ReleaseJoinUsers();
         foreach (var entry in RoomPropertiesData.GetRoomPartyInfoList()?.entries.Take(MatchingRoomProperty.Seats) ?? [])
         {
-            var seat = Util.Instantiate(entry.userId == RealtimeNetwork.LocalPlayer.UserId ? JoinUserResourceMe : JoinUserResourceOthers, SceneObject);
+            var seat = Util.Instantiate(
+                entry.userId == RealtimeNetwork.LocalPlayer.UserId ? JoinUserResourceMe : JoinUserResourceOthers, SceneObject);
             seat.Setup(entry.memberId, IsRoomOpen);
             (seat.OnDeckChange, seat.OnDeckDetail) = (OnClickDeckChangeButton, OnClickDeckDetailButton);
             joinUserCtrlList.Add(seat);
@@ -75,7 +79,8 @@ public sealed partial class BigBattleRoomDefaultScreen
             return;
         }
         seat.ReadyCancel();
-        if (PlayerPropertiesData.GetMatchingStatus(player.CustomProperties) == PlayerPropertiesData.MatchingStatus.ORGANIZATION) seat.Prepare();
+        if (PlayerPropertiesData.GetMatchingStatus(player.CustomProperties) == PlayerPropertiesData.MatchingStatus.ORGANIZATION)
+            seat.Prepare();
         // Its deck may still change.
         UserData.RemovePlayer(profile);
     }

@@ -26,7 +26,8 @@ public sealed partial class BigBattleRoomDefaultScreen
 
     public bool CanReadyCancelButtonTap { get => ReadyCancelCollider.Enabled; set => ReadyCancelCollider.Enabled = value; }
 
-    private static bool IsReady(RealtimePlayer player) => PlayerPropertiesData.GetMatchingStatus(player.CustomProperties) == MatchingStatus.BATTLE_READY;
+    private static bool IsReady(RealtimePlayer player) =>
+        PlayerPropertiesData.GetMatchingStatus(player.CustomProperties) == MatchingStatus.BATTLE_READY;
 
     public static bool CheckRealtimeAllPlayerReady() => RealtimeNetwork.InRoom && RealtimeNetwork.PlayerList.All(IsReady);
 
@@ -100,7 +101,9 @@ public sealed partial class BigBattleRoomDefaultScreen
         else SelectReadyCancel();
     }
 
-    /// <summary>Asks the host whether to set out with empty seats. The question goes when somebody comes, leaves or is no longer ready.</summary>
+    /// <summary>
+    /// Asks the host whether to set out with empty seats. The question goes when somebody comes, leaves or is no longer ready.
+    /// </summary>
     private IEnumerator ConfirmStartBattle()
     {
         var window = BigBattleRoomUI.CommonWindow!;
@@ -110,7 +113,9 @@ public sealed partial class BigBattleRoomDefaultScreen
             if (BigBattleRoomUI.IsAlreadyExit()) yield break;
             window.InitWindowPivot(Pivot.Top);
             window.SetContentFixedSpaceActive(true);
-            window.InitUIOKCancel(CONFIRM_START_BATTLE_TITLE, IsSolo ? CONFIRM_START_SOLO_BATTLE_MESSAGE : CONFIRM_START_BATTLE_NOT_MAXIMUM_MEMBER_COUNT_MESSAGE);
+            window.InitUIOKCancel(CONFIRM_START_BATTLE_TITLE, IsSolo
+                ? CONFIRM_START_SOLO_BATTLE_MESSAGE
+                : CONFIRM_START_BATTLE_NOT_MAXIMUM_MEMBER_COUNT_MESSAGE);
             if (IsSolo) window.ContentColor = Colour.White;
             yield return NavigationHelper.GoToWindowAsync(window);
         }
@@ -131,13 +136,15 @@ public sealed partial class BigBattleRoomDefaultScreen
         StopAndResetTimeOut();
         MatchingRoomSynchroManager.SendRoomExitLockData();
         PlayerPropertiesData.SetUserStatus(UserStatus.ROOM_LOCK);
-        yield return Hub.OpenShortInfoPopupWindowTask(isAutoBattleStart ? START_BATTLE_MESSAGE : PREPARATION_TEXT, isAllWindowClose: true, isAutoClose: false);
+        yield return Hub.OpenShortInfoPopupWindowTask(
+            isAutoBattleStart ? START_BATTLE_MESSAGE : PREPARATION_TEXT, isAllWindowClose: true, isAutoClose: false);
         yield return WaitMembersRoomExitLock();
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
         Debug.Log("ソロで出撃したルームであるか：" + IsSolo);
         RoomPropertiesData.SetIsSoloBattle(IsSolo);
 
-        var call = BigBattleMatchingApiClient.GoBattle(CreateGoBattleRequest(), error => error.ErrorCode != BigBattleMatchingApiClient.OutOfPeriod);
+        var call = BigBattleMatchingApiClient.GoBattle(
+            CreateGoBattleRequest(), error => error.ErrorCode != BigBattleMatchingApiClient.OutOfPeriod);
         yield return new Task(call);
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
         if (call.Succeeded)
@@ -147,7 +154,8 @@ public sealed partial class BigBattleRoomDefaultScreen
         }
         // The guests are locked in: whatever went wrong, they are let go.
         MatchingRoomSynchroManager.SendRoomExitData();
-        if (call.Error is not WebApiException { ErrorCode: BigBattleMatchingApiClient.OutOfPeriod }) Hub.ForceLeave(RoomExitMessageType.CONNECTION_FAIL);
+        if (call.Error is not WebApiException { ErrorCode: BigBattleMatchingApiClient.OutOfPeriod })
+            Hub.ForceLeave(RoomExitMessageType.CONNECTION_FAIL);
         else
             BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.BIG_BATTLE_MENU, SceneObject,
                 () => Hub.StartRoutine(Hub.RoomExit(RoomExitType.LEAVE, RoomExitMessageType.NONE)));

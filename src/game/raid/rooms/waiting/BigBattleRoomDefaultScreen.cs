@@ -61,9 +61,11 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
     private IEnumerator InitAsync()
     {
         var (stage, area) = (UserData.SelectMasterBigBattleStageData!, UserData.SelectMasterBigBattleAreaData!);
-        (PasswordLabel.Text, AreaNameLabel.Text, StageNameLabel.Text, StageGoalLabel.Text) = ($"{GetRoomId()}", area.name, stage.name, stage.goal);
+        (PasswordLabel.Text, AreaNameLabel.Text, StageNameLabel.Text, StageGoalLabel.Text) =
+            ($"{GetRoomId()}", area.name, stage.name, stage.goal);
         foreach (var cloud in CloudTextures) yield return cloud.LoadAsync(ImageResourceSetting.BigBattle.GetBackgroundScrollTextureName());
-        yield return BgTexture.LoadAsync(ImageResourceSetting.BigBattle.BigBattleAreaSelect.GetBigBattleRoomBackGroundTextureName(area.big_battle_area_id));
+        yield return BgTexture.LoadAsync(
+            ImageResourceSetting.BigBattle.BigBattleAreaSelect.GetBigBattleRoomBackGroundTextureName(area.big_battle_area_id));
         yield return Chat.Setup(OnReceiveChatMessage);
         if (!RealtimeNetwork.InRoom) yield break;
         SetupRecruitment();
@@ -72,7 +74,8 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
         isTimeoutObserve = true;
     }
 
-    protected override Task? OnScreenInactive(ScreenParameter? parameter) => WhenAllTask(UseTypeScreen.UnloadAsync(), new Task(WaitPreloadResourceAsync()));
+    protected override Task? OnScreenInactive(ScreenParameter? parameter) =>
+        WhenAllTask(UseTypeScreen.UnloadAsync(), new Task(WaitPreloadResourceAsync()));
 
     protected override bool OnBackKey()
     {
@@ -99,7 +102,8 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
 
     public void OnRealtimeReceiveCustomRoomPropertiesChanged(RealtimeTable changes)
     {
-        if (changes.ContainsKey(RoomMatchingPropertyKey.PARTY_INFO.Key()) || changes.ContainsKey(RoomMatchingPropertyKey.ROOM_STATUS.Key())) SyncJoinUsers();
+        if (changes.ContainsKey(RoomMatchingPropertyKey.PARTY_INFO.Key())
+            || changes.ContainsKey(RoomMatchingPropertyKey.ROOM_STATUS.Key())) SyncJoinUsers();
     }
 
     public void OnRealtimeReceivePlayerConnected(RealtimePlayer player)

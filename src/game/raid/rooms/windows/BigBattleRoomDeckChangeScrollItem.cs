@@ -26,7 +26,8 @@ public sealed class BigBattleRoomDeckChangeScrollItem : ComponentBase
         DeckNumber = deckData.deck_number;
         var (unit, weapon) = (ownerData.GetUnitData(deckData.main_user_unit_id)!, ownerData.GetWeaponData(deckData.main_user_weapon_id)!);
         var (deckView, unitView, weaponView) =
-            (ownerData.GetClientDeckData(DeckNumber), ownerData.GetClientUnitData(unit.user_unit_id), ownerData.GetClientWeaponData(weapon));
+            (ownerData.GetClientDeckData(DeckNumber), ownerData.GetClientUnitData(unit.user_unit_id),
+                ownerData.GetClientWeaponData(weapon));
         unitView.CalculateParameter(true);
         weaponView.CalculateParameter(true);
         deckView.CalculateParameter(false);
@@ -38,7 +39,8 @@ public sealed class BigBattleRoomDeckChangeScrollItem : ComponentBase
         (UnitLevelLabel.Text, WeaponLevelLabel.Text) = ($"Lv.{unitView.Level}", $"Lv.{weaponView.Level}");
         WeaponNameLabel.Text = MasterData.Weapon[weapon.weapon_id].name;
         var status = deckView.DeckStatus;
-        foreach (var (label, value) in StatusLabels.Zip([status.Hp, status.Offense, status.Defense, status.Special])) label.Text = $"{value:N0}";
+        foreach (var (label, value) in StatusLabels.Zip([status.Hp, status.Offense, status.Defense, status.Special]))
+            label.Text = $"{value:N0}";
     }
 
     protected override void OnDisabled()

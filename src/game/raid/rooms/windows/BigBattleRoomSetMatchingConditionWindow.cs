@@ -28,7 +28,8 @@ public sealed class BigBattleRoomSetMatchingConditionWindow : RoomWindow
     public void OnClickOpenButton()
     {
         var chosen = WindowControl;
-        var opening = windowParam.onClosed?.Invoke(chosen.UnitLevel, chosen.SwordMemberNumber, chosen.LanceMemberNumber, chosen.BowMemberNumber);
+        var opening =
+            windowParam.onClosed?.Invoke(chosen.UnitLevel, chosen.SwordMemberNumber, chosen.LanceMemberNumber, chosen.BowMemberNumber);
         StartRoutine((opening ?? Task.Empty()).OnComplete(_ => GoBack()));
     }
 }

@@ -26,9 +26,11 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
     {
         stageId = windowParam.stageId;
         var steps = Math.Max(0, MasterData.Rarity.Values.Max(rarity => rarity.unit_max_level) - 1) / POPUP_LIST_UNIT_LEVEL_ADD_VALUE;
-        Fill(UnitLevelList, Enumerable.Range(1, steps).Select(step => string.Format(POPUP_LIST_UNIT_MAX_LEVEL_TEXT, step * POPUP_LIST_UNIT_LEVEL_ADD_VALUE)));
+        Fill(UnitLevelList, Enumerable.Range(1, steps)
+            .Select(step => string.Format(POPUP_LIST_UNIT_MAX_LEVEL_TEXT, step * POPUP_LIST_UNIT_LEVEL_ADD_VALUE)));
         foreach (var list in RoleLists)
-            Fill(list, Enumerable.Range(POPUP_LIST_MIN_VALUE, windowParam.matchingMemberAmount + 1).Select(count => count + POPUP_LIST_TYPE_NUMBER_END));
+            Fill(list, Enumerable.Range(POPUP_LIST_MIN_VALUE, windowParam.matchingMemberAmount + 1)
+                .Select(count => count + POPUP_LIST_TYPE_NUMBER_END));
     }
 
     private void Fill(UICustomPopupList list, IEnumerable<string> entries)
