@@ -6,7 +6,7 @@ using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Textures;
 
-/// <summary>The pictures of the guides in the tutorial's fight: each shows one thing to do, and the finger that does it.</summary>
+/// <summary>The pictures of the guides in the tutorial's fight: each shows one thing to do, and what the mouse does for it.</summary>
 public sealed class BattleGuides(Troupe troupe)
 {
     private const int Width = 512, Height = 384, Ground = 322;
@@ -16,26 +16,32 @@ public sealed class BattleGuides(Troupe troupe)
     [
         Page("run", "押したまま動かす", i =>
         {
-            i.Stroke("M40 230H110M24 262H100M48 294H104", Palette.White, 9, 0, 1);
-            Stand(i, Hero, 160, 220);
-            i.Line(Circle(290, 290, 22), Palette.White, 5);
-            Arrow(i, "M306 274L392 200", 408, 186, -40);
-            Finger(i, 416, 200);
+            i.Stroke("M14 230H74M4 262H64M22 294H70", Palette.White, 9, 0, 1);
+            Stand(i, Hero, 120, 220);
+            Mouse(i, 262, 306, isClicked: false);
+            Arrow(i, "M306 274L366 222", 384, 206, -41);
+            Mouse(i, 432, 164, isClicked: false);
         }),
-        Page("strike", "押して斬る", i =>
+        Page("strike", "クリックで斬る", i =>
         {
-            Stand(i, Hero, 120, 220, Mood.Anger);
-            Stand(i, Imp, 290, 140);
-            i.Stroke("M214 150Q340 180 300 310", Palette.White, 24);
-            Tap(i, 428, 214);
+            Stand(i, Hero, 110, 220, Mood.Anger);
+            Stand(i, Imp, 280, 140);
+            i.Stroke("M204 150Q330 180 290 310", Palette.White, 24);
+            Mouse(i, 440, 220, isClicked: true);
+            i.Write("×3", 440, 304, 40, Palette.White, edge: 5);
         }),
-        Page("skill", "札を押して技", i =>
+        Page("skill", "札をクリックで技", i =>
         {
-            i.Stroke("M20 250Q170 350 350 220", Palette.Gold.Top, 28);
-            foreach (var x in (int[])[56, 290]) Stand(i, Imp, x, 110);
-            Stand(i, Hero, 170, 220, Mood.Anger);
-            Badge(i, 410, 196, Palette.Lacquer, "技");
-            Tap(i, 432, 244);
+            i.Stroke("M10 250Q150 350 310 220", Palette.Gold.Top, 28);
+            foreach (var x in (int[])[46, 256]) Stand(i, Imp, x, 110);
+            Stand(i, Hero, 150, 220, Mood.Anger);
+            Band(i);
+            i.Shape(Circle(440, 314, 56), Palette.Gold);
+            i.Shape(Circle(440, 314, 40), Palette.Lacquer);
+            i.Flat("M410 326Q440 330 470 294Q462 346 410 326Z", Palette.White);
+            i.Flat("M412 316Q430 296 458 290Q442 316 412 316Z", Palette.Gold.Top);
+            Click(i, 456, 318);
+            Mouse(i, 440, 180, isClicked: true);
         }),
         Page("box", "箱はたたいて開ける", i =>
         {
@@ -46,6 +52,7 @@ public sealed class BattleGuides(Troupe troupe)
             i.At(436, 190, () => i.Shape(Box(-60, -20, 120, 40, 16), Palette.Lacquer), 50);
             i.Shape(Circle(340, 200, 28), Palette.Moss);
             i.Line("M340 186V214M326 200H354", Palette.White, 8);
+            Mouse(i, 466, 316, isClicked: true);
         }),
         Page("warning", "赤の外へ逃げる", i =>
         {
@@ -53,15 +60,20 @@ public sealed class BattleGuides(Troupe troupe)
             i.Line(Oval(178, Ground - 6, 160, 50), Palette.Lacquer.Top, 6);
             Stand(i, Ogre, 150, 240);
             Arrow(i, "M250 340H370", 388, 340, 0);
-            Stand(i, Hero, 436, 190);
+            Stand(i, Hero, 446, 190);
+            Mouse(i, 336, 250, isClicked: false);
         }),
-        Page("special", "光ったら奥義", i =>
+        Page("special", "光ったら顔をクリック", i =>
         {
-            i.Flat(Star(130, 220, 130, 14, .6f), Palette.Gold.Alpha(.65f));
-            Stand(i, Hero, 130, 230, Mood.Anger);
-            i.Flat(Star(390, 210, 84, 12, .7f), Palette.Paper.Alpha(.8f));
-            Badge(i, 390, 210, Palette.Gold, "奥義");
-            Tap(i, 410, 258);
+            i.Flat(Star(390, 210, 130, 14, .6f), Palette.Gold.Alpha(.65f));
+            Stand(i, Hero, 390, 230, Mood.Anger);
+            Band(i);
+            i.Flat(Star(104, 290, 100, 18, .7f), Palette.Gold.Alpha(.9f));
+            i.Shape(Circle(104, 290, 68), Palette.Gold);
+            i.Shape(Circle(104, 290, 46), Palette.Lacquer);
+            i.Write("奥義", 104, 286, 36, Palette.White, serif: true, edge: 4);
+            Click(i, 136, 314);
+            Mouse(i, 240, 180, isClicked: true);
         }),
     ];
 
@@ -77,25 +89,32 @@ public sealed class BattleGuides(Troupe troupe)
     private void Stand(Ink i, int who, float x, float height, Mood mood = Mood.Normal) =>
         i.At(x, Ground, () => troupe.Draw(i, who, mood), 0, height / troupe.HeightOf(who));
 
-    private static void Badge(Ink i, float x, float y, Tone tone, string word)
-    {
-        i.Shape(Circle(x, y, 52), tone);
-        i.Line(Circle(x, y, 44), Palette.Paper.Top, 3);
-        i.Write(word, x, y - 2, 36, Palette.White, serif: true, edge: 4);
-    }
-
     private static void Arrow(Ink i, string shaft, float x, float y, float angle)
     {
         foreach (var (colour, width) in ((SKColor, int)[])[(Palette.Ink, 18), (Palette.Gold.Top, 11)]) i.Line(shaft, colour, width);
         i.At(x, y, () => i.Shape("M6 0L-28 -22V22Z", Palette.Gold), angle);
     }
 
-    private static void Tap(Ink i, float x, float y)
+    private static void Click(Ink i, float x, float y)
     {
-        i.Line(Circle(x, y, 14) + Circle(x, y, 25), Palette.White, 4);
-        Finger(i, x, y);
+        i.Line(Circle(x, y, 16) + Circle(x, y, 29), Palette.White, 4);
+        Pointer(i, x, y);
     }
 
-    private static void Finger(Ink i, float x, float y) => i.At(x, y, () => i.Shape(
-        "M-9 4Q0 -10 9 4V38Q22 30 26 42Q38 36 42 48Q56 44 56 60Q58 96 42 112H-2Q-20 94 -34 66Q-26 52 -9 72Z", Palette.Paper), -14);
+    private static void Pointer(Ink i, float x, float y) => i.At(x, y, () => i.Shape("M0 0V52L13 41L22 60L32 55L23 37H40Z", Palette.Paper));
+
+    /// <summary>A mouse with its left button lit. Rays say that it is clicked; without them it is held down.</summary>
+    private static void Mouse(Ink i, float x, float y, bool isClicked) => i.At(x, y, () =>
+    {
+        i.Shape("M-32 -12Q-32 -48 0 -48Q32 -48 32 -12V14Q32 48 0 48Q-32 48 -32 14Z", Palette.Paper);
+        i.Shape("M-32 -6V-12Q-32 -48 0 -48V-6Z", Palette.Lacquer);
+        i.Line("M0 -6H32", Palette.Ink, 4);
+        i.Shape(Box(-5, -36, 10, 20, 5), Palette.Paper);
+        if (!isClicked) return;
+        foreach (var (colour, width) in ((SKColor, int)[])[(Palette.Ink, 11), (Palette.Gold.Top, 6)])
+            i.Line("M-42 -30L-58 -34M-34 -48L-47 -61M-16 -57L-20 -73", colour, width);
+    });
+
+    /// <summary>The lower edge of the fight's screen, where its buttons are.</summary>
+    private static void Band(Ink i) => i.Flat($"M0 336Q256 316 {Width} 336V{Height}H0Z", Palette.Ink);
 }
