@@ -16,7 +16,8 @@ internal static class ScriptedFight
     /// <summary>The longest time limit of a stage, with room for what stops its clock.</summary>
     private const double MostSeconds = 900;
 
-    private static BigBattleStatus Status => Validation() ? Instance.bigBattleStatus : BigBattleStatus.NULL;
+    private static BigBattleStatus Status =>
+        BigBattleManager.Validation() ? BigBattleManager.Instance.bigBattleStatus : BigBattleStatus.NULL;
 
     public static void Do(RemoteControl control, string how)
     {

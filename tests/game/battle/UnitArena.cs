@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Numerics;
 using ONYR.Common.Utility;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Libraries.AssetBundles;
 using ONYR.Testing;

@@ -5,6 +5,8 @@ using System.Numerics;
 using ONYR.Config;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
+using ONYR.Network.Realtime;
+using ONYR.Rooms;
 using ONYR.Testing;
 using ONYR.UI.Utility.Battle;
 using Xunit;
