@@ -11,7 +11,8 @@ namespace ONYR.Tests;
 /// <summary>Enemies made of the built packages with the numbers of a stage, and units for them to go for.</summary>
 public sealed class EnemyArena : IDisposable
 {
-    public const int Imp = 33110010, Ogre = 33120060, Tengu = 33320080, Swallow = 33310030, Armour = 33520090;
+    public const int Imp = 33110010, Thief = 20800016, Swallow = 33310030, Mayfly = 33410040;
+    public const int Ogre = 33120060, Tengu = 33320080, Armour = 33520090;
 
     private readonly UnitArena arena = new();
 

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using ONYR.Battle.Stage;
 using ONYR.Config;
 using ONYR.Engine;
 using ONYR.UI.Utility.Battle;
@@ -16,13 +17,13 @@ public sealed class EnemyTests : IDisposable
 
     public void Dispose() => arena.Dispose();
 
-    /// <param name="harmless">The moves that don't reach a unit who stands still: roars, heals, and those that it outwaits or is too near for.</param>
+    /// <param name="harmless">The moves that don't reach a unit who stands still: roars, and those that it outwaits or is too near for.</param>
     [Theory]
     [InlineData(Imp, "")]
-    [InlineData(20800016, "62")]
+    [InlineData(Thief, "62")]
     [InlineData(33210020, "")]
     [InlineData(Swallow, "")]
-    [InlineData(33410040, "42")]
+    [InlineData(Mayfly, "")]
     [InlineData(33510050, "")]
     [InlineData(Ogre, "75")]
     [InlineData(33220070, "85")]
@@ -40,7 +41,6 @@ public sealed class EnemyTests : IDisposable
             Wall(0, 12.5f * side, 30, 1);
         }
         var (unit, enemy) = (arena.Unit(), arena.Enemy(enemyId, z: 6));
-        if (enemyId == 33410040) arena.Enemy(enemyId, x: 3, z: 6);
         var moves = enemy.AttackDataList.Select(attack => attack.AttackId).Where(id => id != 33).ToList();
         var (unused, unfelt) = (moves.ToHashSet(), moves.Where(id => !harmless.Split(' ').Contains($"{id}")).ToHashSet());
         var (began, wasAttacking, shortestTell) = (new Dictionary<int, double>(), false, double.MaxValue);
@@ -49,13 +49,20 @@ public sealed class EnemyTests : IDisposable
             if (hit.CharaController != enemy || hit.attackParameter.hitType != HitType.DAMAGE) return;
             if (unfelt.Remove(hit.AttackData!.AttackId)) shortestTell = Math.Min(shortestTell, Clock.Time - began[hit.AttackData.AttackId]);
         };
-        (enemy.EnemyParameter.AngerPoint, enemy.Parameter.Hp) = (1000, enemy.Parameter.MaxHp / 2);
+        if (enemyId == Mayfly)
+        {
+            var kin = arena.Enemy(Imp, x: 3, z: 6);
+            kin.RecoveryHpEvent += (_, _) => unfelt.Remove(42);
+            arena.World.Make<StageManager>().LivingEnemyList.Add(kin);
+        }
+        enemy.Parameter.Hp /= 2;
         enemy.AIController!.ChangeActive(true);
 
         for (var frame = 0; frame < 240 * 30 && unused.Count + unfelt.Count > 0; frame++)
         {
+            enemy.EnemyParameter.AngerPoint = 1000;
             // The one who flees has to be chased.
-            if (enemyId == 20800016) unit.Transform.Position = Maths.MoveTowards(unit.Transform.Position, enemy.Transform.Position, 0.1f);
+            if (enemyId == Thief) unit.Transform.Position = Maths.MoveTowards(unit.Transform.Position, enemy.Transform.Position, 0.1f);
             arena.World.Frames();
             var isAttacking = enemy.SceneObject.ActiveSelf && enemy.IsAttack;
             if (isAttacking && !wasAttacking) began[enemy.CurrAttackData!.AttackId] = Clock.Time;
@@ -197,7 +204,7 @@ public sealed class EnemyTests : IDisposable
     [InlineData("[SetIntMultiSync(5 x), IntOperatorMultiSync(DIVIDE 1 zero x)]", 5)]
     [InlineData("[MoveToPosition(3 2), GetSelfPosition(y z), IntOperatorMultiSync(ADD y z y), y >= 3, WaitActionEnd, SetIntMultiSync(1 x)]", 1)]
     [InlineData("[CompareHindranceAreaDistance(LESS_THAN 7.1 90), CompareHindranceAreaDistance(EQUAL_TO 1000 90 true), SetIntMultiSync(1 x)]", 1)]
-    [InlineData("[{ wait: 0.5 }, HasDamage(y), { not: HasDamage }, SetIntMultiSync(y x)]", 80)]
+    [InlineData("repeat: [HasDamage(y), IntOperatorMultiSync(ADD x y x)]", 80)]
     [InlineData("[{ SearchTargetWeapon: { weaponTypeIds: [1] } }, GetTargetPosition(y x)]", -9)]
     [InlineData("first: [IsDead, MysteryAttack, SearchFieldEnemy, IsTargetDown, SetIntMultiSync(1 x)]", 1)]
     public void TasksReadAndReckon(string tree, int x)
