@@ -30,6 +30,7 @@ internal static class Rehearsal
             control.Until("the battle", () => RaidRehearsal.IsFighting);
         });
         control.Add("fight", how => ScriptedFight.Do(control, how));
+        control.Add("hud", HudRehearsal.Show);
         // From the home: makes a room for the stage, or looks for one.
         control.Add("room", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
         control.Add("match", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
