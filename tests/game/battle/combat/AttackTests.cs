@@ -3,7 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using ONYR.Data.Code;
-using ONYR.Data.Master;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.UI.Utility.Battle;
