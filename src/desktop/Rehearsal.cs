@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using ONYR.Battle.Stage;
 using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
@@ -29,6 +30,11 @@ internal static class Rehearsal
             CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
             control.Until("the battle", () => RaidRehearsal.IsFighting);
         });
+        // The same without waiting, for a look at the intro.
+        control.Add("intro", stage => CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(stage))));
+        // Starts the change to a field of the running stage, by its index, as if the party had reached the exit.
+        control.Add("field", index => StageManager.Instance.StartRoutine(StageManager.Instance.BattleManager!.ChangeBattleField(
+            StageManager.Instance.stageInformation.GetPlayerSetPositionGroupIndex(Number(index)))));
         control.Add("fight", how => ScriptedFight.Do(control, how));
         control.Add("hud", HudRehearsal.Show);
         // From the home: makes a room for the stage, or looks for one.

@@ -47,6 +47,8 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
             director.CustomVoiceName = bossAppearEventData.voiceName;
             director.AnimationEnd += OnAnimationEnd;
             director.Restart();
+            // A field change has left the screen dark.
+            StartRoutine(CommonUI.PlayFadeInAsync(0));
             isPlaying = true;
         }
         finally
