@@ -1,4 +1,5 @@
 using System;
+using ONYR.Battle.Stage;
 using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.Server;

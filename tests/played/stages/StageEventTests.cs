@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
-using ONYR.UI.Utility.Battle;
 using ONYR.Engine;
 using ONYR.UI.Utility.Battle;
 using Xunit;
