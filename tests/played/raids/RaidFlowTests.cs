@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Battle.Events;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Server;
