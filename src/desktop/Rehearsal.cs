@@ -37,6 +37,7 @@ internal static class Rehearsal
             StageManager.Instance.stageInformation.GetPlayerSetPositionGroupIndex(Number(index)))));
         control.Add("fight", how => ScriptedFight.Do(control, how));
         control.Add("hud", HudRehearsal.Show);
+        control.Add("enemy", what => EnemyRehearsal.Do(control, what));
         // From the home: makes a room for the stage, or looks for one.
         control.Add("room", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
         control.Add("match", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
