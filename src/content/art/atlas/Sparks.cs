@@ -49,18 +49,29 @@ public static class Sparks
         });
         yield return Plain("shock", 256, i =>
         {
-            i.Stroke("M128 12A116 116 0 1 1 20 88", Palette.White, 20, .35f, .25f);
-            i.Stroke("M30 170A106 106 0 0 1 170 30", Palette.White, 15, .1f, .1f);
-            i.Stroke("M214 150A90 90 0 0 1 70 196", Palette.White.WithAlpha(140), 7);
+            i.Stroke("M128 12A116 116 0 1 1 20 88", Palette.White, 12, .35f, .25f);
+            i.Stroke("M30 170A106 106 0 0 1 170 30", Palette.White, 8, .1f, .1f);
+            i.Stroke("M214 150A90 90 0 0 1 70 196", Palette.White.WithAlpha(140), 4);
         });
         yield return Plain("swirl", 256, i =>
         {
-            foreach (var turn in (int[])[0, 120, 240]) i.At(128, 128, () => i.Stroke("M8 -14C50 -50 104 -20 108 20C110 60 80 96 40 114", Palette.White, 22, 0, .1f), turn);
+            foreach (var turn in (int[])[0, 120, 240]) i.At(128, 128, () => i.Stroke("M8 -14C50 -50 104 -20 108 20C110 60 80 96 40 114", Palette.White, 15, 0, .1f), turn);
         });
         yield return Plain("web", 256, i =>
         {
             for (var turn = 0; turn < 360; turn += 45)
                 i.At(128, 128, () => i.Line("M0 0V-122M0 -110Q30 -76 78 -78M0 -76Q21 -52 54 -54M0 -42Q12 -28 30 -30", Palette.White, 4), turn);
+        });
+        yield return Plain("rift", 256, i =>
+        {
+            foreach (var (turn, size) in ((int, float)[])[(0, 1), (48, .7f), (105, .95f), (160, .6f), (200, 1), (255, .75f), (310, .9f)])
+                i.At(128, 128, () => i.Flat("M-5 0L-12 -38L1 -62L-7 -90L4 -124L-2 -90L6 -64L24 -78L38 -80L24 -74L4 -56L-4 -37L6 0Z", Palette.White), turn, size);
+        });
+        yield return Plain("glint", 192, i => i.Flat("M2 96L84 90L96 76L108 90L190 96L108 102L96 116L84 102Z", Palette.White));
+        yield return Plain("droplet", 48, i =>
+        {
+            i.Flat("M24 3Q39 24 38 32Q35 44 24 44Q13 44 10 32Q9 24 24 3Z", Palette.Two("#CFF0FF", "#4FA0E8"));
+            i.Flat(Oval(19, 30, 3, 6), Palette.White);
         });
         yield return Plain("bolt", 96, i => i.Flat("M58 4L24 52H44L34 92L74 38H52Z", Palette.White));
         yield return Plain("arrow", 128, i =>

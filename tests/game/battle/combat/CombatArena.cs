@@ -38,7 +38,7 @@ public sealed class CombatArena : IDisposable
 
     public void Dispose() => units.Dispose();
 
-    /// <summary>Without abilities, facing up the field.</summary>
+    /// <summary>The user's, without abilities, facing up the field.</summary>
     public BattlePlayerController Unit(float x = 0, int weaponId = UnitArena.Lance, int skillParameterId = 0, int unitId = UnitArena.Lancer)
     {
         BattlePlayerController? unit = null;
@@ -47,6 +47,8 @@ public sealed class CombatArena : IDisposable
         World.Run(BattleCharacterGenerator.Instance.CreatePlayerCharaAsync(unitId, deck, null, "", made => unit = made, status));
         (unit!.Transform.Position, unit.CurrAngle, unit.AbilityDataList, unit.EnableAutoGuard) = (new(x, 0, 0), Vector2.UnitY, [], false);
         (unit.Parameter.Offense, unit.Parameter.Defense, unit.Parameter.Spiritual, unit.Parameter.Attribute) = (1000, 400, 100, UnitAttributeKind.NONE);
+        unit.isUser = true;
+        unit.SetSkillCanUse(1, true);
         World.Frames(2);
         return unit;
     }

@@ -32,7 +32,7 @@ public sealed class EffectTests
     {
         using var arena = new CombatArena();
         var (own, other) = (arena.Unit(), arena.Unit(3));
-        (own.isUser, EffectGenerator.IsOtherPlayerLightweight) = (true, true);
+        (other.isUser, EffectGenerator.IsOtherPlayerLightweight) = (false, true);
         string Shown(string name, BattleCharacterController on) => Play(arena, name, on) is BattleEffectController effect ? effect.Name : "";
         var names = new[] { "ef_hit_fire", "ef_swing_cut_fire", "ef_state_poison" };
         Assert.Equal(names, names.Select(name => Shown(name, own)));
