@@ -19,7 +19,7 @@ public sealed partial class ObjectInfoBoardController
     /// <summary>On a player: a strong enemy is after this one.</summary>
     [Authored] public SceneObject? EnemyTargetIcon { get; set; }
 
-    /// <summary>On an enemy: the own character aims at this one.</summary>
+    /// <summary>On an enemy: it is after the own character.</summary>
     [Authored] public SceneObject? PlayerTargetIcon { get; set; }
 
     [Authored] private EnemyClass[] EnemyTargetIconDispClassArray { get; set; } = [];

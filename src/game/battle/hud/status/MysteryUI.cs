@@ -7,6 +7,7 @@ public sealed class MysteryUI : ComponentBase
 {
     public const float STANDBY_ANIMATION_TIME = 0.25f;
     public const int REPLACEMENT_TEXTURE_ARRAY_INDEX = 0;
+    private const int WielderPicture = 1;
 
     private readonly Subscriptions events = new();
     private readonly TextureCache pictures = new();
@@ -72,12 +73,12 @@ public sealed class MysteryUI : ComponentBase
         else
         {
             MysteryCutinRootObject.Transform.ResetFrame(EffectLinkBinder.SceneObject);
-            StartRoutine(LoadCutin(MysteryCutinRootObject, attribute.ToLowerInvariant(), weapon));
+            StartRoutine(LoadCutin(MysteryCutinRootObject, attribute.ToLowerInvariant(), weapon, unitId));
             StartRoutine(LoadIcon(weaponId));
         }
     }
 
-    private IEnumerator LoadCutin(SceneObject root, string attribute, MasterWeaponData weapon)
+    private IEnumerator LoadCutin(SceneObject root, string attribute, MasterWeaponData weapon, int unitId)
     {
         if (cutin.Exists()) cutin.SceneObject.DestroyNow();
         var effectName = ResourceSetting.Animation.Ingame.GetMysteryCutinEffectName(attribute);
@@ -93,6 +94,10 @@ public sealed class MysteryUI : ComponentBase
         cutin.SetText(REPLACEMENT_TEXTURE_ARRAY_INDEX, MasterData.MysteriesParameter[weapon.mysteries_parameter_id].cutin_text);
         if (pictures[pictureName] is Texture picture) cutin.ReplaceUITexture(REPLACEMENT_TEXTURE_ARRAY_INDEX, picture);
         else Debug.LogWarning($"奥義カットイン画像のロードに失敗しました。：{pictureName}");
+
+        var wielderName = ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, (int)FacialExpressionType.ANGER);
+        yield return pictures.Load(wielderName);
+        if (pictures[wielderName] is Texture wielder) cutin.ReplaceUITexture(WielderPicture, wielder);
     }
 
     private IEnumerator LoadIcon(int weaponId)

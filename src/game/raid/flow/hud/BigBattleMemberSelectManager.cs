@@ -14,6 +14,9 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
     [Authored] private MemberSelectController[] UiMemberSelectList { get; set; } = [];
     [Authored] private SceneObject UiWindowObject { get; set; } = null!;
 
+    /// <summary>From one entry to the next; those in use stand in the middle.</summary>
+    [Authored] private float EntrySpace { get; set; }
+
     /// <summary>Forward slides the panel in.</summary>
     [Authored] private TweenPosition TweenPosition { get; set; } = null!;
 
@@ -41,8 +44,12 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
         if (UiMemberSelectList.Length != DISPLAY_MAX_MEMBER_COUNT) Debug.LogError("登録してあるUIオブジェクト数と上限値が一致していません。");
         else if (StageManager.Validation())
         {
-            var members = StageManager.Instance.ExistPlayerList.OfType<BattlePlayerController>().Distinct();
-            foreach (var (entry, member) in UiMemberSelectList.Zip(members)) entry.SetMemberSelectUI(member);
+            var members = StageManager.Instance.ExistPlayerList.OfType<BattlePlayerController>().Distinct().Take(DISPLAY_MAX_MEMBER_COUNT).ToList();
+            for (var i = 0; i < members.Count; i++)
+            {
+                UiMemberSelectList[i].SetMemberSelectUI(members[i]);
+                UiMemberSelectList[i].Transform.SetLocalX(EntrySpace * (i - (members.Count - 1) / 2f));
+            }
             UiWindowObject.SetActive(true);
         }
     }
