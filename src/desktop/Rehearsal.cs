@@ -2,9 +2,12 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using ONYR.Battle.Stage;
+using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Server;
+using ONYR.Tools;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.BigBattleRoom;
 
@@ -19,6 +22,22 @@ internal static class Rehearsal
         {
             if (server?.Server.To(state) != true) throw new ArgumentException($"The local server knows: {string.Join(", ", ServiceSwitch.States)}");
         });
+        // raid STAGE [sword|lance|bow] [LEVEL], from the title or any menu. It ends when the player is in control.
+        control.Add("raid", words =>
+        {
+            var given = words.Split(' ');
+            var weapon = Enum.Parse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true);
+            CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
+            control.Until("the battle", () => RaidRehearsal.IsFighting);
+        });
+        // The same without waiting, for a look at the intro.
+        control.Add("intro", stage => CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(stage))));
+        // Starts the change to a field of the running stage, by its index, as if the party had reached the exit.
+        control.Add("field", index => StageManager.Instance.StartRoutine(StageManager.Instance.BattleManager!.ChangeBattleField(
+            StageManager.Instance.stageInformation.GetPlayerSetPositionGroupIndex(Number(index)))));
+        control.Add("fight", how => ScriptedFight.Do(control, how));
+        control.Add("hud", HudRehearsal.Show);
+        control.Add("enemy", what => EnemyRehearsal.Do(control, what));
         // From the home: makes a room for the stage, or looks for one.
         control.Add("room", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
         control.Add("match", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
@@ -29,8 +48,10 @@ internal static class Rehearsal
         });
     }
 
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
     private static void EnterRoom(RoomEntryStatus way, string stage) => CommonUI.Instance.StartRoutine(
-        RoomEntryTask.Create(new() { EntryStatus = way, StageId = int.Parse(stage, CultureInfo.InvariantCulture) }, CommonUI.Instance.SceneObject));
+        RoomEntryTask.Create(new() { EntryStatus = way, StageId = Number(stage) }, CommonUI.Instance.SceneObject));
 
     /// <summary>Wipes the middle of a file, as a failing disk does.</summary>
     private static void Damage(string file)

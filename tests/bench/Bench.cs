@@ -38,6 +38,9 @@ internal sealed class Bench
     /// <summary>A time that something else has measured, in milliseconds.</summary>
     public void Took(string what, double limit, double cost) => Report(what, $"{cost:0} ms", "", cost, limit);
 
+    /// <summary>Any figure that something else has measured.</summary>
+    public void Keeps(string what, double figure, double limit, string unit) => Report(what, $"{figure:0.##} {unit}", "", figure, limit);
+
     /// <summary>Two times that something else has measured, in milliseconds.</summary>
     public void Ratio(string what, double limit, double cost, double bareCost) =>
         Report(what, $"{cost:0.000} ms", $"{bareCost:0.000} ms", cost / bareCost, limit);

@@ -1,20 +1,21 @@
+using System;
+using System.Linq;
 using ONYR.Bench;
 
 if (args is [RoomBenchServer.Service or RoomBenchServer.Relay]) return RoomBenchServer.Run(args[0]);
 
-var bench = new Bench();
-if (args is ["rooms"])
+// All of them, or those that are named: ./test bench battle
+(string Name, Action<Bench> Run)[] all =
+[
+    ("start", StartBench.Run), ("download", DownloadBench.Run), ("master", MasterBench.Run), ("routine", RoutineBench.Run), ("sprite", SpriteBench.Run),
+    ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run), ("rooms", RoomBench.Run), ("battle", BattleBench.Run),
+];
+if (args.Except(all.Select(one => one.Name)).Any())
 {
-    RoomBench.Run(bench);
-    return bench.HasFailed ? 1 : 0;
+    Console.Error.WriteLine("There are: " + string.Join(", ", all.Select(one => one.Name)));
+    return 2;
 }
-StartBench.Run(bench);
-DownloadBench.Run(bench);
-MasterBench.Run(bench);
-RoutineBench.Run(bench);
-SpriteBench.Run(bench);
-FigureBench.Run(bench);
-ScreenBench.Run(bench);
-CallBench.Run(bench);
-RoomBench.Run(bench);
+var bench = new Bench();
+foreach (var (name, run) in all)
+    if (args.Length == 0 || args.Contains(name)) run(bench);
 return bench.HasFailed ? 1 : 0;

@@ -66,8 +66,10 @@ public sealed class FiguresStep : IBuildStep
         foreach (var (id, creature) in catalogue.Enemies)
         {
             var name = $"enemy_{id:D8}_skeletal";
-            var file = plan.Folder("motions", "creatures", CreatureModel.PlanOf(creature) + ".yaml");
-            var text = File.ReadAllText(file);
+            // A file of its own name comes before the one of its build.
+            var files = new[] { creature.Name, CreatureModel.PlanOf(creature) }.Select(file => plan.Folder("motions", "creatures", file + ".yaml"))
+                .Where(File.Exists).Select(file => (Path: file, Text: File.ReadAllText(file))).ToList();
+            var text = string.Concat(files.Select(file => file.Text));
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
             AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
                 $"use: Battle/Enemy\nobject: {name}\nset: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}] }}\n"));
@@ -75,7 +77,8 @@ public sealed class FiguresStep : IBuildStep
             {
                 var (body, pictures) = CreatureModel.Make(creature);
                 var problems = new ContentProblems();
-                var motions = new CreatureReader(problems).Read(YamlFile.Read(text, file, problems)!, body.Bones).ToList();
+                var motions = files.SelectMany(file => new CreatureReader(problems).Read(YamlFile.Read(file.Text, file.Path, problems)!, body.Bones))
+                    .DistinctBy(motion => motion.Name).ToList();
                 motions.AddRange(motions.ConvertAll(motion => CreatureModel.FromBehind(motion, creature)));
                 lock (plan.Problems) plan.Problems.AddRange(problems);
                 if (problems.Count > 0) return [];

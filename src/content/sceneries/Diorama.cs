@@ -53,6 +53,7 @@ public sealed class Diorama(string name, float width, float length)
     /// <param name="up">Lifts it along its own lean, so that it still sorts by the place below.</param>
     public void Stand(Prop prop, float x, float z, float size = 1, float up = 0)
     {
+        if (size < 0 && prop.IsLettered) (prop, size) = (prop.Mirrored(), -size);
         var shade = Math.Clamp((Math.Abs(x) - Side - 2) / 22, 0, .4f);
         var isOutside = hasSideWalls && Math.Abs(x) > Side + 1.5f;
         var piece = new Piece(prop, new Vector3(x, 0, z) + Upwards * up, new(size, Math.Abs(size)),

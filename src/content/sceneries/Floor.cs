@@ -66,7 +66,8 @@ public sealed class Floor(Ink ink, Diorama diorama)
             for (var x = 0; x < cloud.Width; x++)
             {
                 var noise = Roughness.Noise(x / size / 5, y / size / 5, seed) * .7f + Roughness.Noise(x / size * .7f, y / size * .7f, seed + 1) * .3f;
-                cloud.SetPixel(x, y, paint.WithAlpha((byte)(255 * strength * Math.Clamp((noise - .4f) * 3.2f, 0, 1))));
+                var rim = Math.Min(1, Math.Min(x, cloud.Width - 1 - x) / 6f);
+                cloud.SetPixel(x, y, paint.WithAlpha((byte)(255 * strength * rim * Math.Clamp((noise - .4f) * 3.2f, 0, 1))));
             }
         using var image = SKImage.FromBitmap(cloud);
         ink.Canvas.DrawImage(image, SKRect.Create(area.X * U, -area.Top * U, area.Width * U, area.Height * U), new SKSamplingOptions(SKFilterMode.Linear));
@@ -220,14 +221,23 @@ public sealed class Floor(Ink ink, Diorama diorama)
         ink.Canvas.DrawPaint(paint);
     }
 
+    private void ShadeBelowWall(float length)
+    {
+        var foot = SKRect.Create(-length / 2, -8, length, 52);
+        using var paint = Ink.Fill(new Tone(new(30, 20, 50, 110), new(30, 20, 50, 0)), foot);
+        paint.IsAntialias = false;
+        ink.Canvas.DrawRect(foot, paint);
+    }
+
     private Tone Varied(Tone tone, float reach) => dice.Next(2) == 0 ? tone.Light(dice.Between(0, reach)) : tone.Shade(dice.Between(0, reach * 2.4f));
 
     /// <summary>Adds the shadows and the light of the props, and lets the ground fade at the sides and into the distance.</summary>
     private void Finish()
     {
         foreach (var side in (int[])[-1, 1]) Dim(side * (diorama.Side - 2), side * (diorama.Side + 9), new SKColor(24, 18, 44, 96));
-        foreach (var (prop, at, scale, _, _, _, _) in diorama.Pieces)
+        foreach (var (prop, at, scale, _, lean, yaw, _) in diorama.Pieces)
         {
+            if (prop.Frame is { X: var length } && lean == 0) At(at.X, at.Z, () => ShadeBelowWall(length), yaw);
             var reach = prop.Shadow * scale.Y;
             if (reach > 0) At(at.X, at.Z, () => ink.Flat(Oval(reach * .1f, 0, reach, reach * .62f), new SKColor(30, 20, 50, 62)));
             foreach (var lamp in prop.Lamps) Pool(at.X + lamp.X * scale.X / U, at.Z - .5f, lamp.Reach * scale.Y / U * 1.9f, lamp.Colour.WithAlpha(150));

@@ -26,4 +26,15 @@ public sealed record Prop(string Name, Action<Ink> Draw)
     public float Flicker { get; init; }
     public bool IsGlowing { get; init; }
     public Lamp[] Lamps { get; init; } = [];
+
+    /// <summary>There is writing on it, so it can't simply be turned over.</summary>
+    public bool IsLettered { get; init; }
+
+    /// <summary>A picture of its own that faces the other way.</summary>
+    public Prop Mirrored() => this with
+    {
+        Name = Name + "_mirrored",
+        Draw = ink => ink.At(0, 0, () => Draw(ink), 0, -1, 1),
+        Lamps = [.. Lamps.Select(lamp => lamp with { X = -lamp.X })],
+    };
 }

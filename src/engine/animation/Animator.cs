@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>Which clock an animator goes by.</summary>
+/// <summary>Which clock an animator goes by. One that switches hits goes by the physics steps, so that no slow frame skips a hit.</summary>
 public enum AnimatorClock { Normal, Physics, Unscaled }
 
 /// <summary>
@@ -89,7 +89,8 @@ public sealed class Animator : Component, IAuthoredCheck
     void IAuthoredCheck.Check(Action<string, string> tell)
     {
         foreach (var state in (controller?.Layers ?? []).SelectMany(layer => layer.States))
-            foreach (var missing in state.Clip?.MissingOn(SceneObject) ?? []) tell(nameof(Controller), $"{state.Name}: {missing}");
+            foreach (var missing in state.Entering.Select(call => call.MissingOn(SceneObject)).OfType<string>().Concat(state.Clip?.MissingOn(SceneObject) ?? []))
+                tell(nameof(Controller), $"{state.Name}: {missing}");
     }
 
     protected internal override void OnDisabled()
@@ -97,7 +98,17 @@ public sealed class Animator : Component, IAuthoredCheck
         if (!SceneObject.ActiveInHierarchy) Restart();
     }
 
+    protected internal override void Step()
+    {
+        if (Clock == AnimatorClock.Physics) Advance();
+    }
+
     protected internal override void Animate()
+    {
+        if (Clock != AnimatorClock.Physics) Advance();
+    }
+
+    private void Advance()
     {
         var seconds = Speed * (Clock == AnimatorClock.Unscaled ? Engine.Clock.UnscaledDelta : Engine.Clock.Delta);
         var playing = Runs;

@@ -1,7 +1,14 @@
 namespace ONYR.Engine;
 
 /// <summary>A call at a moment of a clip: a callable method of any component beside the animator, with at most one argument.</summary>
-public sealed record ClipEvent(float Time, string Method, object? Argument = null);
+public sealed record ClipEvent(float Time, string Method, object? Argument = null)
+{
+    /// <summary>Why an object can't take the call; none when it can.</summary>
+    internal string? MissingOn(SceneObject root) =>
+        root.Components.Select(component => Callables.Find(component.GetType(), Method)).OfType<Callable>().FirstOrDefault() is { } callable
+            ? callable.Complaint(Argument)
+            : $"Nothing on \"{root.Name}\" has a callable method \"{Method}\".";
+}
 
 /// <summary>A value at a moment, and the way from the key before it.</summary>
 public readonly record struct ClipKey(float Time, Vector4 Value, Curve? Ease = null);
@@ -46,7 +53,7 @@ public sealed class Clip : Asset, IWritten<Clip>
             if (root.Find(track.Path) is not { } target) yield return $"There is no object \"{track.Path}\" below \"{root.Name}\".";
             else if (AnimatedProperty.Find(target, track.Property) is null) yield return $"\"{target.Name}\" has no \"{track.Property}\" to move.";
         foreach (var call in events)
-            if (!root.Components.Any(component => Callables.Find(component.GetType(), call.Method) is not null)) yield return $"Nothing on \"{root.Name}\" has a callable method \"{call.Method}\".";
+            if (call.MissingOn(root) is { } missing) yield return missing;
     }
 
     static Clip IWritten<Clip>.Read(Node node, ValueReader reader, string field) => new ClipReader(reader, field).Read(node);

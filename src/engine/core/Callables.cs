@@ -39,10 +39,27 @@ public sealed class Callable(MethodInfo method)
         catch (Exception e) { Log.Exception(e, $"{target}.{method.Name}"); }
     }
 
+    /// <summary>Why an authored argument does not fit the method; none when it does.</summary>
+    public string? Complaint(object? argument)
+    {
+        if (ArgumentType is null) return argument is null ? null : $"{Name} takes no argument.";
+        if (argument is null) return ArgumentType.IsValueType ? $"{Name} needs an argument." : null;
+        try
+        {
+            Fit(argument, ArgumentType);
+            return null;
+        }
+        catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException or ArgumentException)
+        {
+            return $"{Name} needs a {ArgumentType.Name}, not \"{argument}\".";
+        }
+    }
+
     private static object? Fit(object? argument, Type type) => argument switch
     {
         null => type.IsValueType ? Activator.CreateInstance(type) : null,
         _ when type.IsInstanceOfType(argument) => argument,
+        string text when type == typeof(Colour) && Palette.TryRead(text, out var colour) => colour,
         IConvertible when type.IsEnum => Enum.Parse(type, argument.ToString()!),
         IConvertible => Convert.ChangeType(argument, type, System.Globalization.CultureInfo.InvariantCulture),
         _ => argument,

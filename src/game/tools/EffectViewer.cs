@@ -36,7 +36,7 @@ public sealed class EffectViewer : ComponentBase
         if (!made.Exists()) return;
         effect = made;
         made.SceneObject.SetLayer(Foot.Layer, true);
-        made.Setup(made.Centre == BattleEffectController.CenterPositionType.CharaFoot ? Foot : Body);
+        made.Setup(made.centerPositionType == BattleEffectController.CenterPositionType.CharaFoot ? Foot : Body);
         NameLabel.Text = Names[which];
     }
 }

@@ -77,7 +77,7 @@ public sealed class WindowViewer : ComponentBase
         place.AddComponent<Panel>();
         place.AddComponent<OnyrPanelDepthSetting>().Setup(OnyrPanelDepth.OverlayWindow, 0, isImmediate: true);
         explained = Util.Instantiate<GuidePopUpWindowController>(BuiltIn.Load<SceneObject>("Guide/GuidePopUp")!, place);
-        explained.Setup(
+        explained.Setup(null,
         [
             new() { pageValue = 1, imageName = "2", charTalk = new() { charIconName = "a809999011_1", talkText = "門番は、正面がいちばん固いのじゃ。横へ回ってみよ。" } },
             new() { pageValue = 2, formatType = DisplayGuidePopUpDefine.GuidePopUpFormatType.ONE_IMAGE_TYPE, imageName = "3" },

@@ -15,16 +15,31 @@ internal static class ServedContent
         service.CpkListVersion = Read(folder, "Cpk", "version") ?? service.CpkListVersion;
         if (before != (service.AssetListVersion, service.CpkListVersion)) service.PublishedAt = Clock.Now;
         store.Save(service, 0);
-        if (FindMaster(folder, service.AssetListVersion) is { } master) LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
+        if (FindPackage(folder, service.AssetListVersion, "master") is not { } master) return;
+        LoadMaster(master, Path.Combine(dataFolder, "server_master.bytes"));
+        World.State<StageFacts.Shelf>().ChancesOf = stageId => ReadChances(folder, service.AssetListVersion, stageId);
     }
 
     private static string? Read(params string[] path) => Path.Combine(path) is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
 
     /// <summary>Each line of the list begins with a package and its version.</summary>
-    private static string? FindMaster(string folder, string version) =>
+    private static string? FindPackage(string folder, string version, string name) =>
         Read(folder, packages, $"downloadlist_{DeviceInfo.PlatformTypePath.ToLowerInvariant()}_{version}")?.Split('\n')
-            .Select(line => line.Split(',')).Where(fields => fields[0] == "master")
-            .Select(fields => Path.Combine(folder, packages, "default", $"master_{fields[1]}")).FirstOrDefault();
+            .Select(line => line.Split(',')).Where(fields => fields[0] == name)
+            .Select(fields => Path.Combine(folder, packages, "default", $"{name}_{fields[1]}")).FirstOrDefault();
+
+    /// <summary>Of each enemy and box only the first chance counts.</summary>
+    private static List<StageFacts.Chance> ReadChances(string folder, string version, int stageId)
+    {
+        var name = ResourceSetting.Text.GetStageName(stageId);
+        var package = FindPackage(folder, version, name) is { } file ? Package.Open(file) : null;
+        var fields = package?.Load<ScriptableStageData>(name) is ScriptableStageData stage ? stage.battleFieldDataList : [];
+        package?.Close();
+        var owners = fields.SelectMany(field => field.enemyDataList.Select(enemy => enemy.dropItemProbabilityData).Concat(
+            StageDataUtility.GetAllGimmickData(field.gimmickDataGroup).OfType<GrantGimmickData>().Select(box => box.dropItemProbabilityData)));
+        return [.. owners.SelectMany(chances => chances.Take(1))
+            .Select(chance => new StageFacts.Chance(chance.dropItemObjectId, chance.dropItemProbabilityId, chance.probability))];
+    }
 
     private static void LoadMaster(string file, string workingCopy)
     {

@@ -90,7 +90,7 @@ public sealed class GuideTests : IDisposable
     {
         var raid = game.World.Make<Raid>();
         var guide = Make<GuidePopUpWindowController>("Guide/GuidePopUp");
-        guide.Setup([.. Enumerable.Range(1, pages).Select(i => new GuidePopUpFormat { pageValue = i, formatType = i == 2 ? GuidePopUpFormatType.ONE_IMAGE_TYPE : GuidePopUpFormatType.FULL_TYPE, imageName = "none" })], raid, "OnClickCloseButton");
+        guide.Setup(null, [.. Enumerable.Range(1, pages).Select(i => new GuidePopUpFormat { pageValue = i, formatType = i == 2 ? GuidePopUpFormatType.ONE_IMAGE_TYPE : GuidePopUpFormatType.FULL_TYPE, imageName = "none" })], raid, "OnClickCloseButton");
         guide.OpenWindowStartEvent();
         guide.OpenWindowEndEvent();
         game.World.Seconds(0.5f);

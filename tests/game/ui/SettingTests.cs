@@ -2,7 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
-using ONYR.Battle.Hud;
+using ONYR.UI.Utility.Battle;
 using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.UI.Common.Setting;

@@ -55,7 +55,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void ANewPlayerIsAskedForANameUntilItIsOne_AndTheServerKeepsIt()
     {
-        game.ComeHome(Progress.BATTLE);
+        game.ComeHome(Progress.END_BATTLE_SCENARIO);
         game.Do("until text 降っていた。");
         game.Do("tap text スキップ");
         game.Do("until text ストーリーをスキップしますか？");

@@ -1,6 +1,6 @@
 using System;
 using Engine.Extensions;
-using ONYR.Battle.Hud;
+using ONYR.UI.Utility.Battle;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Libraries.CustomSound;

@@ -26,7 +26,7 @@ public sealed class TitleTests : IDisposable
     private static int Progress => UserData.TutorialList!.Single(row => row.tutorial_id == 1).progress_id;
 
     [Fact]
-    public void ANewPlayerAgrees_ReadsThePrologueDuringTheDownload_AndComesIntoTheStory()
+    public void ANewPlayerAgrees_ReadsThePrologueDuringTheDownload_WinsTheFirstFight_AndComesIntoTheStory()
     {
         var percents = new List<string>();
         game.World.World.On(FramePhase.Draw, () =>
@@ -41,7 +41,12 @@ public sealed class TitleTests : IDisposable
         Assert.Equal(1, Progress);
         Assert.Equal(("0%", "100.0%"), (percents[0], percents[^1]));
         Assert.True(percents.Count > 5);
-        Do("tap text 出立する", "until text 黒い雨が", "tap 0 -400", "tap 0 -400", "until text 忘れた墨だ", "tap text ログ", "until text 黒い雨が", "tap text とじる");
+        Do("tap text 出立する");
+        game.World.FrameSeconds = 1.0 / 30;
+        UI.Utility.Battle.ScriptedPlayer.Start();
+        game.World.Until(() => Progress == 3, "the first win", seconds: 300);
+        UI.Utility.Battle.ScriptedPlayer.Stop();
+        Do("until text 黒い雨が", "tap 0 -400", "tap 0 -400", "until text 忘れた墨だ", "tap text ログ", "until text 黒い雨が", "tap text とじる");
         Do("tap text スキップ", "until text ストーリーをスキップしますか？", "tap object Centre", "until text 名前を入力");
         Assert.Equal(5, Progress);
     }

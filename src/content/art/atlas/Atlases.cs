@@ -11,6 +11,7 @@ public static class Atlases
     {
         ["common_ui"] = () => [.. CommonUi.Sprites(), .. Badges.Sprites(), .. Captions.Sprites()],
         ["battle_ui"] = () => [.. Badges.Battle(), .. Captions.Shouts()],
+        ["battle_hud"] = () => [],
         ["effects"] = Sparks.Sprites,
         ["RankPlate_Atlas"] = RankPlates.Sprites,
     };

@@ -25,6 +25,67 @@ public static class Sparks
         yield return Plain("bubble_white", 48, i => { i.Flat(Circle(24, 24, 19), Palette.White.WithAlpha(110)); i.Line(Circle(24, 24, 18), Palette.White, 4); i.Flat(Circle(17, 16, 4), Palette.White); });
         yield return Plain("hit", 128, i => i.Flat(Star(64, 64, 60, 9, .38f), Palette.White));
 
+        // Those that lie on the ground point upwards, and are as wide as the area that they show.
+        yield return Plain("sweep", 256, i =>
+        {
+            i.Flat("M14 78C44 14 120 -8 184 16C218 30 240 54 250 84C226 62 198 54 160 46C104 34 56 42 14 78Z", Palette.White);
+            i.Stroke("M52 84Q130 38 222 92", Palette.White.WithAlpha(170), 9);
+            i.Stroke("M84 98Q134 72 192 102", Palette.White.WithAlpha(100), 6);
+        });
+        yield return Plain("sweep_back", 256, i =>
+        {
+            i.Flat("M242 78C212 14 136 -8 72 16C38 30 16 54 6 84C30 62 58 54 96 46C152 34 200 42 242 78Z", Palette.White);
+            i.Stroke("M204 84Q126 38 34 92", Palette.White.WithAlpha(170), 9);
+            i.Stroke("M172 98Q122 72 64 102", Palette.White.WithAlpha(100), 6);
+        });
+        yield return Plain("claws", 192, i =>
+        {
+            foreach (var down in (int[])[0, 20, 40]) i.Stroke($"M{22 + down / 2} {54 + down}Q96 {down - 26} {170 - down / 2} {54 + down}", Palette.White, 13, 0, .1f);
+        });
+        yield return Plain("streak", 256, i =>
+        {
+            i.Flat("M128 2L148 70L128 254L108 70Z", Palette.White);
+            i.Flat("M96 60L103 104L98 210L92 104ZM160 44L165 96L158 196L153 96Z", Palette.White.WithAlpha(170));
+        });
+        yield return Plain("shock", 256, i =>
+        {
+            i.Stroke("M128 12A116 116 0 1 1 20 88", Palette.White, 12, .35f, .25f);
+            i.Stroke("M30 170A106 106 0 0 1 170 30", Palette.White, 8, .1f, .1f);
+            i.Stroke("M214 150A90 90 0 0 1 70 196", Palette.White.WithAlpha(140), 4);
+        });
+        yield return Plain("swirl", 256, i =>
+        {
+            foreach (var turn in (int[])[0, 120, 240]) i.At(128, 128, () => i.Stroke("M8 -14C50 -50 104 -20 108 20C110 60 80 96 40 114", Palette.White, 15, 0, .1f), turn);
+        });
+        yield return Plain("web", 256, i =>
+        {
+            for (var turn = 0; turn < 360; turn += 45)
+                i.At(128, 128, () => i.Line("M0 0V-122M0 -110Q30 -76 78 -78M0 -76Q21 -52 54 -54M0 -42Q12 -28 30 -30", Palette.White, 4), turn);
+        });
+        yield return Plain("rift", 256, i =>
+        {
+            foreach (var (turn, size) in ((int, float)[])[(0, 1), (48, .7f), (105, .95f), (160, .6f), (200, 1), (255, .75f), (310, .9f)])
+                i.At(128, 128, () => i.Flat("M-5 0L-12 -38L1 -62L-7 -90L4 -124L-2 -90L6 -64L24 -78L38 -80L24 -74L4 -56L-4 -37L6 0Z", Palette.White), turn, size);
+        });
+        yield return Plain("glint", 192, i => i.Flat("M2 96L84 90L96 76L108 90L190 96L108 102L96 116L84 102Z", Palette.White));
+        yield return Plain("droplet", 48, i =>
+        {
+            i.Flat("M24 3Q39 24 38 32Q35 44 24 44Q13 44 10 32Q9 24 24 3Z", Palette.Two("#CFF0FF", "#4FA0E8"));
+            i.Flat(Oval(19, 30, 3, 6), Palette.White);
+        });
+        yield return Plain("bolt", 96, i => i.Flat("M58 4L24 52H44L34 92L74 38H52Z", Palette.White));
+        yield return Plain("arrow", 128, i =>
+        {
+            i.Outline = 3;
+            i.Shape("M60 30H68V116H60Z", Palette.Paper);
+            i.Shape("M64 4L78 38L64 32L50 38Z", Palette.Paper);
+            i.Shape("M64 88L78 102V124L64 112L50 124V102Z", Palette.Lacquer);
+        });
+        yield return Plain("dart", 64, i => Leaf(i, "M32 4L54 58L32 46L10 58Z", Palette.Paper));
+        yield return Plain("spike", 64, i => Leaf(i, "M32 4L39 32L60 54L32 44L4 54L25 32Z", Palette.Two("#B9B4BE", "#55505E")));
+        yield return Plain("rock", 96, i => Leaf(i, "M28 12L64 8L88 38L80 76L46 90L14 72L8 36Z", Palette.Two("#A79A88", "#5C5044")));
+        yield return Plain("shard", 48, i => i.Flat("M24 2L35 20L24 46L13 20Z", Palette.White));
+
         yield return Plain("ink_blot", 96, i => { i.Flat(Puff(48, 50, 27, 9, .03f), Palette.Night); foreach (var (x, y, r) in ((float, float, float)[])[(14, 30, 5), (82, 24, 4), (86, 70, 6), (22, 82, 4), (54, 8, 4)]) i.Flat(Circle(x, y, r), Palette.Night); });
         yield return Plain("ink_drop", 48, i => i.Flat("M24 4Q42 26 40 34Q36 45 24 45Q12 45 8 34Q6 26 24 4Z", Palette.Night));
         yield return Plain("brush_stroke", 256, i => { i.Stroke("M6 128Q130 100 250 130", Palette.White, 74, .25f, .1f); i.Stroke("M30 168Q140 150 236 152", Palette.White, 10, .4f); });

@@ -35,7 +35,8 @@ public sealed class Catalogue
     public IEnumerable<(int Id, Creature Creature)> Enemies => enemies.Select(enemy => (enemy.Number("enemy_id"), Bestiary.Of(enemy)));
     public IEnumerable<(int Id, WeaponLook Look)> Arms => Rows("weapon").Select(weapon => (weapon.Number("weapon_id"), WeaponSketch.Look(weapon, weapons)));
 
-    public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All(), .. new TitlePictures(Troupe).All()];
+    public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All(),
+        .. new TitlePictures(Troupe).All(), .. new BattleGuides(Troupe).All()];
 
     private IEnumerable<Picture> People() =>
     [

@@ -67,7 +67,7 @@ public static class CastleFields
             floor.Pebbles(floor.All, .35f, "#B8A48C");
             foreach (var (near, far) in ((float, float)[])[(field.Behind, -8), (7, field.Horizon)])
                 floor.Flags(Rect.Between(-2.4f, near, 2.4f, far), "#C4B8A8", 1.7f, 1.5f, .2f, .08f);
-            floor.At(0, -.5f, () => floor.Ink.Crest(0, 0, 190, Palette.Lacquer.Bottom.WithAlpha(36)));
+            floor.At(0, -.5f, () => floor.Ink.Crest(0, 0, 190, Palette.White.WithAlpha(56)));
             floor.Strew(floor.All, .12f, () => MapleLeaf(floor), 180);
             floor.Dim(-3, -9, new(70, 40, 90, 70));
         };
@@ -99,7 +99,7 @@ public static class CastleFields
             floor.Pebbles(floor.All, 2.2f, "#6E6680");
             floor.Flags(floor.Strip(-7.6f, 7.6f), "#787088", 2.5f, 2.2f, .08f);
             floor.Flags(floor.Strip(-2.6f, 2.6f), "#8C8294", 2.6f, 1.5f, .08f);
-            foreach (var line in floor.Sides(7.4f, 7.8f).Concat(floor.Sides(2.6f, 2.8f))) floor.Fill(line, "#7A3438");
+            foreach (var line in floor.Sides(7.4f, 7.8f).Concat(floor.Sides(2.6f, 2.8f))) floor.Fill(line, "#94805E");
             floor.At(0, 1, () => floor.Rings("#8A8092", 5));
             floor.Wash(floor.All, "#2E2440", .35f, 3);
             floor.Strew(floor.All, .12f, () => MapleLeaf(floor), 180);

@@ -46,7 +46,7 @@ public static class MountainFields
         field.Flanks(5, 10, 3, canes);
         field.Flanks(.5f, 1, 4, Plants.Grass, Plants.Rock, Plants.Bush, Plants.Grass);
         field.Avenue(Lights.StoneLantern(false), 7.2f, -12, 14, 12.6f);
-        field.Stand(Wayside.Jizo, 3.8f, 15.1f);
+        field.Stand(Wayside.Jizo, 3.8f, 14.8f);
         foreach (var z in (float[])[-10, 1, 11]) field.Stand(Lights.Ray, z / 4 + 1, z, 1.3f);
         return field;
     }
@@ -70,10 +70,13 @@ public static class MountainFields
             var deck = Rect.Between(-7.4f, field.Near - 2, 7.4f, field.GateLine);
             for (var z = deck.Y + 1; z < deck.Top; z += 4) floor.Edge(Rect.Between(-8.2f, z - .3f, 8.2f, z + .3f), Craft.DarkWood);
             floor.Planks(deck, "#BC9264", .95f, 99, isAcross: true);
+            floor.Planks(deck with { X = -2.7f, Width = 5.4f }, "#C8A478", .9f, 6);
+            foreach (var x in (float[])[-2.8f, 2.8f]) floor.Fill(deck with { X = x - .1f, Width = .2f }, "#8A6040");
+            for (var z = deck.Y + 2; z < deck.Top; z += 2) floor.Fill(new Rect(-7, z, 2.6f, .3f), new SkiaSharp.SKColor(70, 30, 80, 36));
             floor.Wash(deck, "#E8C494", .4f, 4);
             foreach (var x in (float[])[-7.2f, 7.2f]) floor.Edge(deck with { X = x - .3f, Width = .6f }, Craft.Vermilion.Bottom);
-            foreach (var x in (float[])[-3.6f, 3.6f])
-                for (var z = deck.Y + .48f; z < deck.Top; z += .95f) floor.At(x, z, () => floor.Ink.Flat(Circle(0, 0, 4.5f), Craft.DarkWood));
+            foreach (var x in (float[])[-6.3f, -3.3f, 3.3f, 6.3f])
+                for (var z = deck.Y + .48f; z < deck.Top; z += .95f) floor.At(x, z, () => floor.Ink.Flat(Circle(0, 0, 3.6f), "#7A5638"));
             floor.Litter(deck, .2f, 9, "#D8642C", "#E8A840");
         };
         field.Distance(far =>

@@ -14,8 +14,8 @@ public static class PracticeHall
         {
             floor.Planks(floor.All, "#CFA36A", .8f, 9);
             floor.Wash(floor.All, "#F0D29C", .35f, 5);
-            foreach (var side in floor.Sides(6, 10)) floor.Mats(side, "#C2C488", "#2E4A4C");
-            floor.Mats(Rect.Between(-6, field.Behind, 6, field.Near), "#C2C488", "#2E4A4C");
+            foreach (var side in floor.Sides(6, 10)) floor.Mats(side, "#BCB880", "#5A6A54");
+            floor.Mats(Rect.Between(-6, field.Behind, 6, field.Near), "#BCB880", "#5A6A54");
             foreach (var sill in floor.Sides(5.8f, 6.05f)) floor.Edge(sill, Craft.DarkWood.Top);
             floor.Edge(Rect.Between(-5.8f, field.Near - .15f, 5.8f, field.Near + .15f), Craft.DarkWood.Top);
             floor.At(0, 1, () =>

@@ -40,7 +40,9 @@ public static class RoadFields
         var field = new Diorama("paddies", 14, 30) { Haze = "#E4EBD2".Colour() };
         field.Paint = floor =>
         {
-            Meadow(floor, 4);
+            Meadow(floor, 3.4f);
+            foreach (var x in (float[])[-1.3f, 1.3f]) floor.Line(x, field.Behind, x, field.Horizon, "#A8865A".Colour().WithAlpha(40), 16);
+            foreach (var x in (float[])[-15, -9.4f, 3.9f, 9.5f]) Paddy(floor, new Rect(x, field.GateLine + .9f, 5.2f, 5.4f));
             foreach (var side in floor.Sides(7.7f, 20))
                 for (var z = field.Behind; z < field.GateLine - 6; z += 7.4f)
                     for (var x = side.X; x < side.Right - 1; x += 6.3f) Paddy(floor, new Rect(x, z, 5.7f, 6.6f));
@@ -52,12 +54,12 @@ public static class RoadFields
         });
         field.WallAcross(Walls.BambooFence, field.GateLine, Diorama.Opening);
         field.WallAcross(Walls.BambooFence, field.Near - 1, 0, field.Side);
-        field.Stand(Buildings.Farmhouse, -8.4f, 16);
-        field.Stand(Plants.Cherry, 6.6f, 14.6f);
+        field.Stand(Buildings.Farmhouse, -8.4f, 18.4f, .8f);
+        field.Stand(Plants.Cherry, 9, 12.6f);
+        field.Stand(Wayside.Scarecrow, 5.6f, 15.6f);
         field.Stand(Plants.Cherry, -15, 14, -1);
         field.Stand(Buildings.Farmhouse, 14, 17, -.9f);
-        field.Stand(Wayside.Haystack, -4.6f, 13.4f, .8f);
-        field.Stand(Wayside.Signpost("墨ヶ原"), 3.6f, 12.2f);
+        field.Stand(Wayside.Signpost("墨ヶ原"), 3.6f, 11.8f);
         foreach (var (x, z) in ((float, float)[])[(-8.9f, 3), (9, -4.4f), (-9, -12), (9.1f, -19)]) field.Stand(Plants.Cherry, x, z, x > 0 ? -.9f : .9f);
         field.Stand(Wayside.Scarecrow, 8.8f, 5);
         field.Stand(Wayside.Jizo, -7.1f, -3);
@@ -98,7 +100,7 @@ public static class RoadFields
         field.Pair(Plants.Cherry, 7.6f, 15.6f);
         field.Stand(Wayside.TeaBench, -8.4f, 3);
         field.Stand(Buildings.Shrine, 8.3f, 2);
-        for (var n = 0; n < 3; n++) field.Stand(Wayside.Jizo, 4.2f + n * 1.1f, 12.1f, .9f);
+        for (var n = 0; n < 3; n++) field.Stand(Wayside.Jizo, 3.6f + n * 1.2f, 11.8f, .9f);
         field.Avenue(Lights.StoneLantern(false), 7.3f, -16, 9, 8);
         field.Flanks(3, 4, 6, Plants.Cherry);
         field.Flanks(7, 11, 6, Plants.Cherry, Plants.Camphor);
@@ -115,9 +117,12 @@ public static class RoadFields
             Meadow(floor, 3.2f);
             var clearing = Rect.Between(-6.2f, -7, 6.2f, 11);
             floor.Patch(clearing, "#DCC496", .7f, 6);
+            floor.Fill(floor.Strip(-2.4f, 2.4f), "#DCC496");
             floor.Scuffs(Rect.Between(-4.6f, -5, 4.6f, 9), 1, "#A8865A");
             floor.Pebbles(clearing, .3f, "#C2B296");
-            floor.At(0, 2, () => floor.Ink.Stroke("M60 -220A228 228 0 1 0 190 -126", Palette.Ink.WithAlpha(44), 46, .9f));
+            floor.Wash(Rect.Between(-5, -5, 5, 9), "#EEDCB4", .5f, 2.4f);
+            floor.Flags(Rect.Between(-1.8f, 6, 1.8f, field.Far), "#D2CAB8", 1.5f, 1.3f, .45f, .22f);
+            floor.Tufts(clearing, .12f, "#9DBB62");
             floor.Litter(clearing, .5f, 6, "#FCE4E8", "#F4B8C6");
         };
         field.Distance(far =>

@@ -61,11 +61,9 @@ public static class TheatreFields
             floor.At(0, -.5f, () => floor.Rings("#70808E", 3));
             foreach (var drain in floor.Sides(8, 9.6f)) floor.Water(drain, Palette.Two("#2C6478", "#1C485C"), .9f);
             foreach (var kerb in floor.Sides(7.4f, 8)) floor.Flags(kerb, "#84909C", 3, 1.8f);
-            // Light through the boards of the stage above.
-            for (var z = -12; z < 12; z += 8)
-                for (var n = 0; n < 5; n++) floor.At(-3 + n * .7f + z / 5f, z, () => floor.Ink.Stroke("M0 -110L30 110", Craft.Lit.Top.WithAlpha(44), 14));
             floor.Litter(floor.All, .12f, 14, "#A8945C");
             floor.Pool(0, 0, 9, new(50, 90, 110, 130));
+            foreach (var z in (float[])[-7, 5]) floor.Pool(z / 3, z, 3, new(120, 104, 60, 150));
         };
         field.Distance(far => far.Sky("#17141C"));
         field.WallAlong(Walls.Vault, 10.4f, field.GateLine);
@@ -76,7 +74,8 @@ public static class TheatreFields
         field.Pair(Furniture.Web, 9.6f, 9, 1, 1);
         field.Flanks(.9f, 1.4f, 4, Furniture.Chests, Furniture.Jars, Wayside.Casks, Furniture.Jars, Furniture.FoldingScreen);
         field.Avenue(Lights.Candle, 7.9f, -16, 10, 6, 1.2f);
-        field.Flanks(0, 1, 11, Lights.Wisp);
+        // Light from the trap doors of the stage above.
+        foreach (var z in (float[])[-7, 5]) field.Stand(Lights.Ray, z / 3, z, 1.2f);
         field.Across(field.Near - 3, 1, 3.4f, Furniture.Jars);
         return field;
     }

@@ -42,12 +42,12 @@ public static class Buildings
         ink.Lattice(-122, -108, 100, 78, Lit, 11, 39);
         ink.Shape(Box(-4, -120, 118, 120), Palette.Two("#F2A04C", "#7A3A22"));
         for (var n = 0; n < 3; n++) ink.Outlined(3, () => ink.Shape(Box(-6 + n * 41, -122, 39, 62), curtain));
-        ink.Write(sign, 55, -90, 34, Plaster.Top, serif: true);
+        ink.Letter(sign, 55, -90, 34, Plaster.Top);
         ink.Roof(0, -128, 172, 46, Tile);
         if (isBurning) ink.Flat("M-110 -330l30 30l-14 26l44 -10l22 18l16 -34l30 -8l-20 -24Z", Palette.Two("#1D1922", "#B8361A"));
     })
     {
-        Shadow = 170, Density = .65f,
+        IsLettered = true, Shadow = 170, Density = .65f,
         Lamps = isBurning ? [new(-40, -284, 260, Lights.Fire, 1.2f), new(70, -150, 130, Lights.Fire, .62f)] : [new(-30, -70, 130, Lights.Warm)],
     };
 
@@ -85,7 +85,7 @@ public static class Buildings
         ink.Shape("M-208 -300Q0 -276 208 -300L198 -268Q0 -250 -198 -268Z", Vermilion, "M-220 -300H220V-280Q0 -262 -220 -284Z", shadeStrength: .6f);
         ink.Shape("M-226 -326Q0 -294 226 -326L216 -298Q0 -274 -216 -298Z", Sumi);
         ink.Shape(Box(-21, -274, 42, 56, 3), Sumi);
-        ink.Write("墨", 0, -246, 30, Palette.Gold, serif: true);
+        ink.Letter("墨", 0, -246, 30, Palette.Gold);
         ink.Rope(134, -204, 16);
     }) { Density = .65f };
 
@@ -170,7 +170,7 @@ public static class Buildings
         ink.Roof(0, -322, 440, 116, Tile);
         ink.Gable(0, -330, 130);
         ink.Shape(Box(-70, -290, 140, 62, 4), Sumi);
-        ink.Write("紅蓮関", 0, -259, 38, Palette.Gold, serif: true);
+        ink.Letter("紅蓮関", 0, -259, 38, Palette.Gold);
         foreach (var x in (int[])[-226, 226]) ink.Lantern(x, -206, 1.15f, Palette.Two("#F7C878", "#E0583A"), "関");
     }) { Density = .62f, Lamps = [new(-226, -160, 150, Lights.Warm), new(226, -160, 150, Lights.Warm)] };
 }

@@ -31,6 +31,10 @@ public static class Craft
         ink.Canvas.DrawCircle(x, y, reach, paint);
     }
 
+    /// <summary>Writes so that it can be read also in a mirrored drawing.</summary>
+    public static void Letter(this Ink ink, string text, float x, float y, float size, Tone colour) =>
+        ink.At(x, y, () => ink.Write(text, 0, 0, size, colour, serif: true), 0, MathF.Sign(ink.Canvas.TotalMatrix.ScaleX), 1);
+
     /// <summary>A box that stands on a height, with its right side in the shade.</summary>
     public static void Block(this Ink ink, float x, float foot, float width, float height, Tone tone, float radius = 0) => ink.Shape(
         Box(x - width / 2, foot - height, width, height, radius), tone, Box(x + width * .22f, foot - height, width, height), shadeStrength: .6f);
@@ -88,7 +92,7 @@ public static class Craft
         {
             ink.Radiance(0, 42, 30, Lit.Top);
             for (var at = 18; at < 70; at += 11) ink.Line($"M-30 {at}Q0 {at + 5} 30 {at}", Palette.Lacquer.Bottom.WithAlpha(110), 2);
-            if (mark.Length > 0) ink.Write(mark, 0, 41, 30, Palette.Ink, serif: true);
+            if (mark.Length > 0) ink.Letter(mark, 0, 41, 30, Palette.Ink);
         });
         ink.Shape(Box(-16, 0, 32, 9, 2) + Box(-16, 71, 32, 9, 2), Sumi);
     }, 0, size);

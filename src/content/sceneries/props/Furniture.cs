@@ -32,8 +32,8 @@ public static class Furniture
         ink.Shape(Box(-170, -330, 340, 330), Palette.Two("#9C8A66", "#C9B88E"), Box(-170, -330, 340, 50));
         ink.Shape(Box(-56, -296, 112, 226), Palette.Indigo);
         ink.Flat(Box(-42, -272, 84, 180), Plaster);
-        ink.Write("一", 0, -236, 62, Palette.Ink, serif: true);
-        ink.Write("筆", 0, -168, 66, Palette.Ink, serif: true);
+        ink.Letter("一", 0, -236, 62, Palette.Ink);
+        ink.Letter("筆", 0, -168, 66, Palette.Ink);
         ink.Flat(Box(-32, -118, 14, 14), Vermilion);
         ink.Pole("M-62 -68H62", DarkWood, 4);
         ink.Pole("M-130 -24V-76M-86 -24V-76", Sumi, 3);
@@ -67,7 +67,7 @@ public static class Furniture
         ink.Block(0, -452, 64, 24, Sumi, 4);
         ink.Pole("M0 -280H56", Sumi, 5);
         ink.Lantern(52, -274, 1, Palette.Two("#F06A4A", "#C42A22"), "座");
-    }) { Shadow = 44, Lamps = [new(52, -234, 140, Lights.Warm)] };
+    }) { IsLettered = true, Shadow = 44, Lamps = [new(52, -234, 140, Lights.Warm)] };
 
     /// <summary>A string of lanterns that hangs across the way.</summary>
     public static Prop Garland => new("garland", ink =>

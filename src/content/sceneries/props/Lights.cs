@@ -53,7 +53,7 @@ public static class Lights
         ink.Block(0, 0, 30, 16, Stone);
         ink.Pole("M0 -16V-232M-8 -214H62M0 -180L34 -214", DarkWood, 8);
         ink.Lantern(50, -208, 1, Palette.Two("#F7C878", "#E0583A"), mark);
-    }) { Shadow = 26, Lamps = [new(50, -168, 130, Warm)] };
+    }) { IsLettered = true, Shadow = 26, Lamps = [new(50, -168, 130, Warm)] };
 
     /// <summary>A paper lamp on the floor.</summary>
     public static Prop FloorLamp => new("floor_lamp", ink =>

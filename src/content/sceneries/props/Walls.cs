@@ -110,7 +110,7 @@ public static class Walls
             ink.Stroke($"M{x + 44} 0Q{x + 50} -300 {x + 40} -600", Palette.Ink.WithAlpha(70), 18, 1);
             ink.Stroke($"M{x + 16} 0Q{x + 20} -300 {x + 18} -520", Palette.White.WithAlpha(24), 12, 1);
         }
-        ink.Course(-280, 340, new Tone(Palette.Night, Palette.Night.WithAlpha(0)).Alpha(.8f));
+        ink.Flat(Box(-Half - 20, -620, 2 * Half + 40, 420), new Tone(Palette.Night, Palette.Night.WithAlpha(0)));
     });
 
     /// <summary>The damp wall of a cellar, shored up with timber.</summary>

@@ -23,7 +23,7 @@ public static class Wayside
         ink.Shape("M-52 -120L52 -124L50 -90L22 -94L26 -48L10 -56L0 -44L-12 -56L-26 -48L-22 -92L-50 -88Z", Palette.Indigo.Light(.15f),
             inside: () => ink.Flat(Box(2, -84, 15, 15), Vermilion));
         ink.Shape(Circle(0, -140, 21), Plaster);
-        ink.Write("へへ", 0, -141, 15, Palette.Ink);
+        ink.Letter("へへ", 0, -141, 15, Palette.Ink);
         ink.Shape("M-42 -148L0 -180L42 -152Q0 -158 -42 -148Z", Straw);
     }) { Shadow = 30, Sway = .01f };
 
@@ -41,7 +41,7 @@ public static class Wayside
     public static Prop Signpost(string text) => new($"signpost_{(int)text[0]}", ink =>
     {
         ink.Block(0, 0, 40, 34 + text.Length * 27, Stone, 6);
-        for (var n = 0; n < text.Length; n++) ink.Write(text[n..(n + 1)], -2, -(text.Length - n) * 27 - 4, 24, Palette.Ink, serif: true);
+        for (var n = 0; n < text.Length; n++) ink.Letter(text[n..(n + 1)], -2, -(text.Length - n) * 27 - 4, 24, Palette.Ink);
     }) { Shadow = 32, Density = 1 };
 
     /// <summary>A tall banner with a crest, and a word below it.</summary>
@@ -50,8 +50,8 @@ public static class Wayside
         ink.Pole("M0 0V-310M-4 -296H66", DarkWood, 5);
         ink.Shape("M8 -290H64Q58 -190 66 -84Q36 -76 8 -86Z", cloth, "M50 -292Q42 -190 52 -76H70V-292Z", shadeStrength: .35f);
         ink.Crest(35, -258, 18, Plaster.Top);
-        for (var n = 0; n < text.Length; n++) ink.Write(text[n..(n + 1)], 35, -208 + n * 42, 38, Plaster.Top, serif: true);
-    }) { Sway = .018f, Shadow = 22 };
+        for (var n = 0; n < text.Length; n++) ink.Letter(text[n..(n + 1)], 35, -208 + n * 42, 38, Plaster.Top);
+    }) { IsLettered = true, Sway = .018f, Shadow = 22 };
 
     /// <summary>A bench under a red parasol.</summary>
     public static Prop TeaBench => new("tea_bench", ink =>
@@ -80,7 +80,7 @@ public static class Wayside
         Cask(ink, 0, 0, 1, Wood, "水");
         foreach (var (x, y) in ((float, float)[])[(-28, -84), (0, -84), (28, -84), (-14, -108), (14, -108), (0, -132)])
             ink.Outlined(3, () => ink.Shape($"M{x - 13} {y}l3 -24h20l3 24Z", Wood.Light(.2f), inside: () => ink.Line($"M{x - 14} {y - 9}h28", DarkWood.Top, 3)));
-    }) { Shadow = 54, Density = 1 };
+    }) { IsLettered = true, Shadow = 54, Density = 1 };
 
     /// <summary>Casks of rice wine in their straw.</summary>
     public static Prop Casks => new("casks", ink =>
@@ -88,13 +88,13 @@ public static class Wayside
         Cask(ink, -42, 0, .92f, Plaster, "寿");
         Cask(ink, 42, 0, .92f, Plaster, "福");
         Cask(ink, 0, -76, .92f, Plaster, "漆");
-    }) { Shadow = 96, Density = 1 };
+    }) { IsLettered = true, Shadow = 96, Density = 1 };
 
     private static void Cask(Ink ink, float x, float y, float size, Tone tone, string mark) => ink.At(x, y, () =>
     {
         ink.Shape("M-38 0Q-50 -42 -40 -84H40Q50 -42 38 0Q0 8 -38 0Z", tone, "M22 -90Q32 -42 20 10H60V-90Z", shadeStrength: .5f, inside: () =>
             ink.Line("M-50 -72Q0 -66 50 -72M-50 -12Q0 -4 50 -12", Straw.Dark(.3f).Bottom, 7));
-        ink.Write(mark, -2, -39, 40, Palette.Lacquer.Bottom, serif: true);
+        ink.Letter(mark, -2, -39, 40, Palette.Lacquer.Bottom);
     }, 0, size);
 
     public static Prop Bales => new("bales", ink =>
@@ -128,10 +128,10 @@ public static class Wayside
         ink.Block(0, 0, 84, 20, Stone.Shade(.4f), 3);
         ink.Block(0, -20, 62, 16, Stone.Shade(.3f), 3);
         ink.Block(0, -36, 42, 78, Stone.Shade(.2f), 7);
-        ink.Write("之", -3, -92, 22, Sumi, serif: true);
-        ink.Write("墓", -3, -66, 22, Sumi, serif: true);
+        ink.Letter("之", -3, -92, 22, Sumi);
+        ink.Letter("墓", -3, -66, 22, Sumi);
         ink.Flat(Puff(-30, -8, 12, 6), Palette.Moss);
-    }) { Shadow = 56, Density = 1 };
+    }) { IsLettered = true, Shadow = 56, Density = 1 };
 
     /// <summary>A grave of five stones, one for each element.</summary>
     public static Prop Stupa => new("stupa", ink =>

@@ -12,7 +12,8 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
         var place = system.IsInWorldSpace ? Matrix4x4.Identity : system.Transform.ToWorld;
         var toWorld = system.Transform.ToWorld;
         var scale = new Vector3(toWorld.M21, toWorld.M22, toWorld.M23).Length() / 2;
-        var (right, up) = (camera.Transform.Right, camera.Transform.Up);
+        var plane = system.LiesFlat ? system.Transform : camera.Transform;
+        var (right, up) = (plane.Right, plane.Up);
         foreach (ref readonly var particle in system.Particles)
         {
             var life = particle.Age / particle.Life;

@@ -35,6 +35,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>What has flown off stays where it is when the object moves.</summary>
     [Authored] public bool IsInWorldSpace { get; set; }
 
+    /// <summary>Particles lie across the forward axis, such as on the ground, instead of facing the camera.</summary>
+    [Authored] public bool LiesFlat { get; set; }
+
     /// <summary>Seconds of one run.</summary>
     [Authored] public float Duration { get; set; } = 1;
     [Authored] public float Delay { get; set; }

@@ -59,6 +59,11 @@ public sealed class AppFirstLoadingScreen : ScreenBase
             yield return CommonManager.Instance.InitializeTutorialAfterAsync(RetryTaskFunc).OrFail();
             yield return BigBattleMatchingApiClient.CheckJoinRoom(null);
         }
+        if (Tutorial.progress_id == (int)Progress.BATTLE)
+        {
+            yield return SoloRaidStart.SingleBattleStartApi(SoloRaidStart.GetStageMasterData(BigBattleMenuConst.AreaType.TUTORIAL).big_battle_stage_id);
+            yield break;
+        }
         // One loading window covers the way from here to the home or the story.
         var tips = new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME };
         yield return LoadingWindow.Instance!.OpenAsync(tips).OrFail();

@@ -7,7 +7,7 @@ namespace ONYR.Common;
 /// What the game does when an answer tells of the service as a whole. Each case shows its own window and then ends the call with its own exception,
 /// so that the caller never goes on.
 /// </summary>
-public abstract class ServiceHooks : StartupReports
+public abstract partial class ServiceHooks : StartupReports
 {
     private const string ForceUpdateHeader = "FORCE-UPDATE-FLAG", UpdateIsDue = "1";
 
@@ -57,7 +57,7 @@ public abstract class ServiceHooks : StartupReports
             yield break;
         }
         Debug.Log(isPartial ? "[CommonManager] 部分メンテナンス：" + part : "[CommonManager] 全体メンテナンス");
-        if (isOpen) yield return DisplayMaintenanceWindow(data, maintenanceStatus);
+        if (isOpen) yield return MeetMaintenance(data, maintenanceStatus, part);
         else Debug.Log("メンテナンス表示処理をスキップしました。");
     }
 

@@ -32,6 +32,13 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
 
     public void SetDeckInfoReference(UserDeckData userDeck, Player ownerPlayer) => SetReferense(userDeck, ownerPlayer);
 
+    /// <summary>The values to fight with, computed now unless they were given or computed before.</summary>
+    public BasicStatus GetBattleStatus()
+    {
+        if (DeckStatus.Hp == 0) CalculateParameter(true);
+        return DeckStatus;
+    }
+
     protected override void Calculate(UserDeckData deck)
     {
         DeckNumber = deck.deck_number;

@@ -9,7 +9,7 @@ public sealed class SettingTopScreen : MyroomScreenBase
     {
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.SettingScreen());
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
-        SettingCtrl.Setup();
+        SettingCtrl.Setup(BattleSettingController.BattleSettingLayoutType.MENU);
         return base.OnScreenActive(parameter);
     }
 

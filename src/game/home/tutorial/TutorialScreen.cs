@@ -1,3 +1,4 @@
+using ONYR.UI.Scenes.BigBattleResult;
 using ONYR.UI.Scenes.Novel;
 using ONYR.UI.Scenes.Myroom.Home;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
@@ -43,24 +44,38 @@ public sealed class TutorialScreen : MyroomScreenBase
     {
         yield return NavigationHelper.WaitSceneTransition();
         while (NavigationHelper.IsTransition()) yield return null;
-        // There are no fights yet: the way goes on behind the first one, and nobody claims that it was won.
-        if ((Progress)row.progress_id is Progress.BATTLE or Progress.BATTLE_RESULT) yield return GoOn(row, Progress.END_BATTLE_SCENARIO);
-        if ((Progress)row.progress_id == Progress.END_BATTLE_SCENARIO) PlayStory();
-        else if ((Progress)row.progress_id == Progress.NAME_INPUT) GoToNameInputScreen();
-        else yield return CreateRetryTask(TutorialFinishTask);
+        switch ((Progress)row.progress_id)
+        {
+            case Progress.BATTLE: yield return SingleBattleStartApi(); break;
+            case Progress.BATTLE_RESULT: GoToResult(); break;
+            case Progress.END_BATTLE_SCENARIO: PlayStory(); break;
+            case Progress.NAME_INPUT: GoToNameInputScreen(); break;
+            default: yield return CreateRetryTask(TutorialFinishTask); break;
+        }
     }
 
-    private static Task GoOn(UserTutorialData row, Progress to)
+    private static int StageId => SoloRaidStart.GetStageMasterData(BigBattleMenuConst.AreaType.TUTORIAL).big_battle_stage_id;
+
+    private Task SingleBattleStartApi() => new(SoloRaidStart.SingleBattleStartApi(StageId, () => Leave(isStepPassed: false)));
+
+    private void GoToResult()
     {
-        row.progress_id = (int)to;
-        return InitialTutorial.UpdateProgress(row);
+        UserData.SelectBigBattleStageId = StageId;
+        Leave(isStepPassed: false);
+        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_RESULT_SCENE, new BigBattleResultSceneParameter());
+    }
+
+    /// <summary>Leaves word for the next visit to this screen.</summary>
+    private void Leave(bool isStepPassed)
+    {
+        screenParam.isUpdateProgress = isStepPassed;
+        UserData.CacheScreenParam = screenParam;
     }
 
     /// <summary>The story ends where the player is asked for a name, and tells the server so.</summary>
     private void PlayStory()
     {
-        screenParam.isUpdateProgress = true;
-        UserData.CacheScreenParam = screenParam;
+        Leave(isStepPassed: true);
         NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter
         {
             bookName = ImageResourceSetting.Tutorial.GetTutorialStoryName(TutorialConst.END_BATTLE_SCENARIO_ID),

@@ -18,6 +18,15 @@ public class AnimatorEventController : ComponentBase
 
     public void SetupCharacterController(BattleCharacterController characterController) => this.characterController = characterController;
 
+    /// <summary>Whether a character of a raid stands on the battle field that the player sees.</summary>
+    public static bool IsOnShownField(BattleCharacterController? character) => character switch
+    {
+        BattlePlayerController player =>
+            StageSynchroManager.Instance.GetPlayerBattleField(player.TypeUniqueId) == StageManager.Instance.currentBattleFieldIndex,
+        BattleEnemyController enemy => enemy.enemyData?.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex,
+        _ => false,
+    };
+
     /// <summary>Unlike the others also while the animator is hidden.</summary>
     public void SetAnimatorBool(string paramName, bool isValid)
     {
@@ -61,12 +70,8 @@ public class AnimatorEventController : ComponentBase
     }
 
     /// <summary>In a raid the player hears what happens on the battle field before his eyes.</summary>
-    private bool IsHeard() => characterController switch
-    {
-        BattlePlayerController player => !IsOthersStandardAttack(player) && StageSynchroManager.Instance.GetPlayerBattleField(player.TypeUniqueId) == StageManager.Instance.currentBattleFieldIndex,
-        BattleEnemyController enemy => enemy.enemyData?.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex,
-        _ => false,
-    };
+    private bool IsHeard() =>
+        !(characterController is BattlePlayerController player && IsOthersStandardAttack(player)) && IsOnShownField(characterController);
 
     private bool IsOthersStandardAttack(BattlePlayerController player) => animationType == AnimationType.STANDARD_ATTACK && !player.isUser;
 }

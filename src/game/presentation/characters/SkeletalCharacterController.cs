@@ -61,7 +61,8 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
         }
     }
 
-    private static float Azimuth => AdjustedByCameraAngle && BattleMainCameraController.Validation() ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle : 0;
+    /// <summary>The degrees by which directions on the screen differ from those of the world.</summary>
+    public static float Azimuth => AdjustedByCameraAngle && BattleMainCameraController.Validation() ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle : 0;
 
     public AroundType CurrAroundType
     {

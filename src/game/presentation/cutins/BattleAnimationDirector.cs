@@ -142,7 +142,13 @@ public sealed class BattleAnimationDirector : ComponentBase
     {
         var parts = command.Split(',');
         if (ManagedCameraList is not { } cameras || !TryFlag(parts[0], out var isOn)) return;
-        foreach (var camera in parts.Length == 1 ? cameras : parts[1..].Select(part => TryIndex(part, cameras.Count, out var index) ? cameras[index] : null))
+        var chosen = parts.Length == 1 ? cameras : [];
+        foreach (var part in parts[1..])
+        {
+            if (!TryIndex(part, cameras.Count, out var index)) return;
+            chosen.Add(cameras[index]);
+        }
+        foreach (var camera in chosen)
             if (camera.Exists()) camera.Enabled = isOn;
     }
 

@@ -115,6 +115,7 @@ public sealed class EffectLinkController : ComponentBase
 
     // Pictures
 
+    [Callable]
     public void SetSpriteColor(Colour color) => ColourSprites(_ => color);
 
     [Callable]

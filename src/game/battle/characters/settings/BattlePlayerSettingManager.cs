@@ -18,7 +18,8 @@ public sealed class BattlePlayerSettingManager : SingletonComponentBase<BattlePl
     public IEnumerator InitAsync()
     {
         if (IsInit) yield break;
-        yield return Load<PlayerSkeletalCommonSetting>(ResourceSetting.Skeletal.PlayerCommonSettingName(), setting => PlayerCommonSetting = setting);
+        yield return Load<PlayerSkeletalCommonSetting>(ResourceSetting.Skeletal.PlayerCommonSettingName(),
+            setting => PlayerCommonSetting = setting);
         yield return Load<SkeletalAnimationMixSetting>(ResourceSetting.Skeletal.AnimationMixSettingName(), setting => MixSetting = setting);
         yield return Load<PlayerFluidSetting>(ResourceSetting.Skeletal.PlayerFluidSettingName(), setting => PlayerFluidSetting = setting);
         initStatus = InitStatus.END;

@@ -7,7 +7,7 @@ public sealed class PlayerFluidSetting : Asset
 
     public sealed class FluidAnimationData
     {
-        [Authored] public int motionTypeId { get; set; }
+        [Authored, MotionTypeId] public int motionTypeId { get; set; }
         [Authored] public List<FluidNameData> fluidNameDataList { get; set; } = [];
     }
 

@@ -9,13 +9,13 @@ public sealed class PlayerSkeletalCommonSetting : Asset
 
     public sealed class MotionTypeSetting
     {
-        [Authored] public int motionTypeId { get; set; }
+        [Authored, MotionTypeId] public int motionTypeId { get; set; }
         [Authored] public string motionTypeName { get; set; } = "";
     }
 
     public sealed class CommonAnimationSetting
     {
-        [Authored] public int motionTypeId { get; set; }
+        [Authored, MotionTypeId] public int motionTypeId { get; set; }
         [Authored] public List<CommonAnimationData> commonAnimationDataList { get; set; } = [];
     }
 

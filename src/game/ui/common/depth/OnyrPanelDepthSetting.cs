@@ -20,9 +20,10 @@ public class OnyrPanelDepthSetting : ComponentBase
     }
 
     /// <summary>Brings the panel to its layer. The panels below follow only when it had another depth.</summary>
-    public virtual void Setup()
+    public virtual void Setup() => Apply((int)BaseDepth + OffsetDepth);
+
+    protected void Apply(int depth)
     {
-        var depth = (int)BaseDepth + OffsetDepth;
         if (Target is not Panel panel || panel.Depth == depth) return;
         panel.Depth = depth;
         if (!IsApplyChildren) return;

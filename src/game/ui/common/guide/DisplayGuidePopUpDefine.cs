@@ -3,6 +3,9 @@ namespace ONYR.UI.Common.Window;
 /// <summary>The pages that a stage shows during a raid, as the stage's data hold them.</summary>
 public static class DisplayGuidePopUpDefine
 {
+    /// <summary>From one page to the next, in layout units.</summary>
+    public const float VEC_X = 1024;
+
     /// <summary>When they show.</summary>
     public enum DisplayTimingType { WAVE_START = 0 }
 

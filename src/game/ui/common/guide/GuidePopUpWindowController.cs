@@ -17,8 +17,11 @@ public sealed class GuidePopUpWindowController : ComponentBase
     [Authored] private Button NextButton { get; set; } = null!;
 
     /// <summary>The close button calls the method of the window that it belongs to.</summary>
-    public void Setup(GuidePopUpFormat[] formatDataArray, Component parentTarget, string closeMethodName)
+    public void Setup(GuidePopUpWindowDetailOption? option, GuidePopUpFormat[] formatDataArray, Component parentTarget, string closeMethodName)
     {
+        Pager.IsEndless = option is { isEnableLoopScroll: true };
+        if (Pager.IsEndless) Pager.OnClickRightArrowButtonPrevious = OnClickRightArrowButton;
+        if (Pager.IsEndless) Pager.OnClickLeftArrowButtonPrevious = OnClickLeftArrowButton;
         CloseButton.Clicked.Add(parentTarget, closeMethodName);
         NextButton.Clicked.Add(Pager.OnClickRightArrowButton);
         foreach (var format in formatDataArray)
@@ -48,6 +51,23 @@ public sealed class GuidePopUpWindowController : ComponentBase
     public void CloseWindowStartEvent()
     {
         foreach (var page in windowControllerList) page.IsActive = page == Displayed;
+    }
+
+    public void CloseWindowEndEvent()
+    {
+        if (playVoiceName.Length > 0) OnyrSound.Instance.StopVoice(playVoiceName);
+    }
+
+    public void OnClickRightArrowButton(SceneObject? currItem, SceneObject? nextItem, int displayNumber) => PutBeside(currItem, nextItem, 1);
+
+    public void OnClickLeftArrowButton(SceneObject? currItem, SceneObject? nextItem, int displayNumber) => PutBeside(currItem, nextItem, -1);
+
+    /// <summary>Pages that go round are fetched from the other end when their turn comes.</summary>
+    private static void PutBeside(SceneObject? current, SceneObject? next, int side)
+    {
+        if (!current.Exists() || !next.Exists()) return;
+        var here = current.Transform.LocalPosition.X;
+        if ((next.Transform.LocalPosition.X - here) * side < 0) next.Transform.SetLocalX(here + side * VEC_X);
     }
 
     public void Release() => Pager.Release();

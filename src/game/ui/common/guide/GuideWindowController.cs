@@ -23,12 +23,14 @@ public sealed class GuideWindowController : ComponentBase
 
     /// <summary>The page is hidden meanwhile, and so can't wait for it.</summary>
     private void LoadTexture(string textureName) =>
-        CommonUI.Instance.StartRoutine(AssetLoader.Instance.LoadAsync<Texture>(textureName, texture =>
+        Loader.StartRoutine(AssetLoader.Instance.LoadAsync<Texture>(textureName, texture =>
         {
             if (!texture.Exists()) Debug.LogWarning("Textureのロードに失敗しました。");
             else if (this.Exists()) textureDataDict[textureName] = texture;
             else texture.Destroy();
         }));
+
+    private static Component Loader => StageManager.Validation() ? StageManager.Instance : CommonUI.Instance;
 
     public void UpdateDisplay()
     {

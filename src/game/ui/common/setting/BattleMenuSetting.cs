@@ -1,5 +1,3 @@
-using ONYR.Battle.Hud;
-
 namespace ONYR.UI.Common.Setting;
 
 /// <summary>What the player chose for fights. Every change is saved at once, and a fight that is under way follows it.</summary>
@@ -18,7 +16,11 @@ public static partial class BattleMenuSetting
     public static SettingConst.GraphicSetting GraphicSetting
     {
         get => (SettingConst.GraphicSetting)CustomPlayerPrefs.GetInt(GraphicKey, (int)SettingConst.GraphicSetting.ALL);
-        set => Save(() => CustomPlayerPrefs.SetInt(GraphicKey, (int)value));
+        set
+        {
+            Save(() => CustomPlayerPrefs.SetInt(GraphicKey, (int)value));
+            EffectGenerator.IsOtherPlayerLightweight = value == SettingConst.GraphicSetting.SIMPLE;
+        }
     }
 
     /// <summary>The picture that shows when the player uses the special move.</summary>

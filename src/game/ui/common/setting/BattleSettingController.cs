@@ -1,4 +1,3 @@
-using ONYR.Battle.Hud;
 using ONYR.Config.Const;
 
 namespace ONYR.UI.Common.Setting;
@@ -6,9 +5,13 @@ namespace ONYR.UI.Common.Setting;
 /// <summary>The panel with the settings for fights, in the home's menu and during a raid.</summary>
 public sealed class BattleSettingController : Component
 {
+    /// <summary>Where the panel shows.</summary>
+    public enum BattleSettingLayoutType { MENU = 1, BATTLE = 2 }
+
     /// <summary>From far to near.</summary>
     private static readonly float[] usualPositions = [50, 47.5f, 45, 42.5f, 40];
 
+    [Authored] private RadioButtonController? GraphicDisplaySettingButtonCtrl { get; set; }
     [Authored] private RadioButtonController HandednessSettingButtonCtrl { get; set; } = null!;
     [Authored] private UICheckBox GraphicSettingMysteryCutInCheckBox { get; set; } = null!;
 
@@ -22,8 +25,16 @@ public sealed class BattleSettingController : Component
 
     public float[] CameraPositionList => OwnPositions.Length == SettingConst.CAMERA_POSITION_MAX_COUNT ? OwnPositions : usualPositions;
 
-    public void Setup()
+    /// <summary>No layout offers the choice of effects at present.</summary>
+    public static bool IsShowGraphicButton(BattleSettingLayoutType layoutType) => false;
+
+    public void Setup(BattleSettingLayoutType layoutType)
     {
+        if (GraphicDisplaySettingButtonCtrl is RadioButtonController graphics)
+        {
+            graphics.SceneObject.SetActive(IsShowGraphicButton(layoutType));
+            graphics.InitButtonSelectState((int)BattleMenuSetting.GraphicSetting);
+        }
         GraphicSettingMysteryCutInCheckBox.SetCheckStatus(BattleMenuSetting.IsShowMysteryCutin, isNotify: false);
         HandednessSettingButtonCtrl.InitButtonSelectState((int)BattleMenuSetting.Handedness);
         ShowCamera();
@@ -47,6 +58,13 @@ public sealed class BattleSettingController : Component
     {
         var chosen = (BattleUIPlacementType)selectionIndex;
         if (chosen != BattleMenuSetting.Handedness) BattleMenuSetting.Handedness = chosen;
+    }
+
+    [Callable]
+    public void OnChangeGraphicDisplaySetting(int selectionIndex)
+    {
+        var chosen = (SettingConst.GraphicSetting)selectionIndex;
+        if (chosen != BattleMenuSetting.GraphicSetting) BattleMenuSetting.GraphicSetting = chosen;
     }
 
     private void MoveCamera(int by)

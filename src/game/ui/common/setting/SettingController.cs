@@ -15,11 +15,11 @@ public sealed class SettingController : ComponentBase
     [Authored] private SceneObject? BattleSettingTemplate { get; set; }
     [Authored] private SceneObject? SoundSettingTemplate { get; set; }
 
-    public void Setup()
+    public void Setup(BattleSettingController.BattleSettingLayoutType layoutType)
     {
         if (OptionSettingRoot.Exists() && OptionSettingTemplate.Exists()) OptionSettingTemplate.Instantiate(OptionSettingRoot);
         battleSettingCtrl = Build<BattleSettingController>(BattleSettingRoot, BattleSettingTemplate);
-        if (battleSettingCtrl.Exists()) battleSettingCtrl.Setup();
+        if (battleSettingCtrl.Exists()) battleSettingCtrl.Setup(layoutType);
         soundSettingCtrl = Build<SoundSettingController>(SoundSettingRoot, SoundSettingTemplate);
         if (soundSettingCtrl.Exists()) soundSettingCtrl.Setup();
         if (TabButtonCtrl.Exists()) TabButtonCtrl.SetSelection(0);

@@ -23,7 +23,6 @@ public sealed class SwipePagerController : ComponentBase
     private bool isChangeFinished;
     private bool isFinishCentering = true;
     private bool isPlayPageChangeSE = true;
-    private bool hasWrapContent;
 
     [Authored] public CentreOnChild CenterOnChild { get; set; } = null!;
 
@@ -54,7 +53,10 @@ public sealed class SwipePagerController : ComponentBase
 
     private int MaxPageNum => pageItemList.Count;
 
-    protected override void Created() => hasWrapContent = PageItemsRoot.GetComponent<RecyclingList>().Exists();
+    /// <summary>The first page follows the last one. Pages in a recycling list always go round.</summary>
+    public bool IsEndless { get; set; }
+
+    protected override void Created() => IsEndless |= PageItemsRoot.GetComponent<RecyclingList>().Exists();
 
     /// <summary>A page change that was hidden half-way keeps no touches from the pages.</summary>
     protected override void OnEnabled()
@@ -153,7 +155,7 @@ public sealed class SwipePagerController : ComponentBase
         var next = DisplayPageNumber + by;
         if (next < 1 || next > MaxPageNum)
         {
-            if (!hasWrapContent) return;
+            if (!IsEndless) return;
             next = next < 1 ? MaxPageNum : 1;
         }
         Light(next);
@@ -174,9 +176,9 @@ public sealed class SwipePagerController : ComponentBase
     private void UpdateArrowState()
     {
         if (!RightArrowButton.Exists() || !LeftArrowButton.Exists()) return;
-        var isEndless = hasWrapContent && MaxPageNum > 1;
-        Show(RightArrowButton, RightArrowSprite, hasWrapContent ? isEndless : DisplayPageNumber < MaxPageNum);
-        Show(LeftArrowButton, LeftArrowSprite, hasWrapContent ? isEndless : DisplayPageNumber > 1);
+        var goesRound = IsEndless && MaxPageNum > 1;
+        Show(RightArrowButton, RightArrowSprite, IsEndless ? goesRound : DisplayPageNumber < MaxPageNum);
+        Show(LeftArrowButton, LeftArrowSprite, IsEndless ? goesRound : DisplayPageNumber > 1);
 
         static void Show(Button button, Sprite? sprite, bool isOn)
         {

@@ -1,0 +1,54 @@
+using System.IO;
+using ONYR.Battle.Stage;
+using ONYR.Config;
+using ONYR.Content.Build;
+using ONYR.Engine;
+
+namespace ONYR.Content.Stages;
+
+/// <summary>Makes a package of each sheet in <c>stages/</c>, once it is sure that all that the sheet names exists.</summary>
+public sealed class StagesStep : IBuildStep
+{
+    private const int BeforeTutorial = 2;
+
+    /// <summary>The stage that a new player fights before the last download.</summary>
+    private const string Tutorial = "st_010030110";
+
+    public void AddTo(ContentPlan plan)
+    {
+        if (!Directory.Exists(plan.Folder("stages"))) return;
+        foreach (var file in Directory.GetFiles(plan.Folder("stages"), "*.yaml").Order(StringComparer.Ordinal))
+        {
+            var known = plan.Problems.Count;
+            if (YamlFile.Read(File.ReadAllText(file), file, plan.Problems) is not { } tree) continue;
+            var sheet = StageSheetReader.Read(tree, plan.Problems);
+            if (plan.Problems.Count > known) continue;
+            plan.Package(sheet.Name).Add("stage", sheet.Name, NodeBinary.Write(tree));
+            CheckIds(sheet.Stage, text => plan.Problems.Add(tree, "", text));
+            StageCheck.Run(tree, sheet, plan);
+            foreach (var name in PackagesOf(sheet.Stage).Append(sheet.Name).Distinct())
+            {
+                if (plan.Packages.FirstOrDefault(package => package.Name == name) is not { } used)
+                    plan.Problems.Add(tree, "", $"There is no package \"{name}\".");
+                else if (sheet.Name == Tutorial) used.DownloadPoint = Math.Min(used.DownloadPoint, BeforeTutorial);
+            }
+        }
+    }
+
+    private static void CheckIds(ScriptableStageData stage, Action<string> tell)
+    {
+        var ids = stage.battleFieldDataList.SelectMany(field => StageCheck.ElementsOf(field).Append<ObjectDataBase>(field))
+            .Concat(StageDataUtility.GetAllEventData(stage.eventDataGroup)).Select(record => record.uniqueId).Append(stage.uniqueId);
+        foreach (var (id, _) in ids.CountBy(id => id).Where(uses => uses.Value > 1)) tell($"The unique id {id} is given twice.");
+    }
+
+    /// <summary>What the stage loads by name, apart from its enemies.</summary>
+    private static IEnumerable<string> PackagesOf(ScriptableStageData stage) =>
+    [
+        .. new[] { stage.introDataName, stage.baseDataName }.Where(name => name.Length > 0),
+        ResourceSetting.Battle.CommonEnvironmentalEffectName(),
+        .. stage.battleFieldDataList.SelectMany(field => field.environmentTypeArray).Select(ResourceSetting.Battle.EnvironmentalEffectName),
+        .. stage.battleFieldDataList.SelectMany(StageCheck.ElementsOf).Where(element => element is not EnemyData)
+            .Select(ResourceLoadInformation.ResourceNameOf).Where(name => name.Length > 0),
+    ];
+}

@@ -1,0 +1,53 @@
+namespace ONYR.Engine;
+
+/// <summary>A circle; a ball for rays.</summary>
+public sealed class SphereCollider : Collider
+{
+    [Authored] public float Radius { get; set; } = 0.5f;
+
+    private protected override Footprint Shape(Footprint placed, Vector3 scale) => placed with { Radius = Radius * Math.Max(scale.X, scale.Z) };
+}
+
+/// <summary>An upright box, turned as its object is.</summary>
+public sealed class BoxCollider : Collider
+{
+    [Authored] public Vector3 Size { get; set; } = Vector3.One;
+
+    private protected override Footprint Shape(Footprint placed, Vector3 scale)
+    {
+        var half = Vector3.Abs(Size) * scale / 2;
+        return placed with { Half = new(half.X, half.Z), HalfHeight = half.Y };
+    }
+}
+
+/// <summary>A lane with round ends that lies along its object's forward direction.</summary>
+public sealed class CapsuleCollider : Collider
+{
+    [Authored] public float Radius { get; set; } = 0.5f;
+
+    /// <summary>From tip to tip.</summary>
+    [Authored] public float Length { get; set; } = 2;
+
+    private protected override Footprint Shape(Footprint placed, Vector3 scale) =>
+        placed with { Radius = Radius * scale.X, Half = new(0, Math.Max(0, Length * scale.Z / 2 - Radius * scale.X)) };
+}
+
+/// <summary>A sector or a ring that opens forward. It is always a trigger.</summary>
+public sealed class ArcCollider : Collider
+{
+    public override bool IsTrigger { get => true; set { } }
+
+    [Authored] public float Radius { get; set; } = 1;
+
+    /// <summary>The radius of the empty middle.</summary>
+    [Authored] public float Hole { get; set; }
+
+    /// <summary>The whole opening in degrees.</summary>
+    [Authored] public float Angle { get; set; } = 360;
+
+    private protected override Footprint Shape(Footprint placed, Vector3 scale)
+    {
+        var factor = Math.Max(scale.X, scale.Z);
+        return placed with { Radius = Radius * factor, Hole = Hole * factor, HalfOpening = Maths.Radians(Math.Clamp(Angle, 0.01f, 360) / 2) };
+    }
+}

@@ -1,0 +1,55 @@
+using RaidStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+
+namespace ONYR.Common;
+
+// A maintenance that meets a room or a raid: the others are told, and the battle is stopped at a moment that allows it.
+public abstract partial class ServiceHooks
+{
+    private const float RaidFadeTime = 1;
+
+    private static IEnumerator MeetMaintenance(MaintenanceData? data, MaintenanceStatus status, MaintenanceType part)
+    {
+        if (!NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) && !NavigationHelper.CompareScene(SceneType.TRIAL_BATTLE_SCENE))
+        {
+            if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) SendRPCInMaintenance(data, status);
+            yield return DisplayMaintenanceWindow(data, status);
+        }
+        else if (status == MaintenanceStatus.PARTIAL && part != MaintenanceType.BIG_BATTLE)
+            Debug.LogError("合戦中のメンテナンス判定処理で抽選されませんでした。");
+        else if (!BigBattleManager.Validation()) Debug.LogError("合戦中のメンテナンス処理でBigBattleManager取得に失敗しました。");
+        else
+        {
+            var director = BigBattleManager.Instance;
+            Debug.LogWarning("バトルメンテ可能ステータス確認:" + director.bigBattleStatus);
+            // A raid that is stopped already won't come to a better moment.
+            while (!director.CanBigBattleMaintenance && director.bigBattleStatus < RaidStatus.RETRY_BATTLE) yield return null;
+            SendRPCInMaintenance(data, status);
+            yield return StartBattleMaintenanceProcess(data, status);
+        }
+    }
+
+    public static void SendRPCInMaintenance(MaintenanceData? data, MaintenanceStatus status) => RpcManager.Send(
+        new GetMaintenance(status, data?.maintenance_id ?? 0, data?.maintenance_type ?? 0, data?.start_time ?? "", data?.end_time ?? ""));
+
+    /// <summary>Another member has met a maintenance.</summary>
+    public static void SetRPCMaintenance(GetMaintenance news)
+    {
+        var data = new MaintenanceData { maintenance_id = news.Id, maintenance_type = news.Type, start_time = news.Start, end_time = news.End };
+        CommonUI.Instance.StartRoutine(new Task(StartBattleMaintenanceProcess(data, news.Status)).TellFailure());
+    }
+
+    private static IEnumerator StartBattleMaintenanceProcess(MaintenanceData? data, MaintenanceStatus status)
+    {
+        yield return ProcessBattleMaintenanceEffect();
+        if (BigBattleManager.Validation()) BigBattleManager.Instance.StopBattleProcessForMaintenance();
+        yield return DisplayMaintenanceWindow(data, status);
+    }
+
+    private static IEnumerator ProcessBattleMaintenanceEffect()
+    {
+        if (!BigBattleManager.Validation()) yield break;
+        var director = BigBattleManager.Instance;
+        if (director.BattleFadeManager is BattleFadeManager fader) yield return fader.StartFadeOut(null, RaidFadeTime);
+        director.bigBattleStatus = RaidStatus.MAINTENANCE;
+    }
+}

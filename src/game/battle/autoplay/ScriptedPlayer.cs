@@ -1,0 +1,162 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>
+/// Plays fights for tests and for the tour. It may look at anything, but acts only as a player can: with one finger.
+/// It reads guides, runs out of warnings, goes for the mission's targets and then for the exit, and uses whatever is charged. It never
+/// pays for a continue.
+/// </summary>
+public sealed class ScriptedPlayer : Component
+{
+    private const float StrikeReach = 2.2f, BowReach = 8, SkillReach = 1.5f;
+
+    /// <summary>What it presses in windows, by the method that a button calls; the first that can be reached.</summary>
+    private static readonly string[] answers =
+        [nameof(BigBattleRetireWindow.OnClickRetireEnter), nameof(BigBattleContinueWindow.OnClickRetireButton)];
+
+    private readonly ScriptedFinger finger = new();
+    private readonly FieldSense sense = new();
+
+    /// <summary>It only deals with windows, and lets the fight go as it goes.</summary>
+    public bool StandsStill { get; set; }
+
+    private static StageManager Stage => StageManager.Instance;
+
+    private static bool IsFighting =>
+        BigBattleManager.Validation() && BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE;
+
+    /// <summary>From now on it plays every fight of this game, until it is sent away.</summary>
+    public static ScriptedPlayer Start(bool standsStill = false)
+    {
+        Stop();
+        var player = new SceneObject(nameof(ScriptedPlayer)).AddComponent<ScriptedPlayer>();
+        player.SceneObject.Keep();
+        player.StandsStill = standsStill;
+        player.StartRoutine(player.Play());
+        return player;
+    }
+
+    public static void Stop()
+    {
+        if (World.Current.Scenes.FindFirst<ScriptedPlayer>() is ScriptedPlayer player) player.SceneObject.DestroyNow();
+    }
+
+    protected override void Frame()
+    {
+        if (IsFighting && !StandsStill) sense.Look();
+    }
+
+    protected override void OnDisabled() => finger.LetGo();
+
+    private IEnumerator Play()
+    {
+        while (true)
+        {
+            var frame = Clock.Frame;
+            yield return NextMove();
+            if (Clock.Frame == frame) yield return null;
+        }
+    }
+
+    private IEnumerator NextMove()
+    {
+        if (!BigBattleManager.Validation()) return finger.Lift();
+        if (FindAnswer() is { } button) return finger.Tap(button);
+        if (StandsStill || !IsFighting || Stage.UserPlayerChara is not BattlePlayerController { IsDead: false } unit) return finger.Lift();
+        if (Stage.UserGestureInput is not BattleUserGestureInput { Blocked: false } || Stage.GestureController.IsFreeze)
+            return finger.Lift();
+
+        var here = unit.Transform.Position;
+        if (sense.IsDangerous(here) && sense.NextStep(here, place => !sense.IsDangerous(place, 0.3f), null) is { } refuge)
+            return RunTo(unit, refuge);
+        if (FindTarget(here) is ObjectController target) return Fight(unit, target);
+        return FindExit() is { } exit ? Approach(unit, exit, 0.8f) : finger.Lift();
+    }
+
+    private IEnumerator Fight(BattlePlayerController unit, ObjectController target)
+    {
+        var (here, there) = (unit.Transform.Position, target.Transform.Position);
+        var reach = target.AppearanceSize + (unit.PlayerParameter.WeaponKind == (int)WeaponKind.BOW ? BowReach : StrikeReach);
+        var distance = Vector3.Distance(here, there);
+        var aimsAtSomebody = unit.TargetChara is ObjectController aim
+            && Vector3.Distance(here, aim.Transform.Position) <= reach + SkillReach;
+        if (distance > reach || !aimsAtSomebody) return Approach(unit, there, distance > reach ? reach - 0.5f : 0);
+        if (target is BattleCharacterController { IsCounter: true } or BattleCharacterController { IsPerfectCounter: true })
+            return finger.Lift();
+        return finger.Tap(FindCharged(unit) ?? ScriptedFinger.Field);
+    }
+
+    /// <summary>It waits at the edge of a warning that lies in its way.</summary>
+    private IEnumerator Approach(BattlePlayerController unit, Vector3 goal, float nearness)
+    {
+        var here = unit.Transform.Position;
+        var step = sense.IsClear(here, Maths.MoveTowards(goal, here, nearness))
+            ? goal
+            : sense.NextStep(here, place => Vector3.Distance(place, goal) <= Math.Max(nearness, 1), goal) ?? goal;
+        return sense.IsDangerous(Maths.MoveTowards(here, step, 1)) ? finger.Lift() : RunTo(unit, step);
+    }
+
+    private IEnumerator RunTo(BattlePlayerController unit, Vector3 place)
+    {
+        var way = place - unit.Transform.Position;
+        return finger.Steer(MathHelper.RotateAngle(new(way.X, way.Z), BattleMainCameraController.Instance.cameraSettings.AzimuthAngle));
+    }
+
+    /// <summary>
+    /// The nearest of what the mission asks for; when none of that is about, the nearest enemy while the mission is open.
+    /// </summary>
+    private static ObjectController? FindTarget(Vector3 here)
+    {
+        var mission = MissionManager.Instance.BattleMissionDataDic.GetValueOrDefault(Stage.CurrWaveNumber);
+        if (mission is { IsComplete: true } && FindExit() is not null) return null;
+        return Nearest(mission?.TargetObjInfoList.Select(target => target.ObjectController) ?? []) is ObjectController wanted
+            ? wanted
+            : Nearest(Stage.LivingCurrentFieldEnemyList);
+
+        ObjectController? Nearest(IEnumerable<ObjectController?> candidates) => candidates.OfType<ObjectController>().SelectMany(WithForms)
+            .Where(one => one.Exists() && one.SceneObject.ActiveInHierarchy && one is ITargetable { IsTargetable: true })
+            .MinBy(one => Vector3.Distance(one.Transform.Position, here));
+
+        static IEnumerable<ObjectController> WithForms(ObjectController one) =>
+            one is BattleEnemyController enemy ? [enemy, .. enemy.EnemyParameter.GetTransformationControllerList()] : [one];
+    }
+
+    private static Vector3? FindExit()
+    {
+        var moves = BigBattleEventManager.Instance.BattleEventDataDic.GetValueOrDefault(Stage.currentBattleFieldIndex) ?? [];
+        return moves.Select(entry => entry.originalData).OfType<MoveBattleFieldEventData>().FirstOrDefault() is { } move
+            && Stage.stageInformation.objectInformationDictionary[move.uniqueIdOfCaller].sceneObject is SceneObject exit
+            ? exit.Transform.Position with { Y = 0 }
+            : null;
+    }
+
+    /// <summary>Where to tap for the special move or a skill that is ready.</summary>
+    private static Vector2? FindCharged(BattlePlayerController unit)
+    {
+        if (unit.IsAttack && !unit.IsStandardAttack || unit.IsHelpless || unit.IsMysteryAttack) return null;
+        if (unit.IsMysteryGaugeMax() && PlaceOfButton(nameof(MyPlayerStatusUI.OnMysteryButtonPressUI)) is { } gauge) return gauge;
+        return BattleStatusUIManager.Instance.BadgeStatusUIList.Where(badge => badge.CanSkillAction).Select(PlaceOf)
+            .FirstOrDefault(place => place is not null);
+    }
+
+    private static Vector2? FindAnswer()
+    {
+        if (TouchTest.At(ScriptedFinger.Field) is null) return null;
+        var guide = World.Current.Scenes.FindFirst<GuidePopUpWindowController>();
+        return (guide.Exists() ? guide.GetComponentsInChildren<Button>() : []).Select(PlaceOf).Concat(answers.Select(PlaceOfButton))
+            .FirstOrDefault(place => place is not null);
+    }
+
+    private static Vector2? PlaceOfButton(string method) => World.Current.Scenes.Find<Button>()
+        .Where(button => button.Clicked.Bindings.Any(call => call.Method == method))
+        .Select(PlaceOf).FirstOrDefault(place => place is not null);
+
+    /// <summary>Where a touch reaches a widget; none while it is hidden or covered.</summary>
+    private static Vector2? PlaceOf(Component? widget)
+    {
+        if (!widget.Exists() || widget.GetComponentInChildren<TouchArea>() is not TouchArea area) return null;
+        var camera = Camera.All.Where(one => one.Shows(area.SceneObject.Layer)).MaxBy(one => one.Order);
+        if (!camera.Exists()) return null;
+        var point = camera.WorldToScreen(area.Transform.FromLocal(new(area.Box.Centre, 0)));
+        return TouchTest.At(new(point.X, point.Y))?.Area == area ? new(point.X, point.Y) : null;
+    }
+}

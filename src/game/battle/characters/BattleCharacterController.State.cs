@@ -1,0 +1,37 @@
+namespace ONYR.UI.Utility.Battle;
+
+// What it is doing just now, most of it read from the animator of its body.
+public abstract partial class BattleCharacterController
+{
+    private const float LowHpShare = 0.3f;
+
+    private bool isGuard;
+
+    public bool IsDead => Parameter.Hp < 1;
+    public bool IsHpLow => (float)Parameter.Hp / Parameter.MaxHp < LowHpShare;
+    public bool IsWait =>
+        IsIn("wait") && !BodyAnimator.IsChanging() && !Wants(ActionTrigger.Move) && !Wants(ActionTrigger.ATTACK) && !Wants(DodgeFlag);
+    public bool IsMoving => Wants(ActionTrigger.Move) && IsOnItsFeet;
+    public bool IsAttack => Wants(ActionTrigger.ATTACK) && IsOnItsFeet;
+    public bool IsDodge => Wants(DodgeFlag) && IsOnItsFeet;
+    public bool IsMysteryAttack => IsIn("mystery_attack");
+    public bool IsRevival => IsIn("revival");
+    public bool IsStun => CharacterState.IsStun;
+    public bool IsInvincible => CurrInvincible != InvincibleKind.None || IsMysteryAttack || IsRevival || IsRevivalInvincible;
+    public bool IsHitThrough => CurrInvincible == InvincibleKind.EscapeHit || CharacterState.IsSafety || IsRevival || IsRevivalInvincible;
+
+    public bool IsGuard
+    {
+        get => isGuard || IsIn("guard");
+        set => isGuard = value;
+    }
+
+    /// <summary>It can't act: staggered, down, dead, frozen by a rigid hit or held by a status effect.</summary>
+    public bool IsHelpless => !IsOnItsFeet || IsRigidFromDamage || CharacterState.IsPlayStateAnim;
+
+    protected Animator BodyAnimator => SkeletalController.Animator!;
+    private bool IsOnItsFeet => !IsDamage && !IsDown && !IsDead;
+
+    private bool IsIn(string state) => BodyAnimator.Current().Name == state;
+    private bool Wants(string flag) => BodyAnimator.GetBool(flag);
+}

@@ -1,0 +1,175 @@
+namespace ONYR.UI.Utility.Battle;
+
+// An enemy's other forms are whole enemies, made with it and kept hidden. An attack swaps them, on each client by itself.
+public sealed partial class BattleEnemyController
+{
+    private const int NoForm = -1;
+
+    /// <summary>Only while a change runs.</summary>
+    private BattleEnemyController? toTransformationEnemyController;
+    private SkeletonTrack? appearance;
+
+    /// <summary>The enemy id of the form that it has changed into, or -1.</summary>
+    public int transformationEnemyID = NoForm;
+
+    /// <summary>With the new form, after every change.</summary>
+    public Action<BattleEnemyController>? TransformationEnemyEvent;
+
+    /// <summary>The form that this one has taken the place of.</summary>
+    public BattleEnemyController? FromTransformationEnemyController { get; set; }
+    public TransformationType FromTransformationEnemyTransformationType { get; set; }
+
+    /// <summary>The id under which all forms share one board of the HUD.</summary>
+    public int TransformationInstanceID { get; set; }
+    public bool IsActiveAIFromTransformation { get; set; }
+    public bool CanTransformation => Forms.Count > 0;
+
+    private List<BattleEnemyController> Forms => EnemyParameter.GetTransformationControllerList();
+    private BattleEnemyController Next => toTransformationEnemyController!;
+
+    public BattleEnemyController? GetActiveTransformation(bool isIncludeOrigin)
+    {
+        foreach (var form in Forms)
+            if (form.Exists() && form.IsActiveAndEnabled) return form;
+        return isIncludeOrigin ? this : null;
+    }
+
+    /// <summary>No other form stands in its place.</summary>
+    public bool IsActiveTransformation() => FromTransformationEnemyController.Exists()
+        ? !FromTransformationEnemyController.IsActiveAndEnabled
+        : !GetActiveTransformation(isIncludeOrigin: false).Exists();
+
+    /// <param name="playStatus">The motion with which the new form appears; none for none.</param>
+    public void Transformation(BattleEnemyController? toEnemyController, TransformationType type, string? playStatus)
+    {
+        if (!toEnemyController.Exists() || IsDead) return;
+        TransformationBase(toEnemyController, type, playStatus);
+        transformationEnemyID = toEnemyController.EnemyParameter.EnemyId;
+        toTransformationEnemyController = null;
+    }
+
+    /// <summary>Changes back into the form that it came from.</summary>
+    public void CancellationTransformationEnemy(string? playStatus)
+    {
+        var origin = FromTransformationEnemyController;
+        if (!origin.Exists() || IsDead) return;
+        TransformationBase(origin, FromTransformationEnemyTransformationType, playStatus);
+        (origin.transformationEnemyID, origin.FromTransformationEnemyTransformationType) = (NoForm, TransformationType.NONE);
+        origin.FromTransformationEnemyController = FromTransformationEnemyController = toTransformationEnemyController = null;
+    }
+
+    /// <summary>Takes the form that a snapshot names.</summary>
+    public void ReflectTransformation(int transformationEnemyID)
+    {
+        var form = EnemyParameter.GetTransformationControllerForEnemyID(transformationEnemyID);
+        if (!form.Exists() || EnemyParameter.TransformationDataList.Find(data => data.enemyId == transformationEnemyID) is not { } data) return;
+        Transformation(form, data.transformationType, null);
+    }
+
+    public void TransformationBase(BattleEnemyController? toEnemyController, TransformationType type, string? playStatus)
+    {
+        if (!toEnemyController.Exists() || IsDead) return;
+        var next = toTransformationEnemyController = toEnemyController;
+        // Stopping its mind and hiding it both make it forget its target.
+        var (target, hasNoticed) = (TargetChara, EnemyTargeting is { IsDiscovery: true });
+        IsCancelOccurObject = true;
+        CalmDown();
+        ResetAction();
+        (next.FromTransformationEnemyController, next.FromTransformationEnemyTransformationType) = (this, type);
+        IsActiveAIFromTransformation = AIController.Exists() && AIController.IsActiveAI;
+        if (IsActiveAIFromTransformation) AIController!.ChangeActive(false);
+        next.SceneObject.SetActive(true);
+        TransformationTakeOverInfomation(type);
+        TransformationTakeOverCallback();
+        TransformationTakeOverController();
+        next.EnemyTargeting?.IsDiscovery = hasNoticed;
+        next.TargetChara = target;
+        SceneObject.SetActive(false);
+        CurrInvincible = next.CurrInvincible = InvincibleKind.PermitHit;
+        if (next.SceneObject.ActiveInHierarchy) next.Appear(playStatus);
+        TransformationEnemyEvent?.Invoke(next);
+    }
+
+    public void TransformationTakeOverInfomation(TransformationType type)
+    {
+        (Next.Transform.Position, Next.Transform.Rotation, Next.CurrAngle) = (Transform.Position, Transform.Rotation, CurrAngle);
+        Next.Parameter.MaxHp = Parameter.MaxHp;
+        Next.Parameter.Hp = Parameter.Hp;
+        if (StageManager.Validation())
+            foreach (var player in StageManager.Instance.ExistPlayerList) Next.EnemyParameter.SetHate(player, EnemyParameter.GetHate(player));
+        foreach (var (key, state) in CharacterState.StateObjectDict)
+        {
+            if (!Next.CharacterState.StateObjectDict.TryGetValue(key, out var theirs)) continue;
+            theirs.EnduranceRatio = state.EnduranceRatio;
+            theirs.UpdateEndurance();
+        }
+        (Next.enemyData.uniqueId, Next.enemyData.enemyClass) = (enemyData.uniqueId, enemyData.enemyClass);
+        (Next.enemyData.battleFieldIndex, Next.enemyData.dropItemProbabilityData) = (enemyData.battleFieldIndex, enemyData.dropItemProbabilityData);
+        Next.TransformationInstanceID = TransformationInstanceID;
+        Next.TransformationData = TransformationData ?? Next.TransformationData;
+        Next.EnemyParameter.DisplayInfoType = EnemyParameter.DisplayInfoType;
+        (Next.IsActiveAIFromTransformation, IsActiveAIFromTransformation) = (IsActiveAIFromTransformation, false);
+        TackOverName();
+        TackOverIcon();
+    }
+
+    public void TransformationTakeOverCallback()
+    {
+        (Next.ChangeHpEvent, Next.ChangeMysteryGaugeEvent, Next.CheckTransformEvent) = (ChangeHpEvent, ChangeMysteryGaugeEvent, CheckTransformEvent);
+        (Next.DamageStartEvent, Next.RecoveryHpEvent, Next.RevivalStartEvent) = (DamageStartEvent, RecoveryHpEvent, RevivalStartEvent);
+        (Next.DeadStartEvent, Next.DeadEndEvent) = (DeadStartEvent, DeadEndEvent);
+        (Next.MysteryAttackStartEvent, Next.MysteryAttackEndEvent) = (MysteryAttackStartEvent, MysteryAttackEndEvent);
+        // Its finder listened to the event that was just replaced.
+        Next.SetTargeting();
+    }
+
+    public void TransformationTakeOverController()
+    {
+        if (StageManager.Validation() && StageManager.Instance.stageInformation.objectInformationDictionary.TryGetValue(TypeUniqueId, out var entry))
+            entry.ObjectController = Next;
+        if (ObjectInfoBoardManager.Validation() && ObjectInfoBoardManager.Instance.GetController(TransformationInstanceID) is ObjectInfoBoardController board)
+        {
+            (board.CharaInfo, board.TrackingTarget, Next.ObjectInfoBoardController) = (Next, Next.HeadTransform, board);
+            board.SetAttributeIcon(Next);
+            board.SetNameLabel(ObjectInfoBoardManager.Instance.GetCharacterName(Next));
+            board.RemoveEnemyEvent(this);
+            board.AddEnemyEvent(Next);
+        }
+        if (EnemyInformationUIManager.Validation()) EnemyInformationUIManager.Instance.SetEnemyInformation();
+    }
+
+    /// <summary>Every form shows its own name and icon: there is nothing to hand over.</summary>
+    public void TackOverName() { }
+
+    /// <inheritdoc cref="TackOverName"/>
+    public void TackOverIcon() { }
+
+    public void OnCompleteTransformationAnimationEnd()
+    {
+        appearance?.Completed.Remove(OnCompleteTransformationAnimationEnd);
+        appearance = null;
+        SkeletalController.SkeletonAnimation.Loop = BodyAnimator.Enabled = true;
+        if ((IsActiveAIFromTransformation || Decides) && AIController.Exists()) AIController.ChangeActive(true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (FromTransformationEnemyController.Exists() && FromTransformationEnemyController.IsActiveAndEnabled)
+            FromTransformationEnemyController.SceneObject.SetActive(false);
+    }
+
+    private void Appear(string? playStatus)
+    {
+        if (!string.IsNullOrEmpty(playStatus))
+        {
+            var before = SkeletalController.SkeletonAnimation.Track();
+            SkeletalController.SkeletonAnimation.Loop = BodyAnimator.Enabled = false;
+            SkeletalController.PlayForceSkeletalAnim(playStatus);
+            appearance = SkeletalController.SkeletonAnimation.Track() is var playing && playing != before ? playing : null;
+        }
+        // Without a motion, also one that doesn't exist, it is there at once.
+        if (appearance is null) OnCompleteTransformationAnimationEnd();
+        else appearance.Completed.AddOnce(OnCompleteTransformationAnimationEnd);
+    }
+}

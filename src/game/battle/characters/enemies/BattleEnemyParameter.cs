@@ -1,0 +1,102 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>An enemy's numbers: those of the master tables, whom it hates, how angry it is, and which forms it can take.</summary>
+public sealed class BattleEnemyParameter : BattleObjectParameter
+{
+    private const float CORRECTION_VALUE = 0.01f;
+    private const int MostAnger = 999999;
+
+    private readonly Dictionary<BattleCharacterController, int> hateDict = [];
+    private readonly List<BattleEnemyController> transformationControllerList = [];
+
+    [Authored] public float MoveSpeedAnger { get; private set; } = 10;
+    [Authored] public List<TransformationData> TransformationDataList { get; set; } = [];
+
+    /// <summary>How much stagger it still takes, while it is unguarded, before it gets dizzy.</summary>
+    public int DizzyDurableValue { get; set; }
+    public int AngerPoint { get; set => field = Math.Clamp(value, 0, MostAnger); }
+    public int EnemyId { get; set; }
+    public int EnemyStatusId { get => ObjectID; set => ObjectID = value; }
+
+    /// <summary>How the HUD shows its hit points.</summary>
+    public int DisplayInfoType { get; set; }
+
+    /// <summary>Hits make it angry.</summary>
+    public bool AngerFlag { get; set; }
+
+    /// <summary>Units can't shove it aside.</summary>
+    public bool UnitPushFlag { get; set; }
+
+    /// <summary>A missing table or row ends it; what comes after keeps the template's values.</summary>
+    public void Setup(int enemyId, int enemyStatusId, EnemyClass enemyClass)
+    {
+        Setup();
+        (EnemyId, EnemyStatusId) = (enemyId, enemyStatusId);
+        if (enemyId <= 0 || MasterData.Enemy?.ContainsKey(enemyId) != true) return;
+        Take(MasterData.Enemy[enemyId]);
+        if (enemyStatusId <= 0 || MasterData.EnemyStatus?[enemyStatusId] is not { } status) return;
+        Take(status);
+        SetBattleEnemyCorrection(enemyClass);
+        if (StageManager.Validation()) SetupHate(StageManager.Instance.ExistPlayerList);
+    }
+
+    /// <summary>Makes it weaker for somebody who is alone in a room, by the stage's percentages.</summary>
+    public void SetBattleEnemyCorrection(EnemyClass enemyClass)
+    {
+        if (!RoomPropertiesData.GetIsSoloBattle() || !StageManager.Validation()) return;
+        if (MasterData.BigBattleStage[StageManager.Instance.stageInformation.stageData.id] is not { } stage) return;
+        var isBoss = enemyClass == EnemyClass.BOSS;
+        var hpFactor = (isBoss ? stage.solo_boss_enemy_hit_point_correction_factor : stage.solo_enemy_hit_point_correction_factor) * CORRECTION_VALUE;
+        var offenseFactor = (isBoss ? stage.solo_boss_enemy_offense_correction_factor : stage.solo_enemy_offense_correction_factor) * CORRECTION_VALUE;
+        var (hp, offense) = ((int)(MaxHp * hpFactor), (int)(Offense * offenseFactor));
+        Debug.Log($"ソロ用敵パラメータ補正:{enemyClass}\nMaxHp:{MaxHp} 補正値:{hpFactor} 補正後:{hp}\nOffense:{Offense} 補正値:{offenseFactor} 補正後:{offense}\n");
+        Hp = MaxHp = Math.Max(1, hp);
+        Offense = Math.Max(1, offense);
+    }
+
+    // Hate
+
+    public void SetupHate(List<BattleCharacterController> playerList) => playerList.ForEach(player => hateDict.TryAdd(player, 0));
+    public int GetHate(BattleCharacterController player) => hateDict.TryAdd(player, 0) ? 0 : hateDict[player];
+    public void SetHate(BattleCharacterController player, int hate) => hateDict[player] = hate;
+    public bool IsNotHaveHate() => hateDict.Values.All(hate => hate == 0);
+    public void ResetHate() => hateDict.Clear();
+
+    // Forms
+
+    /// <summary>Keeps those of its forms that the stage names, with the stage's values. Without a list all stay as they are.</summary>
+    public void SetTransformationControllerList(List<TransformationData>? updateTransformationDataList)
+    {
+        if (updateTransformationDataList is not { } ofStage) return;
+        TransformationDataList = [.. TransformationDataList.Select(own => ofStage.Find(form => form.enemyId == own.enemyId)).OfType<TransformationData>()];
+    }
+
+    public void AddTransformationControllerList(BattleEnemyController controller)
+    {
+        if (!transformationControllerList.Contains(controller)) transformationControllerList.Add(controller);
+    }
+
+    public void ClearTransformationControllerList() => transformationControllerList.Clear();
+    public List<BattleEnemyController> GetTransformationControllerList() => transformationControllerList;
+
+    public BattleEnemyController? GetTransformationControllerForEnemyID(int enemyID) =>
+        transformationControllerList.Find(form => form.Exists() && form.EnemyParameter.EnemyId == enemyID);
+
+    private void Take(MasterEnemyData row)
+    {
+        Attribute = (UnitAttributeKind)row.attribute_id;
+        (DisableDown, DisableGravity, AngerFlag, UnitPushFlag) = (row.disable_down_flag, row.disable_gravity_flag, row.anger_flag, row.unit_push_flag);
+    }
+
+    private void Take(MasterEnemyStatusData row)
+    {
+        Hp = MaxHp = row.hit_point;
+        (Offense, Defense, Spiritual) = (row.offense, row.defense, row.special_offense);
+        (PoisonDurableValue, BurnDurableValue, ParalysisDurableValue) = (row.poison_durable_value, row.burn_durable_value, row.paralysis_durable_value);
+        (StunDurableValue, FreezDurableValue, CoercionDurableValue) = (row.stun_durable_value, row.freez_durable_value, row.coercion_durable_value);
+        BlowDurableValue = BlowDurableValueBase = row.blow_durable_value;
+        BlowInvalidValue = BlowInvalidValueBase = row.blow_invalid_value;
+        KnockbackRelief = row.knockback_relief;
+        DisplayInfoType = row.hit_point_gauge_type;
+    }
+}

@@ -1,0 +1,23 @@
+namespace ONYR.Battle.Combat;
+
+/// <summary>Ends what a character is doing and holds it, and no hit makes it flinch meanwhile.</summary>
+public sealed class Paralysis() : RuledState(StateRule.ValueStronger | StateRule.Roll, StateRule.Endurance)
+{
+    public override void OnActiveStateAction()
+    {
+        base.OnActiveStateAction();
+        charaController.MoveStop();
+        charaController.Parameter.BlowInvalidValue = Freeze.EndureAll;
+        charaController.ResetBodyColor();
+        if (charaController is BattlePlayerController player) player.ChangeSkillActive(false, true);
+        else if (charaController is BattleEnemyController enemy) enemy.ChangeAttackActive(false, true);
+        charaController.StopActionEffectAll();
+        charaController.SkeletalController.SetAnimatorBool("Attack", false);
+    }
+
+    public override void OnDeactiveStateAction()
+    {
+        charaController.Parameter.ResetBlowInvalidValue();
+        base.OnDeactiveStateAction();
+    }
+}

@@ -1,0 +1,47 @@
+namespace ONYR.Battle.Events;
+
+/// <summary>
+/// A processor of the events with one type of record. Unless a kind says otherwise an event runs when its caller reports
+/// or when it is asked for, and no longer once it is marked as occurred.
+/// </summary>
+public abstract class EventProcessor<TRecord> : EventProcessorBase where TRecord : EventDataBase
+{
+    protected EventManagerBase eventManager = null!;
+    protected BattleEventData[] battleEventDataArray = [];
+
+    protected static StageManager Stage => StageManager.Instance;
+
+    public override void Init(EventManagerBase eventManager)
+    {
+        this.eventManager = eventManager;
+        battleEventDataArray = [.. eventManager.AllEvents().Where(entry => entry.originalData is TRecord)];
+        foreach (var entry in battleEventDataArray) Prepare(entry, RecordOf(entry));
+    }
+
+    public override IReadOnlyList<BattleEventData> GetBattleEventData() => battleEventDataArray;
+
+    public override void Process(int uniqueId, int battleFieldIndex, EventTable? table)
+    {
+        foreach (var entry in battleEventDataArray)
+            if (!entry.isOccured && CallerOf(RecordOf(entry)) == uniqueId) ExecuteEvent(entry, null);
+    }
+
+    public override void ProcessDirectly(BattleEventData battleEventData, EventTable? table)
+    {
+        if (!battleEventData.isOccured) ExecuteEvent(battleEventData, table);
+    }
+
+    /// <summary>Runs once for each event while the stage is set up.</summary>
+    protected virtual void Prepare(BattleEventData entry, TRecord record) { }
+
+    /// <summary>The unique id that sets the event off; none for a kind that objects don't call.</summary>
+    protected virtual int? CallerOf(TRecord record) => null;
+
+    protected static TRecord RecordOf(BattleEventData entry) => (TRecord)entry.originalData;
+
+    /// <summary>Calls back with each appear event that has shown its objects.</summary>
+    protected void WatchAppearances(Action<AppearEventData> appeared) => Stage.eventManager!.EventOccured += (uniqueEventId, _, _) =>
+    {
+        if (eventManager.FindEvent(uniqueEventId)?.originalData is AppearEventData record) appeared(record);
+    };
+}

@@ -1,0 +1,125 @@
+namespace ONYR.Battle.Events;
+
+/// <summary>
+/// The battle's clock, in whole seconds without the times in which the fight stood still.
+/// In a room everybody works it out from the start and the lost time that the host has written down.
+/// </summary>
+public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager>
+{
+    private const float SERVER_SYNCHRO_TIME = 1;
+    private const int MILLISECOND_CORRECT_VALUE = 1000;
+
+    private readonly Signal<int> ticked = new();
+    private int offlineBattleStartTime;
+    private float updateManageTime;
+    private double startTimeOfStoppingTime;
+    private int localLossTime;
+    private int debugElapsedTimeOffset;
+    private bool isSoloBattle;
+
+    /// <summary>Raised whenever the elapsed seconds change. A listener that fails doesn't keep the others from their turn.</summary>
+    public event Action<int> OnElapsedTime
+    {
+        add => ticked.Add(value);
+        remove => ticked.Remove(value);
+    }
+
+    /// <summary>The clock runs only while this is set.</summary>
+    public bool IsValid { get; set; }
+    public bool IsStoppingTime { get; private set; }
+    public int ElapsedTime { get; private set; }
+    public int ElapsedTimeMilliSecond => ElapsedTime * MILLISECOND_CORRECT_VALUE;
+
+    public static bool IsOffline => !StageManager.IsMulti;
+    public static bool IsMaster => StageManager.IsMulti && StageManager.IsAIManageOwner;
+
+    protected override void Created()
+    {
+        offlineBattleStartTime = (int)Clock.SinceStart;
+        isSoloBattle = RoomPropertiesData.GetIsSoloBattle();
+    }
+
+    protected override void Frame()
+    {
+        if (!IsValid || IsStoppingTime) return;
+        if (updateManageTime is 0 or >= SERVER_SYNCHRO_TIME)
+        {
+            SetTime(GetElapsedTimeWithoutLossTime() - GetLossTime() + debugElapsedTimeOffset);
+            updateManageTime = 0;
+        }
+        updateManageTime += Clock.Delta;
+    }
+
+    protected override void Destroyed() => ticked.Clear();
+
+    public void SetTime(int newTime)
+    {
+        if (ElapsedTime == newTime) return;
+        ElapsedTime = newTime;
+        ticked.Raise(newTime);
+    }
+
+    /// <summary>Negative once the stage's limit has passed.</summary>
+    public int GetBattleRemainingTime()
+    {
+        var stage = MasterData.BigBattleStage[StageManager.Instance.stageInformation.stageData.id];
+        return (isSoloBattle ? stage.solo_battle_time : stage.battle_time) - ElapsedTime;
+    }
+
+    public int GetLossTime() => IsOffline ? localLossTime : RoomPropertiesData.GetLossTime();
+
+    public int GetBattleStartTime() => IsOffline ? offlineBattleStartTime : RoomPropertiesData.GetBattleStartTime();
+
+    public int GetElapsedTimeWithoutLossTime() =>
+        IsOffline ? (int)Clock.SinceStart - offlineBattleStartTime : RoomPropertiesData.GetElapsedTime();
+
+    public void SetBattleStartTime()
+    {
+        if (!IsOffline) RoomPropertiesData.SetBattleStartTime(0);
+        Debug.Log(IsOffline ? "オフラインでバトル開始時間をセットしました．" : "オンラインでバトル開始時間をセットしました．");
+        offlineBattleStartTime = (int)Clock.SinceStart;
+    }
+
+    /// <summary>A stop during a stop lengthens the first.</summary>
+    public void StartStopTime()
+    {
+        if (!IsStoppingTime) startTimeOfStoppingTime = Clock.SinceStart;
+        IsStoppingTime = true;
+        Debug.Log("時間停止開始．");
+    }
+
+    /// <summary>Ends the stop for everybody. That is the host's to do.</summary>
+    public void SendEndStopTimeData()
+    {
+        if (IsOffline) SetEndStopTimeData();
+        else if (IsMaster)
+        {
+            Debug.Log("マスター：時間停止解除送信．");
+            RpcManager.Send(new GetEndStopTimeData());
+        }
+    }
+
+    /// <summary>Ends the stop on this client; its whole seconds don't count as battle time.</summary>
+    public void SetEndStopTimeData()
+    {
+        if (IsStoppingTime)
+        {
+            IsStoppingTime = false;
+            var seconds = (int)(Clock.SinceStart - startTimeOfStoppingTime);
+            localLossTime += seconds;
+            if (IsMaster)
+            {
+                RoomPropertiesData.SetLossTime(seconds);
+                Debug.Log($"マスター：オンラインでロスタイム（{seconds}秒）をセット．");
+            }
+        }
+        Debug.Log("全クライアント：時間停止解除受信．");
+    }
+
+    /// <summary>Lets the clock jump, and go on from there.</summary>
+    public void SetDebugTime(int totalElapsedTime)
+    {
+        debugElapsedTimeOffset += totalElapsedTime - ElapsedTime;
+        SetTime(totalElapsedTime);
+    }
+}

@@ -1,0 +1,4 @@
+namespace ONYR.Battle.Events;
+
+/// <summary>Stands for a stage that is not lost by falling.</summary>
+public sealed class NoneCondition(WinOrLoseConditionData data) : BattleEndConditionBase(data);

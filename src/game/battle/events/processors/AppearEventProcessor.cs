@@ -1,0 +1,41 @@
+namespace ONYR.Battle.Events;
+
+/// <summary>Brings hidden groups into the fight.</summary>
+public sealed class AppearEventProcessor : EventProcessor<AppearEventData>
+{
+    public override void ExecuteEvent(BattleEventData battleEventData, EventTable? table)
+    {
+        battleEventData.isOccured = true;
+        eventManager.StartRoutine(AppearAll(battleEventData));
+    }
+
+    public override void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData)
+    {
+        base.RestoreEvent(battleEventData, syncData);
+        if (!battleEventData.isOccured) return;
+        foreach (var controller in StageObjects.InGroups<ObjectController>(RecordOf(battleEventData).appearanceGroupIds))
+            StageObjects.Show(controller);
+    }
+
+    /// <summary>The appearance of one object.</summary>
+    public static Task Appear(AppearEventData eventData, ObjectController? objController) =>
+        objController.Exists() ? new Task(StageObjects.Appear(objController, eventData.appearEffectType)) : Task.Empty();
+
+    protected override void Prepare(BattleEventData entry, AppearEventData record)
+    {
+        void Fire() => ProcessDirectly(entry, null);
+        if (record.appearEventType == AppearEventType.ELAPSED_TIME) new ElapsedTimeTrigger(record.elapsedTime, Fire).Watch();
+        if (record.appearEventType == AppearEventType.WHOLE_GROUP_HP_PERCENTAGE)
+            new HpPercentageTrigger(record.callerGroupIds, record.hpPercentage, Fire).Watch();
+    }
+
+    protected override int? CallerOf(AppearEventData record) => record.uniqueIdOfCaller;
+
+    private IEnumerator AppearAll(BattleEventData entry)
+    {
+        var record = RecordOf(entry);
+        var objects = StageObjects.InGroups<ObjectController>(record.appearanceGroupIds);
+        yield return eventManager.WhenAllTask(objects.Select(controller => Appear(record, controller)));
+        OnEventOccured(entry, null);
+    }
+}

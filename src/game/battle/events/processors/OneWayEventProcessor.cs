@@ -1,0 +1,60 @@
+namespace ONYR.Battle.Events;
+
+/// <summary>Closes barriers around a group of enemies while it is being fought.</summary>
+public sealed class OneWayEventProcessor : EventProcessor<OneWayEventData>
+{
+    private readonly Dictionary<int, OneWayEventType> oneWayEventTypeDictionary = [];
+
+    public override void Init(EventManagerBase eventManager)
+    {
+        base.Init(eventManager);
+        WatchAppearances(OnAppear);
+        // A player who returns to the raid finds enemies out or beaten of which no event has told.
+        eventManager.BattleManager.SetupEndEvent += () => Array.ForEach(battleEventDataArray, entry => Recount(RecordOf(entry)));
+    }
+
+    public override void ExecuteEvent(BattleEventData battleEventData, EventTable? table)
+    {
+        var type = Recount(RecordOf(battleEventData));
+        battleEventData.isOccured = true;
+        OnEventOccured(battleEventData, new()
+        {
+            [OneWayEventKey.EVENT_TYPE] = type,
+            [OneWayEventKey.GIMMICK_STATE] = type == OneWayEventType.ONE_WAY ? OneWayGimmickState.Close : OneWayGimmickState.Open,
+        });
+    }
+
+    public OneWayEventType GetOneWayEventType(int uniqueId) =>
+        oneWayEventTypeDictionary.GetValueOrDefault(uniqueId, OneWayEventType.COMPLETE);
+
+    protected override void Prepare(BattleEventData entry, OneWayEventData record)
+    {
+        foreach (var enemy in StageObjects.FindEnemies(record.enemyUniqueIdArray)) enemy.DeadStartEvent += _ => ExecuteEvent(entry, null);
+        Recount(record);
+    }
+
+    protected override int? CallerOf(OneWayEventData record) => record.uniqueId;
+
+    private void OnAppear(AppearEventData appear)
+    {
+        var come = StageObjects.InGroups<BattleEnemyController>(appear.appearanceGroupIds).ConvertAll(enemy => enemy.enemyData!.uniqueId);
+        foreach (var entry in battleEventDataArray)
+            if (RecordOf(entry).enemyUniqueIdArray.Any(come.Contains)) ExecuteEvent(entry, null);
+    }
+
+    /// <summary>Looks how the fight stands and sets the barriers by it.</summary>
+    private OneWayEventType Recount(OneWayEventData record)
+    {
+        var enemies = StageObjects.FindEnemies(record.enemyUniqueIdArray);
+        var type = enemies.TrueForAll(enemy => enemy.IsDead) ? OneWayEventType.COMPLETE
+            : enemies.Exists(enemy => enemy.IsDead || enemy.IsActive) ? OneWayEventType.ONE_WAY
+            : OneWayEventType.NOT_YET_RUN;
+        foreach (var barrier in record.oneWayUniqueIdArray.Select(StageObjects.Find<OneWayGimmickController>)
+            .OfType<OneWayGimmickController>())
+        {
+            if (type == OneWayEventType.ONE_WAY) barrier.Close();
+            else barrier.Open();
+        }
+        return oneWayEventTypeDictionary[record.uniqueId] = type;
+    }
+}

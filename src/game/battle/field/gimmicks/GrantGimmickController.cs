@@ -1,0 +1,87 @@
+namespace ONYR.Battle.Field;
+
+/// <summary>An item box: one hit opens it, its animation drops what it holds, and then it vanishes.</summary>
+public sealed class GrantGimmickController : GimmickStateMachine<GrantGimmickData, GrantGimmickController.State>, ITargetable
+{
+    public enum State { CLOSE, OPEN }
+
+    /// <summary>The box was opened here, so the room hears of the drop.</summary>
+    private bool isSyncDrop;
+
+    [Authored("state")] public State StartState { get => CurrentState; set => CurrentState = value; }
+
+    public bool IsOpened => CurrentState == State.OPEN;
+    public bool IsTargetable => SceneObject.ActiveInHierarchy && !IsOpened;
+    public ObjectController ObjectController => this;
+    public override float AppearanceSize => WidthOf(null);
+
+    public override void Init()
+    {
+        base.Init();
+        AnimationEvents[0].OnDropItem = Drop;
+        ListenToHits(OnHit);
+        FillHp(1);
+        IsSyncData = true;
+    }
+
+    public override void Setup()
+    {
+        if (IsOpened) SceneObject.SetActive(false);
+    }
+
+    public void Open() => Decide(State.OPEN);
+    public void Close() => Decide(State.CLOSE);
+
+    /// <summary>Another player has opened the box; this one drops the own share.</summary>
+    public void OnHitFromMultiSync()
+    {
+        isSyncDrop = false;
+        Open();
+    }
+
+    public void OnEndOfOpenAnimation()
+    {
+        IsDestroyed = true;
+        ChangeHp(-Parameter.Hp);
+        SceneObject.SetActive(false);
+        OnDestroyed();
+    }
+
+    public override SyncGimmickData GetSyncData() => new() { uniqueId = UniqueId, gimmickStatus = (int)CurrentState };
+
+    public override void Restore(SyncGimmickData gimmickData)
+    {
+        CurrentState = StateOf(gimmickData.gimmickStatus) ?? CurrentState;
+        if (IsOpened && !IsDestroyed) OnEndOfOpenAnimation();
+    }
+
+    protected override void OnEnabled()
+    {
+        // Showing a group shows its boxes too: one that has been emptied must not drop again.
+        if (IsDestroyed) SceneObject.SetActive(false);
+        else base.OnEnabled();
+    }
+
+    protected override string TriggerOf(State state) => state == State.OPEN ? "Open" : "Close";
+
+    protected override void OnAnimationEnd(Animator animator)
+    {
+        if (IsInState(animator, "Open", AnimatorController.BaseLayer, 0)) OnEndOfOpenAnimation();
+    }
+
+    private void OnHit(BattleHitSender hit)
+    {
+        if (!CountsHere(hit) || IsOpened) return;
+        isSyncDrop = true;
+        Open();
+    }
+
+    private void Drop()
+    {
+        if (StageManager.Instance.DropItemManager is not { } drops) return;
+        if (gimmickData.dropItemProbabilityData is [var first, ..])
+            drops.ProcessDropItemProbabilityData(first, Transform.Position, UniqueId, isSyncDrop);
+        if (gimmickData.consumableDropItemDataList.Count > 0)
+            drops.ProcessConsumableDropItemData(gimmickData.consumableDropItemDataList, Transform.Position, UniqueId);
+    }
+}

@@ -1,4 +1,0 @@
-namespace ONYR.Battle.Hud;
-
-/// <summary>For which hand the controls of a fight are laid out.</summary>
-public enum BattleUIPlacementType { RIGHT = 0, LEFT = 1, NONE = 2 }

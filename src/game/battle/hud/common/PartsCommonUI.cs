@@ -1,0 +1,186 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>The building block of the HUD's moving widgets: a fill that runs to a ratio, a scale, an icon's colour, a text or a row of frames.</summary>
+public sealed class PartsCommonUI : ComponentBase
+{
+    public enum UIControlType { TweenScale, UpdateText, FrameAdvanceAnimation, FillAmountAnimation, TweenColor, ChangeSprite }
+
+    public enum State { Animating, Ideling }
+
+    /// <summary>A fill that has arrived counts to three decimals.</summary>
+    private const float digitsForCeiling = 1000;
+
+    private float goalRatio, velocity;
+
+    public event Action? OnAnimationEnd, OnFillAmountStart, OnFillAmountEnd, OnFillAmountUpdateStart, OnFillAmountUpdateEnd;
+    public event Action<float>? OnFillAmountUpdated;
+
+    /// <summary>What the part is for in its template; it can do everything all the same.</summary>
+    [Authored] public UIControlType UiType { get; set; }
+
+    [Authored] public SceneObject? TweenTargetObj { get; set; }
+    [Authored] public Sprite? UiSprite { get; set; }
+
+    /// <summary>The fills that stand for the ratios 0 and 1. A gauge that drains ends below its start.</summary>
+    [Authored] public float StartRatio { get; set; }
+
+    [Authored] public float EndRatio { get; set; } = 1;
+    [Authored] public float AnimationDuration { get; set; } = 0.4f;
+    [Authored] public Sprite? IconSprite { get; set; }
+    [Authored] public TextureWidget? IconTexture { get; set; }
+    [Authored] public TweenColour? IconTweenColor { get; set; }
+    [Authored] public Colour FromColor { get; set; } = Colour.White;
+    [Authored] public Colour ToColor { get; set; } = Colour.White;
+
+    /// <summary>Seconds from one colour to the other.</summary>
+    [Authored] public float Duration { get; set; }
+
+    [Authored] public Label? UiLabel { get; set; }
+    [Authored] public SceneObject[] FrameArray { get; set; } = [];
+
+    public State state { get; private set; } = State.Ideling;
+
+    private float Fill
+    {
+        get => UiSprite.Exists() ? UiSprite.FillAmount : 0;
+        set
+        {
+            if (UiSprite.Exists()) UiSprite.FillAmount = value;
+        }
+    }
+
+    public void SetupFillAmount(float startRatio, float endRatio) => (StartRatio, EndRatio, Fill) = (startRatio, endRatio, startRatio);
+
+    public void DirectSetStartRatio() => Fill = StartRatio;
+
+    public void DirectSetEndRatio() => Fill = EndRatio;
+
+    public void DirectSetFillAmount(float ratio) => Fill = goalRatio = StartRatio + (EndRatio - StartRatio) * ratio;
+
+    /// <summary>Runs the fill to the ratio as a routine of the caller. One that is running only takes the new goal.</summary>
+    public void UpdateFillAmountAsync(float ratio, Component myBase)
+    {
+        goalRatio = StartRatio + (EndRatio - StartRatio) * ratio;
+        SetInitialVelocity();
+        if (SceneObject.ActiveInHierarchy && UiSprite.Exists() && state == State.Ideling) myBase.StartRoutine(AnimateFill());
+    }
+
+    public void SetAnimationDuration(float seconds) => AnimationDuration = seconds;
+
+    public float GetVelocity() => velocity;
+
+    public void UpdateVelocity(float correctionValue) => velocity = correctionValue;
+
+    public float GetInitialVelocity() => AnimationDuration > 0 ? Math.Abs(Fill - goalRatio) / AnimationDuration : float.MaxValue;
+
+    public void SetInitialVelocity() => velocity = GetInitialVelocity();
+
+    private IEnumerator AnimateFill()
+    {
+        state = State.Animating;
+        try
+        {
+            while (true)
+            {
+                OnFillAmountUpdateStart?.Invoke();
+                if (Hud.GaugesRun)
+                {
+                    Fill = Maths.MoveTowards(Fill, goalRatio, velocity * Clock.Delta);
+                    OnFillAmountUpdated?.Invoke(Fill);
+                }
+                if (Fill == goalRatio) break;
+                yield return null;
+            }
+            goalRatio = MathF.Floor(Fill * digitsForCeiling) / digitsForCeiling;
+            (IsAt(EndRatio) ? OnFillAmountEnd : IsAt(StartRatio) ? OnFillAmountStart : OnFillAmountUpdateEnd)?.Invoke();
+        }
+        finally
+        {
+            state = State.Ideling;
+        }
+
+        bool IsAt(float ratio) => Math.Abs(goalRatio - ratio) < 0.5f / digitsForCeiling;
+    }
+
+    public Task TweenScaleAsync(float ratio, float tweenTime) => Scale(null, new(ratio, 1, 1), tweenTime);
+
+    public Task TweenScaleAsync(Vector2 from, Vector2 to, float tweenTime) => Scale(new(from, 0), new(to, 0), tweenTime);
+
+    /// <summary>Also tells the end, after a time of its own.</summary>
+    public Task TweenScaleAsync(Vector2 from, Vector2 to, float tweenTime, float endTime) => !TweenTargetObj.Exists()
+        ? Task.Empty()
+        : Step(() =>
+        {
+            CancelInvoke(OnAnimationEndAsync);
+            Invoke(OnAnimationEndAsync, endTime);
+        }).ContinueWithTask(() => TweenScaleAsync(from, to, tweenTime));
+
+    public void OnAnimationEndAsync() => OnAnimationEnd?.Invoke();
+
+    private Task Scale(Vector3? from, Vector3 to, float seconds) => !TweenTargetObj.Exists() ? Task.Empty() : Step(() =>
+    {
+        if (from is { } start) TweenTargetObj.Transform.LocalScale = start;
+        Tween<Vector3>.Begin<TweenScale>(TweenTargetObj, seconds, to);
+    });
+
+    public Task DirectSetColorAsync(float r, float g, float b, float a) => Step(() => Paint(new(r, g, b, a), 1));
+
+    public void DirectSetFromColor() => Paint(FromColor, 1);
+
+    public void DirectSetToColor() => Paint(ToColor, 1);
+
+    public Task GoToTweenColorAsync() => new(Blend(FromColor, ToColor));
+
+    public Task GoBackTweenColorAsync() => new(Blend(ToColor, FromColor));
+
+    public Task SetEnableTweenColorAsync(bool active) =>
+        IconTweenColor.Exists() ? Step(() => IconTweenColor.Enabled = active) : Task.Empty();
+
+    private IEnumerator Blend(Colour from, Colour to)
+    {
+        Paint(from, 1);
+        for (var time = Clock.Delta; time < Duration; time += Clock.Delta)
+        {
+            Paint(to, time / Duration);
+            yield return null;
+        }
+        Paint(to, 1);
+    }
+
+    private void Paint(Colour colour, float share)
+    {
+        if (IconSprite.Exists()) IconSprite.Colour = Colour.Lerp(IconSprite.Colour, colour, share);
+        if (IconTexture.Exists()) IconTexture.Colour = Colour.Lerp(IconTexture.Colour, colour, share);
+    }
+
+    public void UpdateLabel(string text) => UiLabel.Write(text);
+
+    public void UpdateLabelColor(float r, float g, float b, float a)
+    {
+        if (UiLabel.Exists()) UiLabel.Colour = new(r, g, b, a);
+    }
+
+    /// <summary>Shows that share of the frames, from the first on.</summary>
+    public void StartFrameAdvanceAnimation(float ratio)
+    {
+        for (var i = 0; i < FrameArray.Length; i++) FrameArray[i].SetActive(i < (int)(FrameArray.Length * ratio));
+    }
+
+    public void SetActiveFalseArrayObject() => StartFrameAdvanceAnimation(0);
+
+    public void SetUISpriteOfAtlas(string spriteName)
+    {
+        if (UiSprite.Exists()) UiSprite.SpriteName = spriteName;
+    }
+
+    private static Task Step(Action action)
+    {
+        return new(Run());
+
+        IEnumerator Run()
+        {
+            action();
+            yield break;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using Situation = ONYR.UI.Utility.Battle.BattleInsertUIManager.SituationType;
+
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>Picks the enemy that the top panel shows, and lets it speak when it enters, attacks and falls.</summary>
+public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInformationUIManager>
+{
+    private readonly Subscriptions events = new();
+    private List<MasterBattleInsertData> insertDataList = [];
+    private int targetEnemyStatusId;
+
+    [Authored] public EnemyInformationUIController UiController { get; set; } = null!;
+
+    public BattleEnemyController? TargetEnemyController { get; set; }
+
+    private static bool IsForPanel(BattleEnemyController enemy) => enemy.EnemyParameter.DisplayInfoType is 2 or 3;
+
+    public void Setup()
+    {
+        if (!StageManager.Validation()) return;
+        foreach (var enemy in StageManager.Instance.AllEnemyList.Where(IsForPanel))
+        {
+            ListenToDeath(enemy);
+            UiController.SetupFacialExpressionChangeController(enemy, null);
+        }
+        if (StageManager.Instance.BattleManager is { } battle)
+            events.Add(() => battle.BattleStartEvent += SetEnemyInformation, () => battle.BattleStartEvent -= SetEnemyInformation);
+        CreateEnemyStateIconController();
+        if (!TransformDrennManager.Validation()) return;
+        var transformation = TransformDrennManager.Instance;
+        events.Add(() => transformation.CutinEndEvent += SetEnemyInformation, () => transformation.CutinEndEvent -= SetEnemyInformation);
+    }
+
+    private void ListenToDeath(BattleEnemyController enemy)
+    {
+        events.Add(() => enemy.DeadStartEvent += ShowEnemyDeadAction, () => enemy.DeadStartEvent -= ShowEnemyDeadAction);
+        events.Add(() => enemy.DeadEndEvent += OnDeadEnd, () => enemy.DeadEndEvent -= OnDeadEnd);
+    }
+
+    /// <summary>Shows the first living enemy of this field that belongs on the panel, in the form that it has now.</summary>
+    public void SetEnemyInformation()
+    {
+        InactiveEnemyInformationUI(null);
+        foreach (var enemy in StageManager.Instance.LivingEnemyList.OfType<BattleEnemyController>().Where(IsForPanel))
+        {
+            if (enemy.GetActiveTransformation(true) is not BattleEnemyController { IsDead: false, SceneObject.ActiveInHierarchy: true } form
+                || form.enemyData.battleFieldIndex != Hud.CurrentField) continue;
+            if (form != TargetEnemyController) SetupStateController(form);
+            SetupTargetEnemy(TargetEnemyController = form);
+            return;
+        }
+    }
+
+    public void SetupTargetEnemy(BattleEnemyController? target)
+    {
+        InactiveEnemyInformationUI(null);
+        if (!target.Exists()) return;
+        targetEnemyStatusId = target.EnemyParameter.EnemyStatusId;
+        ClearSerifProcess();
+        UpdateEnemyInformation(target);
+        ShowEnemyAppearanceInsert();
+    }
+
+    /// <summary>Hides the panel, whichever character is given.</summary>
+    public void InactiveEnemyInformationUI(BattleCharacterController? character) =>
+        UiController.ChangeDisplayType(EnemyInformationDisplayType.NONE);
+
+    private void OnDeadEnd(BattleCharacterController character)
+    {
+        if (IsTarget(character)) InactiveEnemyInformationUI(character);
+    }
+
+    /// <summary>An enemy and its forms are the same object of the stage.</summary>
+    private bool IsTarget(BattleCharacterController character) => TargetEnemyController.Exists()
+        && character is BattleEnemyController enemy && enemy.enemyData.uniqueId == TargetEnemyController.enemyData.uniqueId;
+
+    public void SetupStateController(BattleCharacterController character) => UiController.SetupStateController(character);
+
+    public void UpdateEnemyInformation(BattleEnemyController enemy) => UiController.Setup(enemy);
+
+    public void ClearSerifProcess() => insertDataList.Clear();
+
+    public void CreateEnemyStateIconController() => UiController.CreateStateIconController();
+
+    public void InactiveAllFacialExpressionChange() => UiController.InactiveAllFacialExpressionChange();
+
+    public void ShowEnemyAppearanceInsert() => Speak(Situation.ENEMY_APPEARANCE);
+
+    public void ShowEnemyDeadAction(BattleCharacterController character)
+    {
+        if (IsTarget(character)) Speak(Situation.ENEMY_DEAD);
+    }
+
+    public void ShowStageBossDeadInsert() => Speak(Situation.STAGE_BOSS_DEAD);
+
+    /// <summary>The id is that of the attack's action group.</summary>
+    public void ShowSkillSerifInsert(int uniqueId, int enemyStatusId)
+    {
+        if (enemyStatusId == targetEnemyStatusId) Speak(Situation.ENEMY_SKILL, uniqueId);
+    }
+
+    private void Speak(Situation situation, int? actionGroup = null)
+    {
+        insertDataList = MasterData.GetMasterBattleInsertData(targetEnemyStatusId, (int)situation);
+        if (actionGroup is { } group) insertDataList.RemoveAll(row => row.ai_action_group_id != group);
+        if (insertDataList.Count > 0 && BattleSerifCutinUIManager.Validation()) BattleSerifCutinUIManager.Instance.StartSerifCutin(insertDataList);
+    }
+
+    protected override void Destroyed() => events.Clear();
+}

@@ -1,0 +1,82 @@
+using ONYR.UI.Utility.Battle.Indicator;
+
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>Points to a mission's target, or to the exit that leads there when it stands in another field.</summary>
+public sealed class MissionIndicatorController : IndicatorController
+{
+    private readonly List<ReachableTransitionData> reachableTransitionDataList = [];
+    private IndicatorParticleController? emphasisParticleController;
+
+    /// <summary>The field from which the route was worked out.</summary>
+    private int currentBattleFieldIndexBuffer = -1;
+
+    /// <summary>An exit that is nearer than this needs no pointer.</summary>
+    [Authored] private float ActivateDistance { get; set; } = 10;
+
+    [Authored] private Sprite? IconUISprite { get; set; }
+    [Authored] private Sprite? DirectorIconUISprite { get; set; }
+    [Authored] private Sprite? MissionUISprite { get; set; }
+    [Authored] private int ParticleRenderQueue { get; set; } = 2500;
+
+    public ObjectController? TargetController { get; private set; }
+
+    public int BattleFieldIndexOfTarget =>
+        TargetController.Exists() && TargetController.objectBaseData is BattleFieldElementDataBase element ? element.battleFieldIndex : -1;
+
+    public int CurrentBattleFieldIndex => Hud.CurrentField;
+
+    public override void Setup(
+        SceneObject me, SceneObject target, Camera mainCamera, Camera uiCamera, ViewportRangeDefine activateRange, ViewportRangeDefine viewRange)
+    {
+        base.Setup(me, target, mainCamera, uiCamera, activateRange, viewRange);
+        TargetController = target.GetComponent<ObjectController>();
+        currentBattleFieldIndexBuffer = -1;
+    }
+
+    public void SetIcon(string iconName, string directorIconName, string missionIconName)
+    {
+        IconUISprite.ShowPicture(iconName);
+        DirectorIconUISprite.ShowPicture(directorIconName);
+        MissionUISprite.ShowPicture(missionIconName);
+        if (IconUISprite.Exists()) IconUISprite.TakeNaturalSize();
+    }
+
+    public void SetParticle(IndicatorParticleController template, Colour color)
+    {
+        if (!emphasisParticleController.Exists()) emphasisParticleController = Util.Instantiate(template, Root);
+        emphasisParticleController.SetParticleColor(color);
+        emphasisParticleController.SetParticleRenderQueue(ParticleRenderQueue);
+    }
+
+    protected override void AfterFrame()
+    {
+        if (!TargetController.Exists() || !Me.Exists()) return;
+        var isHere = BattleFieldIndexOfTarget == CurrentBattleFieldIndex;
+        Target = isHere ? TargetController.SceneObject : WayTo(TargetController, Me.Transform.Position);
+        currentBattleFieldIndexBuffer = CurrentBattleFieldIndex;
+        var isNeeded = Target.ActiveInHierarchy && (isHere
+            ? !See(Target).IsWithin(activateRange)
+            : Vector3.Distance(Me.Transform.Position, Target.Transform.Position) >= ActivateDistance);
+        if (isNeeded) UpdateTransform();
+        else Root.SetActive(false);
+    }
+
+    /// <summary>The nearest of the exits with the fewest fields between them and the target.</summary>
+    private SceneObject WayTo(ObjectController target, Vector3 from)
+    {
+        if (currentBattleFieldIndexBuffer != CurrentBattleFieldIndex)
+        {
+            StageManager.Instance.CalcTransitionsToSpecifiedBattleField(BattleFieldIndexOfTarget, CurrentBattleFieldIndex, reachableTransitionDataList);
+            if (reachableTransitionDataList.Count == 0) Debug.Log("ターゲットに到達できるルートが検索できませんでした");
+        }
+        var (way, best) = (target.SceneObject, (Depth: int.MaxValue, Distance: float.MaxValue));
+        foreach (var route in reachableTransitionDataList)
+        {
+            if (route.transitionData.ColliderObject is not SceneObject exit || !exit.Exists()) continue;
+            var cost = (route.depth, Vector3.Distance(from, exit.Transform.Position));
+            if (cost.CompareTo(best) < 0) (way, best) = (exit, cost);
+        }
+        return way;
+    }
+}

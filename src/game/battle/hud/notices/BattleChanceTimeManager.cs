@@ -1,0 +1,28 @@
+namespace ONYR.UI.Utility.Battle;
+
+public sealed record ChanceTimeSerifCutinData(string SerifText, string VoiceName);
+
+/// <summary>Cheers the party on when an enemy is dizzy.</summary>
+public sealed class BattleChanceTimeManager : SingletonComponentBase<BattleChanceTimeManager>
+{
+    /// <summary>The one who cheers; her portrait is kept among the enemies'.</summary>
+    public const int CHARACTER_ID = 809998011;
+
+    private static readonly ChanceTimeSerifCutinData[] chancetimeSerifCutinDataList =
+    [
+        new("やりました！\n今こそ団結ですっ！", "19998050501"),
+        new("やったー！みんながんばれー！", "19998050502"),
+        new("よーし！一気に攻めましょう！", "19998052404"),
+        new("やりました！\n隙を突くなら今です！", "19998050501"),
+    ];
+
+    public string GetChanceTimeCharacterTextureName() => ImageResourceSetting.Battle.GetSerifCutinTextureName(CHARACTER_ID, 1);
+
+    public void StartChanceTimeUI()
+    {
+        var line = chancetimeSerifCutinDataList[RandomRange.Int(0, chancetimeSerifCutinDataList.Length)];
+        if (!BattleSerifCutinUIManager.Validation()) return;
+        BattleSerifCutinUIManager.Instance.StartSerifCutin(
+            new BattleSerifCutinData(true, line.SerifText, GetChanceTimeCharacterTextureName(), BattleSerifCutinType.CHANCE_TIME, line.VoiceName));
+    }
+}

@@ -1,0 +1,95 @@
+using BigBattleStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+
+using ONYR.Presentation;
+using ONYR.UI.Utillity.Battle;
+
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>Shows notices in the middle of the screen, one after the other: missions, the time limit, members who drop out or return.</summary>
+public sealed class BattleInsertUIManager : SingletonComponentBase<BattleInsertUIManager>
+{
+    /// <summary>When a row of the table of spoken lines is used.</summary>
+    public enum SituationType
+    {
+        ENEMY_APPEARANCE = 1,
+        ENEMY_DEAD = 2,
+        ENEMY_SKILL = 3,
+        STAGE_BOSS_DEAD = 4,
+        MISSION_START_BEFORE = 19,
+        MISSION_START_AFTER = 20,
+        MISSION_SUCCESS = 21,
+        MISSION_FAILED = 22,
+    }
+
+    private readonly Queue<CenterInformationData> centerInformationDataList = [];
+    private EffectLinkController? missionProduction;
+    private Routine? showing;
+
+    [Authored] private EffectLinkBinder? EffectLinkBinder { get; set; }
+    [Authored] private SceneObject MissionInsertEffectRoot { get; set; } = null!;
+    [Authored] private BattleInsertUIController StandardInsertController { get; set; } = null!;
+    [Authored] private BattleInsertUIController MissionSingleInsertController { get; set; } = null!;
+
+    public void Setup()
+    {
+        if (!EffectLinkBinder.Exists()) Debug.LogError($"[{Name}] EffectLinkBinderへの参照が取得できませんでした。");
+        else if (!missionProduction.Exists()) StartRoutine(LoadMissionProduction(EffectLinkBinder));
+    }
+
+    private IEnumerator LoadMissionProduction(EffectLinkBinder binder)
+    {
+        var name = ResourceSetting.Battle.MissionInsertEffectName();
+        yield return EffectLinkGenerator.Instance.LoadEffect(name, loaded => missionProduction = loaded, MissionInsertEffectRoot);
+        if (missionProduction.Exists()) MissionInsertEffectRoot.Transform.ResetFrame(binder.SceneObject);
+        else Debug.LogWarning($"ミッションインサートエフェクトのロードに失敗しました。:{name}");
+    }
+
+    public void AddFriendlyInsertData(string text) =>
+        centerInformationDataList.Enqueue(new() { informationText = text, seName = SoundResourceSetting.SE.InGame.InsertFriendly() });
+
+    public void AddTimeLimitSituationData(string text) =>
+        centerInformationDataList.Enqueue(new() { informationText = text, seName = SoundResourceSetting.SE.InGame.InsertBattleInformation() });
+
+    /// <summary>The notice looks the same for every kind of result.</summary>
+    public void AddMissionInsertData(
+        string missionName, IEnumerator? onStart, IEnumerator? onCenter, IEnumerator? onComplete, MissionCompleteResultType resultType) =>
+        centerInformationDataList.Enqueue(new()
+        {
+            insertType = InsertType.MISSION,
+            informationText = missionName,
+            seName = SoundResourceSetting.SE.InGame.MissionStart(),
+            onStartInsertRoutine = onStart,
+            onDisplayCenterRoutine = onCenter,
+            onCompleteInsertRoutine = onComplete,
+        });
+
+    public void AddPlayerConnectionStatusInsertData(string? playerName, BattleMemberConnectionStatus status)
+    {
+        if (Hud.Status != BigBattleStatus.BATTLE || string.IsNullOrEmpty(playerName)) return;
+        if (status == BattleMemberConnectionStatus.DISCONNECTING) AddFriendlyInsertData($"{playerName} さんの接続が切れました");
+        else if (status == BattleMemberConnectionStatus.CONNECTING) AddFriendlyInsertData($"{playerName} さんが合戦に復帰しました");
+    }
+
+    /// <summary>A notice that is on the screen plays to its end.</summary>
+    public void DeleteInsertData() => DeleteCenterData();
+
+    public void DeleteCenterData() => centerInformationDataList.Clear();
+
+    protected override void Frame()
+    {
+        if (showing is not { IsRunning: true } && centerInformationDataList.TryDequeue(out var next)) showing = StartRoutine(Show(next));
+    }
+
+    private IEnumerator Show(CenterInformationData notice)
+    {
+        if (notice.insertType == InsertType.DEFAULT) yield return StandardInsertController.StartInsertData(notice);
+        else
+        {
+            if (missionProduction.Exists()) missionProduction.SetText(0, notice.informationText);
+            MissionInsertEffectRoot.SetActive(true);
+            yield return MissionSingleInsertController.StartMissionInsertData(notice);
+            MissionInsertEffectRoot.SetActive(false);
+        }
+        notice.isValid = false;
+    }
+}

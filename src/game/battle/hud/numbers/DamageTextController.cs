@@ -1,0 +1,119 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>A damage number in one look: lays its digits out, plays their tweens and stays on its point of the world until they end.</summary>
+public sealed class DamageTextController : ComponentBase
+{
+    public const int DAMAGE_MAX_LENGTH = 9;
+    private const float Scatter = 5;
+
+    private readonly List<Tween> tweens = [];
+    private Vector3 worldPos;
+    private Colour textColor;
+    private float targetScale;
+    private int damageNum, depthNum, finishEventCount;
+    private bool isCritical;
+    private (Vector3 Number, Vector3 Critical)? home;
+    private Action? countFinished;
+
+    [Authored] private SceneObject TargetUIObject { get; set; } = null!;
+    [Authored] private SceneObject? CriticalObject { get; set; }
+
+    /// <summary>Copied for each place that a number needs for the first time: few ever need nine.</summary>
+    [Authored] private SceneObject DigitTemplate { get; set; } = null!;
+
+    /// <summary>Seconds by which each digit follows the one before.</summary>
+    [Authored] private float DigitDelay { get; set; }
+
+    public List<TextAnimationObject> TextAnimationObjectList { get; } = [];
+
+    public void SetData(Vector3 position, int value, Colour color, float scale, bool isCritical, int depth) =>
+        (worldPos, damageNum, textColor, targetScale, this.isCritical, depthNum) = (position, value, color, scale, isCritical, depth);
+
+    public void DrawDamagePointCoroutine()
+    {
+        SetLabelData(damageNum, textColor);
+        if (tweens.Count == 0) return;
+        ShowCriticalObject(isCritical);
+        TargetUIObject.Transform.LocalScale = new(targetScale, targetScale, 1);
+        Draw(worldPos);
+    }
+
+    /// <summary>A negative value, or one with too many digits, is not written.</summary>
+    public void SetLabelData(int value, Colour color)
+    {
+        Final();
+        Span<char> digits = stackalloc char[DAMAGE_MAX_LENGTH];
+        if (value < 0 || !value.TryFormat(digits, out var length)) return;
+        home ??= (TargetUIObject.Transform.LocalPosition, CriticalObject.Exists() ? CriticalObject.Transform.LocalPosition : default);
+        var shift = new Vector3(new Vector2(RandomRange.Float(-Scatter, Scatter)), 0);
+        TargetUIObject.Transform.LocalPosition = home.Value.Number + shift;
+        if (CriticalObject.Exists()) CriticalObject.Transform.LocalPosition = home.Value.Critical + shift;
+
+        while (TextAnimationObjectList.Count < length) AddDigit();
+        var left = 0f;
+        for (var i = 0; i < length; i++)
+        {
+            TextAnimationObjectList[i].Show(digits[i] - '0', color, depthNum);
+            left -= TextAnimationObjectList[i].UiLabel.Width / 2f;
+        }
+        for (var i = 0; i < length; i++)
+        {
+            var digit = TextAnimationObjectList[i];
+            digit.PlaceAt(left + digit.UiLabel.Width / 2);
+            left += digit.UiLabel.Width;
+            SetTweenList(digit);
+        }
+    }
+
+    private void AddDigit()
+    {
+        var digit = Instantiate<TextAnimationObject>(DigitTemplate, TargetUIObject);
+        foreach (var tween in digit.SceneObject.GetComponents<Tween>())
+        {
+            tween.Delay += DigitDelay * TextAnimationObjectList.Count;
+            tween.Finished.Add(countFinished ??= OnFinishTweenEvent);
+        }
+        TextAnimationObjectList.Add(digit);
+    }
+
+    public void SetTweenList(TextAnimationObject digit) => tweens.AddRange(digit.TweenAlpha, digit.TweenPosition, digit.TweenScale);
+
+    public void ShowCriticalObject(bool show) => CriticalObject.SetShown(show);
+
+    public void Draw(Vector3 position)
+    {
+        worldPos = position;
+        Transform.Position = HudView.Instance.ToHud(position);
+        TargetUIObject.SetActive(true);
+        Enabled = true;
+        PlayTweenList();
+    }
+
+    public void PlayTweenList()
+    {
+        finishEventCount = tweens.Count;
+        foreach (var tween in tweens) tween.PlayAnew();
+    }
+
+    [Callable]
+    public void OnFinishTweenEvent()
+    {
+        if (--finishEventCount == 0) Final();
+    }
+
+    [Callable] public void OnFinishEvent() => Final();
+
+    public void Final()
+    {
+        foreach (var digit in TextAnimationObjectList) digit.Hide();
+        tweens.Clear();
+        ShowCriticalObject(false);
+        TargetUIObject.SetActive(false);
+        Enabled = false;
+    }
+
+    protected override void AfterFrame()
+    {
+        if (!Hud.IsLoading) Transform.Position = HudView.Instance.ToHud(worldPos);
+    }
+}

@@ -1,0 +1,19 @@
+namespace ONYR.UI.Utility.StampChat;
+
+/// <summary>Turns the stamp window to one of its pages.</summary>
+public sealed class StampWindowTabButton : ComponentBase
+{
+    [Authored] private SceneObject[] OnStampObjects { get; set; } = [];
+    [Authored] private SceneObject[] OffStampObjects { get; set; } = [];
+    [Authored] private SceneObject[] OnTab { get; set; } = [];
+    [Authored] private SceneObject[] OffTab { get; set; } = [];
+    [Authored] private SceneObject? OpenButton { get; set; }
+
+    [Callable]
+    public void OnOpenButton()
+    {
+        foreach (var hidden in OnTab.Concat(OffStampObjects)) hidden.SetActive(false);
+        foreach (var shown in OffTab.Concat(OnStampObjects)) shown.SetActive(true);
+        OpenButton.SetShown(true);
+    }
+}

@@ -1,0 +1,13 @@
+namespace ONYR.Battle.Stage;
+
+/// <summary>How a stage ends.</summary>
+public sealed class WinOrLoseConditionData : ILevelDataBase
+{
+    public WinConditionType winCondition;
+
+    /// <summary>Empty means that only the time can run out.</summary>
+    public LoseConditionType[] loseConditions = [];
+    public int[] targetEnemyUniqueIds = [];
+    public int[] targetObjectUniqueIds = [];
+    public int[] targetAreaUniqueIds = [];
+}

@@ -1,0 +1,196 @@
+using static ONYR.Battle.Stage.SheetValueWriter;
+
+namespace ONYR.Battle.Stage;
+
+/// <summary>
+/// Writes a stage's records as a sheet from which <see cref="StageSheetReader"/> reads the same ones. It uses the short words
+/// where they still fit, and writes in full what an edit has moved out of them.
+/// </summary>
+public sealed class StageSheetWriter
+{
+    private readonly SheetNames names = new();
+    private readonly StageSheet sheet;
+
+    /// <summary>Values may name what stands further down, so they are spelt when every set has its name.</summary>
+    private readonly List<Action> later = [];
+    private int nextId;
+
+    private StageSheetWriter(StageSheet sheet) => this.sheet = sheet;
+
+    public static string Write(StageSheet sheet) => YamlText.Write(new StageSheetWriter(sheet).WriteStage());
+
+    private Node WriteStage()
+    {
+        var (stage, lists) = (sheet.Stage, Entries());
+        nextId = stage.uniqueId + 1;
+        WriteSection(lists, Spelling.Events, null, InOrderOfIds(StageDataUtility.GetAllEventData(stage.eventDataGroup)));
+        lists.Entries!.Add(new("fields", Items(stage.battleFieldDataList.Select(WriteField))));
+        later.ForEach(write => write());
+        var top = new SheetValueWriter(names, null).AddDifferences(Entries(), stage, Spelling.NewStage(sheet.Name),
+            nameof(stage.battleFieldDataList), nameof(stage.eventDataGroup));
+        top.Entries!.AddRange(lists.Entries);
+        return top;
+    }
+
+    private Node WriteField(BattleFieldData original, int place)
+    {
+        // What is written is taken out of the copy, until only the field's own values are left.
+        var (field, entry, own) = (RecordFields.Copy(original), Entries(), Entries());
+        var plain = Spelling.NewField(place);
+        entry.Entries!.Add(new("field", own));
+        WriteLayout(own, field, plain);
+        nextId = field.uniqueId + FieldLayout.FirstFreeId;
+        var walls = field.colliderDataList.TakeWhile(box => !box.isTrigger).ToList();
+        WriteSection(entry, Spelling.Terrain, field, field.terrainDataList);
+        WriteSection(entry, Spelling.Objects, field, field.battleFieldObjectDataList);
+        WriteSection(entry, Spelling.Starts, field, field.playerSetPositionDataList);
+        WriteSection(entry, Spelling.Walls, field, walls);
+        WriteSection(entry, Spelling.Areas, field, field.colliderDataList.Skip(walls.Count));
+        WriteSection(entry, Spelling.Spots, field, field.occurSetPositionDataList);
+        WriteSection(entry, Spelling.Enemies, field, field.enemyDataList);
+        WriteSection(entry, Spelling.Gimmicks, field, InOrderOfIds(StageDataUtility.GetAllGimmickData(field.gimmickDataGroup)));
+        WriteSection(entry, Spelling.Events, field, InOrderOfIds(StageDataUtility.GetAllEventData(field.eventDataGroup)));
+        new SheetValueWriter(names, null).AddDifferences(own, field, plain, nameof(field.missionData));
+        later.Add(() => WriteMission(entry, field));
+        return entry;
+    }
+
+    private void WriteLayout(Node own, BattleFieldData field, BattleFieldData plain)
+    {
+        var values = new SheetValueWriter(names, null);
+        var scenery = field.terrainDataList.FirstOrDefault()?.resourceName.Replace(FieldLayout.GroundPrefix, "");
+        if (scenery is not null) TryShort("scenery", scenery, FieldLayout.Scenery(field, scenery));
+        if (PlaceOfFirst(field.playerSetPositionDataList) is { } start) TryShort("start", start, FieldLayout.Start(field, start));
+        var exit = PlaceOfFirst(field.colliderDataList);
+        if (exit is { } way && FieldLayout.Exit(field, way) is var records && TryShort("exit", way, records)) names.AddExit(field, records);
+        else exit = null;
+        var size = new Vector2(field.fieldRange.width, field.fieldRange.height);
+        if (TryShort("size", size, FieldLayout.Walls(field, size, exit))) (plain.fieldRange.width, plain.fieldRange.height) = (size.X, size.Y);
+
+        Vector2? PlaceOfFirst(IEnumerable<ObjectDataBase> list) => list.FirstOrDefault()?.position is { } at
+            ? new Vector2((float)Distance(field.position.X, at.X), (float)Distance(field.position.Z, at.Z))
+            : null;
+
+        // A short word fits when the field's lists begin with exactly the records that it stands for.
+        bool TryShort(string word, object value, BattleFieldElementDataBase[] meant)
+        {
+            var lists = meant.GroupBy(record => Spelling.ListFor(record, field));
+            if (!lists.All(list => RecordFields.Same(list.ToList<object>(), list.Key.Cast<object>().Take(list.Count()).ToList()))) return false;
+            foreach (var record in meant) Spelling.ListFor(record, field).RemoveAt(0);
+            own.Entries!.Add(new(word, values.Write(value, word)));
+            return true;
+        }
+    }
+
+    private void WriteMission(Node entry, BattleFieldData field)
+    {
+        var (mission, values) = (field.missionData, new SheetValueWriter(names, field));
+        var only = mission.completeConditions is [{ displayGroupIds: [] } condition] ? condition : null;
+        var written = values.AddDifferences(Entries(), mission, new MissionData(), only is null ? [] : [nameof(mission.completeConditions)]);
+        if (only is not null) written.Entries!.Add(new("groups", values.Write(only.groupIds, nameof(only.groupIds))));
+        if (written.Entries!.Count > 0) entry.Entries!.Add(new("mission", written));
+    }
+
+    /// <summary>Mixes the kinds as their author had them, unless that would change the order within a kind.</summary>
+    private static List<T> InOrderOfIds<T>(List<T> records) where T : ObjectDataBase
+    {
+        var sorted = records.OrderBy(record => record.uniqueId).ToList();
+        return records.GroupBy(record => record.GetType()).All(kind => kind.SequenceEqual(sorted.Intersect(kind))) ? sorted : records;
+    }
+
+    private void WriteSection(Node owner, Spelling.Section section, BattleFieldData? field, IEnumerable<BattleFieldElementDataBase> records)
+    {
+        var sets = new List<SheetNames.Set>();
+        foreach (var record in records.ToList())
+        {
+            if (field is not null) Spelling.ListFor(record, field).Remove(record);
+            if (sets is [.., var last] && BelongsTo(last, record)) last.Members.Add(record);
+            else
+            {
+                sets.Add(new(NameFor(record, field), field, [record]));
+                names.Sets.Add(sets[^1]);
+            }
+        }
+        if (sets.Count == 0) return;
+        var written = Entries();
+        owner.Entries!.Add(new(section.Name, written));
+        foreach (var set in sets)
+        {
+            var expectedId = nextId;
+            later.Add(() => written.Entries!.Add(new(set.Name, WriteSet(set, section, expectedId))));
+            nextId = set.Members[^1].uniqueId + 1;
+        }
+    }
+
+    /// <summary>It has the next id and no name of its own, and only its place is another.</summary>
+    private bool BelongsTo(SheetNames.Set set, BattleFieldElementDataBase record)
+    {
+        var last = set.Members[^1];
+        if (record.uniqueId != last.uniqueId + 1 || record is EventDataBase || sheet.Names.ContainsKey(record.uniqueId)) return false;
+        var twin = RecordFields.Copy(last);
+        (twin.uniqueId, twin.position) = (record.uniqueId, record.position);
+        if (Spelling.DropsOf(twin) is [var drop] && Spelling.OwnDropOf(last) is not null) drop.dropItemObjectId = record.uniqueId;
+        else if (Spelling.OwnDropOf(record) is not null) return false;
+        return RecordFields.Same(twin, record);
+    }
+
+    private string NameFor(BattleFieldElementDataBase record, BattleFieldData? field)
+    {
+        var name = sheet.Names.GetValueOrDefault(record.uniqueId) ?? $"{record.type.ToString().ToLowerInvariant()}{(uint)record.uniqueId}";
+        while (names.Sets.Exists(set => set.Name == name && set.Field == field)) name += "_";
+        return name;
+    }
+
+    private Node WriteSet(SheetNames.Set set, Spelling.Section section, int expectedId)
+    {
+        var (record, written, values) = (set.Members[0], Entries(), new SheetValueWriter(names, set.Field));
+        var plain = section.Make?.Invoke() ?? (BattleFieldElementDataBase)Activator.CreateInstance(record.GetType())!;
+        Spelling.Prepare(plain, set.Field, record.uniqueId, record.uniqueId).uniqueId = expectedId;
+        var known = new List<string> { Spelling.Position };
+        if (section.Make is null)
+        {
+            var main = Spelling.MainValueOf(record);
+            written.Entries!.Add(new(Spelling.KindOf(record.GetType()), values.Write(main.Get(record), main.Name)));
+            known.Add(main.Name);
+        }
+        if (record is EventDataBase && TriggerText(record, values, known) is { } when) written.Entries!.Add(new("when", Text(when)));
+        if (Spelling.OwnDropOf(record) is { } drop)
+        {
+            written.Entries!.Add(new(Spelling.Drops, Items(Text(drop.dropItemProbabilityId), Text(drop.probability))));
+            known.Add(nameof(EnemyData.dropItemProbabilityData));
+        }
+        values.AddDifferences(written, record, plain, known);
+        var places = set.Members.ConvertAll(member => values.Write(member.position, Spelling.Position, plain.position));
+        if (places.Count > 1 || record is not EventDataBase || !record.position.Equals(plain.position))
+            written.Entries!.Add(new("at", places.Count > 1 ? Items(places) : places[0]));
+        return written;
+    }
+
+    /// <summary>What sets an event off, where there are words for it. The values that they cover are added to the known ones.</summary>
+    private static string? TriggerText(object record, SheetValueWriter values, List<string> known)
+    {
+        const string Groups = nameof(AppearEventData.callerGroupIds);
+        var trigger = Spelling.TriggerOf(record);
+        var text = trigger?.Get(record)!.ToString() switch
+        {
+            nameof(AppearEventType.WHOLE_GROUP_HP_PERCENTAGE) when Value(Groups) is int[] { Length: > 0 } groups =>
+                $"{string.Join(" + ", groups.Select(group => values.WordFor(group, Groups)))} <= {Word(nameof(AppearEventData.hpPercentage))}%",
+            nameof(AppearEventType.ELAPSED_TIME) => "second " + Word(nameof(AppearEventData.elapsedTime)),
+            nameof(AppearEventType.COLLIDER_TRIGGER) => "enter " + Word(Spelling.Caller),
+            nameof(AppearEventType.DIRECT) or null when Value(Spelling.Caller) is int and not 0 =>
+                (record is MoveBattleFieldEventData ? "enter " : "after ") + Word(Spelling.Caller),
+            _ => null,
+        };
+        if (text is not null && trigger is not null) known.Add(trigger.Name);
+        if (text is not null && text.EndsWith('%')) known.Add(Groups);
+        return text;
+
+        object? Value(string name) => Spelling.Find(record, name)?.Get(record);
+
+        string Word(string name)
+        {
+            known.Add(name);
+            return values.WordFor((int)Value(name)!, name);
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>The layers that one warning is drawn in.</summary>
+public sealed class AttackAreaController : ComponentBase
+{
+    /// <summary>A place in the list of layers.</summary>
+    public enum RendererType { ALL = -1, FRAME, INNER, BACK }
+
+    /// <summary>Takes the place that the status gives.</summary>
+    [Authored] public SceneObject? root { get; set; }
+    [Authored] public List<AttackAreaRendererBase> rendererList { get; set; } = [];
+
+    public int MeshCount => rendererList.Count;
+
+    public static void SetMeshColor(Geometry mesh, Colour color)
+    {
+        foreach (ref var vertex in mesh.Vertices) vertex.Colour = color.Packed;
+        mesh.Changed();
+    }
+
+    public Geometry GetMesh(int index) => rendererList[index].Mesh;
+
+    public void SetStatus(AttackAreaStatus status)
+    {
+        for (var i = 0; i < MeshCount; i++) SetStatus(status, i);
+        ReDraw();
+        if (!root.Exists()) return;
+        (root.Transform.LocalPosition, root.Transform.LocalEuler, root.Transform.LocalScale) = (status.position, status.rotation, status.scale);
+    }
+
+    public void SetStatus(AttackAreaStatus status, int index)
+    {
+        var layer = rendererList[index];
+        (layer.Division, layer.Cut, layer.Radius, layer.Hole) = (status.Division, status.Cut, status.Radius, status.Hole);
+        (layer.Length, layer.Width, layer.AnimationSpeed) = (status.Length, status.Width, status.AnimationSpeed);
+    }
+
+    public void ReDraw()
+    {
+        foreach (var layer in rendererList) layer.CreateMesh();
+    }
+
+    public void SetVertexColor(Colour color, RendererType type)
+    {
+        for (var i = 0; i < MeshCount; i++)
+            if (type == RendererType.ALL || (int)type == i) SetMeshColor(GetMesh(i), color);
+    }
+}

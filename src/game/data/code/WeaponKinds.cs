@@ -1,0 +1,6 @@
+namespace ONYR.Data.Code;
+
+public enum WeaponKind { NONE, SWORD, LANCE, BOW }
+
+/// <summary>The attribute of an attack, numbered like that of a unit.</summary>
+public enum WeaponAttributeKind { ALL, FIRE, WATER, WIND, LIGHT, DARK, NONE }

@@ -1,0 +1,12 @@
+namespace ONYR.Network.Realtime;
+
+/// <summary>What this client has heard about one enemy of the stage.</summary>
+public sealed class BattleEnemySynchroData(BattleEnemyController enemy)
+{
+    public readonly int uniqueId = enemy.TypeUniqueId;
+
+    /// <summary>The enemy as the stage placed it, whichever form it shows now.</summary>
+    public readonly BattleEnemyController enemyController = enemy;
+    public int hp = enemy.Parameter.Hp;
+    public bool isDead;
+}

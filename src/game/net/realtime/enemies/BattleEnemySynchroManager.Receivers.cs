@@ -1,0 +1,200 @@
+using CharacterKind = ONYR.UI.Utility.Battle.BattleCharacterController.CharacterControllerType;
+
+namespace ONYR.Network.Realtime;
+
+// Receivers only apply. A message about an enemy that this client doesn't have is ignored.
+public sealed partial class BattleEnemySynchroManager
+{
+    /// <summary>The stagger's own length doesn't travel.</summary>
+    private const float HeardStaggerTime = 0.5f;
+
+    public void SetEnemyPositionData(GetEnemyPositionData message)
+    {
+        foreach (var position in message.Positions)
+        {
+            if (GetEnemySynchroData(position.uniqueId)?.enemyController is not BattleEnemyController placed || !placed.Exists()) continue;
+            placed.synchroPosition = new(position.posX, placed.Transform.Position.Y, position.posZ);
+            foreach (var form in placed.EnemyParameter.GetTransformationControllerList()) form.synchroPosition = placed.synchroPosition;
+        }
+    }
+
+    public void SetEnemyAngleData(GetEnemyAngleData message)
+    {
+        if (OnThisField(message.UniqueId) is not BattleEnemyController enemy) return;
+        enemy.CurrAngle = message.Angle;
+        enemy.MoveForward(0, 0);
+    }
+
+    public void SetEnemyWaitData(GetEnemyWaitData message)
+    {
+        if (OnThisField(message.UniqueId) is BattleEnemyController enemy) enemy.MoveStop();
+    }
+
+    public void SetEnemyActionData(GetEnemyActionData message)
+    {
+        if (OnThisField(message.UniqueId) is not BattleEnemyController enemy) return;
+        var key = BattleCharacterController.ToCharacterUniqueId((CharacterKind)message.TargetType, message.TargetUniqueId);
+        enemy.CurrAngle = message.Angle;
+        enemy.TargetChara = StageManager.Instance.CharacterDictionary.GetValueOrDefault(key);
+        enemy.Attack(message.AttackId);
+    }
+
+    public void SetEnemyChangeTargetData(GetEnemyChangeTargetData message)
+    {
+        if (GetSynchroEnemy(message.UniqueId) is not { IsDead: false } enemy) return;
+        enemy.TargetChara = message is { TargetType: (int)CharacterKind.PLAYER, TargetUniqueId: { } member } ? UnitOf(member) : null;
+    }
+
+    public void SetEnemyAIData(GetEnemyAIData message)
+    {
+        if (GetSynchroEnemy(message.UniqueId) is { AIController: { } mind }) mind.SetCustomSharedInt(message.VariableName, message.Value);
+    }
+
+    public void SetEnemyRandomTargetAttack(GetEnemyRandomTargetAttack message)
+    {
+        if (GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
+        if (enemy.GetAttackData(message.AttackId)?.AttackController is not BattleAttackController attack)
+            Debug.LogError($"ランダムターゲット攻撃同期受信で、存在しないattackIdを取得 uniqueId: {message.UniqueId} attackId: {message.AttackId}");
+        else if (attack.AttackSettingList.ElementAtOrDefault(message.AttackIndex) is not AttackSetting setting)
+            Debug.LogError($"ランダムターゲット攻撃同期受信で、要素数を超えたattackIndexを取得 uniqueId: {message.UniqueId} attackIndex: {message.AttackIndex}");
+        else if (setting.OccurObjectOption is OccurObjectOption option) attack.ShotToTarget(UnitOf(message.RealtimeUserId), setting, option);
+    }
+
+    public void SetEnemyCustomAttackSettingData(GetEnemyCustomAttackSettingData message)
+    {
+        if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy) enemy.SetCustomAttackSetting(message.AttackId, message.Setting, isSynchro: true);
+    }
+
+    public void SetEnemyDizzyData(GetEnemyDizzyData message)
+    {
+        if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy) enemy.SetDizzy(message.DizzyTime, isSynchro: true);
+    }
+
+    /// <summary>The sender has healed it already; its own, older number would undo the hits that landed since.</summary>
+    public void SetEnemyRecoveryData(GetEnemyRecoveryData message, RpcMessageInfo info)
+    {
+        if (GetEnemySynchroData(message.UniqueId) is not { isDead: false } record || GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
+        record.hp = message.Hp;
+        if (info.Sender.IsLocal) return;
+        if (OnThisField(message.UniqueId).Exists()) enemy.RecoveryHp(message.Recovery, isSynchro: true);
+        enemy.SetHp(message.Hp);
+    }
+
+    public void SetEnemySlipDamageData(GetEnemySlipDamageData message, RpcMessageInfo info)
+    {
+        if (GetEnemySynchroData(message.UniqueId) is not { } record || GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
+        enemy.SlipDamage(message.Damage, message.ColorType, isSynchro: true);
+        record.hp = enemy.Parameter.Hp;
+        if (enemy.IsDead && !record.isDead) SendEnemyDeadData(enemy, info.Sender.ID);
+    }
+
+    public void SetEnemyDamageData(GetEnemyDamageData message, RpcMessageInfo info)
+    {
+        if (GetEnemySynchroData(message.UniqueId) is not { } record || OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
+        if (!info.Sender.IsLocal)
+        {
+            record.hp -= message.Damage;
+            var damage = new DamageData { value = message.Damage, isCritical = message.IsCritical, attributeCompatibility = message.AttributeCompatibility };
+            enemy.Damage(damage, UnitOf(info.Sender.ID));
+            if (Totals.Exists()) Totals.AddTotalDamagePoint(message.Damage, info.Sender.UserId);
+        }
+        // Two hits that cross on their way may each say that some hit points are left, and together leave none.
+        if ((message.Hp < 1 || enemy.IsDead) && !record.isDead) SendEnemyDeadData(enemy, info.Sender.ID);
+        enemy.CharacterState.OnDamage();
+    }
+
+    public void SetEnemyDeadData(GetEnemyDeadData message)
+    {
+        if (GetEnemySynchroData(message.UniqueId) is not { } record || OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
+        (record.hp, record.isDead) = (0, true);
+        StageManager.Instance.CheckOpenGate(message.UniqueId);
+        DeadActionFromSynchro(enemy);
+    }
+
+    public void SetEnemyDamageBlowDurableData(GetEnemyDamageBlowDurableData message)
+    {
+        if (GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
+        if (enemy.IsUnguard) enemy.DamageDizzyDurable(message.Stagger);
+        else enemy.DamageToughness(message.Stagger);
+    }
+
+    public void SetEnemyBlowData(GetEnemyBlowData message)
+    {
+        if (TurnedToStagger(message.UniqueId, message.Angle) is BattleEnemyController enemy) enemy.Blow(HeardStaggerTime, null);
+    }
+
+    public void SetEnemyDownData(GetEnemyDownData message)
+    {
+        if (TurnedToStagger(message.UniqueId, message.Angle) is BattleEnemyController enemy) enemy.Down(null);
+    }
+
+    public void SetEnemyKnockBackData(GetEnemyKnockBackData message)
+    {
+        if (OnThisField(message.UniqueId) is BattleEnemyController enemy) enemy.SetKnocBbackData(new(message.Angle, message.Speed, message.Time));
+    }
+
+    public void SetEnemyRigidDamageData(GetEnemyRigidDamageData message)
+    {
+        if (OnThisField(message.UniqueId) is { IsRigidFromDamage: false } enemy) enemy.RigidDamage(message.HitEffectName, null);
+    }
+
+    public void SetEnemyStateAddData(GetEnemyStateAddData message)
+    {
+        if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
+        enemy.CharacterState.AddState(new StateObject
+        {
+            StateType = message.StateType,
+            TotalStateTime = message.TotalStateTime,
+            PotencyValue = message.PotencyValue,
+            PotencyPercentage = message.PotencyPercentage,
+            ReduceEnduranceValue = message.ReduceEnduranceValue,
+            AdditionalProbability = message.AdditionalProbability,
+        }, isSyncData: false);
+    }
+
+    public void SetEnemyStateInactiveData(GetEnemyStateInactiveData message)
+    {
+        if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
+        if (message.IsAllInactive) enemy.CharacterState.InactiveAllState();
+        else
+            foreach (var state in message.CharacterStates ?? []) enemy.CharacterState.InactiveState((StateConsts.CharacterState)state);
+    }
+
+    public void SetEnemyAngerAccumulation(GetEnemyAngerAccumulation message)
+    {
+        if (GetSynchroEnemy(message.UniqueId) is { IsDizzy: false } enemy) enemy.EnemyParameter.AngerPoint += message.Amount;
+    }
+
+    public void SetEnemyCounterAttack(GetEnemyCounterAttack message, RpcMessageInfo info)
+    {
+        if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy) enemy.ActionCounter(UnitOf(info.Sender.ID));
+    }
+
+    /// <summary>A member speaks for its own unit only.</summary>
+    public void SetHateData(GetHateData message, RpcMessageInfo info)
+    {
+        if (message.RealtimeUserId != info.Sender.ID || UnitOf(info.Sender.ID) is not BattleCharacterController unit) return;
+        if (GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
+        enemy.EnemyParameter.SetHate(unit, message.Hate);
+        if (Totals.Exists()) Totals.AddTotalHatePoint(message.Hate, info.Sender.UserId);
+    }
+
+    private static BigBattleDataSynchroManager Totals => BigBattleDataSynchroManager.Instance;
+
+    private static BattleCharacterController? UnitOf(int realtimeUserId) =>
+        BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(realtimeUserId) : null;
+
+    private static BattleEnemyController? OnStage(int uniqueId) =>
+        StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(uniqueId)?.ObjectController is BattleEnemyController enemy
+        && enemy.Exists() ? enemy : null;
+
+    private BattleEnemyController? OnThisField(int uniqueId) =>
+        GetSynchroEnemy(uniqueId) is BattleEnemyController enemy && enemy.enemyData.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex ? enemy : null;
+
+    private BattleEnemyController? TurnedToStagger(int uniqueId, Vector2 angle)
+    {
+        if (OnThisField(uniqueId) is not { IsDead: false, IsDamage: false, IsDown: false } enemy) return null;
+        enemy.CurrAngle = angle;
+        return enemy;
+    }
+}

@@ -1,0 +1,112 @@
+namespace ONYR.Battle.Events;
+
+// What the clients tell each other about events.
+public sealed partial class EventSynchroManager
+{
+    public void SendShellingData(int uniqueEventId, Vector3 shellingPos) =>
+        RpcManager.Send(new GetShellingData(uniqueEventId, shellingPos));
+
+    /// <summary>One player who walks into an exit takes the whole room along.</summary>
+    public void SetBattleFieldMoveStartData(int? uniqueEventId, RpcMessageInfo info)
+    {
+        if (!this.CheckReady()) return;
+        var sender = CharacterOf(info);
+        if (sender.Exists()) sender.ResetAction();
+        if (uniqueEventId is not { } id)
+        {
+            Debug.Log("他クライアント：バトルフィールド遷移開始情報の同期　キーが存在しません。");
+            return;
+        }
+        if (this.FindEvent(id) is not { originalData: MoveBattleFieldEventData move } entry) return;
+        var stage = StageManager.Instance;
+        if (!stage.Exists()) Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました　StageManagerがNullです。");
+        else if (stage.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget) != stage.currentBattleFieldIndex)
+            ProcessEventDirectly(entry);
+        Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました．");
+    }
+
+    public void SetBattleFieldMoveEndData(Vector2? position, RpcMessageInfo info)
+    {
+        if (!this.CheckReady()) return;
+        if (position is not { } at)
+        {
+            Debug.Log("他クライアント：バトルフィールド遷移終了イベントを受信しました　キーが存在しません。");
+            return;
+        }
+        if (!BattlePlayerSynchroManager.Validation())
+            Debug.Log("他クライアント：バトルフィールド遷移終了イベントを受信しました　BattlePlayerSynchroManagerがNullです。");
+        else if (CharacterOf(info) is { Synchronizer: { } synchronizer }) synchronizer.SetPositionDirectly(new Vector3(at.X, 0, at.Y));
+        Debug.Log("他クライアント：バトルフィールド遷移終了イベントを受信しました．");
+    }
+
+    public void SetOpenGateData(int uniqueEventId) => RunFromHost(Named<OpenGateEventData>(uniqueEventId), "開門");
+    public void SetRetreatData(int uniqueEventId) => RunFromHost(Named<RetreatEventData>(uniqueEventId), "退却");
+    public void SetBigCannonData(int uniqueEventId) => RunFromHost(Urgent<BigCannonEventData>(uniqueEventId));
+    public void SetActionGimmickData(int uniqueEventId) => RunFromHost(Urgent<ActionGimmickEventData>(uniqueEventId));
+
+    public void SetAppearData(int uniqueEventId) =>
+        RunFromHost(Named<AppearEventData>(uniqueEventId) ?? Named<GimmickInstructionsEventData>(uniqueEventId), "出現");
+
+    public void SetTransformGuardianData(int uniqueEventId, int objectType) =>
+        RunFromHost(Named<TransformDrennEventData>(uniqueEventId), "DRENN解放", new() { [TransformEnemyEventKey.OBJECT_TYPE] = objectType });
+
+    public void SetShellingData(int uniqueEventId, Vector3 position)
+    {
+        if (Urgent<BigCannonEventData>(uniqueEventId) is { } entry) ShellingEvent?.Invoke(position, entry);
+    }
+
+    private void OnEventOccur(int uniqueEventId, StageEventType eventType, EventTable? table)
+    {
+        EventOccured?.Invoke(uniqueEventId, eventType, table);
+        if (!StageManager.IsMulti) return;
+        if (eventType == StageEventType.MOVE_BATTLE_FIELD) SendMove(table!);
+        else if (StageManager.IsAIManageOwner) SendFromHost(uniqueEventId, eventType, table);
+    }
+
+    private static void SendMove(EventTable table)
+    {
+        var isStart = table.Find<MoveBattleFieldTiming>(MoveBattleFieldKey.TIMING) == MoveBattleFieldTiming.START;
+        if (isStart) RpcManager.Send(new GetBattleFieldMoveStartData(table.Find<int>(MoveBattleFieldKey.EVENT_ID)));
+        else RpcManager.Send(new GetBattleFieldMoveEndData(table.Find<Vector2>(MoveBattleFieldKey.POSITION)));
+        Debug.Log($"クライアント：バトルフィールド遷移{(isStart ? "開始" : "終了")}イベントを送信しました．");
+    }
+
+    private static void SendFromHost(int id, StageEventType kind, EventTable? table)
+    {
+        (RpcMessage? Message, string? Subject) told = kind switch
+        {
+            StageEventType.OPEN_GATE => (new GetOpenGateData(id), "開門"),
+            StageEventType.APPEAR or StageEventType.GIMMICK_INSTRUCTIONS => (new GetAppearData(id), "出現"),
+            StageEventType.TRANSFORM_DRENN when table?.Find<int>(TransformEnemyEventKey.OBJECT_TYPE) is { } form =>
+                (new GetTransformGuardianData(id, form), "DRENN解放"),
+            StageEventType.RETREAT => (new GetRetreatData(id), "退却"),
+            StageEventType.BIG_CANNON => (new GetBigCannonData(id), null),
+            StageEventType.ACTION_GIMMICK => (new GetActionGimmickData(id), null),
+            _ => (null, null),
+        };
+        if (told.Message is not null) RpcManager.Send(told.Message);
+        if (told.Subject is not null) Debug.Log($"マスター：{told.Subject}イベントを送信しました．");
+    }
+
+    private void RunFromHost(BattleEventData? entry, string? subject = null, EventTable? table = null)
+    {
+        if (entry is null) return;
+        eventManager!.ProcessEventDirectly(entry, table);
+        if (subject is not null) Debug.Log($"マスター以外：{subject}イベントを受信しました．");
+    }
+
+    /// <summary>The event that a message names, when it is of the kind that the message is for.</summary>
+    private BattleEventData? Named<TRecord>(int uniqueEventId) where TRecord : EventDataBase =>
+        GetBattleEventData(uniqueEventId) is { originalData: TRecord } entry ? entry : null;
+
+    /// <summary>As <see cref="Named"/>, for the events of cannons and traps: no snapshot makes up for one that came too early.</summary>
+    private BattleEventData? Urgent<TRecord>(int uniqueEventId) where TRecord : EventDataBase
+    {
+        if (IsReady) return Named<TRecord>(uniqueEventId);
+        Debug.LogError(EventLookup.NotSetUp);
+        return null;
+    }
+
+    private static BattleCharacterController? CharacterOf(RpcMessageInfo info) =>
+        BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(info.Sender.ID) : null;
+}

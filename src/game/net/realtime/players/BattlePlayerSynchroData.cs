@@ -1,0 +1,31 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>What is kept about one member of a raid for its snapshots, also while the member is away.</summary>
+public sealed class BattlePlayerSynchroData
+{
+    /// <summary>The member's number in the room; one who comes back has a new one.</summary>
+    public int realtimeUserId;
+    public SyncUserData userData { get; } = new();
+
+    public SyncUserData GetSyncData()
+    {
+        UpdateUserData();
+        return userData;
+    }
+
+    public void UpdateUserData()
+    {
+        if (BattlePlayerSynchroManager.Validation()
+            && BattlePlayerSynchroManager.Instance.GetSynchroPlayer(realtimeUserId) is BattlePlayerController player)
+            UpdateUserData(player);
+    }
+
+    /// <summary>A member who is loading or on the way back keeps the values from before.</summary>
+    public void UpdateUserData(BattlePlayerController player)
+    {
+        if (!player.IsOwnerInBattle) return;
+        userData.hp = player.Parameter.Hp;
+        userData.rescueContinueCount = player.RescueContinueCount;
+        userData.statusData = player.CharacterState.GetSyncData();
+    }
+}

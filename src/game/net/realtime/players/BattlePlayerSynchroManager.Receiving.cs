@@ -1,0 +1,110 @@
+namespace ONYR.UI.Utility.Battle;
+
+// Playing back what a member tells of its unit. A message from somebody whose unit isn't there is ignored.
+public sealed partial class BattlePlayerSynchroManager
+{
+    public void SetDamageData(GetDamageData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        unit.Damage(new() { value = message.Damage, isCritical = message.IsCritical, isGuard = message.IsGuard,
+            attributeCompatibility = message.Compatibility }, null);
+        unit.SetHp(message.Hp);
+        unit.CharacterState.OnDamage();
+        CountDamage(message.Damage, info.Sender);
+    });
+
+    public void SetPlayerSlipDamageData(GetPlayerSlipDamageData message, RpcMessageInfo info) =>
+        Play(info, unit => unit.SlipDamage(message.Damage, message.ColorType, true));
+
+    public void SetRecoveryData(GetRecoveryData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        unit.RecoveryHp(message.Recovery, true);
+        CountHealing(message.Recovery, message.Healer);
+        GetPlayerSynchroData(info.Sender.UserId)?.UpdateUserData(unit);
+    });
+
+    public void SetDirectPositionData(GetDirectPositionData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        var place = unit.Transform.Position with { X = message.Position.X, Z = message.Position.Y };
+        if (unit.Synchronizer is OnyrRealtimeObjectSynchronizer synchronizer) synchronizer.SetPositionDirectly(place);
+        unit.ChangeAnimationAngle(message.Angle);
+    });
+
+    public void SetStateAddData(GetStateAddData message, RpcMessageInfo info) => Play(info, unit => unit.CharacterState.AddState(new()
+    {
+        StateType = message.State,
+        TotalStateTime = message.Time,
+        PotencyValue = message.Potency,
+        PotencyPercentage = message.PotencyPercentage,
+        ReduceEnduranceValue = message.ReduceEndurance,
+        AdditionalProbability = message.Probability,
+    }, false));
+
+    public void SetStateInactiveData(GetStateInactiveData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        if (message.IsAll) unit.CharacterState.InactiveAllState();
+        else foreach (var state in message.States ?? []) unit.CharacterState.InactiveState((StateConsts.CharacterState)state);
+    });
+
+    /// <summary>It only runs on the spot: the way that it makes comes with the stream of its positions.</summary>
+    public void SetAngleData(GetAngleData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        if (unit.IsStandardAttack) unit.ResetActionFromMove();
+        unit.CurrAngle = message.Angle;
+        unit.MoveForward(0, 0);
+    });
+
+    public void SetBlowData(GetBlowData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        unit.CurrAngle = message.Angle;
+        unit.Blow(0, null);
+    });
+
+    public void SetDownData(GetDownData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        unit.CurrAngle = message.Angle;
+        unit.Down(null);
+    });
+
+    public void SetUnitActionData(GetUnitActionData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        if (message.TargetFriend != BattlePlayerController.NoMember) unit.TargetFriend = GetSynchroPlayer(message.TargetFriend);
+        unit.Attack(message.AttackId);
+    });
+
+    public void SetDeadData(RpcMessageInfo info) => Play(info, unit =>
+    {
+        if (!unit.IsPlayingDeadAnim) unit.Dead(true, null, info.Sender);
+        GetPlayerSynchroData(info.Sender.UserId)?.UpdateUserData(unit);
+    });
+
+    public void SetContinueData(GetContinueData message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        unit.RescueContinueCount = message.Count;
+        unit.Revival(true, info.Sender, RevivalType.RESCUE);
+    });
+
+    public void SetCounterAttack(GetCounterAttack message, RpcMessageInfo info) => Play(info, unit =>
+    {
+        if (StageManager.Instance.EnemyDictionary.TryGetValue(message.AttackerUniqueId, out var enemy)) unit.ActionCounter(enemy);
+    });
+
+    public void SetDodgeData(GetDodgeData message, RpcMessageInfo info) => Play(info, unit => unit.Dodge(message.Angle, 0, 0));
+    public void SetGuardData(GetGuardData message, RpcMessageInfo info) => Play(info, unit => unit.Guard(message.Angle));
+    public void SetWaitData(RpcMessageInfo info) => Play(info, unit => unit.MoveStop());
+    public void SetMysteryData(RpcMessageInfo info) => Play(info, unit => unit.MysteryAttack(0, true));
+    public void SetRigidDamageData(GetRigidDamageData message, RpcMessageInfo info) =>
+        Play(info, unit => unit.RigidDamage(message.HitEffectName, null));
+    public void SetRescueRevival(GetRescueRevival message, RpcMessageInfo info) =>
+        Play(info, unit => unit.RescueZone.SetRevivalTimeCount(message.Seconds));
+
+    public void SetPlayerConnectionStatus(GetPlayerConnectionStatus message, RpcMessageInfo info)
+    {
+        if (BattleInsertUIManager.Validation())
+            BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(message.PlayerName, message.Status);
+    }
+
+    private void Play(RpcMessageInfo info, Action<BattlePlayerController> act)
+    {
+        if (GetSynchroPlayer(info.Sender.ID) is BattlePlayerController unit) act(unit);
+    }
+}

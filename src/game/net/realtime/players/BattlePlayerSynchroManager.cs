@@ -1,0 +1,133 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>
+/// Tells the room what happens to the user's unit, plays back what the other members tell of theirs, and keeps each member's record for
+/// snapshots.
+/// The owner of a unit decides about it. Where units stand travels with their networked objects.
+/// </summary>
+public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<BattlePlayerSynchroManager>
+{
+    /// <summary>The units that are there, by their members' numbers in the room.</summary>
+    public Dictionary<int, BattlePlayerController> SynchroPlayerDictionary { get; } = [];
+
+    /// <summary>Everybody who has taken part, by user id.</summary>
+    public Dictionary<int, BattlePlayerSynchroData> SynchroPlayerDataDictionary { get; } = [];
+
+    /// <summary>A member who was here before gets back the hit points of that time.</summary>
+    public void AddSynchroPlayer(int realtimeUserId, BattlePlayerController player)
+    {
+        SynchroPlayerDictionary[realtimeUserId] = player;
+        if (player.RealtimeView is not RealtimeView { Owner.UserId: > 0 and var userId }) return;
+        if (GetPlayerSynchroData(userId) is { } known)
+        {
+            known.realtimeUserId = realtimeUserId;
+            player.SetHp(known.userData.hp);
+        }
+        else SynchroPlayerDataDictionary[userId] =
+            new() { realtimeUserId = realtimeUserId, userData = { userId = userId, hp = player.Parameter.Hp } };
+    }
+
+    public void RemoveSynchroPlayer(int realtimeUserId) => SynchroPlayerDictionary.Remove(realtimeUserId);
+
+    public BattlePlayerController? GetSynchroPlayer(int realtimeUserId) =>
+        SynchroPlayerDictionary.TryGetValue(realtimeUserId, out var player) && player.Exists() ? player : null;
+
+    public BattlePlayerSynchroData? GetPlayerSynchroData(int userId) => SynchroPlayerDataDictionary.GetValueOrDefault(userId);
+
+    public BattlePlayerSynchroData? GetPlayerSynchroDataFromRealtimeUserId(int realtimeUserId) =>
+        SynchroPlayerDataDictionary.Values.FirstOrDefault(member => member.realtimeUserId == realtimeUserId);
+
+    /// <summary>Takes a snapshot into the records, and leaves the units alone.</summary>
+    public void ReflectSynchroData(BattleData? battleData)
+    {
+        foreach (var told in battleData?.userData ?? [])
+        {
+            if (GetPlayerSynchroData(told.userId)?.userData is not { } kept) continue;
+            (kept.hp, kept.rescueContinueCount) = (told.hp, told.rescueContinueCount);
+            if (told.statusData is { Length: > 0 }) kept.statusData = [.. told.statusData];
+        }
+    }
+
+    /// <summary>
+    /// Puts a snapshot into the units of a client that comes back. It takes the totals too, which it must know if it becomes the host.
+    /// </summary>
+    public void Restore(BattleData? battleData)
+    {
+        foreach (var told in battleData?.userData ?? [])
+        {
+            if (GetPlayerSynchroData(told.userId) is not { userData: var kept } member) continue;
+            (kept.totalDamagePoint, kept.totalReceiveDamagePoint) = (told.totalDamagePoint, told.totalReceiveDamagePoint);
+            (kept.totalRecoveryPoint, kept.totalHatePoint) = (told.totalRecoveryPoint, told.totalHatePoint);
+            if (GetSynchroPlayer(member.realtimeUserId) is not BattlePlayerController player) continue;
+            player.SetHp(told.hp);
+            player.RescueContinueCount = told.rescueContinueCount;
+            player.CharacterState.ReflectSyncData(told.statusData ?? []);
+            if (player.IsDead) player.Dead(true);
+        }
+    }
+
+    // What the user's unit announces
+
+    public void SendDamageData(DamageData damageData, int hp)
+    {
+        CountDamage(damageData.value, RealtimeNetwork.LocalPlayer);
+        RpcManager.Send(new GetDamageData(damageData.value, hp, damageData.isCritical, damageData.isGuard,
+            damageData.attributeCompatibility));
+    }
+
+    public void SendPlayerSlipDamageData(int damage, ColorType colorType)
+    {
+        if (StageManager.IsMulti) RpcManager.Send(new GetPlayerSlipDamageData(damage, colorType));
+    }
+
+    /// <param name="attackerRealtimeUserId">The healer's number, or -1.</param>
+    public void SendRecoveryData(int recovery, int hp, int attackerRealtimeUserId)
+    {
+        CountHealing(recovery, attackerRealtimeUserId);
+        RpcManager.Send(new GetRecoveryData(recovery, hp, attackerRealtimeUserId));
+    }
+
+    /// <summary>Its chance says how the roll went here: 100 or 0.</summary>
+    public void SendStateAddData(StateObject state)
+    {
+        if (state.StateType == StateConsts.CharacterState.NONE) return;
+        RpcManager.Send(new GetStateAddData(
+            state.StateType, state.TotalStateTime, state.PotencyValue, state.PotencyPercentage, state.ReduceEnduranceValue,
+                state.AdditionalProbability));
+    }
+
+    public void SendStateInactiveData(bool isAllInactive, List<StateConsts.CharacterState>? characterStateList = null) =>
+        RpcManager.Send(new GetStateInactiveData(isAllInactive, characterStateList?.Select(state => (int)state).ToArray()));
+
+    /// <param name="targetFriendRealtimeUserId">The number of the member at whom it is aimed, or -1.</param>
+    public void SendUnitActionData(int actionId, int targetFriendRealtimeUserId) =>
+        RpcManager.Send(new GetUnitActionData(actionId, targetFriendRealtimeUserId));
+    public void SendDirectPositionData(Vector2 position, Vector2 angle) => RpcManager.Send(new GetDirectPositionData(position, angle));
+    public void SendAngleData(Vector2 angle) => RpcManager.Send(new GetAngleData(angle));
+    public void SendDodgeData(Vector2 angle) => RpcManager.Send(new GetDodgeData(angle));
+    public void SendBlowData(Vector2 angle) => RpcManager.Send(new GetBlowData(angle));
+    public void SendDownData(Vector2 angle) => RpcManager.Send(new GetDownData(angle));
+    public void SendGuardData(Vector2? angle) => RpcManager.Send(new GetGuardData(angle));
+    public void SendWaitData() => RpcManager.Send(new GetWaitData());
+    public void SendMysteryData() => RpcManager.Send(new GetMysteryData());
+    public void SendDeadData() => RpcManager.Send(new GetDeadData());
+    public void SendContinueData(int rescueContinueCount) => RpcManager.Send(new GetContinueData(rescueContinueCount));
+    public void SendRigidDamageData(string hitEffectName) => RpcManager.Send(new GetRigidDamageData(hitEffectName));
+    public void SendRescueRevival(float revivalTimeCount) => RpcManager.Send(new GetRescueRevival(revivalTimeCount));
+    public void SendCounterAttack(int attackerUniqueId) => RpcManager.Send(new GetCounterAttack(attackerUniqueId));
+
+    public void SendPlayerConnectionStatus(string playerName, BattleMemberConnectionStatus connectionStatus) =>
+        RpcManager.Send(new GetPlayerConnectionStatus(playerName, connectionStatus));
+
+    private static void CountDamage(int damage, RealtimePlayer victim)
+    {
+        if (BigBattleDataSynchroManager.Validation())
+            BigBattleDataSynchroManager.Instance.AddTotalReceiveDamagePoint(damage, victim.UserId);
+    }
+
+    private void CountHealing(int recovery, int healer)
+    {
+        if (BigBattleDataSynchroManager.Validation() && GetPlayerSynchroDataFromRealtimeUserId(healer) is { } member)
+            BigBattleDataSynchroManager.Instance.AddTotalRecoveryPoint(recovery, member.userData.userId);
+    }
+}

@@ -1,0 +1,164 @@
+using ONYR.Presentation;
+
+namespace ONYR.UI.Scenes.BigBattle;
+
+/// <summary>Directs one raid from its set-up to its end. This file holds its status and events; each phase has a file of its own.</summary>
+public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleManager>, IBattleManager
+{
+    public enum BigBattleStatus { NULL, SETUP, BATTLE, BATTLEFIELD_TRANSITION, LOSE, WIN, RETRY_BATTLE, MAINTENANCE }
+
+    public const float WIN_EFFECT_WAIT_TIME = 5.5f, LOSE_EFFECT_WAIT_TIME = 3, DEFAULT_PLAY_SPEED = 1;
+    public const float SETUP_BATTLE_TIME_OUT_SECONDS = 90, CONDITION_CHECK_COUNT_TIME = 10;
+    public const int API_ERROR_RESPONSE_CODE = 1, LOSE_SUCCESS_RESPONSE_CODE = 1;
+
+    public BigBattleStatus bigBattleStatus;
+
+    /// <summary>The host's message that the raid is lost has arrived.</summary>
+    public bool sendedBattleLoseApi;
+
+    /// <summary>Asks pop-ups to close at once.</summary>
+    public Action? OnUIAutoCloseAction;
+
+    /// <summary>Tells that a production is about to fill the screen.</summary>
+    public Action? OnBattleEffectAction;
+
+    private RaidPhase phase = RaidPhase.Created;
+
+    /// <summary>Known from the set-up on, and still true when the link has dropped.</summary>
+    private bool isRoomRaid;
+
+    [Authored] private SceneObject WinEffectRoot { get; set; } = null!;
+    [Authored] private SceneObject? LoseEffectRoot { get; set; }
+    [Authored] private SceneObject? EnemyDefeatEffectRoot { get; set; }
+    [Authored] private SceneObject BattleStartEffectRoot { get; set; } = null!;
+    [Authored] private List<SceneObject> BattleEndDeactiveObjectList { get; set; } = [];
+    [Authored] private SceneObject WindowRoot { get; set; } = null!;
+    [Authored] private EffectLinkBinder EffectLinkBinder { get; set; } = null!;
+    [Authored] public BattleFadeManager? BattleFadeManager { get; private set; }
+
+    /// <summary>Damage numbers stay away while it is set.</summary>
+    [Authored] public bool isBattleLoading { get; set; }
+
+    public WinOrLoseConditionData? ConditionData { get; private set; }
+    public bool IsStartBattle { get; private set; }
+
+    /// <summary>How the host is ending the raid.</summary>
+    public BattleFinishType FinishType { get; set; }
+
+    /// <summary>Both are 0 without a room.</summary>
+    public int BigBattleRoomId { get; private set; }
+    public int RoomIncrementCount { get; private set; }
+
+    /// <summary>The room set out with one player.</summary>
+    public bool IsSoloBattle { get; private set; }
+
+    public bool IsReturnFromTitle => UserData.BigBattleStartData is { isReturn: true };
+    public int BattleRealtimeDisconnectStatusCode => (int)phase;
+
+    /// <summary>Won or lost.</summary>
+    public bool IsDecided => bigBattleStatus is BigBattleStatus.WIN or BigBattleStatus.LOSE;
+
+    public bool CanBigBattleMaintenance =>
+        bigBattleStatus == BigBattleStatus.SETUP ? !isProcessingBattleStartEffect : bigBattleStatus == BigBattleStatus.BATTLE || IsDecided;
+
+    private static StageManager Stage => StageManager.Instance;
+    private static BattleTimeManager BattleClock => BattleTimeManager.Instance;
+
+    public event Action? SetupBeginningEvent, BattleFieldGenerateEndEvent, SetupEndEvent;
+
+    /// <summary>Once in a raid.</summary>
+    public event Action? BigBattleStartEvent;
+
+    /// <summary>At the start, and again on each further field.</summary>
+    public event Action? BattleStartEvent;
+    public event Action? BattlefieldTransitionFadeOutBeginningEvent, BattlefieldTransitionFadeOutEndEvent;
+    public event Action? BattlefieldTransitionFadeInBeginningEvent, BattlefieldTransitionFadeInEndEvent;
+    public event Action? BattleWinEvent, BattleLoseEvent;
+
+    /// <summary>Just before the scene is left.</summary>
+    public event Action? BigBattleEndEvent;
+
+    /// <summary>The server has answered that nobody stands any more.</summary>
+    public event Action? GameOverResponseEvent, RetireResponseEvent;
+
+    public IEnumerator Init()
+    {
+        yield return Stage.Init(this);
+        BigBattleMultiPlayManager.Instance.Init();
+        CreateGuidePopup();
+    }
+
+    /// <param name="isSynchro">The host also writes the status into the room.</param>
+    public void ChangeBigBattleStatus(BigBattleStatus nextBigBattleStatus, bool isSynchro = true)
+    {
+        bigBattleStatus = nextBigBattleStatus;
+        phase = nextBigBattleStatus switch
+        {
+            BigBattleStatus.SETUP => RaidPhase.Setup,
+            BigBattleStatus.BATTLE when phase is not (RaidPhase.BossHasAppeared or RaidPhase.Transformed) => RaidPhase.Battle,
+            BigBattleStatus.BATTLEFIELD_TRANSITION => RaidPhase.FieldChange,
+            _ => phase,
+        };
+        if (isSynchro && RaidRoom.IsHost) RoomPropertiesData.SetBattleStatus((int)nextBigBattleStatus);
+    }
+
+    public void OnStartTransformToDrenn() => phase = RaidPhase.Transforming;
+    public void OnFinishTransformToDrenn() => phase = RaidPhase.Transformed;
+
+    public void ChangeInputBlockState(bool isActive)
+    {
+        if (CommonUI.Validation())
+        {
+            if (isActive) CommonUI.EnableInputBlock();
+            else CommonUI.DisableInputBlock();
+        }
+        if (StageManager.Validation()) Stage.BlockTouch(isActive);
+    }
+
+    [Callable]
+    public void OnClickMenuButton()
+    {
+        OnUIAutoCloseAction?.Invoke();
+        if (bigBattleStatus == BigBattleStatus.BATTLE) NavigationHelper.GoToWindow<BigBattleMenuTopWindow>(new WindowParameter());
+    }
+
+    [Callable]
+    public void OnClickMenuClose()
+    {
+        NavigationHelper.CloseWindow<BigBattleMenuTopWindow>(new WindowParameter());
+        NavigationHelper.CloseWindow<BigBattleSettingWindow>(new WindowParameter());
+        NavigationHelper.CloseWindow<BigBattleRetireWindow>(new WindowParameter());
+    }
+
+    /// <summary>The one way out of the raid.</summary>
+    public void GoToScene(SceneType sceneType, SceneParameter sceneParameter)
+    {
+        DoEvent(BigBattleEndEvent);
+        NavigationHelper.GoToScene(sceneType, sceneParameter);
+    }
+
+    /// <summary>The members of the room, for the loading window.</summary>
+    public Player[] GetPlayerDataArray() => [.. RealtimeNetwork.PlayerList.Select(MatchingPlayerProperty.GetPlayerData).OfType<Player>()];
+
+    protected override void Frame() => CheckWinCondition();
+
+    /// <summary>A suspended game can't keep up with the others.</summary>
+    protected override void Paused(bool paused)
+    {
+        if (!paused || !StageManager.IsMulti) return;
+        phase = RaidPhase.Suspended;
+        RealtimeRoom.Disconnect();
+    }
+
+    protected override void Destroyed()
+    {
+        if (StageManager.Validation()) Stage.PlayerDeadEvent -= OnPlayerDead;
+        if (!AssetBundleSetting.IsAssetBundleDirectAccess)
+        {
+            if (EffectGenerator.Validation()) EffectGenerator.Instance.ClearEffects();
+            if (OccurObjectGenerator.Validation()) OccurObjectGenerator.Instance.ClearObjects();
+        }
+        if (CommonUI.Validation()) CommonUI.DisableInputBlock();
+        if (!isRoomRaid) RealtimeNetwork.OfflineMode = false;
+    }
+}

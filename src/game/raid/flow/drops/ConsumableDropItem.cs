@@ -1,0 +1,20 @@
+namespace ONYR.UI.Utility.Battle;
+
+/// <summary>A dropped thing that is used up on the spot.</summary>
+public sealed class ConsumableDropItem(int amount, Action<ConsumableDropItem>? callBack)
+{
+    /// <summary>How strong it is: for a remedy, the hit points that it restores.</summary>
+    public int amount { get; } = amount;
+
+    /// <summary>Once it is acquired it stays so, and the callback has run.</summary>
+    public bool IsAcquired
+    {
+        get;
+        set
+        {
+            if (field) return;
+            field = value;
+            if (value) callBack?.Invoke(this);
+        }
+    }
+}

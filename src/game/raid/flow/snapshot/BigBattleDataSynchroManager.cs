@@ -1,0 +1,214 @@
+using ONYR.Data.BigBattle.Sync;
+using Status = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+using UserData = ONYR.Data.DataCache.UserData;
+
+namespace ONYR.UI.Scenes.BigBattle;
+
+/// <summary>
+/// Keeps the raid's snapshot. The host takes one every few seconds and gives it to the server and the members;
+/// a member who returns catches up by it.
+/// </summary>
+public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBattleDataSynchroManager>, IRealtimeListener
+{
+    public const int SEND_POLLING_INTERVAL = 5;
+    public const float RETURN_BATTLE_WAIT_TIME = 5;
+
+    private const int RaidIsOver = -1801;
+
+    private int lastTimePosted;
+    private bool isUpdateSynchroData;
+    private BigBattleDisconnectProcessor? disconnectProcessor;
+
+    /// <summary>None before the set-up.</summary>
+    public BigBattleSyncData? BigBattleSyncData { get; private set; }
+    public string? RoomName { get; private set; }
+
+    /// <summary>Seconds before a dropped member dials again; a negative value stands for the usual ones.</summary>
+    public float ReturnBattleWaitTime { get => field < 0 ? RETURN_BATTLE_WAIT_TIME : field; set; } = -1;
+
+    private static BigBattleManager Director => BigBattleManager.Instance;
+
+    public void Setup()
+    {
+        BigBattleSyncData = new();
+        BattleTimeManager.Instance.OnElapsedTime -= OnUpdateTime;
+        BattleTimeManager.Instance.OnElapsedTime += OnUpdateTime;
+        if (StageManager.IsMulti) RoomName = RealtimeNetwork.Room?.Name;
+    }
+
+    public void OnUpdateTime(int elapsedTime)
+    {
+        if (!RaidRoom.IsHost || Director.bigBattleStatus != Status.BATTLE || elapsedTime - lastTimePosted < SEND_POLLING_INTERVAL) return;
+        UpdateBattleData();
+        StartRoutine(CreatePollingAPITask());
+        SendBattleSynchroData();
+        lastTimePosted = elapsedTime;
+    }
+
+    public void UpdateBattleData()
+    {
+        var snapshot = BigBattleSyncData!;
+        snapshot.SetUserData();
+        snapshot.SetMissionData();
+        snapshot.SetGimmickData();
+        snapshot.SetEventData();
+        snapshot.SetDropUniqueIds();
+        snapshot.SetEnemyData();
+        snapshot.SetStageData();
+    }
+
+    public Task CreatePollingAPITask() =>
+        new Task(HostApi.SetBattleDataApi(Director.BigBattleRoomId, Director.RoomIncrementCount, BigBattleSyncData!.GetJson())).OnComplete(post =>
+        {
+            if (post.IsFaulted) Debug.LogError("ポーリングAPI通信に失敗．");
+            else Debug.Log("ポーリングAPI通信に成功．");
+        });
+
+    public void SendBattleSynchroData()
+    {
+        if (!RaidRoom.IsHost) return;
+        RpcManager.Send(new GetBattleSynchroData(BigBattleSyncData!.GetJson()));
+        Debug.Log("同期データRPC送信");
+    }
+
+    /// <summary>A member asks for a fresh snapshot.</summary>
+    public void SetBattleSynchroDataRequest()
+    {
+        if (BigBattleSyncData is null || !RaidRoom.IsHost) return;
+        UpdateBattleData();
+        SendBattleSynchroData();
+    }
+
+    /// <summary>The host's snapshot has arrived. Only the members' own values are taken over at once.</summary>
+    public void SetBattleSynchroData(string json)
+    {
+        if (BigBattleSyncData is null || !Deploy(json)) return;
+        BigBattleSyncData.ReflectSynchroData();
+        isUpdateSynchroData = true;
+        Debug.Log("同期データRPC受信");
+    }
+
+    private bool Deploy(string? json)
+    {
+        try { BigBattleSyncData!.DeployJson(json); }
+        catch (System.Text.Json.JsonException error)
+        {
+            Debug.LogWarning("A malformed snapshot was dropped: " + error.Message);
+            return false;
+        }
+        return true;
+    }
+
+    public void AddTotalDamagePoint(int amount, int userId) => TotalsOf(userId)?.totalDamagePoint += amount;
+    public void AddTotalReceiveDamagePoint(int amount, int userId) => TotalsOf(userId)?.totalReceiveDamagePoint += amount;
+    public void AddTotalRecoveryPoint(int amount, int userId) => TotalsOf(userId)?.totalRecoveryPoint += amount;
+    public void AddTotalHatePoint(int amount, int userId) => TotalsOf(userId)?.totalHatePoint += amount;
+
+    /// <summary>Only what happens in the fight itself counts.</summary>
+    private static SyncUserData? TotalsOf(int userId) =>
+        Director.bigBattleStatus == Status.BATTLE ? BattlePlayerSynchroManager.Instance.GetPlayerSynchroData(userId)?.userData : null;
+
+    public void SendBattleSynchroDataRequest()
+    {
+        isUpdateSynchroData = false;
+        RpcManager.Send(new GetBattleSynchroDataRequest());
+    }
+
+    /// <summary>Ends when a snapshot has come, or nobody is left to send one. The host may have changed, so it is asked again and again.</summary>
+    public IEnumerator WaitUpdateSynchroData()
+    {
+        var asked = Clock.SinceStart;
+        while (!isUpdateSynchroData && StageManager.IsMulti && !RaidRoom.IsHost)
+        {
+            if (Clock.SinceStart - asked >= SEND_POLLING_INTERVAL)
+            {
+                SendBattleSynchroDataRequest();
+                asked = Clock.SinceStart;
+            }
+            yield return null;
+        }
+    }
+
+    /// <summary>Waits until the room says whether the raid goes on. A member who loses the room meanwhile hears NONE.</summary>
+    public IEnumerator WaitCheckReturnBattle(Action<ReturnBattleResultStatus> result)
+    {
+        var status = ReturnBattleResultStatus.NONE;
+        while (status == ReturnBattleResultStatus.NONE && StageManager.IsMulti)
+        {
+            if (RaidRoom.IsHost) status = ReturnBattleResultStatus.IS_HOST;
+            else
+            {
+                if (RaidRoom.IsDecided) status = ReturnBattleResultStatus.END_BATTLE;
+                else if (RaidRoom.Status == Status.BATTLE) status = ReturnBattleResultStatus.SUCCESS;
+                yield return null;
+            }
+        }
+        result(status);
+    }
+
+    /// <summary>Brings the whole battle of a returning member up to date.</summary>
+    public IEnumerator WaitReturnBattle(Action<ReturnBattleResultStatus> result, string? battleDataJson)
+    {
+        if (!string.IsNullOrEmpty(battleDataJson)) Deploy(battleDataJson);
+        if (!RaidRoom.IsHost)
+        {
+            SendBattleSynchroDataRequest();
+            yield return WaitUpdateSynchroData();
+            if (StageManager.IsMulti) BigBattleSyncData!.ReflectDataToBattle();
+        }
+        yield return WaitCheckReturnBattle(result);
+    }
+
+    /// <summary>The step of the set-up in which a player who has restarted the game catches up.</summary>
+    public IEnumerator WaitReflectBattleData(string? battleDataJson)
+    {
+        if (string.IsNullOrEmpty(battleDataJson)) yield break;
+        var status = ReturnBattleResultStatus.NONE;
+        yield return WaitReturnBattle(found => status = found, battleDataJson);
+        var me = UserData.Player.Status!;
+        if (Director.IsDecided || RaidRoom.IsDecided || status == ReturnBattleResultStatus.END_BATTLE)
+        {
+            Director.StopSetupBattle();
+            ExecuteDisconnectProcess(ErrorCategoryType.OTHER, RaidIsOver);
+        }
+        else if (status == ReturnBattleResultStatus.SUCCESS) yield return Rejoin(me);
+        else
+        {
+            Debug.Log($"ホストのタイトル復帰 LoseAPIを送信します。 UserId：{me.user_id}");
+            yield return Director.ProcessLoseBattleFinishType(BattleFinishType.ANNIHILATION);
+            Director.StopSetupBattle();
+        }
+    }
+
+    private static IEnumerator Rejoin(UserPlayerStatus me)
+    {
+        Debug.Log($"タイトルからの復帰 通信復帰をAPI送信します。 UserId：{me.user_id}");
+        yield return Director.SendMemberConnectingStatusApi();
+        if (BattlePlayerSynchroManager.Validation())
+            BattlePlayerSynchroManager.Instance.SendPlayerConnectionStatus(me.name, BattleMemberConnectionStatus.CONNECTING);
+        var stage = StageManager.Instance;
+        stage.HideBattleField(stage.prevBattleFieldIndex);
+        stage.SetNextPlayerSetPositionInformation(stage.stageInformation.GetPlayerSetPositionGroupIndex(stage.currentBattleFieldIndex));
+        stage.SetNextMyPlayerPosition();
+        BattleMainCameraController.Instance.ResetPosition();
+        yield return stage.BuildNextBattleField();
+        EnemyInformationUIManager.Instance.SetEnemyInformation();
+    }
+
+    /// <summary>The link to the room service has ended, by whichever side.</summary>
+    public void OnDisconnectedFromRealtime()
+    {
+        if (!BigBattleManager.Validation()) return;
+        Director.OnUIAutoCloseAction?.Invoke();
+        if (Director.IsDecided || Director.bigBattleStatus == Status.MAINTENANCE || NavigationHelper.IsSceneTransition()) return;
+        if (BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.CloseContinue();
+        Debug.Log($"The link to the room has dropped: {Director.BattleRealtimeDisconnectStatusCode}");
+        ExecuteDisconnectProcess(ErrorCategoryType.NETWORK_ERROR, Director.BattleRealtimeDisconnectStatusCode);
+    }
+
+    public void ExecuteDisconnectProcess(ErrorCategoryType errorCategoryType, int statusCode)
+    {
+        if (!disconnectProcessor.Exists()) disconnectProcessor = AddComponent<BigBattleDisconnectProcessor>();
+        disconnectProcessor.ExecuteDisconnectProcess(errorCategoryType, statusCode);
+    }
+}

@@ -1,0 +1,39 @@
+using State = ONYR.Battle.Combat.StateConsts.CharacterState;
+
+namespace ONYR.Tools;
+
+/// <summary>Brings on, in a running fight, the moments in which the HUD has most to show: for pictures.</summary>
+public static class HudRehearsal
+{
+    private static BattlePlayerController Own => (BattlePlayerController)StageManager.Instance.UserPlayerChara!;
+
+    public static void Show(string moment)
+    {
+        switch (moment)
+        {
+            case "crowded": Crowd(); break;
+            case "charged": Own.UpdateMysteryGauge(Own.Parameter.MaxMysteryGauge); break;
+            case "healed": Own.SetHp(Own.Parameter.MaxHp); break;
+            case "choice": BigBattleMemberSelectManager.Instance.FrameIn(); break;
+            case "balloon": BalloonManager.Instance.ShowBalloon(Own, BattleStampDataManager.Instance.GetTargetStampId(0)); break;
+            default: throw new ArgumentException("The moments are: crowded, charged, healed, choice, balloon.");
+        }
+    }
+
+    private static void Crowd()
+    {
+        var enemy = StageManager.Instance.LivingEnemyList[0];
+        Own.SetHp(Own.Parameter.MaxHp / 4);
+        foreach (var type in (State[])[State.OFFENSE_UP, State.DEFENSE_UP, State.MOVE_UP, State.FIRE_ATTRIBUTE_UP, State.SPIRITUAL_DOWN])
+            foreach (var character in StageManager.Instance.ExistPlayerList.Append(enemy))
+                character.CharacterState.AddState(
+                    new() { StateType = type, TotalStateTime = 8, PotencyPercentage = 10, AdditionalProbability = 100 }, false);
+
+        var (numbers, head) = (HitUIManager.Instance, enemy.HeadTransform.Position);
+        numbers.ShowDamagePoint(Own, head, head, ColorType.White, new() { value = 3902, isCritical = true });
+        numbers.ShowDamagePoint(Own, head + new Vector3(3, -2, 0), head, ColorType.White, new() { value = 1284 });
+        numbers.ShowDamagePoint(enemy, head, Own.BodyTransform.Position, ColorType.CustomRed, new() { value = 586 });
+        numbers.ShowHealDamagePoint(Own.HeadTransform.Position + new Vector3(-3, 0, 0), ColorType.CustomGreen, 420);
+        BattleChanceTimeManager.Instance.StartChanceTimeUI();
+    }
+}

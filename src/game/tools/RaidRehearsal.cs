@@ -1,0 +1,74 @@
+using ONYR.UI.Scenes.Myroom;
+using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
+using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
+
+namespace ONYR.Tools;
+
+/// <summary>Takes a signed-in game straight into a raid, past terms, downloads and menus: for tests and for pictures.</summary>
+public static class RaidRehearsal
+{
+    /// <summary>
+    /// Ends when the scene begins to change. Tutorial and training are started with the server as always;
+    /// the other stages are fought without a room, and the server hears nothing of them.
+    /// </summary>
+    /// <param name="level">Of unit and weapon; 0 stands for the stage's recommended one.</param>
+    public static IEnumerator Enter(int stageId, WeaponType weapon = WeaponType.SWORD, int level = 0)
+    {
+        yield return Prepare(stageId, weapon, level);
+        if (KindOf(stageId) != AreaType.NORMAL) yield return SoloRaidStart.SingleBattleStartApi(stageId);
+        else
+        {
+            UserData.SelectBigBattleStageId = stageId;
+            NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter { isSafeParge = true, isEnableLoading = false });
+        }
+    }
+
+    /// <summary>Loads the player, as far through the tutorial as the stage needs, and lends it a deck for the stage.</summary>
+    public static IEnumerator Prepare(int stageId, WeaponType weapon, int level)
+    {
+        while (NavigationHelper.IsTransition()) yield return null;
+        if (UserData.Player.Status is null) yield return LoadPlayer(KindOf(stageId) == AreaType.TUTORIAL ? Progress.BATTLE : Progress.HOME);
+        Lend(weapon, level > 0 ? level : Math.Max(1, MasterData.BigBattleStage[stageId].recommended_unit_level));
+    }
+
+    private static AreaType KindOf(int stageId) => (AreaType)MasterData.BigBattleArea[MasterData.BigBattleStage[stageId].big_battle_area_id].type;
+
+    private static IEnumerator LoadPlayer(Progress progress)
+    {
+        yield return UserApiClient.CreateUser(null);
+        yield return OtherApiClient.GetConstData(OnyrConst.Setup);
+        yield return OtherApiClient.GetNGWordList(answer => UserData.NGWords = answer.ngword_list);
+        yield return TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list!]);
+        var (row, own) = (InitialTutorial.Row!, UserData.Player);
+        (row.progress_id, row.tutorial_play_flag) = ((int)progress, progress != Progress.HOME);
+        yield return InitialTutorial.UpdateProgress(row);
+        yield return UserApiClient.GetUserData(answer => own.Status = answer.user_data);
+        yield return UnitApiClient.GetUserUnitList(answer => own.UnitDataList = [.. answer.user_unit_list!]);
+        yield return WeaponApiClient.GetUserWeaponList(answer => own.WeaponDataList = [.. answer.user_weapon_list!]);
+        yield return DeckApiClient.GetDeckList(answer => own.DeckDataList = [.. answer.deck_list!]);
+        if (own.Status!.name.Length == 0) own.Status.name = "旅人";
+    }
+
+    /// <summary>The plainest unit and weapon of the kind that can reach the level. Only this side knows of them.</summary>
+    private static void Lend(WeaponType kind, int level)
+    {
+        var own = UserData.Player;
+        var unitRow = MasterData.Unit.Values
+            .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].unit_max_level >= level).MinBy(row => row.rarity_id)!;
+        var weaponRow = MasterData.Weapon.Values
+            .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].weapon_max_level >= level).MinBy(row => row.rarity_id)!;
+        var unit = UserUnitData.CreateTemporary(unitRow.unit_id, level, limitBreakLevel: 1);
+        var weapon = UserWeaponData.CreateTemporaryWithAbility(weaponRow.weapon_id, level, forgingLevel: 1, limitBreakLevel: 0);
+        own.UnitDataList!.Add(unit);
+        own.WeaponDataList!.Add(weapon);
+        var deck = own.DeckDataList!.Find(each => each.deck_number == UserData.CurrentDeckNumber)!;
+        (deck.main_user_unit_id, deck.main_user_weapon_id) = (unit.user_unit_id, weapon.user_weapon_id);
+        own.CacheClientUnitData(true);
+        own.CacheClientWeaponData(true);
+        own.CacheClientDeckData(true);
+    }
+
+    /// <summary>The player is in control of a battle.</summary>
+    public static bool IsFighting =>
+        BigBattleManager.Validation() && BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE;
+}

@@ -1,0 +1,49 @@
+using System;
+using System.IO;
+using ONYR.Content.Battle;
+using ONYR.Content.Build;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class BattleSheetTests : IDisposable
+{
+    private const string Hit = "shape: disc 2, effect: ef_hit_a", Calls = "ColliderOn";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("onyr-sheets-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("shape: disc, effect: ef_hit_a", Calls, 2, "is no shape")]
+    [InlineData("shape: disc 2, effect: ef_hit_b", Calls, 2, "no effect \"ef_hit_b\"")]
+    [InlineData(Hit + ", stager: 3", Calls, 2, "no such entry")]
+    [InlineData("shot: shot_b", "PlayShot", 2, "no shot \"shot_b\"")]
+    [InlineData(Hit, "ColiderOn", 4, "no call \"ColiderOn\"")]
+    [InlineData(Hit, "SetAttackIndex(slap)", 4, "no hit \"slap\"")]
+    [InlineData(Hit, "PlaySound(se_none)", 4, "no sound")]
+    [InlineData(Hit, "PlayForceSkeletalAnim(attack_z)", 4, "no movement")]
+    [InlineData(Hit, "StepMoveForward(fast)", 4, "needs a Single")]
+    [InlineData(Hit, "StepMoveForward", 4, "needs an argument")]
+    [InlineData(Hit, "SetUnguard(2)", 4, "takes no argument")]
+    [InlineData(Hit, "SetBodyColor(1 1 1)", 4, "needs 4 numbers")]
+    [InlineData(Hit, "AttackAreaOn", 4, "warn: true")]
+    [InlineData(Hit, "PlayShot", 4, "with a shot")]
+    public void What_is_wrong_in_a_sheet_is_told_with_its_line(string hit, string calls, int line, string complaint)
+    {
+        Write("battle/looks.yaml", "attributes: {}\nlayers: { flash: {} }");
+        Write("battle/effects/hits.yaml", "ef_hit_a: { layers: { flash: {} } }");
+        Write("battle/enemies/7.yaml", $"1:\n  hits: {{ slam: {{ {hit} }} }}\n  steps:\n    - 0: [{calls}]\n      1: Standby");
+        var builder = new ContentBuilder(Path.Combine(folder, "source"), Path.Combine(folder, "out"), new BattleStep()) { Cache = Path.Combine(folder, "cache") };
+        var problem = Assert.Single(builder.Build());
+        Assert.Equal(("7.yaml", line), (Path.GetFileName(problem.File), problem.Line));
+        Assert.Contains(complaint, problem.Text);
+    }
+
+    private void Write(string name, string text)
+    {
+        var file = Path.Combine(folder, "source", name);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}

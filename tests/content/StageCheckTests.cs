@@ -1,0 +1,58 @@
+using System.IO;
+using System.Linq;
+using ONYR.Battle.Stage;
+using ONYR.Content.Build;
+using ONYR.Content.Stages;
+using ONYR.Engine;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class StageCheckTests
+{
+    private const string Street = "st_010010110", Bamboo = "st_010010120", Castle = "st_010010130";
+
+    /// <summary>One slip in a stage that is sound, and what the check says about it.</summary>
+    [Theory]
+    [InlineData(Street, "groups: [imps, swallows]", "groups: [imps, thief]", "\"thief\" retreats")]
+    [InlineData(Street, "groups: [imps, swallows]", "groups: [imps, 77]", "There is no group \"77\"")]
+    [InlineData(Street, "groups: [imps, swallows]", "groups: [mob]", "\"mob\" stands on another field")]
+    [InlineData(Street, "when: imps <= 40%", "when: imps + swallows <= 20%", "\"swallows\" is hidden")]
+    [InlineData(Street, ", then: open", "", "No open way leads to this field")]
+    [InlineData(Street, "OpenGate: gate", "OpenGate: box", "\"box\" is no GateGimmickData")]
+    [InlineData(Street, "commandingOfficerUniqueId: oni", "commandingOfficerUniqueId: mob.1", "\"oni\" is hidden")]
+    [InlineData(Street, "status: 20010002", "status: 20010099", "enemy_status has no enemy_status_id 20010099")]
+    [InlineData(Street, "id: 2,", "id: 7,", "no mission 7 for wave 2")]
+    [InlineData(Street, "win: [oni]", "win: []", "A stage is won by")]
+    [InlineData(Bamboo, "shot_gimmick_rockfall", "shot_gimmick_rocks", "There is no package \"shot_gimmick_rocks\"")]
+    [InlineData(Castle, "win: [tiger]", "win: [keeper]", "\"keeper\" transforms")]
+    [InlineData(Castle, "{ groupIds: [tiger] }, ", "", "needs 2 complete conditions")]
+    [InlineData(Castle, "eventId: 2", "eventId: 1", "another event with the number 1")]
+    public void A_stage_with_a_slip_is_refused(string stage, string right, string wrong, string complaint)
+    {
+        var text = File.ReadAllText(Repository.Path($"content/stages/{stage}.yaml"));
+        Assert.Contains(right, text);
+        Assert.DoesNotContain(Check(stage, text), problem => problem.Text.Contains(complaint));
+        Assert.Contains(Check(stage, text.Replace(right, wrong)), problem => problem.Text.Contains(complaint) && problem.Line > 1);
+    }
+
+    [Fact]
+    public void The_stages_use_every_kind_of_gimmick_and_event()
+    {
+        var fields = Directory.GetFiles(Repository.Path("content/stages"), "*.yaml")
+            .SelectMany(file => StageSheetReader.Read(YamlFile.Read(File.ReadAllText(file), file, [])!, []).Stage.battleFieldDataList).ToList();
+        var gimmicks = fields.SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup)).Select(record => record.GetType());
+        var events = fields.SelectMany(field => StageDataUtility.GetAllEventData(field.eventDataGroup)).Select(record => record.GetType());
+        Assert.Empty(StageDataUtility.RecordTypesOf<GimmickDataGroup>().Except(gimmicks));
+        Assert.Empty(StageDataUtility.RecordTypesOf<EventDataGroup>().Except(events));
+    }
+
+    private static ContentProblems Check(string stage, string text)
+    {
+        var plan = new ContentPlan(Repository.Path("content"), new MadeFiles(MadeFiles.SharedFolder));
+        var tree = YamlFile.Read(text, stage + ".yaml", plan.Problems)!;
+        StageCheck.Run(tree, StageSheetReader.Read(tree, plan.Problems), plan);
+        return plan.Problems;
+    }
+}

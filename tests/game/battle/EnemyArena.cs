@@ -1,0 +1,65 @@
+using System;
+using System.Numerics;
+using ONYR.Config;
+using ONYR.Data.Master.Base;
+using ONYR.Engine;
+using ONYR.Testing;
+using ONYR.UI.Utility.Battle;
+
+namespace ONYR.Tests;
+
+/// <summary>Enemies made of the built packages with the numbers of a stage, and units for them to go for.</summary>
+public sealed class EnemyArena : IDisposable
+{
+    public const int Imp = 33110010, Thief = 20800016, Swallow = 33310030, Mayfly = 33410040;
+    public const int Ogre = 33120060, Tengu = 33320080, Armour = 33520090;
+
+    private readonly UnitArena arena = new();
+
+    public EnemyArena() => BuiltIn.Load<SceneObject>("Battle/Enemies")!.Instantiate();
+
+    public HeadlessWorld World => arena.World;
+
+    public void Dispose() => arena.Dispose();
+
+    /// <summary>The user's unit, which nothing can kill.</summary>
+    public BattlePlayerController Unit(float x = 0, float z = 0)
+    {
+        var unit = arena.Unit();
+        (unit.isUser, unit.testMode, unit.Transform.Position) = (true, true, new Vector3(x, 0, z));
+        return unit;
+    }
+
+    /// <summary>It waits, with its mind off.</summary>
+    public BattleEnemyController Enemy(int enemyId, float x = 0, float z = 0)
+    {
+        var statusId = 0;
+        foreach (var stage in (string[])["010010120", "010010130", "010010140"])
+        {
+            if (statusId != 0) break;
+            ServerContext.Instance.SetupEnemyStatusDatabase(stage);
+            for (var id = 20010009; id > 20010000; id--)
+                if (MasterData.EnemyStatus!.ContainsKey(id) && MasterData.EnemyStatus[id].enemy_id == enemyId && (stage, id) != ("010010120", 20010007)) statusId = id;
+        }
+        BattleEnemyController? enemy = null;
+        World.Run(BattleCharacterGenerator.Instance.CreateEnemyCharaAsync(enemyId, null, "", made => enemy = made, statusId, 0, null, -1));
+        enemy!.Transform.Position = new Vector3(x, 0, z);
+        World.Frames(2);
+        return enemy;
+    }
+
+    public void Hit(BattleEnemyController enemy, BattlePlayerController attacker, int stagger, int coefficient = 100)
+    {
+        var sender = World.Make<BattleHitSender>();
+        sender.CharaController = attacker;
+        sender.attackParameter = new() { stagger = stagger, damageCoefficient = coefficient };
+        sender.AttackData = new BattleAttackData { Power = 100, Hate = 50, HitHateFlag = true, AngerAccumulationValue = 3 };
+        enemy.HitEnter(sender);
+    }
+
+    public static void Wall(float x, float z, float width, float length, LayerName layer = LayerName.Wall)
+    {
+        var wall = new SceneObject("Wall") { Layer = (int)layer, Transform = { Position = new(x, 0, z) } };
+        wall.AddComponent<BoxCollider>().Size = new(width, 10, length);
+    }
+}

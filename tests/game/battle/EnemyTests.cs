@@ -1,0 +1,225 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using ONYR.Battle.Stage;
+using ONYR.Config;
+using ONYR.Engine;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+using static ONYR.Tests.EnemyArena;
+
+namespace ONYR.Tests;
+
+public sealed class EnemyTests : IDisposable
+{
+    private readonly EnemyArena arena = new();
+
+    public void Dispose() => arena.Dispose();
+
+    /// <param name="harmless">The moves that don't reach a unit who stands still: roars, and those that it outwaits or is too near for.</param>
+    [Theory]
+    [InlineData(Imp, "")]
+    [InlineData(Thief, "62")]
+    [InlineData(33210020, "")]
+    [InlineData(Swallow, "")]
+    [InlineData(Mayfly, "")]
+    [InlineData(33510050, "")]
+    [InlineData(Ogre, "75")]
+    [InlineData(33220070, "85")]
+    [InlineData(Tengu, "94 95")]
+    [InlineData(Armour, "103 105")]
+    [InlineData(33130100, "112 115")]
+    [InlineData(33130101, "135")]
+    [InlineData(33530110, "125")]
+    [InlineData(33530111, "145")]
+    public void EachEnemyUsesEachOfItsMoves_AndNoneHurtsWithoutATell(int enemyId, string harmless)
+    {
+        foreach (var side in (int[])[-1, 1])
+        {
+            Wall(8.5f * side, 0, 1, 30);
+            Wall(0, 12.5f * side, 30, 1);
+        }
+        var (unit, enemy) = (arena.Unit(), arena.Enemy(enemyId, z: 6));
+        var moves = enemy.AttackDataList.Select(attack => attack.AttackId).Where(id => id != 33).ToList();
+        var (unused, unfelt) = (moves.ToHashSet(), moves.Where(id => !harmless.Split(' ').Contains($"{id}")).ToHashSet());
+        var (began, wasAttacking, shortestTell) = (new Dictionary<int, double>(), false, double.MaxValue);
+        unit.HitReceiver.HitEnterEvent += hit =>
+        {
+            if (hit.CharaController != enemy || hit.attackParameter.hitType != HitType.DAMAGE) return;
+            if (unfelt.Remove(hit.AttackData!.AttackId)) shortestTell = Math.Min(shortestTell, Clock.Time - began[hit.AttackData.AttackId]);
+        };
+        if (enemyId == Mayfly)
+        {
+            var kin = arena.Enemy(Imp, x: 3, z: 6);
+            kin.RecoveryHpEvent += (_, _) => unfelt.Remove(42);
+            arena.World.Make<StageManager>().LivingEnemyList.Add(kin);
+        }
+        enemy.Parameter.Hp /= 2;
+        enemy.AIController!.ChangeActive(true);
+
+        for (var frame = 0; frame < 240 * 30 && unused.Count + unfelt.Count > 0; frame++)
+        {
+            enemy.EnemyParameter.AngerPoint = 1000;
+            // The one who flees has to be chased.
+            if (enemyId == Thief) unit.Transform.Position = Maths.MoveTowards(unit.Transform.Position, enemy.Transform.Position, 0.1f);
+            arena.World.Frames();
+            var isAttacking = enemy.SceneObject.ActiveSelf && enemy.IsAttack;
+            if (isAttacking && !wasAttacking) began[enemy.CurrAttackData!.AttackId] = Clock.Time;
+            if (isAttacking) unused.Remove(enemy.CurrAttackData!.AttackId);
+            wasAttacking = isAttacking;
+        }
+        Assert.Equal(("", ""), (string.Join(' ', unused), string.Join(' ', unfelt)));
+        Assert.InRange(shortestTell, enemy.AppearanceSize > 1 ? 0.95 : 0.55, 5);
+        Assert.DoesNotContain(arena.World.Messages, message => message.Level == LogLevel.Warning);
+    }
+
+    [Fact]
+    public void HitsBringHateAndAnger_AndOnlyStrongOnesStagger()
+    {
+        var (unit, ogre) = (arena.Unit(), arena.Enemy(Ogre, z: 3));
+        arena.Hit(ogre, unit, stagger: 60);
+        Assert.Equal((10, 3, unit, false), (ogre.EnemyParameter.GetHate(unit), ogre.EnemyParameter.AngerPoint, ogre.TargetChara, ogre.IsDamage));
+        arena.Hit(ogre, unit, stagger: 61, coefficient: 170);
+        Assert.Equal((95, 9, false), (ogre.EnemyParameter.GetHate(unit), ogre.EnemyParameter.AngerPoint, ogre.IsDamage));
+        ogre.EnemyParameter.SetHate(unit, 999990);
+        arena.Hit(ogre, unit, stagger: 61);
+        Assert.Equal((1000000, true), (ogre.EnemyParameter.GetHate(unit), ogre.IsDamage));
+
+        var hp = ogre.Parameter.Hp;
+        unit.isUser = false;
+        arena.Hit(ogre, unit, stagger: 0);
+        Assert.Equal(hp, ogre.Parameter.Hp);
+    }
+
+    [Fact]
+    public void EnoughStaggerWhileItPantsMakesItDizzy_ForTheTimeOfThatAttack()
+    {
+        var (unit, ogre) = (arena.Unit(), arena.Enemy(Ogre, z: 9));
+        Assert.True(ogre.Attack(73));
+        arena.World.Until(() => ogre.IsUnguard, "its panting");
+        var (endurance, attack) = (ogre.EnemyParameter.DizzyDurableValue, (BattleAttackData)ogre.CurrAttackData!);
+        arena.Hit(ogre, unit, endurance - 1);
+        Assert.Equal((false, false, true), (ogre.IsDizzy, ogre.IsDamage, ogre.IsUnguard));
+        arena.Hit(ogre, unit, 1);
+        var since = Clock.Time;
+        arena.Hit(ogre, unit, 400);
+        Assert.Equal((true, false, 0), (ogre.IsDizzy, ogre.IsDamage, ogre.EnemyParameter.AngerPoint));
+        arena.World.Until(() => ogre.IsWait, "its recovery");
+        Assert.Equal(attack.DizzyTime / 1000.0, Clock.Time - since, tolerance: 0.2);
+        Assert.True(ogre.Attack(71));
+    }
+
+    [Fact]
+    public void TheArmourTakesNoHitOnGuard_ButAnswersIt()
+    {
+        var (unit, armour) = (arena.Unit(), arena.Enemy(Armour, z: 3));
+        var events = UnitArena.EventsOf(unit);
+        armour.Attack(103);
+        arena.World.Until(() => armour.IsCounter, "its guard");
+        arena.Hit(armour, unit, 400);
+        arena.World.Until(() => armour.IsWait, "the end of its answer");
+        Assert.Equal((armour.Parameter.MaxHp, 1), (armour.Parameter.Hp, events.Count));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnotherFormTakesOverHitPointsAndTarget_AndGivesThemBackOrDiesForBoth(bool dies)
+    {
+        var (unit, tengu) = (arena.Unit(), arena.Enemy(Tengu, z: 4));
+        var swallow = tengu.EnemyParameter.GetTransformationControllerForEnemyID(Swallow)!;
+        var ended = new List<BattleCharacterController>();
+        tengu.DeadEndEvent += ended.Add;
+        tengu.Parameter.Hp = 300;
+        tengu.AIController!.ChangeActive(true);
+        arena.World.Until(() => swallow.SceneObject.ActiveSelf, "the swallow");
+        Assert.Equal((false, 300, unit, Swallow), (tengu.SceneObject.ActiveSelf, swallow.Parameter.Hp, swallow.TargetChara, tengu.GetSyncData().transformationEnemyID));
+        Assert.Equal([swallow], unit.EnemyWatcherList);
+
+        swallow.Damage(new() { value = dies ? 300 : 100 }, unit);
+        arena.World.Until(() => !swallow.SceneObject.ActiveSelf, "the end of the flight", seconds: 15);
+        Assert.Equal((!dies, dies ? 0 : 200, dies), (tengu.SceneObject.ActiveSelf, tengu.Parameter.Hp, ended.Contains(tengu)));
+        if (dies) return;
+        arena.World.Until(() => tengu.IsAttack, "its next attack");
+        Assert.Equal(-1, tengu.GetSyncData().transformationEnemyID);
+        Assert.NotEqual(94, tengu.CurrAttackData!.AttackId);
+    }
+
+    [Fact]
+    public void AnEnemyNoticesWhatIsInItsCone_ThenChoosesByHate_AndForgetsWhenAllAreGone()
+    {
+        var (near, far, imp) = (arena.Unit(z: 4), arena.Unit(z: 7), arena.Enemy(Imp));
+        var finder = imp.EnemyTargeting!;
+        finder.Setting = new() { undiscoveryRadius = 8, undiscoveryAngle = 90, discoveryRadius = 20 };
+        imp.CurrAngle = -Vector2.UnitY;
+        Assert.Null(finder.Search());
+
+        imp.CurrAngle = Vector2.UnitY;
+        imp.EnemyParameter.SetHate(far, 40);
+        Assert.Equal((far, 10), (finder.Search(), imp.EnemyParameter.GetHate(near)));
+        imp.CurrAngle = -Vector2.UnitY;
+        finder.SearchTargetLowestHate();
+        Assert.Equal((near, 1, 0), (finder.Target, near.EnemyWatcherList.Count, far.EnemyWatcherList.Count));
+
+        near.Transform.Position = far.Transform.Position = new(0, 0, 30);
+        Assert.Equal((null, false), (finder.Search(), finder.IsDiscovery));
+    }
+
+    [Fact]
+    public void AUnitPrefersWhatIsAhead_DropsWhatIsHidden_AndItsRingFollows()
+    {
+        var (unit, ahead, beside) = (arena.Unit(), arena.Enemy(Imp, z: 6), arena.Enemy(Imp, x: 4));
+        arena.Unit(z: 2);
+        unit.CurrAngle = Vector2.UnitY;
+        unit.SetTargeting();
+        var finder = (PlayerTargeting)unit.Targeting!;
+        finder.PlayerTargetingSetting = new()
+        {
+            centralRadius = 10, centralAngle = 60, centralCoefficient = 2, peripheralRadius = 8, peripheralAngle = 180, peripheralCoefficient = 1,
+        };
+        finder.Target = null;
+        arena.World.Run(TargetRingManager.Instance.CreateRing(unit, ONYR.Data.Code.TargetRingType.PLAYER_TO_ENEMY));
+        var ring = TargetRingManager.Instance.CreatedTargetRingList.Single();
+        arena.World.Frames(2);
+        Assert.Equal((ahead, true, 6f), (unit.TargetChara, ring.Ring!.ActiveSelf, ring.Transform.Position.Z));
+
+        Wall(0, 4, 2, 0.5f, LayerName.StageObstacle);
+        arena.World.Frames();
+        Assert.Equal((beside, 4f), (unit.TargetChara, ring.Transform.Position.X));
+        beside.Dead();
+        arena.World.Frames();
+        Assert.False(ring.Ring.ActiveSelf);
+        unit.SceneObject.Destroy();
+        arena.World.Frames(2);
+        Assert.Empty(TargetRingManager.Instance.CreatedTargetRingList);
+    }
+
+    /// <summary>What no tree of the game uses yet. The imp has 333 of 1000 hit points and looks along -z, a wall is 7 along +x.</summary>
+    [Theory]
+    [InlineData("GetSelfHp(x true)", 33)]
+    [InlineData("GetSelfAngle(x)", 270)]
+    [InlineData("IntOperatorMultiSync(MODULO -7 3 x)", -1)]
+    [InlineData("IntOperatorMultiSync(DIVIDE -7 2 x)", -3)]
+    [InlineData("[SetIntMultiSync(5 x), IntOperatorMultiSync(DIVIDE 1 zero x)]", 5)]
+    [InlineData("[MoveToPosition(3 2), GetSelfPosition(y z), IntOperatorMultiSync(ADD y z y), y >= 3, WaitActionEnd, SetIntMultiSync(1 x)]", 1)]
+    [InlineData("[CompareHindranceAreaDistance(LESS_THAN 7.1 90), CompareHindranceAreaDistance(EQUAL_TO 1000 90 true), SetIntMultiSync(1 x)]", 1)]
+    [InlineData("repeat: [HasDamage(y), IntOperatorMultiSync(ADD x y x)]", 80)]
+    [InlineData("[{ SearchTargetWeapon: { weaponTypeIds: [1] } }, GetTargetPosition(y x)]", -9)]
+    [InlineData("first: [IsDead, MysteryAttack, SearchFieldEnemy, IsTargetDown, SetIntMultiSync(1 x)]", 1)]
+    public void TasksReadAndReckon(string tree, int x)
+    {
+        arena.World.Allow("divides 1 by 0");
+        var (unit, imp) = (arena.Unit(z: -9.5f), arena.Enemy(Imp));
+        Wall(7.5f, 0, 1, 20);
+        (imp.Parameter.MaxHp, imp.Parameter.Hp, imp.CurrAngle) = (1000, 333, -Vector2.UnitY);
+        var (mind, problems) = (imp.GetComponent<BehaviourTree>()!, new ContentProblems());
+        mind.Asset = TreeAsset.From(YamlFile.Read(tree, "tree", problems)!, problems);
+        imp.AIController!.ChangeActive(true);
+        arena.World.Frames();
+        imp.Damage(new() { value = 120 }, null);
+        imp.Damage(new() { value = 80 }, null);
+        arena.World.Seconds(2);
+        Assert.Equal(("", x), (problems.ToString(), mind.GetVariable("x")!.GetValue()));
+    }
+}

@@ -1,0 +1,211 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using ONYR.Config;
+using ONYR.Data.DataCache;
+using ONYR.Engine;
+using ONYR.Network.Realtime;
+using ONYR.Rooms;
+using ONYR.Testing;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+
+namespace ONYR.Tests;
+
+public sealed class UnitTests : IDisposable
+{
+    private readonly UnitArena arena = new();
+
+    private HeadlessWorld World => arena.World;
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 1)]
+    [InlineData(-1, -1)]
+    public void A_drag_runs_from_the_next_frame_on_and_evenly_until_the_window_loses_the_focus(float x, float z)
+    {
+        var (unit, finger) = Steered();
+        var direction = Maths.Normalized(new Vector2(x, z));
+        finger.Press(new(540, 900));
+        World.Frames();
+        finger.Move(new Vector2(540, 900) + direction * 200);
+        World.Frames(2);
+        Assert.True(unit.Transform.Position.Length() > 0);
+
+        World.Seconds(0.2f);
+        for (var i = 0; i < 5; i++)
+        {
+            var before = unit.Transform.Position;
+            World.Frames();
+            var step = new Vector3(direction.X, 0, direction.Y) * unit.Parameter.MoveSpeed / 30;
+            Assert.Equal(0, Vector3.Distance(step, unit.Transform.Position - before), 0.001f);
+        }
+        finger.Cancel();
+        World.Frames(2);
+        Assert.True(unit.IsWait);
+        Assert.Equal(0, unit.CharaRigidbody.Velocity.Length());
+    }
+
+    [Fact]
+    public void A_held_finger_keeps_attacking_and_a_drag_then_runs_out_of_the_combo()
+    {
+        var (unit, finger) = Steered();
+        finger.Press(new(540, 900));
+        World.Until(() => unit.IsStandardAttack, "an attack", 0.7f);
+        World.Seconds(2);
+        World.Until(() => unit.IsStandardAttack, "a further attack", 0.3f);
+        finger.Move(new(540, 600));
+        World.Until(() => unit.IsMoving && !unit.IsAttack, "the run", 0.7f);
+    }
+
+    [Fact]
+    public void A_skill_cuts_the_combo_short_but_not_the_other_way_round()
+    {
+        var (unit, _) = Steered();
+        Assert.False(unit.Attack(1));
+        unit.SetSkillCanUse(1, true);
+        Assert.True(unit.Attack(0));
+        World.Frames(2);
+        Assert.True(unit.Attack(1));
+        World.Frames(2);
+        Assert.False(unit.Attack(0));
+        World.Until(() => unit.IsWait, "the skill's end", 3);
+    }
+
+    [Fact]
+    public void An_attack_that_was_broken_off_is_not_waited_for_by_the_next()
+    {
+        var unit = arena.Unit();
+        unit.Attack(1);
+        World.Frames(2);
+        unit.SetAutoMove(new(30, 0, 0), 5);
+        unit.Blow(0, null);
+        World.Until(() => unit.IsWait && !unit.IsDamage, "the stagger's end", 1);
+        Assert.True(unit.Transform.Position.X < 2);
+        Assert.True(unit.Attack(0));
+        World.Until(() => unit.IsWait, "the attack's end", 2);
+    }
+
+    [Theory]
+    [InlineData(10, false, false, "nothing", 0)]
+    [InlineData(49, false, false, "nothing", 0)]
+    [InlineData(49, false, true, "nothing", 3)]
+    [InlineData(50, false, false, "stagger", 3)]
+    [InlineData(50, true, false, "down", 3)]
+    public void A_hit_that_uses_up_the_toughness_staggers_or_throws(int stagger, bool throws, bool forces, string reaction, float pushed)
+    {
+        var (unit, attacker) = (arena.Unit(), arena.Unit(x: -5));
+        arena.Hit(unit, attacker, new() { stagger = stagger, downFlag = throws, knockbackForce = forces, knockbackDistance = 3 });
+        Assert.Equal(reaction, unit.IsDown ? "down" : unit.IsDamage ? "stagger" : "nothing");
+        Assert.InRange(unit.Parameter.Hp, 1, 999);
+        Assert.Equal(reaction == "nothing", unit.MoveForward(0, 0));
+        unit.MoveStop();
+        World.Seconds(2);
+        Assert.Equal(pushed, unit.Transform.Position.X, 0.35f);
+        Assert.True(unit.Attack(0));
+    }
+
+    [Fact]
+    public void A_rigid_hit_freezes_for_a_second_before_it_hurts()
+    {
+        var (unit, attacker) = (arena.Unit(), arena.Unit(x: -5));
+        arena.Hit(unit, attacker, new() { stagger = 400, rigidFlag = true, knockbackDistance = 3 });
+        World.Seconds(1);
+        Assert.Equal((1000, 0), (unit.Parameter.Hp, unit.Transform.Position.X));
+        World.Seconds(0.5f);
+        Assert.True(unit.Parameter.Hp < 1000 && unit.Transform.Position.X > 2.5f);
+    }
+
+    [Fact]
+    public void The_fallen_come_back_and_are_spared_for_three_seconds_after_getting_up()
+    {
+        var (unit, attacker) = (arena.Unit(), arena.Unit(x: -5));
+        var events = UnitArena.EventsOf(unit);
+        unit.Damage(new() { value = 1200 }, attacker);
+        unit.SlipDamage(5, ColorType.White);
+        World.Seconds(1.5f);
+        unit.Revival(false, null, RevivalType.RESCUE);
+        Assert.Equal(["hp 0", "damage 1200", "falls", "lies", "rises", "hp 500", "heal 500"], events);
+
+        World.Seconds(3.8f);
+        arena.Hit(unit, attacker, new());
+        Assert.Equal(500, unit.Parameter.Hp);
+        World.Seconds(0.5f);
+        arena.Hit(unit, attacker, new());
+        Assert.True(unit.Parameter.Hp < 500);
+    }
+
+    [Theory]
+    [InlineData(-4, 0, 0, 0)]
+    [InlineData(-4, 4, 0, 4)]
+    [InlineData(4, 0, 4, 0)]
+    public void A_boss_in_the_west_takes_away_what_leads_into_it(float x, float z, float leftX, float leftZ)
+    {
+        var unit = arena.Unit();
+        var boss = World.Make<SphereCollider>();
+        (boss.IsTrigger, boss.Radius, boss.Transform.Position) = (true, 2, new(-2, 0, 0));
+        (boss.SceneObject.Layer, boss.SceneObject.Tag) = (LayerValue.ColliderToMovableObject, nameof(TagName.Boss));
+        World.Frames(2);
+        Assert.True(Maths.Same(new Vector3(leftX, 0, leftZ), unit.MovableObjectController.AdjustVelocity(new(x, 0, z))));
+    }
+
+    [Fact]
+    public void Stopping_all_effects_also_ends_those_that_are_still_being_loaded()
+    {
+        var unit = arena.Unit();
+        Assert.NotEqual(unit.PlayActionEffect("ef_state_poison"), unit.PlayActionEffect("ef_state_burn"));
+        unit.StopActionEffectAll();
+        unit.PlayActionEffect("ef_state_stun");
+        World.Frames(10);
+        Assert.Equal(["ef_state_stun"], World.World.Scenes.Find<BattleEffectController>().Select(effect => effect.Name));
+    }
+
+    [Fact]
+    public void A_creation_that_fails_frees_its_id_and_leaves_nobody_behind()
+    {
+        var generator = BattleCharacterGenerator.Instance;
+        var made = new List<BattleCharacterController>();
+        World.Expect("no weapon 1");
+        World.Expect("Enemy 7 ");
+        World.Allow("enemy_00000007_controller");
+        var unitId = generator.CreatePlayerChara(UnitArena.Lancer, new(UnitArena.Lancer, 1), null, "", made.Add);
+        var enemyId = generator.CreateEnemyChara(7, null, "", made.Add, 1);
+        World.Run(generator.WaitCreatePlayerCharaAsync([unitId]));
+        World.Run(generator.WaitCreateEnemyCharaAsync([enemyId]));
+        Assert.Empty(made);
+        Assert.Empty(World.World.Scenes.Find<BattleCharacterController>(includeInactive: true));
+    }
+
+    [Fact]
+    public void Members_are_made_from_their_records_after_the_own_unit_and_past_one_that_is_malformed_or_gone()
+    {
+        var (loader, made) = (World.Make<BattlePlayerMultiLoader>(), new List<string>());
+        var own = RealtimeNetwork.LocalPlayer.ID;
+        World.Expect("malformed");
+        foreach (var member in new[] { 11, 12, 13, 14, own })
+        {
+            var deck = new ClientDeckData { DeckStatus = new(member + 500, 1, 1, 1) };
+            var record = (RealtimeTable)BattleCharacterGenerator.GetPlayerDataToRealtime(new(UnitArena.Lancer, UnitArena.Lance), deck,
+                new(member * 2, -2), default)[0]!;
+            if (member == 12) record["7"] = "a sword";
+            loader.StartRoutine(loader.CreatePlayerCharacter(member, World.Make<RealtimeView>(), record,
+                unit => made.Add($"{unit.Parameter.MaxHp - 500} at {unit.Transform.Position.X} {unit.Transform.Position.Z}")));
+        }
+        loader.RemoveRealtimeUserId(13);
+        World.Run(loader.WaitCreateAllPlayerCharacter());
+        Assert.Equal([$"{own} at {own * 2} -2", "11 at 22 -2", "14 at 28 -2"], made);
+    }
+
+    private (BattlePlayerController Unit, InputState Finger) Steered()
+    {
+        var unit = arena.Unit();
+        var gesture = World.World.Scenes.FindFirst<GestureController>()!;
+        gesture.Setup(null, null);
+        unit.isUser = true;
+        unit.AddComponent<BattleUserGestureInput>().Setup(gesture, isInputBlock: false);
+        return (unit, World.World.Get<InputState>());
+    }
+}

@@ -1,0 +1,126 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using ONYR.Data.Code;
+using ONYR.Data.Master.Base;
+using ONYR.Engine;
+using ONYR.Testing;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+using static ONYR.Tests.CombatArena;
+
+namespace ONYR.Tests;
+
+/// <summary>The attacks of units as the tables and the built packages have them.</summary>
+public sealed class AttackTests : IDisposable
+{
+    private const int Sword = 110106, Lance = 210106, Bow = 320106, Dash = 12, Taunt = 2;
+
+    private readonly CombatArena arena = new();
+
+    private HeadlessWorld World => arena.World;
+
+    public void Dispose() => arena.Dispose();
+
+    [Theory]
+    [InlineData(Sword, new[] { 100, 100, 170 })]
+    [InlineData(Lance, new[] { 100, 110, 170 })]
+    [InlineData(Bow, new[] { 100, 100, 60, 60, 60 })]
+    public void A_combo_lands_the_same_hits_at_1_2_and_6_steps_a_frame(int weapon, int[] shares)
+    {
+        foreach (var steps in new[] { 1, 2, 6 })
+        {
+            var (unit, enemy) = (arena.Unit(steps * 50, weapon), arena.Enemy(steps * 50, hp: 99999));
+            var hits = new List<(int, WeaponAttributeKind)>();
+            enemy.HitReceiver.HitEnterEvent += hit =>
+            {
+                if (hit.CheckHitFromTarget(enemy.HitReceiver)) hits.Add((hit.attackParameter.damageCoefficient, hit.attackParameter.attributeKind));
+            };
+            World.FrameSeconds = steps / 60.0;
+            // Each click comes early, and waits for its turn.
+            for (var click = 1; click <= 3; click++)
+            {
+                unit.StandardAttack();
+                World.Until(() => unit.StandardAttackData!.SkillController!.Animator!.Current().Name == $"step{click}", $"step {click}", 1);
+            }
+            World.Until(() => unit.IsWait, "the end of the combo", 2);
+            Assert.Equal(shares.Select(share => (share, (WeaponAttributeKind)MasterData.Weapon[weapon].attribute_id)), hits);
+            Assert.Equal(10 * shares.Length, unit.Parameter.MysteryGauge);
+        }
+    }
+
+    [Fact]
+    public void Every_skill_does_something_and_ends()
+    {
+        foreach (var (place, row) in MasterData.SkillParameter.Values.DistinctBy(row => row.skill_id).Index())
+        {
+            var weapon = MasterData.Weapon.Values.First(weapon => weapon.weapon_type_id == MasterData.Unit[row.unit_id].weapon_type_id);
+            var unit = arena.Unit(place * 200, weapon.weapon_id, row.skill_parameter_id, row.unit_id);
+            var name = MasterData.Skill[row.skill_id].name;
+            Perform(unit, name, () => unit.Attack(1), isAnswer: row.skill_id == MasterData.SkillParameter[Taunt].skill_id);
+        }
+    }
+
+    [Fact]
+    public void Every_special_move_does_something_and_ends_and_every_weapon_has_its_attacks()
+    {
+        var weapons = MasterData.Weapon.Values.DistinctBy(weapon => MasterData.MysteriesParameter[weapon.mysteries_parameter_id].mysteries_id).ToList();
+        foreach (var (place, weapon) in weapons.Index())
+        {
+            var unit = arena.Unit(place * 200, weapon.weapon_id);
+            foreach (var attack in new BattleAttackController[] { unit.MysteryData!, unit.StandardAttackData!.SkillController! })
+                Assert.Equal(weapon.attribute_id, (int)attack.AttackSettingList[0].attackParameter.attributeKind);
+            Perform(unit, weapon.name, () => unit.MysteryAttack(-1, false));
+        }
+    }
+
+    [Fact]
+    public void A_cancelled_attack_neither_slides_on_nor_keeps_the_next_from_ending()
+    {
+        var unit = arena.Unit(weaponId: Sword, skillParameterId: Dash);
+        unit.Attack(1);
+        World.Until(() => unit.Transform.Position.Z > 1, "the dash", 1);
+        unit.Blow(0.2f, null);
+        World.Until(() => unit.IsWait, "the end of the flinch", 2);
+        var place = unit.Transform.Position;
+        World.Seconds(0.5f);
+        Assert.Equal(place, unit.Transform.Position);
+
+        unit.StandardAttack();
+        World.Frames(2);
+        World.Until(() => unit.IsWait, "the end of the next attack", 1);
+    }
+
+    [Fact]
+    public void A_hit_goes_exactly_where_the_unit_faces()
+    {
+        var unit = arena.Unit();
+        var (ahead, diagonal) = (DamageTo(arena.Enemy(4, 0.2f)), DamageTo(arena.Enemy(3, 3)));
+        unit.CurrAngle = Maths.Normalized(new Vector2(4, 0.2f));
+        unit.StandardAttack();
+        World.Seconds(0.6f);
+        Assert.Equal((1, 0), (ahead.Count, diagonal.Count));
+    }
+
+    /// <summary>It must hurt the enemy before the unit, or heal or strengthen the unit.</summary>
+    private void Perform(BattlePlayerController unit, string name, Func<bool> start, bool isAnswer = false)
+    {
+        var enemy = arena.Enemy(unit.Transform.Position.X, hp: 99999);
+        unit.Parameter.Hp = 500;
+        Assert.True(start(), name);
+        World.Seconds(0.3f);
+        if (isAnswer)
+        {
+            var blow = arena.Hit();
+            blow.CharaController = enemy;
+            unit.HitEnter(blow);
+        }
+        World.Until(() => enemy.Parameter.Hp < 99999 - 100 || unit.Parameter.Hp > 500 || unit.CharacterState.GetSyncData().Length > 0, name, 3);
+        World.Until(() => unit.IsWait && !unit.IsInvincible, $"the end of {name}", 3);
+        Assert.Empty(unit.GetComponentsInChildren<BattleHitSender>());
+        Assert.True(unit.Parameter.Hp >= 500);
+        unit.SceneObject.Destroy();
+        enemy.SceneObject.Destroy();
+    }
+}

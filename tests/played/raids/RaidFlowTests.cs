@@ -1,0 +1,142 @@
+using System.Collections.Concurrent;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Battle.Events;
+using ONYR.Data.DataCache;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+using static ONYR.Tests.Raids.RaidGame;
+using Status = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+
+namespace ONYR.Tests.Raids;
+
+/// <summary>However a raid without a room ends, the player comes to a screen with a way on.</summary>
+public sealed class RaidFlowTests : System.IDisposable
+{
+    private const string FailedCall = "アクション名:";
+
+    private readonly RaidGame raid = new(stageId: null);
+    private readonly ConcurrentQueue<string> asked = new();
+
+    public RaidFlowTests() => raid.Server.Asked += path => asked.Enqueue(path.Split('/')[^1]);
+
+    public void Dispose() => raid.Dispose();
+
+    private void ComeTo(SceneType scene) => raid.World.Until(() => NavigationHelper.CompareScene(scene), $"{scene}", seconds: 40);
+
+    [Fact]
+    public void AWinIsReportedOnce_AndTheSceneLeavesNothingBehind()
+    {
+        raid.Enter(Training);
+        raid.World.Frames();
+        Assert.Equal((30, -1413), (Clock.TargetFrameRate, Director.BattleRealtimeDisconnectStatusCode));
+        FellTargets();
+        raid.Do("tap text タップでつぎへ");
+        ComeTo(SceneType.BIG_BATTLE_RESULT_SCENE);
+        Assert.Single(asked, "single_clear");
+        Assert.Equal((60, 0, null), (Clock.TargetFrameRate, Acquisitions.Money, UserData.BigBattleStartData));
+    }
+
+    [Fact]
+    public void AWinWhoseReportFailsAtFirstStillCounts_HoweverLongThePlayerThinks()
+    {
+        raid.Enter(Training);
+        raid.World.Allow(FailedCall, "通信");
+        raid.Server.To("unreachable");
+        FellTargets();
+        raid.Do("until text リトライ");
+        raid.World.Seconds(20);
+        raid.Server.To("reachable");
+        raid.Do("tap text リトライ");
+        ComeTo(SceneType.BIG_BATTLE_RESULT_SCENE);
+    }
+
+    [Theory]
+    [InlineData("fall")]
+    [InlineData("time")]
+    [InlineData("retire")]
+    public void ALostTrainingIsReportedOnce_AndLeadsHome(string how)
+    {
+        raid.Enter(Training);
+        if (how == "fall") Fell(Own);
+        else if (how == "time") BattleTimeManager.Instance.SetDebugTime(301);
+        else
+        {
+            Director.OnClickMenuButton();
+            raid.Do("tap text リタイア");
+            ScriptedPlayer.Start(standsStill: true);
+        }
+        raid.Do("until object dks_battle_lose");
+        ComeTo(SceneType.MYROOM_SCENE);
+        Assert.Single(asked, "single_lose");
+    }
+
+    [Theory]
+    [InlineData(49, false)]
+    [InlineData(50, true)]
+    public void AFallenPlayerGoesOnOnlyWithEnoughCoins(int coins, bool goesOn)
+    {
+        raid.Enter(BurningStreet);
+        UserData.Player.Status!.coin_data = new() { free = coins };
+        Fell(Own);
+        raid.Do("until text 力尽きた");
+        raid.World.Seconds(1);
+        raid.Do("tap 104 -316");
+        raid.World.Seconds(1);
+        Assert.Equal(goesOn, raid.Do("show").Contains("50個を使用して"));
+        if (!goesOn) return;
+        raid.Do("tap text 復活する");
+        raid.Do("until no object Veil");
+        Assert.Equal((false, Own.Parameter.MaxHp), (Own.IsDead, Own.Parameter.Hp));
+    }
+
+    [Fact]
+    public void ASetUpThatHangsEndsInADialog_AndAtHome()
+    {
+        raid.World.World.On(FramePhase.Draw, () =>
+        {
+            if (BigBattleManager.Validation() && Director.GetComponent<BigBattleTimeoutProcessor>() is BigBattleTimeoutProcessor { IsJudge: true } judge)
+                judge.StartTimeoutJudge(0);
+        });
+        UI.Common.Base.CommonUI.Instance.StartRoutine(Tools.RaidRehearsal.Enter(Training));
+        raid.Do("until text 予期せぬエラーが発生しました。");
+        raid.Do("tap object One");
+        ComeTo(SceneType.MYROOM_SCENE);
+    }
+
+    [Fact]
+    public void AMaintenanceStopsTheBattle_AndShowsItsPage()
+    {
+        raid.Enter(Training);
+        raid.World.Allow("メンテナンス");
+        raid.Server.To("raid-maintenance");
+        Fell(Own);
+        raid.World.Until(() => Director.bigBattleStatus == Status.MAINTENANCE, "the stop");
+        raid.Do("tap text ホームへ");
+        ComeTo(SceneType.MYROOM_SCENE);
+    }
+
+    [Fact]
+    public void DropsFollowTheServersPlan_AndAreRememberedOnceEach()
+    {
+        raid.Enter(BurningStreet);
+        var drops = BigBattleDropItemManager.Instance;
+        UserData.BigBattleStartData = new()
+        {
+            dropData =
+            [
+                new() { drop_item_object_id = 1, drop_flag = true, drop_item_group_id = 1 },
+                new() { drop_item_object_id = 2, drop_flag = false, drop_item_group_id = 1, rare_drop_flag = true },
+                new() { drop_item_object_id = 3, drop_flag = true, drop_item_group_id = 3, rare_drop_flag = true },
+            ],
+        };
+        drops.Setup();
+        foreach (var id in (int[])[3, 2, 4, 1])
+            drops.ProcessDropItemProbabilityData(new() { dropItemObjectId = id, dropItemProbabilityId = 1 }, Own.Transform.Position, id, isSync: false);
+        Assert.Equal([3, 1], drops.GetDropItemObjectIds());
+        Assert.Equal((100, 0, 1), (Acquisitions.Money, Acquisitions.NormalProductCount, Acquisitions.RareProductCount));
+    }
+}

@@ -1,0 +1,63 @@
+using System;
+using ONYR.Battle.Stage;
+using ONYR.Data.Code;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Testing;
+using ONYR.Tests.Home;
+using ONYR.Tools;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Utility.Battle;
+
+namespace ONYR.Tests.Raids;
+
+/// <summary>The whole program without a window, in a raid, at thirty frames a second. The same seed gives the same run.</summary>
+public sealed class RaidGame : IDisposable
+{
+    public const int Tutorial = 10030110, Training = 10020110;
+    public const int BurningStreet = 10010110, Procession = 10010120, Gatekeeper = 10010130, LastNight = 10010140;
+
+    private readonly int seed;
+
+    /// <summary>Ends in the first frame in which the player is in control; without a stage, at the title.</summary>
+    /// <param name="level">0 stands for the stage's recommended one.</param>
+    public RaidGame(int? stageId, WeaponType weapon = WeaponType.SWORD, int level = 0, int seed = 1)
+    {
+        this.seed = seed;
+        Game = new(seed: seed);
+        World.FrameSeconds = 1.0 / 30;
+        if (stageId is { } id) Enter(id, weapon, level);
+    }
+
+    public HomeGame Game { get; }
+    public HeadlessWorld World => Game.World;
+    public GameServer Server => Game.Server;
+    public static BigBattleManager Director => BigBattleManager.Instance;
+    public static StageManager Stage => StageManager.Instance;
+    public static BattlePlayerController Own => (BattlePlayerController)Stage.UserPlayerChara!;
+
+    public void Enter(int stageId, WeaponType weapon = WeaponType.SWORD, int level = 0)
+    {
+        CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(stageId, weapon, level));
+        World.Until(() => RaidRehearsal.IsFighting, $"the start of stage {stageId}", seconds: 60);
+        // How many frames a load takes must not decide what happens in the fight.
+        RandomRange.Seed(seed);
+        Director.BattleStartEvent += () => RandomRange.Seed(seed + Stage.CurrWaveNumber);
+    }
+
+    /// <summary>Takes all hit points with one blow.</summary>
+    public static void Fell(BattleCharacterController character) =>
+        character.DamageAction(new() { value = character.Parameter.Hp }, 0, character == Own ? null : Own);
+
+    /// <summary>Wins a stage whose targets stand on the field.</summary>
+    public static void FellTargets()
+    {
+        foreach (var id in Director.ConditionData!.targetEnemyUniqueIds) Fell(Stage.EnemyDictionary[id]);
+    }
+
+    /// <summary>A command of the remote control, such as "tap text リタイア".</summary>
+    public string Do(string command) => Game.Do(command);
+
+    public void Dispose() => Game.Dispose();
+}

@@ -1,0 +1,92 @@
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Battle.Events;
+using ONYR.Battle.Field;
+using Xunit;
+using static ONYR.Tests.Raids.RaidGame;
+using static ONYR.Tests.Stages.SmallStage;
+
+namespace ONYR.Tests.Stages;
+
+/// <summary>The castle's tables give the first mission 60, 90 and 130 seconds, and change the third at 160 points after the second.</summary>
+public sealed class MissionTests
+{
+    private static readonly string[] waves =
+    [
+        $$"""
+        enemies: { first: { {{Imp}}, at: [[0, 30], [3, 30]] } }, gimmicks: { gate: { Gate: gimmick_gate, at: [0, -7] } },
+        events: { open: { OpenGate: gate } }, mission: { id: 1, groups: [first], then: open }
+        """,
+        $"enemies: {{ second: {{ {Imp}, at: [0, 30] }} }}, mission: {{ id: 2, groups: [second] }}",
+        $$"""
+        enemies: { third: { {{Imp}}, at: [0, 30] } }, gimmicks: { prize: { Grant: gimmick_box, at: [5, 0] } },
+        mission: { id: 3, completeConditions: [{ groupIds: [third] }, { groupIds: [third], displayGroupIds: [prize] }] }
+        """,
+    ];
+
+    private static MissionManager Missions => MissionManager.Instance;
+    private static BattleTimeManager Time => BattleTimeManager.Instance;
+
+    [Theory]
+    [InlineData(60, 2, 160, "焔虎")]
+    [InlineData(90, 3, 130, "鉄門")]
+    public void Time_decides_the_grade_and_points_the_branch(int seconds, int grade, int points, string named)
+    {
+        using var stage = new SmallStage().Enter(waves);
+        var mission = Missions.CurrWaveBattleMissionData;
+        stage.Until(() => mission.IsStart, "the mission");
+        foreach (var limit in ((int[])[60, 90]).Where(limit => limit <= seconds))
+        {
+            var before = mission.CurrMissionGrade;
+            Time.SetDebugTime(mission.StartTime + limit - 1);
+            Assert.Equal(before, mission.CurrMissionGrade);
+            Time.SetDebugTime(mission.StartTime + limit);
+        }
+        stage.Beat("first");
+        Assert.Equal((true, grade, 2), (mission.IsComplete, mission.CurrMissionGrade, mission.CurrProgressNumber));
+        stage.Until(() => stage.One<GateGimmickController>("gate").IsOpen, "the gate");
+        stage.TakeExit();
+        stage.Beat("second");
+        stage.TakeExit();
+        Assert.Equal(points, Missions.AccumulatedMissionGradePoint);
+        Assert.StartsWith(named, Missions.CurrWaveBattleMissionData.MissionName);
+        Assert.Equal(points >= 160, stage.IsShown("prize"));
+    }
+
+    [Fact]
+    public void A_snapshot_brings_back_points_and_gate_and_leaves_a_finished_mission_alone()
+    {
+        using var stage = new SmallStage().Enter(waves);
+        Missions.Restore([new(1, 2, 0, 0, 0, true)]);
+        Time.SetDebugTime(200);
+        stage.Beat("first");
+        Assert.Equal((2, 60), (Missions.CurrWaveBattleMissionData.CurrMissionGrade, Missions.AccumulatedMissionGradePoint));
+        Assert.True(stage.One<GateGimmickController>("gate").IsOpen);
+    }
+
+    [Fact]
+    public void The_clock_leaves_its_stops_out_and_ends_the_battle_after_the_limit()
+    {
+        using var stage = new SmallStage().Enter("enemies: {}");
+        var ticks = new List<int>();
+        Time.OnElapsedTime += ticks.Add;
+        stage.UntilSecond(2);
+        Time.SetEndStopTimeData();
+        Assert.Equal(0, Time.GetLossTime());
+
+        Time.StartStopTime();
+        stage.World.Seconds(2);
+        Time.StartStopTime();
+        stage.World.Seconds(1.9f);
+        Assert.Equal(2, Time.ElapsedTime);
+        Time.SendEndStopTimeData();
+        Assert.Equal(3, Time.GetLossTime());
+        stage.UntilSecond(5);
+        Assert.Equal(ticks.Distinct().Order(), ticks);
+
+        Time.SetDebugTime(Time.ElapsedTime + Time.GetBattleRemainingTime());
+        Assert.False(Director.IsDecided);
+        stage.Until(() => Director.IsDecided, "the loss");
+        Assert.InRange(Time.GetBattleRemainingTime(), -2, -1);
+    }
+}
