@@ -46,6 +46,8 @@ public sealed partial class BattleEffectController
 
     public void CreateEffectObjectsAll()
     {
+        foreach (var old in viewObjDic.Values.SelectMany(built => built)) old.effectObj.Destroy();
+        viewObjDic.Clear();
         CreateEffectObjects(ViewObjs, None);
         if (directionType != DirectionType.Direction12)
         {
