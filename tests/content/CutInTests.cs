@@ -103,6 +103,17 @@ public sealed class CutInTests : IDisposable
     }
 
     [Fact]
+    public void AClipCanColourTheSpritesOfAProduction()
+    {
+        var sprite = world.Make<SpriteRenderer>();
+        sprite.Material = new();
+        var production = world.Make<Animator>().SceneObject.AddComponent<EffectLinkController>();
+        production.SpriteArray = [sprite];
+        production.Send("SetSpriteColor", "#FF0000 50%");
+        Assert.Equal(new(1, 0, 0, 0.5f), sprite.Material.Colour);
+    }
+
+    [Fact]
     public void CommandsThatNameNothingChangeNothing()
     {
         world.Expect("リソースがロードされていません");
@@ -110,7 +121,7 @@ public sealed class CutInTests : IDisposable
         var camera = director.ManagedCameraList![0]!;
         director.SetActiveManagedCamera("true, 0");
         Assert.True(camera.Enabled);
-        foreach (var wrong in (string[])["maybe", "false,7", "false,x", ""]) director.SetActiveManagedCamera(wrong);
+        foreach (var wrong in (string[])["maybe", "false,7", "false,0,7", "false,x", ""]) director.SetActiveManagedCamera(wrong);
         Assert.True(camera.Enabled);
         director.SetActiveCameraByName("Camera");
         Assert.False(camera.Enabled);

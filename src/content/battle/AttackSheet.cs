@@ -42,11 +42,13 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
 
     public Node Make(string objectName)
     {
-        var own = attack.Where(name => Array.Exists(Authored.Members(controller), member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)));
+        var own = attack.Where(
+            name => Array.Exists(Authored.Members(controller), member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)));
         problems.Refuse(attack, "An attack", ["hits", "steps"], name => own[name] is not null);
         var states = States(attack["steps"].Each());
         var parameters = attack.Map((Trigger, "trigger"), ("Combo", controller == typeof(BattleSkillController) ? "true" : null));
-        var lists = attack.Map(("animator", "."), ("attackSettingList", hits), ("animNameList", motions), ("effectNameList", effects), ("soundNameList", cues));
+        var lists = attack.Map(("animator", "."), ("attackSettingList", hits), ("animNameList", motions), ("effectNameList", effects),
+            ("soundNameList", cues));
         return attack.Map(
             ("object", objectName),
             ("components", attack.Map(
@@ -65,13 +67,15 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
             var calls = Timeline.Read(step.Where(key => key != "next"), problems);
             foreach (var call in calls) made.Add((call, index, hit = call.Method == "SetAttackIndex" ? call.First : hit));
             var (isLast, ends) = (index == steps.Count - 1, calls.Exists(call => call.Method == "Standby"));
-            if (isLast && !ends && step["next"] is null && !calls.Exists(call => call.Method.EndsWith("EnemyTransformation", StringComparison.Ordinal)))
+            if (isLast && !ends && step["next"] is null
+                && !calls.Exists(call => call.Method.EndsWith("EnemyTransformation", StringComparison.Ordinal)))
                 problems.Add(step, "steps", "The last step never calls Standby, so the attack would not end.");
             var onwards = step["next"] ?? (object?)(IsCombo ? "Attack and Combo" : isLast ? null : Trigger);
             var next = step.Map(("idle", ends ? "end" : null), ($"step{(isLast ? 1 : index + 2)}", onwards));
             // Whatever the body did before may have looped.
             Call once = new(step, 0, "SkeletalAnimationLoopOff", []);
-            states.Add(($"step{index + 1}", step.Map(("clip", Timeline.Clip(step, calls.Select(Numbered).Prepend(once), controller, problems)), ("next", next))));
+            states.Add(($"step{index + 1}",
+                step.Map(("clip", Timeline.Clip(step, calls.Select(Numbered).Prepend(once), controller, problems)), ("next", next))));
         }
         foreach (var (call, _, name) in made) CheckUse(call, name is null ? null : attack["hits"]![name]);
         return attack.Map(states);
@@ -88,7 +92,8 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
         {
             "SetAttackIndex" => call.Numbered(hits, call.First),
             "PlaySound" => call.Numbered(cues, names.Cue(call.At, call.First)),
-            "PlayEffect" or "PlayForceEffect" or "StopEffect" or "FadeOutEffect" => call.Numbered(effects, names.Effect(call.At, call.First)),
+            "PlayEffect" or "PlayForceEffect" or "StopEffect" or "FadeOutEffect" =>
+                call.Numbered(effects, names.Effect(call.At, call.First)),
             "PlaySkeletalAnim" or "PlayForceSkeletalAnim" =>
                 call.Numbered(motions, names.Motion(call.At, call.First, isEnemy: controller == typeof(BattleAttackController))),
             _ => call,
@@ -110,7 +115,8 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
 
     private Node Hit(string name, Node hit)
     {
-        problems.Refuse(hit, "A hit", hitKeys, key => SheetNodes.IsFieldOf<AttackParameter>(key) || SheetNodes.IsFieldOf<AttackSetting>(key));
+        problems.Refuse(hit, "A hit", hitKeys, key => SheetNodes.IsFieldOf<AttackParameter>(key)
+            || SheetNodes.IsFieldOf<AttackSetting>(key));
         var (shape, shot) = (HitShape.Read(hit["shape"], problems), hit["shot"]);
         var warning = hit["warn"].IsTrue() ? shape : null;
         if (hit["warn"].IsTrue() && hit["shape"] is null) problems.Add(hit, name, "A warning needs a shape.");
@@ -120,7 +126,9 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
             ("hitEffectNameList", shot is null ? HitEffects(hit, UsualEffect, names) : null),
             ("attackParameter", hit.Map(("attributeKind", Attribute)).With(hit.FieldsOf<AttackParameter>())),
             ("stateObject", hit["state"]),
-            ("attackAreaViewSetting", warning is null ? null : hit.Map(("typeId", warning.WarningType), ("cancelFlag", hit["cancelFlag"]))));
+            ("attackAreaViewSetting", warning is null
+                ? null
+                : hit.Map(("typeId", warning.WarningType), ("cancelFlag", hit["cancelFlag"]))));
         var volume = shape is null || shot is not null ? null : hit.Map(shape.Collider, ("BattleHitSender", hit.Map()));
         return hit.Map(
             ("object", name),
@@ -128,10 +136,12 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
                 ("AttackSetting", setting.With(hit.FieldsOf<AttackSetting>().Where(key => !SheetNodes.IsFieldOf<AttackParameter>(key)))),
                 ("AttackAreaStatus", warning?.Warning(hit["at"], WarningTime(name))),
                 ("OccurObjectOption", shot is null ? null : Volley(shot, names, problems)))),
-            ("children", new[] { hit.Map(("object", "Hit"), ("active", false), ("at", HitShape.Place(hit["at"])), ("components", volume)) }));
+            ("children", new[] { hit.Map(("object", "Hit"), ("active", false), ("at", HitShape.Place(hit["at"])),
+                ("components", volume)) }));
     }
 
     private float? WarningTime(string hit) => made.Where(entry => entry.Hit == hit).GroupBy(entry => entry.Step, entry => entry.Call)
-        .Select(step => Timeline.Between(step, call => call.Method == "AttackAreaOn", call => call.Method is "AttackAreaOff" or "ColliderOn"))
+        .Select(step =>
+            Timeline.Between(step, call => call.Method == "AttackAreaOn", call => call.Method is "AttackAreaOff" or "ColliderOn"))
         .FirstOrDefault(seconds => seconds is not null);
 }

@@ -32,7 +32,8 @@ public sealed partial class BattleStep : IBuildStep
         foreach (var (_, attack) in Entries("units")) AddUnitAttack(attack);
         foreach (var (file, sheet) in Sheets("enemies")) AddEnemy(Path.GetFileNameWithoutExtension(file), sheet);
         names.EffectList(looks["sized"]);
-        foreach (var (name, effect) in names.Effects.Where(effect => !authored.Contains(effect.Key))) Add(EffectPackage().Match(name).Value, name, effect);
+        foreach (var (name, effect) in names.Effects.Where(effect => !authored.Contains(effect.Key)))
+            Add(EffectPackage().Match(name).Value, name, effect);
         AddLightweight();
 
         // One wrong line is met once for each attribute.
@@ -54,7 +55,8 @@ public sealed partial class BattleStep : IBuildStep
         }
         var authored = names.Effects.Keys.ToHashSet();
         foreach (var (name, effect) in Entries("effects").SelectMany(Variants))
-            if (!EffectPackage().IsMatch(name) || !names.Effects.TryAdd(name, new EffectSheet(effect, looks["layers"]!, names, plan.Problems).Make(name)))
+            if (!EffectPackage().IsMatch(name)
+                || !names.Effects.TryAdd(name, new EffectSheet(effect, looks["layers"]!, names, plan.Problems).Make(name)))
                 plan.Problems.Add(effect, name, "An effect needs a name of its own that begins with ef_.");
         return authored;
     }
@@ -68,16 +70,20 @@ public sealed partial class BattleStep : IBuildStep
             var ofWeapons = number != (int)ONYR.Data.Code.WeaponAttributeKind.NONE;
             if (ofWeapons && attack["standard"] is { } standard)
                 Make<BattleSkillController>($"standard_attack_{Id(standard) * 10 + number:D3}_controller", attribute, isCombo: true);
-            if (ofWeapons && attack["special"] is { } special) Make<BattleMysteryController>($"mystery_attack_{Id(special) * 10 + number:D8}_controller", attribute);
-            foreach (var (id, _) in attack["skills"].Pairs().Where(skill => skill.Value.Text == attribute)) Make<BattleSkillController>($"skill_{id}_controller", attribute);
+            if (ofWeapons && attack["special"] is { } special)
+                Make<BattleMysteryController>($"mystery_attack_{Id(special) * 10 + number:D8}_controller", attribute);
+            foreach (var (id, _) in attack["skills"].Pairs().Where(skill => skill.Value.Text == attribute))
+                Make<BattleSkillController>($"skill_{id}_controller", attribute);
         }
         foreach (var (id, attribute) in attack["skills"].Pairs())
-            if (looks["attributes"]![attribute.Text ?? ""] is null) plan.Problems.Add(attribute, id, $"There is no attribute \"{attribute}\".");
+            if (looks["attributes"]![attribute.Text ?? ""] is null)
+                plan.Problems.Add(attribute, id, $"There is no attribute \"{attribute}\".");
 
         void Make<T>(string name, string attribute, bool isCombo = false)
         {
             var variant = InColoursOf(attribute, attack.Where(key => key is not ("standard" or "special" or "skills")));
-            var sheet = new AttackSheet(variant, typeof(T), names, plan.Problems) { IsCombo = isCombo, Attribute = attribute, UsualEffect = "ef_hit_" + attribute };
+            var sheet = new AttackSheet(variant, typeof(T), names, plan.Problems) { IsCombo = isCombo, Attribute = attribute,
+                UsualEffect = "ef_hit_" + attribute };
             Add(name, name, sheet.Make(name));
         }
     }
@@ -88,23 +94,30 @@ public sealed partial class BattleStep : IBuildStep
         var name = $"enemy_{Id(sheet.Of(id)):D8}_controller";
         var attacks = sheet.Pairs().Where(entry => char.IsAsciiDigit(entry.Name[0]))
             .SelectMany(entry => entry.Name.Split(' ').Select(attackId => (Id: Id(entry.Value.Of(attackId)), Sheet: entry.Value))).ToList();
-        var template = new TemplateExpander(used => builtIn.Read(used, plan.Problems), plan.Problems).Expand(sheet.Where(key => !char.IsAsciiDigit(key[0])));
-        var controllers = attacks.Select(attack => new AttackSheet(attack.Sheet, typeof(BattleAttackController), names, plan.Problems).Make($"Attack{attack.Id}"));
-        var list = sheet.Map(("attackDataList", attacks.Select(attack => sheet.Map(("attackId", attack.Id), ("attackController", $"Attacks/Attack{attack.Id}")))));
+        var template = new TemplateExpander(used => builtIn.Read(used, plan.Problems), plan.Problems)
+            .Expand(sheet.Where(key => !char.IsAsciiDigit(key[0])));
+        var controllers = attacks.Select(
+            attack => new AttackSheet(attack.Sheet, typeof(BattleAttackController), names, plan.Problems).Make($"Attack{attack.Id}"));
+        var list = sheet.Map(("attackDataList",
+            attacks.Select(attack => sheet.Map(("attackId", attack.Id), ("attackController", $"Attacks/Attack{attack.Id}")))));
         var components = template["components"] ?? sheet.Map();
         var children = template["children"].Each().Where(child => child["object"]?.Text != "Attacks");
         Add(name, name, template.With(sheet.Map(
             ("object", name),
-            ("components", components.With(sheet.Map((nameof(BattleEnemyController), (components[nameof(BattleEnemyController)] ?? sheet.Map()).With(list))))),
+            ("components", components.With(
+                sheet.Map((nameof(BattleEnemyController), (components[nameof(BattleEnemyController)] ?? sheet.Map()).With(list))))),
             ("children", children.Append(sheet.Map(("object", "Attacks"), ("children", controllers)))))));
     }
 
-    /// <summary>The game shows no effect of another player that this list lacks, so all are in it but those that are to be left out.</summary>
+    /// <summary>
+    /// The game shows no effect of another player that this list lacks, so all are in it but those that are to be left out.
+    /// </summary>
     private void AddLightweight()
     {
         var rules = looks["lightweight"].Pairs().ToList();
         var rows = names.Effects.Keys.ToList()
-            .Select(name => (Name: name, Simple: rules.Find(rule => name.StartsWith(rule.Name, StringComparison.Ordinal)).Value ?? looks.Of(name)))
+            .Select(name =>
+                (Name: name, Simple: rules.Find(rule => name.StartsWith(rule.Name, StringComparison.Ordinal)).Value ?? looks.Of(name)))
             .Where(row => row.Simple.Text != "none")
             .Select(row => looks.Map(("effectName", row.Name), ("simpleEffectName", names.Effect(row.Simple, row.Simple.Text ?? ""))));
         const string name = "battle_effect_common_setting";
@@ -128,10 +141,12 @@ public sealed partial class BattleStep : IBuildStep
     private IEnumerable<(string Name, Node Value)> Entries(string folder) => Sheets(folder).SelectMany(sheet => sheet.Sheet.Pairs());
 
     private IEnumerable<(string Name, Node Value)> Variants((string Name, Node Value) entry) => !entry.Name.Contains("$attribute") ? [entry]
-        : looks["attributes"].Pairs().Select(attribute => (entry.Name.Replace("$attribute", attribute.Name), InColoursOf(attribute.Name, entry.Value)));
+        : looks["attributes"].Pairs()
+            .Select(attribute => (entry.Name.Replace("$attribute", attribute.Name), InColoursOf(attribute.Name, entry.Value)));
 
     private Node InColoursOf(string attribute, Node sheet) => sheet.Rewritten(text => !text.Contains('$') ? text
-        : looks["attributes"]![attribute].Pairs().Aggregate(text.Replace("$attribute", attribute), (done, word) => done.Replace("$" + word.Name, word.Value.Text)));
+        : looks["attributes"]![attribute].Pairs()
+            .Aggregate(text.Replace("$attribute", attribute), (done, word) => done.Replace("$" + word.Name, word.Value.Text)));
 
     private int Id(Node node)
     {

@@ -6,7 +6,8 @@ namespace ONYR.Content.Battle;
 internal sealed class EffectSheet(Node effect, Node shared, Names names, ContentProblems problems)
 {
     /// <summary>Where a layer sends its particles.</summary>
-    private static readonly Dictionary<string, int[]> ways = new() { ["ahead"] = [0, 0, 0], ["up"] = [-90, 0, 0], ["down"] = [90, 0, 0], ["back"] = [0, 180, 0] };
+    private static readonly Dictionary<string, int[]> ways =
+        new() { ["ahead"] = [0, 0, 0], ["up"] = [-90, 0, 0], ["down"] = [90, 0, 0], ["back"] = [0, 180, 0] };
 
     public Node Make(string objectName)
     {
@@ -14,7 +15,8 @@ internal sealed class EffectSheet(Node effect, Node shared, Names names, Content
         var layers = effect["layers"].Pairs().Select(layer => (layer.Name, Values: Layer(layer.Name, layer.Value))).ToList();
         var view = effect.Map(("object", "Layers"), ("children", layers.Select(layer => Particles(layer.Name, layer.Values))));
         var clip = effect.Map(
-            ("length", layers.Select(layer => Most(layer.Values["delay"]) + Most(layer.Values["duration"]) + Most(layer.Values["life"])).DefaultIfEmpty().Max() + 0.1f),
+            ("length", layers.Select(layer => Most(layer.Values["delay"]) + Most(layer.Values["duration"]) + Most(layer.Values["life"]))
+                .DefaultIfEmpty().Max() + 0.1f),
             ("calls", effect.Map(("0", new[] { "PlayEffectAll", "PlaySound(0)" }), ("end", "StopEffect"))));
         var once = effect.Map(("states", effect.Map(("play", effect.Map(("clip", clip))))));
         return effect.Map(
@@ -33,14 +35,17 @@ internal sealed class EffectSheet(Node effect, Node shared, Names names, Content
     private Node Layer(string name, Node changes)
     {
         var basis = shared[name.Split(' ')[0]];
-        if (basis is null) problems.Add(changes, name, $"There is no such layer. There are {string.Join(", ", shared.Pairs().Select(layer => layer.Name))}.");
+        if (basis is null)
+            problems.Add(changes, name,
+                $"There is no such layer. There are {string.Join(", ", shared.Pairs().Select(layer => layer.Name))}.");
         problems.Refuse(changes, "A layer", ["at", "way", "count"], SheetNodes.IsFieldOf<ParticleSystem>);
         return changes.Map(("atlas", "effects"), ("duration", 0.05f), ("rate", 0), ("speed", 0)).With(basis).With(changes);
     }
 
     private Node Particles(string name, Node layer)
     {
-        if (!ways.TryGetValue(layer["way"]?.Text ?? "ahead", out var turn)) problems.Add(layer["way"]!, "way", $"Write one of {string.Join(", ", ways.Keys)}.");
+        if (!ways.TryGetValue(layer["way"]?.Text ?? "ahead", out var turn))
+            problems.Add(layer["way"]!, "way", $"Write one of {string.Join(", ", ways.Keys)}.");
         var burst = layer["count"] is { } count ? new[] { layer.Map(("count", count)) } : null;
         var system = layer.Map(("bursts", burst)).With(layer.FieldsOf<ParticleSystem>());
         return layer.Map(("object", name), ("at", layer["at"]), ("turn", turn), ("components", layer.Map(("ParticleSystem", system))));

@@ -17,7 +17,8 @@ internal sealed record HitShape(Node At, string Kind, float[] Numbers)
     public (string, object?) Collider => Kind switch
     {
         "disc" => ("SphereCollider", At.Map(("isTrigger", true), ("radius", Numbers[0]))),
-        "lane" => ("BoxCollider", At.Map(("isTrigger", true), ("size", new[] { Numbers[1], 2, Numbers[0] }), ("center", new[] { 0, 1, Numbers[0] / 2 }))),
+        "lane" => ("BoxCollider",
+            At.Map(("isTrigger", true), ("size", new[] { Numbers[1], 2, Numbers[0] }), ("center", new[] { 0, 1, Numbers[0] / 2 }))),
         _ => ("ArcCollider", At.Map(("isTrigger", true), ("radius", Numbers[0]), ("hole", Kind == "ring" ? Numbers[1] : 0),
             ("angle", 360f * (Division - Cut) / Division))),
     };
@@ -29,12 +30,14 @@ internal sealed record HitShape(Node At, string Kind, float[] Numbers)
         var numbers = words[1..].Select(word => SheetNodes.Number(word) ?? 0).ToArray();
         if ((words[0], numbers.Length) is ("disc", 1) or ("sector" or "ring" or "lane", 2) && numbers.All(number => number > 0))
             return new(node, words[0], numbers);
-        problems.Add(node, "shape", $"\"{node}\" is no shape. Write disc RADIUS, sector RADIUS ANGLE, ring RADIUS HOLE or lane LENGTH WIDTH.");
+        problems.Add(node, "shape",
+            $"\"{node}\" is no shape. Write disc RADIUS, sector RADIUS ANGLE, ring RADIUS HOLE or lane LENGTH WIDTH.");
         return null;
     }
 
     /// <summary>From a sheet's [right, forwards] to a place in space.</summary>
-    public static Node? Place(Node? at, float height = 0) => at?.Items is [var right, var forwards] ? at.Of(new object[] { right, height, forwards }) : at;
+    public static Node? Place(Node? at, float height = 0) =>
+        at?.Items is [var right, var forwards] ? at.Of(new object[] { right, height, forwards }) : at;
 
     /// <summary>The status of a warning that is full after the given seconds.</summary>
     public Node Warning(Node? at, float? seconds)

@@ -4,7 +4,9 @@ using ONYR.Engine;
 
 namespace ONYR.Content.Battle;
 
-/// <summary>All that sheets may name: effects, shots, cues and movements. A name that is none of them is told with its file and line.</summary>
+/// <summary>
+/// All that sheets may name: effects, shots, cues and movements. A name that is none of them is told with its file and line.
+/// </summary>
 internal sealed class Names
 {
     /// <summary>Effects are drawn to reach this far; "name*5" asks for one that reaches 5.</summary>
@@ -16,7 +18,8 @@ internal sealed class Names
     public Names(ContentPlan plan)
     {
         problems = plan.Problems;
-        cues = [.. Files(plan.Folder("archives"), "*.effects", SearchOption.AllDirectories).SelectMany(File.ReadLines).Select(line => line.Split(' ')[0])];
+        cues = [.. Files(plan.Folder("archives"), "*.effects", SearchOption.AllDirectories).SelectMany(File.ReadLines)
+            .Select(line => line.Split(' ')[0])];
         unitMotions = Motions(plan.Folder("motions"));
         enemyMotions = Motions(plan.Folder("motions", "creatures"));
     }
@@ -30,13 +33,15 @@ internal sealed class Names
 
     public string Cue(Node at, string name) => Known(at, name, cues.Contains(name), "sound");
     public string Shot(Node at, string name) => Known(at, name, Shots.Contains(name), "shot");
-    public string Motion(Node at, string name, bool isEnemy) => Known(at, name, (isEnemy ? enemyMotions : unitMotions).Contains(name), "movement");
+    public string Motion(Node at, string name, bool isEnemy) =>
+        Known(at, name, (isEnemy ? enemyMotions : unitMotions).Contains(name), "movement");
 
     /// <summary>The name under which the game finds it; one of another size is made here.</summary>
     public string Effect(Node at, string written)
     {
         if (written.Split('*') is not [var name, var size]) return Known(at, written, Effects.ContainsKey(written), "effect");
-        if (!Effects.TryGetValue(name, out var drawn) || SheetNodes.Number(size) is not (> 0 and var reach)) return Known(at, written, false, "effect");
+        if (!Effects.TryGetValue(name, out var drawn) || SheetNodes.Number(size) is not (> 0 and var reach))
+            return Known(at, written, false, "effect");
         var sized = $"{name}_x{MathF.Round(reach * 10)}";
         Effects.TryAdd(sized, drawn.With(drawn.Map(("object", sized), ("scale", reach / DrawnReach))));
         return sized;
@@ -52,5 +57,6 @@ internal sealed class Names
 
     /// <summary>What does not fit in these files is told where they are made into figures.</summary>
     private static HashSet<string> Motions(string folder) =>
-        [.. Files(folder).SelectMany(file => (YamlFile.Read(File.ReadAllText(file), file, [])?["motions"]).Pairs()).Select(motion => motion.Name)];
+        [.. Files(folder).SelectMany(file => (YamlFile.Read(File.ReadAllText(file), file, [])?["motions"]).Pairs())
+            .Select(motion => motion.Name)];
 }

@@ -10,7 +10,8 @@ internal static class SheetNodes
     /// <summary>Entries; those without a value are left out.</summary>
     public static Node Map(this Node at, params IEnumerable<(string Name, object? Value)> entries) => new(at.File, at.Line)
     {
-        Entries = [.. entries.Where(entry => entry.Value is not null).Select(entry => KeyValuePair.Create(entry.Name, at.Of(entry.Value!)))],
+        Entries = [.. entries.Where(entry => entry.Value is not null)
+            .Select(entry => KeyValuePair.Create(entry.Name, at.Of(entry.Value!)))],
     };
 
     public static Node Of(this Node at, object value) => value switch
@@ -22,14 +23,16 @@ internal static class SheetNodes
         _ => at.Of(Convert.ToString(value, CultureInfo.InvariantCulture)!),
     };
 
-    public static IEnumerable<(string Name, Node Value)> Pairs(this Node? node) => (node?.Entries ?? []).Select(entry => (entry.Key, entry.Value));
+    public static IEnumerable<(string Name, Node Value)> Pairs(this Node? node) =>
+        (node?.Entries ?? []).Select(entry => (entry.Key, entry.Value));
 
     /// <summary>The items of a list; a single value counts as a list of one.</summary>
     public static List<Node> Each(this Node? node) => node is null or { IsEmpty: true } ? [] : node.Items ?? [node];
 
     /// <summary>A copy with the entries of another on top of its own.</summary>
     public static Node With(this Node node, Node? changes) => changes is null ? node
-        : changes.Map(node.Pairs().Where(own => changes[own.Name] is null).Concat(changes.Pairs()).Select(entry => (entry.Name, (object?)entry.Value)));
+        : changes.Map(node.Pairs().Where(own => changes[own.Name] is null).Concat(changes.Pairs())
+            .Select(entry => (entry.Name, (object?)entry.Value)));
 
     public static Node Where(this Node node, Func<string, bool> keeps) =>
         node.Map(node.Pairs().Where(entry => keeps(entry.Name)).Select(entry => (entry.Name, (object?)entry.Value)));
@@ -57,6 +60,7 @@ internal static class SheetNodes
     {
         foreach (var (name, value) in node.Pairs())
             if (!known.Contains(name) && isField?.Invoke(name) != true)
-                problems.Add(value, name, $"{what} has no such entry. It has {string.Join(", ", known)}{(isField is null ? "" : " and its record's fields")}.");
+                problems.Add(value, name,
+                    $"{what} has no such entry. It has {string.Join(", ", known)}{(isField is null ? "" : " and its record's fields")}.");
     }
 }

@@ -7,7 +7,9 @@ internal sealed record Call(Node At, float Time, string Method, string[] Argumen
 {
     public string First => Arguments.FirstOrDefault() ?? "";
 
-    /// <summary>The same call with its first argument, a name, replaced by the name's place in a list. A new name is added to the list.</summary>
+    /// <summary>
+    /// The same call with its first argument, a name, replaced by the name's place in a list. A new name is added to the list.
+    /// </summary>
     public Call Numbered(List<string> list, string name)
     {
         if (!list.Contains(name)) list.Add(name);
@@ -21,7 +23,8 @@ internal sealed record Call(Node At, float Time, string Method, string[] Argumen
 internal static class Timeline
 {
     /// <summary>The calls whose one text is several numbers.</summary>
-    private static readonly (string Beginning, int Count)[] packed = [("StepMoveAnyAngle", 2), ("SetTargetPosition", 2), ("SetBodyColor", 4)];
+    private static readonly (string Beginning, int Count)[] packed =
+        [("StepMoveAnyAngle", 2), ("SetTargetPosition", 2), ("SetBodyColor", 4)];
 
     public static List<Call> Read(Node? timeline, ContentProblems problems)
     {
@@ -36,7 +39,8 @@ internal static class Timeline
             foreach (var call in list.Each())
             {
                 var text = call.Text ?? "";
-                if (text.Contains('(') != text.EndsWith(')')) problems.Add(call, when, $"\"{text}\" is no call. Write spaces between arguments, not commas.");
+                if (text.Contains('(') != text.EndsWith(')'))
+                    problems.Add(call, when, $"\"{text}\" is no call. Write spaces between arguments, not commas.");
                 else if (text.Split(['(', ')', ' ', ','], StringSplitOptions.RemoveEmptyEntries) is [var method, .. var arguments])
                     calls.Add(new(call, time, method, arguments));
             }
@@ -50,18 +54,22 @@ internal static class Timeline
         var all = calls.ToList();
         foreach (var call in all)
             if (Complaint(call, receiver) is { } complaint) problems.Add(call.At, "", complaint);
-        var moments = all.GroupBy(call => call.Time).Select(moment => (at.Of(moment.Key).Text!, (object?)moment.Select(call => call.At.Of(call.ToString()))));
+        var moments = all.GroupBy(call => call.Time)
+            .Select(moment => (at.Of(moment.Key).Text!, (object?)moment.Select(call => call.At.Of(call.ToString()))));
         return at.Map(("calls", at.Map(moments)));
     }
 
     /// <summary>The seconds from the first call that starts something to the next that ends it.</summary>
     public static float? Between(IEnumerable<Call> calls, Func<Call, bool> starts, Func<Call, bool> ends) =>
-        calls.SkipWhile(call => !starts(call)).ToList() is [var start, .. var later] ? later.Find(call => call.Time > start.Time && ends(call))?.Time - start.Time : null;
+        calls.SkipWhile(call => !starts(call)).ToList() is [var start, .. var later]
+            ? later.Find(call => call.Time > start.Time && ends(call))?.Time - start.Time
+            : null;
 
     private static string? Complaint(Call call, Type receiver)
     {
         if (Callables.Find(receiver, call.Method) is not { } callable) return $"{receiver.Name} has no call \"{call.Method}\".";
-        var count = Array.Find(packed, known => callable.ArgumentType == typeof(string) && call.Method.StartsWith(known.Beginning, StringComparison.Ordinal)).Count;
+        var count = Array.Find(packed, known => callable.ArgumentType == typeof(string)
+            && call.Method.StartsWith(known.Beginning, StringComparison.Ordinal)).Count;
         return count > 0 && (call.Arguments.Length != count || call.Arguments.Any(word => SheetNodes.Number(word) is null))
             ? $"{call.Method} needs {count} numbers."
             : callable.Complaint(call.Arguments.Length == 0 ? null : string.Join(',', call.Arguments));

@@ -35,7 +35,8 @@ public sealed class AttackTests : IDisposable
             var hits = new List<(int, WeaponAttributeKind)>();
             enemy.HitReceiver.HitEnterEvent += hit =>
             {
-                if (hit.CheckHitFromTarget(enemy.HitReceiver)) hits.Add((hit.attackParameter.damageCoefficient, hit.attackParameter.attributeKind));
+                if (hit.CheckHitFromTarget(enemy.HitReceiver))
+                    hits.Add((hit.attackParameter.damageCoefficient, hit.attackParameter.attributeKind));
             };
             World.FrameSeconds = steps / 60.0;
             // Each click comes early, and waits for its turn.
@@ -65,7 +66,8 @@ public sealed class AttackTests : IDisposable
     [Fact]
     public void Every_special_move_does_something_and_ends_and_every_weapon_has_its_attacks()
     {
-        var weapons = MasterData.Weapon.Values.DistinctBy(weapon => MasterData.MysteriesParameter[weapon.mysteries_parameter_id].mysteries_id).ToList();
+        var weapons = MasterData.Weapon.Values.DistinctBy(
+            weapon => MasterData.MysteriesParameter[weapon.mysteries_parameter_id].mysteries_id).ToList();
         foreach (var (place, weapon) in weapons.Index())
         {
             var unit = arena.Unit(place * 200, weapon.weapon_id);
@@ -116,7 +118,8 @@ public sealed class AttackTests : IDisposable
             blow.CharaController = enemy;
             unit.HitEnter(blow);
         }
-        World.Until(() => enemy.Parameter.Hp < 99999 - 100 || unit.Parameter.Hp > 500 || unit.CharacterState.GetSyncData().Length > 0, name, 3);
+        World.Until(() => enemy.Parameter.Hp < 99999 - 100 || unit.Parameter.Hp > 500
+            || unit.CharacterState.GetSyncData().Length > 0, name, 3);
         World.Until(() => unit.IsWait && !unit.IsInvincible, $"the end of {name}", 3);
         Assert.Empty(unit.GetComponentsInChildren<BattleHitSender>());
         Assert.True(unit.Parameter.Hp >= 500);

@@ -25,7 +25,8 @@ public sealed class DamageTests : IDisposable
     [Fact]
     public void Offence_1000_with_power_150_deals_what_defence_attribute_and_luck_leave()
     {
-        foreach (var (defence, critical, attack, against, damage, compatibility) in new (int, int, Element, UnitAttributeKind, int, AttributeCompatibility)[]
+        foreach (var (defence, critical, attack, against, damage, compatibility) in new (int, int, Element, UnitAttributeKind, int,
+            AttributeCompatibility)[]
         {
             (400, 0, Element.NONE, UnitAttributeKind.FIRE, 900, AttributeCompatibility.NONE),
             (400, 100, Element.NONE, UnitAttributeKind.FIRE, 1500, AttributeCompatibility.NONE),
@@ -50,7 +51,8 @@ public sealed class DamageTests : IDisposable
     public void Limits_count_only_in_pairs_and_no_hit_deals_less_than_1()
     {
         int Damage(int least, int most) =>
-            BattleParameterCalculate.GetDamage(arena.Hit(new BattleAttackData { Power = 150, LimitDamageMin = least, LimitDamageMax = most }), enemy, unit, false).value;
+            BattleParameterCalculate.GetDamage(
+                arena.Hit(new BattleAttackData { Power = 150, LimitDamageMin = least, LimitDamageMax = most }), enemy, unit, false).value;
 
         Assert.InRange(Damage(0, 500), 855, 946);
         Assert.Equal(500, Damage(100, 500));
@@ -80,7 +82,8 @@ public sealed class DamageTests : IDisposable
     [Fact]
     public void Status_effects_add_up_to_factors()
     {
-        foreach (var (states, attribute, isMagic, offence, defence, barrier) in new ((CharacterState, float)[], Element, bool, float, float, float)[]
+        foreach (var (states, attribute, isMagic, offence, defence, barrier) in new ((CharacterState, float)[], Element, bool, float,
+            float, float)[]
         {
             ([], Element.FIRE, false, 1, 1, 1),
             ([(OFFENSE_UP, 30), (ZONE_OFFENSE_UP, 10)], Element.NONE, false, 1.4f, 1, 1),
@@ -108,9 +111,11 @@ public sealed class DamageTests : IDisposable
     [Fact]
     public void Abilities_raise_the_power_of_the_attacks_that_they_are_for()
     {
-        IAttackData standard = new BattleSkillData(), skill = new BattleSkillData { ActionSkillID = 1 }, special = unit.MysteryData!.AttackData!;
+        IAttackData standard = new BattleSkillData(), skill = new BattleSkillData { ActionSkillID = 1 },
+            special = unit.MysteryData!.AttackData!;
         IAttackData spell = new BattleSkillData { ActionSkillID = 1, MagicFlag = true };
-        var (both, healthy) = (new[] { Ability(NORMAL_ATTACK_STRENGTH, 20), Ability(STRENGTH_MYSTERIES, 30) }, Ability(STRENGTH_IF_HEALTHY, 15, 50, isMagic: true));
+        var (both, healthy) = (new[] { Ability(NORMAL_ATTACK_STRENGTH, 20), Ability(STRENGTH_MYSTERIES, 30) },
+            Ability(STRENGTH_IF_HEALTHY, 15, 50, isMagic: true));
         foreach (var (abilities, attack, hp, factor) in new[]
         {
             (both, standard, 1000, 1.2f), (both, special, 1000, 1.3f), (both, skill, 1000, 1),
@@ -131,9 +136,12 @@ public sealed class DamageTests : IDisposable
     public void Abilities_sharpen_critical_hits_resist_attributes_and_guard()
     {
         enemy.AbilityDataList = [Ability(STRENGTH_CRITICAL_DAMAGE, 20), Ability(STRENGTH_CRITICAL_DAMAGE, 30)];
-        unit.AbilityDataList = [Ability(ATTRIBUTE_RESIST, 30, attribute: UnitAttributeKind.FIRE), Ability(AUTO_GUARD, 60), Ability(AUTO_GUARD, 60)];
-        foreach (var (attribute, isCritical, factor) in new[] { (Element.WATER, false, 1), (Element.WATER, true, 1.5f), (Element.FIRE, false, 0.7f), (Element.FIRE, true, 1.05f) })
-            Assert.Equal(factor, BattleAbilityCalculate.GetRateAbilityCorrection(arena.Hit(attribute: attribute), enemy, unit, new() { isCritical = isCritical }), 4);
+        unit.AbilityDataList =
+            [Ability(ATTRIBUTE_RESIST, 30, attribute: UnitAttributeKind.FIRE), Ability(AUTO_GUARD, 60), Ability(AUTO_GUARD, 60)];
+        foreach (var (attribute, isCritical, factor) in new[] { (Element.WATER, false, 1), (Element.WATER, true, 1.5f),
+            (Element.FIRE, false, 0.7f), (Element.FIRE, true, 1.05f) })
+            Assert.Equal(factor, BattleAbilityCalculate.GetRateAbilityCorrection(arena.Hit(attribute: attribute), enemy, unit,
+                new() { isCritical = isCritical }), 4);
         Assert.Equal(1, BattleParameterCalculate.GetDamage(arena.Hit(), enemy, unit, isGuard: true).value);
         AssertAbout(900, () => BattleParameterCalculate.GetDamage(arena.Hit(), enemy, unit, isGuard: false));
     }
@@ -141,7 +149,8 @@ public sealed class DamageTests : IDisposable
     [Fact]
     public void Gimmicks_take_magic_by_spirit_and_hit_by_their_own_numbers()
     {
-        var gimmick = new ONYR.Battle.Stage.GrantGimmickData { gimmickStatus = new() { gimmickOffense = 900, gimmickDefense = 50, gimmickPower = 200 } };
+        var gimmick = new ONYR.Battle.Stage.GrantGimmickData { gimmickStatus = new() { gimmickOffense = 900, gimmickDefense = 50,
+            gimmickPower = 200 } };
         var spell = arena.Hit(new BattleAttackData { Power = 1000, MagicFlag = true });
         AssertAbout(500, () => BattleParameterCalculate.GetGimmickDamage(spell, unit, gimmick));
         AssertAbout(6000, () => BattleParameterCalculate.GetDamage(spell, unit, enemy, false));
@@ -154,7 +163,8 @@ public sealed class DamageTests : IDisposable
         Assert.InRange(BattleParameterCalculate.GetRecovery(arena.Hit(), unit, enemy), 300, 301);
         Assert.Equal(1, BattleParameterCalculate.GetRecovery(arena.Hit(new BattleAttackData { Power = 0 }), unit, unit));
         unit.Parameter.MaxHp = 19;
-        Assert.Equal((0, 30), (BattleParameterCalculate.GetPoisonSlipDamage(unit, 5), BattleParameterCalculate.GetPoisonSlipDamage(enemy, 90)));
+        Assert.Equal((0, 30),
+            (BattleParameterCalculate.GetPoisonSlipDamage(unit, 5), BattleParameterCalculate.GetPoisonSlipDamage(enemy, 90)));
         Assert.Equal(2, BattleParameterCalculate.GetDamageFromMaxHpRate(arena.Hit(new BattleAttackData { Power = 10 }), unit));
     }
 
@@ -166,7 +176,8 @@ public sealed class DamageTests : IDisposable
         foreach (var (attacker, target, reached) in new (BattleCharacterController, HitTarget, BattleCharacterController[])[]
         {
             (unit, HitTarget.OPPONENT, [enemy, kin]), (enemy, HitTarget.OPPONENT, [unit, friend]), (unit, HitTarget.OWN, [unit]),
-            (unit, HitTarget.FRIEND, [unit, friend]), (enemy, HitTarget.FRIEND, [enemy, kin]), (enemy, HitTarget.FRIEND_EXCLUSION_OWN, [kin]),
+            (unit, HitTarget.FRIEND, [unit, friend]), (enemy, HitTarget.FRIEND, [enemy, kin]),
+                (enemy, HitTarget.FRIEND_EXCLUSION_OWN, [kin]),
             (unit, HitTarget.TARGET_OPPONENT, []), (unit, HitTarget.ALL, []),
         })
         {

@@ -33,7 +33,8 @@ public sealed class EffectTests
         using var arena = new CombatArena();
         var (own, other) = (arena.Unit(), arena.Unit(3));
         (other.isUser, EffectGenerator.IsOtherPlayerLightweight) = (false, true);
-        string Shown(string name, BattleCharacterController on) => Play(arena, name, on) is BattleEffectController effect ? effect.Name : "";
+        string Shown(string name, BattleCharacterController on) =>
+            Play(arena, name, on) is BattleEffectController effect ? effect.Name : "";
         var names = new[] { "ef_hit_fire", "ef_swing_cut_fire", "ef_state_poison" };
         Assert.Equal(names, names.Select(name => Shown(name, own)));
         Assert.Equal(["ef_hit_simple", "", "ef_state_poison"], names.Select(name => Shown(name, other)));
@@ -46,7 +47,8 @@ public sealed class EffectTests
     [InlineData(DirectionType.Direction8, East, "West", true)]
     [InlineData(DirectionType.Direction8, NorthNorthEast, "BackRight", false)]
     [InlineData(DirectionType.Direction12, BackLeft, "EastNorthEast", true)]
-    public void A_facing_shows_the_nearest_look_mirrored_if_need_be(DirectionType kind, BattleObjectAngleType facing, string look, bool isMirrored)
+    public void A_facing_shows_the_nearest_look_mirrored_if_need_be(DirectionType kind, BattleObjectAngleType facing, string look,
+        bool isMirrored)
     {
         using var world = new HeadlessWorld();
         var effect = world.Make<BattleEffectController>();
@@ -58,7 +60,8 @@ public sealed class EffectTests
         }
         effect.directionType = kind;
         effect.DirectionViewObjs =
-            [new() { backRightViewObj = Look("BackRight"), frontLeftViewObj = Look("FrontLeft"), westViewObj = Look("West"), eastNorthEastViewObj = Look("EastNorthEast") }];
+            [new() { backRightViewObj = Look("BackRight"), frontLeftViewObj = Look("FrontLeft"), westViewObj = Look("West"),
+                eastNorthEastViewObj = Look("EastNorthEast") }];
         effect.Init();
         effect.Setup(new SceneObject("Target"), facing);
         effect.PlayEffectAll();

@@ -24,8 +24,10 @@ public sealed class ShotTests : IDisposable
     public void A_volley_has_its_middle_where_it_is_fired()
     {
         var option = World.Make<OccurObjectOption>();
-        IEnumerable<(float, float, float)> Planned(float yaw) => OccurObjectGenerator.GetForcastTransformListFromOccurOption(option, default, Maths.Euler(0, yaw, 0))
-            .Select(shot => (MathF.Round(shot.position.X, 2), MathF.Round(shot.position.Z, 2), MathF.Round(Maths.ToEuler(shot.rotation).Y) % 360));
+        IEnumerable<(float, float, float)> Planned(float yaw) =>
+            OccurObjectGenerator.GetForcastTransformListFromOccurOption(option, default, Maths.Euler(0, yaw, 0))
+            .Select(shot =>
+                (MathF.Round(shot.position.X, 2), MathF.Round(shot.position.Z, 2), MathF.Round(Maths.ToEuler(shot.rotation).Y) % 360));
 
         (option.num, option.spaceX, option.diffusion) = (3, 2, 10);
         Assert.Equal([(-2, 0, 350), (0, 0, 0), (2, 0, 10)], Planned(0));
@@ -55,7 +57,8 @@ public sealed class ShotTests : IDisposable
         var unit = arena.Unit();
         var taken = new[] { 3, 7, 11 }.Select(z => DamageTo(arena.Enemy(0, z, hp: 99999))).ToList();
         var wall = World.Make<BoxCollider>();
-        (wall.SceneObject.Layer, wall.Size, wall.Transform.Position, wall.Enabled) = (LayerValue.Wall, new(4, 1, 0.2f), new(0, 0, 5), hasWall);
+        (wall.SceneObject.Layer, wall.Size, wall.Transform.Position, wall.Enabled) =
+            (LayerValue.Wall, new(4, 1, 0.2f), new(0, 0, 5), hasWall);
         var shot = Fire(name, unit);
         World.Until(() => !shot.IsActive, "the shot's end", 1);
         Assert.Equal(Enumerable.Range(0, 3).Select(place => place < hit ? 1 : 0), taken.Select(hits => hits.Count));
@@ -98,7 +101,8 @@ public sealed class ShotTests : IDisposable
             var rock = Fire("shot_gimmick_rock", enemy);
             World.Seconds(0.2f);
             var fill = rock.GetComponentInChildren<AttackAreaRendererCircle>()!;
-            Assert.Equal(rock.GetComponentInChildren<SphereCollider>(includeInactive: true)!.Radius, fill.Mesh.Vertices[0].Position.Length(), 3);
+            Assert.Equal(rock.GetComponentInChildren<SphereCollider>(includeInactive: true)!.Radius,
+                fill.Mesh.Vertices[0].Position.Length(), 3);
             World.Until(() => inside.Count == time, "the rock", 2);
             Assert.InRange(fill.Mesh.Vertices[0].Uv.X, 0.9, 1);
             Assert.False(fill.IsActiveAndEnabled);
@@ -110,8 +114,10 @@ public sealed class ShotTests : IDisposable
     private BattleOccurObjectController Fire(string name, BattleCharacterController owner, ObjectController? target = null, int stagger = 0)
     {
         BattleOccurObjectController? shot = null;
-        var status = new OccurAttackStatus { attackData = new BattleAttackData { Power = 10 }, attackParameter = new() { stagger = stagger }, stateObject = new() };
-        World.Run(OccurObjectGenerator.Instance.GetObjectToCharacterAsync(name, owner, status, default, Quaternion.Identity, target, null, made => shot = made));
+        var status = new OccurAttackStatus { attackData = new BattleAttackData { Power = 10 },
+            attackParameter = new() { stagger = stagger }, stateObject = new() };
+        World.Run(OccurObjectGenerator.Instance.GetObjectToCharacterAsync(name, owner, status, default, Quaternion.Identity, target, null,
+            made => shot = made));
         return shot!;
     }
 }

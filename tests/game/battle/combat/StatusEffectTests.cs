@@ -31,7 +31,8 @@ public sealed class StatusEffectTests : IDisposable
         foreach (var type in Enum.GetValues<CharacterState>().Where(type => type is > NONE and <= SAFETY))
         {
             var isRefused = onEnemy
-                ? type is DARKNESS or COERCION or STUN or >= BARRIER_SUBTRACTION and <= ZONE_OFFENSE_DOWN or >= FIRE_ATTRIBUTE_BARRIER_DIVISION
+                ? type is DARKNESS or COERCION or STUN or >= BARRIER_SUBTRACTION and <= ZONE_OFFENSE_DOWN
+                    or >= FIRE_ATTRIBUTE_BARRIER_DIVISION
                 : type is ANGER or BARRIER_DIVISION_ENEMY;
             states.AddState(State(type, 20, 1, seconds: 0.5f), false);
             Assert.True(isRefused != states.CheckActiveState(type), $"{type}");
@@ -55,7 +56,8 @@ public sealed class StatusEffectTests : IDisposable
             (State(AUTO_RECOVERY, value: 5), State(AUTO_RECOVERY, value: 4, seconds: 6), [(AUTO_RECOVERY, 10)]),
             (State(DARKNESS), State(DARKNESS, seconds: 6), [(DARKNESS, 10)]),
             (State(MOVE_UP, 10), State(MOVE_DOWN, 50), []),
-            (State(FIRE_ATTRIBUTE_OFFENSE_UP), State(WATER_ATTRIBUTE_OFFENSE_DOWN), [(FIRE_ATTRIBUTE_OFFENSE_UP, 10), (WATER_ATTRIBUTE_OFFENSE_DOWN, 10)]),
+            (State(FIRE_ATTRIBUTE_OFFENSE_UP), State(WATER_ATTRIBUTE_OFFENSE_DOWN),
+                [(FIRE_ATTRIBUTE_OFFENSE_UP, 10), (WATER_ATTRIBUTE_OFFENSE_DOWN, 10)]),
             (State(FREEZE), State(PARALYSIS), [(FREEZE, 10)]),
             (State(FREEZE), State(POISON), [(POISON, 10), (FREEZE, 10)]),
             (State(SAFETY), State(POISON), [(SAFETY, 10)]),
@@ -68,7 +70,8 @@ public sealed class StatusEffectTests : IDisposable
             states.AddState(first, false);
             World.Frames(3);
             states.AddState(second, false);
-            Assert.Equal(running, states.StateObjectDict.Keys.Where(states.CheckActiveState).Select(type => (type, states.FindActive(type)!.TotalStateTime)));
+            Assert.Equal(running,
+                states.StateObjectDict.Keys.Where(states.CheckActiveState).Select(type => (type, states.FindActive(type)!.TotalStateTime)));
         }
     }
 

@@ -6,8 +6,11 @@ namespace ONYR.UI.Utility.Battle;
 // The events that switch something on the character, on its body or on the stage.
 public partial class BattleAttackController
 {
-    [Callable] public void SkeletalAnimationLoopOn() => OnCharacter(static character => character.SkeletalController.SkeletalAnimationLoopOn());
-    [Callable] public void SkeletalAnimationLoopOff() => OnCharacter(static character => character.SkeletalController.SkeletalAnimationLoopOff());
+    [Callable]
+    public void SkeletalAnimationLoopOn() => OnCharacter(static character => character.SkeletalController.SkeletalAnimationLoopOn());
+
+    [Callable]
+    public void SkeletalAnimationLoopOff() => OnCharacter(static character => character.SkeletalController.SkeletalAnimationLoopOff());
 
     [Callable]
     public void ChangeSkeletalAnimationTimeScale(float timeScale) =>
@@ -45,13 +48,16 @@ public partial class BattleAttackController
     [Callable] public void ResetInvincible() => OnCharacter(static character => character.CurrInvincible = InvincibleKind.None);
 
     /// <summary>Hits of up to this stagger don't make the character flinch.</summary>
-    [Callable] public void ChangeEndure(int value) => OnCharacter(value, static (character, to) => character.Parameter.BlowInvalidValue = to);
+    [Callable]
+    public void ChangeEndure(int value) => OnCharacter(value, static (character, to) => character.Parameter.BlowInvalidValue = to);
+
     [Callable] public void ResetEndure() => OnCharacter(static character => character.Parameter.ResetBlowInvalidValue());
     [Callable] public void SetUnguard() => OnEnemy(static enemy => enemy.SetUnguard());
     [Callable] public void ResetUnguard() => OnEnemy(static enemy => enemy.ResetUnguard());
 
     [Callable]
-    public void SetEnemyAttackColor() => OnCharacter(static character => character.SetBodyColor(SkeletalCharacterGenerator.Instance.EnemyAttackColor));
+    public void SetEnemyAttackColor() =>
+        OnCharacter(static character => character.SetBodyColor(SkeletalCharacterGenerator.Instance.EnemyAttackColor));
 
     [Callable]
     public void SetBodyColor(string status)
@@ -64,7 +70,9 @@ public partial class BattleAttackController
 
     [Callable] public void ResetBodyColor() => OnCharacter(static character => character.ResetBodyColor());
     [Callable] public void CharacterActiveOn() => OnCharacter(static character => character.SkeletalController.ChangeCharacterActive(true));
-    [Callable] public void CharacterActiveOff() => OnCharacter(static character => character.SkeletalController.ChangeCharacterActive(false));
+
+    [Callable]
+    public void CharacterActiveOff() => OnCharacter(static character => character.SkeletalController.ChangeCharacterActive(false));
 
     [Callable]
     public void SetCameraQuake(int patternId)
@@ -102,7 +110,8 @@ public partial class BattleAttackController
     [Callable]
     public void EnemyTransformation(string status)
     {
-        if (CharaController is not BattleEnemyController enemy || !GetTransformationSettings(status, out var enemyId, out var playStatus)) return;
+        if (CharaController is not BattleEnemyController enemy || !GetTransformationSettings(status, out var enemyId, out var playStatus))
+            return;
         var form = enemy.EnemyParameter.GetTransformationControllerForEnemyID(enemyId);
         var listed = enemy.EnemyParameter.TransformationDataList?.Find(data => data.enemyId == enemyId);
         if (form.Exists()) enemy.Transformation(form, listed?.transformationType ?? TransformationType.NONE, playStatus);

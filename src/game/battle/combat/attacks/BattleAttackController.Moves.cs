@@ -56,7 +56,8 @@ public partial class BattleAttackController
 
     /// <summary>The step that the enemy's mind has chosen for this attack.</summary>
     [Callable]
-    public void StepMoveCustom() => StepMove(StepMoveSetting.isWorldAngle, StepMoveSetting.angle, StepMoveSetting.speed, StepMoveSetting.friction);
+    public void StepMoveCustom() =>
+        StepMove(StepMoveSetting.isWorldAngle, StepMoveSetting.angle, StepMoveSetting.speed, StepMoveSetting.friction);
 
     /// <summary>Walks to the point that was aimed at; on arrival the attack goes on with its next step.</summary>
     [Callable]
@@ -83,8 +84,13 @@ public partial class BattleAttackController
     }
 
     [Callable] public void ConstantMove(float speed) => (ConstantMoveEventState, ConstantMoveSpeed) = (ConstantMoveState.NORMAL, speed);
-    [Callable] public void ConstantMoveToTarget(float speed) => (ConstantMoveEventState, ConstantMoveSpeed) = (ConstantMoveState.TARGET, speed);
-    [Callable] public void StopConstantMove() => (ConstantMoveEventState, ConstantMoveSpeed, MoveVec) = (ConstantMoveState.NONE, 0, Vector3.Zero);
+
+    [Callable]
+    public void ConstantMoveToTarget(float speed) => (ConstantMoveEventState, ConstantMoveSpeed) = (ConstantMoveState.TARGET, speed);
+
+    [Callable]
+    public void StopConstantMove() => (ConstantMoveEventState, ConstantMoveSpeed, MoveVec) = (ConstantMoveState.NONE, 0, Vector3.Zero);
+
     [Callable] public void ResetMoveMagnitude() => OnCharacter(static character => character.ResetMoveMagnitude());
     [Callable] public void ChangeFriction(float amount) => OnCharacter(amount, static (character, to) => character.FrictionAmount = to);
     [Callable] public void LookAtTargetObject() => OnCharacter(static character => character.LookAtTargetObject());
@@ -111,7 +117,10 @@ public partial class BattleAttackController
         customAttackAngle = new(turned.X, turned.Z);
     }
 
-    [Callable] public void SetCharaCurrAngle(float degrees) => OnCharacter(ScreenDirection(degrees), static (character, to) => character.CurrAngle = to);
+    [Callable]
+    public void SetCharaCurrAngle(float degrees) =>
+        OnCharacter(ScreenDirection(degrees), static (character, to) => character.CurrAngle = to);
+
     [Callable] public void SetCustomAttackAngle(float degrees) => customAttackAngle = ScreenDirection(degrees);
     [Callable] public void ResetCustomAttackAngle() => customAttackAngle = null;
 
@@ -120,8 +129,10 @@ public partial class BattleAttackController
         if (ConstantMoveEventState == ConstantMoveState.NONE || !HasCharacter) return;
         var (place, length) = (CharaController.Transform.Position, Clock.Delta * ConstantMoveSpeed);
         var chases = ConstantMoveEventState == ConstantMoveState.TARGET;
-        if (chases && CharaController.TargetChara.Exists()) MoveVec = Maths.Normalized((TargetPlace(CharaController) - place) with { Y = 0 }) * length;
-        else if (!chases || Maths.Same(MoveVec, Vector3.Zero)) MoveVec = GetMoveAngle(CharaController.CurrAngle.X, CharaController.CurrAngle.Y) * length;
+        if (chases && CharaController.TargetChara.Exists())
+            MoveVec = Maths.Normalized((TargetPlace(CharaController) - place) with { Y = 0 }) * length;
+        else if (!chases || Maths.Same(MoveVec, Vector3.Zero))
+            MoveVec = GetMoveAngle(CharaController.CurrAngle.X, CharaController.CurrAngle.Y) * length;
         CharaController.CharaRigidbody.MovePosition(place + MoveVec);
     }
 

@@ -27,7 +27,8 @@ public partial class BattleAttackController
     [Callable]
     public void PlayShotTargetFriend()
     {
-        if (HasCharacter && CharaController.TargetFriend is ObjectController friend && friend.Exists() && TryGetShot(out var setting, out var option))
+        if (HasCharacter && CharaController.TargetFriend is ObjectController friend && friend.Exists()
+            && TryGetShot(out var setting, out var option))
             Fire(setting, option, friend.Transform.Position, Quaternion.Identity, null);
     }
 
@@ -72,10 +73,12 @@ public partial class BattleAttackController
         return (muzzle.Exists() ? muzzle : setting.SceneObject).Transform.Position;
     }
 
-    public Quaternion GetPlayShotCreateQuaternion(Vector3 position, AttackSetting setting, OccurObjectOption option, ObjectController? target)
+    public Quaternion GetPlayShotCreateQuaternion(Vector3 position, AttackSetting setting, OccurObjectOption option,
+        ObjectController? target)
     {
         var character = CharaController!;
-        if (option.targetingType != TargetingType.NONE && option.isTargetingAngle && target.Exists()) return Towards(target.Transform.Position);
+        if (option.targetingType != TargetingType.NONE && option.isTargetingAngle && target.Exists())
+            return Towards(target.Transform.Position);
         if (customAttackAngle is { } custom) return LookAlong(custom);
         if (HasTargetPosition(character))
         {
@@ -130,7 +133,9 @@ public partial class BattleAttackController
         return true;
     }
 
-    /// <summary>In a room the client that runs the enemies draws the target and tells the others, so that all shoot at the same one.</summary>
+    /// <summary>
+    /// In a room the client that runs the enemies draws the target and tells the others, so that all shoot at the same one.
+    /// </summary>
     private void FireAtRandom(AttackSetting setting, OccurObjectOption option)
     {
         var target = candidateList[RandomRange.Int(0, candidateList.Count)].ObjectController;
@@ -138,7 +143,8 @@ public partial class BattleAttackController
         {
             if (!StageManager.IsAIManageOwner) return;
             var member = target is BattlePlayerController { IsNpc: false } player ? player.TypeUniqueId : -1;
-            BattleEnemySynchroManager.Instance.SendEnemyRandomTargetAttack(enemy.TypeUniqueId, member, AttackData!.AttackId, currAttackIndex);
+            BattleEnemySynchroManager.Instance.SendEnemyRandomTargetAttack(enemy.TypeUniqueId, member, AttackData!.AttackId,
+                currAttackIndex);
         }
         ShotToTarget(target, setting, option);
     }
@@ -149,7 +155,8 @@ public partial class BattleAttackController
         if (CharaController is BattlePlayerController player)
         {
             var (fields, reach) = (playerTargetingSettingCache ??= new(player.TargetingSetting), setting.PlayerAttackTargetingSetting!);
-            (fields.centralRadius, fields.peripheralRadius, fields.doggyRadius) = (reach.centralRadius, reach.peripheralRadius, reach.doggyRadius);
+            (fields.centralRadius, fields.peripheralRadius, fields.doggyRadius) =
+                (reach.centralRadius, reach.peripheralRadius, reach.doggyRadius);
             PlayerTargeting.SearchCandidates(player, fields, candidateList);
             PlayerTargeting.SortCandidatesByPriority(player, fields, candidateList);
         }
@@ -171,7 +178,8 @@ public partial class BattleAttackController
     private void Fire(AttackSetting setting, OccurObjectOption option, Vector3 position, Quaternion rotation, ObjectController? target)
     {
         if (OccurObjectGenerator.Validation())
-            OccurObjectGenerator.Instance.ShotFromOccurOption(option, CharaController, CreateOccurAttackStatus(setting), position, rotation, target);
+            OccurObjectGenerator.Instance.ShotFromOccurOption(option, CharaController, CreateOccurAttackStatus(setting), position,
+                rotation, target);
     }
 
     /// <summary>The points of the option's group on the current battle field; none when the stage has no such group.</summary>

@@ -154,7 +154,8 @@ public partial class BattleAttackController : CharacterAnimatorEventController
     /// <summary>Bodies are drawn in four directions only, but a hit goes exactly where its attack aims.</summary>
     private void TurnToAttack(AttackSetting setting, BattleCharacterController character)
     {
-        if (setting.attackType == AttackSetting.AttackType.NoDirection) setting.Transform.Rotation = LookAlong(customAttackAngle ?? character.CurrAngle);
+        if (setting.attackType == AttackSetting.AttackType.NoDirection)
+            setting.Transform.Rotation = LookAlong(customAttackAngle ?? character.CurrAngle);
     }
 
     private Vector2 WarningDirection(AttackSetting setting, BattleCharacterController character)

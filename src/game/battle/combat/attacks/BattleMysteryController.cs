@@ -15,7 +15,8 @@ public sealed class BattleMysteryController : BattleAttackController
     public bool CanMysteryCancel { get; set; }
     public BattlePlayerController? PlayerController { get; set; }
 
-    private static MysteryCommonSetting? Common => BattleCharacterGenerator.Validation() ? BattleCharacterGenerator.Instance.MysteryCommonSetting : null;
+    private static MysteryCommonSetting? Common =>
+        BattleCharacterGenerator.Validation() ? BattleCharacterGenerator.Instance.MysteryCommonSetting : null;
 
     /// <summary>Makes the move's numbers from those of the player's weapon, and sets the size of the player's gauge.</summary>
     public void Setup(BattlePlayerController player)
@@ -26,7 +27,8 @@ public sealed class BattleMysteryController : BattleAttackController
         {
             var row = MasterData.MysteriesParameter[MasterData.Weapon[player.PlayerParameter.WeaponId].mysteries_parameter_id];
             player.PlayerParameter.MaxMysteryGauge = row.motion_point;
-            (data.Power, data.CriticalProbability, data.Hate, data.HitHateFlag) = (row.power, row.critical_probability, row.hate, row.hit_hate_flag);
+            (data.Power, data.CriticalProbability, data.Hate, data.HitHateFlag) =
+                (row.power, row.critical_probability, row.hate, row.hit_hate_flag);
             (data.LimitDamageMin, data.LimitDamageMax) = (row.limit_damage_min, row.limit_damage_max);
             (data.AngerAccumulationValue, data.MysteryFlag) = (row.anger_accumulation_value, true);
             data.MagicFlag = MasterData.Mysteries[MysteryId].magic_flag;
@@ -58,8 +60,10 @@ public sealed class BattleMysteryController : BattleAttackController
     }
 
     [Callable]
-    public void PlaySkeletalAnimWithMotionType(string playStatus) => PlayByMotionType(PlayerController, AnimNameWithMotionTypeList, playStatus, false);
+    public void PlaySkeletalAnimWithMotionType(string playStatus) =>
+        PlayByMotionType(PlayerController, AnimNameWithMotionTypeList, playStatus, false);
 
     [Callable]
-    public void PlayForceSkeletalAnimWithMotionType(string playStatus) => PlayByMotionType(PlayerController, AnimNameWithMotionTypeList, playStatus, true);
+    public void PlayForceSkeletalAnimWithMotionType(string playStatus) =>
+        PlayByMotionType(PlayerController, AnimNameWithMotionTypeList, playStatus, true);
 }

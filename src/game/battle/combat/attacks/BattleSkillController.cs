@@ -68,7 +68,8 @@ public sealed class BattleSkillController : BattleAttackController
         if (data.SkillParameterID <= 0 || MasterData.SkillParameter is null || MasterData.Skill is null || MasterData.Unit is null) return;
         var row = MasterData.SkillParameter[data.SkillParameterID];
         var skill = MasterData.Skill[row.skill_id];
-        (data.Power, data.CriticalProbability, data.Hate, data.HitHateFlag) = (row.power, row.critical_probability, row.hate, row.hit_hate_flag);
+        (data.Power, data.CriticalProbability, data.Hate, data.HitHateFlag) =
+            (row.power, row.critical_probability, row.hate, row.hit_hate_flag);
         (data.LimitDamageMin, data.LimitDamageMax) = (row.limit_damage_min, row.limit_damage_max);
         (data.AngerAccumulationValue, data.WaitTime) = (row.anger_accumulation_value, row.recovery_time);
         (data.MagicFlag, data.SkillActionType) = (skill.magic_flag, skill.skill_action_type);
@@ -80,7 +81,8 @@ public sealed class BattleSkillController : BattleAttackController
         if (MasterData.Weapon is null || MasterData.WeaponParameter is null || MasterData.DefaultAttack is null) return;
         var weapon = MasterData.Weapon[weaponId];
         var row = MasterData.DefaultAttack[weapon.default_attack_id];
-        (data.Power, data.CriticalProbability, data.Hate, data.HitHateFlag) = (row.power, row.critical_probability, row.hate, row.hit_hate_flag);
+        (data.Power, data.CriticalProbability, data.Hate, data.HitHateFlag) =
+            (row.power, row.critical_probability, row.hate, row.hit_hate_flag);
         (data.LimitDamageMin, data.LimitDamageMax) = (row.limit_damage_min, row.limit_damage_max);
         (data.AngerAccumulationValue, data.MagicFlag) = (row.anger_accumulation_value, false);
         data.WeaponKind = (WeaponKind)weapon.weapon_type_id;

@@ -10,7 +10,8 @@ public static class EventText
     {
         var (all, count) = (text ?? "", 0);
         foreach (var field in all.AsSpan().Split(','))
-            if (count == numbers.Length || !float.TryParse(all.AsSpan(field), CultureInfo.InvariantCulture, out numbers[count++])) return false;
+            if (count == numbers.Length || !float.TryParse(all.AsSpan(field), CultureInfo.InvariantCulture, out numbers[count++]))
+                return false;
         return count == numbers.Length;
     }
 

@@ -6,7 +6,8 @@ public static class BattleAbilityCalculate
     private const float Percent = BattleParameterCalculate.CORRECTION_COEFFICIENT;
 
     /// <summary>Only players have abilities that raise their power.</summary>
-    public static float GetPowerBuffCoefficient(BattleHitSender hitSender, BattleCharacterController? attacker, BattleCharacterController? receiver = null)
+    public static float GetPowerBuffCoefficient(BattleHitSender hitSender, BattleCharacterController? attacker,
+        BattleCharacterController? receiver = null)
     {
         if (attacker is not BattlePlayerController { AbilityDataList: { } abilities }) return 1;
         var sum = 0f;
@@ -31,13 +32,16 @@ public static class BattleAbilityCalculate
     public static float GetReceiverDamageAbilityCorrection(BattleHitSender hitSender, BattleCharacterController? receiver) =>
         (100 - Sum(receiver, AbilityTypeKind.ATTRIBUTE_RESIST, (int)hitSender.attackParameter.attributeKind)) * Percent;
 
-    public static float GetAttackerDamageAbilityCorrection(BattleHitSender hitSender, BattleCharacterController? attacker, CriticalData criticalData) =>
+    public static float GetAttackerDamageAbilityCorrection(BattleHitSender hitSender, BattleCharacterController? attacker,
+        CriticalData criticalData) =>
         criticalData.isCritical ? (Sum(attacker, AbilityTypeKind.STRENGTH_CRITICAL_DAMAGE) + 100) * Percent : 1;
 
-    public static float GetRateAbilityCorrectionToGimmick(BattleHitSender hitSender, BattleCharacterController? attacker, CriticalData criticalData) =>
+    public static float GetRateAbilityCorrectionToGimmick(BattleHitSender hitSender, BattleCharacterController? attacker,
+        CriticalData criticalData) =>
         GetAttackerDamageAbilityCorrection(hitSender, attacker, criticalData);
 
-    public static float GetRateAbilityCorrectionFromGimmick(BattleHitSender hitSender, BattleCharacterController? receiver, CriticalData criticalData) =>
+    public static float GetRateAbilityCorrectionFromGimmick(BattleHitSender hitSender, BattleCharacterController? receiver,
+        CriticalData criticalData) =>
         GetReceiverDamageAbilityCorrection(hitSender, receiver);
 
     public static float GetAutoGuardRateCorrection(BattleHitSender hitSender, BattleCharacterController? receiver) =>
@@ -46,7 +50,8 @@ public static class BattleAbilityCalculate
     public static float GetGuardRateCorrectionFromDamage(BattleHitSender hitSender, BattleCharacterController? receiver) =>
         hitSender.attackParameter.hitType == HitType.DAMAGE ? Sum(receiver, AbilityTypeKind.AUTO_GUARD) * Percent : 0;
 
-    private static float PowerOf(MasterAbilityData ability, BattleHitSender hitSender, BattleObjectParameter own, BattleCharacterController? receiver)
+    private static float PowerOf(MasterAbilityData ability, BattleHitSender hitSender, BattleObjectParameter own,
+        BattleCharacterController? receiver)
     {
         var isSkill = hitSender.AttackData is BattleSkillData { IsSkillAttack: true };
         var isSpecial = hitSender.AttackData?.AttackController is BattleMysteryController;
@@ -54,10 +59,13 @@ public static class BattleAbilityCalculate
         return (AbilityTypeKind)ability.type switch
         {
             AbilityTypeKind.ATTRIBUTE_SPECIAL_ATTACK => GetAttributeSpecialAttackAbility(ability, receiver),
-            AbilityTypeKind.NORMAL_ATTACK_STRENGTH when hitSender.AttackData is BattleSkillData { IsStandardAttack: true } => ability.effect_value1,
+            AbilityTypeKind.NORMAL_ATTACK_STRENGTH when hitSender.AttackData is BattleSkillData { IsStandardAttack: true } =>
+                ability.effect_value1,
             AbilityTypeKind.SKILL_STRENGTH_FROM_ATTRIBUTE when isSkill => GetSkillStrengthFromAttributeAbility(ability, hitSender),
-            AbilityTypeKind.STRENGTH_IF_HEALTHY when (isSkill || isSpecial) && own.Hp >= threshold => GetStrengthAbilityForHp(ability, hitSender),
-            AbilityTypeKind.STRENGTH_IF_CRISIS when (isSkill || isSpecial) && own.Hp <= threshold => GetStrengthAbilityForHp(ability, hitSender),
+            AbilityTypeKind.STRENGTH_IF_HEALTHY when (isSkill || isSpecial) && own.Hp >= threshold =>
+                GetStrengthAbilityForHp(ability, hitSender),
+            AbilityTypeKind.STRENGTH_IF_CRISIS when (isSkill || isSpecial) && own.Hp <= threshold =>
+                GetStrengthAbilityForHp(ability, hitSender),
             AbilityTypeKind.STRENGTH_MYSTERIES when isSpecial => ability.effect_value1,
             AbilityTypeKind.ANGER_CRASHER when IsAngryBoss(receiver) => ability.effect_value1,
             AbilityTypeKind.STRENGTH_RECOVERY_SKILL when hitSender.attackParameter.hitType == HitType.RECOVERY => ability.effect_value1,

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Makes the shape beside it a character's body for hits. A hit counts once, when it begins to touch; a pull as long as it does.</summary>
+/// <summary>
+/// Makes the shape beside it a character's body for hits. A hit counts once, when it begins to touch; a pull as long as it does.
+/// </summary>
 public class BattleHitReceiver : ComponentBase, IHitReceiver
 {
     public BattleCharacterController? CharaController { get; set; }
@@ -25,7 +27,8 @@ public class BattleHitReceiver : ComponentBase, IHitReceiver
 
     protected override void ContactStay(Contact contact)
     {
-        if (contact.Other.GetComponent<BattleHitSender>() is not BattleHitSender { attackParameter.hitType: HitType.GRAVITY } sender) return;
+        if (contact.Other.GetComponent<BattleHitSender>() is not BattleHitSender { attackParameter.hitType: HitType.GRAVITY } sender)
+            return;
         if (TakesHits && !CharaController.Parameter.DisableGravity && sender.CheckHitFromTarget(this)) HitStayEvent?.Invoke(sender);
     }
 }

@@ -37,8 +37,10 @@ public sealed class BattleHitSender : ComponentBase
             HitTarget.OPPONENT => attacker is BattlePlayerController != hit is BattlePlayerController,
             HitTarget.OWN => hit == attacker,
             HitTarget.FRIEND_EXCLUSION_OWN => isFriend && hit != attacker,
-            HitTarget.FRIEND => AttackData?.AttackController is BattleAttackController { IsTargetFriend: true } ? hit == attacker.TargetFriend : isFriend,
-            HitTarget.TARGET_OPPONENT => hit == (OccurObject.Exists() && OccurObject.TargetChara.Exists() ? OccurObject.TargetChara : attacker.TargetChara),
+            HitTarget.FRIEND =>
+                AttackData?.AttackController is BattleAttackController { IsTargetFriend: true } ? hit == attacker.TargetFriend : isFriend,
+            HitTarget.TARGET_OPPONENT =>
+                hit == (OccurObject.Exists() && OccurObject.TargetChara.Exists() ? OccurObject.TargetChara : attacker.TargetChara),
             _ => false,
         };
     }
@@ -58,6 +60,7 @@ public sealed class BattleHitSender : ComponentBase
 
     protected override void ContactBegin(Contact contact)
     {
-        if (OccurObject.Exists() && !attackParameter.penetrateWallFlag && contact.Other.Layer == LayerValue.Wall) HitEnterToWallEvent?.Invoke();
+        if (OccurObject.Exists() && !attackParameter.penetrateWallFlag && contact.Other.Layer == LayerValue.Wall)
+            HitEnterToWallEvent?.Invoke();
     }
 }

@@ -38,12 +38,14 @@ public static class BattleParameterCalculate
     private const float GIMMICK_ATTACK_DAMAGE_CORRECTION = 0.01f;
 
     /// <summary>A character's hit on a character.</summary>
-    public static DamageData GetDamage(BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController receiver, bool isGuard)
+    public static DamageData GetDamage(BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController receiver,
+        bool isGuard)
     {
         if (hitSender.AttackData is not { } attack) return new();
         var critical = GetCriticalCoefficient(hitSender);
         var attribute = GetAttributeCoefficient(hitSender, receiver);
-        var excess = GetAttackerOffenseValue(hitSender, attacker, receiver, attribute) - GetReceiverDefenseValue(hitSender, receiver, critical);
+        var excess = GetAttackerOffenseValue(hitSender, attacker, receiver, attribute) - GetReceiverDefenseValue(hitSender, receiver,
+            critical);
         var power = GetAttackPower(hitSender, attacker, receiver);
         var correction = GetLastDamageCorrection(hitSender, attacker, receiver, critical, isGuard);
         return new()
@@ -67,11 +69,13 @@ public static class BattleParameterCalculate
     }
 
     /// <summary>A gimmick's hit on a character.</summary>
-    public static DamageData GetGimmickDamage(BattleHitSender hitSender, GimmickDataBase attacker, BattleCharacterController receiver, bool isGuard)
+    public static DamageData GetGimmickDamage(BattleHitSender hitSender, GimmickDataBase attacker, BattleCharacterController receiver,
+        bool isGuard)
     {
         var critical = GetCriticalCoefficientFromGimmick();
         var excess = GetAttackerOffenseValueFromGimmick(attacker) - GetReceiverDefenseValueFromGimmick(hitSender, receiver, critical);
-        var (power, correction) = (GetAttackPowerFromGimmick(attacker), GetLastDamageCorrectionFromGimmick(hitSender, receiver, critical, isGuard));
+        var (power, correction) =
+            (GetAttackPowerFromGimmick(attacker), GetLastDamageCorrectionFromGimmick(hitSender, receiver, critical, isGuard));
         var value = Damage(hitSender.AttackData, excess, power, correction, BattleStateCalculate.GetBarrierSubtractionCorrection(receiver));
         return new() { value = value, isGuard = isGuard };
     }
@@ -96,7 +100,8 @@ public static class BattleParameterCalculate
     }
 
     /// <summary>An angry enemy deals more, and takes more.</summary>
-    public static float GetEnemyConditionCoefficient(BattleCharacterController? attacker, BattleCharacterController receiver) => attacker switch
+    public static float GetEnemyConditionCoefficient(BattleCharacterController? attacker, BattleCharacterController receiver) =>
+        attacker switch
     {
         BattlePlayerController when receiver.CharacterState.IsAnger => TO_ENEMY_CONDITION_ANGER_COEFFICIENT,
         BattleEnemyController enemy when enemy.CharacterState.IsAnger => FROM_ENEMY_CONDITION_ANGER_COEFFICIENT,
@@ -109,17 +114,22 @@ public static class BattleParameterCalculate
         * attributeData.attributeCoefficient * GetEnemyConditionCoefficient(attacker, receiver);
 
     public static float GetReceiverDefenseValue(BattleHitSender hitSender, BattleCharacterController receiver, CriticalData criticalData) =>
-        receiver.Parameter.Defense * criticalData.criticalCoefficient * BattleStateCalculate.GetReceiverDefenseBuffCorrection(hitSender, receiver);
+        receiver.Parameter.Defense * criticalData.criticalCoefficient
+            * BattleStateCalculate.GetReceiverDefenseBuffCorrection(hitSender, receiver);
 
     /// <summary>With the receiver given, abilities against its attribute or its anger count too.</summary>
-    public static float GetAttackPower(BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController? receiver = null) =>
+    public static float GetAttackPower(BattleHitSender hitSender, BattleCharacterController attacker,
+        BattleCharacterController? receiver = null) =>
         Power(hitSender) * BattleAbilityCalculate.GetPowerBuffCoefficient(hitSender, attacker, receiver) * CORRECTION_COEFFICIENT;
 
     public static float GetLastDamageCorrection(
-        BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController receiver, CriticalData criticalData, bool isGuard) =>
-        Correction(hitSender, receiver, BattleAbilityCalculate.GetRateAbilityCorrection(hitSender, attacker, receiver, criticalData), isGuard);
+        BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController receiver, CriticalData criticalData,
+            bool isGuard) =>
+        Correction(hitSender, receiver, BattleAbilityCalculate.GetRateAbilityCorrection(hitSender, attacker, receiver, criticalData),
+            isGuard);
 
-    public static float GetDamageCorrection(BattleHitSender hitSender) => hitSender.attackParameter.damageCoefficient * CORRECTION_COEFFICIENT;
+    public static float GetDamageCorrection(BattleHitSender hitSender) =>
+        hitSender.attackParameter.damageCoefficient * CORRECTION_COEFFICIENT;
 
     public static float GetShakeCorrection() => RandomRange.Float(SHAKE_CORRECTION_MIN, SHAKE_CORRECTION_MAX);
 
@@ -130,33 +140,39 @@ public static class BattleParameterCalculate
     public static float GetReceiverDefenseValueToGimmick(GimmickDataBase receiver, CriticalData criticalData) =>
         receiver.gimmickStatus.gimmickDefense * criticalData.criticalCoefficient * DEFENSE_BUFF_CORRECTION_GIMMICK;
 
-    public static float GetLastDamageCorrectionToGimmick(BattleHitSender hitSender, BattleCharacterController attacker, CriticalData criticalData) =>
+    public static float GetLastDamageCorrectionToGimmick(BattleHitSender hitSender, BattleCharacterController attacker,
+        CriticalData criticalData) =>
         GetDamageCorrection(hitSender) * BattleAbilityCalculate.GetRateAbilityCorrectionToGimmick(hitSender, attacker, criticalData)
         * BARRIER_DIVISION_CORRECTION_GIMMICK * GetShakeCorrection();
 
     public static float GetAttackerOffenseValueFromGimmick(GimmickDataBase attacker) =>
         attacker.gimmickStatus.gimmickOffense * OFFENSE_BUFF_CORRECTION_GIMMICK;
 
-    public static float GetReceiverDefenseValueFromGimmick(BattleHitSender hitSender, BattleCharacterController receiver, CriticalData criticalData) =>
+    public static float GetReceiverDefenseValueFromGimmick(BattleHitSender hitSender, BattleCharacterController receiver,
+        CriticalData criticalData) =>
         GetReceiverDefenseValue(hitSender, receiver, criticalData);
 
-    public static float GetAttackPowerFromGimmick(GimmickDataBase attacker) => attacker.gimmickStatus.gimmickPower * GIMMICK_ATTACK_DAMAGE_CORRECTION;
+    public static float GetAttackPowerFromGimmick(GimmickDataBase attacker) =>
+        attacker.gimmickStatus.gimmickPower * GIMMICK_ATTACK_DAMAGE_CORRECTION;
 
     public static float GetLastDamageCorrectionFromGimmick(
         BattleHitSender hitSender, BattleCharacterController receiver, CriticalData criticalData, bool isGuard) =>
-        Correction(hitSender, receiver, BattleAbilityCalculate.GetRateAbilityCorrectionFromGimmick(hitSender, receiver, criticalData), isGuard);
+        Correction(hitSender, receiver, BattleAbilityCalculate.GetRateAbilityCorrectionFromGimmick(hitSender, receiver, criticalData),
+            isGuard);
 
     /// <summary>The healer's spirit sets the amount.</summary>
     public static int GetRecovery(BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController receiver)
     {
         var amount = (attacker.Parameter.Spiritual + RECOVERY_COEFFICIENT_VALUE_A) * Power(hitSender) * RECOVERY_COEFFICIENT_VALUE_B;
-        return AtLeastOne(BattleAbilityCalculate.GetPowerBuffCoefficient(hitSender, attacker, receiver) * amount * RECOVERY_COEFFICIENT_VALUE_C);
+        return AtLeastOne(
+            BattleAbilityCalculate.GetPowerBuffCoefficient(hitSender, attacker, receiver) * amount * RECOVERY_COEFFICIENT_VALUE_C);
     }
 
     public static int GetDamageFromMaxHpRate(BattleHitSender hitSender, BattleCharacterController receiver) =>
         (int)MathF.Ceiling((float)receiver.Parameter.MaxHp * Power(hitSender) * CORRECTION_COEFFICIENT);
 
-    public static int GetRecoveryFromMaxHpRate(BattleHitSender hitSender, BattleCharacterController receiver) => GetDamageFromMaxHpRate(hitSender, receiver);
+    public static int GetRecoveryFromMaxHpRate(BattleHitSender hitSender, BattleCharacterController receiver) =>
+        GetDamageFromMaxHpRate(hitSender, receiver);
 
     /// <summary>An enemy loses a fixed share whatever the potency.</summary>
     public static int GetPoisonSlipDamage(BattleCharacterController? receiver, float potencyPercentage) => receiver switch
@@ -166,12 +182,15 @@ public static class BattleParameterCalculate
         _ => 0,
     };
 
-    public static int GetBurnSlipDamage(BattleCharacterController? receiver, float potencyPercentage) => GetPoisonSlipDamage(receiver, potencyPercentage);
+    public static int GetBurnSlipDamage(BattleCharacterController? receiver, float potencyPercentage) =>
+        GetPoisonSlipDamage(receiver, potencyPercentage);
 
-    public static int GetMysteryUpPointWithDamage(BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController? receiver) =>
+    public static int GetMysteryUpPointWithDamage(BattleHitSender hitSender, BattleCharacterController attacker,
+        BattleCharacterController? receiver) =>
         attacker.IsMysteryAttack ? 0 : MYSTERIES_ATTACK_POINT;
 
-    public static int GetMysteryUpPointWithDamageReceive(BattleHitSender hitSender, BattleCharacterController? attacker, BattleCharacterController? receiver) =>
+    public static int GetMysteryUpPointWithDamageReceive(BattleHitSender hitSender, BattleCharacterController? attacker,
+        BattleCharacterController? receiver) =>
         receiver is BattlePlayerController ? MYSTERIES_RECEIVE_POINT : 0;
 
     /// <summary>An offence below the defence counts as none, or a barrier of over 100 % would turn the shortfall into damage.</summary>

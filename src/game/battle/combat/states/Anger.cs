@@ -8,7 +8,8 @@ public sealed class Anger() : RuledState(StateRule.Never, StateRule.Always)
         base.OnActiveStateAction();
         if (charaController is not BattleEnemyController enemy) return;
         enemy.Parameter.SetMoveSpeedBasic(enemy.EnemyParameter.MoveSpeedAnger);
-        if (FacialExpressionChangeManager.Validation()) FacialExpressionChangeManager.Instance.ChangeIconFacialExpression(enemy, FacialExpressionType.ANGER);
+        if (FacialExpressionChangeManager.Validation())
+            FacialExpressionChangeManager.Instance.ChangeIconFacialExpression(enemy, FacialExpressionType.ANGER);
     }
 
     public override void OnDeactiveStateAction()

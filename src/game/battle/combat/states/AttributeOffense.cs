@@ -7,7 +7,8 @@ public sealed class AttributeOffense() : RuledState(StateRule.Usual, StateRule.U
 {
     private CharacterState upStateType, downStateType;
 
-    public void SetUp(CharacterState stateType, int enduranceValue, BattleCharacterController controller, CharacterState upStateType, CharacterState downStateType)
+    public void SetUp(CharacterState stateType, int enduranceValue, BattleCharacterController controller, CharacterState upStateType,
+        CharacterState downStateType)
     {
         SetUp(stateType, enduranceValue, controller);
         (this.upStateType, this.downStateType) = (upStateType, downStateType);

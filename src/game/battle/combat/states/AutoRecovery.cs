@@ -8,7 +8,9 @@ public sealed class AutoRecovery() : RuledState(StateRule.ValueNotWeaker, StateR
     public override void OnIntervalAction()
     {
         base.OnIntervalAction();
-        var amount = charaController is BattlePlayerController ? PotencyValue : (int)MathF.Ceiling(charaController.Parameter.MaxHp * EnemyShare);
+        var amount = charaController is BattlePlayerController
+            ? PotencyValue
+            : (int)MathF.Ceiling(charaController.Parameter.MaxHp * EnemyShare);
         charaController.RecoveryHp(Math.Max(amount, 1), false, null);
     }
 }

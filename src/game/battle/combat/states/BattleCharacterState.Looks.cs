@@ -93,7 +93,8 @@ public sealed partial class BattleCharacterState
 
     public void PlayEndStateAnim()
     {
-        if (currStateAnimData is { } data && !PlayStateAnim(data, AnimPlayStatus.END, data.endAnimStartFrameTime, data.endAnimPlayTime)) StopStateAnim();
+        if (currStateAnimData is { } data && !PlayStateAnim(data, AnimPlayStatus.END, data.endAnimStartFrameTime, data.endAnimPlayTime))
+            StopStateAnim();
     }
 
     public void StopStateAnim()

@@ -62,14 +62,16 @@ public sealed partial class BattleCharacterState : ComponentBase
     }
 
     /// <summary>The object of a type while that very type is running.</summary>
-    public CharacterStateBase? FindActive(CharacterState type) => StateObjectDict.TryGetValue(type, out var state) && state.GetStateActive(type) ? state : null;
+    public CharacterStateBase? FindActive(CharacterState type) =>
+        StateObjectDict.TryGetValue(type, out var state) && state.GetStateActive(type) ? state : null;
 
     public bool CheckActiveState(CharacterState type) => FindActive(type) is not null;
 
     /// <summary>True unless something blocked it, also when the kind itself declines. On request the other clients are told.</summary>
     public bool AddState(StateObject? stateObject, bool isSyncData)
     {
-        if (stateObject is null || !charaController.Exists() || charaController.IsDead || !Offer(stateObject, out var tookHold)) return false;
+        if (stateObject is null || !charaController.Exists() || charaController.IsDead || !Offer(stateObject, out var tookHold))
+            return false;
         if (isSyncData && StageManager.IsMulti && stateObject.StateType != NONE) Announce(stateObject, tookHold);
         return true;
     }
@@ -114,7 +116,8 @@ public sealed partial class BattleCharacterState : ComponentBase
     public SyncStatusData[] GetSyncData() =>
     [
         .. StateObjectDict.Values
-            .Where(state => state.IsStateActive || charaController is BattleEnemyController && state is { IsUsedState: true, IsEnduranceTypeState: true })
+            .Where(state => state.IsStateActive
+                || charaController is BattleEnemyController && state is { IsUsedState: true, IsEnduranceTypeState: true })
             .Select(state => new SyncStatusData
             {
                 statusId = (int)state.StateType,
@@ -173,7 +176,8 @@ public sealed partial class BattleCharacterState : ComponentBase
     private static bool IsBad(CharacterState type) => type is PARALYSIS or >= POISON and <= STUN;
 
     private static bool IsDebuff(CharacterState type) =>
-        type is >= OFFENSE_DOWN and <= DARK_ATTRIBUTE_DOWN or ZONE_OFFENSE_DOWN or >= FIRE_ATTRIBUTE_OFFENSE_DOWN and <= DARK_ATTRIBUTE_OFFENSE_DOWN;
+        type is >= OFFENSE_DOWN and <= DARK_ATTRIBUTE_DOWN or ZONE_OFFENSE_DOWN
+            or >= FIRE_ATTRIBUTE_OFFENSE_DOWN and <= DARK_ATTRIBUTE_OFFENSE_DOWN;
 
     private bool Offer(StateObject stateObject, out bool tookHold)
     {
@@ -186,7 +190,8 @@ public sealed partial class BattleCharacterState : ComponentBase
         }
         if ((IsBad(type) || IsDebuff(type)) && (IsInvincible || charaController!.IsInvincible || IsSafety)) return false;
         if (type is PARALYSIS or FREEZE or STUN && IsStateActionRestriction) return false;
-        if (StateObjectDict.TryGetValue(type, out var state)) tookHold = state.AddState(stateObject, type is INVINCIBLE or SAFETY ? ClearDebuffAndBadStatus : null);
+        if (StateObjectDict.TryGetValue(type, out var state))
+            tookHold = state.AddState(stateObject, type is INVINCIBLE or SAFETY ? ClearDebuffAndBadStatus : null);
         return true;
     }
 
@@ -203,7 +208,8 @@ public sealed partial class BattleCharacterState : ComponentBase
         else BattlePlayerSynchroManager.Instance.SendStateAddData(decided);
     }
 
-    private CharacterStateBase? Running(CharacterState type) => StateObjectDict.TryGetValue(type, out var state) && state.IsStateActive ? state : null;
+    private CharacterStateBase? Running(CharacterState type) =>
+        StateObjectDict.TryGetValue(type, out var state) && state.IsStateActive ? state : null;
 
     private void EndAll(Func<CharacterState, bool> isMeant)
     {

@@ -3,7 +3,9 @@ using static ONYR.Battle.Combat.StateConsts.CharacterState;
 
 namespace ONYR.Battle.Combat;
 
-/// <summary>One kind of status effect on one character: its timer, the endurance against it, and what is shown when it starts and ends.</summary>
+/// <summary>
+/// One kind of status effect on one character: its timer, the endurance against it, and what is shown when it starts and ends.
+/// </summary>
 public abstract class CharacterStateBase : IStateBase
 {
     private const float COEFFICIENT_VALUE = 100;
@@ -136,7 +138,8 @@ public abstract class CharacterStateBase : IStateBase
         OnActiveState();
         var holder = charaController.CharacterState;
         stateEffectData = Setting.Exists() ? Setting.GetCharaStateEffectData(StateType) : null;
-        if (stateEffectData is not null) stateEffectNameSetting = stateEffectData.effectNameSettingList.Find(names => names.effectSizeType == holder.EffectSizeType);
+        if (stateEffectData is not null)
+            stateEffectNameSetting = stateEffectData.effectNameSettingList.Find(names => names.effectSizeType == holder.EffectSizeType);
         Show(stateEffectNameSetting?.startEffectName);
         if (stateEffectNameSetting is { loopEffectName: { Length: > 0 } loop } && !holder.CheckStateEffectPlaying(StateType))
             holder.PlayStateEffect(StateType, loop, charaController);
@@ -198,7 +201,8 @@ public abstract class CharacterStateBase : IStateBase
 
     private void Show(string? effectName)
     {
-        if (!string.IsNullOrEmpty(effectName) && EffectGenerator.Validation()) EffectGenerator.Instance.GetEffectToCharacter(effectName, charaController);
+        if (!string.IsNullOrEmpty(effectName) && EffectGenerator.Validation())
+            EffectGenerator.Instance.GetEffectToCharacter(effectName, charaController);
     }
 
     private void SetUpAbilityData()

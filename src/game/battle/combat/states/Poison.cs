@@ -6,6 +6,7 @@ public sealed class Poison() : RuledState(StateRule.Usual, StateRule.Endurance)
     public override void OnIntervalAction()
     {
         base.OnIntervalAction();
-        charaController.SlipDamage(BattleParameterCalculate.GetPoisonSlipDamage(charaController, PotencyPercentage), ColorType.CustomPurple, false);
+        charaController.SlipDamage(BattleParameterCalculate.GetPoisonSlipDamage(charaController, PotencyPercentage),
+            ColorType.CustomPurple, false);
     }
 }

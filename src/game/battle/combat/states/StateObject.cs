@@ -9,7 +9,8 @@ public sealed class StateObject : IStateObject
     public StateObject(StateObject? other)
     {
         if (other is null) return;
-        (StateType, TotalStateTime, PotencyValue, PotencyPercentage) = (other.StateType, other.TotalStateTime, other.PotencyValue, other.PotencyPercentage);
+        (StateType, TotalStateTime, PotencyValue, PotencyPercentage) =
+            (other.StateType, other.TotalStateTime, other.PotencyValue, other.PotencyPercentage);
         (ReduceEnduranceValue, AdditionalProbability) = (other.ReduceEnduranceValue, other.AdditionalProbability);
     }
 

@@ -55,7 +55,8 @@ public partial class BattleOccurObjectController
             DestroySceneObject(data.attackAreaViewList);
             data.attackAreaViewList.Clear();
             var count = FollowUp(data.otherOccurObjectIndex) is OccurObjectOption option ? option.num : 1;
-            for (var i = 0; i < count; i++) data.attackAreaViewList.Add(CreateAttackAreaView(data.attackAreaStatus, data.attackAreaViewSetting));
+            for (var i = 0; i < count; i++)
+                data.attackAreaViewList.Add(CreateAttackAreaView(data.attackAreaStatus, data.attackAreaViewSetting));
         }
         isSetupAttackArea = true;
     }
@@ -78,7 +79,8 @@ public partial class BattleOccurObjectController
         else
         {
             var rotation = directionType == DirectionType.Direction360 ? Transform.Rotation : Quaternion.Identity;
-            AttackAreaView.StartAll(data.attackAreaViewList, data.attackAreaViewSetting, FollowUp(otherOccurObjectIndex), Transform.Position, rotation);
+            AttackAreaView.StartAll(data.attackAreaViewList, data.attackAreaViewSetting, FollowUp(otherOccurObjectIndex),
+                Transform.Position, rotation);
         }
     }
 

@@ -44,7 +44,8 @@ public partial class BattleOccurObjectController
         if (!generator.Exists()) return;
         var target = vanishPositionType == VanishPositionType.EFFECT_TARGET_ROOT ? effectTargetRoot : null;
         foreach (var name in VanishEffectNames)
-            generator.StartRoutine(generator.GetEffectToOccurObjectAsync(name, SceneObject, target, static effect => effect.LeaveTargetObject()));
+            generator.StartRoutine(
+                generator.GetEffectToOccurObjectAsync(name, SceneObject, target, static effect => effect.LeaveTargetObject()));
     }
 
     /// <summary>The index of a figure and that of a movement, with a comma between them.</summary>
@@ -69,7 +70,8 @@ public partial class BattleOccurObjectController
         if (!EffectGenerator.Validation()) yield break;
         var shown = new OccurObjectEffect();
         effectList.Add(shown);
-        if (CharaController.Exists() && CharaController.CheckChangeEffectLightweight()) effectName = CharaController.GetSimpleEffectName(effectName);
+        if (CharaController.Exists() && CharaController.CheckChangeEffectLightweight())
+            effectName = CharaController.GetSimpleEffectName(effectName);
         var source = objectType == ObjectType.Meteor && fallRootObj.Exists() ? fallRootObj : SceneObject;
         try
         {

@@ -213,7 +213,8 @@ public partial class BattleOccurObjectController : AnimatorEventController
         if (directionType == DirectionType.NoDirection) Transform.Rotation = Quaternion.Identity;
         angle = Transform.Forward;
         (currMoveSpeed, currCurveAmount) = (moveSpeed + (additionSetting?.additionMoveSpeed ?? 0), curveAmount);
-        if (objectType == ObjectType.Meteor && fallRootObj.Exists()) fallRootObj.Transform.Position = Transform.Position with { Y = fallStartHeight };
+        if (objectType == ObjectType.Meteor && fallRootObj.Exists())
+            fallRootObj.Transform.Position = Transform.Position with { Y = fallStartHeight };
         (isDeath, setupFl) = (false, true);
     }
 
@@ -252,12 +253,15 @@ public partial class BattleOccurObjectController : AnimatorEventController
     {
         if (CharaController is BattleCharacterController owner && owner.Exists())
         {
-            if (immobileCancelFlag && owner.IsCancelOccurObject || !owner.SceneObject.ActiveSelf || owner.IsCancelOccurObjectForDeath) DeathWithVanishEffect();
+            if (immobileCancelFlag && owner.IsCancelOccurObject || !owner.SceneObject.ActiveSelf || owner.IsCancelOccurObjectForDeath)
+                DeathWithVanishEffect();
         }
         else if (!GimmickController.Exists()) Death();
     }
 
-    /// <summary>Runs on the generator, as this object switches itself off. Its hit keeps the owner: the one who is hit has yet to read it.</summary>
+    /// <summary>
+    /// Runs on the generator, as this object switches itself off. Its hit keeps the owner: the one who is hit has yet to read it.
+    /// </summary>
     private IEnumerator Die()
     {
         if (!SceneObject.ActiveSelf) yield return null;

@@ -2,7 +2,9 @@ using System.Buffers.Binary;
 
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>What an enemy's mind may change about the shots of one attack: more speed, and the stage's spawn points to start from.</summary>
+/// <summary>
+/// What an enemy's mind may change about the shots of one attack: more speed, and the stage's spawn points to start from.
+/// </summary>
 public sealed class OccurObjectAdditionSetting
 {
     /// <summary>The bytes in which it travels to other clients.</summary>

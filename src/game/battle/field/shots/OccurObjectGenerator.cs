@@ -45,7 +45,8 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
     public void SetObjectInstanceCache(string resourceName)
     {
         if (copies.NeedsCaching(resourceName))
-            StartRoutine(copies.Caching(resourceName, GetObjectAsync(resourceName, Vector3.Zero, Quaternion.Identity, null, isCache: true)));
+            StartRoutine(
+                copies.Caching(resourceName, GetObjectAsync(resourceName, Vector3.Zero, Quaternion.Identity, null, isCache: true)));
     }
 
     /// <summary>Ends when none of the names is on its way any more.</summary>
@@ -53,9 +54,11 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
 
     public void GetObjectToCharacter(string resourceName, BattleCharacterController? charaController, OccurAttackStatus? occurAttackStatus,
         Vector3 position, Quaternion rotation, ObjectController? target, OccurObjectAdditionSetting? additionSetting) =>
-        StartRoutine(GetObjectToCharacterAsync(resourceName, charaController, occurAttackStatus, position, rotation, target, additionSetting, null));
+        StartRoutine(
+            GetObjectToCharacterAsync(resourceName, charaController, occurAttackStatus, position, rotation, target, additionSetting, null));
 
-    public IEnumerator GetObjectToCharacterAsync(string resourceName, BattleCharacterController? charaController, OccurAttackStatus? occurAttackStatus,
+    public IEnumerator GetObjectToCharacterAsync(string resourceName, BattleCharacterController? charaController,
+        OccurAttackStatus? occurAttackStatus,
         Vector3 position, Quaternion rotation, ObjectController? target, OccurObjectAdditionSetting? additionSetting,
         Action<BattleOccurObjectController>? callBack) =>
         GetObjectAsync(resourceName, position, rotation, made =>
@@ -69,7 +72,8 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
         float attackDistance = 0, Action<BattleOccurObjectController>? callBack = null) =>
         StartRoutine(GetObjectToGimmickAsync(resourceName, gimmickController, position, rotation, callBack));
 
-    public IEnumerator GetObjectToGimmickAsync(string resourceName, GimmickControllerBase gimmickController, Vector3 position, Quaternion rotation,
+    public IEnumerator GetObjectToGimmickAsync(string resourceName, GimmickControllerBase gimmickController, Vector3 position,
+        Quaternion rotation,
         Action<BattleOccurObjectController>? callBack) =>
         GetObjectAsync(resourceName, position, rotation, made =>
         {
@@ -77,21 +81,24 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
             callBack?.Invoke(made);
         });
 
-    public void ShotFromOccurOption(OccurObjectOption option, BattleCharacterController? charaController, OccurAttackStatus? occurAttackStatus,
+    public void ShotFromOccurOption(OccurObjectOption option, BattleCharacterController? charaController,
+        OccurAttackStatus? occurAttackStatus,
         Vector3 createPos, Quaternion createQuaternion, ObjectController? target)
     {
         foreach (var (position, rotation) in GetForcastTransformListFromOccurOption(option, createPos, createQuaternion))
             GetObjectToCharacter(option.objectName, charaController, occurAttackStatus, position, rotation, target, option.AdditionSetting);
     }
 
-    public void ShotFromOccurOption(OccurObjectOption option, GimmickControllerBase gimmickController, Vector3 createPos, Quaternion createQuaternion)
+    public void ShotFromOccurOption(OccurObjectOption option, GimmickControllerBase gimmickController, Vector3 createPos,
+        Quaternion createQuaternion)
     {
         foreach (var (position, rotation) in GetForcastTransformListFromOccurOption(option, createPos, createQuaternion))
             GetObjectToGimmick(option.objectName, gimmickController, position, rotation);
     }
 
     /// <summary>The places of a volley's shots: a row or fan with its middle at the given place.</summary>
-    public static List<OccurForcastTransform> GetForcastTransformListFromOccurOption(OccurObjectOption option, Vector3 createPos, Quaternion createQuaternion)
+    public static List<OccurForcastTransform> GetForcastTransformListFromOccurOption(OccurObjectOption option, Vector3 createPos,
+        Quaternion createQuaternion)
     {
         var rotation = option.angleLockType == AngleLockType.NONE ? createQuaternion : Snapped(createQuaternion, option.angleLockType);
         var forward = Vector3.Transform(Vector3.UnitZ, rotation);
@@ -125,7 +132,8 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
     private IEnumerator CacheWithDependents(string resourceName, BattleOccurObjectController template)
     {
         List<string> effects = [.. template.EffectNames, .. template.VanishEffectNames];
-        if (template.GetComponentInChildren<BattleHitSender>(includeInactive: true) is BattleHitSender sender) effects.AddRange(sender.HitEffectNameList);
+        if (template.GetComponentInChildren<BattleHitSender>(includeInactive: true) is BattleHitSender sender)
+            effects.AddRange(sender.HitEffectNameList);
         List<string> followUps = [.. template.OtherOccurObjects.Where(option => option.Exists()).Select(option => option!.objectName)];
         if (!Pooled(resourceName).Exists())
         {
@@ -139,7 +147,8 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
         yield return WaitCacheAsync(followUps);
     }
 
-    private static BattleOccurObjectController? Pooled(string resourceName) => ObjectPool.Instance.GetPoolingAsset(resourceName) as BattleOccurObjectController;
+    private static BattleOccurObjectController? Pooled(string resourceName) =>
+        ObjectPool.Instance.GetPoolingAsset(resourceName) as BattleOccurObjectController;
 
     private static float Scatter(float width) => RandomRange.Float(-width / 2, width / 2);
 

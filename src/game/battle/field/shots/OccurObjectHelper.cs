@@ -47,7 +47,8 @@ public sealed class OccurObjectHelper : Component
         return entry;
     }
 
-    private IEnumerator PlayToGimmickAsync(GenerateOccurObjectData entry, GimmickControllerBase gimmick, Vector3 position, Quaternion rotation)
+    private IEnumerator PlayToGimmickAsync(GenerateOccurObjectData entry, GimmickControllerBase gimmick, Vector3 position,
+        Quaternion rotation)
     {
         try
         {

@@ -64,7 +64,8 @@ public sealed partial class BattleEffectController
         Create(WestSouthWest, static data => data.westSouthWestViewObj);
         Create(SouthSouthWest, static data => data.southSouthWestViewObj);
 
-        void Create(BattleObjectAngleType facing, Func<DirectionEffectData, EffectData?> of) => CreateEffectObjects(DirectionViewObjs.Select(of), facing);
+        void Create(BattleObjectAngleType facing, Func<DirectionEffectData, EffectData?> of) =>
+            CreateEffectObjects(DirectionViewObjs.Select(of), facing);
     }
 
     public void CreateEffectObjects(IEnumerable<EffectData?> data, BattleObjectAngleType angleType)
@@ -108,7 +109,8 @@ public sealed partial class BattleEffectController
         var all = viewObjDic.GetValueOrDefault(None) ?? [];
         if (DirectionViewObjs.Length > 0)
         {
-            var facing = Enumerable.Range(0, DirectionViewObjs.Length).Select(i => GetDirectionViewObj(i, angleType)).OfType<EffectObject>().ToList();
+            var facing = Enumerable.Range(0, DirectionViewObjs.Length).Select(i => GetDirectionViewObj(i, angleType))
+                .OfType<EffectObject>().ToList();
             if (isChangeInvert) facing.ForEach(ChangeInvert);
             all = [.. facing, .. all];
         }

@@ -98,7 +98,8 @@ public sealed partial class BattleEffectController : ComponentBase
     [Callable]
     public void FadeOutAll(float fadeTime)
     {
-        if (SceneObject.ActiveInHierarchy && GetAllViewObj(isChangeInvert: false) is { } all) StartRoutine(FadeOut(all, fadeTime, isStopEffect: true));
+        if (SceneObject.ActiveInHierarchy && GetAllViewObj(isChangeInvert: false) is { } all)
+            StartRoutine(FadeOut(all, fadeTime, isStopEffect: true));
         else StopEffect();
     }
 
@@ -165,25 +166,30 @@ public sealed partial class BattleEffectController : ComponentBase
         if (targetObject.Exists())
         {
             Transform.Position = targetObject.Transform.Position;
-            if (directionType == DirectionType.Direction360Local) Transform.LocalEuler = Transform.LocalEuler with { Z = -targetObject.Transform.Euler.Y };
+            if (directionType == DirectionType.Direction360Local)
+                Transform.LocalEuler = Transform.LocalEuler with { Z = -targetObject.Transform.Euler.Y };
             else if (directionType == DirectionType.Direction360World) Transform.Rotation = targetObject.Transform.Rotation;
         }
         else if (targetChara.Exists())
         {
             var facing = targetChara.CurrAngle;
-            Transform.Position = (centerPositionType == CenterPositionType.CharaBody ? targetChara.BodyTransform : targetChara.Transform).Position;
+            Transform.Position = (centerPositionType == CenterPositionType.CharaBody ? targetChara.BodyTransform : targetChara.Transform)
+                .Position;
             if (directionType == DirectionType.Direction360Local)
                 Transform.LocalEuler = Transform.LocalEuler with { Z = MathHelper.GetRotateFromAngle(facing) + 270 };
-            else if (directionType == DirectionType.Direction360World) Transform.Rotation = Maths.LookRotation(new Vector3(facing.X, 0, facing.Y));
+            else if (directionType == DirectionType.Direction360World)
+                Transform.Rotation = Maths.LookRotation(new Vector3(facing.X, 0, facing.Y));
         }
     }
 
     private void FadeOutOne(string status, bool isDirectional)
     {
         GetEffectFadeStatus(status, out var index, out var fadeTime);
-        if ((isDirectional ? GetDirectionViewObj(index, angleType) : PlainView(index)) is { } view) StartRoutine(FadeOut([view], fadeTime, false));
+        if ((isDirectional ? GetDirectionViewObj(index, angleType) : PlainView(index)) is { } view)
+            StartRoutine(FadeOut([view], fadeTime, false));
     }
 
     /// <summary>In a raid only the effects of characters on the battle field before the player's eyes are heard.</summary>
-    private bool IsHeard() => !NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) || ONYR.Presentation.AnimatorEventController.IsOnShownField(targetChara);
+    private bool IsHeard() =>
+        !NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) || ONYR.Presentation.AnimatorEventController.IsOnShownField(targetChara);
 }

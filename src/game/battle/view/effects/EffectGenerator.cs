@@ -47,7 +47,9 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
             var name = ResourceSetting.Battle.EffectCommonSettingName();
             yield return AssetLoader.Instance.LoadAsync<BattleEffectCommonSetting>(name, loaded => EffectCommonSetting = loaded);
             if (!EffectCommonSetting.Exists()) Debug.LogError($"エフェクト: {name} の取得に失敗しました");
-            else foreach (var data in EffectCommonSetting.otherPlayerLightweightDataList) OtherPlayerLightweightDataDictionary[data.effectName] = data;
+            else
+                foreach (var data in EffectCommonSetting.otherPlayerLightweightDataList)
+                    OtherPlayerLightweightDataDictionary[data.effectName] = data;
         }
         finally { initStatus = InitStatus.END; }
     }
@@ -78,7 +80,8 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
         copies.Caching(resourceName, WithSimple(resourceName, name => GetResourceAsync(name, null)));
 
     public IEnumerator SetEffectInstanceCacheAsync(string resourceName) =>
-        copies.Caching(resourceName, WithSimple(resourceName, name => GetEffectBase(name, Vector3.Zero, Quaternion.Identity, null, isCache: true)));
+        copies.Caching(resourceName,
+            WithSimple(resourceName, name => GetEffectBase(name, Vector3.Zero, Quaternion.Identity, null, isCache: true)));
 
     /// <summary>Caches what any fight may need: the status effects and the revival.</summary>
     public void PreloadEffect()
@@ -97,7 +100,8 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
 
     public bool ExistsCacheRequest() => copies.IsCaching;
 
-    public void GetEffect(string resourceName, Vector3 position, Quaternion rotation) => StartRoutine(GetEffectAsync(resourceName, position, rotation, null));
+    public void GetEffect(string resourceName, Vector3 position, Quaternion rotation) =>
+        StartRoutine(GetEffectAsync(resourceName, position, rotation, null));
 
     /// <summary>Calls back with none when there is no such effect.</summary>
     public IEnumerator GetEffectAsync(string resourceName, Vector3 position, Quaternion rotation, Action<BattleEffectController?>? callBack)
@@ -112,13 +116,15 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
         BattleObjectAngleType forceAngleType = BattleObjectAngleType.None) =>
         StartRoutine(GetEffectToCharacterAsync(resourceName, chara, null, null, isCheckLightweight, forceAngleType));
 
-    public void GetEffectToCharacter(string resourceName, BattleCharacterController chara, Quaternion rotate, bool isCheckLightweight = true,
+    public void GetEffectToCharacter(string resourceName, BattleCharacterController chara, Quaternion rotate,
+        bool isCheckLightweight = true,
         BattleObjectAngleType forceAngleType = BattleObjectAngleType.None) =>
         StartRoutine(GetEffectToCharacterAsync(resourceName, chara, rotate, null, isCheckLightweight, forceAngleType));
 
     /// <summary>An effect that stays with a character. Calls back only when there is one.</summary>
     public IEnumerator GetEffectToCharacterAsync(string resourceName, BattleCharacterController chara, Quaternion? rotate,
-        Action<BattleEffectController>? callBack, bool isCheckLightweight = true, BattleObjectAngleType forceAngleType = BattleObjectAngleType.None)
+        Action<BattleEffectController>? callBack, bool isCheckLightweight = true,
+            BattleObjectAngleType forceAngleType = BattleObjectAngleType.None)
     {
         if (!hasInitDone()) yield return WaitInitAsync();
         if (!chara.Exists()) yield break;
@@ -166,12 +172,14 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
     [GeneratedRegex(EFFECT_AB_NAME_REGEX)]
     private static partial Regex PackageName();
 
-    private static BattleEffectController? Pooled(string resourceName) => ObjectPool.Instance.GetPoolingAsset(resourceName) as BattleEffectController;
+    private static BattleEffectController? Pooled(string resourceName) =>
+        ObjectPool.Instance.GetPoolingAsset(resourceName) as BattleEffectController;
 
     private IEnumerator WithSimple(string resourceName, Func<string, IEnumerator> cache)
     {
         yield return cache(resourceName);
-        if (OtherPlayerLightweightDataDictionary.GetValueOrDefault(resourceName) is { simpleEffectName: { Length: > 0 } simple } && !Pooled(simple).Exists())
+        if (OtherPlayerLightweightDataDictionary.GetValueOrDefault(resourceName) is { simpleEffectName: { Length: > 0 } simple }
+            && !Pooled(simple).Exists())
             yield return cache(simple);
     }
 
@@ -189,7 +197,8 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
         else if (callBack is not null) Debug.LogError($"エフェクト: {resourceName} の取得に失敗しました");
     }
 
-    private IEnumerator GetEffectBase(string resourceName, Vector3 position, Quaternion rotation, Action<BattleEffectController>? callBack, bool isCache = false)
+    private IEnumerator GetEffectBase(string resourceName, Vector3 position, Quaternion rotation,
+        Action<BattleEffectController>? callBack, bool isCache = false)
     {
         if (!hasInitDone()) yield return WaitInitAsync();
         if (string.IsNullOrEmpty(resourceName)) yield break;

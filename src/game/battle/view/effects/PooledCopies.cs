@@ -1,6 +1,9 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>What a generator of effects or shots keeps track of: the names that are being cached, and the copies that it has taken from the pool.</summary>
+/// <summary>
+/// What a generator of effects or shots keeps track of: the names that are being cached, and the copies that it has taken from the
+/// pool.
+/// </summary>
 public sealed class PooledCopies
 {
     private readonly List<string> requests = [];
@@ -9,7 +12,8 @@ public sealed class PooledCopies
     public bool IsCaching => requests.Count > 0;
     public int Count => copies.Count;
 
-    public bool NeedsCaching(string? name) => !string.IsNullOrEmpty(name) && !ObjectPool.Instance.HasPooledAsset(name) && !requests.Contains(name);
+    public bool NeedsCaching(string? name) =>
+        !string.IsNullOrEmpty(name) && !ObjectPool.Instance.HasPooledAsset(name) && !requests.Contains(name);
 
     /// <summary>Runs a load, and counts its name as being cached until it ends in whatever way.</summary>
     public IEnumerator Caching(string name, IEnumerator load)

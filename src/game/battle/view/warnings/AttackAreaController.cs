@@ -25,7 +25,8 @@ public sealed class AttackAreaController : ComponentBase
         for (var i = 0; i < MeshCount; i++) SetStatus(status, i);
         ReDraw();
         if (!root.Exists()) return;
-        (root.Transform.LocalPosition, root.Transform.LocalEuler, root.Transform.LocalScale) = (status.position, status.rotation, status.scale);
+        (root.Transform.LocalPosition, root.Transform.LocalEuler, root.Transform.LocalScale) =
+            (status.position, status.rotation, status.scale);
     }
 
     public void SetStatus(AttackAreaStatus status, int index)

@@ -21,7 +21,8 @@ public sealed class AttackAreaView : ComponentBase
     }
 
     /// <summary>Starts the warnings of one attack: where they are, or with a volley given where its shots will start.</summary>
-    public static void StartAll(List<AttackAreaView> views, AttackAreaViewSetting setting, OccurObjectOption? volley, Vector3 position, Quaternion rotation)
+    public static void StartAll(List<AttackAreaView> views, AttackAreaViewSetting setting, OccurObjectOption? volley, Vector3 position,
+        Quaternion rotation)
     {
         var planned = volley.Exists() ? OccurObjectGenerator.GetForcastTransformListFromOccurOption(volley, position, rotation) : null;
         for (var i = 0; i < views.Count; i++)
