@@ -1,13 +1,18 @@
 using System;
 using ONYR.Battle.Stage;
+using System.Linq;
 using ONYR.Data.Code;
+using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
+using ONYR.Network.Realtime;
 using ONYR.Server;
 using ONYR.Testing;
 using ONYR.Tests.Home;
 using ONYR.Tools;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Scenes.BigBattleRoom;
 using ONYR.UI.Utility.Battle;
 
 namespace ONYR.Tests.Raids;
@@ -40,6 +45,35 @@ public sealed class RaidGame : IDisposable
     public void Enter(int stageId, WeaponType weapon = WeaponType.SWORD, int level = 0)
     {
         CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(stageId, weapon, level));
+        UntilInControl(stageId);
+    }
+
+    /// <summary>Sets out from a room of one, as a lone player does: with the stage's solo strengths, and known to the server.</summary>
+    public void EnterAlone(int stageId, WeaponType weapon = WeaponType.SWORD, int level = 0)
+    {
+        Game.ComeHome();
+        var status = UserData.Player.Status!;
+        status.rank = MasterData.OpenCondition.Values.Max(condition => condition.value);
+        Server.With(store =>
+        {
+            var kept = store.Find<UserPlayerStatus>(status.user_id)!;
+            kept.rank = status.rank;
+            store.Save(kept, status.user_id);
+            return kept;
+        });
+        var entry = new RoomEntryParameter { EntryStatus = RoomEntryStatus.CREATE, StageId = stageId };
+        CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject));
+        Do("until text 仲間を集めよう");
+        Do("tap text 閉じる");
+        World.Run(RaidRehearsal.Prepare(stageId, weapon, level));
+        Do("tap text 準備完了");
+        Do("until text 1人で出陣します");
+        Do("tap object Two");
+        UntilInControl(stageId);
+    }
+
+    private void UntilInControl(int stageId)
+    {
         World.Until(() => RaidRehearsal.IsFighting, $"the start of stage {stageId}", seconds: 60);
         // How many frames a load takes must not decide what happens in the fight.
         RandomRange.Seed(seed);

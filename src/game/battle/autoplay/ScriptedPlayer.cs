@@ -140,7 +140,7 @@ public sealed class ScriptedPlayer : Component
 
     private static Vector2? FindAnswer()
     {
-        if (TouchTest.At(ScriptedFinger.Field) is null) return null;
+        if (TouchTest.At(ScriptedFinger.Field) is null && Stage.UserPlayerChara is not BattlePlayerController { IsDead: true }) return null;
         var guide = World.Current.Scenes.FindFirst<GuidePopUpWindowController>();
         return (guide.Exists() ? guide.GetComponentsInChildren<Button>() : []).Select(PlaceOf).Concat(answers.Select(PlaceOfButton))
             .FirstOrDefault(place => place is not null);
