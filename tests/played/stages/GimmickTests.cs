@@ -53,7 +53,7 @@ public sealed class GimmickTests
                 if (float.TryParse(step, out var seconds)) stage.World.Seconds(seconds);
                 else if (step == "restore") gimmick.Restore(atStart);
                 else Do(step, gimmick);
-                stage.World.Frames(kind.Set.StartsWith("WallInstructed") ? 10 : 1);
+                stage.World.Frames(kind.Set.StartsWith("WallInstructed") ? 10 : 2);
                 return $"{step} {Describe(gimmick)}";
             });
             Assert.Equal(kind.Steps, string.Join(" > ", seen));

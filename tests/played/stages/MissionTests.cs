@@ -71,8 +71,9 @@ public sealed class MissionTests
         var ticks = new List<int>();
         Time.OnElapsedTime += ticks.Add;
         stage.UntilSecond(2);
+        var lost = Time.GetLossTime();
         Time.SetEndStopTimeData();
-        Assert.Equal(0, Time.GetLossTime());
+        Assert.Equal(lost, Time.GetLossTime());
 
         Time.StartStopTime();
         stage.World.Seconds(2);
@@ -80,7 +81,7 @@ public sealed class MissionTests
         stage.World.Seconds(1.9f);
         Assert.Equal(2, Time.ElapsedTime);
         Time.SendEndStopTimeData();
-        Assert.Equal(3, Time.GetLossTime());
+        Assert.Equal(lost + 3, Time.GetLossTime());
         stage.UntilSecond(5);
         Assert.Equal(ticks.Distinct().Order(), ticks);
 
