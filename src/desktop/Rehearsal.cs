@@ -27,6 +27,8 @@ internal static class Rehearsal
         {
             var given = words.Split(' ');
             var weapon = Enum.Parse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true);
+            var download = CommonUI.Instance.StartRoutine(RaidRehearsal.Download());
+            control.Until("the content", () => !download.IsRunning);
             CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
             control.Until("the battle", () => RaidRehearsal.IsFighting);
         });

@@ -1,5 +1,6 @@
 using ONYR.UI.Scenes.Myroom;
 using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
+using DownloadPoint = Plovak.Brova.Client.AssetBundle.AssetBundleConst.ContentsDownloadPoint;
 using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
 
 namespace ONYR.Tools;
@@ -20,6 +21,17 @@ public static class RaidRehearsal
         {
             UserData.SelectBigBattleStageId = stageId;
             NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter { isSafeParge = true, isEnableLoading = false });
+        }
+    }
+
+    /// <summary>Fetches what the way from the title would have fetched.</summary>
+    public static IEnumerator Download()
+    {
+        yield return OnyrSound.SoundArchive.DownloadAfterTutorialCPKList();
+        foreach (var point in (DownloadPoint[])[DownloadPoint.BEFORE_TUTORIAL, DownloadPoint.AFTER_TUTORIAL])
+        {
+            yield return ContentsDownloader.Instance.GetMaxAssetBundleAndCpkCount(point, null);
+            yield return ContentsDownloader.Instance.DownloadTutorialContents(point);
         }
     }
 

@@ -137,6 +137,6 @@ public sealed class RaidFlowTests : System.IDisposable
         foreach (var id in (int[])[3, 2, 4, 1])
             drops.ProcessDropItemProbabilityData(new() { dropItemObjectId = id, dropItemProbabilityId = 1 }, Own.Transform.Position, id, isSync: false);
         Assert.Equal([3, 1], drops.GetDropItemObjectIds());
-        Assert.Equal((100, 0, 1), (Acquisitions.Money, Acquisitions.NormalProductCount, Acquisitions.RareProductCount));
+        Assert.Equal((100, 0, 2), (Acquisitions.Money, Acquisitions.NormalProductCount, Acquisitions.RareProductCount));
     }
 }

@@ -31,7 +31,7 @@ public sealed class RaidGame : IDisposable
     {
         this.seed = seed;
         Game = new(seed: seed);
-        World.FrameSeconds = 1.0 / 30;
+        World.WithSounds().FrameSeconds = 1.0 / 30;
         if (stageId is { } id) Enter(id, weapon, level);
     }
 
