@@ -2,7 +2,6 @@ using System;
 using System.Collections.Generic;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
-using ONYR.Engine;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -106,7 +105,7 @@ public sealed class StageEventTests
                       home: { MoveBattleField: 0, when: enter back } }
             """, "enemies: {}"], stage =>
         {
-            bool HasMenu() => BattleMenuManager.Instance.GetComponentInChildren<Button>().Exists();
+            bool HasMenu() => BattleMenuManager.Instance.IsDisplay;
             Assert.False(Own.IsMysteryUpdate || HasMenu());
             stage.Beat("key");
             Assert.True(stage.One<GateGimmickController>("gate").IsOpen);
