@@ -106,11 +106,10 @@ public sealed class CutInTests : IDisposable
     public void AClipCanColourTheSpritesOfAProduction()
     {
         var sprite = world.Make<SpriteRenderer>();
-        sprite.Material = new();
         var production = world.Make<Animator>().SceneObject.AddComponent<EffectLinkController>();
         production.SpriteArray = [sprite];
         production.Send("SetSpriteColor", "#FF0000 50%");
-        Assert.Equal(new(1, 0, 0, 0.5f), sprite.Material.Colour);
+        Assert.Equal(new(1, 0, 0, 0.5f), sprite.Colour);
     }
 
     [Fact]
