@@ -64,10 +64,12 @@ public sealed class RaidGame : IDisposable
         var entry = new RoomEntryParameter { EntryStatus = RoomEntryStatus.CREATE, StageId = stageId };
         CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject));
         Do("until text 仲間を集めよう");
+        World.Seconds(1);
         Do("tap text 閉じる");
         World.Run(RaidRehearsal.Prepare(stageId, weapon, level));
         Do("tap text 準備完了");
         Do("until text 1人で出陣します");
+        World.Seconds(1);
         Do("tap object Two");
         UntilInControl(stageId);
     }
