@@ -40,6 +40,7 @@ internal static class EnemyRehearsal
         var enemy = Stage.AllEnemyList.Find(placed => placed.EnemyParameter.EnemyId == enemyId && !placed.IsDead);
         if (!enemy.Exists()) throw new ArgumentException($"This stage has no enemy {enemyId}.");
         var (user, field) = (Stage.UserPlayerChara!, enemy.enemyData.battleFieldIndex);
+        var isNew = field != Stage.currentBattleFieldIndex || !enemy.IsActiveAndEnabled;
         user.testMode = true;
         if (field != Stage.currentBattleFieldIndex)
         {
@@ -48,10 +49,12 @@ internal static class EnemyRehearsal
             control.Until("its field", () => field == Stage.currentBattleFieldIndex && RaidRehearsal.IsFighting);
         }
         control.Until("its appearance", () => enemy.IsActiveAndEnabled && Clock.Scale > 0 && !UI.Common.Base.CommonUI.IsPlayingFadeProcess);
+        // Banners and first words would hide it.
+        var calmAt = Clock.Time + (isNew ? 4 : 0);
         control.Until("its rest", () =>
         {
             BigBattleManager.Instance.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: true);
-            return enemy.IsWait && user.IsWait;
+            return enemy.IsWait && user.IsWait && Clock.Time >= calmAt;
         });
         user.Transform.Position = enemy.Transform.Position + new Vector3(1.5f, 0, -2.5f - enemy.AppearanceSize);
         enemy.TargetChara = user;

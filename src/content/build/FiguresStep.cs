@@ -71,8 +71,9 @@ public sealed class FiguresStep : IBuildStep
                 .Where(File.Exists).Select(file => (Path: file, Text: File.ReadAllText(file))).ToList();
             var text = string.Concat(files.Select(file => file.Text));
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
+            var effects = creature.Height < 300 ? ", SkeletalCharacterController.effectNameList: [ef_blast_melt_x15, ef_state_stun]" : "";
             AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
-                $"use: Battle/Enemy\nobject: {name}\nset: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}] }}\n"));
+                $"use: Battle/Enemy\nobject: {name}\nset: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}]{effects} }}\n"));
             plan.Package(name).Add("skeleton", name + "_data", Drawn(name + text).Add(creatureCode), () =>
             {
                 var (body, pictures) = CreatureModel.Make(creature);

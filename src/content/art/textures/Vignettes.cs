@@ -100,10 +100,12 @@ public static class Vignettes
         i.At(48, 47, () => Sign(i, Groups[(id - 1) % Groups.Length], Palette.White, 1.5f));
     });
 
-    public static Picture TargetRing() => new("icon_targetcircle_enemy_s", 128, 128, i =>
+    public static Picture TargetRing() => new("icon_targetcircle_enemy_s", 256, 256, i =>
     {
-        i.Line(Circle(64, 64, 48), Palette.Lacquer.Top, 6);
-        for (var n = 0; n < 4; n++) i.At(64, 64, () => i.Shape("M0 -40L-11 -60H11Z", Palette.Lacquer), n * 90);
+        // Gold, because whatever is red on the ground hurts.
+        i.Line(Circle(128, 128, 98), Palette.Ink, 11);
+        i.Line(Circle(128, 128, 98), Palette.Gold.Top, 6);
+        for (var n = 0; n < 4; n++) i.At(128, 128, () => i.Shape("M0 -84L-17 -120L0 -112L17 -120Z", Palette.Gold), n * 90);
     });
 
     /// <summary>A word of the guide in a balloon.</summary>
