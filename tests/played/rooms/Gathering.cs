@@ -5,6 +5,9 @@ using System.Linq;
 using ONYR.Server;
 using ONYR.Server.Raids;
 using ONYR.Testing;
+using ONYR.Tools;
+using ONYR.UI.Utility.Battle;
+using static ONYR.UI.Scenes.BigBattle.BigBattleManager;
 
 namespace ONYR.Tests.Rooms;
 
@@ -49,6 +52,21 @@ public sealed class Gathering : IDisposable
     /// <summary>Until each of them is in the waiting room, with so many seats taken.</summary>
     public void UntilAllSee(int seats, params Member[] who) =>
         Until(() => who.All(member => member.Seats.Length == seats && member.CanTouch("object Chat")), $"{seats} seats", seconds: 40);
+
+    /// <summary>All get ready, the host last. Ends when each of them is in control of the fight.</summary>
+    public void SetOut(params Member[] party)
+    {
+        foreach (var member in party.Skip(1).Append(party[0])) member.Do("tap text 準備完了");
+        if (party.Length < 4) party[0].Do("until text 出陣確認", "tap object Two");
+        Until(() => party.All(member => member.Ask(() => RaidRehearsal.IsFighting)), "the start of the raid", seconds: 90);
+    }
+
+    /// <summary>The scripted player fights for each of them, until all know of the win.</summary>
+    public void Win(params Member[] party)
+    {
+        foreach (var member in party) member.World.With(() => ScriptedPlayer.Start());
+        Until(() => party.All(member => member.Status == BigBattleStatus.WIN), "the win", seconds: 400);
+    }
 
     /// <summary>A failure tells the seed and what each player can read.</summary>
     public void Until(Func<bool> condition, string what, float seconds)

@@ -12,6 +12,7 @@ using ONYR.Rooms;
 using ONYR.Testing;
 using ONYR.Tests.Home;
 using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Scenes.BigBattleRoom;
 using ONYR.UI.Scenes.Matching;
 
@@ -50,6 +51,9 @@ public sealed class Member
         Ask(() => ComponentBase.FindObjects<BigBattleRoomJoinUserCtrl>().Select(seat => seat.UserId).Where(id => id != 0).ToArray());
 
     public int RoomNumber => Ask(() => RealtimeRoom.GetRoomId(RealtimeRoom.RoomIdPrefix.BigBattleRoom));
+
+    public BigBattleManager.BigBattleStatus? Status =>
+        Ask<BigBattleManager.BigBattleStatus?>(() => BigBattleManager.Validation() ? BigBattleManager.Instance.bigBattleStatus : null);
 
     private void Start()
     {

@@ -17,6 +17,9 @@ public static class RealtimeCustomTypes
         RealtimeNetwork.Client.Codec.Register(
             (int)CustomType.BATTLE_ENEMY_POSITION_SYNCHRO_DATA, BATTLE_ENEMY_POSITION_SYNCHRO_DATA_BYTE_SIZE,
             SerializeBattleEnemyPositionSynchroData, DeserializeBattleEnemyPositionSynchroData);
+        RealtimeNetwork.Client.Codec.Register(
+            (int)CustomType.BATTLE_OCCUR_OBJECT_ADDITION_SETTING, BATTLE_OCCUR_OBJECT_ADDITION_SETTING_BYTE_SIZE,
+            SerializeOccurObjectAdditionSetting, DeserializeOccurObjectAdditionSetting);
     }
 
     public static void SerializeBattleEnemyPositionSynchroData(Span<byte> body, BattleEnemyPositionSynchroData position)
@@ -28,6 +31,12 @@ public static class RealtimeCustomTypes
 
     public static BattleEnemyPositionSynchroData DeserializeBattleEnemyPositionSynchroData(ReadOnlySpan<byte> body) =>
         new(BinaryPrimitives.ReadInt32BigEndian(body), Finite(body[4..]), Finite(body[8..]));
+
+    public static void SerializeOccurObjectAdditionSetting(Span<byte> body, OccurObjectAdditionSetting setting) =>
+        setting.Serialize().CopyTo(body);
+
+    public static OccurObjectAdditionSetting DeserializeOccurObjectAdditionSetting(ReadOnlySpan<byte> body) =>
+        OccurObjectAdditionSetting.Deserialize(body) ?? throw new System.IO.InvalidDataException("A shot's speed is not finite.");
 
     private static float Finite(ReadOnlySpan<byte> body) =>
         BinaryPrimitives.ReadSingleBigEndian(body) is var number && float.IsFinite(number)
