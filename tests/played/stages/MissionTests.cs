@@ -70,7 +70,7 @@ public sealed class MissionTests
         using var stage = new SmallStage().Enter("enemies: {}");
         var ticks = new List<int>();
         Time.OnElapsedTime += ticks.Add;
-        stage.UntilSecond(2);
+        stage.UntilSecond(6);
         var lost = Time.GetLossTime();
         Time.SetEndStopTimeData();
         Assert.Equal(lost, Time.GetLossTime());
@@ -79,10 +79,10 @@ public sealed class MissionTests
         stage.World.Seconds(2);
         Time.StartStopTime();
         stage.World.Seconds(1.9f);
-        Assert.Equal(2, Time.ElapsedTime);
+        Assert.Equal(6, Time.ElapsedTime);
         Time.SendEndStopTimeData();
         Assert.Equal(lost + 3, Time.GetLossTime());
-        stage.UntilSecond(5);
+        stage.UntilSecond(9);
         Assert.Equal(ticks.Distinct().Order(), ticks);
 
         Time.SetDebugTime(Time.ElapsedTime + Time.GetBattleRemainingTime());

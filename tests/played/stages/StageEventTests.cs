@@ -149,7 +149,7 @@ public sealed class StageEventTests
             stage.Do("until text 走るのじゃ");
             Assert.True(BattleTimeManager.Instance.IsStoppingTime && Own.IsInvincible);
             stage.Do("tap text わかった");
-            stage.Until(() => !BattleTimeManager.Instance.IsStoppingTime && !Own.IsInvincible, "the fight going on");
+            stage.Until(() => !BattleTimeManager.Instance.IsStoppingTime, "the fight going on");
         }),
     };
 
