@@ -29,8 +29,9 @@ internal static class Rehearsal
             var weapon = Enum.Parse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true);
             var download = CommonUI.Instance.StartRoutine(RaidRehearsal.Download());
             control.Until("the content", () => !download.IsRunning);
+            var last = StageManager.Instance;
             CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
-            control.Until("the battle", () => RaidRehearsal.IsFighting);
+            control.Until("the battle", () => !last.Exists() && RaidRehearsal.IsFighting);
         });
         // The same without waiting, for a look at the intro.
         control.Add("intro", stage => CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(stage))));
