@@ -77,7 +77,7 @@ public static class RaidRehearsal
         (deck.main_user_unit_id, deck.main_user_weapon_id) = (unit.user_unit_id, weapon.user_weapon_id);
         own.CacheClientUnitData(true);
         own.CacheClientWeaponData(true);
-        own.CacheClientDeckData(true);
+        own.CacheClientDeckData(false);
     }
 
     /// <summary>The player is in control of a battle.</summary>
