@@ -16,8 +16,6 @@ namespace ONYR.Tests.Raids;
 /// <summary>However a raid without a room ends, the player comes to a screen with a way on.</summary>
 public sealed class RaidFlowTests : System.IDisposable
 {
-    private const string FailedCall = "アクション名:";
-
     private readonly RaidGame raid = new(stageId: null);
     private readonly ConcurrentQueue<string> asked = new();
 
@@ -44,7 +42,7 @@ public sealed class RaidFlowTests : System.IDisposable
     public void AWinWhoseReportFailsAtFirstStillCounts_HoweverLongThePlayerThinks()
     {
         raid.Enter(Training);
-        raid.World.Allow(FailedCall, "通信");
+        raid.World.Allow(Wire.FailedCall, "_CallErrorCallback", "auto retry", "ReturnCode:9999", "transport connection");
         raid.Server.To("unreachable");
         FellTargets();
         raid.Do("until text リトライ");
@@ -66,8 +64,9 @@ public sealed class RaidFlowTests : System.IDisposable
         else
         {
             Director.OnClickMenuButton();
-            raid.Do("tap text リタイア");
-            ScriptedPlayer.Start(standsStill: true);
+            raid.Do("tap text 撤退する");
+            raid.Do("until no text 合戦に戻る");
+            raid.Do("tap text 撤退する");
         }
         raid.Do("until object dks_battle_lose");
         ComeTo(SceneType.MYROOM_SCENE);

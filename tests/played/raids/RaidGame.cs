@@ -92,7 +92,7 @@ public sealed class RaidGame : IDisposable
         foreach (var id in Director.ConditionData!.targetEnemyUniqueIds) Fell(Stage.EnemyDictionary[id]);
     }
 
-    /// <summary>A command of the remote control, such as "tap text リタイア".</summary>
+    /// <summary>A command of the remote control, such as "tap text 撤退する".</summary>
     public string Do(string command) => Game.Do(command);
 
     public void Dispose() => Game.Dispose();

@@ -22,6 +22,7 @@ internal static class RemoteView
     {
         if (Point(target) is { } point) return point;
         if (Find(target) is not { } found || Middle(found) is not { } place || TouchTest.At(place) is not { } hit) return null;
+        if (hit.Object.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }) return null;
         return IsWithin(found, hit.Object) || IsWithin(hit.Object, found) ? place : null;
     }
 
