@@ -2,8 +2,10 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using System.Runtime;
+using System.Threading;
 using ONYR.Battle.Stage;
-using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Tests.Raids;
 using ONYR.UI.Utility.Battle;
@@ -71,21 +73,30 @@ internal sealed class BattleBench : IDisposable
         stage.LivingEnemyList.ForEach(enemy => enemy.testMode = true);
     }
 
-    /// <summary>The first ten seconds fill the pools, and are not counted.</summary>
     private (double[] Costs, double Bytes) Measure(int enemies)
     {
         AddEnemies(enemies);
+        RunIn();
         var (costs, bytes) = (new double[600], 0L);
-        for (var frame = -300; frame < costs.Length; frame++)
+        for (var frame = 0; frame < costs.Length; frame++)
         {
             var (time, allocated) = (ThreadTime.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
             Frame();
-            if (frame < 0) continue;
             costs[frame] = ThreadTime.Milliseconds - time;
             bytes += GC.GetAllocatedBytesForCurrentThread() - allocated;
         }
         if (!Tools.RaidRehearsal.IsFighting) throw new InvalidOperationException("The fight ended while it was measured.");
         return (costs, (double)bytes / costs.Length);
+    }
+
+    /// <summary>Fills the pools, and lets the runtime finish its optimising: in a real fight both are over after the first seconds.</summary>
+    private void RunIn()
+    {
+        for (var round = 0; round < 8; round++)
+        {
+            for (var frame = 0; frame < 100; frame++) Frame();
+            for (var compiled = -1L; compiled != (compiled = JitInfo.GetCompiledMethodCount());) SpinWait.SpinUntil(static () => false, 250);
+        }
     }
 
     private void Frame()

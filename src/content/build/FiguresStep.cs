@@ -11,6 +11,8 @@ namespace ONYR.Content.Build;
 /// <summary>The figures of fights: a model for each unit and weapon, and the animations that all units share, one package a file of movements.</summary>
 public sealed class FiguresStep : IBuildStep
 {
+    private const int TutorialStage = 10030110;
+
     /// <summary>The code that draws, cuts and moves figures: the drawing tools directly in <c>art/</c>, but not its other subjects.</summary>
     private static readonly string figureCode = MakingCode.Of(file => Path.GetDirectoryName(file) == Path.Combine("content", "art"))
         + MakingCode.Of("content/art/figures/", "content/skeletons/", "content/build/FiguresStep",
@@ -63,6 +65,8 @@ public sealed class FiguresStep : IBuildStep
     /// <summary>Each enemy with its template, so that a new one fights as soon as it is drawn.</summary>
     private static void AddEnemies(ContentPlan plan, Catalogue catalogue)
     {
+        var tutorialEnemies = MasterRow.Table(plan.Folder("master"), "enemy_status")
+            .Where(row => row.Number("stage") == TutorialStage).Select(row => row.Number("enemy_id")).ToList();
         foreach (var (id, creature) in catalogue.Enemies)
         {
             var name = $"enemy_{id:D8}_skeletal";
@@ -70,6 +74,7 @@ public sealed class FiguresStep : IBuildStep
             var files = new[] { creature.Name, CreatureModel.PlanOf(creature) }.Select(file => plan.Folder("motions", "creatures", file + ".yaml"))
                 .Where(File.Exists).Select(file => (Path: file, Text: File.ReadAllText(file))).ToList();
             var text = string.Concat(files.Select(file => file.Text));
+            if (tutorialEnemies.Contains(id)) plan.Package(name).DownloadPoint = 2;
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
             var effects = creature.Height < 300 ? ", SkeletalCharacterController.effectNameList: [ef_blast_melt_x15, ef_state_stun]" : "";
             AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
