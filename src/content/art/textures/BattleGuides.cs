@@ -40,7 +40,7 @@ public sealed class BattleGuides(Troupe troupe)
             i.Shape(Circle(440, 314, 40), Palette.Lacquer);
             i.Flat("M410 326Q440 330 470 294Q462 346 410 326Z", Palette.White);
             i.Flat("M412 316Q430 296 458 290Q442 316 412 316Z", Palette.Gold.Top);
-            Click(i, 456, 318);
+            Click(i, 468, 322);
             Mouse(i, 440, 180, isClicked: true);
         }),
         Page("box", "箱はたたいて開ける", i =>
@@ -70,9 +70,10 @@ public sealed class BattleGuides(Troupe troupe)
             Band(i);
             i.Flat(Star(104, 290, 100, 18, .7f), Palette.Gold.Alpha(.9f));
             i.Shape(Circle(104, 290, 68), Palette.Gold);
-            i.Shape(Circle(104, 290, 46), Palette.Lacquer);
-            i.Write("奥義", 104, 286, 36, Palette.White, serif: true, edge: 4);
-            Click(i, 136, 314);
+            i.Shape(Circle(104, 290, 46), Palette.Paper, inside: () => i.At(104, 500, () => troupe.Draw(i, Hero, Mood.Normal), 0, 260 / troupe.HeightOf(Hero)));
+            i.Shape(Box(58, 330, 92, 34, 6), Palette.Lacquer);
+            i.Write("奥義", 104, 345, 24, Palette.White, serif: true);
+            Click(i, 150, 300);
             Mouse(i, 240, 180, isClicked: true);
         }),
     ];

@@ -21,8 +21,7 @@ internal static class Hud
 
     public static int StageId => StageManager.Instance.stageInformation.stageData.id;
 
-    public static StageAreaType AreaType =>
-        (StageAreaType)MasterData.BigBattleArea[MasterData.BigBattleStage[StageId].big_battle_area_id].type;
+    public static BigBattleMenuConst.AreaType AreaType => StageManager.AreaTypeOf(StageId);
 
     /// <summary>Closes the panels that give way to any other input.</summary>
     public static void CloseOpenPanels()

@@ -1,10 +1,12 @@
+using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
+
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>The button that opens the raid's menu. The tutorial has none.</summary>
 public sealed class BattleMenuManager : SingletonComponentBase<BattleMenuManager>
 {
     private readonly Subscriptions events = new();
-    private StageAreaType areaType;
+    private AreaType areaType;
 
     [Authored] private SceneObject MenuButton { get; set; } = null!;
 
@@ -22,13 +24,13 @@ public sealed class BattleMenuManager : SingletonComponentBase<BattleMenuManager
     public void Setup()
     {
         areaType = Hud.AreaType;
-        IsDisplay = areaType != StageAreaType.TUTORIAL;
+        IsDisplay = areaType != AreaType.TUTORIAL;
         MenuButton.SetActive(IsDisplay);
     }
 
     public void ChangeDisplay(bool isActive)
     {
-        IsDisplay = isActive && areaType != StageAreaType.TUTORIAL;
+        IsDisplay = isActive && areaType != AreaType.TUTORIAL;
         if (!IsDisplay && BigBattleManager.Validation()) BigBattleManager.Instance.OnClickMenuClose();
         MenuButton.SetActive(IsDisplay);
     }

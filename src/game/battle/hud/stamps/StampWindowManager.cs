@@ -1,10 +1,12 @@
+using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
+
 namespace ONYR.UI.Utility.StampChat;
 
 /// <summary>The window that holds the stamp palette. It slides in and out, and stays hidden where nobody else could see a stamp.</summary>
 public sealed class StampWindowManager : SingletonComponentBase<StampWindowManager>
 {
     private readonly Subscriptions events = new();
-    private StageAreaType areaType;
+    private AreaType areaType;
     private SlidingPanel window = null!;
     private BackKeyInterrupt backKey = null!;
 
@@ -52,7 +54,7 @@ public sealed class StampWindowManager : SingletonComponentBase<StampWindowManag
 
     public void ChangeDisplay(bool isDisplay)
     {
-        ShouldDisplay = isDisplay && areaType is not (StageAreaType.TRAINING or StageAreaType.TUTORIAL);
+        ShouldDisplay = isDisplay && areaType is not (AreaType.TRAINING or AreaType.TUTORIAL);
         TweenPos.SetShown(ShouldDisplay);
         OpenButton.SetShown(ShouldDisplay);
         if (!ShouldDisplay && CloseButton.ActiveSelf) CloseStampWindow();

@@ -33,7 +33,7 @@ public sealed partial class StageManager : SingletonComponentBase<StageManager>
     /// <summary>Of the stage that the player has chosen; known before it is loaded.</summary>
     public static BigBattleMenuConst.AreaType AreaType => AreaTypeOf(UserData.SelectBigBattleStageId);
 
-    private static BigBattleMenuConst.AreaType AreaTypeOf(int stageId) =>
+    public static BigBattleMenuConst.AreaType AreaTypeOf(int stageId) =>
         MasterData.BigBattleStage.GetSpecifiedMaster(stageId) is { } stage
             ? (BigBattleMenuConst.AreaType)MasterData.BigBattleArea[stage.big_battle_area_id].type
             : BigBattleMenuConst.AreaType.NORMAL;

@@ -1,0 +1,166 @@
+using System;
+using System.Collections;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Engine.Extensions;
+using ONYR.Data.DataCache;
+using ONYR.Engine;
+using ONYR.Testing;
+using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Utility.Battle;
+using ONYR.UI.Utility.Battle.Indicator;
+using Xunit;
+using static ONYR.Data.DataCache.AttributeCompatibility;
+
+namespace ONYR.Tests.Battles;
+
+/// <summary>The HUD from its template, without a raid behind it.</summary>
+public sealed class HudPartTests : IDisposable
+{
+    private readonly GameScreens screens = new();
+    private readonly SceneObject hud = BuiltIn.Load<SceneObject>("Battle/Hud")!.Instantiate();
+
+    public HudPartTests() => World.Frames(2);
+
+    private HeadlessWorld World => screens.World;
+
+    private List<DamageTextController> Numbers => hud.GetComponentsInChildren<DamageTextController>().FindAll(number => number.Enabled);
+
+    public void Dispose() => screens.Dispose();
+
+    private static string Digits(DamageTextController number) =>
+        string.Concat(number.TextAnimationObjectList.Select(digit => digit.UiLabel.Text));
+
+    private static void Hit(int value) => HitUIManager.Instance.ShowDamagePoint(Vector3.Zero, ColorType.White, value);
+
+    [Theory]
+    [InlineData(true, NONE, "Critical", 2f, ColorType.CustomYellow, true)]
+    [InlineData(true, DISADVANTAGES, "Critical", 0.66f, ColorType.CustomBlue, false)]
+    [InlineData(false, DISADVANTAGES, "Weak", 0.66f, ColorType.CustomBlue, false)]
+    [InlineData(false, ADVANTAGES, "Critical", 1.2f, ColorType.CustomYellow, false)]
+    [InlineData(false, NONE, "Receive", 1f, ColorType.CustomRed, false)]
+    public void A_hit_has_the_look_of_its_kind(
+        bool isCritical, AttributeCompatibility match, string look, float scale, ColorType colour, bool isDecorated)
+    {
+        var hit = new DamageData { value = 1204, isCritical = isCritical, attributeCompatibility = match };
+        HitUIManager.Instance.ShowDamagePoint(null, Vector3.Zero, Vector3.Zero, ColorType.CustomRed, hit);
+
+        var number = Assert.Single(Numbers);
+        var first = number.TextAnimationObjectList[0].UiLabel;
+        Assert.Equal((look, "1204", scale), (number.Name, Digits(number), first.SceneObject.Parent!.Transform.LocalScale.X));
+        Assert.Equal(hud.GetComponentInChildren<ColorDefine>()!.GetColor(colour), first.Colour.WithAlpha(1));
+        Assert.Equal(isDecorated, number.SceneObject.Find("Burst") is SceneObject { ActiveSelf: true });
+        Assert.Equal(isDecorated, first.Depth > DamagePointUIManager.CRITICAL_DEPTH_MINI_COUNT);
+    }
+
+    [Fact]
+    public void The_oldest_number_makes_room_and_none_drifts_or_stays()
+    {
+        for (var value = 1; value <= 3000; value++) Hit(value);
+        Assert.Equal(Enumerable.Range(2971, 30), Numbers.Select(number => int.Parse(Digits(number))).Order());
+        Assert.All(Numbers, number => Assert.InRange(number.SceneObject.Find("Digits")!.Transform.LocalPosition.X, -5, 5));
+
+        World.Seconds(1.1f);
+        Hit(1_000_000_000);
+        Hit(-1);
+        Assert.Empty(Numbers);
+    }
+
+    [Fact]
+    public void A_gauge_shows_what_was_lost_until_the_hits_stop()
+    {
+        var gauge = BuiltIn.Load<SceneObject>("Hud/LargeGauge")!.Instantiate().GetComponent<DoubleGaugeController>()!;
+        var ends = new List<string>();
+        gauge.UpdateFillAmount(0.7f, () => ends.Add("first"));
+        World.Seconds(0.5f);
+        gauge.UpdateFillAmount(0.4f, () => ends.Add("second"));
+        World.Seconds(0.5f);
+        Assert.Equal((0.4f, 1f), (gauge.UiFrontGaugeSprite.FillAmount, gauge.UiBackGaugeSprite.FillAmount));
+
+        World.Until(() => !gauge.isProcessing);
+        Assert.Equal(0.4f, gauge.UiBackGaugeSprite.FillAmount);
+        Assert.Equal(["second"], ends);
+    }
+
+    [Fact]
+    public void A_fill_can_be_held_and_sent_elsewhere_and_tells_its_end_once()
+    {
+        var part = World.Make<PartsCommonUI>();
+        var (bar, ends) = (part.UiSprite = part.AddComponent<Sprite>(), new List<string>());
+        part.OnFillAmountEnd += () => ends.Add("end");
+        part.OnFillAmountUpdateEnd += () => ends.Add("between");
+        part.SetupFillAmount(1, 0);
+        part.UpdateFillAmountAsync(0.5f, part);
+        part.UpdateVelocity(0);
+        var held = bar.FillAmount;
+        World.Seconds(1);
+        Assert.Equal(held, bar.FillAmount);
+
+        part.UpdateFillAmountAsync(1, part);
+        World.Seconds(0.3f);
+        Assert.Empty(ends);
+        World.Seconds(0.15f);
+        Assert.Equal(["end"], ends);
+    }
+
+    [Theory]
+    [InlineData(2f, 0.5f, 0.9f, 0.5f)]
+    [InlineData(0.5f, 3f, 0.5f, 0.9f)]
+    [InlineData(-1.5f, 1f, 0.1f, 0.6f)]
+    [InlineData(1f, -1.5f, 0.6f, 0.1f)]
+    [InlineData(0.5f, 0.5f, 0.5f, 0.9f)]
+    public void An_indicator_sits_where_the_line_to_its_target_leaves_the_screen(float x, float y, float edgeX, float edgeY)
+    {
+        var indicator = BuiltIn.Load<SceneObject>("Hud/Indicator")!.Instantiate().GetComponent<IndicatorController>()!;
+        var (camera, range) = (HudView.Instance.UiCamera, new ViewportRangeDefine { xMin = 0.1f, xMax = 0.9f, yMin = 0.1f, yMax = 0.9f });
+        indicator.Setup(hud, hud, camera, camera, range, range);
+        Assert.True(Maths.Same(new Vector2(edgeX, edgeY), indicator.CalcIndicatorPosition(new(x, y), new(0.5f))));
+    }
+
+    [Fact]
+    public void Notices_take_their_turns()
+    {
+        var (notices, label) = (BattleInsertUIManager.Instance, hud.FindDeep("Notice", true)!.GetComponentInChildren<Label>(true)!);
+        var isAnnounced = false;
+        notices.AddFriendlyInsertData("一");
+        notices.AddTimeLimitSituationData("二");
+        notices.AddMissionInsertData("三", null, null, Tell(), MissionCompleteResultType.NONE);
+        var seen = new List<string>();
+        for (var look = 0; look < 5; look++)
+        {
+            World.Seconds(1.1f);
+            seen.Add(label.SceneObject.ActiveInHierarchy ? label.Text : $"{isAnnounced}");
+        }
+        Assert.Equal(["一", "二", "False", "False", "True"], seen);
+
+        IEnumerator Tell()
+        {
+            isAnnounced = true;
+            yield break;
+        }
+    }
+
+    [Fact]
+    public void A_veil_stays_for_its_last_user()
+    {
+        var (veils, veil) = (WindowBackground.Instance, hud.Find("Root/Veils/Menu")!);
+        veils.Active(WindowBackground.BgType.MENU);
+        veils.Active(WindowBackground.BgType.MENU);
+        veils.Inactive(WindowBackground.BgType.MENU);
+        Assert.True(veil.ActiveSelf);
+        veils.Inactive(WindowBackground.BgType.MENU);
+        Assert.False(veil.ActiveSelf);
+    }
+
+    [Fact]
+    public void Moving_numbers_allocate_nothing()
+    {
+        Hit(1234);
+        World.Frames(3);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        World.Frames(30);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Single(Numbers);
+    }
+}
