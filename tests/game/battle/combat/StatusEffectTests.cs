@@ -120,6 +120,20 @@ public sealed class StatusEffectTests : IDisposable
     }
 
     [Fact]
+    public void The_looks_of_states_are_hidden_with_their_character_and_only_those_still_running_come_back()
+    {
+        var enemy = arena.Enemy();
+        foreach (var type in new[] { POISON, BURN, ANGER }) enemy.CharacterState.AddState(State(type), false);
+        World.Until(() => Effects().Length == 3, "the effects");
+        enemy.IsActive = false;
+        Assert.Empty(Effects());
+        enemy.CharacterState.ClearAllBadStatusState();
+        enemy.IsActive = true;
+        World.Frames(2);
+        Assert.Equal("ef_state_anger", Assert.Single(Effects()).Name);
+    }
+
+    [Fact]
     public void A_snapshot_brings_back_what_runs_and_what_is_worn()
     {
         var (enemy, copy) = (arena.Enemy(endurance: 100).CharacterState, arena.Enemy(4, endurance: 100).CharacterState);

@@ -5,13 +5,14 @@ namespace ONYR.Battle.Combat;
 // What status effects show on the character for as long as they last: an effect, and a movement that holds it.
 public sealed partial class BattleCharacterState
 {
-    private sealed class StateEffectData(CharacterState type)
+    private sealed class StateEffectData(CharacterState type, string name, BattleCharacterController on)
     {
         public readonly CharacterState stateType = type;
-        public BattleEffectController? effect;
+        public readonly string effectName = name;
+        public readonly BattleCharacterController character = on;
 
-        /// <summary>Set once it is to stop, which may be before it is there.</summary>
-        public float? fadeTime;
+        /// <summary>None while it loads, and while the character is hidden.</summary>
+        public BattleEffectController? effect;
     }
 
     private readonly List<StateEffectData> stateEffectDataList = [];
@@ -29,27 +30,19 @@ public sealed partial class BattleCharacterState
 
     public void PlayStateEffect(CharacterState stateType, string effectName, BattleCharacterController character)
     {
-        var generator = EffectGenerator.Instance;
-        if (CheckStateEffectPlaying(stateType)) Debug.LogWarning("既にエフェクトが表示されている状態異常です。 " + stateType);
-        else if (IsActiveAndEnabled && generator.Exists())
+        if (CheckStateEffectPlaying(stateType))
         {
-            var data = new StateEffectData(stateType);
-            stateEffectDataList.Add(data);
-            // On the generator, so that a load which outlasts the state, or the character's being shown, still ends in a stop.
-            generator.StartRoutine(generator.GetEffectToCharacterAsync(effectName, character, null, effect =>
-            {
-                data.effect = effect;
-                effect.StopEvent += _ => data.effect = null;
-                if (data.fadeTime is not null) effect.StopEffect();
-            }));
+            Debug.LogWarning("既にエフェクトが表示されている状態異常です。 " + stateType);
+            return;
         }
+        stateEffectDataList.Add(new(stateType, effectName, character));
+        if (IsActiveAndEnabled) Show(stateEffectDataList[^1]);
     }
 
     public void StopStateEffect(CharacterState stateType, float fadeTime)
     {
         if (stateEffectDataList.Find(data => data.stateType == stateType) is not { } stopped) return;
         stateEffectDataList.Remove(stopped);
-        stopped.fadeTime = fadeTime;
         if (!stopped.effect.Exists()) return;
         if (fadeTime > 0) stopped.effect.FadeOutAll(fadeTime);
         else stopped.effect.StopEffect();
@@ -114,6 +107,29 @@ public sealed partial class BattleCharacterState
         else if (AnimPlayStatus == AnimPlayStatus.LOOP) UpdateLoopStateAnim(data, track);
         else UpdateEndStateAnim(data, track);
         animPlayTime += Clock.Delta;
+    }
+
+    protected override void OnEnabled() => stateEffectDataList.ForEach(Show);
+
+    /// <summary>The effects are not below the character, so they would stay on the field without it.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (var data in stateEffectDataList)
+            if (data.effect.Exists()) data.effect.StopEffect();
+    }
+
+    /// <summary>
+    /// Loads on the generator, so that a load which outlasts the state, or the character's being shown, still ends in a stop.
+    /// </summary>
+    private void Show(StateEffectData data)
+    {
+        var generator = EffectGenerator.Instance;
+        if (!generator.Exists()) return;
+        generator.StartRoutine(generator.GetEffectToCharacterAsync(data.effectName, data.character, null, effect =>
+        {
+            if (data.effect.Exists() || !IsActiveAndEnabled || !stateEffectDataList.Contains(data)) effect.StopEffect();
+            else (data.effect, effect.StopEvent) = (effect, _ => data.effect = null);
+        }));
     }
 
     private void UpdateStartStateAnim(CharaStateAnimData data, SkeletonTrack track)
