@@ -41,6 +41,7 @@ internal static class Rehearsal
         control.Add("fight", how => ScriptedFight.Do(control, how));
         control.Add("hud", HudRehearsal.Show);
         control.Add("enemy", what => EnemyRehearsal.Do(control, what));
+        control.Add("stage", what => StageRehearsal.Do(control, what));
         // From the home: makes a room for the stage, or looks for one.
         control.Add("room", stage => EnterRoom(RoomEntryStatus.CREATE, stage));
         control.Add("match", stage => EnterRoom(RoomEntryStatus.AUTO_MATCHING, stage));
