@@ -1,5 +1,4 @@
 using System;
-using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using System.Runtime;
@@ -21,7 +20,6 @@ internal sealed class BattleBench : IDisposable
     private const int Shots = 60, Imps = 20010001, Swallows = 20010002;
 
     private readonly RaidGame raid = new(RaidGame.BurningStreet);
-    private readonly List<BattleOccurObjectController> shots = [];
     private readonly Vertex[] vertices = new Vertex[1 << 19];
     private readonly int[] indices = new int[1 << 20];
     private readonly Vector3 middle = RaidGame.Own.Transform.Position + new Vector3(0, 0, 6);
@@ -64,7 +62,7 @@ internal sealed class BattleBench : IDisposable
             var status = MasterData.EnemyStatus![count % 4 == 0 ? Swallows : Imps];
             BattleCharacterGenerator.Instance.CreateEnemyCharaSync(status.enemy_id, EnemyClass.LESSER, null, "", enemy =>
             {
-                enemy.enemyData.uniqueId = 9000 + count;
+                enemy.enemyData = new($"{status.enemy_status_id}") { uniqueId = 9000 + count };
                 enemy.Transform.Position = middle + new Vector3(count % 8 * 1.5f - 5, 0, count / 8 * 1.4f - 3);
                 stage.AddEnemy(enemy);
                 enemy.AIController!.ChangeActive(true);
@@ -102,8 +100,10 @@ internal sealed class BattleBench : IDisposable
     private void Frame()
     {
         if (Clock.Frame % 5 == 0) RaidGame.Own.Attack(0);
-        shots.RemoveAll(static shot => !shot.IsActive);
-        for (var count = shots.Count; count < Shots; count++) Shoot();
+        var (copies, missing) = (OccurObjectGenerator.Instance.SceneObject.Children, Shots);
+        for (var i = 0; i < copies.Count; i++)
+            if (copies[i].ActiveSelf && copies[i].GetComponent<BattleOccurObjectController>().Exists()) missing--;
+        for (; missing > 0; missing--) Shoot();
         raid.World.Frames();
         var list = World.State<DrawList>();
         list.Build();
@@ -113,7 +113,7 @@ internal sealed class BattleBench : IDisposable
     /// <summary>Up the field, from behind the units.</summary>
     private void Shoot()
     {
-        var (generator, from) = (OccurObjectGenerator.Instance, middle + new Vector3(RandomRange.Float(-6, 6), 0, RandomRange.Float(-6, -3)));
-        generator.StartRoutine(generator.GetObjectToCharacterAsync("shot_dart", RaidGame.Stage.LivingEnemyList[0], dart, from, Quaternion.Identity, null, null, shots.Add));
+        var from = middle + new Vector3(RandomRange.Float(-6, 6), 0, RandomRange.Float(-6, -3));
+        OccurObjectGenerator.Instance.GetObjectToCharacter("shot_dart", RaidGame.Stage.LivingEnemyList[0], dart, from, Quaternion.Identity, null, null);
     }
 }

@@ -38,7 +38,7 @@ internal sealed class HookLists(Scenes scenes)
         {
             if (component.IsStarted || !component.IsLive) continue;
             component.IsStarted = true;
-            if (component.Has(Hook.Started)) World.Guard(component.Started);
+            if (component.Has(Hook.Started)) World.Guard(component, static c => c.Started());
         }
     }
 

@@ -177,7 +177,7 @@ public sealed class SceneObject : EngineObject
         if (ActiveInHierarchy && !component.IsCreated)
         {
             component.IsCreated = true;
-            World.Guard(component.Created);
+            World.Guard(component, static c => c.Created());
             Refresh(component);
             return true;
         }
@@ -187,12 +187,12 @@ public sealed class SceneObject : EngineObject
         if (wanted)
         {
             hooks.Add(component);
-            World.Guard(component.OnEnabled);
+            World.Guard(component, static c => c.OnEnabled());
         }
         else
         {
             hooks.Remove(component);
-            World.Guard(component.OnDisabled);
+            World.Guard(component, static c => c.OnDisabled());
         }
         return true;
     }
@@ -292,7 +292,7 @@ public sealed class SceneObject : EngineObject
         {
             component.IsLive = false;
             World.Current.Hooks.Remove(component);
-            World.Guard(component.OnDisabled);
+            World.Guard(component, static c => c.OnDisabled());
         }
         component.StopAllRoutines();
         component.Gone();

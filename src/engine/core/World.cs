@@ -177,6 +177,13 @@ public sealed class World : IDisposable
         catch (Exception e) { Log.Exception(e); }
     }
 
+    /// <summary>The same for hooks that run too often to make a delegate each time.</summary>
+    internal static void Guard(Component component, Action<Component> hook)
+    {
+        try { hook(component); }
+        catch (Exception e) { Log.Exception(e); }
+    }
+
     internal void Report(LogMessage message) => Logged?.Invoke(message);
 
     public void Pause(bool paused) => Tell(component => component.Paused(paused), Hook.Paused);

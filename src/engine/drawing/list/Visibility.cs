@@ -47,6 +47,6 @@ internal sealed class Visibility
         var components = target.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is { } component && component.Has(Hook.Visibility))
-                World.Guard(isVisible ? component.BecameVisible : component.BecameInvisible);
+                World.Guard(component, isVisible ? static c => c.BecameVisible() : static c => c.BecameInvisible());
     }
 }

@@ -166,7 +166,7 @@ public abstract partial class BattleCharacterController
     protected void ShowEffect(string effectName, Quaternion? rotation = null)
     {
         if (effectName.Length > 0 && EffectGenerator.Validation())
-            EffectGenerator.Instance.StartRoutine(EffectGenerator.Instance.GetEffectToCharacterAsync(effectName, this, rotation, null));
+            EffectGenerator.Instance.GetEffectToCharacter(effectName, this, rotation);
     }
 
     private Colour ColourOf(StateConsts.CharacterState state) =>

@@ -3,15 +3,9 @@ namespace ONYR.UI.Utility.Battle;
 // What it shows: effects while it lives and when it vanishes, and figures.
 public partial class BattleOccurObjectController
 {
-    private sealed class OccurObjectEffect
-    {
-        public BattleEffectController? effect;
-
-        /// <summary>The request has ended, with an effect or without.</summary>
-        public bool isReady;
-    }
-
-    private readonly List<OccurObjectEffect> effectList = [];
+    private readonly List<BattleEffectController> effectList = [];
+    private Action<BattleEffectController>? forgetEffect;
+    private int effectsOnTheirWay;
 
     [Authored] public float fadeOutTime { get; set; } = 1;
 
@@ -26,7 +20,7 @@ public partial class BattleOccurObjectController
     [Callable]
     public void PlayEffect(int index)
     {
-        if (index >= 0 && index < EffectNames.Length) StartRoutine(GenerateEffect(EffectNames[index]));
+        if (index >= 0 && index < EffectNames.Length) GenerateEffect(EffectNames[index]);
         else Debug.LogError("エフェクト名一覧の個数以上のインデックスは使用できません。");
     }
 
@@ -65,35 +59,43 @@ public partial class BattleOccurObjectController
         }
     }
 
-    private IEnumerator GenerateEffect(string effectName)
+    private void GenerateEffect(string effectName)
     {
-        if (!EffectGenerator.Validation()) yield break;
-        var shown = new OccurObjectEffect();
-        effectList.Add(shown);
+        if (!EffectGenerator.Validation()) return;
         if (CharaController.Exists() && CharaController.CheckChangeEffectLightweight())
             effectName = CharaController.GetSimpleEffectName(effectName);
         var source = objectType == ObjectType.Meteor && fallRootObj.Exists() ? fallRootObj : SceneObject;
-        try
+        if (EffectGenerator.Instance.TakeLoaded(effectName, source.Transform.Position, Quaternion.Identity) is BattleEffectController effect)
         {
-            yield return EffectGenerator.Instance.GetEffectToOccurObjectAsync(effectName, source, effectTargetRoot, effect =>
-            {
-                shown.effect = effect;
-                // One that ends by itself may soon be somebody else's.
-                effect.StopEvent += _ => shown.effect = null;
-            });
+            effect.Setup(effectTargetRoot.Exists() ? effectTargetRoot : source);
+            Keep(effect);
         }
-        finally { shown.isReady = true; }
+        else StartRoutine(LoadEffect(effectName, source));
+    }
+
+    private IEnumerator LoadEffect(string effectName, SceneObject source)
+    {
+        effectsOnTheirWay++;
+        try { yield return EffectGenerator.Instance.GetEffectToOccurObjectAsync(effectName, source, effectTargetRoot, Keep); }
+        finally { effectsOnTheirWay--; }
+    }
+
+    private void Keep(BattleEffectController effect)
+    {
+        effectList.Add(effect);
+        // One that ends by itself may soon be somebody else's.
+        effect.StopEvent += forgetEffect ??= ended => effectList.Remove(ended);
     }
 
     private void EndEffects()
     {
-        foreach (var shown in effectList)
+        while (effectList is [.., var effect])
         {
-            if (!shown.effect.Exists()) continue;
-            shown.effect.LeaveTargetObject();
-            if (deathType == DeathType.FADE_OUT) shown.effect.FadeOutAll(fadeOutTime);
-            else shown.effect.StopEffect();
+            effectList.RemoveAt(effectList.Count - 1);
+            if (!effect.Exists()) continue;
+            effect.LeaveTargetObject();
+            if (deathType == DeathType.FADE_OUT) effect.FadeOutAll(fadeOutTime);
+            else effect.StopEffect();
         }
-        effectList.Clear();
     }
 }

@@ -131,7 +131,9 @@ public partial class BattleOccurObjectController : AnimatorEventController
     {
         if (isDeath) return;
         isDeath = true;
-        if (OccurObjectGenerator.Validation()) OccurObjectGenerator.Instance.StartRoutine(Die());
+        if (!OccurObjectGenerator.Validation()) return;
+        if (SceneObject.ActiveSelf && effectsOnTheirWay == 0) Vanish();
+        else OccurObjectGenerator.Instance.StartRoutine(Die());
     }
 
     [Callable]
@@ -268,9 +270,15 @@ public partial class BattleOccurObjectController : AnimatorEventController
         if (!this.Exists() || !isDeath) yield break;
         ChangeActiveChildren(false);
         moveOK = false;
-        while (SceneObject.ActiveInHierarchy && effectList.Exists(static shown => !shown.isReady)) yield return null;
+        while (SceneObject.ActiveInHierarchy && effectsOnTheirWay > 0) yield return null;
+        Vanish();
+    }
+
+    private void Vanish()
+    {
+        ChangeActiveChildren(false);
         EndEffects();
-        (CharaController, GimmickController, setupFl) = (null, null, false);
+        (CharaController, GimmickController, setupFl, moveOK) = (null, null, false, false);
         SceneObject.SetActive(false);
         DeathEvent?.Invoke(this);
     }

@@ -52,10 +52,16 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
     /// <summary>Ends when none of the names is on its way any more.</summary>
     public IEnumerator WaitCacheAsync(List<string> resourceNameList) => copies.WaitFor(resourceNameList);
 
+    /// <summary>One that is loaded already comes at once, without a routine.</summary>
     public void GetObjectToCharacter(string resourceName, BattleCharacterController? charaController, OccurAttackStatus? occurAttackStatus,
-        Vector3 position, Quaternion rotation, ObjectController? target, OccurObjectAdditionSetting? additionSetting) =>
-        StartRoutine(
-            GetObjectToCharacterAsync(resourceName, charaController, occurAttackStatus, position, rotation, target, additionSetting, null));
+        Vector3 position, Quaternion rotation, ObjectController? target, OccurObjectAdditionSetting? additionSetting)
+    {
+        if (Pooled(resourceName) is BattleOccurObjectController template)
+            copies.Take(template, position, rotation, SceneObject, false).Setup(charaController, occurAttackStatus, target, additionSetting);
+        else
+            StartRoutine(GetObjectToCharacterAsync(
+                resourceName, charaController, occurAttackStatus, position, rotation, target, additionSetting, null));
+    }
 
     public IEnumerator GetObjectToCharacterAsync(string resourceName, BattleCharacterController? charaController,
         OccurAttackStatus? occurAttackStatus,

@@ -112,14 +112,22 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
         callBack?.Invoke(effect);
     }
 
+    /// <summary>An effect that is loaded already, at once and without a routine, as every hit and shot needs one. None for any other.</summary>
+    public BattleEffectController? TakeLoaded(string resourceName, Vector3 position, Quaternion rotation) =>
+        hasInitDone() && Pooled(resourceName) is BattleEffectController template ? copies.Take(template, position, rotation, SceneObject, false) : null;
+
     public void GetEffectToCharacter(string resourceName, BattleCharacterController chara, bool isCheckLightweight = true,
         BattleObjectAngleType forceAngleType = BattleObjectAngleType.None) =>
-        StartRoutine(GetEffectToCharacterAsync(resourceName, chara, null, null, isCheckLightweight, forceAngleType));
+        GetEffectToCharacter(resourceName, chara, null, isCheckLightweight, forceAngleType);
 
-    public void GetEffectToCharacter(string resourceName, BattleCharacterController chara, Quaternion rotate,
-        bool isCheckLightweight = true,
-        BattleObjectAngleType forceAngleType = BattleObjectAngleType.None) =>
-        StartRoutine(GetEffectToCharacterAsync(resourceName, chara, rotate, null, isCheckLightweight, forceAngleType));
+    public void GetEffectToCharacter(string resourceName, BattleCharacterController chara, Quaternion? rotate,
+        bool isCheckLightweight = true, BattleObjectAngleType forceAngleType = BattleObjectAngleType.None)
+    {
+        var isPlain = chara.Exists() && !(isCheckLightweight && chara.CheckChangeEffectLightweight());
+        if (isPlain && TakeLoaded(resourceName, chara.BodyTransform.Position, rotate ?? CameraTurn) is BattleEffectController effect)
+            effect.Setup(chara, forceAngleType != BattleObjectAngleType.None ? forceAngleType : chara.SkeletalController.CurrAngleType);
+        else StartRoutine(GetEffectToCharacterAsync(resourceName, chara, rotate, null, isCheckLightweight, forceAngleType));
+    }
 
     /// <summary>An effect that stays with a character. Calls back only when there is one.</summary>
     public IEnumerator GetEffectToCharacterAsync(string resourceName, BattleCharacterController chara, Quaternion? rotate,
