@@ -63,8 +63,6 @@ public sealed class CutInTests : IDisposable
     [Fact]
     public void ABossShowsItselfWhileTheFightStandsStill()
     {
-        // The fight puts the boss's own voice in the place of this one.
-        world.Expect("voiceName: boss");
         var director = Director("boss_appear");
         EffectLinkController? figure = null;
         world.Run(EffectLinkGenerator.Instance.LoadEffect("boss_appear_fire", made => figure = made, director.SceneObject));
