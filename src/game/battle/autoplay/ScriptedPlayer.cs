@@ -77,7 +77,7 @@ public sealed class ScriptedPlayer : Component
         var (here, there) = (unit.Transform.Position, target.Transform.Position);
         var reach = target.AppearanceSize + (unit.PlayerParameter.WeaponKind == (int)WeaponKind.BOW ? BowReach : StrikeReach);
         var distance = Vector3.Distance(here, there);
-        var aimsAtSomebody = unit.TargetChara is ObjectController aim
+        var aimsAtSomebody = unit.TargetChara is ObjectController aim && (aim == target || aim is BattleEnemyController)
             && Vector3.Distance(here, aim.Transform.Position) <= reach + SkillReach;
         if (distance > reach || !aimsAtSomebody) return Approach(unit, there, distance > reach ? reach - 0.5f : 0);
         if (target is BattleCharacterController { IsCounter: true } or BattleCharacterController { IsPerfectCounter: true })

@@ -47,9 +47,10 @@ public abstract class TargetingBase : ITargetFinder
     public virtual IEnumerator Activate(Component processor)
     {
         MaskedLayer = 1 << (int)LayerName.StageObstacle;
-        for (var isKeeping = false; ;)
+        while (true)
         {
-            isKeeping = isKeeping && CheckKeepTarget() || CheckFindTarget();
+            // Also a target that somebody else has set is kept only by the rules, or it would never be let go.
+            if (Target is null || !CheckKeepTarget()) CheckFindTarget();
             yield return null;
         }
     }
