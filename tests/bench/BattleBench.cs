@@ -28,6 +28,8 @@ internal sealed class BattleBench : IDisposable
     public static void Run(Bench bench)
     {
         using var fight = new BattleBench();
+        // Tests keep the developers' log; a player's game doesn't.
+        Debug.IsEnabled = false;
         fight.AddAllies();
         var (costs, bytes) = fight.Measure(enemies: 20);
         bench.Keeps("battle of 20 enemies, a frame", costs.Average(), 4, "ms");

@@ -25,6 +25,9 @@ public sealed class Callable(MethodInfo method)
 {
     private readonly MethodInvoker invoker = MethodInvoker.Create(method);
 
+    /// <summary>Clips pass the same few texts again and again; each is turned into a number once.</summary>
+    private readonly ConcurrentDictionary<string, object?> numbers = new();
+
     public Type? ArgumentType { get; } = method.GetParameters() is [var parameter] ? parameter.ParameterType : null;
     public string Name => method.Name;
 
@@ -33,7 +36,7 @@ public sealed class Callable(MethodInfo method)
     {
         try
         {
-            var result = ArgumentType is null ? invoker.Invoke(target) : invoker.Invoke(target, Fit(argument, ArgumentType));
+            var result = ArgumentType is null ? invoker.Invoke(target) : invoker.Invoke(target, Fitted(argument, ArgumentType));
             if (result is IEnumerator routine) target.StartRoutine(routine);
         }
         catch (Exception e) { Log.Exception(e, $"{target}.{method.Name}"); }
@@ -54,6 +57,9 @@ public sealed class Callable(MethodInfo method)
             return $"{Name} needs a {ArgumentType.Name}, not \"{argument}\".";
         }
     }
+
+    private object? Fitted(object? argument, Type type) =>
+        argument is string text && type.IsPrimitive ? numbers.GetOrAdd(text, static (text, type) => Fit(text, type), type) : Fit(argument, type);
 
     private static object? Fit(object? argument, Type type) => argument switch
     {

@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Core.Extensions;
 
 namespace Engine.Extensions;
@@ -16,7 +17,11 @@ public abstract class SceneNavigation : SingletonComponentBase<NavigationHelper>
 
     public static bool IsSceneTransition() => State.IsSceneTransition;
 
-    public static string ToSceneName(SceneType sceneType) => sceneType.ToString().SnakeToPascalCase();
+    /// <summary>Made once: fights ask for their scene with every sound.</summary>
+    private static readonly FrozenDictionary<SceneType, string> sceneNames =
+        Enum.GetValues<SceneType>().Distinct().ToFrozenDictionary(type => type, type => type.ToString().SnakeToPascalCase());
+
+    public static string ToSceneName(SceneType sceneType) => sceneNames.GetValueOrDefault(sceneType) ?? sceneType.ToString();
 
     public static bool CompareScene(SceneType sceneType) => World.Current.Scenes.Active.Name == ToSceneName(sceneType);
 

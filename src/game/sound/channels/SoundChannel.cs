@@ -70,7 +70,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             source.Volume = fadeIn > 0 ? 0 : volume;
             if (kind.Priority > 0) source.SetVoicePriority(kind.Priority);
             source.Play();
-            Debug.Log<LogFormat.System.Sound>(Text("再生しました", name));
+            if (Debug.IsEnabled) Debug.Log<LogFormat.System.Sound>(Text("再生しました", name));
             onStarted?.Invoke(source);
             if (fadeIn > 0) yield return FadeIn(source, volume, fadeIn);
             // Busy for the rest of the frame, so that the requests of one frame never take each other's source.
