@@ -16,9 +16,14 @@ public static class HudRehearsal
             case "healed": Own.SetHp(Own.Parameter.MaxHp); break;
             case "choice": BigBattleMemberSelectManager.Instance.FrameIn(); break;
             case "balloon": BalloonManager.Instance.ShowBalloon(Own, BattleStampDataManager.Instance.GetTargetStampId(0)); break;
-            default: throw new ArgumentException("The moments are: crowded, charged, healed, choice, balloon.");
+            case "late": Hurry(BattleTimeManager.Instance, secondsLeft: 11); break;
+            case "fallen": Own.DamageAction(new() { value = Own.Parameter.Hp }, 0, null); break;
+            default: throw new ArgumentException("The moments are: crowded, charged, healed, choice, balloon, late, fallen.");
         }
     }
+
+    private static void Hurry(BattleTimeManager clock, int secondsLeft) =>
+        clock.SetDebugTime(clock.ElapsedTime + clock.GetBattleRemainingTime() - secondsLeft);
 
     private static void Crowd()
     {

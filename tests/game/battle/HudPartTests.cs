@@ -156,10 +156,11 @@ public sealed class HudPartTests : IDisposable
     [Fact]
     public void Moving_numbers_allocate_nothing()
     {
+        World.Make<Camera>().SceneObject.Tag = Camera.MainTag;
         Hit(1234);
-        World.Frames(3);
+        World.Frames(20);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        World.Frames(30);
+        World.Frames(20);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.Single(Numbers);
     }

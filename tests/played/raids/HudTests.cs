@@ -6,7 +6,6 @@ using ONYR.Battle.Combat;
 using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.Tests.Stages;
-using ONYR.UI.Common.Setting;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using ONYR.UI.Utility.StampChat;
@@ -19,7 +18,7 @@ namespace ONYR.Tests.Raids;
 /// <summary>The HUD in a running raid.</summary>
 public sealed class HudTests
 {
-    private const string FarImp = $"enemies: {{ imp: {{ {SmallStage.Imp}, at: [0, 30] }} }}, mission: {{ id: 1, groups: [imp] }}";
+    private const string FarImp = $"enemies: {{ imp: {{ {SmallStage.Imp}, at: [30, 0] }} }}, mission: {{ id: 1, groups: [imp] }}";
 
     private static SceneObject Part(string path) => HudView.Instance.SceneObject.Find("Root/" + path)!;
 
@@ -107,7 +106,7 @@ public sealed class HudTests
         var (imp, indicators) = (stage.One<BattleEnemyController>("imp"), Part("Field/Indicators"));
         stage.Do("until text 0/1");
         Assert.Equal(["iconspot_enemy_target"], Pins());
-        Assert.True(indicators.FindDeep("Body")!.Transform.Position.Y > 0.5f);
+        Assert.True(indicators.FindDeep("Body")!.Transform.Position.X > 0.4f);
 
         var gauge = imp.ObjectInfoBoardController!.SceneObject.Find("View/Gauge")!.GetComponent<Sprite>()!;
         var alphas = new List<float> { gauge.Alpha };
@@ -143,7 +142,6 @@ public sealed class HudTests
         StampWindowManager.Instance.ChangeDisplay(false);
         stage.Do("tap object Menu");
         stage.Do("until text 合戦の様子");
-        BattleMenuSetting.Handedness = BattleUIPlacementType.RIGHT;
     }
 
     [Fact]
