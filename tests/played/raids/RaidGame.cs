@@ -52,15 +52,7 @@ public sealed class RaidGame : IDisposable
     public void EnterAlone(int stageId, WeaponType weapon = WeaponType.SWORD, int level = 0)
     {
         Game.ComeHome();
-        var status = UserData.Player.Status!;
-        status.rank = MasterData.OpenCondition.Values.Max(condition => condition.value);
-        Server.With(store =>
-        {
-            var kept = store.Find<UserPlayerStatus>(status.user_id)!;
-            kept.rank = status.rank;
-            store.Save(kept, status.user_id);
-            return kept;
-        });
+        OpenAllStages(Server);
         var entry = new RoomEntryParameter { EntryStatus = RoomEntryStatus.CREATE, StageId = stageId };
         CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject));
         Do("until text 仲間を集めよう");
@@ -72,6 +64,20 @@ public sealed class RaidGame : IDisposable
         World.Seconds(1);
         Do("tap object Two");
         UntilInControl(stageId);
+    }
+
+    /// <summary>Gives the player the rank for every stage, here and on the server.</summary>
+    public static void OpenAllStages(GameServer server)
+    {
+        var status = UserData.Player.Status!;
+        status.rank = MasterData.OpenCondition.Values.Max(condition => condition.value);
+        server.With(store =>
+        {
+            var kept = store.Find<UserPlayerStatus>(status.user_id)!;
+            kept.rank = status.rank;
+            store.Save(kept, status.user_id);
+            return kept;
+        });
     }
 
     private void UntilInControl(int stageId)

@@ -40,9 +40,9 @@ public sealed class Gathering : IDisposable
     public Raid RaidOf(int number) => Server.With(store => new RaidBook(store).Latest(number))!;
 
     /// <summary>The first makes a room, and the others up to the count join it by its number, which is returned.</summary>
-    public int Meet(int count)
+    public int Meet(int count, int stage = Stage)
     {
-        var number = members[0].CreateRoom();
+        var number = members[0].CreateRoom(stage);
         foreach (var guest in members.Take(count).Skip(1))
             guest.Enter(new() { EntryStatus = Network.Realtime.RoomEntryStatus.PASSWORD, RoomId = number });
         UntilAllSee(count, [.. members.Take(count)]);

@@ -111,9 +111,9 @@ public sealed class Member
     public void Enter(RoomEntryParameter entry) =>
         Ask(() => CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject)));
 
-    public int CreateRoom()
+    public int CreateRoom(int stage = Gathering.Stage)
     {
-        Enter(new() { EntryStatus = RoomEntryStatus.CREATE, StageId = Gathering.Stage });
+        Enter(new() { EntryStatus = RoomEntryStatus.CREATE, StageId = stage });
         Do("until text 仲間を集めよう", "tap text 閉じる");
         return RoomNumber;
     }

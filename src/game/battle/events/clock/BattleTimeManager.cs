@@ -17,6 +17,9 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     private int debugElapsedTimeOffset;
     private bool isSoloBattle;
 
+    /// <summary>The host has ended a stop that this client had not begun.</summary>
+    private bool isHostAhead;
+
     /// <summary>Raised whenever the elapsed seconds change. A listener that fails doesn't keep the others from their turn.</summary>
     public event Action<int> OnElapsedTime
     {
@@ -88,7 +91,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         Debug.Log("時間停止開始．");
     }
 
-    /// <summary>Ends the stop for everybody. That is the host's to do.</summary>
+    /// <summary>The host ends the stop for everybody. A guest ends only its own, when the host was through before it began.</summary>
     public void SendEndStopTimeData()
     {
         if (IsOffline) SetEndStopTimeData();
@@ -97,6 +100,14 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
             Debug.Log("マスター：時間停止解除送信．");
             RpcManager.Send(new GetEndStopTimeData());
         }
+        else if (isHostAhead) ReceiveEndStopTimeData();
+    }
+
+    /// <summary>The host's word that a stop is over.</summary>
+    public void ReceiveEndStopTimeData()
+    {
+        isHostAhead = !IsStoppingTime;
+        SetEndStopTimeData();
     }
 
     /// <summary>Ends the stop on this client; its whole seconds don't count as battle time.</summary>

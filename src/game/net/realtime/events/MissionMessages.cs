@@ -26,7 +26,7 @@ public sealed record GetMissionCompleteData([RpcKey(MissionRpcKey.MISSION_GRADE)
 [Rpc(RpcTarget.ALL, HostOnly = true)]
 public sealed record GetEndStopTimeData : RpcMessage<BattleTimeManager>
 {
-    protected override void Deliver(BattleTimeManager to, RpcMessageInfo info) => to.SetEndStopTimeData();
+    protected override void Deliver(BattleTimeManager to, RpcMessageInfo info) => to.ReceiveEndStopTimeData();
 }
 
 [Rpc(RpcTarget.ALL, HostOnly = true)]
