@@ -9,6 +9,7 @@ if (args is [RoomBenchServer.Service or RoomBenchServer.Relay]) return RoomBench
 [
     ("start", StartBench.Run), ("download", DownloadBench.Run), ("master", MasterBench.Run), ("routine", RoutineBench.Run), ("sprite", SpriteBench.Run),
     ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run), ("rooms", RoomBench.Run), ("battle", BattleBench.Run),
+    ("raid", RaidBench.Run),
 ];
 if (args.Except(all.Select(one => one.Name)).Any())
 {

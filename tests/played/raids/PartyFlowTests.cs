@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Numerics;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
@@ -14,7 +15,7 @@ using Status = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
 namespace ONYR.Tests.Raids;
 
 /// <summary>Raids of several whole games: whoever stays agrees with the others and the server on the end.</summary>
-public sealed class RaidTogetherTests : IDisposable
+public sealed class PartyFlowTests : IDisposable
 {
     private const int Experience = 120;
 
@@ -27,14 +28,7 @@ public sealed class RaidTogetherTests : IDisposable
     {
         party = new(players);
         room = party.Meet(players);
-        foreach (var member in party.All.Reverse()) member.Do("tap text 準備完了");
-        party.Until(() => party.All.All(member => member.Ask(() => RaidRehearsal.IsFighting) || Confirm(member)), "the battle", 60);
-
-        static bool Confirm(Member member)
-        {
-            if (member.CanTouch("object Two")) member.Do("tap object Two");
-            return false;
-        }
+        party.SetOut([.. party.All]);
     }
 
     private UserPlayerStatus Kept(Member member)
@@ -72,6 +66,9 @@ public sealed class RaidTogetherTests : IDisposable
         status.coin_data = new() { free = 60 };
         party.Server.With(store => { store.Save(status, status.user_id); return status; });
         payer.Ask(() => UserData.Player.Status!.coin_data = status.coin_data);
+        // Out of the reach of helping hands.
+        payer.Ask(() => Own.Transform.Position += new Vector3(0, 0, 5));
+        party.Seconds(1);
         payer.World.With(() => Fell(Own));
         payer.Do("tap object Continue", "tap text 復活する");
         party.Until(() => !payer.Ask(() => Own.IsDead), "the revival", 10);
@@ -79,7 +76,7 @@ public sealed class RaidTogetherTests : IDisposable
 
         dropped.World.Allow(Member.LinkErrors);
         dropped.Link.Cut();
-        dropped.Do("until text 1413", "tap text OK");
+        dropped.Do("until text 1413", "tap text タイトルへ");
 
         FightToTheLastBlow(host, payer);
         UntilResult(host, payer);
@@ -103,8 +100,8 @@ public sealed class RaidTogetherTests : IDisposable
     {
         SetOut(3);
         var (host, helper, fallen) = (party[0], party[1], party[2]);
-        host.World.With(() => Fell(Own));
-        host.Do("tap text 撤退する", "until no text 力尽きた", "tap text 撤退する");
+        host.World.With(() => Director.OnClickMenuButton());
+        host.Do("tap text 撤退する", "until no text 合戦に戻る", "tap text 撤退する");
         host.UntilHome();
         Assert.Equal(RaidState.Running, party.RaidOf(room).State);
 
@@ -112,7 +109,7 @@ public sealed class RaidTogetherTests : IDisposable
         fallen.World.With(() => Fell(Own));
         fallen.Do("until text 力尽きた");
         var place = fallen.Ask(() => Own.Transform.Position);
-        helper.Ask(() => Own.Transform.Position = place + new System.Numerics.Vector3(1.3f, 0, 0));
+        helper.Ask(() => Own.Transform.Position = place + new Vector3(1.3f, 0, 0));
         fallen.Do("until no text 力尽きた");
         Assert.Equal(1, fallen.Ask(() => Own.RescueContinueCount));
 
