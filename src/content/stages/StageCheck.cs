@@ -64,7 +64,6 @@ public sealed partial class StageCheck
             case OpenGateEventData gate: Need<GateGimmickData>(it, gate.uniqueIdOfReceiver); break;
             case ActionGimmickEventData trap: Need<ActionGimmickData>(it, trap.actionGimmickUniqueId); break;
             case TransformDrennEventData change: Need<EnemyData>(it, change.uniqueIdOfEnemy, change.uniqueIdOfDrenn); break;
-            case BossAppearEventData boss: NeedPackage(it, $"d{boss.enemyId:D8}", $"boss_appear_{boss.attributeName}"); break;
             case DisplayGuidePopUpEventData guide:
                 NeedPackage(it, [.. guide.popupArray.Select(page => "img_tutorial_" + page.imageName)]);
                 break;

@@ -47,6 +47,12 @@ public sealed class StagesStep : IBuildStep
     [
         .. new[] { stage.introDataName, stage.baseDataName }.Where(name => name.Length > 0),
         ResourceSetting.Battle.CommonEnvironmentalEffectName(),
+        .. stage.battleFieldDataList.SelectMany(field => field.eventDataGroup.bossAppearEventDataList).SelectMany(boss => (string[])
+        [
+            ResourceSetting.Template.Ingame.GetBossAppearDirectorName(),
+            ResourceSetting.Template.Ingame.GetBossAppearUIAnimationName(boss.attributeName),
+            ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(boss.enemyId),
+        ]),
         .. stage.battleFieldDataList.SelectMany(field => field.environmentTypeArray).Select(ResourceSetting.Battle.EnvironmentalEffectName),
         .. stage.battleFieldDataList.SelectMany(StageCheck.ElementsOf).Where(element => element is not EnemyData)
             .Select(ResourceLoadInformation.ResourceNameOf).Where(name => name.Length > 0),
