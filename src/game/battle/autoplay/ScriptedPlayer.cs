@@ -9,6 +9,9 @@ public sealed class ScriptedPlayer : Component
 {
     private const float StrikeReach = 2.2f, BowReach = 8, SkillReach = 1.5f;
 
+    /// <summary>With less of its hit points it breaks a box open, in hope of a heart.</summary>
+    private const float HurtShare = 0.6f;
+
     /// <summary>What it presses in windows, by the method that a button calls; the first that can be reached.</summary>
     private static readonly string[] answers =
         [nameof(BigBattleRetireWindow.OnClickRetireEnter), nameof(BigBattleContinueWindow.OnClickRetireButton)];
@@ -68,6 +71,7 @@ public sealed class ScriptedPlayer : Component
         var here = unit.Transform.Position;
         if (sense.IsDangerous(here) && sense.NextStep(here, place => !sense.IsDangerous(place, 0.3f), null) is { } refuge)
             return RunTo(unit, refuge);
+        if (unit.Parameter.Hp < unit.Parameter.MaxHp * HurtShare && FindBox() is GrantGimmickController box) return Fight(unit, box);
         if (FindTarget(here) is ObjectController target) return Fight(unit, target);
         return FindExit() is { } exit ? Approach(unit, exit, 0.8f) : finger.Lift();
     }
@@ -79,7 +83,7 @@ public sealed class ScriptedPlayer : Component
         var distance = Vector3.Distance(here, there);
         var aimsAtSomebody = unit.TargetChara is ObjectController aim && (aim == target || aim is BattleEnemyController)
             && Vector3.Distance(here, aim.Transform.Position) <= reach + SkillReach;
-        if (distance > reach || !aimsAtSomebody) return Approach(unit, there, distance > reach ? reach - 0.5f : 0);
+        if (distance > reach || !aimsAtSomebody) return Approach(unit, there, reach - 0.5f);
         if (target is BattleCharacterController { IsCounter: true } or BattleCharacterController { IsPerfectCounter: true })
             return finger.Lift();
         return finger.Tap(FindCharged(unit) ?? ScriptedFinger.Field);
@@ -89,7 +93,7 @@ public sealed class ScriptedPlayer : Component
     private IEnumerator Approach(BattlePlayerController unit, Vector3 goal, float nearness)
     {
         var here = unit.Transform.Position;
-        var step = sense.IsClear(here, Maths.MoveTowards(goal, here, nearness))
+        var step = Vector3.Distance(here, goal) <= nearness || sense.IsClear(here, Maths.MoveTowards(goal, here, nearness))
             ? goal
             : sense.NextStep(here, place => Vector3.Distance(place, goal) <= Math.Max(nearness, 1), goal) ?? goal;
         return sense.IsDangerous(Maths.MoveTowards(here, step, 1)) ? finger.Lift() : RunTo(unit, step);
@@ -119,6 +123,10 @@ public sealed class ScriptedPlayer : Component
         static IEnumerable<ObjectController> WithForms(ObjectController one) =>
             one is BattleEnemyController enemy ? [enemy, .. enemy.EnemyParameter.GetTransformationControllerList()] : [one];
     }
+
+    private static GrantGimmickController? FindBox() => Stage.stageInformation.objectInformationDictionary.Values
+        .Where(placed => placed.battleFieldIndex == Stage.currentBattleFieldIndex).Select(placed => placed.ObjectController)
+        .OfType<GrantGimmickController>().FirstOrDefault(box => box.IsTargetable);
 
     private static Vector3? FindExit()
     {
