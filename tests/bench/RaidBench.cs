@@ -64,6 +64,7 @@ internal static class RaidBench
         }, "the end of the fight", seconds: 320);
         ScriptedPlayer.Stop();
         raid.World.Until(() => !BigBattleManager.Validation() && !NavigationHelper.IsTransition(), "the next scene", seconds: 60);
+        raid.World.Seconds(3);
         return longest;
     }
 
