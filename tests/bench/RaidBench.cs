@@ -14,7 +14,7 @@ namespace ONYR.Bench;
 internal static class RaidBench
 {
     private const int Raids = 20;
-    private const double FrameMilliseconds = 1000.0 / 30;
+    private const double FrameMilliseconds = 1000.0 / 60;
 
     public static void Run(Bench bench)
     {
@@ -38,6 +38,7 @@ internal static class RaidBench
     /// <summary>A frame lasts as long as its work, loads included, and at least its turn. A production's turns don't count.</summary>
     private static double Sortie(RaidGame raid, int stage)
     {
+        raid.World.FrameSeconds = 1.0 / 60;
         CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(stage));
         var (waited, watch) = (0.0, Stopwatch.StartNew());
         raid.World.Until(() =>
@@ -54,6 +55,7 @@ internal static class RaidBench
     /// <summary>Fights up to the result, and gives the longest frame before the last blow.</summary>
     private static double Fight(RaidGame raid)
     {
+        raid.World.FrameSeconds = 1.0 / 30;
         ScriptedPlayer.Start();
         var (longest, before) = (0.0, ThreadTime.Milliseconds);
         raid.World.Until(() =>

@@ -44,7 +44,8 @@ public sealed class BigBattleScene : SceneBase
         yield return loading.CloseAsync();
 
         CommonUI.SetActiveTapEffect(false);
-        yield return OnyrSound.Instance.StopBGMAsync(MusicFadeTime);
+        // It fades under the intro: nobody should wait before a black screen for it.
+        OnyrSound.Instance.StopBGM(MusicFadeTime);
         yield return director.StartBattle();
         Clock.TargetFrameRate = BigBattleConst.FPS_FOR_BATTLE;
         AssetBundleManager.UnloadAllAssetBundles(false);
