@@ -64,6 +64,7 @@ public sealed class Catalogue
     {
         var areas = Rows("big_battle_area");
         return [.. areas.SelectMany(area => Screens.OfArea(area, staging.Areas.GetValueOrDefault(area.Number("big_battle_area_id"), "road"), Troupe)),
+            .. Screens.OfAnyArea(ONYR.Data.Const.BigBattleMenuConst.RANDOM_MATCH_ID, Troupe),
             .. areas.GroupBy(area => area.Number("map_id")).Select(map => Screens.Map(map.Key, map, staging.Areas))];
     }
 

@@ -68,6 +68,16 @@ public static class Screens
         yield return Portraits.Title($"txt_battle_{id:D6}", name, Palette.Lacquer, 60);
     }
 
+    /// <summary>The entry of the raid menu that stands for whichever area has a room open.</summary>
+    public static IEnumerable<Picture> OfAnyArea(int id, Troupe troupe)
+    {
+        const string Name = "おまかせ参戦";
+        int[] cast = [33220070, 33110010, 33310030];
+        yield return troupe.Tableau($"banner_battle_{id:D6}", 600, 160, new() { Place = "road", Cast = [cast[0]], Title = Name });
+        yield return troupe.Tableau($"stage_bigbattle_{id:D6}", 600, 300, new() { Place = "road", Cast = [.. cast] });
+        yield return Portraits.Title($"txt_battle_{id:D6}", Name, Palette.Lacquer, 60);
+    }
+
     /// <summary>The painted land with a sign at each area's place, which the table gives from the middle, upwards.</summary>
     public static Picture Map(int map, IEnumerable<MasterRow> areas, IReadOnlyDictionary<int, string> places) => new($"bg_bigbattle{map:D2}", 640, 1138, i =>
     {

@@ -6,14 +6,14 @@ internal static class Dialogs
     /// <summary>Shows a text with one button, and ends when it is gone.</summary>
     /// <param name="closed">Comes last, whatever became of the notice.</param>
     /// <param name="read">Comes only when the player has closed the notice.</param>
-    public static IEnumerator TellAsync(string text, Action? closed = null, SceneObject? parent = null, Action? read = null)
+    public static IEnumerator TellAsync(string text, Action? closed = null, SceneObject? parent = null, Action? read = null, string title = "")
     {
         var helper = new CommonWindowHelper { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER, OnActionOutFrameCenter = read };
         try
         {
             using (CommonUI.BlockInput()) yield return helper.CreateSystemWindow(parent.Exists() ? parent : CommonUI.WindowRootTransform);
             helper.SetButtonsOutFrameOk();
-            yield return helper.OpenWindowAsync("", text, isAddContextSpace: true);
+            yield return helper.OpenWindowAsync(title, text, isAddContextSpace: title.Length == 0);
         }
         finally
         {

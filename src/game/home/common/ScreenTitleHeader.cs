@@ -33,7 +33,8 @@ public sealed class ScreenTitleHeader : ComponentBase
     public void OnClickBack()
     {
         if (NavigationHelper.IsTransition()) return;
-        if (NavigationHelper.CanGoBackScreen()) NavigationHelper.GoBackScreen();
+        if (NavigationHelper.GetCurrentScreen() is IReturningScreen returning) returning.OnClickReturnButton();
+        else if (NavigationHelper.CanGoBackScreen()) NavigationHelper.GoBackScreen();
         else if (NavigationHelper.GetCurrentScreen() is MyroomScreenBase screen) screen.GoToHomeTopScreen();
     }
 }

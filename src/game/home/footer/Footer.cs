@@ -120,6 +120,13 @@ public sealed class Footer : SlidingBar
         else ClosedMenu.Tell();
     }
 
+    public void OnClickBigBattle()
+    {
+        SetActiveButton(ButtonType.DEPARTURE);
+        UpdateActiveButtonHistory();
+        TransitScreen<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
+    }
+
     /// <summary>Asks for the number of a raid room.</summary>
     public void OnClickPassword(string initPassword) => NavigationHelper.GoToWindow<PasswordInputWindow>(new PasswordInputWindowParameter
     {

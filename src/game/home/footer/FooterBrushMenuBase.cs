@@ -126,6 +126,6 @@ public sealed class FooterBigBattleBrushMenu : FooterBrushMenuBase
     {
         base.OnClickButton(buttonType);
         if (buttonType == FooterBrushMenuButtonType.PASSWORD) Footer.OnClickPassword("");
-        else ClosedMenu.Tell(Footer.PrevButtonActive);
+        else Footer.OnClickBigBattle();
     }
 }

@@ -36,6 +36,8 @@ public static class NoticePages
         Debug.Log("WebViewからのコールバック文字列を受け取る");
         Debug.Log("rawMessage=" + message.Text);
         Debug.Log("path=" + message.Path);
-        if (message.Arguments.Count == 0 && message.Path is TRANSITION_BIGBATTLE_STRING or TRANSITION_GACHA_STRING or TRANSITION_SHOP_STRING) ClosedMenu.Tell();
+        if (message.Arguments.Count > 0) return;
+        if (message.Path is TRANSITION_BIGBATTLE_STRING) BigBattleMenuTopScreen.Open();
+        else if (message.Path is TRANSITION_GACHA_STRING or TRANSITION_SHOP_STRING) ClosedMenu.Tell();
     }
 }

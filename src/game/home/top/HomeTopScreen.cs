@@ -299,6 +299,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
     public void OnClickTopBanner()
     {
         if (HeadBannerCtrl.BannerData is { transition_app: 3 } notice) StartRoutine(GoToInformation($"{notice.transition_id}"));
-        else if (HeadBannerCtrl.BannerData is { transition_app: 1 or 2 }) ClosedMenu.Tell();
+        else if (HeadBannerCtrl.BannerData is { transition_app: 2 }) MyroomUI.Footer.OnClickBigBattle();
+        else if (HeadBannerCtrl.BannerData is { transition_app: 1 }) ClosedMenu.Tell();
     }
 }

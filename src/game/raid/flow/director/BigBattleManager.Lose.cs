@@ -159,6 +159,8 @@ public sealed partial class BigBattleManager
     private void GoToMenu(TipsDisplayCategory tips) => GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter
     {
         tipsDisplayCategory = tips,
+        bootScreenType = typeof(BigBattleMenuTopScreen),
+        footerButtonType = Footer.ButtonType.DEPARTURE,
         myroomLoadingParam = new() { isEnableTips = false },
         isSafeParge = true,
         isPushHistory = false,

@@ -34,9 +34,5 @@ public sealed class BattleEntryCheckWindow
     }
 
     /// <summary>To where raids are chosen, from wherever the player is. The way there leads through the home.</summary>
-    public void OnGoToBigBattleMenuTop()
-    {
-        if (NavigationHelper.CompareScene(SceneType.MYROOM_SCENE)) NavigationHelper.GoToScreenWithCleanCache<HomeTopScreen>(new MyroomScreenParameter { isEnableFade = true });
-        else NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true });
-    }
+    public void OnGoToBigBattleMenuTop() => BigBattleMenuTopScreen.Open();
 }

@@ -1,0 +1,84 @@
+namespace ONYR.UI.Scenes.BigBattleResult;
+
+/// <summary>Plays the parts of the result in the template's order, hurries one at a tap, and leaves after the last.</summary>
+public sealed class BigBattleResultProductionController : ComponentBase
+{
+    private GetBigBattleResultResponseData resultData = new();
+    private int bigBattleRoomId, roomIncrementCount;
+    private BattleResultProductionBase? playProductData;
+
+    [Authored] private List<BattleResultProductionBase> ResultProductList { get; set; } = [];
+
+    public void Setup(GetBigBattleResultResponseData resultData, int bigBattleRoomId, int roomIncrementCount)
+    {
+        (this.resultData, this.bigBattleRoomId, this.roomIncrementCount, playProductData) = (resultData, bigBattleRoomId, roomIncrementCount, null);
+        foreach (var production in ResultProductList)
+        {
+            production.OnFinishProduction = OnFinishedProduction;
+            production.ExecuteSetup(resultData);
+        }
+    }
+
+    public void StartProduction() => Play(0);
+
+    /// <summary>Only the playing part can end, so a double click on its button skips nothing.</summary>
+    public void OnFinishedProduction(BattleResultProductionBase finished)
+    {
+        if (finished == playProductData) Play(ResultProductList.IndexOf(finished) + 1);
+    }
+
+    [Callable]
+    public void OnClickScreen()
+    {
+        if (playProductData.Exists()) playProductData.Skip();
+    }
+
+    public void Release()
+    {
+        foreach (var production in ResultProductList) production.Release();
+    }
+
+    /// <summary>Fetches what the rewards have changed, and goes on whether that works or not.</summary>
+    public Task GoToNextScreenAsync() => new Task(RefreshPossessions()).OnComplete(_ =>
+    {
+        if (bigBattleRoomId == 0) GoHome();
+        else NavigationHelper.GoToScreen<BigBattleMemberListScreen>(BigBattleMemberListScreenParameter.Of(resultData, bigBattleRoomId, roomIncrementCount, isLose: false));
+    });
+
+    private static IEnumerator RefreshPossessions()
+    {
+        using var block = CommonUI.BlockInput();
+        var player = UserData.Player;
+        yield return Wait.For(WeaponApiClient.GetUserWeaponList(answer =>
+        {
+            player.WeaponDataList = [.. answer.user_weapon_list ?? []];
+            player.CacheClientWeaponData(true);
+            UserData.isUpdateUserWeapon = true;
+        }));
+        yield return ItemApiClient.GetMaterialItemList(answer => player.MaterialItemData = answer.material_item_list);
+    }
+
+    private static void GoHome()
+    {
+        var home = new MyroomSceneParameter { isEnableFade = true, isEnableLoading = true };
+        if (InitialTutorial.Row?.progress_id == (int)TutorialConst.TutorialProgress.BATTLE_RESULT)
+            UserData.CacheScreenParam = new TutorialScreenParameter { isUpdateProgress = true };
+        var areaId = MasterData.BigBattleStage.Get(UserData.SelectBigBattleStageId)?.big_battle_area_id ?? 0;
+        if (MasterData.BigBattleArea.Get(areaId)?.type == (int)BigBattleMenuConst.AreaType.TRAINING)
+        {
+            home.bootScreenType = typeof(BigBattleMenuTopScreen);
+            UserData.CacheScreenParam = new BigBattleMenuTopScreenParameter
+            {
+                screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT, isEnableFade = true, isPlayStory = false, areaId = areaId,
+            };
+        }
+        BigBattleResultScene.GoToMyroom(home);
+    }
+
+    private void Play(int index)
+    {
+        playProductData = ResultProductList.ElementAtOrDefault(index);
+        if (playProductData.Exists()) playProductData.StartProduction();
+        else StartRoutine(GoToNextScreenAsync());
+    }
+}

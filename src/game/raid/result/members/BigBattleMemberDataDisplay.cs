@@ -1,0 +1,53 @@
+namespace ONYR.UI.Scenes.BigBattleResult;
+
+/// <summary>One member of a raid that is over.</summary>
+public sealed class BigBattleMemberDataDisplay : ComponentBase
+{
+    public const string AGGREGATING_TEXT = "集計中";
+
+    private const int Friend = 1, Requested = 2;
+
+    private int userId;
+    private Action<int>? onClickPraiseButton, onClickRequestButton;
+
+    [Authored] private SceneObject MySelfDisplayObj { get; set; } = null!;
+    [Authored] private SceneObject FriendIconObj { get; set; } = null!;
+    [Authored] private Label UserNameLabel { get; set; } = null!;
+    [Authored] private Label UserRankLabel { get; set; } = null!;
+    [Authored] private Label AssessmentPointLabel { get; set; } = null!;
+    [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
+    [Authored] private Button RequestButton { get; set; } = null!;
+
+    /// <summary>Praise is switched off: no row shows this button.</summary>
+    [Authored] private Button? PraiseButton { get; set; }
+
+    public void Setup(BigBattleResultRoomMemberData member, Action<int> onPraise, Action<int> onRequest, bool isCounting, bool isLose)
+    {
+        (userId, onClickPraiseButton, onClickRequestButton) = (member.user_id, onPraise, onRequest);
+        var isOwn = userId == UserData.Player.Status?.user_id;
+        MySelfDisplayObj.SetActive(isOwn);
+        FriendIconObj.SetActive(member.friend_status == Friend);
+        (UserNameLabel.Text, UserRankLabel.Text) = (member.user_name ?? "", $"{member.rank}");
+        AssessmentPointLabel.Text = isLose ? "------" : isCounting ? AGGREGATING_TEXT : $"{member.assessment_point}";
+        UnitTextureMask.Setup(ScreenType.BATTLE_RESULT_MEMBER_LIST, member.unit_id);
+        RequestButton.SceneObject.SetActive(!isOwn && member.friend_status != Friend);
+        RequestButton.SetEnableEx(member.friend_status != Requested);
+    }
+
+    public void SetEnablePraiseButton(bool isEnable)
+    {
+        if (PraiseButton.Exists()) PraiseButton.SetEnableEx(isEnable);
+    }
+
+    public void Release() => UnitTextureMask.Release();
+
+    [Callable] public void OnClickPraiseButton() => onClickPraiseButton?.Invoke(userId);
+
+    [Callable]
+    public void OnClickRequestButton()
+    {
+        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.FRIEND_REQUEST_BUTTON));
+        RequestButton.SetEnableEx(false);
+        onClickRequestButton?.Invoke(userId);
+    }
+}
