@@ -10,7 +10,9 @@ using ONYR.UI.Utility.Battle;
 
 namespace ONYR.Desktop;
 
-/// <summary>The command that shows an enemy's moves at once, without the fight that leads up to them. Nobody can hurt the user from then on.</summary>
+/// <summary>
+/// The command that shows an enemy's moves at once, without the fight that leads up to them. Nobody can hurt the user from then on.
+/// </summary>
 internal static class EnemyRehearsal
 {
     private const string Help = "enemy ENEMY_ID (move GROUP | dizzy | beaten)";

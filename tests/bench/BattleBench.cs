@@ -89,13 +89,16 @@ internal sealed class BattleBench : IDisposable
         return (costs, (double)bytes / costs.Length);
     }
 
-    /// <summary>Fills the pools, and lets the runtime finish its optimising: in a real fight both are over after the first seconds.</summary>
+    /// <summary>
+    /// Fills the pools, and lets the runtime finish its optimising: in a real fight both are over after the first seconds.
+    /// </summary>
     private void RunIn()
     {
         for (var round = 0; round < 8; round++)
         {
             for (var frame = 0; frame < 100; frame++) Frame();
-            for (var compiled = -1L; compiled != (compiled = JitInfo.GetCompiledMethodCount());) SpinWait.SpinUntil(static () => false, 250);
+            for (var compiled = -1L; compiled != (compiled = JitInfo.GetCompiledMethodCount());)
+                SpinWait.SpinUntil(static () => false, 250);
         }
     }
 
@@ -116,6 +119,7 @@ internal sealed class BattleBench : IDisposable
     private void Shoot()
     {
         var from = middle + new Vector3(RandomRange.Float(-6, 6), 0, RandomRange.Float(-6, -3));
-        OccurObjectGenerator.Instance.GetObjectToCharacter("shot_dart", RaidGame.Stage.LivingEnemyList[0], dart, from, Quaternion.Identity, null, null);
+        OccurObjectGenerator.Instance.GetObjectToCharacter("shot_dart", RaidGame.Stage.LivingEnemyList[0], dart, from, Quaternion.Identity,
+            null, null);
     }
 }

@@ -7,8 +7,10 @@ if (args is [RoomBenchServer.Service or RoomBenchServer.Relay]) return RoomBench
 // All of them, or those that are named: ./test bench battle
 (string Name, Action<Bench> Run)[] all =
 [
-    ("start", StartBench.Run), ("download", DownloadBench.Run), ("master", MasterBench.Run), ("routine", RoutineBench.Run), ("sprite", SpriteBench.Run),
-    ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run), ("rooms", RoomBench.Run), ("battle", BattleBench.Run),
+    ("start", StartBench.Run), ("download", DownloadBench.Run), ("master", MasterBench.Run), ("routine", RoutineBench.Run),
+        ("sprite", SpriteBench.Run),
+    ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run), ("rooms", RoomBench.Run),
+        ("battle", BattleBench.Run),
     ("raid", RaidBench.Run),
 ];
 if (args.Except(all.Select(one => one.Name)).Any())

@@ -4,7 +4,9 @@ using System.Runtime.InteropServices;
 
 namespace ONYR.Bench;
 
-/// <summary>How long the calling thread has worked, without the time in which a busy machine let it wait. Outside Linux, the time that has passed.</summary>
+/// <summary>
+/// How long the calling thread has worked, without the time in which a busy machine let it wait. Outside Linux, the time that has passed.
+/// </summary>
 internal static class ThreadTime
 {
     private const int ClockOfThread = 3;

@@ -146,7 +146,8 @@ public sealed class PhysicsTests : IDisposable
         free.MovePosition(free.Position + Vector3.UnitZ);
         free.MovePosition(free.Position + Vector3.UnitZ);
         world.Frames();
-        Assert.Equal([-0.3f, 0.7f, 21, 2], new[] { light.Position.X, heavy.Position.X, free.Position.X, free.Position.Z }.Select(x => MathF.Round(x, 3)));
+        Assert.Equal([-0.3f, 0.7f, 21, 2],
+            new[] { light.Position.X, heavy.Position.X, free.Position.X, free.Position.Z }.Select(x => MathF.Round(x, 3)));
     }
 
     [Fact]
@@ -160,7 +161,8 @@ public sealed class PhysicsTests : IDisposable
         Assert.True(Physics.Raycast(level, out var hit, mask: 1 << 3) && hit.Collider == far);
         Assert.False(Physics.Raycast(level, out _, length: 2.9f));
         Assert.False(Physics.Raycast(level with { Origin = new(0, 1.1f, 0) }, out _));
-        Assert.True(Physics.Raycast(new(new(5, 9.5f, -10), new(0, -1, 1)), out hit) && Vector3.Distance(hit.Point, new(5, -0.5f, 0)) < 0.001f);
+        Assert.True(Physics.Raycast(new(new(5, 9.5f, -10), new(0, -1, 1)), out hit)
+            && Vector3.Distance(hit.Point, new(5, -0.5f, 0)) < 0.001f);
 
         Physics.OverlapSphere(default, 3.1f, found);
         Assert.Equal([near, ground], found);

@@ -71,19 +71,22 @@ public sealed class FiguresStep : IBuildStep
         {
             var name = $"enemy_{id:D8}_skeletal";
             // A file of its own name comes before the one of its build.
-            var files = new[] { creature.Name, CreatureModel.PlanOf(creature) }.Select(file => plan.Folder("motions", "creatures", file + ".yaml"))
+            var files = new[] { creature.Name, CreatureModel.PlanOf(creature) }
+                .Select(file => plan.Folder("motions", "creatures", file + ".yaml"))
                 .Where(File.Exists).Select(file => (Path: file, Text: File.ReadAllText(file))).ToList();
             var text = string.Concat(files.Select(file => file.Text));
             if (tutorialEnemies.Contains(id)) plan.Package(name).DownloadPoint = 2;
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
             var effects = creature.Height < 300 ? ", SkeletalCharacterController.effectNameList: [ef_blast_melt_x15, ef_state_stun]" : "";
             AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
-                $"use: Battle/Enemy\nobject: {name}\nset: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}]{effects} }}\n"));
+                $"use: Battle/Enemy\nobject: {name}\n"
+                + $"set: {{ Body/SkeletonFigure.data: {name}_data, Shadow/scale: [{size}, 1, {size}]{effects} }}\n"));
             plan.Package(name).Add("skeleton", name + "_data", Drawn(name + text).Add(creatureCode), () =>
             {
                 var (body, pictures) = CreatureModel.Make(creature);
                 var problems = new ContentProblems();
-                var motions = files.SelectMany(file => new CreatureReader(problems).Read(YamlFile.Read(file.Text, file.Path, problems)!, body.Bones))
+                var motions = files
+                    .SelectMany(file => new CreatureReader(problems).Read(YamlFile.Read(file.Text, file.Path, problems)!, body.Bones))
                     .DistinctBy(motion => motion.Name).ToList();
                 motions.AddRange(motions.ConvertAll(motion => CreatureModel.FromBehind(motion, creature)));
                 lock (plan.Problems) plan.Problems.AddRange(problems);

@@ -42,7 +42,8 @@ internal sealed class ByLot(TreeTask[] children, float[] weights) : InTurn(child
         {
             var drawn = place;
             for (var lot = RandomRange.Float(0, left); drawn < weights.Length - 1 && lot > weights[drawn]; drawn++) lot -= weights[drawn];
-            (Children[place], Children[drawn], weights[place], weights[drawn]) = (Children[drawn], Children[place], weights[drawn], weights[place]);
+            (Children[place], Children[drawn], weights[place], weights[drawn]) =
+                (Children[drawn], Children[place], weights[drawn], weights[place]);
             left -= weights[place];
         }
     }

@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>A behaviour tree as it is written, under the entry "tree". Each <see cref="BehaviourTree"/> makes its own tasks from it.</summary>
+/// <summary>
+/// A behaviour tree as it is written, under the entry "tree". Each <see cref="BehaviourTree"/> makes its own tasks from it.
+/// </summary>
 public sealed class TreeAsset : Asset, IWritten<TreeAsset>
 {
     internal Node Source { get; private init; } = new("", 0);

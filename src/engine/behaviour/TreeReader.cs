@@ -15,7 +15,9 @@ internal sealed partial class TreeReader(ValueReader values, Func<SharedInt, Sha
     public TreeTask ReadRoot(Node tree)
     {
         parts = tree["parts"];
-        return Read(parts is null ? tree : new Node(tree.File, tree.Line) { Entries = tree.Entries!.FindAll(entry => entry.Key != "parts") });
+        return Read(parts is null
+            ? tree
+            : new Node(tree.File, tree.Line) { Entries = tree.Entries!.FindAll(entry => entry.Key != "parts") });
     }
 
     private TreeTask Read(Node node) => Keep(node switch
@@ -35,11 +37,14 @@ internal sealed partial class TreeReader(ValueReader values, Func<SharedInt, Sha
         return word switch
         {
             "repeat" => new Repeating(Read(value), node["times"] is { } times ? (int)Number(times) : 0),
-            "first" => value.Items is { } items ? new InTurn([.. items.Select(Read)], TreeStatus.Failure) : Wrong(value, "\"first\" takes a list."),
+            "first" => value.Items is { } items
+                ? new InTurn([.. items.Select(Read)], TreeStatus.Failure)
+                : Wrong(value, "\"first\" takes a list."),
             "random" => value.Entries is { } lots
                 ? new ByLot([.. lots.Select(lot => Keep(ReadText(lot.Key, lot.Value)))], [.. lots.Select(lot => Number(lot.Value))])
                 : Wrong(value, "\"random\" takes tasks with their weights."),
-            "do" => new Limited(Read(value), node["until"] is { } until ? Read(until) : null, node["for"] is { } time ? Seconds(time) : forEver),
+            "do" => new Limited(
+                Read(value), node["until"] is { } until ? Read(until) : null, node["for"] is { } time ? Seconds(time) : forEver),
             "wait" => new Limited(Keep(new Leaf(static () => TreeStatus.Running)), null, Seconds(value)),
             "every" => new Resting(Read(node["do"] ?? new(node.File, node.Line)), Seconds(value)),
             "not" => new Answering(Read(value), TreeStatus.Failure, TreeStatus.Success),
@@ -50,7 +55,8 @@ internal sealed partial class TreeReader(ValueReader values, Func<SharedInt, Sha
 
     private TreeTask ReadText(string text, Node at)
     {
-        if (Comparison().Match(text) is { Success: true, Groups: var sides }) return Compare(sides[1].Value, sides[2].Value, sides[3].Value, at);
+        if (Comparison().Match(text) is { Success: true, Groups: var sides })
+            return Compare(sides[1].Value, sides[2].Value, sides[3].Value, at);
         if (parts?[text] is { } part)
         {
             if (!openParts.Add(text)) return Wrong(at, $"The part \"{text}\" uses itself.");

@@ -40,7 +40,8 @@ public abstract class Collider : Component
                 new Vector3(toWorld.M31, toWorld.M32, toWorld.M33).Length());
             var forward = Maths.Normalized(new Vector2(toWorld.M31, toWorld.M33));
             var centre = Vector3.Transform(Center, toWorld);
-            var placed = new Footprint(new(centre.X, centre.Z), forward.LengthSquared() > 0 ? forward : Vector2.UnitY) { Height = centre.Y };
+            if (forward.LengthSquared() == 0) forward = Vector2.UnitY;
+            var placed = new Footprint(new(centre.X, centre.Z), forward) { Height = centre.Y };
             return Shape(placed, scale);
         }
     }

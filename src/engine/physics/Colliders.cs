@@ -5,7 +5,8 @@ public sealed class SphereCollider : Collider
 {
     [Authored] public float Radius { get; set; } = 0.5f;
 
-    private protected override Footprint Shape(Footprint placed, Vector3 scale) => placed with { Radius = Radius * Math.Max(scale.X, scale.Z) };
+    private protected override Footprint Shape(Footprint placed, Vector3 scale) =>
+        placed with { Radius = Radius * Math.Max(scale.X, scale.Z) };
 }
 
 /// <summary>An upright box, turned as its object is.</summary>
@@ -48,6 +49,7 @@ public sealed class ArcCollider : Collider
     private protected override Footprint Shape(Footprint placed, Vector3 scale)
     {
         var factor = Math.Max(scale.X, scale.Z);
-        return placed with { Radius = Radius * factor, Hole = Hole * factor, HalfOpening = Maths.Radians(Math.Clamp(Angle, 0.01f, 360) / 2) };
+        var opening = Maths.Radians(Math.Clamp(Angle, 0.01f, 360));
+        return placed with { Radius = Radius * factor, Hole = Hole * factor, HalfOpening = opening / 2 };
     }
 }

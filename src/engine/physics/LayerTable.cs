@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace ONYR.Engine;
 
-/// <summary>On a named layer: its shapes meet those of the listed layers and no others. Layers without the mark meet all that let them.</summary>
+/// <summary>
+/// On a named layer: its shapes meet those of the listed layers and no others. Layers without the mark meet all that let them.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class MeetsOnlyAttribute(params object[] layers) : Attribute
 {

@@ -78,5 +78,7 @@ internal sealed class PhysicsWorld
     }
 
     private static Footprint Moved(in Sweep.Entry entry) =>
-        entry.Carrier is { } body ? entry.Shape with { Centre = entry.Shape.Centre + new Vector2(body.Travelled.X, body.Travelled.Z) } : entry.Shape;
+        entry.Carrier is { } body
+            ? entry.Shape with { Centre = entry.Shape.Centre + new Vector2(body.Travelled.X, body.Travelled.Z) }
+            : entry.Shape;
 }

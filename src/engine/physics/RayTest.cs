@@ -24,7 +24,9 @@ internal static class RayTest
         {
             var end = new Vector3(0, 0, shape.Half.Y);
             distance = Ball(local, end, shape.Radius);
-            if (end.Z > 0) distance = Math.Min(Math.Min(distance, Ball(local, -end, shape.Radius)), Box(local, new(shape.Radius, shape.Radius, end.Z)));
+            if (end.Z > 0)
+                distance = Math.Min(Math.Min(distance, Ball(local, -end, shape.Radius)),
+                    Box(local, new(shape.Radius, shape.Radius, end.Z)));
         }
         return distance >= 0 ? distance : Miss;
     }

@@ -26,7 +26,8 @@ internal sealed class Sweep(LayerTable layers)
     [Flags]
     public enum Role { None = 0, Solid = 1, Pushable = 2, Trigger = 4, Listening = 8 }
 
-    private record struct Bounds(int Index, Vector2 Min = default, Vector2 Max = default, int Layer = 0, int Meets = 0, Role Role = Role.None);
+    private record struct Bounds(
+        int Index, Vector2 Min = default, Vector2 Max = default, int Layer = 0, int Meets = 0, Role Role = Role.None);
 
     /// <summary>May hold shapes that were switched off since the last step.</summary>
     public Span<Entry> Entries => CollectionsMarshal.AsSpan(entries);
@@ -57,7 +58,8 @@ internal sealed class Sweep(LayerTable layers)
             for (var j = i + 1; j < all.Length && all[j].Min.Y <= one.Max.Y; j++)
             {
                 ref var other = ref all[j];
-                if ((one.Meets & other.Layer) != 0 & other.Min.X <= one.Max.X & one.Min.X <= other.Max.X & ((one.Role | other.Role) & needed) == needed)
+                var isNear = other.Min.X <= one.Max.X & one.Min.X <= other.Max.X;
+                if (isNear & (one.Meets & other.Layer) != 0 & ((one.Role | other.Role) & needed) == needed)
                     pairs.Add((one.Index, other.Index));
             }
         }

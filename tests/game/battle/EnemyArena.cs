@@ -39,7 +39,8 @@ public sealed class EnemyArena : IDisposable
             if (statusId != 0) break;
             ServerContext.Instance.SetupEnemyStatusDatabase(stage);
             for (var id = 20010009; id > 20010000; id--)
-                if (MasterData.EnemyStatus!.ContainsKey(id) && MasterData.EnemyStatus[id].enemy_id == enemyId && (stage, id) != ("010010120", 20010007)) statusId = id;
+                if (MasterData.EnemyStatus!.ContainsKey(id) && MasterData.EnemyStatus[id].enemy_id == enemyId
+                    && (stage, id) != ("010010120", 20010007)) statusId = id;
         }
         BattleEnemyController? enemy = null;
         World.Run(BattleCharacterGenerator.Instance.CreateEnemyCharaAsync(enemyId, null, "", made => enemy = made, statusId, 0, null, -1));

@@ -17,7 +17,9 @@ public sealed class EnemyTests : IDisposable
 
     public void Dispose() => arena.Dispose();
 
-    /// <param name="harmless">The moves that don't reach a unit who stands still: roars, and those that it outwaits or is too near for.</param>
+    /// <param name="harmless">
+    /// The moves that don't reach a unit who stands still: roars, and those that it outwaits or is too near for.
+    /// </param>
     [Theory]
     [InlineData(Imp, "")]
     [InlineData(Thief, "62")]
@@ -79,7 +81,8 @@ public sealed class EnemyTests : IDisposable
     {
         var (unit, ogre) = (arena.Unit(), arena.Enemy(Ogre, z: 3));
         arena.Hit(ogre, unit, stagger: 60);
-        Assert.Equal((10, 3, unit, false), (ogre.EnemyParameter.GetHate(unit), ogre.EnemyParameter.AngerPoint, ogre.TargetChara, ogre.IsDamage));
+        Assert.Equal((10, 3, unit, false),
+            (ogre.EnemyParameter.GetHate(unit), ogre.EnemyParameter.AngerPoint, ogre.TargetChara, ogre.IsDamage));
         arena.Hit(ogre, unit, stagger: 61, coefficient: 170);
         Assert.Equal((95, 9, false), (ogre.EnemyParameter.GetHate(unit), ogre.EnemyParameter.AngerPoint, ogre.IsDamage));
         ogre.EnemyParameter.SetHate(unit, 999990);
@@ -134,7 +137,8 @@ public sealed class EnemyTests : IDisposable
         tengu.Parameter.Hp = 300;
         tengu.AIController!.ChangeActive(true);
         arena.World.Until(() => swallow.SceneObject.ActiveSelf, "the swallow");
-        Assert.Equal((false, 300, unit, Swallow), (tengu.SceneObject.ActiveSelf, swallow.Parameter.Hp, swallow.TargetChara, tengu.GetSyncData().transformationEnemyID));
+        Assert.Equal((false, 300, unit, Swallow),
+            (tengu.SceneObject.ActiveSelf, swallow.Parameter.Hp, swallow.TargetChara, tengu.GetSyncData().transformationEnemyID));
         Assert.Equal([swallow], unit.EnemyWatcherList);
 
         swallow.Damage(new() { value = dies ? 300 : 100 }, unit);
@@ -176,7 +180,8 @@ public sealed class EnemyTests : IDisposable
         var finder = (PlayerTargeting)unit.Targeting!;
         finder.PlayerTargetingSetting = new()
         {
-            centralRadius = 10, centralAngle = 60, centralCoefficient = 2, peripheralRadius = 8, peripheralAngle = 180, peripheralCoefficient = 1,
+            centralRadius = 10, centralAngle = 60, centralCoefficient = 2, peripheralRadius = 8, peripheralAngle =
+                180, peripheralCoefficient = 1,
         };
         finder.Target = null;
         arena.World.Run(TargetRingManager.Instance.CreateRing(unit, ONYR.Data.Code.TargetRingType.PLAYER_TO_ENEMY));
@@ -202,8 +207,10 @@ public sealed class EnemyTests : IDisposable
     [InlineData("IntOperatorMultiSync(MODULO -7 3 x)", -1)]
     [InlineData("IntOperatorMultiSync(DIVIDE -7 2 x)", -3)]
     [InlineData("[SetIntMultiSync(5 x), IntOperatorMultiSync(DIVIDE 1 zero x)]", 5)]
-    [InlineData("[MoveToPosition(3 2), GetSelfPosition(y z), IntOperatorMultiSync(ADD y z y), y >= 3, WaitActionEnd, SetIntMultiSync(1 x)]", 1)]
-    [InlineData("[CompareHindranceAreaDistance(LESS_THAN 7.1 90), CompareHindranceAreaDistance(EQUAL_TO 1000 90 true), SetIntMultiSync(1 x)]", 1)]
+    [InlineData("[MoveToPosition(3 2), GetSelfPosition(y z), IntOperatorMultiSync(ADD y z y), y >= 3, "
+        + "WaitActionEnd, SetIntMultiSync(1 x)]", 1)]
+    [InlineData("[CompareHindranceAreaDistance(LESS_THAN 7.1 90), "
+        + "CompareHindranceAreaDistance(EQUAL_TO 1000 90 true), SetIntMultiSync(1 x)]", 1)]
     [InlineData("repeat: [HasDamage(y), IntOperatorMultiSync(ADD x y x)]", 80)]
     [InlineData("[{ SearchTargetWeapon: { weaponTypeIds: [1] } }, GetTargetPosition(y x)]", -9)]
     [InlineData("first: [IsDead, MysteryAttack, SearchFieldEnemy, IsTargetDown, SetIntMultiSync(1 x)]", 1)]

@@ -15,7 +15,8 @@ public sealed partial class BattleEnemyController
         if (StageManager.IsMulti && !isSynchro) return;
 
         base.Dead(isSynchro);
-        if (FromTransformationEnemyController.Exists() && !FromTransformationEnemyController.IsDead) FromTransformationEnemyController.Dead(isSynchro);
+        if (FromTransformationEnemyController.Exists() && !FromTransformationEnemyController.IsDead)
+            FromTransformationEnemyController.Dead(isSynchro);
         else
             foreach (var form in Forms)
                 if (form.Exists() && !form.IsDead) form.Dead(isSynchro);

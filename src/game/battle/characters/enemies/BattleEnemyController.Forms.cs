@@ -62,7 +62,8 @@ public sealed partial class BattleEnemyController
     public void ReflectTransformation(int transformationEnemyID)
     {
         var form = EnemyParameter.GetTransformationControllerForEnemyID(transformationEnemyID);
-        if (!form.Exists() || EnemyParameter.TransformationDataList.Find(data => data.enemyId == transformationEnemyID) is not { } data) return;
+        if (!form.Exists() || EnemyParameter.TransformationDataList.Find(data => data.enemyId == transformationEnemyID) is not { } data)
+            return;
         Transformation(form, data.transformationType, null);
     }
 
@@ -96,7 +97,8 @@ public sealed partial class BattleEnemyController
         Next.Parameter.MaxHp = Parameter.MaxHp;
         Next.Parameter.Hp = Parameter.Hp;
         if (StageManager.Validation())
-            foreach (var player in StageManager.Instance.ExistPlayerList) Next.EnemyParameter.SetHate(player, EnemyParameter.GetHate(player));
+            foreach (var player in StageManager.Instance.ExistPlayerList)
+                Next.EnemyParameter.SetHate(player, EnemyParameter.GetHate(player));
         foreach (var (key, state) in CharacterState.StateObjectDict)
         {
             if (!Next.CharacterState.StateObjectDict.TryGetValue(key, out var theirs)) continue;
@@ -104,7 +106,8 @@ public sealed partial class BattleEnemyController
             theirs.UpdateEndurance();
         }
         (Next.enemyData.uniqueId, Next.enemyData.enemyClass) = (enemyData.uniqueId, enemyData.enemyClass);
-        (Next.enemyData.battleFieldIndex, Next.enemyData.dropItemProbabilityData) = (enemyData.battleFieldIndex, enemyData.dropItemProbabilityData);
+        (Next.enemyData.battleFieldIndex, Next.enemyData.dropItemProbabilityData) =
+            (enemyData.battleFieldIndex, enemyData.dropItemProbabilityData);
         Next.TransformationInstanceID = TransformationInstanceID;
         Next.TransformationData = TransformationData ?? Next.TransformationData;
         Next.EnemyParameter.DisplayInfoType = EnemyParameter.DisplayInfoType;
@@ -115,7 +118,8 @@ public sealed partial class BattleEnemyController
 
     public void TransformationTakeOverCallback()
     {
-        (Next.ChangeHpEvent, Next.ChangeMysteryGaugeEvent, Next.CheckTransformEvent) = (ChangeHpEvent, ChangeMysteryGaugeEvent, CheckTransformEvent);
+        (Next.ChangeHpEvent, Next.ChangeMysteryGaugeEvent, Next.CheckTransformEvent) =
+            (ChangeHpEvent, ChangeMysteryGaugeEvent, CheckTransformEvent);
         (Next.DamageStartEvent, Next.RecoveryHpEvent, Next.RevivalStartEvent) = (DamageStartEvent, RecoveryHpEvent, RevivalStartEvent);
         (Next.DeadStartEvent, Next.DeadEndEvent) = (DeadStartEvent, DeadEndEvent);
         (Next.MysteryAttackStartEvent, Next.MysteryAttackEndEvent) = (MysteryAttackStartEvent, MysteryAttackEndEvent);
@@ -125,9 +129,11 @@ public sealed partial class BattleEnemyController
 
     public void TransformationTakeOverController()
     {
-        if (StageManager.Validation() && StageManager.Instance.stageInformation.objectInformationDictionary.TryGetValue(TypeUniqueId, out var entry))
+        if (StageManager.Validation()
+            && StageManager.Instance.stageInformation.objectInformationDictionary.TryGetValue(TypeUniqueId, out var entry))
             entry.ObjectController = Next;
-        if (ObjectInfoBoardManager.Validation() && ObjectInfoBoardManager.Instance.GetController(TransformationInstanceID) is ObjectInfoBoardController board)
+        if (ObjectInfoBoardManager.Validation()
+            && ObjectInfoBoardManager.Instance.GetController(TransformationInstanceID) is ObjectInfoBoardController board)
         {
             (board.CharaInfo, board.TrackingTarget, Next.ObjectInfoBoardController) = (Next, Next.HeadTransform, board);
             board.SetAttributeIcon(Next);

@@ -21,7 +21,8 @@ public sealed partial class BattleEnemyController
     public bool IsUnguard { get; set; }
 
     /// <summary>A member's hits count on that member's client only.</summary>
-    public bool CheckEnableHit(BattleHitSender hitSender) => hitSender.CharaController is not BattlePlayerController { IsNpc: false, isUser: false };
+    public bool CheckEnableHit(BattleHitSender hitSender) =>
+        hitSender.CharaController is not BattlePlayerController { IsNpc: false, isUser: false };
 
     public override void HitEnter(BattleHitSender hitSender)
     {
@@ -34,7 +35,8 @@ public sealed partial class BattleEnemyController
             return;
         }
         var type = hitSender.attackParameter.hitType;
-        var (hurts, counts, isUnit) = (type == HitType.DAMAGE && !IsInvincible, CheckEnableHit(hitSender), attacker is BattlePlayerController);
+        var (hurts, counts, isUnit) =
+            (type == HitType.DAMAGE && !IsInvincible, CheckEnableHit(hitSender), attacker is BattlePlayerController);
         if (hurts) CharacterState.OnDamage();
         if (counts && isUnit && hitSender.AttackData is { HitHateFlag: true } attack)
         {
@@ -162,7 +164,8 @@ public sealed partial class BattleEnemyController
     {
         if (!IsUnguard) return;
         EnemyParameter.DizzyDurableValue -= amount;
-        if (EnemyParameter.DizzyDurableValue <= 0 && CurrAttackData is BattleAttackData attack) SetDizzy(attack.DizzyTime * 0.001f, isSynchro: false);
+        if (EnemyParameter.DizzyDurableValue <= 0 && CurrAttackData is BattleAttackData attack)
+            SetDizzy(attack.DizzyTime * 0.001f, isSynchro: false);
     }
 
     public void SetDizzy(float time, bool isSynchro)
@@ -228,7 +231,8 @@ public sealed partial class BattleEnemyController
 
     private void GiveState(BattleHitSender hitSender, bool isDecidedHere)
     {
-        if (isDecidedHere && hitSender.attackParameter.hitType != HitType.STATE_RECOVERY) CharacterState.AddState(hitSender.stateObject, isSyncData: true);
+        if (isDecidedHere && hitSender.attackParameter.hitType != HitType.STATE_RECOVERY)
+            CharacterState.AddState(hitSender.stateObject, isSyncData: true);
     }
 
     private void CureState(BattleHitSender hitSender, bool isDecidedHere)

@@ -51,7 +51,8 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
         CanDizzy = BodyAnimator.Controller!.FindClip("dizzy").Exists();
         ListenToBody();
         AttackDataList.ForEach(SetupAttack);
-        if (SkeletalCharacterController.AdjustedByCameraAngle && AttackDataList is [{ AttackController.SceneObject.Parent.Transform: { } attacks }, ..])
+        if (SkeletalCharacterController.AdjustedByCameraAngle
+            && AttackDataList is [{ AttackController.SceneObject.Parent.Transform: { } attacks }, ..])
             attacks.LocalEuler = attacks.LocalEuler with { Y = BattleMainCameraController.Instance.cameraSettings.AzimuthAngle };
         currAttackID = 0;
         AbilityDataList = MasterData.GetEnemyStatusAbilityListByEnemyStatusId(EnemyParameter.EnemyStatusId);
@@ -81,11 +82,13 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     public override void ResetFieldColliderLayer()
     {
         base.ResetFieldColliderLayer();
-        if (FieldColliderObject.Exists()) FieldColliderObject.Layer = (int)(EnemyParameter.UnitPushFlag ? LayerName.StaticBoss : LayerName.StaticEnemy);
+        if (FieldColliderObject.Exists())
+            FieldColliderObject.Layer = (int)(EnemyParameter.UnitPushFlag ? LayerName.StaticBoss : LayerName.StaticEnemy);
     }
 
     public SyncEnemyData GetSyncData() =>
-        new(TypeUniqueId, GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, IsDead, CharacterState.GetSyncData(), transformationEnemyID);
+        new(TypeUniqueId, GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, IsDead, CharacterState.GetSyncData(),
+            transformationEnemyID);
 
     protected override void Frame()
     {
@@ -103,7 +106,8 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     public override void SetTargeting()
     {
         if (BattleCharacterGenerator.Validation())
-            TargetingSetting = BattleCharacterGenerator.Instance.GetEnemyTargetingSetting(targetingSettingPatternTypeIndex) ?? TargetingSetting;
+            TargetingSetting = BattleCharacterGenerator.Instance.GetEnemyTargetingSetting(targetingSettingPatternTypeIndex)
+                ?? TargetingSetting;
         EnemyTargeting?.DeregisterEvent();
         EnemyTargeting = new(this, TargetingSetting);
         EnemyTargeting.TargetChanged += OnTargetChanged;
@@ -178,7 +182,8 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
         return true;
     }
 
-    public override bool SetCustomAttackSetting(int attackId, OccurObjectAdditionSetting? occurObjectAdditionSetting, bool isSynchro = false)
+    public override bool SetCustomAttackSetting(
+        int attackId, OccurObjectAdditionSetting? occurObjectAdditionSetting, bool isSynchro = false)
     {
         if (!base.SetCustomAttackSetting(attackId, occurObjectAdditionSetting, isSynchro)) return false;
         if (Announces && !isSynchro) Room.SendEnemyCustomAttackSettingData(TypeUniqueId, attackId, occurObjectAdditionSetting);
@@ -249,7 +254,8 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     private void UpdateSynchroPosition()
     {
         if (Decides) synchroPosition = Transform.Position;
-        else if (synchroPosition is { } goal) Transform.Position = Maths.Lerp(Transform.Position, goal, Clock.Delta * SYNCHRO_POSITION_COMPLEMENT_SPEED);
+        else if (synchroPosition is { } goal)
+            Transform.Position = Maths.Lerp(Transform.Position, goal, Clock.Delta * SYNCHRO_POSITION_COMPLEMENT_SPEED);
     }
 
     /// <summary>Each client knows best how much its own unit is hated.</summary>

@@ -45,11 +45,13 @@ public sealed class BattleEnemyParameter : BattleObjectParameter
     {
         if (!RoomPropertiesData.GetIsSoloBattle() || !StageManager.Validation()) return;
         if (MasterData.BigBattleStage[StageManager.Instance.stageInformation.stageData.id] is not { } stage) return;
-        var isBoss = enemyClass == EnemyClass.BOSS;
-        var hpFactor = (isBoss ? stage.solo_boss_enemy_hit_point_correction_factor : stage.solo_enemy_hit_point_correction_factor) * CORRECTION_VALUE;
-        var offenseFactor = (isBoss ? stage.solo_boss_enemy_offense_correction_factor : stage.solo_enemy_offense_correction_factor) * CORRECTION_VALUE;
+        var (hpPercent, offensePercent) = enemyClass == EnemyClass.BOSS
+            ? (stage.solo_boss_enemy_hit_point_correction_factor, stage.solo_boss_enemy_offense_correction_factor)
+            : (stage.solo_enemy_hit_point_correction_factor, stage.solo_enemy_offense_correction_factor);
+        var (hpFactor, offenseFactor) = (hpPercent * CORRECTION_VALUE, offensePercent * CORRECTION_VALUE);
         var (hp, offense) = ((int)(MaxHp * hpFactor), (int)(Offense * offenseFactor));
-        Debug.Log($"ソロ用敵パラメータ補正:{enemyClass}\nMaxHp:{MaxHp} 補正値:{hpFactor} 補正後:{hp}\nOffense:{Offense} 補正値:{offenseFactor} 補正後:{offense}\n");
+        Debug.Log($"ソロ用敵パラメータ補正:{enemyClass}\nMaxHp:{MaxHp} 補正値:{hpFactor} 補正後:{hp}\n"
+            + $"Offense:{Offense} 補正値:{offenseFactor} 補正後:{offense}\n");
         Hp = MaxHp = Math.Max(1, hp);
         Offense = Math.Max(1, offense);
     }
@@ -68,7 +70,8 @@ public sealed class BattleEnemyParameter : BattleObjectParameter
     public void SetTransformationControllerList(List<TransformationData>? updateTransformationDataList)
     {
         if (updateTransformationDataList is not { } ofStage) return;
-        TransformationDataList = [.. TransformationDataList.Select(own => ofStage.Find(form => form.enemyId == own.enemyId)).OfType<TransformationData>()];
+        TransformationDataList =
+            [.. TransformationDataList.Select(own => ofStage.Find(form => form.enemyId == own.enemyId)).OfType<TransformationData>()];
     }
 
     public void AddTransformationControllerList(BattleEnemyController controller)
@@ -85,15 +88,18 @@ public sealed class BattleEnemyParameter : BattleObjectParameter
     private void Take(MasterEnemyData row)
     {
         Attribute = (UnitAttributeKind)row.attribute_id;
-        (DisableDown, DisableGravity, AngerFlag, UnitPushFlag) = (row.disable_down_flag, row.disable_gravity_flag, row.anger_flag, row.unit_push_flag);
+        (DisableDown, DisableGravity, AngerFlag, UnitPushFlag) =
+            (row.disable_down_flag, row.disable_gravity_flag, row.anger_flag, row.unit_push_flag);
     }
 
     private void Take(MasterEnemyStatusData row)
     {
         Hp = MaxHp = row.hit_point;
         (Offense, Defense, Spiritual) = (row.offense, row.defense, row.special_offense);
-        (PoisonDurableValue, BurnDurableValue, ParalysisDurableValue) = (row.poison_durable_value, row.burn_durable_value, row.paralysis_durable_value);
-        (StunDurableValue, FreezDurableValue, CoercionDurableValue) = (row.stun_durable_value, row.freez_durable_value, row.coercion_durable_value);
+        (PoisonDurableValue, BurnDurableValue, ParalysisDurableValue) =
+            (row.poison_durable_value, row.burn_durable_value, row.paralysis_durable_value);
+        (StunDurableValue, FreezDurableValue, CoercionDurableValue) =
+            (row.stun_durable_value, row.freez_durable_value, row.coercion_durable_value);
         BlowDurableValue = BlowDurableValueBase = row.blow_durable_value;
         BlowInvalidValue = BlowInvalidValueBase = row.blow_invalid_value;
         KnockbackRelief = row.knockback_relief;

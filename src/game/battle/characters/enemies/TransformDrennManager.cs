@@ -2,7 +2,9 @@ using ONYR.Tool.BattleAnimationEditor;
 
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Replaces a boss that has run out of hit points by its true form, with a cut-in during which the fight and its clock stand still.</summary>
+/// <summary>
+/// Replaces a boss that has run out of hit points by its true form, with a cut-in during which the fight and its clock stand still.
+/// </summary>
 public sealed class TransformDrennManager : SingletonComponentBase<TransformDrennManager>, IRealtimeListener
 {
     /// <summary>The places of the cut-in's items.</summary>
@@ -45,7 +47,8 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
 
     public void OnMasterClientSwitched(RealtimePlayer newMasterClient)
     {
-        if (newMasterClient.IsLocal && IsWaitingBattleStart && BattleTimeManager.Instance.IsStoppingTime) BattleTimeManager.Instance.SetEndStopTimeData();
+        if (newMasterClient.IsLocal && IsWaitingBattleStart && BattleTimeManager.Instance.IsStoppingTime)
+            BattleTimeManager.Instance.SetEndStopTimeData();
     }
 
     public IEnumerator StartCutin(TransformDrennEventData eventData)
@@ -73,7 +76,8 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         try
         {
             BattleAnimationDirector? template = null;
-            yield return AssetLoader.Instance.LoadAsync<BattleAnimationDirector>(ResourceSetting.Template.Ingame.GetTransformDrenn(), loaded => template = loaded);
+            yield return AssetLoader.Instance.LoadAsync<BattleAnimationDirector>(ResourceSetting.Template.Ingame.GetTransformDrenn(),
+                loaded => template = loaded);
             if (!template.Exists()) yield break;
             var made = Util.Instantiate(template, SceneObject);
             var items = made.AnimationItemList;
@@ -94,7 +98,8 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
     /// <summary>Loads the true form's title and its picture, each of which the cut-in shows in two places.</summary>
     public IEnumerator WaitTextureSetup(BattleAnimationItem insert, int enemyId)
     {
-        string[] names = [ImageResourceSetting.Unit.GetEnemyCutinTxtTextureName(enemyId), ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(enemyId)];
+        string[] names = [ImageResourceSetting.Unit.GetEnemyCutinTxtTextureName(enemyId),
+            ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(enemyId)];
         for (var key = 0; key < names.Length; key++)
         {
             Texture? texture = null;
@@ -110,7 +115,8 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         yield return Wait.EndOfFrame;
         if (cutin.Exists()) cutin.SceneObject.Destroy();
         var stage = StageManager.Instance;
-        if (stage.stageInformation.objectInformationDictionary.GetValueOrDefault(eventData.uniqueIdOfBossRoom)?.ObjectController is BossRoomGimmickController room)
+        if (stage.stageInformation.objectInformationDictionary.GetValueOrDefault(eventData.uniqueIdOfBossRoom)?.ObjectController
+            is BossRoomGimmickController room)
             room.ChangeState((int)BossRoomGimmickController.BossRoomState.AFTER);
         if (!TryFind(eventData.uniqueIdOfEnemy, out _, out var drenn)) yield break;
         foreach (var billboard in drenn.CharaObjRoot.GetComponentsInChildren<BillboardController>())
@@ -136,7 +142,9 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         enemy.IsCancelOccurObject = true;
         var body = enemy.SkeletalController;
         body.SkeletonAnimation.Loop = body.Animator!.Enabled = false;
-        return body.AnimNameList.Find(name => name.Contains(DEAD_ANIMATION_NAME_PART)) is { } fall ? body.PlayWithAngleTypeFromName(fall)?.Length ?? 0 : 0;
+        return body.AnimNameList.Find(name => name.Contains(DEAD_ANIMATION_NAME_PART)) is { } fall
+            ? body.PlayWithAngleTypeFromName(fall)?.Length ?? 0
+            : 0;
     }
 
     private static IEnumerator Play(BattleAnimationDirector director)
@@ -180,7 +188,8 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         if (enemy.AIController.Exists()) enemy.AIController.ChangeActive(isOn);
     }
 
-    private static bool TryFind(int uniqueId, [NotNullWhen(true)] out BattleEnemyController? one, [NotNullWhen(true)] out BattleEnemyController? other)
+    private static bool TryFind(int uniqueId, [NotNullWhen(true)] out BattleEnemyController? one,
+        [NotNullWhen(true)] out BattleEnemyController? other)
     {
         one = StageManager.Instance.AllEnemyList.Find(enemy => enemy.Exists() && enemy.TypeUniqueId == uniqueId);
         other = one.Exists() ? one.TransformationData?.character as BattleEnemyController : null;

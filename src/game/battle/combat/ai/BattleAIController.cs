@@ -2,7 +2,9 @@ namespace ONYR.UI.Utility.Battle;
 
 public enum TeamType { OPPONENT, FRIEND }
 
-/// <summary>The mind of an enemy or an ally: it holds the character's behaviour tree, and does for its tasks what concerns more than one character.</summary>
+/// <summary>
+/// The mind of an enemy or an ally: it holds the character's behaviour tree, and does for its tasks what concerns more than one character.
+/// </summary>
 public sealed class BattleAIController : ComponentBase
 {
     public const float RAY_DISTANCE_MAX = 1000;
@@ -76,7 +78,8 @@ public sealed class BattleAIController : ComponentBase
 
     // Options of attacks
 
-    public void SetShotAttackSetting(int attackId, OccurObjectAdditionSetting? additionSetting) => Owner.SetCustomAttackSetting(attackId, additionSetting, false);
+    public void SetShotAttackSetting(int attackId, OccurObjectAdditionSetting? additionSetting) =>
+        Owner.SetCustomAttackSetting(attackId, additionSetting, false);
 
     public void SetStepMoveSetting(int attackId, StepMoveSetting? setting)
     {
@@ -101,13 +104,17 @@ public sealed class BattleAIController : ComponentBase
     public float GetRaycastDistance(float angle, int mask, float distance)
     {
         var way = MathHelper.GetAngleFromRotate(angle);
-        return Physics.Raycast(new(Owner.Transform.Position + RAY_OFFSET, new(way.X, 0, way.Y)), out var hit, distance, mask) ? hit.Distance : distance;
+        return Physics.Raycast(new(Owner.Transform.Position + RAY_OFFSET, new(way.X, 0, way.Y)), out var hit, distance, mask)
+            ? hit.Distance
+            : distance;
     }
 
     public List<BattleCharacterController>? GetTeamCharacterList(TeamType teamType)
     {
         if (StageManager.Validation())
-            return teamType == TeamType.FRIEND == ownerCharacter.Enemy.Exists() ? StageManager.Instance.LivingEnemyList : StageManager.Instance.ExistPlayerList;
+            return teamType == TeamType.FRIEND == ownerCharacter.Enemy.Exists()
+                ? StageManager.Instance.LivingEnemyList
+                : StageManager.Instance.ExistPlayerList;
         Debug.LogWarning("StageManagerが存在しないため、チーム別のキャラクタ取得ができません。");
         return null;
     }
@@ -124,12 +131,15 @@ public sealed class BattleAIController : ComponentBase
     /// <summary>An ally takes the best target in its view, else the nearest enemy however far.</summary>
     public void SearchFieldEnemy()
     {
-        if (ownerCharacter.Player is not BattlePlayerController ally || ally.Targeting is not PlayerTargeting finder || !StageManager.Validation()) return;
+        if (ownerCharacter.Player is not BattlePlayerController ally || ally.Targeting is not PlayerTargeting finder
+            || !StageManager.Validation()) return;
         candidateObjectList.Clear();
         foreach (var enemy in StageManager.Instance.LivingEnemyList)
-            if (enemy is BattleEnemyController placed && placed.Exists() && placed.GetActiveTransformation(true) is { IsTargetable: true } shown)
+            if (enemy is BattleEnemyController placed && placed.Exists()
+                && placed.GetActiveTransformation(true) is { IsTargetable: true } shown)
                 candidateObjectList.Add(shown);
-        BattleTargetingUtility.SortDescending(candidateObjectList, ally, static (from, found) => -BattleTargetingUtility.Distance(from, found.ObjectController.SceneObject));
+        BattleTargetingUtility.SortDescending(candidateObjectList, ally, static (from, found) =>
+            -BattleTargetingUtility.Distance(from, found.ObjectController.SceneObject));
         PlayerTargeting.SortCandidatesByPriority(ally, finder.PlayerTargetingSetting, candidateObjectList);
         finder.Target = candidateObjectList.FirstOrDefault();
     }
@@ -144,7 +154,8 @@ public sealed class BattleAIController : ComponentBase
     public void ResetAnger()
     {
         if (ownerCharacter.Enemy is not BattleEnemyController enemy) return;
-        if (BattleEnemySynchroManager.InRoom) Room.SendEnemyStateInactiveData(enemy, isAllInactive: false, [StateConsts.CharacterState.ANGER]);
+        if (BattleEnemySynchroManager.InRoom)
+            Room.SendEnemyStateInactiveData(enemy, isAllInactive: false, [StateConsts.CharacterState.ANGER]);
         enemy.CharacterState.InactiveState(StateConsts.CharacterState.ANGER);
         SetAngerPoint(0);
     }
@@ -152,15 +163,19 @@ public sealed class BattleAIController : ComponentBase
     public void SetAngerPoint(int angerPoint)
     {
         if (ownerCharacter.Enemy is not BattleEnemyController enemy) return;
-        if (BattleEnemySynchroManager.InRoom) Room.SendEnemyAngerAccumulation(enemy.TypeUniqueId, angerPoint - enemy.EnemyParameter.AngerPoint);
+        if (BattleEnemySynchroManager.InRoom)
+            Room.SendEnemyAngerAccumulation(enemy.TypeUniqueId, angerPoint - enemy.EnemyParameter.AngerPoint);
         enemy.EnemyParameter.AngerPoint = angerPoint;
     }
 
-    /// <summary>A unit's message names no character, so only the user's own unit may send it: an ally's state would land on the sender.</summary>
+    /// <summary>
+    /// A unit's message names no character, so only the user's own unit may send it: an ally's state would land on the sender.
+    /// </summary>
     public void SendAIOwnState(StateObject stateObject)
     {
         var taken = new StateObject(stateObject) { AdditionalProbability = StateConsts.STATE_SYNC_ADDITIONAL_PROBABILITY };
-        if (ownerCharacter.Enemy is BattleEnemyController enemy && BattleEnemySynchroManager.InRoom) Room.SendEnemyStateAddData(enemy, taken);
+        if (ownerCharacter.Enemy is BattleEnemyController enemy && BattleEnemySynchroManager.InRoom)
+            Room.SendEnemyStateAddData(enemy, taken);
         else if (ownerCharacter.Player is { isUser: true, Announces: true }) BattlePlayerSynchroManager.Instance.SendStateAddData(taken);
     }
 

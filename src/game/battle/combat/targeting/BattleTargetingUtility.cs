@@ -16,7 +16,8 @@ public static class BattleTargetingUtility
         var shapes = World.State<Scratch>().Shapes;
         Physics.OverlapSphere(finder.Transform.Position, radius, shapes);
         foreach (var shape in shapes)
-            if (shape.GetComponent<IHitReceiver>()?.ObjectController is ITargetable found && !ReferenceEquals(found, finder)) list.Add(found);
+            if (shape.GetComponent<IHitReceiver>()?.ObjectController is ITargetable found && !ReferenceEquals(found, finder))
+                list.Add(found);
         shapes.Clear();
     }
 

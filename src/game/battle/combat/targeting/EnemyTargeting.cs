@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>An enemy's target finder: it notices units in front of it, and from then on goes for the one it hates. It searches only when told.</summary>
+/// <summary>
+/// An enemy's target finder: it notices units in front of it, and from then on goes for the one it hates. It searches only when told.
+/// </summary>
 public sealed class EnemyTargeting(BattleEnemyController finder, EnemyTargetingSetting setting) : TargetingBase(finder)
 {
     /// <summary>It has noticed somebody, and sees all round.</summary>
@@ -68,18 +70,22 @@ public sealed class EnemyTargeting(BattleEnemyController finder, EnemyTargetingS
 
     public void SetUndiscovery() => (Target, IsDiscovery) = (null, false);
 
-    public static void SearchCandidatesAsDiscovery(BattleCharacterController finder, EnemyTargetingSetting setting, List<ITargetable> list) =>
+    public static void SearchCandidatesAsDiscovery(BattleCharacterController finder, EnemyTargetingSetting setting,
+        List<ITargetable> list) =>
         ScanUnits(finder, setting.discoveryRadius, list);
 
-    public static void SearchCandidatesAsUndiscovery(BattleCharacterController finder, EnemyTargetingSetting setting, List<ITargetable> list)
+    public static void SearchCandidatesAsUndiscovery(BattleCharacterController finder, EnemyTargetingSetting setting,
+        List<ITargetable> list)
     {
         ScanUnits(finder, setting.undiscoveryRadius, list);
         for (var i = list.Count - 1; i >= 0; i--)
-            if (!BattleTargetingUtility.IsObjectInViewAngle(finder, list[i].ObjectController.SceneObject, setting.undiscoveryAngle)) list.RemoveAt(i);
+            if (!BattleTargetingUtility.IsObjectInViewAngle(finder, list[i].ObjectController.SceneObject, setting.undiscoveryAngle))
+                list.RemoveAt(i);
     }
 
     public static void SortCandidatesByDistance(BattleEnemyController enemy, List<ITargetable> list) =>
-        BattleTargetingUtility.SortDescending(list, enemy, static (from, found) => -BattleTargetingUtility.Distance(from, found.ObjectController.SceneObject));
+        BattleTargetingUtility.SortDescending(list, enemy, static (from, found) =>
+            -BattleTargetingUtility.Distance(from, found.ObjectController.SceneObject));
 
     public static void SortCandidatesByHate(BattleEnemyController enemy, List<ITargetable> list) =>
         BattleTargetingUtility.SortDescending(

@@ -7,7 +7,8 @@ public sealed class PlayerTargeting(BattleCharacterController finder, PlayerTarg
 
     public override void UpdateCandidates() => SearchCandidates(Finder, PlayerTargetingSetting, candidateList);
 
-    public override bool FindTarget(Action<ITargetable?> callback) => Enabled && Target is null && IsFindTargetFromCandidateList(candidateList, callback);
+    public override bool FindTarget(Action<ITargetable?> callback) =>
+        Enabled && Target is null && IsFindTargetFromCandidateList(candidateList, callback);
 
     public bool IsFindTargetFromCandidateList(List<ITargetable> list, Action<ITargetable?> callback)
     {
@@ -28,7 +29,8 @@ public sealed class PlayerTargeting(BattleCharacterController finder, PlayerTarg
 
     public static void SearchCandidates(BattleCharacterController finder, PlayerTargetingSetting setting, List<ITargetable> list)
     {
-        BattleTargetingUtility.ScanCandidates(finder, Math.Max(setting.centralRadius, Math.Max(setting.peripheralRadius, setting.doggyRadius)), list);
+        BattleTargetingUtility.ScanCandidates(finder,
+            Math.Max(setting.centralRadius, Math.Max(setting.peripheralRadius, setting.doggyRadius)), list);
         list.RemoveAll(static candidate => candidate is BattlePlayerController || !candidate.IsTargetable);
     }
 
@@ -40,9 +42,11 @@ public sealed class PlayerTargeting(BattleCharacterController finder, PlayerTarg
 
     public static void SortCandidatesByPriority(BattleCharacterController finder, PlayerTargetingSetting setting, List<ITargetable> list) =>
         BattleTargetingUtility.SortDescending(
-            list, (finder, setting), static (by, candidate) => CalcObjectPriority(by.finder, candidate.ObjectController.SceneObject, by.setting));
+            list, (finder, setting), static (by, candidate) =>
+                CalcObjectPriority(by.finder, candidate.ObjectController.SceneObject, by.setting));
 
-    public static void EvaluateCandidates(BattleCharacterController finder, PlayerTargetingSetting setting, List<ITargetable> list, int layerMask)
+    public static void EvaluateCandidates(BattleCharacterController finder, PlayerTargetingSetting setting, List<ITargetable> list,
+        int layerMask)
     {
         RemoveInterceptionCandidates(finder, list, layerMask);
         SortCandidatesByPriority(finder, setting, list);

@@ -43,7 +43,9 @@ public abstract class TargetingBase : ITargetFinder
         Finder.DeadStartEvent -= OnDeadStart;
     }
 
-    /// <summary>A lost target is replaced in the same frame; a new one is first checked in the next, so that no frame can go round for ever.</summary>
+    /// <summary>
+    /// A lost target is replaced in the same frame; a new one is first checked in the next, so that no frame can go round for ever.
+    /// </summary>
     public virtual IEnumerator Activate(Component processor)
     {
         MaskedLayer = 1 << (int)LayerName.StageObstacle;
@@ -73,7 +75,8 @@ public abstract class TargetingBase : ITargetFinder
 
     protected virtual void OnDisable(ObjectController obj) => Target = null;
     protected virtual void OnDeadStart(BattleCharacterController character) => Target = null;
-    protected virtual void OnTargetChanged(ITargetable? target, ITargetable? prevTarget) => TargetChanged?.Invoke(this, new(target, prevTarget));
+    protected virtual void OnTargetChanged(ITargetable? target, ITargetable? prevTarget) =>
+        TargetChanged?.Invoke(this, new(target, prevTarget));
 
     private bool CheckFindTarget()
     {

@@ -15,7 +15,8 @@ public sealed class PlayerTargetingSetting
     {
         if (other is null) return;
         (centralRadius, centralAngle, centralCoefficient) = (other.centralRadius, other.centralAngle, other.centralCoefficient);
-        (peripheralRadius, peripheralAngle, peripheralCoefficient) = (other.peripheralRadius, other.peripheralAngle, other.peripheralCoefficient);
+        (peripheralRadius, peripheralAngle, peripheralCoefficient) =
+            (other.peripheralRadius, other.peripheralAngle, other.peripheralCoefficient);
         (doggyRadius, doggyCoefficient) = (other.doggyRadius, other.doggyCoefficient);
     }
 
@@ -50,7 +51,8 @@ public sealed class EnemyTargetingSetting
     [Authored] public float discoveryRadius { get; set; }
 
     public override string ToString() =>
-        $"[EnemyTargetingSetting: undiscoveryRadius = {undiscoveryRadius}, undiscoveryAngle = {undiscoveryAngle}, discoveryRadius = {discoveryRadius}]";
+        $"[EnemyTargetingSetting: undiscoveryRadius = {undiscoveryRadius}, undiscoveryAngle = {undiscoveryAngle}, " +
+        $"discoveryRadius = {discoveryRadius}]";
 }
 
 /// <summary>How far the shots of an enemy's attack look for targets.</summary>

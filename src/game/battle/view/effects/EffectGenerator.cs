@@ -112,9 +112,13 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
         callBack?.Invoke(effect);
     }
 
-    /// <summary>An effect that is loaded already, at once and without a routine, as every hit and shot needs one. None for any other.</summary>
+    /// <summary>
+    /// An effect that is loaded already, at once and without a routine, as every hit and shot needs one. None for any other.
+    /// </summary>
     public BattleEffectController? TakeLoaded(string resourceName, Vector3 position, Quaternion rotation) =>
-        hasInitDone() && Pooled(resourceName) is BattleEffectController template ? copies.Take(template, position, rotation, SceneObject, false) : null;
+        hasInitDone() && Pooled(resourceName) is BattleEffectController template
+            ? copies.Take(template, position, rotation, SceneObject, false)
+            : null;
 
     public void GetEffectToCharacter(string resourceName, BattleCharacterController chara, bool isCheckLightweight = true,
         BattleObjectAngleType forceAngleType = BattleObjectAngleType.None) =>

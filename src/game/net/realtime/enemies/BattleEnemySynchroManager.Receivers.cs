@@ -57,12 +57,14 @@ public sealed partial class BattleEnemySynchroManager
             Debug.LogError($"ランダムターゲット攻撃同期受信で、存在しないattackIdを取得 uniqueId: {message.UniqueId} attackId: {message.AttackId}");
         else if (attack.AttackSettingList.ElementAtOrDefault(message.AttackIndex) is not AttackSetting setting)
             Debug.LogError($"ランダムターゲット攻撃同期受信で、要素数を超えたattackIndexを取得 uniqueId: {message.UniqueId} attackIndex: {message.AttackIndex}");
-        else if (setting.OccurObjectOption is OccurObjectOption option) attack.ShotToTarget(UnitOf(message.RealtimeUserId), setting, option);
+        else if (setting.OccurObjectOption is OccurObjectOption option)
+            attack.ShotToTarget(UnitOf(message.RealtimeUserId), setting, option);
     }
 
     public void SetEnemyCustomAttackSettingData(GetEnemyCustomAttackSettingData message)
     {
-        if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy) enemy.SetCustomAttackSetting(message.AttackId, message.Setting, isSynchro: true);
+        if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy)
+            enemy.SetCustomAttackSetting(message.AttackId, message.Setting, isSynchro: true);
     }
 
     public void SetEnemyDizzyData(GetEnemyDizzyData message)
@@ -73,7 +75,8 @@ public sealed partial class BattleEnemySynchroManager
     /// <summary>The sender has healed it already; its own, older number would undo the hits that landed since.</summary>
     public void SetEnemyRecoveryData(GetEnemyRecoveryData message, RpcMessageInfo info)
     {
-        if (GetEnemySynchroData(message.UniqueId) is not { isDead: false } record || GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
+        if (GetEnemySynchroData(message.UniqueId) is not { isDead: false } record
+            || GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
         record.hp = message.Hp;
         if (info.Sender.IsLocal) return;
         if (OnThisField(message.UniqueId).Exists()) enemy.RecoveryHp(message.Recovery, isSynchro: true);
@@ -82,7 +85,8 @@ public sealed partial class BattleEnemySynchroManager
 
     public void SetEnemySlipDamageData(GetEnemySlipDamageData message, RpcMessageInfo info)
     {
-        if (GetEnemySynchroData(message.UniqueId) is not { } record || GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
+        if (GetEnemySynchroData(message.UniqueId) is not { } record
+            || GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
         enemy.SlipDamage(message.Damage, message.ColorType, isSynchro: true);
         record.hp = enemy.Parameter.Hp;
         if (enemy.IsDead && !record.isDead) SendEnemyDeadData(enemy, info.Sender.ID);
@@ -94,7 +98,8 @@ public sealed partial class BattleEnemySynchroManager
         if (!info.Sender.IsLocal)
         {
             record.hp -= message.Damage;
-            var damage = new DamageData { value = message.Damage, isCritical = message.IsCritical, attributeCompatibility = message.AttributeCompatibility };
+            var damage = new DamageData { value = message.Damage, isCritical = message.IsCritical, attributeCompatibility =
+                message.AttributeCompatibility };
             enemy.Damage(damage, UnitOf(info.Sender.ID));
             if (Totals.Exists()) Totals.AddTotalDamagePoint(message.Damage, info.Sender.UserId);
         }
@@ -130,7 +135,8 @@ public sealed partial class BattleEnemySynchroManager
 
     public void SetEnemyKnockBackData(GetEnemyKnockBackData message)
     {
-        if (OnThisField(message.UniqueId) is BattleEnemyController enemy) enemy.SetKnocBbackData(new(message.Angle, message.Speed, message.Time));
+        if (OnThisField(message.UniqueId) is BattleEnemyController enemy)
+            enemy.SetKnocBbackData(new(message.Angle, message.Speed, message.Time));
     }
 
     public void SetEnemyRigidDamageData(GetEnemyRigidDamageData message)
@@ -185,11 +191,13 @@ public sealed partial class BattleEnemySynchroManager
         BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(realtimeUserId) : null;
 
     private static BattleEnemyController? OnStage(int uniqueId) =>
-        StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(uniqueId)?.ObjectController is BattleEnemyController enemy
+        StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(uniqueId)?.ObjectController
+            is BattleEnemyController enemy
         && enemy.Exists() ? enemy : null;
 
     private BattleEnemyController? OnThisField(int uniqueId) =>
-        GetSynchroEnemy(uniqueId) is BattleEnemyController enemy && enemy.enemyData.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex ? enemy : null;
+        GetSynchroEnemy(uniqueId) is BattleEnemyController enemy
+            && enemy.enemyData.battleFieldIndex == StageManager.Instance.currentBattleFieldIndex ? enemy : null;
 
     private BattleEnemyController? TurnedToStagger(int uniqueId, Vector2 angle)
     {

@@ -64,7 +64,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
 
     // What the host decides
 
-    public void SendEnemyPositionData(BattleEnemyPositionSynchroData[] synchroData) => RpcManager.Send(new GetEnemyPositionData(synchroData));
+    public void SendEnemyPositionData(BattleEnemyPositionSynchroData[] synchroData) =>
+        RpcManager.Send(new GetEnemyPositionData(synchroData));
 
     public void SendEnemyAngleData(int uniqueId, Vector2 angle)
     {
@@ -73,14 +74,16 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
 
     public void SendEnemyWaitData(int uniqueId) => Send(uniqueId, new GetEnemyWaitData(uniqueId));
 
-    public void SendEnemyActionData(int uniqueId, int attackId, Vector2 angle, int targetUniqueId, BattleCharacterController.CharacterControllerType targetType) =>
+    public void SendEnemyActionData(int uniqueId, int attackId, Vector2 angle, int targetUniqueId,
+        BattleCharacterController.CharacterControllerType targetType) =>
         Send(uniqueId, new GetEnemyActionData(uniqueId, attackId, angle, targetUniqueId, (byte)targetType));
 
     public void SendEnemyChangeTargetData(int uniqueId, ITargetable? target) => Send(uniqueId, target is BattlePlayerController unit
         ? new GetEnemyChangeTargetData(uniqueId, unit.TypeUniqueId, (int)unit.ControllerType)
         : new GetEnemyChangeTargetData(uniqueId, null, null));
 
-    public void SendEnemyAIData(int uniqueId, string variableName, int value) => Send(uniqueId, new GetEnemyAIData(uniqueId, variableName, value));
+    public void SendEnemyAIData(int uniqueId, string variableName, int value) =>
+        Send(uniqueId, new GetEnemyAIData(uniqueId, variableName, value));
 
     public void SendEnemyRandomTargetAttack(int uniqueId, int targetRealtimeUserId, int attackId, int attackIndex) =>
         Send(uniqueId, new GetEnemyRandomTargetAttack(uniqueId, targetRealtimeUserId, attackId, attackIndex));
@@ -89,7 +92,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         Send(uniqueId, new GetEnemyCustomAttackSettingData(uniqueId, attackId, occurObjectAdditionSetting));
 
     public void SendEnemyDizzyData(int uniqueId, float dizzyTime) => Send(uniqueId, new GetEnemyDizzyData(uniqueId, dizzyTime));
-    public void SendEnemyRecoveryData(int uniqueId, int recovery, int hp) => Send(uniqueId, new GetEnemyRecoveryData(uniqueId, recovery, hp));
+    public void SendEnemyRecoveryData(int uniqueId, int recovery, int hp) =>
+        Send(uniqueId, new GetEnemyRecoveryData(uniqueId, recovery, hp));
 
     public void SendEnemySlipDamageData(BattleEnemyController enemy, int damage, ColorType colorType)
     {
@@ -111,17 +115,21 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         if (!StageManager.IsMulti || GetEnemySynchroData(enemy.TypeUniqueId) is not { } record) return;
         record.hp = hp;
         if (Totals.Exists()) Totals.AddTotalDamagePoint(damageData.value, RealtimeNetwork.LocalPlayer.UserId);
-        RpcManager.Send(new GetEnemyDamageData(record.uniqueId, damageData.value, hp, damageData.isCritical, damageData.attributeCompatibility));
+        RpcManager.Send(new GetEnemyDamageData(record.uniqueId, damageData.value, hp, damageData.isCritical,
+            damageData.attributeCompatibility));
     }
 
-    public void SendEnemyDamageBlowDurableData(int uniqueId, int stagger) => Send(uniqueId, new GetEnemyDamageBlowDurableData(uniqueId, stagger));
+    public void SendEnemyDamageBlowDurableData(int uniqueId, int stagger) =>
+        Send(uniqueId, new GetEnemyDamageBlowDurableData(uniqueId, stagger));
     public void SendEnemyBlowData(int uniqueId, Vector2 angle) => Send(uniqueId, new GetEnemyBlowData(uniqueId, angle));
     public void SendEnemyDownData(int uniqueId, Vector2 angle) => Send(uniqueId, new GetEnemyDownData(uniqueId, angle));
 
     public void SendEnemyKnockBackData(int uniqueId, BattleCharacterController.KnockBackData knockBackData) =>
-        Send(uniqueId, new GetEnemyKnockBackData(uniqueId, knockBackData.knockBackAngle, knockBackData.knockBackSpeed, knockBackData.currKnockBackTime));
+        Send(uniqueId, new GetEnemyKnockBackData(uniqueId, knockBackData.knockBackAngle, knockBackData.knockBackSpeed,
+            knockBackData.currKnockBackTime));
 
-    public void SendEnemyRigidDamageData(int uniqueId, string hitEffectName) => Send(uniqueId, new GetEnemyRigidDamageData(uniqueId, hitEffectName));
+    public void SendEnemyRigidDamageData(int uniqueId, string hitEffectName) =>
+        Send(uniqueId, new GetEnemyRigidDamageData(uniqueId, hitEffectName));
 
     public void SendEnemyStateAddData(BattleEnemyController enemy, StateObject stateObject)
     {
@@ -131,13 +139,16 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
             stateObject.ReduceEnduranceValue, stateObject.AdditionalProbability));
     }
 
-    public void SendEnemyStateInactiveData(BattleEnemyController enemy, bool isAllInactive, List<StateConsts.CharacterState>? characterStateList)
+    public void SendEnemyStateInactiveData(BattleEnemyController enemy, bool isAllInactive,
+        List<StateConsts.CharacterState>? characterStateList)
     {
         if (StageManager.IsMulti)
-            RpcManager.Send(new GetEnemyStateInactiveData(enemy.TypeUniqueId, isAllInactive, characterStateList?.Select(state => (int)state).ToArray()));
+            RpcManager.Send(new GetEnemyStateInactiveData(enemy.TypeUniqueId, isAllInactive,
+                characterStateList?.Select(state => (int)state).ToArray()));
     }
 
-    public void SendEnemyAngerAccumulation(int uniqueId, int angerAccumulation) => Send(uniqueId, new GetEnemyAngerAccumulation(uniqueId, angerAccumulation));
+    public void SendEnemyAngerAccumulation(int uniqueId, int angerAccumulation) =>
+        Send(uniqueId, new GetEnemyAngerAccumulation(uniqueId, angerAccumulation));
     public void SendEnemyCounterAttack(int uniqueId) => Send(uniqueId, new GetEnemyCounterAttack(uniqueId));
 
     public void SendHateData(int uniqueId, int realtimeUserId, int hate)

@@ -62,7 +62,8 @@ public sealed class GetNearCharacterNum : CharacterTask<BattleCharacterControlle
     [Authored] public TeamType teamType { get; set; }
     [Authored] public float searchRange { get; set; }
 
-    protected override void Act(BattleCharacterController owner) => memoryCharacterNum.Value = Controller.GetNearCharacterNum(teamType, searchRange);
+    protected override void Act(BattleCharacterController owner) =>
+        memoryCharacterNum.Value = Controller.GetNearCharacterNum(teamType, searchRange);
 }
 
 /// <summary>Counts the gimmicks of a stage event that are in a state; fails when the field has no such event.</summary>

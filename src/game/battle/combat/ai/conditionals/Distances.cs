@@ -40,10 +40,12 @@ public sealed class CompareHindranceAreaDistance : DistanceCondition
     [Authored] public bool isWorldAngle { get; set; }
 
     protected override float? Distance => Controller.GetRaycastDistance(
-        angle + (isWorldAngle ? 0 : MathHelper.GetRotateFromAngle(Owner.CurrAngle)), BattleAIController.HINDRANCE_AREA_MASK, BattleAIController.RAY_DISTANCE_MAX);
+        angle + (isWorldAngle ? 0 : MathHelper.GetRotateFromAngle(Owner.CurrAngle)), BattleAIController.HINDRANCE_AREA_MASK,
+            BattleAIController.RAY_DISTANCE_MAX);
 }
 
 public sealed class ExistsStageObstacleBetweenTarget : CharacterCondition
 {
-    protected override bool Holds => Target.Exists() && BattleTargetingUtility.ExistsInterception(Owner, Target.SceneObject, 1 << (int)LayerName.StageObstacle);
+    protected override bool Holds =>
+        Target.Exists() && BattleTargetingUtility.ExistsInterception(Owner, Target.SceneObject, 1 << (int)LayerName.StageObstacle);
 }

@@ -8,7 +8,8 @@ public sealed class EnemyTargetIconEffectLoder : ComponentBase
     public IEnumerator LoadEffectResource()
     {
         yield return AssetLoader.Instance.LoadAsync<ParticleSystem>(
-            ResourceSetting.Animation.Ingame.GetIconTargetEnemyEffectABName(), ResourceSetting.Animation.Ingame.GetIconTargetEnemyImpactEffectName(),
+            ResourceSetting.Animation.Ingame.GetIconTargetEnemyEffectABName(),
+                ResourceSetting.Animation.Ingame.GetIconTargetEnemyImpactEffectName(),
             loaded => impactEffectResource = loaded);
         SetEffectInstanceCache();
     }

@@ -59,7 +59,8 @@ public sealed class EnemyTargetVisualizer : ComponentBase
     }
 
     public IEnumerator LoadIconEffect() => AssetLoader.Instance.LoadAsync<SceneObject>(
-        ResourceSetting.Animation.Ingame.GetIconTargetEnemyEffectABName(), ResourceSetting.Animation.Ingame.GetEnemyTargetVisualEffectName(), template =>
+        ResourceSetting.Animation.Ingame.GetIconTargetEnemyEffectABName(),
+            ResourceSetting.Animation.Ingame.GetEnemyTargetVisualEffectName(), template =>
         {
             if (!template.Exists() || !this.Exists()) return;
             iconEffect = Instantiate(template, Vector3.Zero, template.Transform.LocalRotation);

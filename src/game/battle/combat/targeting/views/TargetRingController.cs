@@ -24,9 +24,11 @@ public sealed class TargetRingController : Component
         _ => null,
     };
 
-    public bool IsTargetDead => Target is BattleCharacterController { IsDead: true } or InstructedGimmickControllerBase { IsDestroyed: true };
+    public bool IsTargetDead =>
+        Target is BattleCharacterController { IsDead: true } or InstructedGimmickControllerBase { IsDestroyed: true };
 
-    public void Setup(BattleCharacterController owner, TargetRingType type) => (Owner, targetRingType, RotationalSpeed) = (owner, type, DefaultSpeed);
+    public void Setup(BattleCharacterController owner, TargetRingType type) =>
+        (Owner, targetRingType, RotationalSpeed) = (owner, type, DefaultSpeed);
 
     /// <summary>After everything has moved, so that the ring doesn't trail behind.</summary>
     protected override void AfterFrame()

@@ -47,7 +47,8 @@ public sealed class TargetRingManager : SingletonComponentBase<TargetRingManager
         while (true)
         {
             yield return Wait.EndOfFrame;
-            if (!StageManager.Validation() || StageManager.Instance.UserPlayerChara is not BattleCharacterController user || !user.Exists()) continue;
+            if (!StageManager.Validation() || StageManager.Instance.UserPlayerChara is not BattleCharacterController user
+                || !user.Exists()) continue;
             if (!user.TargetFriend.Exists()) ShowCircle(false);
             else if (user.TargetFriend != prevTarget)
             {

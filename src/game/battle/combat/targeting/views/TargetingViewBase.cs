@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Draws on the ground where a character looks for targets, and during an attack where its shots do. It rests until it is set up.</summary>
+/// <summary>
+/// Draws on the ground where a character looks for targets, and during an attack where its shots do. It rests until it is set up.
+/// </summary>
 public abstract class TargetingViewBase : Component
 {
     public enum ViewMeshState { TARGETING, ATTACK_TARGETING }
@@ -46,6 +48,7 @@ public abstract class TargetingViewBase : Component
         if (attack.CurrAttackIndex == prevAttackIndex && viewMeshState == ViewMeshState.ATTACK_TARGETING) return;
         (viewMeshState, prevAttackIndex) = (ViewMeshState.ATTACK_TARGETING, attack.CurrAttackIndex);
         currAttackSetting = attack.AttackSettingList.ElementAtOrDefault(prevAttackIndex);
-        if (currAttackSetting.Exists() && currAttackSetting.OccurObjectOption is { targetingType: not OccurObjectOption.TargetingType.NONE }) SetViewMesh();
+        if (currAttackSetting.Exists()
+            && currAttackSetting.OccurObjectOption is { targetingType: not OccurObjectOption.TargetingType.NONE }) SetViewMesh();
     }
 }
