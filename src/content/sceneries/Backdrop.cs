@@ -34,7 +34,8 @@ public sealed class Backdrop(Ink ink, SKColor haze)
     {
         var dice = new Random(5);
         for (var n = 0; n < 260; n++)
-            ink.Flat(Circle(dice.Around(Width / 2), -dice.Between(190, Height), dice.Between(1, 2.6f)), Palette.White.WithAlpha((byte)dice.Next(80, 240)));
+            ink.Flat(Circle(dice.Around(Width / 2), -dice.Between(190, Height), dice.Between(1, 2.6f)),
+                Palette.White.WithAlpha((byte)dice.Next(80, 240)));
     }
 
     /// <summary>Sun or moon.</summary>
@@ -51,7 +52,8 @@ public sealed class Backdrop(Ink ink, SKColor haze)
     public void Peak(float x, float height, string colour) => ink.At(x, 0, () =>
     {
         ink.Flat("M-520 0Q-200 -110 -46 -300H40Q200 -110 520 0Z", new Tone(SKColor.Parse(colour), haze));
-        ink.Flat("M-46 -300H40Q74 -258 116 -218L72 -232L58 -196L20 -236L-8 -192L-36 -238L-76 -204L-82 -236L-124 -216Q-80 -258 -46 -300Z", Palette.Paper);
+        ink.Flat("M-46 -300H40Q74 -258 116 -218L72 -232L58 -196L20 -236L-8 -192L-36 -238L-76 -204L-82 -236L-124 -216Q-80 -258 -46 -300Z",
+            Palette.Paper);
     }, 0, height / 300);
 
     /// <summary>Bands with round ends, as on old screens.</summary>

@@ -71,7 +71,8 @@ public sealed class Diorama(string name, float width, float length)
             var at = piece.At + (right * lamp.X * piece.Scale.X - up * lamp.Y * piece.Scale.Y) / Prop.Unit - Vector3.UnitZ * .05f;
             var queue = piece.Queue == 0 ? 0 : piece.Queue + 1;
             if (lamp.Flame > 0) Pieces.Add(new(Lights.Flame, at, new(lamp.Flame * piece.Scale.Y), SKColors.White, Queue: queue));
-            Pieces.Add(new(Lights.Glow, at - Vector3.UnitZ * .05f, new(lamp.Reach * piece.Scale.Y / Lights.GlowReach), lamp.Colour, Queue: queue));
+            Pieces.Add(new(Lights.Glow, at - Vector3.UnitZ * .05f, new(lamp.Reach * piece.Scale.Y / Lights.GlowReach), lamp.Colour,
+                Queue: queue));
         }
     }
 
@@ -125,14 +126,16 @@ public sealed class Diorama(string name, float width, float length)
             foreach (var side in (int[])[-1, 1])
             {
                 var tint = Tone.Mix(Light, Haze, side < 0 ? .3f : .14f);
-                Add(new(bay, new(side * x, 0, z), Vector2.One, tint, Lean: 0, Yaw: side * 90, WallQueue), -side * Vector3.UnitZ, Vector3.UnitY);
+                Add(new(bay, new(side * x, 0, z), Vector2.One, tint, Lean: 0, Yaw: side * 90, WallQueue), -side * Vector3.UnitZ,
+                    Vector3.UnitY);
             }
     }
 
     /// <summary>Paints what lies beyond the field.</summary>
     public void Distance(Action<Backdrop> paint)
     {
-        var prop = new Prop("backdrop", ink => Backdrop.Paint(ink, Haze, paint)) { Density = .45f, Frame = new(Backdrop.Width, Backdrop.Height) };
+        var prop = new Prop("backdrop", ink =>
+            Backdrop.Paint(ink, Haze, paint)) { Density = .45f, Frame = new(Backdrop.Width, Backdrop.Height) };
         Pieces.Add(new(prop, new(0, -.1f, Horizon - .3f), Vector2.One, SKColors.White, Queue: BackdropQueue));
     }
 }

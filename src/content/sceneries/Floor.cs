@@ -5,7 +5,9 @@ using Rect = ONYR.Engine.Rect;
 
 namespace ONYR.Content.Sceneries;
 
-/// <summary>Paints the ground of a field as seen from above. Places are the world's. Contrasts stay low, so that warnings stand out.</summary>
+/// <summary>
+/// Paints the ground of a field as seen from above. Places are the world's. Contrasts stay low, so that warnings stand out.
+/// </summary>
 public sealed class Floor(Ink ink, Diorama diorama)
 {
     private const float U = Prop.Unit, Reach = 20;
@@ -65,12 +67,14 @@ public sealed class Floor(Ink ink, Diorama diorama)
         for (var y = 0; y < cloud.Height; y++)
             for (var x = 0; x < cloud.Width; x++)
             {
-                var noise = Roughness.Noise(x / size / 5, y / size / 5, seed) * .7f + Roughness.Noise(x / size * .7f, y / size * .7f, seed + 1) * .3f;
+                var noise = Roughness.Noise(x / size / 5, y / size / 5, seed) * .7f + Roughness.Noise(x / size * .7f, y / size * .7f,
+                    seed + 1) * .3f;
                 var rim = Math.Min(1, Math.Min(x, cloud.Width - 1 - x) / 6f);
                 cloud.SetPixel(x, y, paint.WithAlpha((byte)(255 * strength * rim * Math.Clamp((noise - .4f) * 3.2f, 0, 1))));
             }
         using var image = SKImage.FromBitmap(cloud);
-        ink.Canvas.DrawImage(image, SKRect.Create(area.X * U, -area.Top * U, area.Width * U, area.Height * U), new SKSamplingOptions(SKFilterMode.Linear));
+        ink.Canvas.DrawImage(image, SKRect.Create(area.X * U, -area.Top * U, area.Width * U, area.Height * U),
+            new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     /// <summary>An area with a ragged edge and a darker rim, such as a trodden path.</summary>
@@ -98,7 +102,8 @@ public sealed class Floor(Ink ink, Diorama diorama)
             for (var x = area.X - dice.Between(0, width * .7f); x < area.Right;)
             {
                 var next = x + width * dice.Between(.7f, 1.35f);
-                var slab = Rect.Between(Math.Max(x, area.X) + joint, z + joint, Math.Min(next, area.Right) - joint, Math.Min(z + depth, area.Top) - joint);
+                var slab = Rect.Between(Math.Max(x, area.X) + joint, z + joint, Math.Min(next, area.Right) - joint,
+                    Math.Min(z + depth, area.Top) - joint);
                 x = next;
                 if (slab.Width < .15f || dice.NextSingle() < missing) continue;
                 var (tone, corner) = (Varied(stone, .07f), round * depth / 2);
@@ -109,7 +114,8 @@ public sealed class Floor(Ink ink, Diorama diorama)
     }
 
     private void Crack(float x, float z, float length, SKColor colour) => At(x, z, () =>
-        ink.Stroke($"M0 0l{dice.Around(12)} {length * 18}l{dice.Around(18)} {length * 14}l{dice.Around(14)} {length * 18}", colour, 3.4f, 1));
+        ink.Stroke($"M0 0l{dice.Around(12)} {length * 18}l{dice.Around(18)} {length * 14}l{dice.Around(14)} {length * 18}", colour, 3.4f,
+            1));
 
     /// <summary>Boards with their grain and nails, along the field or across it.</summary>
     public void Planks(Rect area, string colour, float width, float length, bool isAcross = false)
@@ -122,13 +128,15 @@ public sealed class Floor(Ink ink, Diorama diorama)
             for (var a = 0f; a < span - .05f; a += width)
                 for (var b = length > run ? 0 : -dice.Between(0, length); b < run; b += length)
                 {
-                    var (x, y, w, end) = (a * U + 1.3f, Math.Max(b, 0) * U + 2, Math.Min(width, span - a) * U - 2.6f, Math.Min(b + length, run) * U);
+                    var (x, y, w, end) = (a * U + 1.3f, Math.Max(b, 0) * U + 2, Math.Min(width, span - a) * U - 2.6f,
+                        Math.Min(b + length, run) * U);
                     if (end - y < 20) continue;
                     ink.Flat(Box(x, y, w, end - y), new Tone(Varied(wood, .07f).Top, Varied(wood, .07f).Top));
                     for (var n = 0; n < (end - y) / 70; n++)
                     {
                         var (at, from) = (x + dice.Between(.15f, .85f) * w, dice.Between(y, Math.Max(y, end - 150)));
-                        ink.Stroke($"M{at} {from}q{dice.Around(7)} 60 0 {Math.Min(150, end - from)}", wood.Dark(.5f).Top.WithAlpha(46), 2.6f);
+                        ink.Stroke($"M{at} {from}q{dice.Around(7)} 60 0 {Math.Min(150, end - from)}", wood.Dark(.5f).Top.WithAlpha(46),
+                            2.6f);
                     }
                     ink.Flat(Oval(x + w * .25f, y + 12, 2, 2.6f) + Oval(x + w * .75f, y + 12, 2, 2.6f), wood.Dark(.45f));
                 }
@@ -216,7 +224,8 @@ public sealed class Floor(Ink ink, Diorama diorama)
     /// <summary>Darkens from one x towards another.</summary>
     public void Dim(float from, float to, SKColor colour)
     {
-        using var shader = SKShader.CreateLinearGradient(new(from * U, 0), new(to * U, 0), [colour.WithAlpha(0), colour], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(from * U, 0), new(to * U, 0), [colour.WithAlpha(0), colour],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         ink.Canvas.DrawPaint(paint);
     }
@@ -229,7 +238,8 @@ public sealed class Floor(Ink ink, Diorama diorama)
         ink.Canvas.DrawRect(foot, paint);
     }
 
-    private Tone Varied(Tone tone, float reach) => dice.Next(2) == 0 ? tone.Light(dice.Between(0, reach)) : tone.Shade(dice.Between(0, reach * 2.4f));
+    private Tone Varied(Tone tone, float reach) =>
+        dice.Next(2) == 0 ? tone.Light(dice.Between(0, reach)) : tone.Shade(dice.Between(0, reach * 2.4f));
 
     /// <summary>Adds the shadows and the light of the props, and lets the ground fade at the sides and into the distance.</summary>
     private void Finish()
@@ -240,7 +250,8 @@ public sealed class Floor(Ink ink, Diorama diorama)
             if (prop.Frame is { X: var length } && lean == 0) At(at.X, at.Z, () => ShadeBelowWall(length), yaw);
             var reach = prop.Shadow * scale.Y;
             if (reach > 0) At(at.X, at.Z, () => ink.Flat(Oval(reach * .1f, 0, reach, reach * .62f), new SKColor(30, 20, 50, 62)));
-            foreach (var lamp in prop.Lamps) Pool(at.X + lamp.X * scale.X / U, at.Z - .5f, lamp.Reach * scale.Y / U * 1.9f, lamp.Colour.WithAlpha(150));
+            foreach (var lamp in prop.Lamps)
+                Pool(at.X + lamp.X * scale.X / U, at.Z - .5f, lamp.Reach * scale.Y / U * 1.9f, lamp.Colour.WithAlpha(150));
         }
         Fill(Band(diorama.Far - 9, diorama.Far + 1), new Tone(diorama.Haze.WithAlpha(56), diorama.Haze.WithAlpha(0)));
         Fill(Band(diorama.Far + 1, diorama.Horizon - .5f), new Tone(diorama.Haze, diorama.Haze.WithAlpha(56)));

@@ -6,7 +6,9 @@ using SkiaSharp;
 
 namespace ONYR.Content.Sceneries;
 
-/// <summary>Makes two packages of each battle field's diorama: "ground_name", its painted floor, and "scenery_name", its cut-outs.</summary>
+/// <summary>
+/// Makes two packages of each battle field's diorama: "ground_name", its painted floor, and "scenery_name", its cut-outs.
+/// </summary>
 public sealed class SceneriesStep : IBuildStep
 {
     private const string Art = "cutouts";
@@ -14,7 +16,8 @@ public sealed class SceneriesStep : IBuildStep
     /// <summary>The ground's edge is drawn out to this many times its width, for a camera at the field's side.</summary>
     private const float GroundReach = 1.6f;
 
-    private static readonly string code = MakingCode.Of(file => System.IO.Path.GetDirectoryName(file) == System.IO.Path.Combine("content", "art"))
+    private static readonly string code = MakingCode.Of(file =>
+        System.IO.Path.GetDirectoryName(file) == System.IO.Path.Combine("content", "art"))
         + MakingCode.Of("content/sceneries/", "content/art/places/Scenery");
 
     public static IEnumerable<Diorama> All =>
@@ -52,17 +55,20 @@ public sealed class SceneriesStep : IBuildStep
                   MeshRenderer:
                     shape: plane
                     materials:
-                      - { texture: floor, shader: figure, colour: "#808080", queue: 2000, texturePlace: [{{(1 - GroundReach) / 2}}, 0, {{GroundReach}}, 1] }
+                      - { texture: floor, shader: figure, colour: "#808080", queue: 2000,
+                          texturePlace: [{{(1 - GroundReach) / 2}}, 0, {{GroundReach}}, 1] }
             """;
     }
 
-    private static Dictionary<string, Cutout> Cut(Diorama diorama) => diorama.Pieces.Select(piece => piece.Prop).DistinctBy(prop => prop.Name)
+    private static Dictionary<string, Cutout> Cut(Diorama diorama) =>
+        diorama.Pieces.Select(piece => piece.Prop).DistinctBy(prop => prop.Name)
         .ToDictionary(prop => prop.Name, prop =>
         {
             void Draw(Ink ink) => ink.At(0, 0, () => prop.Draw(ink), 0, prop.Density);
             if (prop.Frame is not { } frame) return Cutout.Of(prop.Name, Draw)!;
             var (width, height) = ((int)(frame.X * prop.Density), (int)(frame.Y * prop.Density));
-            return new Cutout(new(prop.Name, width, height, ink => ink.At(width / 2f, height, () => Draw(ink))), new SKPoint(width / 2f, height));
+            return new Cutout(new(prop.Name, width, height, ink => ink.At(width / 2f, height, () => Draw(ink))),
+                new SKPoint(width / 2f, height));
         });
 
     private static string SceneryText(Diorama diorama, Dictionary<string, Cutout> cutouts)
@@ -78,8 +84,10 @@ public sealed class SceneriesStep : IBuildStep
                     turn: [{{piece.Lean}}, {{piece.Yaw}}, 0]
                     scale: [{{scale.X}}, {{scale.Y}}, 1]
                     components:
-                      CutoutRenderer: { atlas: {{Art}}, sprite: {{prop.Name}}, foot: [{{foot.X}}, {{foot.Y}}], colour: "#{{(uint)piece.Tint & 0xFFFFFF:X6}}",
-                        sway: {{prop.Sway}}, flicker: {{prop.Flicker}}, isGlowing: {{(prop.IsGlowing ? "true" : "false")}}, queueBetweenPanels: {{piece.Queue}} }
+                      CutoutRenderer: { atlas: {{Art}}, sprite: {{prop.Name}}, foot: [{{foot.X}}, {{foot.Y}}],
+                          colour: "#{{(uint)piece.Tint & 0xFFFFFF:X6}}",
+                        sway: {{prop.Sway}}, flicker: {{prop.Flicker}}, isGlowing: {{(prop.IsGlowing ? "true" : "false")}},
+                            queueBetweenPanels: {{piece.Queue}} }
                 """);
         }
         return text.ToString();

@@ -18,7 +18,8 @@ public static class CastleFields
         {
             floor.Water(floor.All, Palette.Two("#5C8C94", "#2E5C74"));
             floor.Wash(floor.All, "#F0B880", .35f, 5);
-            floor.Strew(floor.All, .09f, () => floor.Ink.Outlined(2.4f, () => floor.Ink.Shape("M0 0L24 -8A26 26 0 1 0 25 6Z", Craft.Leaf)), 180);
+            floor.Strew(floor.All, .09f, () =>
+                floor.Ink.Outlined(2.4f, () => floor.Ink.Shape("M0 0L24 -8A26 26 0 1 0 25 6Z", Craft.Leaf)), 180);
             floor.Fill(floor.Strip(-8.3f, 8.3f), Palette.Night.WithAlpha(70));
             floor.Flags(floor.Strip(-7.8f, 7.8f), "#8E8880", .9f, .8f, .8f);
             floor.Fill(floor.Strip(-6.4f, 6.4f), "#C8B08C");
@@ -50,7 +51,8 @@ public static class CastleFields
         return field;
     }
 
-    private static void MapleLeaf(Floor floor) => floor.Ink.Flat(Star(0, 0, 11, 6, .45f), floor.Dice.OneOf("#D8502C", "#E88A38", "#B83424"));
+    private static void MapleLeaf(Floor floor) =>
+        floor.Ink.Flat(Star(0, 0, 11, 6, .45f), floor.Dice.OneOf("#D8502C", "#E88A38", "#B83424"));
 
     private static Diorama Bailey()
     {

@@ -58,9 +58,11 @@ public static class MountainFields
         {
             floor.Water(floor.All, Palette.Two("#6A6496", "#34487A"));
             floor.Wash(floor.All, "#F4B490", .55f, 5);
-            floor.Strew(floor.All, .035f, () => floor.Ink.Flat(Box(-110, 0, 220, 34, 17) + Box(-40, 28, 220, 34, 17), Craft.Plaster.Alpha(.5f)));
+            floor.Strew(floor.All, .035f, () =>
+                floor.Ink.Flat(Box(-110, 0, 220, 34, 17) + Box(-40, 28, 220, 34, 17), Craft.Plaster.Alpha(.5f)));
             floor.Fill(floor.Strip(-7.4f, 9), Palette.Night.WithAlpha(70));
-            foreach (var bank in (Rect[])[Floor.Band(field.Behind - 2, field.Near - 1), Floor.Band(field.GateLine - .6f, field.Horizon + 2)])
+            foreach (var bank in (Rect[])[Floor.Band(field.Behind - 2, field.Near - 1),
+                Floor.Band(field.GateLine - .6f, field.Horizon + 2)])
             {
                 floor.Patch(bank with { Y = bank.Y - 1.2f }, "#6E6068", .7f);
                 floor.Patch(bank, "#A49C5C", .5f);
@@ -117,7 +119,8 @@ public static class MountainFields
             foreach (var (x, z) in ((float, float)[])[(-4.4f, -4), (4, 4.5f), (-3.6f, 7), (4.6f, -7.5f)])
             {
                 floor.Patch(new Rect(x - 1.3f, z - .8f, 2.6f, 1.7f), Palette.Two("#8CA0C8", "#5C6C98"), .3f, .8f);
-                floor.At(x, z, () => floor.Ink.Line(Circle(-14, 0, 20) + Circle(-14, 0, 9) + Circle(28, 8, 12), Palette.White.WithAlpha(80), 2));
+                floor.At(x, z, () =>
+                    floor.Ink.Line(Circle(-14, 0, 20) + Circle(-14, 0, 9) + Circle(28, 8, 12), Palette.White.WithAlpha(80), 2));
             }
             floor.Pool(0, 2, 9, new(70, 84, 130, 130));
         };

@@ -60,7 +60,8 @@ public static class RoadFields
         field.Stand(Plants.Cherry, -15, 14, -1);
         field.Stand(Buildings.Farmhouse, 14, 17, -.9f);
         field.Stand(Wayside.Signpost("墨ヶ原"), 3.6f, 11.8f);
-        foreach (var (x, z) in ((float, float)[])[(-8.9f, 3), (9, -4.4f), (-9, -12), (9.1f, -19)]) field.Stand(Plants.Cherry, x, z, x > 0 ? -.9f : .9f);
+        foreach (var (x, z) in ((float, float)[])[(-8.9f, 3), (9, -4.4f), (-9, -12), (9.1f, -19)])
+            field.Stand(Plants.Cherry, x, z, x > 0 ? -.9f : .9f);
         field.Stand(Wayside.Scarecrow, 8.8f, 5);
         field.Stand(Wayside.Jizo, -7.1f, -3);
         field.Stand(Wayside.Haystack, 7.9f, 9.6f);

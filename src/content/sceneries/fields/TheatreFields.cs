@@ -28,7 +28,8 @@ public static class TheatreFields
                         floor.At(x, z, () => floor.Ink.Line(Circle(0, 0, 55), thread, 2.4f));
             });
             foreach (var x in (float[])[-3.62f, 3.62f])
-                for (var z = field.Behind; z < field.Horizon; z += .9f) floor.At(x, z, () => floor.Ink.Flat(Star(0, 0, 12, 4, .5f), "#B8924C"));
+                for (var z = field.Behind; z < field.Horizon; z += .9f)
+                    floor.At(x, z, () => floor.Ink.Flat(Star(0, 0, 12, 4, .5f), "#B8924C"));
             foreach (var z in (float[])[-9, 5])
                 floor.At(0, z, () =>
                 {

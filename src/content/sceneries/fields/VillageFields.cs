@@ -112,9 +112,11 @@ public static class VillageFields
         {
             var (inner, outer, stones) = (ring * Course + 2, (ring + 1) * Course - 2, 5 + ring * 4);
             var (sin, cos) = MathF.SinCos(MathF.Tau / stones - 4 / outer);
-            var slab = $"M{inner} 0H{outer}A{outer} {outer} 0 0 1 {outer * cos} {outer * sin}L{inner * cos} {inner * sin}A{inner} {inner} 0 0 0 {inner} 0Z";
+            var slab = $"M{inner} 0H{outer}A{outer} {outer} 0 0 1 {outer * cos} {outer * sin}"
+                + $"L{inner * cos} {inner * sin}A{inner} {inner} 0 0 0 {inner} 0Z";
             var tone = ring == count ? stone.Light(.1f) : stone;
-            for (var n = 0; n < stones; n++) ink.At(0, 0, () => ink.Flat(slab, tone.Shade(dice.Between(0, .24f))), ring * 17 + n * 360f / stones);
+            for (var n = 0; n < stones; n++)
+                ink.At(0, 0, () => ink.Flat(slab, tone.Shade(dice.Between(0, .24f))), ring * 17 + n * 360f / stones);
         }
         ink.Flat(Circle(0, 0, Course - 2), stone);
         ink.Crest(0, 0, Course * .72f, stone.Shade(.6f).Top);

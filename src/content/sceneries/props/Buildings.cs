@@ -15,7 +15,8 @@ public static class Buildings
         ink.Shape(Box(24, -100, 70, 100), Sumi);
         ink.Pole("M-148 0V-120M0 0V-120M148 0V-120", DarkWood, 7);
         for (var n = 0; n < 8; n++) ink.Outlined(2, () => ink.Shape(Circle(112 + n % 2 * 18, -92 + n / 2 * 14, 6), "#F08A2C"));
-        ink.Shape("M-194 -112Q-150 -190 -92 -280H92Q150 -190 194 -112L186 -98Q0 -88 -186 -98Z", Straw.Dark(.12f), "M76 -284L140 -86H200V-284Z",
+        ink.Shape("M-194 -112Q-150 -190 -92 -280H92Q150 -190 194 -112L186 -98Q0 -88 -186 -98Z", Straw.Dark(.12f),
+            "M76 -284L140 -86H200V-284Z",
             shadeStrength: .6f, inside: () =>
             {
                 var dice = new Random(2);
@@ -48,7 +49,8 @@ public static class Buildings
     })
     {
         IsLettered = true, Shadow = 170, Density = .65f,
-        Lamps = isBurning ? [new(-40, -284, 260, Lights.Fire, 1.2f), new(70, -150, 130, Lights.Fire, .62f)] : [new(-30, -70, 130, Lights.Warm)],
+        Lamps = isBurning
+            ? [new(-40, -284, 260, Lights.Fire, 1.2f), new(70, -150, 130, Lights.Fire, .62f)] : [new(-30, -70, 130, Lights.Warm)],
     };
 
     public static Prop Storehouse => new("storehouse", ink =>
@@ -82,7 +84,8 @@ public static class Buildings
                 ink.Block(0, 0, 38, 38, Sumi);
             }, -side * 2);
         ink.Block(0, -212, 380, 24, Vermilion);
-        ink.Shape("M-208 -300Q0 -276 208 -300L198 -268Q0 -250 -198 -268Z", Vermilion, "M-220 -300H220V-280Q0 -262 -220 -284Z", shadeStrength: .6f);
+        ink.Shape("M-208 -300Q0 -276 208 -300L198 -268Q0 -250 -198 -268Z", Vermilion, "M-220 -300H220V-280Q0 -262 -220 -284Z",
+            shadeStrength: .6f);
         ink.Shape("M-226 -326Q0 -294 226 -326L216 -298Q0 -274 -216 -298Z", Sumi);
         ink.Shape(Box(-21, -274, 42, 56, 3), Sumi);
         ink.Letter("墨", 0, -246, 30, Palette.Gold);
@@ -143,7 +146,8 @@ public static class Buildings
             if (n % 2 == 0) ink.Gable(0, foot - 84, half * .56f);
             if (n < storeys - 1) continue;
             foreach (var side in (int[])[-1, 1])
-                ink.At(side * (half - 34), foot - 150, () => ink.Shape("M-10 0Q14 4 12 -18L20 -36L4 -28L-2 -38Q-2 -14 -12 -12Z", Palette.Gold), 0, side, 1);
+                ink.At(side * (half - 34), foot - 150, () =>
+                    ink.Shape("M-10 0Q14 4 12 -18L20 -36L4 -28L-2 -38Q-2 -14 -12 -12Z", Palette.Gold), 0, side, 1);
         }
     }) { Shadow = reach + 50, Density = .6f };
 

@@ -25,7 +25,8 @@ public static class Craft
     /// <summary>A colour that fades from a point outwards.</summary>
     public static void Radiance(this Ink ink, float x, float y, float reach, SKColor colour, SKBlendMode mode = SKBlendMode.SrcOver)
     {
-        SKColor[] fade = [colour, colour.WithAlpha((byte)(colour.Alpha * .42f)), colour.WithAlpha((byte)(colour.Alpha * .1f)), colour.WithAlpha(0)];
+        SKColor[] fade = [colour, colour.WithAlpha((byte)(colour.Alpha * .42f)), colour.WithAlpha((byte)(colour.Alpha * .1f)),
+            colour.WithAlpha(0)];
         using var shader = SKShader.CreateRadialGradient(new(x, y), reach, fade, [0, .38f, .72f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, BlendMode = mode };
         ink.Canvas.DrawCircle(x, y, reach, paint);
@@ -37,7 +38,8 @@ public static class Craft
 
     /// <summary>A box that stands on a height, with its right side in the shade.</summary>
     public static void Block(this Ink ink, float x, float foot, float width, float height, Tone tone, float radius = 0) => ink.Shape(
-        Box(x - width / 2, foot - height, width, height, radius), tone, Box(x + width * .22f, foot - height, width, height), shadeStrength: .6f);
+        Box(x - width / 2, foot - height, width, height, radius), tone, Box(x + width * .22f, foot - height, width, height),
+            shadeStrength: .6f);
 
     /// <summary>A round stick with an outline.</summary>
     public static void Pole(this Ink ink, string path, Tone tone, float width)
@@ -52,7 +54,8 @@ public static class Craft
         var ridge = Math.Max(reach * .4f, reach - height * 1.25f);
         ink.Flat(Box(-reach * .78f, 0, reach * 1.56f, 16), Palette.Ink.WithAlpha(80));
         ink.Shape($"M{-reach} -16Q{-reach * .7f} 10 0 10Q{reach * .7f} 10 {reach} -16Z", DarkWood);
-        var slope = $"M{-reach} -18Q{-ridge - 14} -24 {-ridge} {-height}H{ridge}Q{ridge + 14} -24 {reach} -18Q{reach * .7f} 1 0 1Q{-reach * .7f} 1 {-reach} -18Z";
+        var slope = $"M{-reach} -18Q{-ridge - 14} -24 {-ridge} {-height}H{ridge}Q{ridge + 14} -24 {reach} -18"
+            + $"Q{reach * .7f} 1 0 1Q{-reach * .7f} 1 {-reach} -18Z";
         ink.Shape(slope, tone, $"M{ridge * .8f} {-height}L{reach * .72f} 10H{reach + 9}V{-height}Z", shadeStrength: .6f, inside: () =>
         {
             for (var at = -reach + 8; at < reach; at += 17)
@@ -73,7 +76,8 @@ public static class Craft
         });
 
     /// <summary>Rough stones, fitted into an outline that stands on the ground.</summary>
-    public static void Masonry(this Ink ink, string outline, float reach, float height, Tone stone) => ink.Shape(outline, stone.Dark(.55f), inside: () =>
+    public static void Masonry(this Ink ink, string outline, float reach, float height, Tone stone) =>
+        ink.Shape(outline, stone.Dark(.55f), inside: () =>
     {
         var dice = new Random((int)height);
         for (var y = 0f; y > -height; y -= 30)
@@ -109,7 +113,8 @@ public static class Craft
     {
         ink.Pole($"M{-reach} {y}Q0 {y + sag * 2} {reach} {y}", Straw, 9);
         foreach (var part in (float[])[-.6f, -.2f, .2f, .6f])
-            ink.Outlined(2.4f, () => ink.Shape($"M{reach * part} {y + sag * (1 - part * part) + 4}h9l-5 11h9l-5 11h8l-7 14l-10 -3l4 -8h-9l5 -11h-7Z", Palette.White));
+            ink.Outlined(2.4f, () => ink.Shape(
+                $"M{reach * part} {y + sag * (1 - part * part) + 4}h9l-5 11h9l-5 11h8l-7 14l-10 -3l4 -8h-9l5 -11h-7Z", Palette.White));
     }
 
     /// <summary>Round masses of leaves under one outline, lit from the upper left.</summary>

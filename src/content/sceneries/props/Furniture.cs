@@ -39,7 +39,8 @@ public static class Furniture
         ink.Pole("M-130 -24V-76M-86 -24V-76", Sumi, 3);
         ink.Pole("M-152 -72Q-110 -62 -66 -70M-146 -50Q-110 -42 -72 -48", Palette.Lacquer, 3);
         ink.Line("M112 -66Q100 -110 124 -150M110 -96L88 -124", DarkWood.Top, 4);
-        foreach (var (x, y) in ((int, int)[])[(124, -150), (88, -124), (112, -118), (130, -132)]) ink.Flat(Star(x, y, 10, 5, .6f), "#F48CAA");
+        foreach (var (x, y) in ((int, int)[])[(124, -150), (88, -124), (112, -118), (130, -132)])
+            ink.Flat(Star(x, y, 10, 5, .6f), "#F48CAA");
         ink.Shape("M102 -68H122L118 -56Q140 -40 124 -24H100Q84 -40 106 -56Z", Palette.Attribute(2));
         ink.Block(0, 2, 350, 26, Sumi);
         foreach (var x in (int[])[-176, 176]) ink.Block(x, 4, 26, 340, DarkWood);
@@ -51,10 +52,12 @@ public static class Furniture
         for (var n = 0; n < 4; n++)
         {
             var (x, rise) = (-100 + n * 50, n % 2 == 0 ? -12 : 12);
-            ink.Shape($"M{x} {(n % 2 == 0 ? 0 : -12)}l50 {rise}v-150l-50 {-rise}Z", Palette.Gold.Light(.2f).Shade(n % 2 * .3f), inside: () =>
+            ink.Shape($"M{x} {(n % 2 == 0 ? 0 : -12)}l50 {rise}v-150l-50 {-rise}Z", Palette.Gold.Light(.2f).Shade(n % 2 * .3f),
+                inside: () =>
             {
                 ink.Flat(Circle(34, -118, 26), Vermilion);
-                for (var wave = -110; wave < 110; wave += 36) ink.Flat(Circle(wave, -14, 30), Palette.Indigo.Light(wave % 3 == 0 ? .1f : .25f));
+                for (var wave = -110; wave < 110; wave += 36)
+                    ink.Flat(Circle(wave, -14, 30), Palette.Indigo.Light(wave % 3 == 0 ? .1f : .25f));
             });
         }
     }) { Shadow = 110 };
@@ -84,7 +87,8 @@ public static class Furniture
     /// <summary>Chests of costumes, with a fox's mask on top.</summary>
     public static Prop Chests => new("chests", ink =>
     {
-        foreach (var (x, foot, width, tone) in ((float, float, float, Tone)[])[(0, 0, 150, Wood.Dark(.2f)), (-10, -66, 108, Sumi.Light(.1f))])
+        foreach (var (x, foot, width, tone) in ((float, float, float, Tone)[])[(0, 0, 150, Wood.Dark(.2f)),
+            (-10, -66, 108, Sumi.Light(.1f))])
         {
             ink.Block(x, foot, width, 66, tone, 4);
             ink.Block(x, foot - 48, width + 6, 18, tone.Light(.1f), 4);
@@ -100,7 +104,8 @@ public static class Furniture
             ink.At(x, 0, () =>
             {
                 ink.Shape("M-26 0Q-62 -62 -28 -92H28Q62 -62 26 0Z", DarkWood, Circle(44, -36, 44), shadeStrength: .6f,
-                    inside: () => ink.Flat("M-50 -92H50V-70q-8 22 -16 0q-8 34 -20 0q-12 18 -22 0q-8 40 -18 0q-10 14 -24 0Z", Palette.Indigo.Light(.2f)));
+                    inside: () => ink.Flat("M-50 -92H50V-70q-8 22 -16 0q-8 34 -20 0q-12 18 -22 0q-8 40 -18 0q-10 14 -24 0Z",
+                        Palette.Indigo.Light(.2f)));
                 ink.Shape(Oval(0, -95, 32, 9), Sumi);
             }, 0, size);
     }) { Shadow = 74, Density = 1 };
@@ -123,11 +128,14 @@ public static class Furniture
         {
             for (var x = -450; x < 500; x += 50) ink.Line($"M{x} 0V-470", DarkWood.Top.WithAlpha(60), 2.4f);
             ink.Radiance(0, -160, 420, Lit.Top.WithAlpha(150));
-            ink.Pole("M-10 -130Q-130 -110 -290 -130M30 -190Q150 -170 300 -120M0 -250Q-90 -270 -190 -240M10 -280Q90 -290 170 -260", DarkWood, 13);
-            ink.Shape("M-80 4Q-20 -40 -44 -110Q-60 -170 -4 -220Q10 -270 -20 -340H10Q56 -270 40 -206Q4 -160 26 -110Q50 -40 84 4Z", Wood.Dark(.3f),
+            ink.Pole("M-10 -130Q-130 -110 -290 -130M30 -190Q150 -170 300 -120M0 -250Q-90 -270 -190 -240M10 -280Q90 -290 170 -260", DarkWood,
+                13);
+            ink.Shape("M-80 4Q-20 -40 -44 -110Q-60 -170 -4 -220Q10 -270 -20 -340H10Q56 -270 40 -206Q4 -160 26 -110Q50 -40 84 4Z",
+                Wood.Dark(.3f),
                 "M20 4Q-20 -150 24 -210L0 -340H90V4Z");
             foreach (var (x, y, size) in ((float, float, float)[])
-                [(0, -340, 1.4f), (-180, -244, 1.25f), (170, -262, 1.15f), (-300, -130, 1.3f), (300, -118, 1.35f), (-140, -128, .8f), (150, -176, .8f)])
+                [(0, -340, 1.4f), (-180, -244, 1.25f), (170, -262, 1.15f), (-300, -130, 1.3f), (300, -118, 1.35f), (-140, -128, .8f),
+                    (150, -176, .8f)])
                 ink.Needles(x, y, size);
         });
         ink.Block(0, 4, 1010, 22, Sumi);

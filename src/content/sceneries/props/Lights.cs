@@ -12,11 +12,13 @@ public static class Lights
 
     public static readonly SKColor Warm = new(150, 92, 36), Fire = new(176, 76, 22), Cold = new(44, 110, 150);
 
-    public static Prop Glow => new("glow", ink => ink.Radiance(0, 0, GlowReach, SKColors.White)) { IsGlowing = true, Flicker = .03f, Density = .4f };
+    public static Prop Glow =>
+        new("glow", ink => ink.Radiance(0, 0, GlowReach, SKColors.White)) { IsGlowing = true, Flicker = .03f, Density = .4f };
 
     public static Prop Flame => new("flame", ink =>
     {
-        const string Tongues = "M0 6Q-52 4 -50 -44Q-48 -66 -58 -88Q-34 -80 -26 -60Q-34 -116 6 -164Q2 -120 26 -92Q34 -104 32 -124Q62 -84 54 -40Q48 4 0 6Z";
+        const string Tongues =
+            "M0 6Q-52 4 -50 -44Q-48 -66 -58 -88Q-34 -80 -26 -60Q-34 -116 6 -164Q2 -120 26 -92Q34 -104 32 -124Q62 -84 54 -40Q48 4 0 6Z";
         (ink.OutlineColour, var before) = (new SKColor(120, 24, 14), ink.OutlineColour);
         ink.Shape(Tongues, Palette.Two("#E23A1C", "#F58A28"));
         ink.OutlineColour = before;
@@ -80,6 +82,7 @@ public static class Lights
 
     /// <summary>Sunlight that slants through leaves or a window.</summary>
     public static Prop Ray => new("ray", ink => ink.Group(() =>
-        ink.Flat("M-40 0L-330 -620H-270L50 0ZM80 0L-230 -620H-214L110 0Z", new Tone(new(255, 240, 190, 46), new(255, 240, 190, 6))), blur: 5))
+        ink.Flat("M-40 0L-330 -620H-270L50 0ZM80 0L-230 -620H-214L110 0Z", new Tone(new(255, 240, 190, 46), new(255, 240, 190, 6))),
+            blur: 5))
     { IsGlowing = true, Density = .2f, Sway = .008f };
 }

@@ -15,8 +15,8 @@ public static class Plants
     private static Prop Tree(string name, Tone leaves, Tone? bloom) => new(name, ink =>
     {
         ink.Crown(leaves.Shade(.3f), null, (-60, -300, 62), (70, -310, 58), (-130, -222, 42), (136, -230, 44));
-        ink.Shape("M-40 2Q-14 -14 -18 -80Q-22 -130 -96 -196L-84 -210Q-30 -176 -6 -142Q4 -200 -6 -260H16Q26 -200 20 -156Q56 -196 108 -212L114 -196"
-            + "Q34 -150 22 -86Q18 -20 46 2Z", DarkWood.Light(.1f), "M6 4Q0 -90 14 -150L130 -220V4Z", shadeStrength: .7f,
+        ink.Shape("M-40 2Q-14 -14 -18 -80Q-22 -130 -96 -196L-84 -210Q-30 -176 -6 -142Q4 -200 -6 -260H16"
+            + "Q26 -200 20 -156Q56 -196 108 -212L114 -196Q34 -150 22 -86Q18 -20 46 2Z", DarkWood.Light(.1f), "M6 4Q0 -90 14 -150L130 -220V4Z", shadeStrength: .7f,
             inside: () => ink.Line("M-14 -30h16M-16 -62h12M-6 -92h16M-28 -128h12", Wood.Top, 3));
         ink.Crown(leaves, bloom, (0, -330, 60), (-84, -268, 58), (88, -272, 58), (4, -256, 52), (-118, -200, 40), (112, -196, 38));
     }) { Shadow = 140, Sway = .008f };
@@ -24,9 +24,12 @@ public static class Plants
     public static Prop Pine => new("pine", ink =>
     {
         ink.Pole("M10 -150Q60 -170 104 -160M-14 -230Q-60 -236 -96 -226M4 -120Q-40 -120 -70 -132", DarkWood, 9);
-        ink.Shape("M-30 2Q-2 -50 -8 -110Q-10 -160 -30 -220Q-34 -280 6 -330L18 -322Q-10 -276 -6 -226Q24 -160 24 -106Q22 -40 34 2Z", Wood.Dark(.25f),
-            "M8 4Q16 -130 -14 -224L10 -330H60V4Z", inside: () => ink.Line("M-8 -30l14 -6M-4 -64l14 4M-6 -100l16 -4M-12 -150l14 4", DarkWood.Bottom, 3));
-        foreach (var (x, y, size) in ((float, float, float)[])[(10, -322, 1), (56, -262, .7f), (-88, -232, .95f), (104, -166, .9f), (-76, -136, .62f)])
+        ink.Shape("M-30 2Q-2 -50 -8 -110Q-10 -160 -30 -220Q-34 -280 6 -330L18 -322Q-10 -276 -6 -226Q24 -160 24 -106Q22 -40 34 2Z",
+            Wood.Dark(.25f),
+            "M8 4Q16 -130 -14 -224L10 -330H60V4Z", inside: () =>
+                ink.Line("M-8 -30l14 -6M-4 -64l14 4M-6 -100l16 -4M-12 -150l14 4", DarkWood.Bottom, 3));
+        foreach (var (x, y, size) in ((float, float, float)[])[(10, -322, 1), (56, -262, .7f), (-88, -232, .95f), (104, -166, .9f),
+            (-76, -136, .62f)])
             ink.Needles(x, y, size);
     }) { Shadow = 110, Sway = .005f };
 
@@ -49,7 +52,8 @@ public static class Plants
         {
             var (y, reach) = (-84 - n * 58, 104 - n * 15);
             var skirt = string.Concat(Enumerable.Repeat($"q{-reach * .16f} 22 {-reach * .4f} 0", 5));
-            ink.Shape($"M0 {y - 110}Q{reach * .3f} {y - 36} {reach} {y}{skirt}Q{-reach * .3f} {y - 36} 0 {y - 110}Z", Palette.Two("#6C9C62", "#2F5A44"),
+            ink.Shape($"M0 {y - 110}Q{reach * .3f} {y - 36} {reach} {y}{skirt}Q{-reach * .3f} {y - 36} 0 {y - 110}Z",
+                Palette.Two("#6C9C62", "#2F5A44"),
                 $"M4 {y - 110}L{reach * .3f} {y + 20}H{reach + 9}V{y - 110}Z", shadeStrength: .6f);
         }
     }) { Shadow = 90, Sway = .006f, Density = .6f };
@@ -58,8 +62,10 @@ public static class Plants
     {
         foreach (var (bough, width) in ((string, float)[])
         [
-            ("M0 4Q-18 -90 8 -160Q24 -230 -12 -330", 44), ("M2 -130Q-60 -150 -84 -214Q-100 -244 -150 -250", 22), ("M12 -190Q70 -200 96 -260L150 -286", 18),
-            ("M-80 -206Q-60 -250 -74 -296", 10), ("M92 -252Q80 -300 100 -330", 9), ("M6 -270Q40 -300 36 -350", 9), ("M-4 -80Q50 -90 84 -130", 13),
+            ("M0 4Q-18 -90 8 -160Q24 -230 -12 -330", 44), ("M2 -130Q-60 -150 -84 -214Q-100 -244 -150 -250", 22),
+                ("M12 -190Q70 -200 96 -260L150 -286", 18),
+            ("M-80 -206Q-60 -250 -74 -296", 10), ("M92 -252Q80 -300 100 -330", 9), ("M6 -270Q40 -300 36 -350", 9),
+                ("M-4 -80Q50 -90 84 -130", 13),
         ])
             ink.Stroke(bough, Sumi.Bottom, width, 1);
         ink.Stroke("M-10 -10Q-22 -90 0 -160", Sumi.Top, 9);
@@ -80,13 +86,15 @@ public static class Plants
                 });
             }, dice.Around(4));
         }
-        ink.Outlined(3, () => ink.Shape("M40 4Q44 -30 56 -50Q70 -26 70 4Z", Wood, inside: () => ink.Line("M42 -8L66 -26M70 -6L48 -24", DarkWood.Top, 2.4f)));
+        ink.Outlined(3, () =>
+            ink.Shape("M40 4Q44 -30 56 -50Q70 -26 70 4Z", Wood, inside: () => ink.Line("M42 -8L66 -26M70 -6L48 -24", DarkWood.Top, 2.4f)));
     }) { Shadow = 90, Sway = .014f };
 
     private static void Spray(Ink ink, float y, int side, Tone tone) => ink.At(0, y, () =>
     {
         ink.Line("M0 0Q20 -22 44 -24", Palette.Ink, 2.4f);
-        foreach (var angle in (int[])[-24, 14, 52, 92]) ink.At(40, -24, () => ink.Shape("M0 0Q26 -12 62 0Q26 10 0 0Z", tone.Shade(.12f)), angle);
+        foreach (var angle in (int[])[-24, 14, 52, 92])
+            ink.At(40, -24, () => ink.Shape("M0 0Q26 -12 62 0Q26 10 0 0Z", tone.Shade(.12f)), angle);
     }, 0, side, 1);
 
     public static Prop Bush => Shrub("bush", null);
@@ -94,11 +102,14 @@ public static class Plants
     public static Prop Kerria => Shrub("kerria", "#FFDC5A");
 
     private static Prop Shrub(string name, Tone? bloom) =>
-        new(name, ink => ink.Crown(Leaf.Shade(.12f), bloom, (0, -42, 34), (-42, -22, 26), (42, -22, 28), (2, -18, 24))) { Shadow = 76, Density = 1 };
+        new(name, ink =>
+            ink.Crown(Leaf.Shade(.12f), bloom, (0, -42, 34), (-42, -22, 26), (42, -22, 28), (2, -18, 24))) { Shadow = 76, Density = 1 };
 
     public static Prop Grass => Blades("grass", Leaf, 52, null);
-    public static Prop Pampas => Blades("pampas", Palette.Two("#C8BE6C", "#86823E"), 110, ink => ink.Stroke("M0 4Q4 -24 26 -30", Plaster.Top, 12));
-    public static Prop Iris => Blades("iris", Leaf, 76, ink => ink.Outlined(2.4f, () => ink.Shape(Star(0, 0, 14, 3, .45f), Palette.Violet.Light(.3f))));
+    public static Prop Pampas =>
+        Blades("pampas", Palette.Two("#C8BE6C", "#86823E"), 110, ink => ink.Stroke("M0 4Q4 -24 26 -30", Plaster.Top, 12));
+    public static Prop Iris =>
+        Blades("iris", Leaf, 76, ink => ink.Outlined(2.4f, () => ink.Shape(Star(0, 0, 14, 3, .45f), Palette.Violet.Light(.3f))));
 
     public static Prop SpiderLily => Blades("spider_lily", Leaf.Shade(), 62, ink =>
         ink.Line("M0 0q-14 2 -18 -12M0 0q14 2 18 -12M0 0q-8 -4 -8 -17M0 0q8 -4 8 -17M0 0l-13 7M0 0l13 7", "#EE3A34".Colour(), 3.4f));
@@ -109,14 +120,16 @@ public static class Plants
         foreach (var n in (int[])[-4, 4, -3, 3, -2, 2, -1, 1, 0])
         {
             var (x, y) = (n * height * .13f + dice.Around(4), -height * dice.Between(.8f, 1.05f) * (1 - n * n * .022f));
-            ink.Outlined(2.4f, () => ink.Shape($"M{n * 4 - 4} 2Q{n * 4 - 3} {y * .6f} {x} {y}Q{n * 4 + 5} {y * .5f} {n * 4 + 4} 2Z", tone.Shade(n * n * .03f)));
+            ink.Outlined(2.4f, () =>
+                ink.Shape($"M{n * 4 - 4} 2Q{n * 4 - 3} {y * .6f} {x} {y}Q{n * 4 + 5} {y * .5f} {n * 4 + 4} 2Z", tone.Shade(n * n * .03f)));
             if (head is not null && n % 2 == 0) ink.At(x, y, () => head(ink));
         }
     }) { Sway = .06f, Shadow = 26, Density = 1 };
 
     public static Prop Rock => new("rock", ink =>
     {
-        ink.Shape("M-64 0L-58 -40L-26 -72L18 -78L50 -48L60 0Q0 10 -64 0Z", Stone, "M18 -80L8 -40L26 10H70V-80Z", "M-58 -40L-26 -72L18 -78L8 -44L-24 -34Z", .7f,
+        ink.Shape("M-64 0L-58 -40L-26 -72L18 -78L50 -48L60 0Q0 10 -64 0Z", Stone, "M18 -80L8 -40L26 10H70V-80Z",
+            "M-58 -40L-26 -72L18 -78L8 -44L-24 -34Z", .7f,
             () => ink.Flat(Puff(-44, -4, 24, 7), Palette.Moss));
         ink.Shape("M36 6L44 -20L68 -26L86 4Q60 12 36 6Z", Stone, "M66 -28L64 12H90V-28Z", shadeStrength: .7f);
     }) { Shadow = 84, Density = 1 };
@@ -126,7 +139,8 @@ public static class Plants
         var rock = Palette.Two("#B2A898", "#6C6670");
         ink.Shape("M-130 0L-120 -130L-84 -160L-76 -290L-20 -340L44 -318L66 -210L112 -180L134 0Q0 16 -130 0Z", rock,
             "M44 -320L14 -230L36 -150L20 -70L44 14H140V-320Z", "M-76 -290L-20 -340L44 -318L14 -282L-40 -272Z", .8f, () =>
-                ink.Line("M-84 -160L-40 -140L-46 -60M-40 -272L-34 -200L-60 -176M66 -210L74 -120L100 -90M-112 -70L-78 -56M-20 -110l30 8", rock.Dark(.5f).Bottom, 3));
+                ink.Line("M-84 -160L-40 -140L-46 -60M-40 -272L-34 -200L-60 -176M66 -210L74 -120L100 -90M-112 -70L-78 -56M-20 -110l30 8",
+                    rock.Dark(.5f).Bottom, 3));
         ink.Needles(-84, -156, .55f);
         ink.Needles(0, -326, .7f);
         ink.Crown(Leaf.Shade(.3f), null, (84, -16, 26), (116, -8, 20));

@@ -9,7 +9,8 @@ public static class Walls
 {
     private const float Half = 100;
 
-    private static Prop Bay(string name, float height, Action<Ink> draw) => new(name, draw) { Frame = new(2 * Half, height), Density = .8f };
+    private static Prop Bay(string name, float height, Action<Ink> draw) =>
+        new(name, draw) { Frame = new(2 * Half, height), Density = .8f };
 
     private static void Course(this Ink ink, float foot, float height, Tone tone, Action? inside = null) =>
         ink.Shape(Box(-Half - 20, foot - height, 2 * Half + 40, height), tone, inside: inside);

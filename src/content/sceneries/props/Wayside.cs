@@ -30,7 +30,8 @@ public static class Wayside
     public static Prop Haystack => new("haystack", ink =>
     {
         foreach (var (y, reach) in ((float, float)[])[(0, 56), (-38, 58), (-74, 44)])
-            ink.Shape($"M{-reach} {y}Q{-reach * .7f} {y - 44} 0 {y - 62}Q{reach * .7f} {y - 44} {reach} {y}Q0 {y + 14} {-reach} {y}Z", Straw,
+            ink.Shape($"M{-reach} {y}Q{-reach * .7f} {y - 44} 0 {y - 62}Q{reach * .7f} {y - 44} {reach} {y}Q0 {y + 14} {-reach} {y}Z",
+                Straw,
                 $"M6 {y - 64}L{reach * .5f} {y + 14}H70V{y - 64}Z", shadeStrength: .5f, inside: () =>
                 {
                     for (var x = -reach; x < reach; x += 10) ink.Line($"M{x * .5f} {y - 34}L{x} {y + 8}", Straw.Dark(.3f).Bottom, 1.8f);
@@ -79,7 +80,8 @@ public static class Wayside
     {
         Cask(ink, 0, 0, 1, Wood, "水");
         foreach (var (x, y) in ((float, float)[])[(-28, -84), (0, -84), (28, -84), (-14, -108), (14, -108), (0, -132)])
-            ink.Outlined(3, () => ink.Shape($"M{x - 13} {y}l3 -24h20l3 24Z", Wood.Light(.2f), inside: () => ink.Line($"M{x - 14} {y - 9}h28", DarkWood.Top, 3)));
+            ink.Outlined(3, () => ink.Shape($"M{x - 13} {y}l3 -24h20l3 24Z", Wood.Light(.2f), inside: () =>
+                ink.Line($"M{x - 14} {y - 9}h28", DarkWood.Top, 3)));
     }) { IsLettered = true, Shadow = 54, Density = 1 };
 
     /// <summary>Casks of rice wine in their straw.</summary>
@@ -92,7 +94,8 @@ public static class Wayside
 
     private static void Cask(Ink ink, float x, float y, float size, Tone tone, string mark) => ink.At(x, y, () =>
     {
-        ink.Shape("M-38 0Q-50 -42 -40 -84H40Q50 -42 38 0Q0 8 -38 0Z", tone, "M22 -90Q32 -42 20 10H60V-90Z", shadeStrength: .5f, inside: () =>
+        ink.Shape("M-38 0Q-50 -42 -40 -84H40Q50 -42 38 0Q0 8 -38 0Z", tone, "M22 -90Q32 -42 20 10H60V-90Z", shadeStrength: .5f,
+            inside: () =>
             ink.Line("M-50 -72Q0 -66 50 -72M-50 -12Q0 -4 50 -12", Straw.Dark(.3f).Bottom, 7));
         ink.Letter(mark, -2, -39, 40, Palette.Lacquer.Bottom);
     }, 0, size);
@@ -100,7 +103,8 @@ public static class Wayside
     public static Prop Bales => new("bales", ink =>
     {
         foreach (var (x, y) in ((float, float)[])[(-54, -26), (0, -26), (54, -26), (-27, -70), (27, -70)])
-            ink.Shape(Circle(x, y, 28), Straw, inside: () => ink.Line(Circle(x, y, 16) + $"M{x - 28} {y}h56M{x} {y - 28}v56", Straw.Dark(.35f).Bottom, 2.4f));
+            ink.Shape(Circle(x, y, 28), Straw, inside: () =>
+                ink.Line(Circle(x, y, 16) + $"M{x - 28} {y}h56M{x} {y - 28}v56", Straw.Dark(.35f).Bottom, 2.4f));
     }) { Shadow = 92, Density = 1 };
 
     public static Prop Cart => new("cart", ink =>
@@ -139,7 +143,8 @@ public static class Wayside
         var stone = Stone.Shade(.3f);
         ink.Block(0, 0, 60, 42, stone, 4);
         ink.Shape(Oval(0, -64, 29, 24), stone, Circle(22, -56, 26), shadeStrength: .6f);
-        ink.Shape("M-40 -92Q-18 -96 -12 -116H12Q18 -96 40 -92L36 -82H-36Z", stone, inside: () => ink.Flat(Puff(-16, -104, 13, 6), Palette.Moss));
+        ink.Shape("M-40 -92Q-18 -96 -12 -116H12Q18 -96 40 -92L36 -82H-36Z", stone, inside: () =>
+            ink.Flat(Puff(-16, -104, 13, 6), Palette.Moss));
         ink.Shape("M-15 -128H15Q12 -116 0 -116Q-12 -116 -15 -128ZM0 -154Q18 -136 7 -128H-7Q-18 -136 0 -154Z", stone);
     }) { Shadow = 44, Density = 1 };
 
@@ -161,7 +166,8 @@ public static class Wayside
         ink.Pole("M-86 0L-20 -150M86 0L30 -150M-90 -70H90", Wood, 6);
         foreach (var x in (int[])[-36, 36])
         {
-            ink.Shape($"M{x - 33} 4l4 -116h58l4 116Z", Wood.Light(.15f), inside: () => ink.Line($"M{x - 40} -98h80M{x - 40} -84h80", Sumi.Bottom, 8));
+            ink.Shape($"M{x - 33} 4l4 -116h58l4 116Z", Wood.Light(.15f), inside: () =>
+                ink.Line($"M{x - 40} -98h80M{x - 40} -84h80", Sumi.Bottom, 8));
             ink.Crest(x, -42, 19, Palette.Lacquer.Bottom);
         }
     }) { Shadow = 90 };

@@ -41,7 +41,8 @@ public sealed class LightController : ComponentBase
 
     public void SetColor(LightingType lightingType)
     {
-        if (Array.Find(LightColorSettings, setting => setting.LightingType == lightingType) is { } found) TargetLight.Colour = found.LightingColor;
+        if (Array.Find(LightColorSettings, setting => setting.LightingType == lightingType) is { } found)
+            TargetLight.Colour = found.LightingColor;
         else Debug.LogWarning("ライトカラーが未設定です：" + lightingType);
     }
 }

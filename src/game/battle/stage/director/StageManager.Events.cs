@@ -17,7 +17,8 @@ public sealed partial class StageManager
     public PlayerReachingSpotInformation PlayerReachingSpotInformation { get; set; } = new();
 
     /// <summary>The gimmicks that each instruction steers.</summary>
-    public OrderedDictionary<GimmickInstructionsEventData, List<InstructedGimmickControllerBase>> InstructedGimmickDictionary { get; set; } = [];
+    public OrderedDictionary<GimmickInstructionsEventData,
+        List<InstructedGimmickControllerBase>> InstructedGimmickDictionary { get; set; } = [];
 
     public IDropItemManager? DropItemManager { get; set; }
     public List<int> ItemDroppedObjectUniqueIdList { get; } = [];

@@ -82,6 +82,7 @@ public sealed partial class StageManager
             .Where(enemy => enemy.enemyData is { enemyClass: not EnemyClass.LESSER } data && data.battleFieldIndex == battleFieldIndex)
             .ToList();
         foreach (var enemy in strong) enemy.EnemyParameter.ResetHate();
-        if (strong.Count > 0 && !isSynchro && StageSynchroManager.Validation()) StageSynchroManager.Instance.SendHateResetData(battleFieldIndex);
+        if (strong.Count > 0 && !isSynchro && StageSynchroManager.Validation())
+            StageSynchroManager.Instance.SendHateResetData(battleFieldIndex);
     }
 }

@@ -24,7 +24,8 @@ public sealed partial class StageManager
             yield break;
         }
         BattlePlayerController? player = null;
-        yield return BattleCharacterGenerator.Instance.CreatePlayerCharaAsync(deck.unitId, deck, null, "", made => player = made, clientDeck);
+        yield return BattleCharacterGenerator.Instance.CreatePlayerCharaAsync(deck.unitId, deck, null, "", made =>
+            player = made, clientDeck);
         if (!player.Exists()) yield break;
         player.Transform.Position = position;
         yield return SetupUserPlayer(player);

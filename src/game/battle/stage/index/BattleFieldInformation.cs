@@ -21,7 +21,8 @@ public sealed class BattleFieldInformation
         (this.data, this.controller) = (data, controller);
         allGimmickDataList = StageDataUtility.GetAllGimmickData(data.gimmickDataGroup);
         allElementDataList =
-            [.. data.enemyDataList, .. data.battleFieldObjectDataList, .. allGimmickDataList, .. data.colliderDataList, .. data.terrainDataList];
+            [.. data.enemyDataList, .. data.battleFieldObjectDataList, .. allGimmickDataList, .. data.colliderDataList,
+                .. data.terrainDataList];
         backgroundResourceLoadInfoArray = Loads([.. data.battleFieldObjectDataList, .. data.terrainDataList]);
         synchronizedResourceLoadInfoArray = Loads([.. data.enemyDataList, .. allGimmickDataList]);
     }

@@ -8,7 +8,8 @@ public sealed partial class StageGenerator
 
     public bool IsResourceReady(string resourceName) => History.GetValueOrDefault(resourceName) is { loadProgress: LoadProgress.READY };
 
-    public void UpdateResourceLoadProgress(string resourceName, LoadProgress loadProgress) => History[resourceName].loadProgress = loadProgress;
+    public void UpdateResourceLoadProgress(string resourceName, LoadProgress loadProgress) =>
+        History[resourceName].loadProgress = loadProgress;
 
     /// <summary>
     /// Runs a load for the first who asks for a name, and lets the others wait for it. It runs on the generator, so that it outlives
@@ -46,7 +47,7 @@ public sealed partial class StageGenerator
 
         IEnumerator Load(ResourceInformation entry)
         {
-            yield return AssetLoader.Instance.LoadAsync<T>(name, asset => entry.resource = asset, isAutoUnloadDependent: false);
+            yield return StagePackages.Load<T>(name, asset => entry.resource = asset, unloadsDependent: false);
             if (entry.resource is not T loaded) yield break;
             entry.loadProgress = LoadProgress.LOADED;
             yield return Wait.For(prepare?.Invoke(loaded));
@@ -134,7 +135,8 @@ public sealed partial class StageGenerator
         foreach (var matching in setting.materialMatchingList)
         {
             var materials = new List<Material>();
-            foreach (var name in matching.materialNameArray) yield return LoadResourceFromAB<Material>(name, material => materials.Add(material!));
+            foreach (var name in matching.materialNameArray)
+                yield return LoadResourceFromAB<Material>(name, material => materials.Add(material!));
             matching.meshRenderer.Materials = [.. materials];
         }
     }

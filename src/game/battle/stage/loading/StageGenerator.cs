@@ -24,13 +24,15 @@ public sealed partial class StageGenerator : SingletonComponentBase<StageGenerat
 
     private static T GenerateRoot<T>(ObjectInformation info, string template, SceneObject? parent, string name) where T : ObjectController
     {
-        if (!info.ObjectController.Exists()) info.ObjectController = Copying.Copy(BuiltIn.Load<SceneObject>(Templates + template)!).GetComponent<T>();
+        if (!info.ObjectController.Exists())
+            info.ObjectController = Copying.Copy(BuiltIn.Load<SceneObject>(Templates + template)!).GetComponent<T>();
         Place(info, parent);
         info.sceneObject!.Name = name;
         return (T)info.ObjectController!;
     }
 
-    public void GenerateBattleFieldObject(ObjectInformation info, SceneObject? parent, Action<BattleFieldObjectData, SceneObject>? callback = null) =>
+    public void GenerateBattleFieldObject(ObjectInformation info, SceneObject? parent, Action<BattleFieldObjectData,
+        SceneObject>? callback = null) =>
         GeneratePlain(info, parent, callback);
 
     public void GenerateTerrain(ObjectInformation info, SceneObject? parent, Action<TerrainObjectData, SceneObject>? callback = null) =>
@@ -47,7 +49,8 @@ public sealed partial class StageGenerator : SingletonComponentBase<StageGenerat
     }
 
     /// <summary>The gimmick knows its record before any of its hooks runs.</summary>
-    public void GenerateGimmick(ObjectInformation info, SceneObject? parent, Action<GimmickDataBase, GimmickControllerBase>? callback = null)
+    public void GenerateGimmick(ObjectInformation info, SceneObject? parent, Action<GimmickDataBase,
+        GimmickControllerBase>? callback = null)
     {
         var data = (GimmickDataBase)info.objectDataBase;
         if (CopyOf(data.resourceName) is not SceneObject made) return;
@@ -71,7 +74,8 @@ public sealed partial class StageGenerator : SingletonComponentBase<StageGenerat
     {
         var data = (EnemyData)info.objectDataBase;
         if (StatusOf(data.resourceName) is not { } status) return;
-        BattleCharacterGenerator.Instance.CreateEnemyCharaSync(status.enemy_id, data.enemyClass, null, "", made => info.ObjectController = made,
+        BattleCharacterGenerator.Instance.CreateEnemyCharaSync(status.enemy_id, data.enemyClass, null, "", made =>
+            info.ObjectController = made,
             status.enemy_status_id, data.customAIId, data.transformationDataList);
         if (info.ObjectController is not BattleEnemyController enemy) return;
         SetupTransform(enemy.Transform, data);
@@ -99,7 +103,8 @@ public sealed partial class StageGenerator : SingletonComponentBase<StageGenerat
         var made = Copying.Copy(ColliderTemplate);
         info.ObjectController = made.GetComponent<ColliderController>();
         made.Layer = data.layer;
-        if (made.GetComponent<Collider>() is BoxCollider box) (box.Center, box.Size, box.IsTrigger) = (data.center, data.size, data.isTrigger);
+        if (made.GetComponent<Collider>() is BoxCollider box)
+            (box.Center, box.Size, box.IsTrigger) = (data.center, data.size, data.isTrigger);
         Place(info, parent);
         callback?.Invoke(data, made);
     }

@@ -65,7 +65,8 @@ public sealed partial class StageLoading : ComponentBase
     public void SetPrioritizedBattleFieldIndexList() => StageInformation.prioritizedBattleFieldIndexList =
         StageManager.Instance.CalcPrioritizedBattleFieldIndexQueue(StageManager.Instance.nextBattleFieldIndex);
 
-    public IEnumerator LoadResourceInBackgroundAsync() => LoadAll(field => field.GetUnprocessedBackgroundLoadInfo(), GetIdlingBackgroundLoadLine);
+    public IEnumerator LoadResourceInBackgroundAsync() =>
+        LoadAll(field => field.GetUnprocessedBackgroundLoadInfo(), GetIdlingBackgroundLoadLine);
 
     public IEnumerator LoadSynchronizedResourceAsync() =>
         LoadAll(field => field.GetUnprocessedSynchronizedLoadInfo(), GetIdlingSynchronizedObjectLoadLine);

@@ -10,7 +10,8 @@ public sealed class ColliderController : ObjectController
     protected override void ContactBegin(Contact contact)
     {
         if (colliderData is not { isTrigger: true } area) return;
-        if (contact.Theirs.GetComponent<BattleHitReceiver>() is BattleHitReceiver { CharaController: BattlePlayerController { isUser: true } })
+        var receiver = contact.Theirs.GetComponent<BattleHitReceiver>();
+        if (receiver is BattleHitReceiver { CharaController: BattlePlayerController { isUser: true } })
             StageManager.Instance.ColliderTriggerEnter(TriggerEnterObjectType.PLAYER, StageManager.OwnActorId, area.uniqueId);
     }
 }

@@ -13,7 +13,8 @@ public static class StageUtil
     public static Component? SetComponent(Type? type, SceneObject target) => type is null ? null : target.AddComponent(type);
 
     /// <summary>Attaches the child with the local place that it has.</summary>
-    public static void BindTransform(Transform parent, Transform child) => child.SceneObject.SetParent(parent.SceneObject, keepWorld: false);
+    public static void BindTransform(Transform parent, Transform child) =>
+        child.SceneObject.SetParent(parent.SceneObject, keepWorld: false);
 
     /// <summary>Attaches the child, and takes its local position and rotation as places in the world.</summary>
     public static void BindTransformAsGlobal(Transform parent, Transform child)

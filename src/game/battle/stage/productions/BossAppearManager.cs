@@ -12,6 +12,9 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
 
     public enum CutinTextDefine { NAME }
 
+    /// <summary>Seconds. A load that fails asks the player in a dialog, and that can't open while the game's time stands.</summary>
+    private const float LoadPatience = 5;
+
     [Authored] public float BgmFadeTime { get; set; } = 1;
 
     public bool IsWaitProduction { get; private set; }
@@ -35,10 +38,13 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
             [
                 Load<BattleAnimationDirector>(ResourceSetting.Template.Ingame.GetBossAppearDirectorName(), loaded => director = loaded),
                 Load<EffectLinkController>(
-                    ResourceSetting.Template.Ingame.GetBossAppearUIAnimationName(bossAppearEventData.attributeName), loaded => figure = loaded),
-                Load<Texture>(ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(bossAppearEventData.enemyId), loaded => picture = loaded),
+                    ResourceSetting.Template.Ingame.GetBossAppearUIAnimationName(bossAppearEventData.attributeName), loaded =>
+                        figure = loaded),
+                Load<Texture>(ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(bossAppearEventData.enemyId), loaded =>
+                    picture = loaded),
             ];
-            foreach (var load in loads) yield return load;
+            for (var waited = 0f; waited < LoadPatience && Array.Exists(loads, load => load.IsRunning); waited += Clock.UnscaledDelta)
+                yield return null;
             if (!director.Exists() || !figure.Exists() || !picture.Exists()) yield break;
             director = Util.Instantiate(director, SceneObject);
             Dress(director, Util.Instantiate(figure, SceneObject), picture, MasterData.Enemy[bossAppearEventData.enemyId]);
@@ -57,7 +63,8 @@ public sealed class BossAppearManager : SingletonComponentBase<BossAppearManager
         }
     }
 
-    private Routine Load<T>(string name, Action<T?> onLoaded) where T : class => StartRoutine(AssetLoader.Instance.LoadAsync(name, onLoaded));
+    private Routine Load<T>(string name, Action<T?> onLoaded) where T : class =>
+        StartRoutine(StagePackages.Load(name, onLoaded));
 
     private static void Dress(BattleAnimationDirector director, EffectLinkController figure, Texture picture, MasterEnemyData boss)
     {

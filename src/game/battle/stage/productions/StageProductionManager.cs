@@ -141,7 +141,7 @@ public sealed class StageProductionManager : SingletonComponentBase<StageProduct
         var template = ObjectPool.Instance.GetPoolingAsset(resourceName) as SceneObject;
         if (!template.Exists())
         {
-            yield return AssetLoader.Instance.LoadAsync<SceneObject>(resourceName, loaded => template = loaded);
+            yield return StagePackages.Load<SceneObject>(resourceName, loaded => template = loaded);
             ObjectPool.Instance.RegisterAsset(resourceName, template);
         }
         onComplete?.Invoke(template);

@@ -39,7 +39,8 @@ public static class RecordFields
     public static bool Same(object? a, object? b) => (a, b) switch
     {
         (null or string or ValueType, _) or (_, null) => Equals(a, b),
-        (IList first, IList second) => first.Count == second.Count && first.Cast<object?>().Zip(second.Cast<object?>(), Same).All(same => same),
+        (IList first, IList second) =>
+            first.Count == second.Count && first.Cast<object?>().Zip(second.Cast<object?>(), Same).All(same => same),
         _ => a.GetType() == b.GetType() && Array.TrueForAll(Of(a.GetType()), field => Same(field.Get(a), field.Get(b))),
     };
 

@@ -30,7 +30,8 @@ public static class StageDataUtility
 
     public static Type[] GetAllSubTypes(Type baseType) => [.. baseType.Assembly.GetTypes().Where(type => type.IsSubclassOf(baseType))];
 
-    public static void AddEventDataToGroup(EventDataBase data, EventDataGroup group) => Add(data, GetEventDataType(data.stageEventType), group);
+    public static void AddEventDataToGroup(EventDataBase data, EventDataGroup group) =>
+        Add(data, GetEventDataType(data.stageEventType), group);
 
     public static void AddGimmickDataToGroup(GimmickDataBase data, GimmickDataGroup group) => Add(data, data.GetType(), group);
 

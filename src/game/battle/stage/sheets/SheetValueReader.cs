@@ -88,7 +88,8 @@ internal sealed class SheetValueReader(SheetNames names, BattleFieldData? field,
             [var x, var z] when type == typeof(Vector2) => new Vector2((float)(from.X + x), (float)(from.Z + z)),
             [var all] when type == typeof(Vector3) && !Spelling.IsPlace(name) => new Vector3((float)all),
             [var x, var z] when type == typeof(Vector3) => new Vector3((float)(from.X + x), ((Vector3?)old)?.Y ?? 0, (float)(from.Z + z)),
-            [var x, var y, var z] when type == typeof(Vector3) => new Vector3((float)(from.X + x), (float)(from.Y + y), (float)(from.Z + z)),
+            [var x, var y, var z] when type == typeof(Vector3) =>
+                new Vector3((float)(from.X + x), (float)(from.Y + y), (float)(from.Z + z)),
             _ => Wrong(node, name, type == typeof(Quaternion) ? "a turn" : "[x, z]"),
         };
     }

@@ -19,7 +19,8 @@ internal sealed class SheetValueWriter(SheetNames names, BattleFieldData? field)
     {
         foreach (var value in RecordFields.Of(record.GetType()).ExceptBy(known, value => value.Name))
             if (!RecordFields.Same(value.Get(record), value.Get(plain)))
-                entries.Entries!.Add(new(Spelling.WordFor(record.GetType(), value.Name), Write(value.Get(record), value.Name, value.Get(plain))));
+                entries.Entries!.Add(new(Spelling.WordFor(record.GetType(), value.Name),
+                    Write(value.Get(record), value.Name, value.Get(plain))));
         return entries;
     }
 
@@ -54,7 +55,8 @@ internal sealed class SheetValueWriter(SheetNames names, BattleFieldData? field)
     }
 
     /// <summary>The shortest number that leads exactly from one value to the other.</summary>
-    public static double Distance(float from, float to) => Shortest((double)to - from, number => (float)(from + number) == to) ?? (double)to - from;
+    public static double Distance(float from, float to) =>
+        Shortest((double)to - from, number => (float)(from + number) == to) ?? (double)to - from;
 
     private static Node WriteTurn(Quaternion turn) =>
         Shortest(2 * double.RadiansToDegrees(Math.Atan2(turn.Y, turn.W)), yaw => Maths.Euler(0, (float)yaw, 0).Equals(turn)) is { } degrees
@@ -62,5 +64,6 @@ internal sealed class SheetValueWriter(SheetNames names, BattleFieldData? field)
             : Items(Text(turn.X), Text(turn.Y), Text(turn.Z), Text(turn.W));
 
     private static double? Shortest(double number, Func<double, bool> fits) =>
-        Enumerable.Range(0, MostDecimals + 1).Select(decimals => (double?)Math.Round(number, decimals)).FirstOrDefault(near => fits(near!.Value));
+        Enumerable.Range(0, MostDecimals + 1).Select(decimals => (double?)Math.Round(number, decimals))
+            .FirstOrDefault(near => fits(near!.Value));
 }

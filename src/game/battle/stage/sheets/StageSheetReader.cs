@@ -30,7 +30,8 @@ public sealed partial class StageSheetReader
                 problems.Add(sheet["events"]!, "events", $"イベント「{record.stageEventType}」はステージではなくバトルフィールドに設定してください");
             StageDataUtility.AddEventDataToGroup(record, stage.eventDataGroup);
         }
-        foreach (var field in sheet["fields"]?.Items ?? []) stage.battleFieldDataList.Add(ReadField(field, stage.battleFieldDataList.Count));
+        foreach (var field in sheet["fields"]?.Items ?? [])
+            stage.battleFieldDataList.Add(ReadField(field, stage.battleFieldDataList.Count));
         later.ForEach(read => read());
         values.Fill(stage, sheet, "events", "fields");
         var setNames = new Dictionary<int, string>();
@@ -43,7 +44,8 @@ public sealed partial class StageSheetReader
         var field = Spelling.NewField(place);
         foreach (var (word, node) in entry.Entries ?? [])
             if (word is not ("field" or "mission") && !Spelling.Sections.Any(section => section.Name == word))
-                problems.Add(node, word, $"A field has field, {string.Join(", ", Spelling.Sections.Select(section => section.Name))} and mission.");
+                problems.Add(node, word,
+                    $"A field has field, {string.Join(", ", Spelling.Sections.Select(section => section.Name))} and mission.");
         if (entry["field"] is { } own) ReadLayout(own, field);
         nextId = field.uniqueId + FieldLayout.FirstFreeId;
         foreach (var record in Spelling.Sections.SelectMany(section => ReadSection(entry, section, field))) Spelling.Add(record, field);
@@ -121,12 +123,14 @@ public sealed partial class StageSheetReader
     private string? Refusal(string name, Spelling.Section section, Type? kind, BattleFieldData? field) =>
         !SetName().IsMatch(name) ? "A name begins with a letter and goes on with letters, digits and _."
         : names.Sets.Exists(other => other.Name == name && other.Field == field) ? "This name is taken."
-        : section.Make is null && kind is null ? $"Its kind is missing: {string.Join(", ", Spelling.KindsIn(section).Select(Spelling.KindOf))}."
+        : section.Make is null && kind is null
+            ? $"Its kind is missing: {string.Join(", ", Spelling.KindsIn(section).Select(Spelling.KindOf))}."
         : null;
 
     private void ReadDrops(BattleFieldElementDataBase record, Node drops, SheetValueReader values)
     {
-        if (Spelling.DropsOf(record) is { } chances && values.Read(drops, typeof(int[]), Spelling.Drops) is int[] and [var table, var percent])
+        if (Spelling.DropsOf(record) is { } chances
+            && values.Read(drops, typeof(int[]), Spelling.Drops) is int[] and [var table, var percent])
             chances.Add(new() { dropItemProbabilityId = table, dropItemObjectId = record.uniqueId, probability = percent });
         else problems.Add(drops, Spelling.Drops, "Enemies and boxes have drops: [table, percent].");
     }
@@ -141,7 +145,8 @@ public sealed partial class StageSheetReader
             : parts["area"].Success ? Put(Spelling.Caller, "area") && Choose(AppearEventType.COLLIDER_TRIGGER)
             : parts["after"].Success && Put(Spelling.Caller, "after");
         if (!isRead)
-            problems.Add(when, "when", $"\"{when}\" can't set this off. There are \"imps + ogre <= 40%\", \"second 10\", \"enter area\" and \"after ogre\".");
+            problems.Add(when, "when",
+                $"\"{when}\" can't set this off. There are \"imps + ogre <= 40%\", \"second 10\", \"enter area\" and \"after ogre\".");
 
         bool Put(string word, string part)
         {
@@ -161,6 +166,7 @@ public sealed partial class StageSheetReader
     [GeneratedRegex(@"^\p{L}\w*$")]
     private static partial Regex SetName();
 
-    [GeneratedRegex(@"^(second (?<second>-?\d+)|enter (?<area>\S+)|after (?<after>\S+)|(?<group>[-\w]+)( \+ (?<group>[-\w]+))* <= (?<hp>-?\d+) ?%)$")]
+    [GeneratedRegex(@"^(second (?<second>-?\d+)|enter (?<area>\S+)|after (?<after>\S+)"
+        + @"|(?<group>[-\w]+)( \+ (?<group>[-\w]+))* <= (?<hp>-?\d+) ?%)$")]
     private static partial Regex Trigger();
 }

@@ -45,12 +45,13 @@ public sealed class StageSheetWriter
         WriteSection(entry, Spelling.Objects, field, field.battleFieldObjectDataList);
         WriteSection(entry, Spelling.Starts, field, field.playerSetPositionDataList);
         WriteSection(entry, Spelling.Walls, field, walls);
-        WriteSection(entry, Spelling.Areas, field, field.colliderDataList.Skip(walls.Count));
+        WriteSection(entry, Spelling.Areas, field, field.colliderDataList);
         WriteSection(entry, Spelling.Spots, field, field.occurSetPositionDataList);
         WriteSection(entry, Spelling.Enemies, field, field.enemyDataList);
         WriteSection(entry, Spelling.Gimmicks, field, InOrderOfIds(StageDataUtility.GetAllGimmickData(field.gimmickDataGroup)));
         WriteSection(entry, Spelling.Events, field, InOrderOfIds(StageDataUtility.GetAllEventData(field.eventDataGroup)));
-        new SheetValueWriter(names, null).AddDifferences(own, field, plain, nameof(field.missionData));
+        // A field's own values are read before its sets have names.
+        new SheetValueWriter(new SheetNames(), null).AddDifferences(own, field, plain, nameof(field.missionData));
         later.Add(() => WriteMission(entry, field));
         return entry;
     }
@@ -65,7 +66,8 @@ public sealed class StageSheetWriter
         if (exit is { } way && FieldLayout.Exit(field, way) is var records && TryShort("exit", way, records)) names.AddExit(field, records);
         else exit = null;
         var size = new Vector2(field.fieldRange.width, field.fieldRange.height);
-        if (TryShort("size", size, FieldLayout.Walls(field, size, exit))) (plain.fieldRange.width, plain.fieldRange.height) = (size.X, size.Y);
+        if (TryShort("size", size, FieldLayout.Walls(field, size, exit)))
+            (plain.fieldRange.width, plain.fieldRange.height) = (size.X, size.Y);
 
         Vector2? PlaceOfFirst(IEnumerable<ObjectDataBase> list) => list.FirstOrDefault()?.position is { } at
             ? new Vector2((float)Distance(field.position.X, at.X), (float)Distance(field.position.Z, at.Z))
@@ -75,7 +77,8 @@ public sealed class StageSheetWriter
         bool TryShort(string word, object value, BattleFieldElementDataBase[] meant)
         {
             var lists = meant.GroupBy(record => Spelling.ListFor(record, field));
-            if (!lists.All(list => RecordFields.Same(list.ToList<object>(), list.Key.Cast<object>().Take(list.Count()).ToList()))) return false;
+            if (!lists.All(list => RecordFields.Same(list.ToList<object>(), list.Key.Cast<object>().Take(list.Count()).ToList())))
+                return false;
             foreach (var record in meant) Spelling.ListFor(record, field).RemoveAt(0);
             own.Entries!.Add(new(word, values.Write(value, word)));
             return true;
@@ -86,7 +89,8 @@ public sealed class StageSheetWriter
     {
         var (mission, values) = (field.missionData, new SheetValueWriter(names, field));
         var only = mission.completeConditions is [{ displayGroupIds: [] } condition] ? condition : null;
-        var written = values.AddDifferences(Entries(), mission, new MissionData(), only is null ? [] : [nameof(mission.completeConditions)]);
+        var written = values.AddDifferences(Entries(), mission, new MissionData(), only is null
+            ? [] : [nameof(mission.completeConditions)]);
         if (only is not null) written.Entries!.Add(new("groups", values.Write(only.groupIds, nameof(only.groupIds))));
         if (written.Entries!.Count > 0) entry.Entries!.Add(new("mission", written));
     }
@@ -174,7 +178,8 @@ public sealed class StageSheetWriter
         var text = trigger?.Get(record)!.ToString() switch
         {
             nameof(AppearEventType.WHOLE_GROUP_HP_PERCENTAGE) when Value(Groups) is int[] { Length: > 0 } groups =>
-                $"{string.Join(" + ", groups.Select(group => values.WordFor(group, Groups)))} <= {Word(nameof(AppearEventData.hpPercentage))}%",
+                string.Join(" + ", groups.Select(group => values.WordFor(group, Groups)))
+                + $" <= {Word(nameof(AppearEventData.hpPercentage))}%",
             nameof(AppearEventType.ELAPSED_TIME) => "second " + Word(nameof(AppearEventData.elapsedTime)),
             nameof(AppearEventType.COLLIDER_TRIGGER) => "enter " + Word(Spelling.Caller),
             nameof(AppearEventType.DIRECT) or null when Value(Spelling.Caller) is int and not 0 =>

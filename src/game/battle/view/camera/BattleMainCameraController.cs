@@ -57,7 +57,8 @@ public sealed class BattleMainCameraController : SingletonComponentBase<BattleMa
     {
         var settings = cameraSettings;
         if (settings.EnableManualZoom)
-            DefaultZoom = Math.Clamp(DefaultZoom + gesture.pinchLength * settings.ManualZoomSpeed, settings.ManualZoomMin, settings.ManualZoomMax);
+            DefaultZoom = Math.Clamp(DefaultZoom + gesture.pinchLength * settings.ManualZoomSpeed, settings.ManualZoomMin,
+                settings.ManualZoomMax);
     }
 
     public void ResetZoom() => DefaultZoom = cameraSettings.DefaultZoom;
@@ -152,7 +153,8 @@ public sealed class BattleMainCameraController : SingletonComponentBase<BattleMa
         if (quake.quakeTimer <= 0 || Clock.Delta == 0) return Vector3.Zero;
         quake = quake with { quakeTimer = quake.quakeTimer - Clock.Delta };
         var power = quake.quakePower;
-        return cameraSettings.EnableQuake ? new(RandomRange.Float(-power.X, power.X), RandomRange.Float(-power.Y, power.Y), 0) : Vector3.Zero;
+        return cameraSettings.EnableQuake
+            ? new(RandomRange.Float(-power.X, power.X), RandomRange.Float(-power.Y, power.Y), 0) : Vector3.Zero;
     }
 
     private void CalcCameraZoom(ObjectController? sub)

@@ -9,7 +9,8 @@ public sealed class BattleFadeManager : Component
 
     public bool IsTweenProcessing { get; private set; }
 
-    public IEnumerator StartFadeOut(Action? onFinishFadeOutAction, float customDuration) => Fade(true, onFinishFadeOutAction, customDuration);
+    public IEnumerator StartFadeOut(Action? onFinishFadeOutAction, float customDuration) =>
+        Fade(true, onFinishFadeOutAction, customDuration);
 
     public IEnumerator StartFadeIn(Action? onFinishFadeInAction, float customDuration) => Fade(false, onFinishFadeInAction, customDuration);
 
