@@ -179,5 +179,5 @@ internal class ValueReader(ContentProblems problems)
 
     private static string Names(AuthoredMember[] members) => string.Join(", ", members.Select(member => Camel(member.Name)));
 
-    protected static string Camel(string name) => char.ToLowerInvariant(name[0]) + name[1..];
+    protected static string Camel(string name) => name.Any(char.IsLower) ? char.ToLowerInvariant(name[0]) + name[1..] : name;
 }

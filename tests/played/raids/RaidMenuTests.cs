@@ -1,0 +1,96 @@
+using System.Collections.Concurrent;
+using System.Linq;
+using ONYR.Data.DataCache;
+using ONYR.Engine;
+using ONYR.UI.Scenes.BigBattleResult;
+using ONYR.UI.Scenes.Myroom.BigBattleMenu;
+using Xunit;
+using static ONYR.Tests.Raids.RaidGame;
+
+namespace ONYR.Tests.Raids;
+
+/// <summary>From the home to a raid's door, and from its end back to the menu.</summary>
+public sealed class RaidMenuTests : System.IDisposable
+{
+    private const string Wheel = "tap 0 -116", FirstStage = "tap 0 0";
+    private readonly RaidGame raid = new(stageId: null);
+    private readonly ConcurrentQueue<string> asked = new();
+
+    public RaidMenuTests() => raid.Server.Asked += path => asked.Enqueue(path.Split('/')[^1]);
+
+    public void Dispose() => raid.Dispose();
+
+    private void Do(params string[] commands)
+    {
+        foreach (var command in commands)
+        {
+            raid.Do(command);
+            raid.World.Seconds(1.2);
+        }
+    }
+
+    private void OpenDifficulties()
+    {
+        raid.Game.ComeHome();
+        Do("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", Wheel, "tap text スキップ", "tap object Centre", "tap text OK", "until text 難易度選択");
+    }
+
+    private UserPlayerStatus Kept() => raid.Server.With(store => store.Find<UserPlayerStatus>(UserData.Player.Status!.user_id)!);
+
+    [Fact]
+    public void EscapeGoesBackOneStepAtATime_AndAnAreaTellsItsFirstStoryOnce()
+    {
+        OpenDifficulties();
+        Do("tap text 詳細", "until text 出現する敵", "key escape", "until text 難易度選択", FirstStage, "until text ルーム作成");
+        Do("key escape", "until text 難易度選択", "key escape", "until text 合戦場選択", Wheel, "until text 難易度選択");
+        Assert.Single(asked, "play_story");
+        Do("key escape", "key escape");
+        Assert.Equal("HomeTopScreen", NavigationHelper.GetCurrentScreen()!.GetType().Name);
+    }
+
+    [Fact]
+    public void AStageAboveTheRankStaysShut_AndTheChosenDeckIsKept()
+    {
+        OpenDifficulties();
+        Do("tap 0 -380");
+        Assert.IsType<BigBattleMenuTopScreen>(NavigationHelper.GetCurrentScreen());
+        Do(FirstStage, "until text ルーム作成", "tap object Next", "tap text ルーム作成", "until text 準備完了");
+        Assert.Equal((2, 2), (UserData.CurrentDeckNumber, Kept().current_deck_number));
+    }
+
+    [Fact]
+    public void APlayerWhoClicksThroughTheResultIsPaidOnce_AndComesToTheTrainings()
+    {
+        raid.Enter(Training);
+        var before = Kept();
+        FellTargets();
+        raid.Do("tap text タップでつぎへ");
+        for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMenuTopScreen>(); click++)
+        {
+            Assert.True(click < 600, "The result never ended.");
+            // Where the result's button and its windows' buttons are.
+            if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE)) raid.Do(click % 2 == 0 ? "tap 0 -500" : "tap 0 -184");
+            raid.World.Frames();
+        }
+        raid.Do("until text 訓練選択");
+        var (own, kept) = (UserData.Player.Status!, Kept());
+        Assert.True(kept.money > before.money && kept.experience_value > before.experience_value);
+        Assert.Equal((kept.money, kept.soul, kept.experience_value, kept.rank), (own.money, own.soul, own.experience_value, own.rank));
+        Assert.Single(asked, "get_single_big_battle_result");
+    }
+
+    [Theory]
+    [InlineData("もう一度", "準備完了")]
+    [InlineData("退出する", "合戦場選択")]
+    public void AfterARaidItsMembersStayOrLeave(string choice, string then)
+    {
+        raid.EnterAlone(BurningStreet, level: 60);
+        Do("fight to win", "tap text タップでつぎへ");
+        for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMemberListScreen>(); click++)
+        {
+            Assert.True(click < 200, "The result never ended.");
+            Do(((string[])["tap 0 -500", "tap 0 -184", "key escape"])[click % 3]);
+        }
+        Do($"tap text {choice}", $"until text {then}");
+    }
+}
