@@ -10,6 +10,9 @@ public static class Lettering
 {
     private static readonly SKTypeface Sans = Find("Noto Sans CJK JP"), Serif = Find("Noto Serif CJK JP");
 
+    /// <summary>The fonts that this machine has for it. What was drawn with others must be drawn again.</summary>
+    public static string Fonts => $"{Sans.FamilyName} {Sans.GlyphCount}, {Serif.FamilyName} {Serif.GlyphCount}";
+
     /// <summary>Writes a line in the middle of a point. With an edge the letters are brushed: for titles and shouts.</summary>
     public static void Write(this Ink ink, string text, float x, float y, float size, Tone colour, bool serif = false, float edge = 0, SKColor? edgeColour = null)
     {

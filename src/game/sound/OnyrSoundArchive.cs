@@ -171,7 +171,7 @@ public sealed partial class OnyrSoundArchive : Component
     public IEnumerator ThrowDownloadError() => downloads.Transfer.ThrowDownloadError();
 
     public IEnumerator DownloadStartupCPKAll() => downloads.Run(DownloadTime.STARTUP);
-    public IEnumerator DownloadMovieCPKAll() => downloads.Run(DownloadTime.MOVIE_DOWNLOAD);
+    public IEnumerator DownloadMovieCPKAll(Action<int, int>? onProgress = null) => downloads.Run(DownloadTime.MOVIE_DOWNLOAD, onProgress);
 
     /// <summary>Only fetches the list: the contents downloader fetches the archives and accepts the list when all is here.</summary>
     public IEnumerator DownloadTutorialCPKList(DownloadTime downloadTime) => downloads.DownloadTutorialCPKList(downloadTime);

@@ -33,7 +33,7 @@ public sealed class TitleTests : IDisposable
         {
             if (AppDataUpdateWindow.Instance is AppDataUpdateWindow { IsActive: true, ProgressBar: UI.Common.ProgressBar { ProgressLabel: Label { Text: { Length: > 0 } text } } } && percents.LastOrDefault() != text) percents.Add(text);
         });
-        Do("tap object TapArea", "tap text 利用規約を読む", "until text 第一条", "tap text とじる", "tap text 同意しない");
+        Do("tap object TapArea", "tap text 利用規約を読む", "until text 第一条", "tap text 閉じる", "tap text 同意しない");
         Do("until text タップしてはじめる");
         Assert.Equal(0, Progress);
         percents.Clear();
@@ -46,7 +46,7 @@ public sealed class TitleTests : IDisposable
         UI.Utility.Battle.ScriptedPlayer.Start();
         game.World.Until(() => Progress == 3, "the first win", seconds: 300);
         UI.Utility.Battle.ScriptedPlayer.Stop();
-        Do("until text 黒い雨が", "tap 0 -400", "tap 0 -400", "until text 忘れた墨だ", "tap text ログ", "until text 黒い雨が", "tap text とじる");
+        Do("until text 黒い雨が", "tap 0 -400", "tap 0 -400", "until text 忘れた墨だ", "tap text ログ", "until text 黒い雨が", "tap text 閉じる");
         Do("tap text スキップ", "until text ストーリーをスキップしますか？", "tap object Centre", "until text 名前を入力");
         Assert.Equal(5, Progress);
     }

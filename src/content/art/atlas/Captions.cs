@@ -40,7 +40,8 @@ public static class Captions
     {
         foreach (var (name, text) in Plain)
         {
-            yield return Caption("btntxt_" + name, text, Palette.White, Palette.Ink);
+            // The mute switch is the only one of these that stands on paper.
+            yield return name == "off" ? Caption("btntxt_off", text, Palette.Ink, null) : Caption("btntxt_" + name, text, Palette.White, Palette.Ink);
             yield return Caption($"btntxt_{name}_g", text, Palette.White.WithAlpha(190), Palette.SoftInk);
         }
 

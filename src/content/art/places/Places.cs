@@ -28,20 +28,26 @@ public static class Places
         ["burnt"] = Burnt,
     };
 
-    /// <summary>The sea of mist before sunrise: home.</summary>
-    private static void Dawn(Scenery s)
+    /// <summary>The sea of mist before sunrise, and nothing in front of it: the home's ground, before which any unit stands out.</summary>
+    public static void Home(Scenery s)
     {
-        s.Sky(Palette.Two("#EADAB6", "#F6EEDF"));
-        s.Disc(.5f, .34f, s.Unit * 170, Palette.Lacquer.Light(.06f));
+        s.Sky(Palette.Two("#E4D6B6", "#F6EEDF"));
+        s.Disc(.5f, .34f, s.Unit * 170, Palette.Two("#FFF8E2", "#F2CE7E"));
         s.Mist(.3f, 3);
         s.Hills(.62f, .2f, Far, 2);
         s.Mist(.56f, 8);
         s.Hills(.74f, .2f, Near, 5);
-        s.Pagoda(.84f, .74f, .5f);
         s.Mist(.72f, 12);
+    }
+
+    /// <summary>The same view from a meadow.</summary>
+    private static void Dawn(Scenery s)
+    {
+        Home(s);
         s.Ground(.82f, Palette.Two("#7E8C5A", "#4E5E3A"), .03f);
+        s.Pagoda(.74f, .825f, .42f);
         s.Pine(.1f, .86f, 1.2f);
-        s.Blossom(.94f, .92f, 1.1f);
+        s.Blossom(1, .94f, 1);
     }
 
     private static void Road(Scenery s)

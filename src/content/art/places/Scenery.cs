@@ -8,6 +8,9 @@ namespace ONYR.Content.Art.Places;
 /// <summary>What landscapes are made of. Sizes follow the picture's, so that the same place fits a screen and a banner.</summary>
 public sealed class Scenery(Ink ink, float width, float height)
 {
+    private Tone? sky;
+    private bool hasDisc;
+
     public Ink Ink => ink;
     public float Width => width;
     public float Height => height;
@@ -17,6 +20,7 @@ public sealed class Scenery(Ink ink, float width, float height)
 
     public void Sky(Tone tone)
     {
+        sky = tone;
         using var paint = Ink.Fill(tone, new SKRect(0, 0, width, height));
         ink.Canvas.DrawRect(0, 0, width, height, paint);
     }
@@ -29,6 +33,7 @@ public sealed class Scenery(Ink ink, float width, float height)
         ink.Hand = new Roughness(radius * .02f, radius * .2f, 7);
         ink.Flat(Circle(x * width, y * height, radius), tone);
         ink.Hand = hand;
+        hasDisc = true;
     }
 
     /// <summary>A range that rises from a line and fades into mist at its foot.</summary>
@@ -43,6 +48,13 @@ public sealed class Scenery(Ink ink, float width, float height)
 
         path.Append($"L{width + 20} {height}Z");
         using var shape = Ink.Parse(path.ToString());
+        // The mist is see-through, but sun and moon must not shine through the first range.
+        if (hasDisc && sky is { } behind)
+        {
+            using var cover = Ink.Fill(behind, new SKRect(0, 0, width, height));
+            ink.Canvas.DrawPath(shape, cover);
+        }
+        hasDisc = false;
         using var shader = SKShader.CreateLinearGradient(new SKPoint(0, height * (y - rise)), new SKPoint(0, height * (y + rise * .5f)),
             [tone.Top, tone.Top, tone.Bottom], [0, .35f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, IsAntialias = true };

@@ -110,7 +110,7 @@ public sealed class Catalogue
     private static StageSet Titled(Dictionary<int, StageSet> sets, int id, string title)
     {
         var set = sets.GetValueOrDefault(id) ?? new StageSet { Place = "fair", Cast = [1001001] };
-        return new() { Place = set.Place, Cast = set.Cast, Title = set.Title.Length > 0 ? set.Title : title };
+        return set.Title.Length > 0 ? set : set with { Title = title };
     }
 
     private IReadOnlyList<MasterRow> Rows(string table) => MasterRow.Table(master, table);

@@ -11,7 +11,6 @@ public static class Screens
 {
     private static readonly Dictionary<string, string> Backgrounds = new()
     {
-        ["bg_home"] = "dawn",
         ["bg_deck01"] = "paper",
         ["bg_start"] = "river",
         ["bg_download"] = "night",
@@ -23,6 +22,7 @@ public static class Screens
 
     public static IEnumerable<Picture> All()
     {
+        yield return new("bg_home", 540, 960, i => Places.Places.Home(new(i, 540, 960)));
         foreach (var (name, place) in Backgrounds) yield return Full(name, place);
         foreach (var (place, n) in Places.Places.All.Keys.Select((place, n) => (place, n))) yield return Full($"img_story_bg_{n + 1:D4}", place);
         yield return Chapter("img_story_title_0001", "序", "名のない者");

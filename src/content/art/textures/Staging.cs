@@ -20,14 +20,14 @@ public sealed class Staging
 }
 
 /// <summary>A place with people in it, and perhaps words.</summary>
-public sealed class StageSet
+public sealed record StageSet
 {
     public string Place { get; set; } = "paper";
     public List<int> Cast { get; set; } = [];
     public string Title { get; set; } = "";
 
     /// <summary>Of a tutorial's page.</summary>
-    public int Height { get; set; } = 420;
+    public int Height { get; set; } = 390;
 
     /// <summary>Where people stand in tall pictures, from the top.</summary>
     public float Ground { get; set; } = .9f;

@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Figures;
+using SkiaSharp;
 
 namespace ONYR.Content.Art.Textures;
 
@@ -44,6 +45,7 @@ public sealed class Troupe
     {
         Places.Places.All[set.Place](new(ink, width, height));
         var wide = width > height * 1.5f;
+        if (wide && set.Title.Length > 0) Shade(ink, width * .66f, height);
         var (from, to) = wide && set.Title.Length > 0 ? (.56f, .98f) : (.06f, .94f);
         for (var n = 0; n < set.Cast.Count; n++)
         {
@@ -59,4 +61,13 @@ public sealed class Troupe
         ink.Hand = new Roughness(letters * .012f, letters * .14f, 5);
         ink.Write(set.Title, width * (wide ? .03f : .05f) + room / 2, height * (wide ? .5f : .12f), letters, Palette.White, serif: true, edge: letters * .09f);
     });
+
+    /// <summary>Darkens the left of a banner, so that its title has a calm ground.</summary>
+    private static void Shade(Ink ink, float width, float height)
+    {
+        var dark = new SKColor(0x1C, 0x24, 0x34, 235);
+        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(width, 0), [dark, dark, dark.WithAlpha(0)], [0, .68f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = shader };
+        ink.Canvas.DrawRect(0, 0, width, height, paint);
+    }
 }

@@ -4,6 +4,7 @@ public enum PictureKind
 {
     /// <summary>The edges of the picture's border keep their size, the middle is stretched. Without a border all of it is.</summary>
     Sliced,
+    /// <summary>Scaled as a whole. The content check refuses a size that distorts it.</summary>
     Simple,
     /// <summary>Repeated at its own size, from the bottom left.</summary>
     Tiled,
@@ -27,6 +28,8 @@ public enum Mirroring { None = 0, Horizontal = 1, Vertical = 2, Both = 3 }
 /// <summary>A widget that shows a part of a texture.</summary>
 public abstract class Picture : Widget
 {
+    private const float MostStretch = 1.1f;
+
     private PictureKind kind;
     private FillDirection fillDirection;
     private float fillAmount = 1;
@@ -54,6 +57,14 @@ public abstract class Picture : Widget
     public void TakeNaturalSize()
     {
         if (NaturalSize is { X: > 0 } size) SetSize(size);
+    }
+
+    /// <summary>Says how the picture is distorted at its present size; null when it keeps its proportions, give or take a tenth.</summary>
+    public string? Distortion()
+    {
+        if (NaturalSize is not { X: > 0, Y: > 0 } own || Width <= 0 || Height <= 0) return null;
+        var stretch = Width * own.Y / (Height * own.X);
+        return stretch is > 1 / MostStretch and < MostStretch ? null : $"A picture of {own.X:0} x {own.Y:0} is shown out of proportion, at {Width} x {Height}.";
     }
 
     protected void Set<T>(ref T field, T value)

@@ -20,6 +20,7 @@ public class Sprite : Picture, IAuthoredCheck
     {
         // An atlas without sprites stands for one that is loaded later.
         if (spriteName.Length > 0 && atlas.Exists() && atlas.Sprites.Any() && Source is null) tell(nameof(SpriteName), $"\"{atlas.Name}\" has no sprite \"{spriteName}\".");
+        if (Kind == PictureKind.Simple && Distortion() is { } distortion) tell(nameof(Size), distortion);
     }
 
     protected internal override void Draw(Geometry geometry)

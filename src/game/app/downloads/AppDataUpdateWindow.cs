@@ -15,6 +15,7 @@ public sealed class AppDataUpdateWindow : UnmanagedWindowBase
 
     private AppDataUpdateWindowUIBase? currentController;
     private AppDataUpdateWindowParameter windowParam = new();
+    private int movies;
 
     [Authored] public WindowObjectSetting[] ActivateSetting { get; set; } = [];
     [Authored] public ProgressBar? ProgressBar { get; set; }
@@ -26,7 +27,7 @@ public sealed class AppDataUpdateWindow : UnmanagedWindowBase
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        windowParam = (AppDataUpdateWindowParameter)parameter!;
+        (windowParam, movies) = ((AppDataUpdateWindowParameter)parameter!, 0);
         return null;
     }
 
@@ -61,7 +62,16 @@ public sealed class AppDataUpdateWindow : UnmanagedWindowBase
     /// <summary>How many files have come.</summary>
     public void OnUpdateProgress(int progress)
     {
-        if (ProgressBar.Exists()) ProgressBar.UpdateProgress(progress);
+        if (ProgressBar.Exists()) ProgressBar.UpdateProgress(movies + progress);
+    }
+
+    /// <summary>Films come before the files that the window was opened for, and take their share of the bar.</summary>
+    public void OnUpdateMovieProgress(int progress, int total)
+    {
+        if (!ProgressBar.Exists()) return;
+        movies = total;
+        ProgressBar.InitializeProgressBar(movies + windowParam.totalDownLoadContentsNum);
+        ProgressBar.UpdateProgress(progress);
     }
 
     // These reach what was shown last, also while the window is closed.

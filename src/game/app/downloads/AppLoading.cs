@@ -63,6 +63,7 @@ public sealed class AppLoading : ComponentBase
     public IEnumerator DownLoadContents(int contentsTotalCount, DownloadOperation downloadContents, DownloadPoint downloadPoint, ContentsDownloadWindowType windowType)
     {
         var window = AppDataUpdateWindow.Instance!;
+        Downloader.OnMovieProgress = window.OnUpdateMovieProgress;
         CommonUI.DisableInputBlock();
         yield return window.OpenAsync(new AppDataUpdateWindowParameter { totalDownLoadContentsNum = contentsTotalCount, windowUIType = windowType }).OrFail();
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();

@@ -25,7 +25,7 @@ public sealed class AppLoadingUI : ComponentBase
             yield return DownloadTutorialBeforeContentsAsync(windowType);
             yield return OnyrSound.SoundArchive.ThrowDownloadError();
             yield return InitializePlayerStatus().OrFail();
-            yield return Loading.CloseAsync().OrFail();
+            yield return Loading.CloseUnlessReopenedAsync().OrFail();
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class AppLoadingUI : ComponentBase
             ContentsDownloader.Instance.SetRetryTask(retryTask);
             yield return DownloadTutorialAfterContentsAsync();
             yield return OnyrSound.SoundArchive.ThrowDownloadError();
-            yield return Loading.CloseAsync().OrFail();
+            yield return Loading.CloseUnlessReopenedAsync().OrFail();
         }
     }
 

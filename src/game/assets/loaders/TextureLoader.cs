@@ -33,6 +33,9 @@ public sealed class TextureLoader : LoaderBase
 
     /// <summary>In layout units; zero for the picture's own size.</summary>
     [Authored] public Vector2 DrawSize { get; set; }
+
+    /// <summary>Its owner cuts the picture to the draw size with <see cref="SetTextureUVRect"/>, so the two may differ in proportion.</summary>
+    public bool IsCropped { get; set; }
     [Authored] public TextureLoaderAnchors? TextureAnchors { get; set; }
 
     /// <summary>A widget to use instead of a new one.</summary>
@@ -139,6 +142,8 @@ public sealed class TextureLoader : LoaderBase
         if (DrawSize is not { X: 0, Y: 0 }) (widget.Width, widget.Height) = ((int)DrawSize.X, (int)DrawSize.Y);
         else if (TextureAnchors.Exists()) TextureAnchors.Setup(widget);
         else widget.TakeNaturalSize();
+        // Which picture comes is only known here, so tests and tours do the content check's work for it.
+        if (!IsCropped && widget.Distortion() is { } distortion) Debug.LogError($"{objName} in {SceneObject.Name}: {distortion}");
         return widget;
     }
 

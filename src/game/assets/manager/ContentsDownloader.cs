@@ -33,6 +33,9 @@ public sealed class ContentsDownloader : Component
     /// <summary>Files to fetch, as counted last.</summary>
     public int MaxDownloadContentsCount { get; private set; }
 
+    /// <summary>Hears how many films have come, and of how many. They are not among the counted files: their list comes with them.</summary>
+    public Action<int, int>? OnMovieProgress { get; set; }
+
     // MiB of packages still to come
     public int TotalDownloadSizeStartUp => IsDirect ? 0 : (int)Packages.TotalDownloadSizeStartUp;
     public int TotalDownloadSizeBeforeTutorial => IsDirect ? 0 : (int)Packages.TotalDownloadSizeBeforeTutorial;
@@ -81,7 +84,7 @@ public sealed class ContentsDownloader : Component
     public IEnumerator DownloadStartupContents(Point downloadPoint, Action? onCompleted = null, Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
     {
         OnTaskError = CommonErrorManager.Instance.OnTaskErrorNoLimitRetry;
-        yield return Archives.DownloadMovieCPKAll();
+        yield return Archives.DownloadMovieCPKAll(OnMovieProgress);
         if (!IsDirect) yield return Wait.For(Packages.DownloadAssetBundleContents(downloadPoint, onCompleted, onError, onProgress));
     }
 

@@ -29,7 +29,9 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         CpkVersionApiClient.Version(new() { AppVersion = DeviceInfo.BundleVersion }, response => onSuccess?.Invoke(response.ListVersion ?? ""));
 
     /// <summary>A whole moment: version, list, archives, and acceptance of the list when all is here. A new try begins anew.</summary>
-    public IEnumerator Run(DownloadTime time) => Retry(() => RunOnce(Of(time)!));
+    /// <param name="time">Whose archives.</param>
+    /// <param name="onProgress">Hears how many archives have been fetched, and how many the list has.</param>
+    public IEnumerator Run(DownloadTime time, Action<int, int>? onProgress = null) => Retry(() => RunOnce(Of(time)!, onProgress));
 
     /// <summary>As often as the player wants to try. A failed transfer stays on record for the caller's check; any other failure is passed on.</summary>
     private IEnumerator Retry(Func<IEnumerator> work)
@@ -40,12 +42,12 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         if (!tries.IsCompleted && !Transfer.HasFailed && last is not null) ExceptionDispatchInfo.Throw(last);
     }
 
-    private IEnumerator RunOnce(DownloadLists list)
+    private IEnumerator RunOnce(DownloadLists list, Action<int, int>? onProgress)
     {
         yield return GetCpkVersion();
         if (list.Timing.Time == DownloadTime.STARTUP) yield return archive.UnbindAsync(ArchiveTiming.Of(SoundCpkType.SYSTEM).ListArchive);
         yield return Refresh(list);
-        yield return AllDownloadCPK(list.Timing.Time!.Value, null);
+        yield return AllDownloadCPK(list.Timing.Time!.Value, count => onProgress?.Invoke(count, list.Now!.Count));
         yield return Transfer.ThrowDownloadError();
         Accept(list.Timing.ListArchive);
     }

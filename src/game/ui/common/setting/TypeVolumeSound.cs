@@ -5,6 +5,9 @@ public sealed class TypeVolumeSound : ComponentBase
 {
     public enum SoundType { BGM = 0, SE = 1, VOICE = 2 }
 
+    /// <summary>Paper and not grey, which is kept for buttons that can't be pressed.</summary>
+    private const string UnlitSwitch = "btnbase1_m_wh";
+
     [Authored("soundType")] public SoundType Type { get; set; }
     [Authored] public Button SwitchButton { get; set; } = null!;
 
@@ -21,7 +24,7 @@ public sealed class TypeVolumeSound : ComponentBase
     public void UpdateSoundType(float volume)
     {
         ButtonTextSprite!.SetSpriteName((volume > 0 ? SettingConst.BUTTON_TEXT_OFF : SettingConst.BUTTON_TEXT_ON) + ButtonName);
-        SwitchButton.NormalSprite = volume > 0 ? SettingConst.CIRCLE_BUTTON_BASE_INACTIVE : SettingConst.CIRCLE_BUTTON_BASE_ACTIVE;
+        SwitchButton.NormalSprite = volume > 0 ? UnlitSwitch : SettingConst.CIRCLE_BUTTON_BASE_ACTIVE;
     }
 
     public void UpdateSoundTypePlus(float volume) => SwitchButton.SetPressable(volume < 1);

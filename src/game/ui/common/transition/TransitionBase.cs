@@ -7,7 +7,7 @@ namespace ONYR.UI.Utility.Transition;
 public abstract class TransitionBase<TParameter> : NavigationTransition<TParameter> where TParameter : class
 {
     /// <summary>Behind the loading window nobody sees the change: a fade before it would only flicker.</summary>
-    private static bool IsCovered => LoadingWindow.Instance is LoadingWindow { IsWanted: true, State: WindowState.Active };
+    private static bool IsCovered => LoadingWindow.Instance is LoadingWindow { IsWanted: true, IsLingering: false, State: WindowState.Active };
 
     public override Task ActivatingAsync(TParameter? parameter)
     {
@@ -28,7 +28,7 @@ public abstract class TransitionBase<TParameter> : NavigationTransition<TParamet
     public override Task LoadingAsync(TParameter? parameter)
     {
         if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
-        if (window.IsWanted) return new Task(window.WaitOpenAsync());
+        if (window.IsWanted && !window.IsLingering) return new Task(window.WaitOpenAsync());
         return Await(window.OpenAsync(new LoadingWindowParameter { isEnableTips = look.IsEnableTips, tipsDisplayCategory = look.TipsDisplayCategory }), look);
     }
 

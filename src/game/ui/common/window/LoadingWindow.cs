@@ -8,8 +8,15 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     /// <summary>Seconds of darkness that are less of a nuisance than a picture that flashes up.</summary>
     private const float ShortDarkness = 0.6f;
 
+    /// <summary>Seconds that the window stays for the next loading, when there would be nothing to see between the two.</summary>
+    private const float LongestGap = 1;
+
     private readonly BackKeyInterrupt backKey;
-    private float shownFor;
+    private float shownFor, gapLeft;
+    private bool isGapDark;
+
+    /// <summary>What the tips were set up with; null while there are none.</summary>
+    private LoadingWindowParameter? tips;
 
     // The back key does nothing here. What lies above decides for itself.
     public LoadingWindow() => backKey = new(this, () => false, () => SceneObject);
@@ -33,6 +40,9 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     public static LoadingWindow? Instance => ObjectFactory.Window.Single<LoadingWindow>();
 
     public override bool IsClosedByReset => true;
+
+    /// <summary>Closed for its callers, but still in sight, since another loading may follow at once.</summary>
+    public bool IsLingering => gapLeft > 0;
 
     /// <summary>From 0 to 1.</summary>
     public float LoadingProgress
@@ -64,31 +74,55 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     public override Task OpenAsync(WindowParameter? param = null) => OpenAsync(param, null);
     public override Task CloseAsync(WindowParameter? param = null) => CloseAsync(param, null);
 
-    /// <summary>Opens after another task. An open window takes over what the parameter says about tips.</summary>
+    /// <summary>Opens after another task. An open window keeps its tip, unless the parameter asks for special ones.</summary>
     public Task OpenAsync(WindowParameter? param, Task? connectTask)
     {
         var isTips = param is not LoadingWindowParameter { isEnableTips: false };
         // Tips have a picture behind them.
         if (isTips) IsEnableBackgroundWindow = false;
-        return (connectTask ?? Task.Empty()).ContinueWithTask(() => base.OpenAsync(param)).OnComplete(_ =>
+        return (connectTask ?? Task.Empty()).ContinueWithTask(() =>
+        {
+            gapLeft = 0;
+            return base.OpenAsync(param);
+        }).OnComplete(_ =>
         {
             if (State != WindowState.Active) return;
             ShowBackground(param);
-            if (!isTips) return;
+            var wanted = param as LoadingWindowParameter ?? new();
+            if (!isTips || tips is not null && AreGeneral(tips) && AreGeneral(wanted)) return;
+            tips = wanted;
             TipsController.Release();
             TipsController.Setup(param);
         });
     }
 
-    /// <summary>Closes after another task.</summary>
-    public Task CloseAsync(WindowParameter? param, Task? connectTask) => (connectTask ?? Task.Empty()).ContinueWithTask(() => base.CloseAsync(param));
+    /// <summary>Closes after another task. Over a dark screen the window lingers until the screen is uncovered.</summary>
+    public Task CloseAsync(WindowParameter? param, Task? connectTask) =>
+        (connectTask ?? Task.Empty()).ContinueWithTask(() => CommonUI.IsDark ? CloseUnlessReopenedAsync(param) : CloseNow(param));
+
+    /// <summary>For a loading that another one usually follows: ends at once, and the window closes a moment later unless it is opened again.</summary>
+    public Task CloseUnlessReopenedAsync(WindowParameter? param = null)
+    {
+        if (State != WindowState.Active || !IsWanted || !BackgroundController.IsShown || tips is not null && !AreGeneral(tips)) return CloseNow(param);
+        (gapLeft, isGapDark) = (LongestGap, CommonUI.IsDark);
+        return Task.Empty();
+    }
+
+    private Task CloseNow(WindowParameter? param)
+    {
+        gapLeft = 0;
+        return base.CloseAsync(param);
+    }
+
+    private static bool AreGeneral(LoadingWindowParameter tips) =>
+        tips is { fixedTipsId: < 0, tipsDisplayCategory: TipsDisplayCategory.NORMAL or TipsDisplayCategory.TITLE_TO_HOME };
 
     protected override void OnEnabled() => SafeActiveProgress = SafeActiveDownloadCount = false;
 
     protected override Task? OnWindowActive(WindowParameter? param)
     {
         backKey.Add();
-        shownFor = 0;
+        (shownFor, gapLeft, tips) = (0, 0, null);
         BackgroundController.Setup();
         ShowBackground(param);
         return null;
@@ -117,10 +151,11 @@ public sealed class LoadingWindow : UnmanagedWindowBase
         if (param is not LoadingWindowParameter { isEnableTips: false, isEnableProgress: false, tipsDisplayCategory: not TipsDisplayCategory.TITLE_TO_HOME }) BackgroundController.SetBackgroundActive(true);
     }
 
-    /// <summary>Where there is no scene to see, the picture takes its place.</summary>
     protected override void Frame()
     {
+        if (IsLingering && ((gapLeft -= Clock.UnscaledDelta) <= 0 || isGapDark && !CommonUI.IsDark)) CommonUI.Instance.StartRoutine(CloseNow(null));
         if (BackgroundController.IsShown) return;
+        // Where there is no scene to see, the picture takes its place.
         shownFor += Clock.UnscaledDelta;
         if (CommonUI.IsDark ? shownFor > ShortDarkness : !NavigationHelper.GetCurrentScreen().Exists()) BackgroundController.SetBackgroundActive(true);
     }
