@@ -74,9 +74,8 @@ public sealed class PartyFlowTests : IDisposable
         party.Until(() => !payer.Ask(() => Own.IsDead), "the revival", 10);
         Assert.Equal((10, 10), (Kept(payer).coin_data!.Amount, payer.Ask(() => UserData.Player.Status!.coin_data!.Amount)));
 
-        dropped.World.Allow(Member.LinkErrors);
-        dropped.Link.Cut();
-        dropped.Do("until text 1413", "tap text タイトルへ");
+        dropped.Cut();
+        dropped.Do("until text リトライ", "tap text タイトルへ");
 
         FightToTheLastBlow(host, payer);
         UntilResult(host, payer);

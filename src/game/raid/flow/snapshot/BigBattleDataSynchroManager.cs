@@ -13,8 +13,6 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public const int SEND_POLLING_INTERVAL = 5;
     public const float RETURN_BATTLE_WAIT_TIME = 5;
 
-    private const int RaidIsOver = -1801;
-
     private int lastTimePosted;
     private bool isUpdateSynchroData;
     private BigBattleDisconnectProcessor? disconnectProcessor;
@@ -169,7 +167,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         if (Director.IsDecided || RaidRoom.IsDecided || status == ReturnBattleResultStatus.END_BATTLE)
         {
             Director.StopSetupBattle();
-            ExecuteDisconnectProcess(ErrorCategoryType.OTHER, RaidIsOver);
+            ExecuteDisconnectProcess(ErrorCategoryType.OTHER, (int)StatusCode.BATTLE_FINISHED_ERROR);
         }
         else if (status == ReturnBattleResultStatus.SUCCESS) yield return Rejoin(me);
         else
