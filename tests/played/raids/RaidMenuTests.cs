@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Linq;
+using Engine.Extensions;
 using ONYR.Data.DataCache;
 using Engine.Extensions;
 using ONYR.Engine;
