@@ -32,7 +32,8 @@ public sealed class BigBattleScene : SceneBase
         var (director, errors, loading) = (BigBattleManager.Instance, BigBattleErrorManager.Instance, LoadingWindow.Instance!);
         AssetBundleSetting.OnGeneralErrorCallbackForIngame = errors.OnABGeneralErrorCallback;
         WebApiSettings.OnGeneralErrorCallbackForIngame = errors.OnAPIGeneralErrorCallback;
-        BigBattleErrorManager.IsStageReady = () => StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is not null;
+        BigBattleErrorManager.IsStageReady = () =>
+            StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is not null;
         yield return BattleCommonUI.ScreenFader.PlayFadeOutAsync();
 
         // The stage already loads while the change of scenes comes to its end.
@@ -61,7 +62,11 @@ public sealed class BigBattleScene : SceneBase
     public static IEnumerator WaitSceneTransition() => NavigationHelper.WaitSceneTransition();
 
     private static LoadingWindowParameter LoadingParameter() => StageManager.IsMulti
-        ? new() { tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER, matchingPlayerArray = BigBattleManager.Instance.GetPlayerDataArray() }
+        ? new()
+        {
+            tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER,
+            matchingPlayerArray = BigBattleManager.Instance.GetPlayerDataArray(),
+        }
         : new()
         {
             tipsDisplayCategory = (AreaType)StageManager.AreaType switch

@@ -55,12 +55,15 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         snapshot.SetStageData();
     }
 
-    public Task CreatePollingAPITask() =>
-        new Task(HostApi.SetBattleDataApi(Director.BigBattleRoomId, Director.RoomIncrementCount, BigBattleSyncData!.GetJson())).OnComplete(post =>
+    public Task CreatePollingAPITask()
+    {
+        var post = new Task(HostApi.SetBattleDataApi(Director.BigBattleRoomId, Director.RoomIncrementCount, BigBattleSyncData!.GetJson()));
+        return post.OnComplete(_ =>
         {
             if (post.IsFaulted) Debug.LogError("ポーリングAPI通信に失敗．");
             else Debug.Log("ポーリングAPI通信に成功．");
         });
+    }
 
     public void SendBattleSynchroData()
     {
@@ -112,7 +115,9 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         RpcManager.Send(new GetBattleSynchroDataRequest());
     }
 
-    /// <summary>Ends when a snapshot has come, or nobody is left to send one. The host may have changed, so it is asked again and again.</summary>
+    /// <summary>
+    /// Ends when a snapshot has come, or nobody is left to send one. The host may have changed, so it is asked again and again.
+    /// </summary>
     public IEnumerator WaitUpdateSynchroData()
     {
         var asked = Clock.SinceStart;
