@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
-using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.UI.Scenes.BigBattleResult;
 using ONYR.UI.Scenes.Myroom.BigBattleMenu;
