@@ -9,8 +9,6 @@ namespace ONYR.Content.Stages;
 /// <summary>Makes a package of each sheet in <c>stages/</c>, once it is sure that all that the sheet names exists.</summary>
 public sealed class StagesStep : IBuildStep
 {
-    private const int BeforeTutorial = 2;
-
     /// <summary>The stage that a new player fights before the last download.</summary>
     private const string Tutorial = "st_010030110";
 
@@ -30,7 +28,7 @@ public sealed class StagesStep : IBuildStep
             {
                 if (plan.Packages.FirstOrDefault(package => package.Name == name) is not { } used)
                     plan.Problems.Add(tree, "", $"There is no package \"{name}\".");
-                else if (sheet.Name == Tutorial) used.DownloadPoint = Math.Min(used.DownloadPoint, BeforeTutorial);
+                else if (sheet.Name == Tutorial) used.DownloadPoint = Math.Min(used.DownloadPoint, TutorialStep.BeforeTutorial);
             }
         }
     }

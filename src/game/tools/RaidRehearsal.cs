@@ -20,7 +20,8 @@ public static class RaidRehearsal
         else
         {
             UserData.SelectBigBattleStageId = stageId;
-            NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter { isSafeParge = true, isEnableLoading = false });
+            NavigationHelper.GoToScene(
+                SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter { isSafeParge = true, isEnableLoading = false });
         }
     }
 
@@ -43,7 +44,8 @@ public static class RaidRehearsal
         Lend(weapon, level > 0 ? level : Math.Max(1, MasterData.BigBattleStage[stageId].recommended_unit_level));
     }
 
-    private static AreaType KindOf(int stageId) => (AreaType)MasterData.BigBattleArea[MasterData.BigBattleStage[stageId].big_battle_area_id].type;
+    private static AreaType KindOf(int stageId) =>
+        (AreaType)MasterData.BigBattleArea[MasterData.BigBattleStage[stageId].big_battle_area_id].type;
 
     private static IEnumerator LoadPlayer(Progress progress)
     {
@@ -66,9 +68,11 @@ public static class RaidRehearsal
     {
         var own = UserData.Player;
         var unitRow = MasterData.Unit.Values
-            .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].unit_max_level >= level).MinBy(row => row.rarity_id)!;
+            .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].unit_max_level >= level)
+            .MinBy(row => row.rarity_id)!;
         var weaponRow = MasterData.Weapon.Values
-            .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].weapon_max_level >= level).MinBy(row => row.rarity_id)!;
+            .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].weapon_max_level >= level)
+            .MinBy(row => row.rarity_id)!;
         var unit = UserUnitData.CreateTemporary(unitRow.unit_id, level, limitBreakLevel: 1);
         var weapon = UserWeaponData.CreateTemporaryWithAbility(weaponRow.weapon_id, level, forgingLevel: 1, limitBreakLevel: 0);
         own.UnitDataList!.Add(unit);

@@ -2,7 +2,9 @@ using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
 
 namespace ONYR.Server.Controllers;
 
-/// <summary>Keeps the record of running raids and pays their winners. Every action can be repeated, and a late report changes nothing.</summary>
+/// <summary>
+/// Keeps the record of running raids and pays their winners. Every action can be repeated, and a late report changes nothing.
+/// </summary>
 public sealed class BigBattleController : RaidController
 {
     private const int Price = LevelDefine.CONTINUE_CONSUMPTION_NUMBER, LongestSnapshot = 128 * 1024;
@@ -19,7 +21,8 @@ public sealed class BigBattleController : RaidController
     public SetBattleDataResponseData SetBattleData(SetBattleDataRequestData request)
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
-        if (request.battle_data is not { Length: > 0 and <= LongestSnapshot } text) throw new Refusal(Refusal.BadRequest, "That is no snapshot.");
+        if (request.battle_data is not { Length: > 0 and <= LongestSnapshot } text)
+            throw new Refusal(Refusal.BadRequest, "That is no snapshot.");
         if (IsHosting(raid)) Store.Save(new RaidSnapshot(text), raid.Number, raid.Count);
         return new();
     }
@@ -91,7 +94,8 @@ public sealed class BigBattleController : RaidController
     public LoseResponseData Lose(LoseRequestData request)
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
-        if (IsHosting(raid) && (request.finish_type == (int)BattleFinishType.TIMEUP || !AnybodyStands(raid))) Book.End(raid, RaidState.Lost);
+        if (IsHosting(raid) && (request.finish_type == (int)BattleFinishType.TIMEUP || !AnybodyStands(raid)))
+            Book.End(raid, RaidState.Lost);
         return new() { lose_result_status = raid.State == RaidState.Lost ? 1 : 0 };
     }
 
@@ -109,13 +113,15 @@ public sealed class BigBattleController : RaidController
         if (raid.State == RaidState.Won) verdict = Store.Find<Verdict>(raid.Number, raid.Count)!;
         else
         {
-            verdict.Totals = [.. (request.room_member_user_list ?? []).Where(user => raid.Member(user.user_id) is not null).DistinctBy(user => user.user_id)];
+            verdict.Totals = [.. (request.room_member_user_list ?? []).Where(user => raid.Member(user.user_id) is not null)
+                .DistinctBy(user => user.user_id)];
             Store.Save(verdict, raid.Number, raid.Count);
             Book.End(raid, RaidState.Won);
         }
         var rewards = new RaidRewards(Store, Status, stage);
         var result = rewards.Pay(verdict, stage.Dropped(raid.Drops, drops));
-        result.first_meeting_reward_data = rewards.MeetPlayers(raid.Members.Where(member => member.HasStarted && !member.HasLeft).Select(member => member.User));
+        result.first_meeting_reward_data =
+            rewards.MeetPlayers(raid.Members.Where(member => member.HasStarted && !member.HasLeft).Select(member => member.User));
         rewards.CountDeeds(me.UnitId, request.target_challenge_values?.defeat_enemy_count_list ?? []);
         rewards.MeetEnemies(request.dictionary_enemy_id_list ?? []);
         Store.Save(result, Player.Id, ResultId(raid));
@@ -133,7 +139,8 @@ public sealed class BigBattleController : RaidController
         var verdict = Verdict.Judge(stage, (0, 0),
             [.. (request.clear_big_battle_mission_list ?? []).Select(mission => (mission.big_battle_mission_id, mission.clear_grade))],
             request.clear_time, drops.Length, request.big_battle_clear_data_hash);
-        Store.Save(new RaidRewards(Store, Status, stage).Pay(verdict, stage.Dropped(raid.Drops, drops)), Player.Id, SoloRaid.ResultId(raid.StageId));
+        Store.Save(new RaidRewards(Store, Status, stage).Pay(verdict, stage.Dropped(raid.Drops, drops)), Player.Id,
+            SoloRaid.ResultId(raid.StageId));
         SaveStatus();
         raid.State = RaidState.Won;
         Store.Save(raid, Player.Id);
@@ -165,7 +172,8 @@ public sealed class BigBattleController : RaidController
 
     /// <summary>Only the host's word ends a raid in which nobody stands, so that a late continue or win still counts.</summary>
     private int StatusOf(Raid raid) =>
-        (int)(raid.State == RaidState.Lost || (raid.State == RaidState.Running && !AnybodyStands(raid)) ? BattleStatus.LOSE : BattleStatus.NONE);
+        (int)(raid.State == RaidState.Lost || (raid.State == RaidState.Running && !AnybodyStands(raid)) ? BattleStatus.LOSE
+            : BattleStatus.NONE);
 
     private bool AnybodyStands(Raid raid) => raid.Members.Exists(member => Stands(raid, member));
 

@@ -48,7 +48,8 @@ public sealed partial class BigBattleMenuController : RaidController
             big_battle_mission_list = [.. StageFacts.Of(request.big_battle_stage_id).Missions.Select(mission =>
                 new GetBigBattleStageInfoResponseData.UserBigBattleMissionData
                 {
-                    big_battle_mission_id = mission.big_battle_mission_id, clear_grade = best.GetValueOrDefault(mission.big_battle_mission_id),
+                    big_battle_mission_id = mission.big_battle_mission_id,
+                    clear_grade = best.GetValueOrDefault(mission.big_battle_mission_id),
                 })],
         };
     }
@@ -60,7 +61,9 @@ public sealed partial class BigBattleMenuController : RaidController
             [.. MasterData.BigBattleStage.Keys.Where(id => RaidStages.ForRooms(id) is { } stage && RaidStages.IsOpen(stage, Status.rank))],
     };
 
-    /// <summary>The first member to start draws the drops for all. A return needs a snapshot, and counts once the member says that it is back.</summary>
+    /// <summary>
+    /// The first member to start draws the drops for all. A return needs a snapshot, and counts once the member says that it is back.
+    /// </summary>
     public StartBigBattleResponseData StartBigBattle(StartBigBattleRequestData request)
     {
         var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
@@ -90,7 +93,8 @@ public sealed partial class BigBattleMenuController : RaidController
         var (result, totals) = (Result(ResultId(raid)), Store.Find<Verdict>(raid.Number, raid.Count)!.Totals);
         result.room_member_data = [.. Party(raid).Select(member => new BigBattleResultRoomMemberData
         {
-            user_id = member.user_id, user_name = member.user_name, unit_id = member.unit_id, rank = member.rank, friend_status = member.friend_status,
+            user_id = member.user_id, user_name = member.user_name, unit_id = member.unit_id, rank = member.rank,
+            friend_status = member.friend_status,
             assessment_point = Array.Find(totals, total => total.user_id == member.user_id) is { } done ? Assess(done) : 0,
         })];
         return result;
@@ -116,7 +120,8 @@ public sealed partial class BigBattleMenuController : RaidController
     }
 
     private GetBigBattleResultResponseData Result(string id) =>
-        Store.Find<GetBigBattleResultResponseData>(Player.Id, id) ?? throw new Refusal(Refusal.Unknown, "The player has not won this raid.");
+        Store.Find<GetBigBattleResultResponseData>(Player.Id, id)
+            ?? throw new Refusal(Refusal.Unknown, "The player has not won this raid.");
 
     private IEnumerable<BigBattleLoseMemberData> Party(Raid raid)
     {
@@ -127,7 +132,8 @@ public sealed partial class BigBattleMenuController : RaidController
                select new BigBattleLoseMemberData
                {
                    user_id = status.user_id, user_name = status.name, rank = status.rank, unit_id = member.UnitId,
-                   friend_status = friends.IsFriend(status.user_id) ? 1 : friends.HasAsked(status.user_id) ? 2 : friends.WasAskedBy(status.user_id) ? 3 : 0,
+                   friend_status = friends.IsFriend(status.user_id) ? 1 : friends.HasAsked(status.user_id) ? 2
+                       : friends.WasAskedBy(status.user_id) ? 3 : 0,
                };
     }
 
@@ -137,8 +143,9 @@ public sealed partial class BigBattleMenuController : RaidController
 
     private StageProgress ProgressOn(int stageId) => StageProgress.Of(Store, Player.Id, stageId);
 
-    private int StatusOf(MasterBigBattleStageData stage) => !RaidStages.IsOpen(stage, Status.rank) ? Locked : ProgressOn(stage.big_battle_stage_id) switch
+    private int StatusOf(MasterBigBattleStageData stage) => ProgressOn(stage.big_battle_stage_id) switch
     {
+        _ when !RaidStages.IsOpen(stage, Status.rank) => Locked,
         { Clears: > 0 } => Cleared,
         { WasEntered: true } => Tried,
         _ => New,
@@ -156,7 +163,8 @@ public sealed partial class BigBattleMenuController : RaidController
     private TopResponseData.UserBigBattleStoryData StoryOf(int areaId)
     {
         var clears = StageProgress.ClearsIn(Store, Player.Id, areaId);
-        var episodes = MasterData.BigBattleStory.Values.Where(story => story.big_battle_area_id == areaId).OrderBy(story => story.sort_order)
+        var episodes = MasterData.BigBattleStory.Values.Where(story => story.big_battle_area_id == areaId)
+            .OrderBy(story => story.sort_order)
             .ToLookup(story => story.big_battle_clear_amount <= clears);
         var unread = episodes[true].FirstOrDefault(story =>
             Store.Find<StoryController.SeenStory>(Player.Id, StoryController.Key(RaidStory, story.big_battle_story_id)) is null);

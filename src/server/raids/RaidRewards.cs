@@ -72,7 +72,8 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
     public BigBattleFirstMeetingRewardData MeetPlayers(IEnumerable<long> party)
     {
         var left = Math.Max(0, RewardedMeetings - store.All<MetPlayer>(status.user_id).Count);
-        var strangers = party.Where(user => user != status.user_id && store.Find<MetPlayer>(status.user_id, user) is null).Take(left).ToList();
+        var strangers = party.Where(user => user != status.user_id && store.Find<MetPlayer>(status.user_id, user) is null).Take(left)
+            .ToList();
         foreach (var user in strangers) store.Save(new MetPlayer(), status.user_id, user);
         var reward = new BigBattleFirstMeetingRewardData
         {
@@ -88,8 +89,11 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
     /// <summary>Gives equal goods as one heap, but for weapons, which are each their own.</summary>
     private BigBattleResultRewardData[] Give(IEnumerable<BigBattleResultRewardData> rewards)
     {
-        BigBattleResultRewardData[] heaps = [.. rewards.GroupBy(reward => (Type: reward.goods_type_id, Id: reward.goods_id)).SelectMany(same =>
-            KindOf(same.First()) == GoodsTypeKind.WEAPON ? same.ToArray() : [Reward(same.Key.Type, same.Key.Id, same.Sum(each => each.amount))])];
+        var heaps = rewards.GroupBy(reward => (Type: reward.goods_type_id, Id: reward.goods_id))
+            .SelectMany(same => KindOf(same.First()) == GoodsTypeKind.WEAPON
+                ? same.ToArray()
+                : [Reward(same.Key.Type, same.Key.Id, same.Sum(each => each.amount))])
+            .ToArray();
         foreach (var heap in heaps)
             heap.new_flag = goods.Give(new(heap.goods_type_id, heap.goods_id, heap.amount)).IsNew;
         return heaps;
@@ -110,7 +114,8 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
         orderby row.sort_order
         select Reward(row.goods_type_id, row.goods_id, row.amount);
 
-    private static BigBattleResultRewardData Reward(int type, int id, int amount) => new() { goods_type_id = type, goods_id = id, amount = amount };
+    private static BigBattleResultRewardData Reward(int type, int id, int amount) =>
+        new() { goods_type_id = type, goods_id = id, amount = amount };
 
     private static GoodsTypeKind? KindOf(BigBattleResultRewardData reward) => MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind;
 }

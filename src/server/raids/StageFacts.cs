@@ -66,5 +66,6 @@ internal sealed class StageFacts
 
     /// <summary>The goods of those objects that a player names and the plan has.</summary>
     public IEnumerable<MasterDropItemData> Dropped(Drop[] plan, int[] objectIds) =>
-        plan.Where(drop => drop.drop_flag && objectIds.Contains(drop.drop_item_object_id)).SelectMany(drop => Goods[drop.drop_item_group_id]);
+        plan.Where(drop => drop.drop_flag && objectIds.Contains(drop.drop_item_object_id))
+            .SelectMany(drop => Goods[drop.drop_item_group_id]);
 }

@@ -31,7 +31,8 @@ public sealed class StageProgress
         var isQuickest = Clears++ == 0 || win.ClearTime < BestTime;
         if (isQuickest) BestTime = win.ClearTime;
         BestGrade = Better(BestGrade, win.Grade);
-        foreach (var (mission, grade) in win.MissionGrades) BestMissionGrades[mission] = Better(BestMissionGrades.GetValueOrDefault(mission), grade);
+        foreach (var (mission, grade) in win.MissionGrades)
+            BestMissionGrades[mission] = Better(BestMissionGrades.GetValueOrDefault(mission), grade);
         return isQuickest;
     }
 

@@ -12,7 +12,8 @@ public sealed class Verdict
     public ClearRequestData.RoomMemberUser[] Totals { get; set; } = [];
 
     /// <summary>Refuses a report whose missions, grades, time or check number can't be this stage's.</summary>
-    internal static Verdict Judge(StageFacts stage, (int Number, int Count) room, List<(int Id, int Grade)> missions, int time, int drops, int hash)
+    internal static Verdict Judge(
+        StageFacts stage, (int Number, int Count) room, List<(int Id, int Grade)> missions, int time, int drops, int hash)
     {
         if (!missions.Select(mission => mission.Id).Order().SequenceEqual(stage.Missions.Select(row => row.big_battle_mission_id).Order()))
             throw new Refusal(Refusal.BadRequest, "These are not the stage's missions.");
@@ -28,6 +29,6 @@ public sealed class Verdict
             .FirstOrDefault(row => row.big_battle_stage_id == id && row.min <= time && time <= row.max)?.grade_point ?? 0;
         var grade = MasterData.BigBattleGradePoint.Values
             .Where(row => row.big_battle_stage_id == id && row.min_grade_point <= points).MaxBy(row => row.min_grade_point)?.grade ?? 0;
-        return new() { ClearTime = time, Grade = grade, MissionGrades = missions.ToDictionary(mission => mission.Id, mission => mission.Grade) };
+        return new() { ClearTime = time, Grade = grade, MissionGrades = missions.ToDictionary() };
     }
 }

@@ -2,7 +2,6 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
-using ONYR.Battle.Combat;
 using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.Tests.Stages;
@@ -22,8 +21,9 @@ public sealed class HudTests
 
     private static SceneObject Part(string path) => HudView.Instance.SceneObject.Find("Root/" + path)!;
 
-    private static void Suffer(BattleCharacterController character, State state, float seconds, float percent = 10) => character.CharacterState
-        .AddState(new StateObject { StateType = state, TotalStateTime = seconds, PotencyPercentage = percent, AdditionalProbability = 100 }, false);
+    private static void Suffer(BattleCharacterController character, State state, float seconds, float percent = 10) =>
+        character.CharacterState
+        .AddState(new() { StateType = state, TotalStateTime = seconds, PotencyPercentage = percent, AdditionalProbability = 100 }, false);
 
     [Fact]
     public void Skills_recharge_in_their_time_and_states_show_in_their_order()
@@ -56,7 +56,8 @@ public sealed class HudTests
         world.Seconds(1.5f);
         Assert.Equal(["icon_move_up"], Icons());
 
-        static IEnumerable<string> Icons() => Part("Controls/Status/States").GetComponentsInChildren<Sprite>().Select(icon => icon.SpriteName);
+        static IEnumerable<string> Icons() =>
+            Part("Controls/Status/States").GetComponentsInChildren<Sprite>().Select(icon => icon.SpriteName);
 
         void IsReadyAfter(float seconds)
         {
@@ -76,7 +77,8 @@ public sealed class HudTests
             + "mission: { id: 1, groups: [first, second, third] }");
         var (first, second) = (stage.One<BattleEnemyController>("first"), stage.One<BattleEnemyController>("second"));
         var (manager, view) = (EnemyInformationUIManager.Instance, Part("Controls/Enemy/View"));
-        var (face, bar) = (view.GetComponentInChildren<FacialExpressionChangeController>(true)!, view.Find("Gauge/Front")!.GetComponent<Sprite>()!);
+        var (face, bar) =
+            (view.GetComponentInChildren<FacialExpressionChangeController>(true)!, view.Find("Gauge/Front")!.GetComponent<Sprite>()!);
         stage.Until(() => view.ActiveSelf, "the panel");
 
         FacialExpressionChangeManager.Instance.ChangeIconFacialExpression(second, FacialExpressionType.ANGER);
@@ -102,7 +104,8 @@ public sealed class HudTests
     [Fact]
     public void Marks_lead_to_the_target_and_then_to_the_exit()
     {
-        using var stage = new SmallStage().Enter(FarImp, "enemies: { other: { status: 20010001, at: [0, 30] } }, mission: { id: 2, groups: [other] }");
+        using var stage = new SmallStage().Enter(
+            FarImp, "enemies: { other: { status: 20010001, at: [0, 30] } }, mission: { id: 2, groups: [other] }");
         var (imp, indicators) = (stage.One<BattleEnemyController>("imp"), Part("Field/Indicators"));
         stage.Do("until text 0/1");
         Assert.Equal(["iconspot_enemy_target"], Pins());
@@ -132,7 +135,8 @@ public sealed class HudTests
         using var stage = new SmallStage().Enter(FarImp);
         var badge = BattleStatusUIManager.Instance.BadgeStatusUIList[0].Transform;
         var right = badge.Position;
-        foreach (var command in (string[])["tap object Menu", "tap text 設定", "tap text 左手", "tap object Near", "key escape"]) stage.Do(command);
+        foreach (var command in (string[])["tap object Menu", "tap text 設定", "tap text 左手", "tap object Near", "key escape"])
+            stage.Do(command);
         Assert.True(Maths.Same(right * new Vector3(-1, 1, 1), badge.Position));
         Assert.Equal(42.5f, BattleMainCameraController.Instance.DefaultZoom);
 

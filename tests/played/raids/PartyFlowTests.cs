@@ -44,7 +44,8 @@ public sealed class PartyFlowTests : IDisposable
         party.Until(() => host.Ask(() =>
         {
             if (RaidRehearsal.IsFighting)
-                foreach (var enemy in Stage.LivingCurrentFieldEnemyList.Where(enemy => enemy.SceneObject.ActiveInHierarchy && !enemy.IsDead)) Fell(enemy);
+                foreach (var enemy in Stage.LivingCurrentFieldEnemyList)
+                    if (enemy.SceneObject.ActiveInHierarchy && !enemy.IsDead) Fell(enemy);
             return Director.bigBattleStatus == Status.WIN;
         }), "the last blow", 120);
         foreach (var member in others.Append(host)) member.World.With(ScriptedPlayer.Stop);
@@ -52,9 +53,7 @@ public sealed class PartyFlowTests : IDisposable
 
     private void UntilResult(params Member[] who)
     {
-        var waiting = who.ToList();
-        party.Until(() => waiting.RemoveAll(member => member.Ask(() => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE))) >= 0
-            && waiting.Count == 0, "the result", 60);
+        party.Until(() => who.All(member => member.IsIn(SceneType.BIG_BATTLE_RESULT_SCENE)), "the result", 60);
     }
 
     [Fact]
@@ -74,9 +73,8 @@ public sealed class PartyFlowTests : IDisposable
         party.Until(() => !payer.Ask(() => Own.IsDead), "the revival", 10);
         Assert.Equal((10, 10), (Kept(payer).coin_data!.Amount, payer.Ask(() => UserData.Player.Status!.coin_data!.Amount)));
 
-        dropped.World.Allow(Member.LinkErrors);
-        dropped.Link.Cut();
-        dropped.Do("until text 1413", "tap text タイトルへ");
+        dropped.Cut();
+        dropped.Do("until text リトライ", "tap text タイトルへ");
 
         FightToTheLastBlow(host, payer);
         UntilResult(host, payer);

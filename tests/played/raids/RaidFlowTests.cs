@@ -93,11 +93,39 @@ public sealed class RaidFlowTests : System.IDisposable
     }
 
     [Fact]
+    public void InTheTutorialAFallCostsNothing_AndTimeUpStartsItAnew()
+    {
+        raid.Enter(Tutorial);
+        ScriptedPlayer.Start(standsStill: true);
+        raid.World.Seconds(12);
+        Fell(Own);
+        raid.World.Until(() => Own.IsDead, "the fall");
+        raid.World.Until(() => !Own.IsDead && !BattleTimeManager.Instance.IsStoppingTime, "the helping hand", seconds: 20);
+        var first = Director;
+        BattleTimeManager.Instance.SetDebugTime(301);
+        raid.World.Until(() => !first.Exists() && Tools.RaidRehearsal.IsFighting, "the second try", seconds: 60);
+        Assert.Equal(2, asked.Count(action => action == "start_single_big_battle"));
+    }
+
+    [Fact]
+    public void AChangeOfFieldThatFailsUncoversTheScreenForItsDialog()
+    {
+        raid.Enter(BurningStreet);
+        raid.World.Expect("ChangeBattleField エラー:");
+        Director.BattlefieldTransitionFadeOutEndEvent += () => throw new System.InvalidOperationException("broken");
+        Director.StartRoutine(Director.ChangeBattleField(1));
+        raid.Do("until text 予期せぬエラーが発生しました。");
+        raid.Do("tap object One");
+        ComeTo(SceneType.MYROOM_SCENE);
+    }
+
+    [Fact]
     public void ASetUpThatHangsEndsInADialog_AndAtHome()
     {
         raid.World.World.On(FramePhase.Draw, () =>
         {
-            if (BigBattleManager.Validation() && Director.GetComponent<BigBattleTimeoutProcessor>() is BigBattleTimeoutProcessor { IsJudge: true } judge)
+            if (BigBattleManager.Validation()
+                && Director.GetComponent<BigBattleTimeoutProcessor>() is BigBattleTimeoutProcessor { IsJudge: true } judge)
                 judge.StartTimeoutJudge(0);
         });
         UI.Common.Base.CommonUI.Instance.StartRoutine(Tools.RaidRehearsal.Enter(Training));
@@ -134,7 +162,8 @@ public sealed class RaidFlowTests : System.IDisposable
         };
         drops.Setup();
         foreach (var id in (int[])[3, 2, 4, 1])
-            drops.ProcessDropItemProbabilityData(new() { dropItemObjectId = id, dropItemProbabilityId = 1 }, Own.Transform.Position, id, isSync: false);
+            drops.ProcessDropItemProbabilityData(
+                new() { dropItemObjectId = id, dropItemProbabilityId = 1 }, Own.Transform.Position, id, isSync: false);
         Assert.Equal([3, 1], drops.GetDropItemObjectIds());
         Assert.Equal((100, 0, 2), (Acquisitions.Money, Acquisitions.NormalProductCount, Acquisitions.RareProductCount));
     }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Linq;
+using Engine.Extensions;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.UI.Scenes.BigBattleResult;
@@ -25,14 +26,14 @@ public sealed class RaidMenuTests : System.IDisposable
         foreach (var command in commands)
         {
             raid.Do(command);
-            raid.World.Seconds(1.2);
+            raid.World.Seconds(1.2f);
         }
     }
 
     private void OpenDifficulties()
     {
         raid.Game.ComeHome();
-        Do("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", Wheel, "tap text スキップ", "tap object Centre", "tap text OK", "until text 難易度選択");
+        Do("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", Wheel, "tap text スキップ", "tap object Centre", "until text 物語の褒美", "tap object Centre", "until text 難易度選択");
     }
 
     private UserPlayerStatus Kept() => raid.Server.With(store => store.Find<UserPlayerStatus>(UserData.Player.Status!.user_id)!);

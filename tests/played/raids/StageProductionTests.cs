@@ -1,14 +1,18 @@
+using System.Linq;
+using System.Text.RegularExpressions;
 using ONYR.Battle.Events;
 using ONYR.Battle.Stage;
 using ONYR.Engine;
 using ONYR.Libraries.CustomSound;
 using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Utility.Battle;
+using Plovak.Brova.Client.AssetBundle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
 
 namespace ONYR.Tests.Raids;
 
-/// <summary>A boss's cut-in freezes the battle, and nothing that happens to it leaves the game frozen.</summary>
+/// <summary>What stages load and show in a real raid, also when some of it is missing.</summary>
 public sealed class StageProductionTests
 {
     [Fact]
@@ -43,5 +47,18 @@ public sealed class StageProductionTests
         Assert.Equal((2, 1), (Stage.CurrWaveNumber, Clock.Scale));
         Assert.Equal(BigBattleManager.BigBattleStatus.BATTLE, Director.bigBattleStatus);
         Assert.Contains(raid.World.Errors, error => error.StartsWith("scenery_nowhere"));
+    }
+
+    [Fact]
+    public void TheTutorialNeedsNothingOfTheLastDownload()
+    {
+        using var raid = new RaidGame(Tutorial);
+        ScriptedPlayer.Start();
+        raid.World.Until(() => Director.IsDecided, "the end of the fight", seconds: 300);
+        raid.World.Seconds(10);
+        var loaded = raid.World.Messages.Select(message => Regex.Match(message.Text, @"開始:  abName (\S+)").Groups[1].Value).ToHashSet();
+        Assert.Contains("scenery_pass", loaded);
+        var late = AssetBundleDownloader.AfterTutorialDownloadList.Select(package => package.AssetBundleName).Intersect(loaded);
+        Assert.True(!late.Any(), string.Join(' ', late));
     }
 }

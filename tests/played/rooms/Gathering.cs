@@ -61,10 +61,13 @@ public sealed class Gathering : IDisposable
         Until(() => party.All(member => member.Ask(() => RaidRehearsal.IsFighting)), "the start of the raid", seconds: 90);
     }
 
-    /// <summary>The scripted player fights for each of them, until all know of the win.</summary>
+    /// <summary>From now on the scripted player fights for each of them.</summary>
+    public void Fight(params Member[] party) => Array.ForEach(party, member => member.World.With(() => ScriptedPlayer.Start()));
+
+    /// <summary>They fight until all know of the win.</summary>
     public void Win(params Member[] party)
     {
-        foreach (var member in party) member.World.With(() => ScriptedPlayer.Start());
+        Fight(party);
         Until(() => party.All(member => member.Status == BigBattleStatus.WIN), "the win", seconds: 400);
     }
 
@@ -74,7 +77,7 @@ public sealed class Gathering : IDisposable
         try { Worlds.Until(condition, what, seconds); }
         catch (TimeoutException e)
         {
-            throw new TimeoutException($"Seed {seed}: {e.Message}\n{string.Join('\n', members.Select(member => member.Screen))}");
+            throw new TimeoutException($"Seed {seed}: {what}\n{string.Join('\n', members.Select(member => $"{member.Status} {member.Screen}"))}", e);
         }
     }
 

@@ -72,12 +72,26 @@ public sealed class Member
         player = World.NewPlayer();
     }
 
-    /// <summary>Its program dies without a word to anybody, and is started anew with its files.</summary>
+    /// <summary>Its link breaks, and both sides know at once.</summary>
+    public void Cut()
+    {
+        Array.ForEach(LinkErrors, error => World.Allow(error));
+        Link.Cut();
+    }
+
+    /// <summary>Its program dies without a word to anybody. It is started anew with its files.</summary>
     public void Kill()
     {
         Link.Cut();
         World.Dispose();
         Start();
+    }
+
+    /// <summary>The same, and its player goes on past the title.</summary>
+    public void Restart()
+    {
+        Kill();
+        Do("until text タップしてはじめる", "tap object TapArea");
     }
 
     public void ComeHome(int place)

@@ -39,7 +39,8 @@ internal sealed class RaidParty : IDisposable
             Settle();
         }
         Change(raid => (raid.State, raid.Members) = (RaidState.Running, [.. Ids[..size].Select(id => new RaidMember { User = id })]));
-        for (var who = 0; who < size; who++) Menu(who, menu => menu.StartBigBattle(new() { big_battle_room_id = Number, room_increment_count = Count }));
+        for (var who = 0; who < size; who++)
+            Menu(who, menu => menu.StartBigBattle(new() { big_battle_room_id = Number, room_increment_count = Count }));
     }
 
     public GameServer Server { get; }
@@ -66,7 +67,8 @@ internal sealed class RaidParty : IDisposable
 
     /// <summary>Reports a fall, and tells whether the server counts the raid as lost.</summary>
     public bool Fall(int who) =>
-        Battle(who, battle => battle.SurvivalStatus(new() { big_battle_room_id = Number, room_increment_count = Count })).battle_status == 1;
+        Battle(who, battle => battle.SurvivalStatus(new() { big_battle_room_id = Number, room_increment_count = Count }))
+            .battle_status == 1;
 
     /// <summary>Tells whether the server has ended the raid.</summary>
     public bool Lose(int who, ONYR.Data.Code.BattleFinishType how) => Battle(who, battle =>
@@ -76,7 +78,8 @@ internal sealed class RaidParty : IDisposable
     public static ClearRequestData Win(int time = 80, params int[] drops) => new()
     {
         big_battle_room_id = Number, room_increment_count = Count, clear_time = time, drop_item_object_id_list = drops,
-        clear_big_battle_mission_list = [new() { big_battle_mission_id = 1, clear_grade = 1 }, new() { big_battle_mission_id = 2, clear_grade = 1 }],
+        clear_big_battle_mission_list =
+            [new() { big_battle_mission_id = 1, clear_grade = 1 }, new() { big_battle_mission_id = 2, clear_grade = 1 }],
         big_battle_clear_data_hash = BigBattleApiClient.GenerateBattleClearDataHash(Number, Count, 200, time, drops.Length),
     };
 

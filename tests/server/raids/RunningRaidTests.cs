@@ -30,7 +30,8 @@ public sealed class RunningRaidTests
         var (host, guest, after) = (Result(party, 0), Result(party, 1), party.Status(0));
         Assert.Equal((80, 1), (guest.clear_time, guest.grade));
         Assert.Equal(100, host.user_data!.total_get_money - guest.user_data!.total_get_money);
-        var firstClearMoney = host.big_battle_stage_first_clear_reward_data!.Where(reward => reward.goods_type_id == 3).Sum(reward => reward.amount);
+        var firstClearMoney = host.big_battle_stage_first_clear_reward_data!.Where(reward => reward.goods_type_id == 3)
+            .Sum(reward => reward.amount);
         Assert.Equal(before.money + host.user_data.total_get_money + firstClearMoney, after.money);
         Assert.Equal((120, 2, 1), (after.experience_value, after.rank, host.first_meeting_reward_data!.first_meeting_number));
         Assert.False(party.Lose(0, BattleFinishType.TIMEUP));
@@ -49,7 +50,8 @@ public sealed class RunningRaidTests
     public void AWinThatCantBeIsRefused(string fault)
     {
         using var party = new RaidParty(1);
-        if (fault == "retired") party.Battle(0, battle => battle.Retire(new() { big_battle_room_id = Number, room_increment_count = Count }));
+        if (fault == "retired")
+            party.Battle(0, battle => battle.Retire(new() { big_battle_room_id = Number, room_increment_count = Count }));
         if (fault == "lost") party.Lose(0, BattleFinishType.TIMEUP);
         Assert.Throws<Refusal>(() => party.Battle(fault == "stranger" ? 1 : 0, battle =>
         {
@@ -95,10 +97,12 @@ public sealed class RunningRaidTests
     public void AReturnNeedsTheHostsSnapshot()
     {
         using var party = new RaidParty(2);
-        string? Return() => party.Menu(1, menu => menu.StartBigBattle(new() { big_battle_room_id = Number, room_increment_count = Count, restart_flag = true }))
+        string? Return() => party.Menu(1, menu =>
+            menu.StartBigBattle(new() { big_battle_room_id = Number, room_increment_count = Count, restart_flag = true }))
             is { start_big_battle_result_status: 1 } answer ? answer.battle_data : null;
         void Post(int who, string text) =>
-            party.Battle(who, battle => battle.SetBattleData(new() { big_battle_room_id = Number, room_increment_count = Count, battle_data = text }));
+            party.Battle(who, battle =>
+                battle.SetBattleData(new() { big_battle_room_id = Number, room_increment_count = Count, battle_data = text }));
         Post(1, "guest");
         Assert.Null(Return());
         Post(0, "host");

@@ -14,7 +14,7 @@ public static class Captions
     private static readonly (string Name, string Text)[] Plain =
     [
         ("ok", "OK"), ("cancel", "キャンセル"), ("decide", "決定"), ("update", "更新"), ("quit", "やめる"), ("close", "閉じる"), ("story", "物語を見る"), ("change", "変更"), ("create2", "作成"),
-        ("continue_coin", "小判で復活"), ("receive2", "受け取る"), ("deckchange", "編成変更"), ("friendrequest2", "申請する"), ("gacha", "一回引く"), ("gacha_10times", "十連を引く"), ("invite", "招待する"), ("roomopen", "部屋を開く"), ("on", "鳴らす"), ("off", "消音"),
+        ("continue_coin", "復活する"), ("receive2", "受け取る"), ("deckchange", "編成変更"), ("friendrequest2", "申請する"), ("gacha", "一回引く"), ("gacha_10times", "十連を引く"), ("invite", "招待する"), ("roomopen", "部屋を開く"), ("on", "鳴らす"), ("off", "消音"),
     ];
 
     /// <summary>Captions of choices: white on the chosen one, ink on the others.</summary>

@@ -70,7 +70,8 @@ public sealed class BattleGuides(Troupe troupe)
             Band(i);
             i.Flat(Star(104, 290, 100, 18, .7f), Palette.Gold.Alpha(.9f));
             i.Shape(Circle(104, 290, 68), Palette.Gold);
-            i.Shape(Circle(104, 290, 46), Palette.Paper, inside: () => i.At(104, 500, () => troupe.Draw(i, Hero, Mood.Normal), 0, 260 / troupe.HeightOf(Hero)));
+            i.Shape(Circle(104, 290, 46), Palette.Paper, inside: () => i.At(
+                104, 500, () => troupe.Draw(i, Hero, Mood.Normal), 0, 260 / troupe.HeightOf(Hero)));
             i.Shape(Box(58, 330, 92, 34, 6), Palette.Lacquer);
             i.Write("奥義", 104, 345, 24, Palette.White, serif: true);
             Click(i, 150, 300);

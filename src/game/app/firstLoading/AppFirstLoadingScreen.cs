@@ -57,7 +57,15 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         if (hasEnded)
         {
             yield return CommonManager.Instance.InitializeTutorialAfterAsync(RetryTaskFunc).OrFail();
-            yield return BigBattleMatchingApiClient.CheckJoinRoom(null);
+            CheckJoinRoomResponseData? raid = null;
+            yield return BigBattleMatchingApiClient.CheckJoinRoom(answer => raid = answer);
+            if (IsInterrupted(raid))
+            {
+                yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+                NavigationHelper.GoToScreen<BigBattleInterruptionScreen>(
+                    new BigBattleInterruptionScreenParameter { apiResponseData = raid!, isEnableFade = true, disableBackKey = true });
+                yield break;
+            }
         }
         if (Tutorial.progress_id == (int)Progress.BATTLE)
         {
@@ -69,6 +77,10 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         yield return LoadingWindow.Instance!.OpenAsync(tips).OrFail();
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, isEnableLoading = false, myroomLoadingParam = tips });
     }
+
+    private static bool IsInterrupted(CheckJoinRoomResponseData? raid) =>
+        raid is { join_flag: true } or { ReturnCode: BigBattleMatchingApiClient.CHECK_JOIN_ROOM_ERROR_CODE }
+        && MaintenanceInformation.Instance.GetMaintenanceData(MaintenanceType.BIG_BATTLE) is null;
 
     /// <summary>Players go back and forth between the question and the full text until they answer.</summary>
     private static IEnumerator OpenAgreementAsync(Action<bool> answered)

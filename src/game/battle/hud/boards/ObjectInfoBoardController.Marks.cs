@@ -41,7 +41,8 @@ public sealed partial class ObjectInfoBoardController
         RescueGaugeController.SetShown(false);
         if (player.RescueZone is not RescueZoneController zone) return;
         events.Add(() => zone.OpenEvent += StartRescue, () => zone.OpenEvent -= StartRescue);
-        events.Add(() => zone.UpdateRevivalTimeEvent += UpdateRescueRevivalTime, () => zone.UpdateRevivalTimeEvent -= UpdateRescueRevivalTime);
+        events.Add(() => zone.UpdateRevivalTimeEvent += UpdateRescueRevivalTime,
+            () => zone.UpdateRevivalTimeEvent -= UpdateRescueRevivalTime);
         events.Add(() => zone.CloseEvent += FinishRescue, () => zone.CloseEvent -= FinishRescue);
     }
 
@@ -75,7 +76,8 @@ public sealed partial class ObjectInfoBoardController
         if (!PlayerTargetIcon.Exists()) return;
         PlayerTargetIcon.SetActive(watcher.Exists() && watcher.isUser);
         if (PlayerTargetIcon.ActiveSelf && ObjectInfoBoardManager.Validation())
-            ObjectInfoBoardManager.Instance.PlayEnemyTargetIconImpactEffect(PlayerTargetIcon.Transform, PlayerTargetIcon.Transform.Position);
+            ObjectInfoBoardManager.Instance.PlayEnemyTargetIconImpactEffect(
+                PlayerTargetIcon.Transform, PlayerTargetIcon.Transform.Position);
     }
 
     public void DisplayExclamationMark()

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>The board over a character or gimmick: it follows the head, and shows the hit points for a while whenever they change.</summary>
+/// <summary>
+/// The board over a character or gimmick: it follows the head, and shows the hit points for a while whenever they change.
+/// </summary>
 public sealed partial class ObjectInfoBoardController : ComponentBase
 {
     public const float FADEOUT_TIME = 1, FADEOUT_SPEED = 3, FADE_OUT_DELAY_TIME = 3;

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>A gauge of two bars: the front one goes to a new value at once, the back one follows after a while and so shows what was lost.</summary>
+/// <summary>
+/// A gauge of two bars: the front one goes to a new value at once, the back one follows after a while and so shows what was lost.
+/// </summary>
 public sealed class DoubleGaugeController : ComponentBase
 {
     public const float APPROXIMATION_VALUE = 0.001f;

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Maps points of the battle's world to the HUD. What follows such a point asks after the frame, when the camera has moved.</summary>
+/// <summary>
+/// Maps points of the battle's world to the HUD. What follows such a point asks after the frame, when the camera has moved.
+/// </summary>
 public sealed class HudView : SingletonComponentBase<HudView>
 {
     private const float FadePerSecond = 4;
@@ -12,7 +14,7 @@ public sealed class HudView : SingletonComponentBase<HudView>
     /// <summary>The navigator finds the raid's windows below it.</summary>
     [Authored] public SceneObject WindowRoot { get; set; } = null!;
 
-    /// <summary>Holds what has a fixed place on the screen, which shows only while there is a fight to steer.</summary>
+    /// <summary>The panels and buttons, which show only while there is a fight to steer.</summary>
     [Authored] private Panel Controls { get; set; } = null!;
 
     /// <summary>The camera that shows the fight; the HUD's own stands in while there is none.</summary>

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>The building block of the HUD's moving widgets: a fill that runs to a ratio, a scale, an icon's colour, a text or a row of frames.</summary>
+/// <summary>
+/// The building block of the HUD's moving widgets: a fill that runs to a ratio, a scale, an icon's colour, a text or a row of frames.
+/// </summary>
 public sealed class PartsCommonUI : ComponentBase
 {
     public enum UIControlType { TweenScale, UpdateText, FrameAdvanceAnimation, FillAmountAnimation, TweenColor, ChangeSprite }

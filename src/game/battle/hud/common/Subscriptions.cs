@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Remembers the events that somebody listens to, so that all of them can be left when the subject changes or the listener ends.</summary>
+/// <summary>
+/// Remembers the events that somebody listens to, so that all of them can be left when the subject changes or the listener ends.
+/// </summary>
 public sealed class Subscriptions
 {
     private readonly List<Action> leaves = [];

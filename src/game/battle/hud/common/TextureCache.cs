@@ -7,7 +7,9 @@ public sealed class IconTextureLoadData
     public bool isReady;
 }
 
-/// <summary>Loads each picture once by its name and keeps it in the object pool. Every load ends, also one that fails or is given up.</summary>
+/// <summary>
+/// Loads each picture once by its name and keeps it in the object pool. Every load ends, also one that fails or is given up.
+/// </summary>
 public sealed class TextureCache
 {
     public Dictionary<string, IconTextureLoadData> Entries { get; } = [];

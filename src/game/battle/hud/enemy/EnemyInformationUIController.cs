@@ -39,7 +39,8 @@ public sealed class EnemyInformationUIController : Component
         {
             ChangeDisplayType(EnemyInformationDisplayType.ALL);
             FacialExpressionChangeController.ResetFacialExpressionType();
-            FacialExpressionChangeController.ChangeFacialExpression(enemy.CharacterState.IsAnger ? FacialExpressionType.ANGER : Hud.MoodOf(enemy));
+            FacialExpressionChangeController.ChangeFacialExpression(
+                enemy.CharacterState.IsAnger ? FacialExpressionType.ANGER : Hud.MoodOf(enemy));
             HpGaugeController.SetDirectFillAmount(Hud.HpRatio(enemy.Parameter), Hud.HpRatio(enemy.Parameter));
         });
     }
@@ -53,7 +54,8 @@ public sealed class EnemyInformationUIController : Component
     public void SetAttributeIcon(BattleEnemyController? enemy)
     {
         if (enemy.Exists())
-            AttributeIcon.ShowPicture(ImageResourceSetting.Battle.GetEnemyAttributeIconName((UnitAttributeKind)enemy.EnemyParameter.Attribute));
+            AttributeIcon.ShowPicture(
+                ImageResourceSetting.Battle.GetEnemyAttributeIconName((UnitAttributeKind)enemy.EnemyParameter.Attribute));
     }
 
     public void ChangeInformationUI(EnemyInformationDisplayType type)

@@ -103,7 +103,8 @@ public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInfo
     {
         insertDataList = MasterData.GetMasterBattleInsertData(targetEnemyStatusId, (int)situation);
         if (actionGroup is { } group) insertDataList.RemoveAll(row => row.ai_action_group_id != group);
-        if (insertDataList.Count > 0 && BattleSerifCutinUIManager.Validation()) BattleSerifCutinUIManager.Instance.StartSerifCutin(insertDataList);
+        if (insertDataList.Count > 0 && BattleSerifCutinUIManager.Validation())
+            BattleSerifCutinUIManager.Instance.StartSerifCutin(insertDataList);
     }
 
     protected override void Destroyed() => events.Clear();

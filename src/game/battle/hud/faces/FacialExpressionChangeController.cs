@@ -35,7 +35,8 @@ public sealed class FacialExpressionChangeController : ComponentBase
         var prefix = ImageSizeTypeStringConverter.GetStringName(UnitImageType);
         var loads = Array.ConvertAll(FacialExpressionChangeControllerList, entry =>
         {
-            var name = ImageResourceSetting.Battle.FacialExpressionChange.GetUnitIconTextureName(id, prefix, (int)entry.facialExpressionType);
+            var name =
+                ImageResourceSetting.Battle.FacialExpressionChange.GetUnitIconTextureName(id, prefix, (int)entry.facialExpressionType);
             entry.textureLoader.Release();
             return manager.LoadAndSetIconTexture(name, entry.uiTexture, () => entry.textureLoader.SetTexture(entry.uiTexture.Texture));
         });

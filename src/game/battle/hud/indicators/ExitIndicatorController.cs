@@ -2,7 +2,9 @@ using ONYR.UI.Utility.Battle.Indicator;
 
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Shows the way on once a field's mission is done: over the exit, or at the edge of the screen while that can't be seen.</summary>
+/// <summary>
+/// Shows the way on once a field's mission is done: over the exit, or at the edge of the screen while that can't be seen.
+/// </summary>
 public sealed class ExitIndicatorController : IndicatorController
 {
     private readonly List<ReachableTransitionData> exits = [];

@@ -29,7 +29,8 @@ public class IndicatorController : ComponentBase
     [Authored] protected float AdjustSpeed { get; set; } = 10;
 
     public virtual void Setup(
-        SceneObject me, SceneObject target, Camera mainCamera, Camera uiCamera, ViewportRangeDefine activateRange, ViewportRangeDefine viewRange)
+        SceneObject me, SceneObject target, Camera mainCamera, Camera uiCamera,
+        ViewportRangeDefine activateRange, ViewportRangeDefine viewRange)
     {
         (Me, Target) = (me, target);
         (this.mainCamera, this.uiCamera, this.activateRange, this.viewRange) = (mainCamera, uiCamera, activateRange, viewRange);

@@ -27,7 +27,8 @@ public sealed class MissionIndicatorController : IndicatorController
     public int CurrentBattleFieldIndex => Hud.CurrentField;
 
     public override void Setup(
-        SceneObject me, SceneObject target, Camera mainCamera, Camera uiCamera, ViewportRangeDefine activateRange, ViewportRangeDefine viewRange)
+        SceneObject me, SceneObject target, Camera mainCamera, Camera uiCamera,
+        ViewportRangeDefine activateRange, ViewportRangeDefine viewRange)
     {
         base.Setup(me, target, mainCamera, uiCamera, activateRange, viewRange);
         TargetController = target.GetComponent<ObjectController>();
@@ -67,7 +68,8 @@ public sealed class MissionIndicatorController : IndicatorController
     {
         if (currentBattleFieldIndexBuffer != CurrentBattleFieldIndex)
         {
-            StageManager.Instance.CalcTransitionsToSpecifiedBattleField(BattleFieldIndexOfTarget, CurrentBattleFieldIndex, reachableTransitionDataList);
+            StageManager.Instance.CalcTransitionsToSpecifiedBattleField(
+                BattleFieldIndexOfTarget, CurrentBattleFieldIndex, reachableTransitionDataList);
             if (reachableTransitionDataList.Count == 0) Debug.Log("ターゲットに到達できるルートが検索できませんでした");
         }
         var (way, best) = (target.SceneObject, (Depth: int.MaxValue, Distance: float.MaxValue));

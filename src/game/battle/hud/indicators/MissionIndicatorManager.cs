@@ -38,8 +38,10 @@ public sealed class MissionIndicatorManager : SingletonComponentBase<MissionIndi
         var missions = MissionManager.Instance;
         events.Add(() => missions.MissionStartEvent += AddAllIndicator, () => missions.MissionStartEvent -= AddAllIndicator);
         events.Add(() => missions.MissionUpdateEvent += UpdateAllIndicator, () => missions.MissionUpdateEvent -= UpdateAllIndicator);
-        events.Add(() => missions.MissionCompleteEvent += RemoveAllIndicatorByMission, () => missions.MissionCompleteEvent -= RemoveAllIndicatorByMission);
-        if (!particleController.Exists()) StartRoutine(AssetLoader.Instance.LoadAsync<IndicatorParticleController>(PARTICLE_CONTROLLER_RESOURCE_NAME, TakeParticles));
+        events.Add(() => missions.MissionCompleteEvent += RemoveAllIndicatorByMission,
+            () => missions.MissionCompleteEvent -= RemoveAllIndicatorByMission);
+        if (!particleController.Exists())
+            StartRoutine(AssetLoader.Instance.LoadAsync<IndicatorParticleController>(PARTICLE_CONTROLLER_RESOURCE_NAME, TakeParticles));
     }
 
     /// <summary>Indicators don't wait for their sparks: one that came after its mission had ended would never be removed.</summary>
@@ -51,7 +53,8 @@ public sealed class MissionIndicatorManager : SingletonComponentBase<MissionIndi
 
     private void Emphasise(MissionIndicatorController indicator)
     {
-        if (particleController.Exists() && indicator.Exists()) indicator.SetParticle(particleController, defaultIndicatorSetting.ParticleColor);
+        if (particleController.Exists() && indicator.Exists())
+            indicator.SetParticle(particleController, defaultIndicatorSetting.ParticleColor);
     }
 
     public void AddAllIndicator(BattleMissionData mission)

@@ -23,6 +23,7 @@ public sealed class BattleChanceTimeManager : SingletonComponentBase<BattleChanc
         var line = chancetimeSerifCutinDataList[RandomRange.Int(0, chancetimeSerifCutinDataList.Length)];
         if (!BattleSerifCutinUIManager.Validation()) return;
         BattleSerifCutinUIManager.Instance.StartSerifCutin(
-            new BattleSerifCutinData(true, line.SerifText, GetChanceTimeCharacterTextureName(), BattleSerifCutinType.CHANCE_TIME, line.VoiceName));
+            new BattleSerifCutinData(
+                true, line.SerifText, GetChanceTimeCharacterTextureName(), BattleSerifCutinType.CHANCE_TIME, line.VoiceName));
     }
 }

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Utillity.Battle;
 
-/// <summary>Plays one notice: a plain one slides through the middle of the screen, a mission's only keeps the time of its production.</summary>
+/// <summary>
+/// Plays one notice: a plain one slides through the middle of the screen, a mission's only keeps the time of its production.
+/// </summary>
 public sealed class BattleInsertUIController : ComponentBase
 {
     public const float DISPLAY_TIME = 1, SLIDE_TIME = 0.1f;

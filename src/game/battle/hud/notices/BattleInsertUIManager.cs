@@ -5,7 +5,9 @@ using ONYR.UI.Utillity.Battle;
 
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Shows notices in the middle of the screen, one after the other: missions, the time limit, members who drop out or return.</summary>
+/// <summary>
+/// Shows notices in the middle of the screen, one after the other: missions, the time limit, members who drop out or return.
+/// </summary>
 public sealed class BattleInsertUIManager : SingletonComponentBase<BattleInsertUIManager>
 {
     /// <summary>When a row of the table of spoken lines is used.</summary>
@@ -48,7 +50,8 @@ public sealed class BattleInsertUIManager : SingletonComponentBase<BattleInsertU
         centerInformationDataList.Enqueue(new() { informationText = text, seName = SoundResourceSetting.SE.InGame.InsertFriendly() });
 
     public void AddTimeLimitSituationData(string text) =>
-        centerInformationDataList.Enqueue(new() { informationText = text, seName = SoundResourceSetting.SE.InGame.InsertBattleInformation() });
+        centerInformationDataList.Enqueue(
+            new() { informationText = text, seName = SoundResourceSetting.SE.InGame.InsertBattleInformation() });
 
     /// <summary>The notice looks the same for every kind of result.</summary>
     public void AddMissionInsertData(

@@ -23,7 +23,8 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
     {
         if (!production.Exists()) StartRoutine(LoadProduction());
         var names = MasterData.BattleInsert!.Values.Where(row => SpeakerOf(row) != DEFAULT_ENEMY_ID).Select(PortraitOf);
-        if (BattleChanceTimeManager.Validation()) names = names.Append(BattleChanceTimeManager.Instance.GetChanceTimeCharacterTextureName());
+        if (BattleChanceTimeManager.Validation())
+            names = names.Append(BattleChanceTimeManager.Instance.GetChanceTimeCharacterTextureName());
         foreach (var name in names.Distinct()) StartRoutine(LoadPortrait(name));
     }
 

@@ -18,7 +18,8 @@ public sealed class BattleTimeLimitUIManager : SingletonComponentBase<BattleTime
     protected override void AfterFrame()
     {
         if (Hud.IsDecided) Hide();
-        else if (BattleTimeManager.Validation() && BattleTimeManager.Instance.IsValid) Check(BattleTimeManager.Instance.GetBattleRemainingTime());
+        else if (BattleTimeManager.Validation() && BattleTimeManager.Instance.IsValid)
+            Check(BattleTimeManager.Instance.GetBattleRemainingTime());
     }
 
     private void Check(int remaining)
@@ -31,7 +32,8 @@ public sealed class BattleTimeLimitUIManager : SingletonComponentBase<BattleTime
 
     private static void WarnOnce(ref bool wasHandled, string text)
     {
-        if (!wasHandled && text.Length > 0 && BattleInsertUIManager.Validation()) BattleInsertUIManager.Instance.AddTimeLimitSituationData(text);
+        if (!wasHandled && text.Length > 0 && BattleInsertUIManager.Validation())
+            BattleInsertUIManager.Instance.AddTimeLimitSituationData(text);
         wasHandled = true;
     }
 

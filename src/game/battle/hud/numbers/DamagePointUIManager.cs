@@ -16,6 +16,9 @@ public sealed class DamagePointUIManager : ComponentBase
     [Authored] private SceneObject? TargetUiTemplateObject { get; set; }
     [Authored] private ColorDefine ColorDefine { get; set; } = null!;
 
+    /// <summary>Numbers take these places beside their point in turn, so that quick hits don't cover each other.</summary>
+    [Authored] private Vector2[] Places { get; set; } = [];
+
     protected override void Started() => Init();
 
     public void Init()
@@ -39,13 +42,16 @@ public sealed class DamagePointUIManager : ComponentBase
         damageData.color = ColorDefine.GetColor(colorType);
         var template = textAnimationTemplateList[activeObjectNumber];
         var number = template.ActiveTextController = DiscriminationDamageAnimationData(damageData);
+        if (Places.Length > 0) number.Shift = Places[activeObjectNumber % Places.Length];
         AddActiveControllerList(template);
         var depth = GetDepthCount(damageData.isCritical);
         number.SetData(position, damageData.value, damageData.color, objectScaleValue, damageData.isCritical, depth);
         number.DrawDamagePointCoroutine();
     }
 
-    /// <summary>Picks the look for the next number. It may rewrite the hit's colour, and a resisted hit no longer counts as critical.</summary>
+    /// <summary>
+    /// Picks the look for the next number. It may rewrite the hit's colour, and a resisted hit no longer counts as critical.
+    /// </summary>
     public DamageTextController DiscriminationDamageAnimationData(DamageData damageData)
     {
         var looks = textAnimationTemplateList[activeObjectNumber];

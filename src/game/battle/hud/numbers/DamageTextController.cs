@@ -1,10 +1,15 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>A damage number in one look: lays its digits out, plays their tweens and stays on its point of the world until they end.</summary>
+/// <summary>
+/// A damage number in one look: lays its digits out, plays their tweens and stays on its point of the world until they end.
+/// </summary>
 public sealed class DamageTextController : ComponentBase
 {
     public const int DAMAGE_MAX_LENGTH = 9;
     private const float Scatter = 5;
+
+    /// <summary>In layout units. A number over a tall boss begins no higher, or it would rise behind the panels at the top.</summary>
+    private const float Ceiling = 320;
 
     private readonly List<Tween> tweens = [];
     private Vector3 worldPos;
@@ -25,6 +30,9 @@ public sealed class DamageTextController : ComponentBase
     [Authored] private float DigitDelay { get; set; }
 
     public List<TextAnimationObject> TextAnimationObjectList { get; } = [];
+
+    /// <summary>From its point of the world, in layout units.</summary>
+    public Vector2 Shift { get; set; }
 
     public void SetData(Vector3 position, int value, Colour color, float scale, bool isCritical, int depth) =>
         (worldPos, damageNum, textColor, targetScale, this.isCritical, depthNum) = (position, value, color, scale, isCritical, depth);
@@ -83,7 +91,7 @@ public sealed class DamageTextController : ComponentBase
     public void Draw(Vector3 position)
     {
         worldPos = position;
-        Transform.Position = HudView.Instance.ToHud(position);
+        Follow();
         TargetUIObject.SetActive(true);
         Enabled = true;
         PlayTweenList();
@@ -114,6 +122,13 @@ public sealed class DamageTextController : ComponentBase
 
     protected override void AfterFrame()
     {
-        if (!Hud.IsLoading) Transform.Position = HudView.Instance.ToHud(worldPos);
+        if (!Hud.IsLoading) Follow();
+    }
+
+    private void Follow()
+    {
+        Transform.Position = HudView.Instance.ToHud(worldPos);
+        var place = Transform.LocalPosition;
+        Transform.SetLocalXY(place.X + Shift.X, Math.Min(place.Y, Ceiling) + Shift.Y);
     }
 }

@@ -6,7 +6,8 @@ public sealed class HitUIManager : SingletonComponentBase<HitUIManager>
     [Authored] private DamagePointUIManager DamagePointUIManager { get; set; } = null!;
 
     /// <summary>A hit on a character. Of other players' hits only the critical ones show that were not resisted.</summary>
-    public void ShowDamagePoint(ObjectController? attacker, Vector3 headPosition, Vector3 bodyPosition, ColorType colorType, DamageData damageData)
+    public void ShowDamagePoint(
+        ObjectController? attacker, Vector3 headPosition, Vector3 bodyPosition, ColorType colorType, DamageData damageData)
     {
         var isWorthShowing = damageData.isCritical && damageData.attributeCompatibility != AttributeCompatibility.DISADVANTAGES;
         if (attacker is BattlePlayerController { isUser: false } && !isWorthShowing) return;
@@ -16,7 +17,8 @@ public sealed class HitUIManager : SingletonComponentBase<HitUIManager>
     }
 
     /// <summary>A number that no attack has made.</summary>
-    public void ShowDamagePoint(Vector3 position, ColorType colorType, int point) => ShowPlain(position, colorType, point, DamagePointType.NONE);
+    public void ShowDamagePoint(Vector3 position, ColorType colorType, int point) =>
+        ShowPlain(position, colorType, point, DamagePointType.NONE);
 
     public void ShowHealDamagePoint(Vector3 position, ColorType colorType, int point) =>
         ShowPlain(position, colorType, point, DamagePointType.HEAL);

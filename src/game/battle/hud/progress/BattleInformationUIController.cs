@@ -32,7 +32,8 @@ public sealed class BattleInformationUIController : ComponentBase
     {
         var stage = MasterData.BigBattleStage[Hud.StageId];
         var hasLimit = BigBattleManager.Instance.ConditionData!.loseConditions.Contains(LoseConditionType.TIME_UP);
-        LimitTimeLabel.Write(hasLimit ? TimeText(RoomPropertiesData.GetIsSoloBattle() ? stage.solo_battle_time : stage.battle_time) : NO_LIMIT_TIME_TEXT);
+        LimitTimeLabel.Write(
+            hasLimit ? TimeText(RoomPropertiesData.GetIsSoloBattle() ? stage.solo_battle_time : stage.battle_time) : NO_LIMIT_TIME_TEXT);
     }
 
     public void SetPassageTime() => PassageTimeLabel.Write(TimeText(BattleTimeManager.Instance.ElapsedTime));

@@ -19,7 +19,8 @@ public sealed class BattleWaveUIController : ComponentBase
     public int CurrBattleFieldCount => GetBattleFieldCount(Hud.CurrentField);
 
     /// <summary>A field's place in the row, from 1; the last for a field that the row doesn't have.</summary>
-    public int GetBattleFieldCount(int fieldIndex) => waveItemDictionary.IndexOf(fieldIndex) is >= 0 and var place ? place + 1 : BattleFieldCount;
+    public int GetBattleFieldCount(int fieldIndex) =>
+        waveItemDictionary.IndexOf(fieldIndex) is >= 0 and var place ? place + 1 : BattleFieldCount;
 
     public void Setup(Component? production)
     {
@@ -44,7 +45,8 @@ public sealed class BattleWaveUIController : ComponentBase
         SceneObject? bossEffect = null;
         yield return Load(BattleWaveEnemyIconType.BOSS, effect => bossEffect = effect);
         yield return Load(BattleWaveEnemyIconType.MID_BOSS_NORMAL, effect => changeEffect = effect);
-        if (waveItemDictionary.Values.FirstOrDefault(item => item.EnemyIconType == BattleWaveEnemyIconType.BOSS) is BattleWaveUIItemController boss)
+        if (waveItemDictionary.Values.FirstOrDefault(
+            item => item.EnemyIconType == BattleWaveEnemyIconType.BOSS) is BattleWaveUIItemController boss)
             boss.SetEffect(BattleWaveEnemyIconType.BOSS, bossEffect);
     }
 

@@ -2,7 +2,9 @@ using ONYR.UI.Utility.Battle.Indicator;
 
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>A player's speech balloon with a stamp in it: over the head, or at the edge of the screen while the sender can't be seen.</summary>
+/// <summary>
+/// A player's speech balloon with a stamp in it: over the head, or at the edge of the screen while the sender can't be seen.
+/// </summary>
 public sealed class BalloonIndicator : IndicatorController
 {
     public enum AnimationState { NON_DISPLAY }

@@ -36,7 +36,8 @@ public sealed class StampManager : SingletonComponentBase<StampManager>
 
     private void Tell(GetStampData message)
     {
-        var sender = BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(message.RealtimeUserId) : null;
+        var sender =
+            BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(message.RealtimeUserId) : null;
         OnPushStampDataEvent?.Invoke(sender, message.StampId);
     }
 }

@@ -74,7 +74,8 @@ public sealed class BattleStateSingleIconController : ComponentBase
 
     protected override void Frame()
     {
-        if (stateDataSetsList.Count > 1 && (shownTime += Clock.Delta) >= iconDisplayIntervalTime) Show((shown + 1) % stateDataSetsList.Count);
+        if (stateDataSetsList.Count > 1 && (shownTime += Clock.Delta) >= iconDisplayIntervalTime)
+            Show((shown + 1) % stateDataSetsList.Count);
     }
 
     protected override void Destroyed() => events.Clear();

@@ -1,6 +1,9 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>The button of one skill. It is ready, recharging under a cover that drains, or locked while the character is down or the badge hidden.</summary>
+/// <summary>
+/// The button of one skill. It is ready, recharging under a cover that drains, or locked while the character is down or the badge
+/// hidden.
+/// </summary>
 public sealed class BadgeStatusUI : ComponentBase
 {
     public const float SECONDS_VALUE = 1000;

@@ -57,7 +57,8 @@ public sealed class MyPlayerStatusUI : ComponentBase
         var gauge = DoubleGaugeController;
         gauge.UiFrontGaugeSprite.Width = gauge.UiBackGaugeSprite.Width = isTablet ? GAUGE_BAR_WIDTH_MAX : GAUGE_BAR_WIDTH_MIN;
         HpGaugeBackSprite.Width = isTablet ? GAUGE_BACK_WIDTH_MAX : GAUGE_BACK_WIDTH_MIN;
-        if (isTablet && !isWide) HpGaugePlacementController.LeftPlacementData.position -= new Vector3(GAUGE_BAR_WIDTH_MAX - GAUGE_BAR_WIDTH_MIN, 0, 0);
+        if (isTablet && !isWide)
+            HpGaugePlacementController.LeftPlacementData.position -= new Vector3(GAUGE_BAR_WIDTH_MAX - GAUGE_BAR_WIDTH_MIN, 0, 0);
         isWide |= isTablet;
         var margin = isTablet ? SKILL_UI_MARGIN : SKILL_UI_MARGIN_DEFAULT;
         foreach (var placement in SkillEffectsPlacementControllerArray.Append(SkillUiPlacementController))

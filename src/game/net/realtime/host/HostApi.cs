@@ -4,21 +4,27 @@ namespace ONYR.UI.Scenes.BigBattle;
 public static class HostApi
 {
     public static Task SetBattleStartTimeApi(int bigBattleRoomId, int roomIncrementCount) => !RaidRoom.IsHost ? Task.Empty()
-        : new(BigBattleApiClient.SetBattleStartTime(new() { big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount }));
+        : new(BigBattleApiClient.SetBattleStartTime(
+            new() { big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount }));
 
     /// <summary>A snapshot that gets lost is not sent again, and the player isn't told: the next one follows soon.</summary>
     public static IEnumerator SetBattleDataApi(int bigBattleRoomId, int roomIncrementCount, string battleData)
     {
         if (!RaidRoom.IsHost || BigBattleManager.Instance.IsDecided) yield break;
-        var post = BigBattleApiClient.SetBattleData(
-            new() { big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount, battle_data = battleData }, _ => false);
+        var request = new SetBattleDataRequestData
+        {
+            big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount, battle_data = battleData,
+        };
+        var post = BigBattleApiClient.SetBattleData(request, _ => false);
         yield return post;
         if (!post.Succeeded) throw new GeneralException(StatusCode.FAILED, ErrorHandleType.NONE, "例外発生");
     }
 
-    public static Task LoseHostApi(int bigBattleRoomId, int roomIncrementCount, BattleFinishType finishType, Action<LoseResponseData>? callback) =>
+    public static Task LoseHostApi(
+        int bigBattleRoomId, int roomIncrementCount, BattleFinishType finishType, Action<LoseResponseData>? callback) =>
         !RaidRoom.IsHost ? Task.Empty() : new(BigBattleApiClient.Lose(
-            new() { big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount, finish_type = (int)finishType }, callback));
+            new() { big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount, finish_type = (int)finishType },
+            callback));
 
     public static Task MemberDisconnectingStatusHostApi(
         int bigBattleRoomId, int roomIncrementCount, int targetUserId, Action<MemberConnectionStatusResponseData>? callback)

@@ -33,7 +33,8 @@ public sealed record GetRetireData : RpcMessage<BigBattleManager>
 }
 
 [Rpc(RpcTarget.OTHERS, HostOnly = true)]
-public sealed record GetBattleSynchroData([RpcKey(BigBattleDataSynchroRpcKey.BATTLE_DATA)] string Json) : RpcMessage<BigBattleDataSynchroManager>
+public sealed record GetBattleSynchroData([RpcKey(BigBattleDataSynchroRpcKey.BATTLE_DATA)] string Json)
+    : RpcMessage<BigBattleDataSynchroManager>
 {
     protected override void Deliver(BigBattleDataSynchroManager to, RpcMessageInfo info) => to.SetBattleSynchroData(Json);
 }

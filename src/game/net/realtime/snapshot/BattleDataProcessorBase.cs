@@ -20,5 +20,6 @@ public abstract class BattleDataProcessorBase(BigBattleSyncDataKey mainKey, Batt
 
     protected T Read<T>(Hashtable table) where T : class => JsonHelper.Read<T>((string)table[(int)mainKey]!);
 
-    protected string Describe<T>(IEnumerable<T>? records) => $"<<{GetType().Name}>> " + string.Concat(records?.Select(each => $"\n{each}") ?? []);
+    protected string Describe<T>(IEnumerable<T>? records) =>
+        $"<<{GetType().Name}>> " + string.Concat(records?.Select(each => $"\n{each}") ?? []);
 }

@@ -15,7 +15,8 @@ public static class JsonHelper
         new() { IncludeFields = true, NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals };
 
     private static readonly ReplacementPair[] replacementPairArray =
-        [.. Enum.GetValues<BigBattleSyncDataKey>().Select(key => new ReplacementPair($"\"{key.ToString().SnakeToLowerCamel()}\"", $"\"{(int)key}\""))];
+        [.. Enum.GetValues<BigBattleSyncDataKey>()
+            .Select(key => new ReplacementPair($"\"{key.ToString().SnakeToLowerCamel()}\"", $"\"{(int)key}\""))];
 
     public static string ReplaceToShort(string json) =>
         replacementPairArray.Aggregate(new StringBuilder(json), (text, pair) => text.Replace(pair.original, pair.shorter)).ToString();
@@ -24,7 +25,8 @@ public static class JsonHelper
         replacementPairArray.Aggregate(new StringBuilder(json), (text, pair) => text.Replace(pair.shorter, pair.original)).ToString();
 
     /// <summary>Nothing gives the empty text.</summary>
-    public static string Write<T>(T? record) where T : class => record is null ? "" : ReplaceToShort(JsonSerializer.Serialize(record, options));
+    public static string Write<T>(T? record) where T : class =>
+        record is null ? "" : ReplaceToShort(JsonSerializer.Serialize(record, options));
 
     /// <exception cref="JsonException">The text is no such record.</exception>
     public static T Read<T>(string json) where T : class =>

@@ -71,7 +71,8 @@ public sealed class EventDataProcessor(BattleData battleData) : BattleDataProces
     public override string ToString() => Describe(EventData);
 }
 
-public sealed class DropUniqueIdsProcessor(BattleData battleData) : BattleDataProcessorBase(BigBattleSyncDataKey.DROP_UNIQUE_IDS, battleData)
+public sealed class DropUniqueIdsProcessor(BattleData battleData)
+    : BattleDataProcessorBase(BigBattleSyncDataKey.DROP_UNIQUE_IDS, battleData)
 {
     public int[]? DropUniqueIds { get => Root.dropUniqueIds; set => Root.dropUniqueIds = value; }
 

@@ -73,9 +73,12 @@ public sealed partial class BigBattleManager
     }
 
     private static int ClearHash(int roomId, int incrementCount, int clearTime, int[] drops) =>
-        BigBattleApiClient.GenerateBattleClearDataHash(roomId, incrementCount, Missions.Sum(each => each.MissionGradePoint), clearTime, drops.Length);
+        BigBattleApiClient.GenerateBattleClearDataHash(
+            roomId, incrementCount, Missions.Sum(each => each.MissionGradePoint), clearTime, drops.Length);
 
-    /// <summary>The last snapshot may be seconds old or missing, so the totals are gathered anew. Those who left keep theirs from it.</summary>
+    /// <summary>
+    /// The last snapshot may be seconds old or missing, so the totals are gathered anew. Those who left keep theirs from it.
+    /// </summary>
     private static ClearRequestData.RoomMemberUser[] MemberTotals()
     {
         var snapshot = BigBattleDataSynchroManager.Instance.BigBattleSyncData!;

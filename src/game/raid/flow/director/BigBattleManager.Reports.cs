@@ -71,7 +71,8 @@ public sealed partial class BigBattleManager
             if (BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.OnContinueApiFailure();
             yield break;
         }
-        if (call.Response.coin is { } left && UserData.Player.Status?.coin_data is { } coins) (coins.free, coins.payment) = (left.free, left.payment);
+        if (call.Response.coin is { } left && UserData.Player.Status?.coin_data is { } coins)
+            (coins.free, coins.payment) = (left.free, left.payment);
         callback(call.Response);
     }
 
@@ -95,7 +96,8 @@ public sealed partial class BigBattleManager
     /// <summary>Notes a failed call and leaves it to the general handling.</summary>
     public bool OnApiError(WebApiException exception)
     {
-        Debug.Log($"APIリクエスト失敗 ErrorActionName:{exception.ErrorActionName} ErrorCode:{exception.ErrorCode} ErrorMessage:{exception.ErrorMessage}");
+        Debug.Log($"APIリクエスト失敗 ErrorActionName:{exception.ErrorActionName} "
+            + $"ErrorCode:{exception.ErrorCode} ErrorMessage:{exception.ErrorMessage}");
         return true;
     }
 

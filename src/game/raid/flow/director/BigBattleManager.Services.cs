@@ -165,6 +165,7 @@ public sealed partial class BigBattleManager
         if (!IsDecided) ChangeBigBattleStatus(BigBattleStatus.LOSE, isSynchro: false);
         CloseRoom();
         WindowRoot.SetActive(true);
+        yield return NavigationHelper.WaitSceneTransition();
         yield return LoadingWindow.Instance!.CloseAsync();
         yield return CommonUI.WaitFadeProcess();
         yield return CommonUI.PlayFadeInAsync(FadeTime);

@@ -33,7 +33,8 @@ public sealed partial class BigBattleManager
 
         yield return Stage.StageLoading.PlayerMultiLoader.WaitCreateAllPlayerCharacter();
         BigBattleDataSynchroManager.Instance.Setup();
-        if (IsReturnFromTitle) yield return BigBattleDataSynchroManager.Instance.WaitReflectBattleData(UserData.BigBattleStartData!.battleData);
+        if (IsReturnFromTitle)
+            yield return BigBattleDataSynchroManager.Instance.WaitReflectBattleData(UserData.BigBattleStartData!.battleData);
         Stage.GenerateNpc(StageId);
         yield return Stage.StageLoading.PlayerMultiLoader.WaitCreateNpcCharacter(Stage.CurrWaveNumber);
         FinishSetup();
@@ -119,7 +120,8 @@ public sealed partial class BigBattleManager
     private IEnumerator SetupOwnCharacter()
     {
         var (group, slot) = (Stage.nextPlayerSetPositionGroupIndex, Stage.GetRealtimeJoinNumber(RealtimeNetwork.LocalPlayer.ID));
-        StartRoutine(Stage.GenerateMyPlayerAsync(Stage.CalcMyPlayerSetPosition(group, slot), StageId, Stage.GetMyPlayerSetAngle(group, slot)));
+        StartRoutine(
+            Stage.GenerateMyPlayerAsync(Stage.CalcMyPlayerSetPosition(group, slot), StageId, Stage.GetMyPlayerSetAngle(group, slot)));
         Stage.SetupDropItemManager(BigBattleDropItemManager.Instance);
         yield return DropItemUIManager.Instance.Setup();
     }

@@ -69,7 +69,8 @@ public sealed partial class BigBattleManager
         if (!BattleUIObjectPlacementManager.Validation()) return;
         var hand = BattleMenuSetting.Handedness;
         Debug.Log($"合戦スタート時の利き手設定値でUIを更新します。{hand}");
-        BattleUIObjectPlacementManager.Instance.ChangeBattleUIPlacementType(hand == BattleUIPlacementType.NONE ? BattleUIPlacementType.RIGHT : hand);
+        if (hand == BattleUIPlacementType.NONE) hand = BattleUIPlacementType.RIGHT;
+        BattleUIObjectPlacementManager.Instance.ChangeBattleUIPlacementType(hand);
     }
 
     /// <summary>A production that could not be loaded is not waited for.</summary>
@@ -91,7 +92,9 @@ public sealed partial class BigBattleManager
         BattleStartEffectRoot.SetActive(false);
     }
 
-    /// <summary>Moves the party to the field of a group of places. There is no way back to an earlier wave, and none after the end.</summary>
+    /// <summary>
+    /// Moves the party to the field of a group of places. There is no way back to an earlier wave, and none after the end.
+    /// </summary>
     public Task ChangeBattleField(int nextPlayerSetPositionGroupIndex)
     {
         if (IsDecided) return Task.Empty();

@@ -71,7 +71,8 @@ public sealed partial class BigBattleManager
     /// <summary>The host's clock gives the clear time for all.</summary>
     public void SendRPCWinData()
     {
-        var clearTime = Math.Clamp(BattleTimeManager.Validation() ? BattleClock.ElapsedTime : 0, 0, MasterData.BigBattleStage[StageId].battle_time);
+        var clearTime =
+            Math.Clamp(BattleTimeManager.Validation() ? BattleClock.ElapsedTime : 0, 0, MasterData.BigBattleStage[StageId].battle_time);
         if (!isRoomRaid) SetWinData(clearTime);
         else if (RaidRoom.IsHost) StartRoutine(AnnounceWin(clearTime));
     }
@@ -93,7 +94,8 @@ public sealed partial class BigBattleManager
 
     public void OnWinWithDefeatSpecificEnemies(DefeatSpecificEnemiesWinCondition condition)
     {
-        if (EnemyDefeatEffectRoot.Exists() && EffectLinkBinder.GetEffectLinkController(EnemyDefeatEffectRoot) is EffectLinkController production)
+        if (EnemyDefeatEffectRoot.Exists()
+            && EffectLinkBinder.GetEffectLinkController(EnemyDefeatEffectRoot) is EffectLinkController production)
         {
             production.onCallBackEvent += WinTrigger;
             PlayEnemyDeatEffect();
@@ -179,7 +181,8 @@ public sealed partial class BigBattleManager
     private static void PlayEndSounds(string voice, string jingle)
     {
         OnyrSound.Instance.StopBGM();
-        if (Stage.UserPlayerChara is BattlePlayerController { isUser: true } own) BattleUserCharacterVoice.Play(own.PlayerParameter.UnitID, voice);
+        if (Stage.UserPlayerChara is BattlePlayerController { isUser: true } own)
+            BattleUserCharacterVoice.Play(own.PlayerParameter.UnitID, voice);
         OnyrSound.Instance.PlayJingle(jingle);
     }
 
@@ -196,7 +199,8 @@ public sealed partial class BigBattleManager
 
     private static void AfterStampWindow(Action closed)
     {
-        if (StampWindowManager.Validation() && StampWindowManager.Instance.ShouldDisplay) StampWindowManager.Instance.CloseStampWindow(closed);
+        if (StampWindowManager.Validation() && StampWindowManager.Instance.ShouldDisplay)
+            StampWindowManager.Instance.CloseStampWindow(closed);
         else closed();
     }
 }

@@ -13,7 +13,8 @@ public static class RaidRoom
 
     /// <summary>The raid's status as the host last wrote it.</summary>
     public static BigBattleManager.BigBattleStatus Status =>
-        StageManager.IsMulti ? (BigBattleManager.BigBattleStatus)RoomPropertiesData.GetBattleStatus() : BigBattleManager.BigBattleStatus.NULL;
+        StageManager.IsMulti ? (BigBattleManager.BigBattleStatus)RoomPropertiesData.GetBattleStatus()
+            : BigBattleManager.BigBattleStatus.NULL;
 
     public static bool IsDecided => Status is BigBattleManager.BigBattleStatus.WIN or BigBattleManager.BigBattleStatus.LOSE;
 

@@ -19,7 +19,8 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
     public int[] GetDropItemObjectIds() => [.. dropItemHistory];
 
     /// <param name="isSync">The other members are told that the object is empty.</param>
-    public void ProcessDropItemProbabilityData(DropItemProbabilityData dropItemProbabilityData, Vector3 occurPosition, int objectUniqueId, bool isSync)
+    public void ProcessDropItemProbabilityData(
+        DropItemProbabilityData dropItemProbabilityData, Vector3 occurPosition, int objectUniqueId, bool isSync)
     {
         var (chance, display) = (dropItemProbabilityData, DropItemUIManager.Instance);
         var plan = PlanOf(chance);
@@ -47,7 +48,8 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
     }
 
     /// <summary>A box heals everybody who stands, once.</summary>
-    public void ProcessConsumableDropItemData(List<ConsumableDropItemData> consumableDropItemDataList, Vector3 occurPosition, int objectUniqueId)
+    public void ProcessConsumableDropItemData(
+        List<ConsumableDropItemData> consumableDropItemDataList, Vector3 occurPosition, int objectUniqueId)
     {
         foreach (var item in consumableDropItemDataList.Where(item => item.type == ConsumableDropItemType.HP_RECOVERY_ITEM))
         {

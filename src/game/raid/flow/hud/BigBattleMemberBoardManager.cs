@@ -31,7 +31,8 @@ public sealed class BigBattleMemberBoardManager : SingletonComponentBase<BigBatt
 
     private void SetMemberBoadData(StageManager stage)
     {
-        var allies = stage.ExistPlayerList.OfType<BattlePlayerController>().Distinct().Where(member => member != stage.UserPlayerChara).ToList();
+        var allies =
+            stage.ExistPlayerList.OfType<BattlePlayerController>().Distinct().Where(member => member != stage.UserPlayerChara).ToList();
         UiOpenButton.SetShown(allies.Count > 0);
         UiCloseButton.SetShown(allies.Count > 0);
         foreach (var (board, ally) in UiMemberBoardList.Zip(allies)) board.SetMemberBoadUI(ally);

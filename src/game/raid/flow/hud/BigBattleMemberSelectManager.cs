@@ -44,7 +44,8 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
         if (UiMemberSelectList.Length != DISPLAY_MAX_MEMBER_COUNT) Debug.LogError("登録してあるUIオブジェクト数と上限値が一致していません。");
         else if (StageManager.Validation())
         {
-            var members = StageManager.Instance.ExistPlayerList.OfType<BattlePlayerController>().Distinct().Take(DISPLAY_MAX_MEMBER_COUNT).ToList();
+            var members =
+                StageManager.Instance.ExistPlayerList.OfType<BattlePlayerController>().Distinct().Take(DISPLAY_MAX_MEMBER_COUNT).ToList();
             for (var i = 0; i < members.Count; i++)
             {
                 UiMemberSelectList[i].SetMemberSelectUI(members[i]);

@@ -163,7 +163,8 @@ public sealed class BigBattleMissionInformation : SingletonComponentBase<BigBatt
     public static void StartTweenRotationAnimation(TweenRotation tween, Vector3 from, Vector3 to, float duration) =>
         Play(tween, from, to, duration);
 
-    public static void StartTweenScaleAnimation(TweenScale tween, Vector3 from, Vector3 to, float duration) => Play(tween, from, to, duration);
+    public static void StartTweenScaleAnimation(TweenScale tween, Vector3 from, Vector3 to, float duration) =>
+        Play(tween, from, to, duration);
 
     private static void Play<T>(Tween<T> tween, T from, T to, float duration)
     {

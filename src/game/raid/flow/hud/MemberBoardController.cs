@@ -19,5 +19,6 @@ public sealed class MemberBoardController : MemberView
         if (EnemyTargetVisualizer.Exists()) EnemyTargetVisualizer.Reset();
     }
 
-    protected override void ShowLife(BattlePlayerController member) => UiFlashingSprite.SetShown(member is { IsDead: false, IsHpLow: true });
+    protected override void ShowLife(BattlePlayerController member) =>
+        UiFlashingSprite.SetShown(member is { IsDead: false, IsHpLow: true });
 }

@@ -172,7 +172,8 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
         else if (HasDirector())
         {
             isRetireApiConnecting = true;
-            yield return Director.StartRoutine(new Task(Director.SendRetireApi(OnBattleRetireApiResponse)).OnEnd(() => isRetireApiConnecting = false));
+            yield return Director.StartRoutine(
+                new Task(Director.SendRetireApi(OnBattleRetireApiResponse)).OnEnd(() => isRetireApiConnecting = false));
         }
     }
 

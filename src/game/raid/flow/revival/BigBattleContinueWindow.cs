@@ -29,9 +29,11 @@ public sealed class BigBattleContinueWindow : BattleWindowBase
     {
         if (parameter is not ContinueWindowParameter offer) return;
         CoinLabel.Text = $"{offer.useCoinCount}";
-        ContinueButton.NormalSprite = ContinueSprite.SpriteName = ImageResourceSetting.Battle.GetContinueEnterBgSpriteName(offer.canContinue);
+        ContinueButton.NormalSprite = ContinueSprite.SpriteName =
+            ImageResourceSetting.Battle.GetContinueEnterBgSpriteName(offer.canContinue);
         ContinueButton.Enabled = offer.canContinue;
         ContinueTextSprite.SpriteName = ImageResourceSetting.Battle.GetContinueEnterTextSpriteName(offer.canContinue);
+        ContinueTextSprite.TakeNaturalSize();
     }
 
     [Callable]

@@ -27,21 +27,23 @@ public sealed class BigBattleScene : SceneBase
         if (unknown.Count > 0) BigBattleManager.Instance.CreateBattleErrorPopup();
     });
 
-    private static IEnumerator SetUpRoutine(SceneParameter? parameter)
+    private IEnumerator SetUpRoutine(SceneParameter? parameter)
     {
         var (director, errors, loading) = (BigBattleManager.Instance, BigBattleErrorManager.Instance, LoadingWindow.Instance!);
         AssetBundleSetting.OnGeneralErrorCallbackForIngame = errors.OnABGeneralErrorCallback;
         WebApiSettings.OnGeneralErrorCallbackForIngame = errors.OnAPIGeneralErrorCallback;
-        BigBattleErrorManager.IsStageReady = () => StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is not null;
+        BigBattleErrorManager.IsStageReady = () =>
+            StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is not null;
         yield return BattleCommonUI.ScreenFader.PlayFadeOutAsync();
-        yield return WaitSceneTransition();
 
-        loading.Open(LoadingParameter());
+        // The stage already loads while the change of scenes comes to its end.
+        var opening = StartRoutine(OpenLoadingWindow());
         yield return director.Init();
         yield return director.SetupBattle(parameter as BigBattleSceneParameter);
         yield return director.ActivateTimeManager();
         BattleTimeManager.Instance.StartStopTime();
-        yield return loading.CloseAsync();
+        yield return opening;
+        loading.Close();
 
         CommonUI.SetActiveTapEffect(false);
         // It fades under the intro: nobody should wait before a black screen for it.
@@ -51,10 +53,20 @@ public sealed class BigBattleScene : SceneBase
         AssetBundleManager.UnloadAllAssetBundles(false);
     }
 
+    private static IEnumerator OpenLoadingWindow()
+    {
+        yield return WaitSceneTransition();
+        LoadingWindow.Instance!.Open(LoadingParameter());
+    }
+
     public static IEnumerator WaitSceneTransition() => NavigationHelper.WaitSceneTransition();
 
     private static LoadingWindowParameter LoadingParameter() => StageManager.IsMulti
-        ? new() { tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER, matchingPlayerArray = BigBattleManager.Instance.GetPlayerDataArray() }
+        ? new()
+        {
+            tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER,
+            matchingPlayerArray = BigBattleManager.Instance.GetPlayerDataArray(),
+        }
         : new()
         {
             tipsDisplayCategory = (AreaType)StageManager.AreaType switch

@@ -13,8 +13,6 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public const int SEND_POLLING_INTERVAL = 5;
     public const float RETURN_BATTLE_WAIT_TIME = 5;
 
-    private const int RaidIsOver = -1801;
-
     private int lastTimePosted;
     private bool isUpdateSynchroData;
     private BigBattleDisconnectProcessor? disconnectProcessor;
@@ -57,12 +55,15 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         snapshot.SetStageData();
     }
 
-    public Task CreatePollingAPITask() =>
-        new Task(HostApi.SetBattleDataApi(Director.BigBattleRoomId, Director.RoomIncrementCount, BigBattleSyncData!.GetJson())).OnComplete(post =>
+    public Task CreatePollingAPITask()
+    {
+        var post = new Task(HostApi.SetBattleDataApi(Director.BigBattleRoomId, Director.RoomIncrementCount, BigBattleSyncData!.GetJson()));
+        return post.OnComplete(_ =>
         {
             if (post.IsFaulted) Debug.LogError("ポーリングAPI通信に失敗．");
             else Debug.Log("ポーリングAPI通信に成功．");
         });
+    }
 
     public void SendBattleSynchroData()
     {
@@ -114,7 +115,9 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         RpcManager.Send(new GetBattleSynchroDataRequest());
     }
 
-    /// <summary>Ends when a snapshot has come, or nobody is left to send one. The host may have changed, so it is asked again and again.</summary>
+    /// <summary>
+    /// Ends when a snapshot has come, or nobody is left to send one. The host may have changed, so it is asked again and again.
+    /// </summary>
     public IEnumerator WaitUpdateSynchroData()
     {
         var asked = Clock.SinceStart;
@@ -169,7 +172,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         if (Director.IsDecided || RaidRoom.IsDecided || status == ReturnBattleResultStatus.END_BATTLE)
         {
             Director.StopSetupBattle();
-            ExecuteDisconnectProcess(ErrorCategoryType.OTHER, RaidIsOver);
+            ExecuteDisconnectProcess(ErrorCategoryType.OTHER, (int)StatusCode.BATTLE_FINISHED_ERROR);
         }
         else if (status == ReturnBattleResultStatus.SUCCESS) yield return Rejoin(me);
         else

@@ -1,28 +1,140 @@
 using Status = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
+using UserStatus = ONYR.Network.Realtime.PlayerPropertiesData.UserStatus;
 
 namespace ONYR.UI.Scenes.BigBattle;
 
-/// <summary>Ends the raid for a member whose link to the room has dropped: an error window tells of it and leads to the title.</summary>
+/// <summary>Brings a member whose link to the room has dropped back into the fight, or tells why that can't be and leads to the title.</summary>
 public sealed class BigBattleDisconnectProcessor : ComponentBase
 {
+    private const float FadeTime = 0.2f;
+
+    private RealtimeAsyncOperator? realtimeAsyncOperator;
+
+    private static BigBattleManager Director => BigBattleManager.Instance;
+    private static StageManager Stage => StageManager.Instance;
+    private static BigBattleDataSynchroManager Snapshots => BigBattleDataSynchroManager.Instance;
+
     public void ExecuteDisconnectProcess(ErrorCategoryType errorCategoryType, int statusCode)
     {
-        var director = BigBattleManager.Instance;
-        if (WebApiSettings.IsServiceEnd || director.bigBattleStatus == Status.RETRY_BATTLE) return;
-        if (!director.IsStartBattle) director.HaltSetup();
-        director.ChangeBigBattleStatus(Status.RETRY_BATTLE, isSynchro: false);
-        director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: true);
+        if (WebApiSettings.IsServiceEnd || Director.bigBattleStatus == Status.RETRY_BATTLE) return;
+        var isFighting = Director.bigBattleStatus is Status.BATTLE or Status.BATTLEFIELD_TRANSITION;
+        if (!Director.IsStartBattle) Director.HaltSetup();
+        Director.ChangeBigBattleStatus(Status.RETRY_BATTLE, isSynchro: false);
+        Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: true);
         CommonUI.DisableInputBlock();
-        StartRoutine(OpenErrorWindowAsync(errorCategoryType, ErrorHandleType.COMMON, statusCode, OnInputResult));
+        StartRoutine(isFighting
+            ? OpenReturnBattleWindowAsync(errorCategoryType, statusCode)
+            : OpenErrorWindowAsync(errorCategoryType, ErrorHandleType.COMMON, statusCode, OnInputResult));
     }
+
+    /// <summary>A room of one has ended with its link, so there is nothing to go back to.</summary>
+    public Task OpenReturnBattleWindowAsync(ErrorCategoryType errorCategoryType, int statusCode) => OpenErrorWindowAsync(
+        errorCategoryType, Director.IsSoloBattle ? ErrorHandleType.COMMON : ErrorHandleType.CONNECTION, statusCode, OnInputResult);
 
     public static Task OpenErrorWindowAsync(
         ErrorCategoryType errorCategoryType, ErrorHandleType handleType, int statusCode, Action<ErrorWindow.InputResult> callback) =>
         ErrorWindow.Instance!.OpenAsync(
             new ErrorWindowParameter { categoryType = errorCategoryType, handleType = handleType, statusCode = statusCode }, callback);
 
-    public static void OnInputResult(ErrorWindow.InputResult inputResult)
+    public void OnInputResult(ErrorWindow.InputResult inputResult)
     {
         if (inputResult is ErrorWindow.InputResult.OK or ErrorWindow.InputResult.GO_TITLE) CommonManager.Instance.RepeatAppInitialize();
+        else if (inputResult == ErrorWindow.InputResult.RETRY) StartRoutine(ExecuteReturnBattleProcess());
+    }
+
+    public IEnumerator ExecuteReturnBattleProcess()
+    {
+        CommonUI.EnableInputBlock();
+        yield return CommonUI.PlayFadeOutAsync(FadeTime);
+        yield return LoadingWindow.Instance!.OpenAsync();
+        yield return Wait.Seconds(Snapshots.ReturnBattleWaitTime);
+
+        var answer = RealtimeNotice.Disconnected;
+        yield return JoinRoomAsync(message => answer = message);
+        if (answer != RealtimeNotice.JoinedRoom)
+        {
+            Debug.Log($"The room can't be joined again: {answer}");
+            yield return GiveUp(ErrorCategoryType.NETWORK_ERROR, StatusCode.REALTIME_JOIN_ROOM_FAILED);
+            yield break;
+        }
+        Debug.Log("ルーム接続復帰完了");
+        var status = RaidRoom.IsDecided ? ReturnBattleResultStatus.END_BATTLE : ReturnBattleResultStatus.NONE;
+        if (status == ReturnBattleResultStatus.NONE)
+        {
+            // The link may drop once more, and then nothing that is waited for would come.
+            var catchingUp = StartRoutine(CatchUp(found => status = found));
+            while (catchingUp.IsRunning && StageManager.IsMulti) yield return null;
+            StopRoutine(catchingUp);
+        }
+        if (status == ReturnBattleResultStatus.END_BATTLE || Director.IsDecided)
+            yield return GiveUp(ErrorCategoryType.OTHER, StatusCode.BATTLE_FINISHED_ERROR);
+        else if (status == ReturnBattleResultStatus.SUCCESS && StageManager.IsMulti) Fight();
+        else ExecuteCommonErrorProcess();
+    }
+
+    public IEnumerator JoinRoomAsync(RealtimeCompleteDelegate completed)
+    {
+        if (!realtimeAsyncOperator.Exists()) realtimeAsyncOperator = Util.CreateObject<RealtimeAsyncOperator>("RealtimeAsyncOperator", SceneObject);
+        var answer = RealtimeNotice.Disconnected;
+        yield return realtimeAsyncOperator.ConnectAsync(RealtimeRoom.ConnectServerType.BIG_BATTLE, message => answer = message);
+        if (answer == RealtimeNotice.ConnectedToMaster)
+        {
+            yield return realtimeAsyncOperator.JoinRoomAsync(Snapshots.RoomName!, message => answer = message);
+            realtimeAsyncOperator.SceneObject.Destroy();
+            realtimeAsyncOperator = null;
+        }
+        completed(answer);
+    }
+
+    /// <summary>The own unit has gone with the link. It is made anew, and the host's snapshot gives it and all else their state.</summary>
+    private IEnumerator CatchUp(Action<ReturnBattleResultStatus> result)
+    {
+        PlayerPropertiesData.SetUserStatus(UserStatus.RETRY_BATTLE);
+        var sheet = Stage.stageInformation.stageData;
+        var (group, slot) = (sheet.firstSetPositionGroup, Stage.GetRealtimeJoinNumber(RealtimeNetwork.LocalPlayer.ID));
+        StartRoutine(Stage.GenerateMyPlayerAsync(Stage.CalcMyPlayerSetPosition(group, slot), sheet.id, Stage.GetMyPlayerSetAngle(group, slot)));
+        yield return Stage.WaitForSetPlayer();
+        yield return Director.SetupPlayersUI();
+        Stage.SetupMysteryLightIntensity();
+        Stage.SetupCamera((BattlePlayerController)Stage.UserPlayerChara!);
+        yield return Stage.StageLoading.PlayerMultiLoader.WaitCreateAllPlayerCharacter();
+
+        var status = ReturnBattleResultStatus.NONE;
+        yield return Snapshots.WaitReturnBattle(found => status = found, null);
+        if (Stage.UserPlayerChara is { IsDead: false } && BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.CloseContinue();
+        if (status == ReturnBattleResultStatus.SUCCESS)
+        {
+            var me = UserData.Player.Status!;
+            Debug.Log($"バトル中復帰処理から通信復帰をAPI送信 userId:{me.user_id}");
+            yield return Director.SendMemberConnectingStatusApi();
+            BattlePlayerSynchroManager.Instance.SendPlayerConnectionStatus(me.name, BattleMemberConnectionStatus.CONNECTING);
+            yield return LoadingWindow.Instance!.CloseAsync();
+        }
+        result(status);
+    }
+
+    /// <summary>The move to the party's field lifts the curtain and the input block.</summary>
+    private void Fight()
+    {
+        PlayerPropertiesData.SetUserStatus(UserStatus.BATTLE);
+        Director.ChangeBigBattleStatus(Status.RETRY_BATTLE, isSynchro: false);
+        var field = Stage.currentBattleFieldIndex;
+        StartRoutine(Director.ChangeBattleField(Stage.stageInformation.GetPlayerSetPositionGroupIndex(field)));
+        Stage.PlayBattleStartSounds(field);
+    }
+
+    /// <summary>Who waits before a window leaves the room first, or it could become a host that does nothing.</summary>
+    private Task GiveUp(ErrorCategoryType category, StatusCode statusCode)
+    {
+        RealtimeRoom.Disconnect();
+        return OpenErrorWindowAsync(category, ErrorHandleType.COMMON, (int)statusCode, OnInputResult);
+    }
+
+    public void ExecuteCommonErrorProcess()
+    {
+        RealtimeRoom.Disconnect();
+        StartRoutine(BigBattleErrorManager.Instance.OnTaskErrorWithRetry(
+            new GeneralException(StatusCode.REALTIME_CONNECTION_FAILED, ErrorHandleType.CONNECTION, "例外発生"),
+            (isRetry, _) => OnInputResult(isRetry ? ErrorWindow.InputResult.RETRY : ErrorWindow.InputResult.GO_TITLE)));
     }
 }

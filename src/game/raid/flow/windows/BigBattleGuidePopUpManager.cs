@@ -16,7 +16,8 @@ public sealed class BigBattleGuidePopUpManager : SingletonComponentBase<BigBattl
     public void Setup()
     {
         var raid = BigBattleManager.Instance;
-        events.Add(() => raid.BattlefieldTransitionFadeOutEndEvent += NonGuide, () => raid.BattlefieldTransitionFadeOutEndEvent -= NonGuide);
+        events.Add(() => raid.BattlefieldTransitionFadeOutEndEvent += NonGuide,
+            () => raid.BattlefieldTransitionFadeOutEndEvent -= NonGuide);
     }
 
     protected override void Destroyed() => events.Clear();

@@ -2,7 +2,9 @@ using BigBattleStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatu
 
 namespace ONYR.UI.Scenes.BigBattle;
 
-/// <summary>Holds the pages of all of a stage's guides, and shows those of the one that is opened. The fight stands still meanwhile.</summary>
+/// <summary>
+/// Holds the pages of all of a stage's guides, and shows those of the one that is opened. The fight stands still meanwhile.
+/// </summary>
 public sealed class BigBattleGuidePopUpWindow() : VeiledBattleWindow(WindowBackground.BgType.MENU)
 {
     private const string TemplatePath = "Prefabs/BigBattle/UI/Window/BigBattleGuidePopUpWindow";

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.BigBattle;
 
-/// <summary>The raid's menu: the stage, how far the party has come and what it has found, with the ways to the settings and to giving up.</summary>
+/// <summary>
+/// The raid's menu: the stage, how far the party has come and what it has found, with the ways to the settings and to giving up.
+/// </summary>
 public sealed class BigBattleMenuTopWindow() : VeiledBattleWindow(WindowBackground.BgType.MENU)
 {
     [Authored] private TextureLoader BannerTextureLoader { get; set; } = null!;

@@ -5,7 +5,8 @@ public sealed class BigBattleSettingWindow() : VeiledBattleWindow(WindowBackgrou
 {
     [Authored] private SettingController SettingController { get; set; } = null!;
 
-    protected override void SetUp(WindowParameter? parameter) => SettingController.Setup(BattleSettingController.BattleSettingLayoutType.BATTLE);
+    protected override void SetUp(WindowParameter? parameter) =>
+        SettingController.Setup(BattleSettingController.BattleSettingLayoutType.BATTLE);
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {

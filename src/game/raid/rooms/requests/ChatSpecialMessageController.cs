@@ -1,4 +1,5 @@
 using ONYR.UI.Common.Maintenance;
+using ONYR.UI.Scenes.Myroom.BigBattleMenu;
 
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
@@ -17,6 +18,7 @@ public sealed class ChatSpecialMessageController : ComponentBase
     [Authored] private Sprite BaseSprite { get; set; } = null!;
     [Authored] private Label StageNameLabel { get; set; } = null!;
     [Authored] private Button JoinButton { get; set; } = null!;
+    [Authored] private Button DetailButton { get; set; } = null!;
     [Authored] private MaintenanceAnnounceController MaintenanceAnnounceCtrl { get; set; } = null!;
     [Authored] private SceneObject RecruitmentEndObj { get; set; } = null!;
 
@@ -34,6 +36,7 @@ public sealed class ChatSpecialMessageController : ComponentBase
             ? sent.AddMinutes(RECRUITMENT_LIMIT_TIME)
             : default;
         JoinButton.SetEnable(messageData.IsInviteSpecialMessage);
+        DetailButton.SetEnable(messageData.IsInviteSpecialMessage);
         RecruitmentEndObj.SetActive(false);
         Frame();
     }
@@ -49,6 +52,14 @@ public sealed class ChatSpecialMessageController : ComponentBase
     public void OnClickEntryButton()
     {
         if (userMessage is { } call) StartRoutine(CanRealtimeChat ? Dialogs.TellAsync("合戦参加中のため、協力要請を受けれません") : Enter(call));
+    }
+
+    [Callable]
+    public void OnClickDetailButton()
+    {
+        if (userMessage is null || !MasterData.BigBattleStage.ContainsKey(userMessage.invite_big_battle_stage_id)) return;
+        NavigationHelper.GoToWindow<BigBattleStageInfoPopupWindow>(
+            new BigBattleStageInfoPopupWindowParameter { stageId = userMessage.invite_big_battle_stage_id });
     }
 
     private IEnumerator Enter(UserChatMessageData call)

@@ -1,3 +1,4 @@
+using ONYR.UI.Scenes.Myroom.BigBattleMenu;
 using ONYR.UI.Scenes.Myroom.Unit;
 using static ONYR.Config.ImageResourceSetting.BigBattle;
 
@@ -9,6 +10,7 @@ public sealed class RescueRequestListItem : ComponentBase
     public const string STAGE_NAME_FORMAT = "～{0}～";
 
     private Action? join;
+    private int stageId;
 
     [Authored] private UnitIcon UnitIcon { get; set; } = null!;
     [Authored] private int UnitIconSize { get; set; }
@@ -20,7 +22,7 @@ public sealed class RescueRequestListItem : ComponentBase
 
     public void Setup(BigBattleRequestData request, Action<BigBattleRequestData> onClickJoinRoom)
     {
-        join = () => onClickJoinRoom(request);
+        (join, stageId) = (() => onClickJoinRoom(request), request.big_battle_stage_id);
         GroupNameLabel.Text = request.chat_room?.name is { Length: > 0 } group ? group : request.name;
         SendTimeLabel.Text = DateTime.TryParse(request.chat_room?.send_time, out var time) ? DateTimeHelper.ToStringDateTime(time) : "";
         UnitIcon.Setup(MasterData.Unit.GetValueOrDefault(request.unit_data?.unit_id ?? 0), UnitIconSize, UnitIconDepth);
@@ -30,4 +32,8 @@ public sealed class RescueRequestListItem : ComponentBase
     }
 
     [Callable] public void OnClickJoinButton() => join?.Invoke();
+
+    [Callable]
+    public void OnClickDetailButton() =>
+        NavigationHelper.GoToWindow<BigBattleStageInfoPopupWindow>(new BigBattleStageInfoPopupWindowParameter { stageId = stageId });
 }

@@ -51,6 +51,9 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
             yield break;
         }
         IsHost = hasMadeRoom;
+        // The raid menu is to open on this room's area.
+        if (UserData.CacheScreenParam is Myroom.BigBattleMenu.BigBattleMenuTopScreenParameter menu)
+            (menu.screenInitState, menu.areaId) = (default, UserData.SelectMasterBigBattleAreaData!.big_battle_area_id);
         Hub.SetScreenTitleName(ScreenTitle);
         if (!isInitialized) yield return InitAsync();
         isInitialized = true;

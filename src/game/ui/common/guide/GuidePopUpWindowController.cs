@@ -2,7 +2,10 @@ using static ONYR.UI.Common.Window.DisplayGuidePopUpDefine;
 
 namespace ONYR.UI.Common.Window;
 
-/// <summary>Explains something during a raid on one or more pages. The raid's guide window has one for each of the stage's explanations, and opens and closes it.</summary>
+/// <summary>
+/// Explains something during a raid on one or more pages. The raid's guide window has one for each of the stage's explanations, and
+/// opens and closes it.
+/// </summary>
 public sealed class GuidePopUpWindowController : ComponentBase
 {
     private readonly List<GuideWindowController> windowControllerList = [];
@@ -17,7 +20,8 @@ public sealed class GuidePopUpWindowController : ComponentBase
     [Authored] private Button NextButton { get; set; } = null!;
 
     /// <summary>The close button calls the method of the window that it belongs to.</summary>
-    public void Setup(GuidePopUpWindowDetailOption? option, GuidePopUpFormat[] formatDataArray, Component parentTarget, string closeMethodName)
+    public void Setup(
+        GuidePopUpWindowDetailOption? option, GuidePopUpFormat[] formatDataArray, Component parentTarget, string closeMethodName)
     {
         Pager.IsEndless = option is { isEnableLoopScroll: true };
         if (Pager.IsEndless) Pager.OnClickRightArrowButtonPrevious = OnClickRightArrowButton;
@@ -58,9 +62,11 @@ public sealed class GuidePopUpWindowController : ComponentBase
         if (playVoiceName.Length > 0) OnyrSound.Instance.StopVoice(playVoiceName);
     }
 
-    public void OnClickRightArrowButton(SceneObject? currItem, SceneObject? nextItem, int displayNumber) => PutBeside(currItem, nextItem, 1);
+    public void OnClickRightArrowButton(SceneObject? currItem, SceneObject? nextItem, int displayNumber) =>
+        PutBeside(currItem, nextItem, 1);
 
-    public void OnClickLeftArrowButton(SceneObject? currItem, SceneObject? nextItem, int displayNumber) => PutBeside(currItem, nextItem, -1);
+    public void OnClickLeftArrowButton(SceneObject? currItem, SceneObject? nextItem, int displayNumber) =>
+        PutBeside(currItem, nextItem, -1);
 
     /// <summary>Pages that go round are fetched from the other end when their turn comes.</summary>
     private static void PutBeside(SceneObject? current, SceneObject? next, int side)

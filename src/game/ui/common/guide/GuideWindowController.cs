@@ -2,7 +2,9 @@ using static ONYR.UI.Common.Window.DisplayGuidePopUpDefine;
 
 namespace ONYR.UI.Common.Window;
 
-/// <summary>A page of a guide pop-up. Its pictures load while the stage is set up; one that has not come yet is left out until the next opening.</summary>
+/// <summary>
+/// A page of a guide pop-up. Its pictures load while the stage is set up; one that has not come yet is left out until the next opening.
+/// </summary>
 public sealed class GuideWindowController : ComponentBase
 {
     private const string TUTORIAL_IMAGE_NAME = "img_tutorial_";

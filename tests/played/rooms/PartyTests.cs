@@ -1,0 +1,157 @@
+using System;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Battle.Events;
+using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
+using ONYR.Data.WebAPI;
+using ONYR.Engine;
+using ONYR.Network.Realtime;
+using ONYR.Server.Raids;
+using ONYR.Tools;
+using ONYR.UI.Scenes.BigBattleResult;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+using static ONYR.Tests.Raids.RaidGame;
+using static ONYR.UI.Scenes.BigBattle.BigBattleManager;
+
+namespace ONYR.Tests.Rooms;
+
+/// <summary>Whole games that set out from a waiting room and fight one raid, also when their links and programs fail.</summary>
+public sealed class PartyTests
+{
+    private static int ExperienceOf(Gathering all, long user) => all.Server.With(store => store.Find<UserPlayerStatus>(user)!.experience_value);
+
+    /// <summary>Those who stayed have seen the same fight, and they alone have been paid, once.</summary>
+    private static void AssertWon(Gathering all, int number, params Member[] winners)
+    {
+        all.Seconds(3);
+        var raid = all.RaidOf(number);
+        Assert.Equal(RaidState.Won, raid.State);
+        var verdict = all.Server.With(store => store.Find<Verdict>(number, raid.Count))!;
+        Assert.All(winners, member => Assert.Equal(verdict.MissionGrades, member.Ask(() => MissionManager.Instance.BattleMissionDataDic.Values
+            .ToDictionary(mission => mission.MissionData.missionId, mission => mission.CurrMissionGrade))));
+        Assert.NotEmpty(Assert.Single(winners.Select(DeadEnemies).Distinct()));
+
+        var pay = winners[0].Ask(() => MasterData.BigBattleStage[Gathering.Stage].experience_value);
+        var paid = winners.Select(member => (long)member.UserId).ToHashSet();
+        Assert.All(raid.Members, member => Assert.Equal(paid.Contains(member.User) ? pay : 0, ExperienceOf(all, member.User)));
+    }
+
+    private static string DeadEnemies(Member member) =>
+        member.Ask(() => string.Join(' ', Stage.AllEnemyList.Where(enemy => enemy.IsDead).Select(enemy => enemy.CharacterUniqueId).Order()));
+
+    /// <summary>The host fells whatever shows itself, and the scripted players walk on, until its game has come so far.</summary>
+    private static void Sweep(Gathering all, Member host, Func<bool> isFarEnough, string what) => all.Until(() => host.Ask(() =>
+    {
+        if (isFarEnough()) return true;
+        if (RaidRehearsal.IsFighting)
+            foreach (var enemy in Stage.LivingCurrentFieldEnemyList.Where(enemy => enemy.SceneObject.ActiveInHierarchy)) Fell(enemy);
+        return false;
+    }), what, seconds: 120);
+
+    private static void UntilAllFight(Gathering all, params Member[] party) => all.Until(
+        () => party.All(member => member.Status == BigBattleStatus.BATTLE && member.Ask(() => Stage.ExistPlayerList.Count) == party.Length),
+        $"a party of {party.Length}", seconds: 60);
+
+    [Fact]
+    public void ARoomOfOneSetsOutAndWins()
+    {
+        using var all = new Gathering(1);
+        var number = all.Meet(1);
+        all.SetOut(all[0]);
+        all.Win(all[0]);
+        AssertWon(all, number, all[0]);
+    }
+
+    [Fact]
+    public void FourMatchAtRandom_FightThroughAStall_AgreeOnHowItWent_AndRegroupAtOnce()
+    {
+        using var all = new Gathering(4);
+        Member[] party = [.. all.All];
+        foreach (var member in party)
+        {
+            member.Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
+            all.Until(() => member.Seats.Length > 0, "a room", seconds: 40);
+        }
+        all.UntilAllSee(4, party);
+        var number = party[0].RoomNumber;
+        all.SetOut(party);
+        all.Fight(party);
+        all.Seconds(5);
+        party[1].Link.IsStalled = true;
+        all.Seconds(5);
+        party[1].Link.IsStalled = false;
+        all.Win(party);
+        AssertWon(all, number, party);
+
+        var count = all.RaidOf(number).Count;
+        foreach (var member in party) member.Do("tap object Ok", "tap text 受け取る");
+        foreach (var member in party) member.Do("reach text もう一度");
+        foreach (var member in party)
+            member.World.With(() => ComponentBase.FindObject<BigBattleMemberListScreenController>()!.OnClickOKButton());
+        all.Until(() => party.All(member => member.Seats.Length == 4), "the new room", seconds: 40);
+        Assert.Equal((count + 1, RaidState.Gathering), (all.RaidOf(number).Count, all.RaidOf(number).State));
+        Assert.Single(party, member => member.Ask(() => RealtimeNetwork.IsMasterClient));
+    }
+
+    [Fact]
+    public void AGuestWhoseLinkBreaksAndAHostWhoseProgramDiesComeBack_AndWhoRetiresIsNotPaid()
+    {
+        using var all = new Gathering(4);
+        var (host, heir, guest, quitter) = (all[0], all[1], all[2], all[3]);
+        var number = all.Meet(4);
+        all.SetOut(host, heir, guest, quitter);
+
+        // No enemy strikes while the players take their time in menus.
+        var isTruce = true;
+        foreach (var master in new[] { host, heir })
+            master.World.With(() => master.World.World.On(FramePhase.Input, () =>
+            {
+                if (isTruce && RaidRehearsal.IsFighting) Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false);
+            }));
+        quitter.Restart();
+        quitter.Do("tap text リタイア", "until text リタイア確認", "wait 0.5", "key escape", "until text 中断した合戦", "tap text リタイア", "tap text リタイアする");
+        quitter.UntilHome();
+
+        guest.World.With(() => Own.DamageAction(new() { value = Own.Parameter.Hp / 3 }, 0, null));
+        var hurt = guest.Ask(() => Own.Parameter.Hp);
+        all.Seconds(6);
+        guest.Cut();
+        all.Fight(host, heir);
+        Sweep(all, host, () => RaidRehearsal.IsFighting && Stage.currentBattleFieldIndex == 1, "the second field");
+        foreach (var member in new[] { host, heir }) member.World.With(ScriptedPlayer.Stop);
+        guest.Do("tap text リトライ");
+        UntilAllFight(all, host, heir, guest);
+        Assert.Equal((1, hurt), guest.Ask(() => (Stage.currentBattleFieldIndex, Own.Parameter.Hp)));
+
+        host.Restart();
+        host.Do("tap text 復帰する");
+        UntilAllFight(all, host, heir, guest);
+        Assert.True(heir.Ask(() => RealtimeNetwork.IsMasterClient));
+        isTruce = false;
+        heir.World.With(() => Director.ChangeActiveAI(isStop: false, isEnemy: true, isNpc: false));
+        var before = PartyHp();
+        all.Until(() => PartyHp() < before, "a blow under the new host", seconds: 30);
+        Sweep(all, heir, () => Director.IsDecided, "the last blow");
+        AssertWon(all, number, host, heir, guest);
+
+        int PartyHp() => host.Ask(() => Stage.ExistPlayerList.Sum(player => player.Parameter.Hp));
+    }
+
+    [Fact]
+    public void ARaidThatAllHaveLostTheirLinksToIsCalledOff()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        var number = all.Meet(2);
+        all.SetOut(host, guest);
+        guest.Cut();
+        host.Restart();
+        host.World.Allow("check_join_room");
+        host.Do("until text 合戦がキャンセルとなりました", "tap text OK");
+        host.UntilHome();
+        guest.Do("tap text リトライ", "until text -1404");
+        Assert.Equal((RaidState.Cancelled, 0), (all.RaidOf(number).State, all.Server.Rooms.Service.Count.Item1));
+    }
+}
