@@ -4,6 +4,7 @@ using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.UI.DataBackup;
+using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
 using ONYR.UI.Scenes.Myroom.MenuTop;
 using Xunit;
@@ -67,6 +68,16 @@ public sealed class ImpatientPlayerTests
         banners.BannerTween.PlayForward();
         banners.IsActive = false;
         game.World.Run(home.FrameOutScreenAsync(null), seconds: 0.7f);
+    }
+
+    [Fact]
+    public void TheFootersMenusCanBeClosedWhileItIsHidden()
+    {
+        using var game = AtHome("tap text 強化", "reach text 武器工房");
+        MyroomUI.Footer.SceneObject.SetActive(false);
+        MyroomUI.Footer.CloseFooterBrushMenu();
+        game.World.Frames(30);
+        Assert.False(ONYR.UI.Common.Base.CommonUI.IsInputBlocked);
     }
 
     [Fact]

@@ -117,7 +117,6 @@ public sealed class RemoteControl
     }
 
     /// <summary>Steps until the condition holds. A failure tells what can be read, and the last errors of the log.</summary>
-    /// <summary>Steps frames until the condition holds; fails when that takes too long.</summary>
     public void Until(string what, Func<bool> isTrue)
     {
         var start = Stopwatch.StartNew();

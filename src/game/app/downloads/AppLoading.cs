@@ -71,6 +71,8 @@ public sealed class AppLoading : ComponentBase
         yield return downloadContents(downloadPoint, OnDownloadComplete, OnDownloadError, progress => OnDownloadProgress(progress, contentsTotalCount));
         if (!OnyrSound.SoundArchive.IsDownloadError)
         {
+            // The window's own pictures were counted, and have come before the download began.
+            window.OnUpdateProgress(contentsTotalCount);
             window.OnEndProcess();
             yield return window.WaitForExtra();
         }
