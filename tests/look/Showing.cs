@@ -48,7 +48,8 @@ internal static class Showing
     {
         var (name, method) = (call[..call.LastIndexOf('.')], call[(call.LastIndexOf('.') + 1)..]);
         var component = World.Current.Scenes.Find<Component>().First(component => component.GetType().Name == name);
-        component.GetType().GetMethods().First(found => found.Name == method && found.GetParameters().Length == 0).Invoke(component, null);
+        var simplest = component.GetType().GetMethods().Where(found => found.Name == method).MinBy(found => found.GetParameters().Length)!;
+        simplest.Invoke(component, new object?[simplest.GetParameters().Length]);
     }
 
     /// <summary>A package as the content server has it, and first those that it needs.</summary>

@@ -11,6 +11,7 @@ public static class HudRehearsal
     {
         switch (moment)
         {
+            case "calm": BigBattleManager.Instance.ChangeActiveAI(true, true, true); break;
             case "crowded": Crowd(); break;
             case "charged": Own.UpdateMysteryGauge(Own.Parameter.MaxMysteryGauge); break;
             case "healed": Own.SetHp(Own.Parameter.MaxHp); break;
@@ -18,7 +19,7 @@ public static class HudRehearsal
             case "balloon": BalloonManager.Instance.ShowBalloon(Own, BattleStampDataManager.Instance.GetTargetStampId(0)); break;
             case "late": Hurry(BattleTimeManager.Instance, secondsLeft: 11); break;
             case "fallen": Own.DamageAction(new() { value = Own.Parameter.Hp }, 0, null); break;
-            default: throw new ArgumentException("The moments are: crowded, charged, healed, choice, balloon, late, fallen.");
+            default: throw new ArgumentException("The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen.");
         }
     }
 

@@ -20,7 +20,8 @@ public sealed class SettingTests : IDisposable
     private static T Open<T>(string template) where T : Component
     {
         var panel = BuiltIn.Load<SceneObject>(template)!.Instantiate().GetComponent<T>()!;
-        panel.GetType().GetMethod("Setup")!.Invoke(panel, null);
+        panel.GetType().GetMethod("Setup")!.Invoke(
+            panel, panel is BattleSettingController ? [BattleSettingController.BattleSettingLayoutType.BATTLE] : null);
         return panel;
     }
 

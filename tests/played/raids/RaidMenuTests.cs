@@ -3,6 +3,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
+using ONYR.UI.Utility.Battle;
 using ONYR.UI.Scenes.BigBattleResult;
 using ONYR.UI.Scenes.Myroom.BigBattleMenu;
 using Xunit;
@@ -36,7 +37,11 @@ public sealed class RaidMenuTests : System.IDisposable
         Do("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", Wheel, "tap text スキップ", "tap object Centre", "until text 物語の褒美", "tap object Centre", "until text 難易度選択");
     }
 
-    private UserPlayerStatus Kept() => raid.Server.With(store => store.Find<UserPlayerStatus>(UserData.Player.Status!.user_id)!);
+    private UserPlayerStatus Kept()
+    {
+        var id = UserData.Player.Status!.user_id;
+        return raid.Server.With(store => store.Find<UserPlayerStatus>(id)!);
+    }
 
     [Fact]
     public void EscapeGoesBackOneStepAtATime_AndAnAreaTellsItsFirstStoryOnce()
@@ -86,7 +91,9 @@ public sealed class RaidMenuTests : System.IDisposable
     public void AfterARaidItsMembersStayOrLeave(string choice, string then)
     {
         raid.EnterAlone(BurningStreet, level: 60);
-        Do("fight to win", "tap text タップでつぎへ");
+        ScriptedPlayer.Start(standsStill: false);
+        raid.World.Until(() => Director.IsDecided, "the end of the fight", seconds: 400);
+        Do("tap text タップでつぎへ");
         for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMemberListScreen>(); click++)
         {
             Assert.True(click < 200, "The result never ended.");
