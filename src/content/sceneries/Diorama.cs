@@ -35,6 +35,9 @@ public sealed class Diorama(string name, float width, float length)
     /// <summary>The light that falls on the props.</summary>
     public SKColor Light { get; init; } = SKColors.White;
 
+    /// <summary>In a room, the x of its right wall: nothing is seen beyond it.</summary>
+    public float? RoomSide { get; private set; }
+
     /// <summary>The x of the right edge, and the z of the two ends.</summary>
     public float Side => width / 2;
     public float Far => length / 2;
@@ -110,8 +113,13 @@ public sealed class Diorama(string name, float width, float length)
     public void WallAcross(Prop bay, float z, float gap, float? reach = null)
     {
         var step = bay.Frame!.Value.X / Prop.Unit;
-        for (var x = gap + step / 2; x - step / 2 < (reach ?? Side + 14); x += step)
-            foreach (var side in (int[])[-1, 1]) Upright(bay, side * x, z);
+        for (var x = gap + step / 2; x - step / 2 < (reach ?? RoomSide ?? Side + 14); x += step)
+            foreach (var side in (int[])[-1, 1])
+            {
+                // A room's side wall covers what reaches past the corner.
+                var queue = x + step / 2 > RoomSide ? OutsideQueue : 0;
+                Add(new(bay, new(side * x, 0, z), Vector2.One, Light, Lean: 0, Queue: queue), Vector3.UnitX, Vector3.UnitY);
+            }
     }
 
     public void Upright(Prop prop, float x, float z, float size = 1) =>
@@ -120,6 +128,7 @@ public sealed class Diorama(string name, float width, float length)
     /// <summary>Upright lengths of a wall along both sides, from a z back to the camera.</summary>
     public void WallAlong(Prop bay, float x, float from, float? to = null)
     {
+        if (bay.Frame!.Value.Y >= Walls.RoomHeight) RoomSide = x;
         hasSideWalls |= bay.Frame!.Value.Y > 2 * Prop.Unit;
         var step = bay.Frame!.Value.X / Prop.Unit;
         for (var z = from - step / 2; z + step / 2 > (to ?? Behind); z -= step)

@@ -256,5 +256,6 @@ public sealed class Floor(Ink ink, Diorama diorama)
         Fill(Band(diorama.Far - 9, diorama.Far + 1), new Tone(diorama.Haze.WithAlpha(56), diorama.Haze.WithAlpha(0)));
         Fill(Band(diorama.Far + 1, diorama.Horizon - .5f), new Tone(diorama.Haze, diorama.Haze.WithAlpha(56)));
         Fill(Band(diorama.Horizon - .6f, diorama.Horizon + 1), diorama.Haze);
+        if (diorama.RoomSide is { } wall) Array.ForEach(Sides(wall + .2f, Reach + 1), beyond => Fill(beyond, Palette.Night));
     }
 }

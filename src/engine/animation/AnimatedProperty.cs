@@ -25,15 +25,15 @@ public sealed class AnimatedProperty
         this.part = part;
     }
 
-    /// <summary>How many numbers it has.</summary>
+    /// <summary>The number of components: 1 for a float, up to 4 for a colour.</summary>
     public int Size => part < 0 ? access.Size : 1;
 
-    /// <summary>On or off, with nothing between.</summary>
+    /// <summary>True for a boolean property, which is never interpolated.</summary>
     public bool IsSwitch => access.IsSwitch;
 
     public bool Exists => owner.Exists();
 
-    /// <summary>All its numbers; a part has only the first.</summary>
+    /// <summary>The current value. A single component such as "position.x" is in X.</summary>
     public Vector4 Value
     {
         get
@@ -53,7 +53,7 @@ public sealed class AnimatedProperty
         }
     }
 
-    /// <summary>Sets the first numbers and leaves the others.</summary>
+    /// <summary>Sets the first <paramref name="count"/> components and leaves the others unchanged.</summary>
     public void Set(Vector4 value, int count)
     {
         if (count < Size)
@@ -71,7 +71,7 @@ public sealed class AnimatedProperty
         set => Value = new(value, 0, 0, 0);
     }
 
-    /// <summary>Finds it on an object. None when the object has no such property.</summary>
+    /// <summary>Looks a property up by name; null when the object has no such property.</summary>
     public static AnimatedProperty? Find(SceneObject target, string name)
     {
         var words = name.Split('.');

@@ -46,7 +46,7 @@ public sealed class Animator : Component, IAuthoredCheck
         }
     }
 
-    /// <summary>Asks for a state by name on the layer that has it. One that there is not counts as over at once.</summary>
+    /// <summary>Requests a state by name. An unknown state counts as finished at once.</summary>
     public void Play(string state, float normalisedTime = 0)
     {
         var layers = controller?.Layers ?? [];
@@ -58,13 +58,13 @@ public sealed class Animator : Component, IAuthoredCheck
         if (layer < Runs.Length) Runs[layer].Want(state, normalisedTime);
     }
 
-    /// <summary>Plays the current state again from a part of its length.</summary>
+    /// <summary>Restarts the current state at a normalised time, from 0 to 1.</summary>
     public void PlayCurrent(float normalisedTime = 0, int layer = 0) => Play(layer, Current(layer).Name, normalisedTime);
 
     public AnimatorStateInfo Current(int layer = 0) => layer < Runs.Length ? Runs[layer].Info : new(new("", []), "", 0, 1, false);
     public Clip? CurrentClip(int layer = 0) => layer < Runs.Length ? Runs[layer].Clip : null;
 
-    /// <summary>A state was asked for and is not current yet.</summary>
+    /// <summary>True between the request for a state and the update that enters it.</summary>
     public bool IsChanging(int layer = 0) => layer < Runs.Length && Runs[layer].IsChanging;
 
     public void SetTrigger(string name) => Set(name, 1);
@@ -79,7 +79,7 @@ public sealed class Animator : Component, IAuthoredCheck
         return values.GetValueOrDefault(name);
     }
 
-    /// <summary>Gives everything that its clips have moved the values from before, and starts anew.</summary>
+    /// <summary>Restores all animated properties to their original values, and restarts the animator.</summary>
     public void Rebind()
     {
         bindings?.RestoreAll();
@@ -89,7 +89,8 @@ public sealed class Animator : Component, IAuthoredCheck
     void IAuthoredCheck.Check(Action<string, string> tell)
     {
         foreach (var state in (controller?.Layers ?? []).SelectMany(layer => layer.States))
-            foreach (var missing in state.Entering.Select(call => call.MissingOn(SceneObject)).OfType<string>().Concat(state.Clip?.MissingOn(SceneObject) ?? []))
+            foreach (var missing in state.Entering.Select(call => call.MissingOn(SceneObject)).OfType<string>()
+                .Concat(state.Clip?.MissingOn(SceneObject) ?? []))
                 tell(nameof(Controller), $"{state.Name}: {missing}");
     }
 

@@ -2,12 +2,12 @@ namespace ONYR.Engine;
 
 public enum ParameterKind { Bool, Int, Trigger }
 
-/// <summary>A value that code sets and transitions look at. A trigger is off again once a transition has used it.</summary>
+/// <summary>A parameter that code sets and transitions test. A trigger resets once a transition has used it.</summary>
 public sealed record AnimatorParameter(string Name, ParameterKind Kind, int Start = 0);
 
 public enum Comparison { Equal, NotEqual, Less, Greater }
 
-/// <summary>What a parameter must be for a transition.</summary>
+/// <summary>A test of one parameter that a transition requires.</summary>
 public sealed record AnimatorCondition(string Parameter, Comparison Comparison, int Value)
 {
     public bool Holds(int value) => Comparison switch
@@ -19,26 +19,26 @@ public sealed record AnimatorCondition(string Parameter, Comparison Comparison, 
     };
 }
 
-/// <summary>The way to another state: when all conditions hold, and not before the current one has come that far.</summary>
+/// <summary>A transition, taken when all its conditions hold and the current state has reached the exit time.</summary>
 public sealed record AnimatorTransition(string To, AnimatorCondition[] Conditions, float After = 0);
 
-/// <summary>A clip under a name. A state without one keeps the pose that it finds.</summary>
+/// <summary>A named state with its clip. A state without a clip keeps the current pose.</summary>
 public sealed record AnimatorState(string Name, Clip? Clip = null, float Speed = 1)
 {
-    /// <summary>Looked at in their order, after those from any state.</summary>
+    /// <summary>The transitions out of this state, tested in order after the layer's <see cref="AnimatorLayer.FromAny"/>.</summary>
     public AnimatorTransition[] Transitions { get; init; } = [];
 
-    /// <summary>Calls on entering the state, once however often its clip repeats.</summary>
+    /// <summary>Events raised once on entering the state, however often its clip loops.</summary>
     public ClipEvent[] Entering { get; init; } = [];
 }
 
-/// <summary>States of which one is current at a time. The first is the one to start with.</summary>
+/// <summary>A state machine: one of its states is current at a time, and the first is the default.</summary>
 public sealed record AnimatorLayer(string Name, AnimatorState[] States)
 {
-    /// <summary>Open in every state. Into the current one again leads only a trigger.</summary>
+    /// <summary>Transitions that can be taken from any state. Only a trigger can re-enter the current state.</summary>
     public AnimatorTransition[] FromAny { get; init; } = [];
 
-    /// <summary>By name, with or without the layer's in front: "Base Layer.PLAY".</summary>
+    /// <summary>Finds a state by its name, with or without the layer's prefix: "Base Layer.PLAY".</summary>
     public AnimatorState? Find(string name)
     {
         foreach (var state in States) if (Is(state.Name, name)) return state;
@@ -46,10 +46,11 @@ public sealed record AnimatorLayer(string Name, AnimatorState[] States)
     }
 
     internal bool Is(string state, string name) =>
-        name == state || name.Length == Name.Length + 1 + state.Length && name[Name.Length] == '.' && name.StartsWith(Name, StringComparison.Ordinal) && name.EndsWith(state, StringComparison.Ordinal);
+        name == state || name.Length == Name.Length + 1 + state.Length && name[Name.Length] == '.'
+            && name.StartsWith(Name, StringComparison.Ordinal) && name.EndsWith(state, StringComparison.Ordinal);
 }
 
-/// <summary>What an animator can do: its parameters, and its states in layers that run side by side.</summary>
+/// <summary>The definition of an animator: its parameters, and layers of states that run in parallel.</summary>
 public sealed class AnimatorController : Asset, IWritten<AnimatorController>
 {
     public const string BaseLayer = "Base Layer";
@@ -57,7 +58,7 @@ public sealed class AnimatorController : Asset, IWritten<AnimatorController>
     public AnimatorParameter[] Parameters { get; init; } = [];
     public AnimatorLayer[] Layers { get; init; } = [];
 
-    /// <summary>The clip that is called so, with or without the folders before its name.</summary>
+    /// <summary>Finds a clip by its name, with or without its folders.</summary>
     public Clip? FindClip(string name) => Clips.FirstOrDefault(clip => clip.Name == name || clip.Name.EndsWith("/" + name, StringComparison.Ordinal));
 
     public IEnumerable<Clip> Clips => Layers.SelectMany(layer => layer.States).Select(state => state.Clip).OfType<Clip>().Distinct();

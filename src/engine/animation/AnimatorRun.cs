@@ -3,7 +3,7 @@ namespace ONYR.Engine;
 /// <summary>What one layer of an animator is doing.</summary>
 public readonly record struct AnimatorStateInfo(AnimatorLayer Layer, string Name, float Length, float NormalisedTime, bool IsLooping)
 {
-    /// <summary>Compares with a state's name, with or without its layer's in front.</summary>
+    /// <summary>Whether the state has this name, with or without its layer's prefix.</summary>
     public bool Is(string name) => Layer.Is(Name, name);
 }
 
@@ -15,7 +15,7 @@ internal sealed class AnimatorRun(Animator animator, AnimatorLayer layer, ClipBi
     private string? name;
     private (string Name, float Time)? wanted;
 
-    /// <summary>The state is the first one until the animator has run for the first time.</summary>
+    /// <summary>The current state; the layer's default until the animator's first update.</summary>
     public AnimatorStateInfo Info => name is null && layer.States is [var first, ..]
         ? new(layer, first.Name, first.Clip?.Length ?? 0, 0, first.Clip?.IsLooping ?? false)
         : new(layer, name ?? "", playback.Length, playback.NormalisedTime, playback.Clip?.IsLooping ?? false);
@@ -25,7 +25,7 @@ internal sealed class AnimatorRun(Animator animator, AnimatorLayer layer, ClipBi
 
     public void Want(string state, float normalisedTime) => wanted = (state, normalisedTime);
 
-    /// <summary>Starts anew with the next update, unless a state is asked for until then.</summary>
+    /// <summary>Resets the layer: the next update enters the default state, unless another is requested before.</summary>
     public void Forget() => (name, state, wanted) = (null, null, null);
 
     public void Advance(float seconds)

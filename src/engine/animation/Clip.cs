@@ -3,17 +3,17 @@ namespace ONYR.Engine;
 /// <summary>A call at a moment of a clip: a callable method of any component beside the animator, with at most one argument.</summary>
 public sealed record ClipEvent(float Time, string Method, object? Argument = null)
 {
-    /// <summary>Why an object can't take the call; none when it can.</summary>
+    /// <summary>Why an object can't take the call; null when it can.</summary>
     internal string? MissingOn(SceneObject root) =>
         root.Components.Select(component => Callables.Find(component.GetType(), Method)).OfType<Callable>().FirstOrDefault() is { } callable
             ? callable.Complaint(Argument)
             : $"Nothing on \"{root.Name}\" has a callable method \"{Method}\".";
 }
 
-/// <summary>A value at a moment, and the way from the key before it.</summary>
+/// <summary>A keyframe: a value at a time, and the easing from the previous key.</summary>
 public readonly record struct ClipKey(float Time, Vector4 Value, Curve? Ease = null);
 
-/// <summary>What one property of an object below the animator does during a clip. A value of fewer numbers than the property leaves the others alone.</summary>
+/// <summary>The keyframes of one property. A value with fewer components than the property leaves the rest unchanged.</summary>
 public sealed record ClipTrack(string Path, string Property, int Size, ClipKey[] Keys)
 {
     public Vector4 At(float time, bool isSwitch)

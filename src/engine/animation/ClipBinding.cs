@@ -13,7 +13,7 @@ internal sealed class ClipBindings(SceneObject root)
         return binding;
     }
 
-    /// <summary>Takes back what one clip did to properties that the next does not move.</summary>
+    /// <summary>Restores the properties that the previous clip animated and the next one does not.</summary>
     public void Restore(ClipBinding before, ClipBinding? next = null)
     {
         foreach (var (track, property) in before.Moves)

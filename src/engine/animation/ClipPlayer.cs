@@ -15,7 +15,7 @@ public sealed class ClipPlayer : Component, IAuthoredCheck
 
     private ClipPlayback Playback => playback ??= new(SceneObject, new(SceneObject));
 
-    /// <summary>Plays a clip from its start. One that there is not is over at once.</summary>
+    /// <summary>Plays a clip from its start. An unknown clip counts as finished at once.</summary>
     public void Play(string? name = null)
     {
         var clip = name is null ? Clips.FirstOrDefault() : Array.Find(Clips, clip => clip.Name == name);
@@ -24,7 +24,7 @@ public sealed class ClipPlayer : Component, IAuthoredCheck
         IsPlaying = clip is not null;
     }
 
-    /// <summary>Holds the pose.</summary>
+    /// <summary>Stops playing and keeps the current pose.</summary>
     public void Stop() => IsPlaying = false;
 
     void IAuthoredCheck.Check(Action<string, string> tell)

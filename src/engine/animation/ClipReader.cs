@@ -44,7 +44,7 @@ internal sealed class ClipReader(ValueReader reader, string field)
         }
     }
 
-    /// <summary>"Method" or "Method(argument)".</summary>
+    /// <summary>Reads an event written as "Method" or "Method(argument)".</summary>
     public static ClipEvent ReadCall(Node node, float time)
     {
         var text = node.Text ?? "";
@@ -60,9 +60,11 @@ internal sealed class ClipReader(ValueReader reader, string field)
         {
             var words = when.Split(' ', 2);
             Curve? ease = null;
-            if (!TryTime(words[0], out var time) || words.Length > 1 && !Curve.TryParse(words[1], null, out ease)) Wrong(node, $"{property}.{when}", "is no time.");
+            if (!TryTime(words[0], out var time) || words.Length > 1 && !Curve.TryParse(words[1], null, out ease))
+                Wrong(node, $"{property}.{when}", "is no time.");
             else if (ReadValue(node, property, out var count) is not { } value) Wrong(node, $"{property}.{when}", $"\"{node}\" is no value.");
-            else if (read.Count > 0 && (count != size || time <= read[^1].Time)) Wrong(node, $"{property}.{when}", "Keys go in the order of their times and have values of one kind.");
+            else if (read.Count > 0 && (count != size || time <= read[^1].Time))
+                Wrong(node, $"{property}.{when}", "Keys go in the order of their times and have values of one kind.");
             else
             {
                 size = count;

@@ -42,7 +42,8 @@ internal sealed class ControllerReader(ValueReader reader, string field)
             case "true": return new(name, ParameterKind.Bool, 1);
             case "int": return new(name, ParameterKind.Int);
         }
-        if (!int.TryParse(value.Text, CultureInfo.InvariantCulture, out var start)) Wrong(value, name, $"\"{value}\" is neither trigger, bool, int nor a value.");
+        if (!int.TryParse(value.Text, CultureInfo.InvariantCulture, out var start))
+            Wrong(value, name, $"\"{value}\" is neither trigger, bool, int nor a value.");
         return new(name, ParameterKind.Int, start);
     }
 
@@ -53,8 +54,10 @@ internal sealed class ControllerReader(ValueReader reader, string field)
         foreach (var (state, node) in states.Entries ?? [])
         {
             foreach (var (key, value) in node.Entries ?? [])
-                if (key is not ("clip" or "speed" or "calls" or "when" or "next")) Wrong(value, $"{state}.{key}", "A state has clip, speed, calls, when and next.");
-            read.Add(new(state, ReadClip(node.Entries is null ? node : node["clip"], state), float.TryParse(node["speed"]?.Text, CultureInfo.InvariantCulture, out var speed) ? speed : 1)
+                if (key is not ("clip" or "speed" or "calls" or "when" or "next"))
+                    Wrong(value, $"{state}.{key}", "A state has clip, speed, calls, when and next.");
+            read.Add(new(state, ReadClip(node.Entries is null ? node : node["clip"], state),
+                float.TryParse(node["speed"]?.Text, CultureInfo.InvariantCulture, out var speed) ? speed : 1)
             {
                 Entering = node["calls"] is { } calls ? [.. (calls.Items ?? [calls]).Select(call => ClipReader.ReadCall(call, 0))] : [],
                 Transitions = [.. ReadNext(node["next"], state)],
@@ -88,7 +91,8 @@ internal sealed class ControllerReader(ValueReader reader, string field)
         {
             if (part == "end") after = 1;
             else if (ReadCondition(part) is { } condition) conditions.Add(condition);
-            else Wrong(way, state, $"\"{part}\" is no condition. Write \"end\", a parameter, \"not\" before it, or \"=\", \"!=\", \"<\", \">\" and a number behind it.");
+            else Wrong(way, state,
+                $"\"{part}\" is no condition. Write \"end\", a parameter, \"not\" before it, or \"=\", \"!=\", \"<\", \">\" and a number behind it.");
         }
         return new AnimatorTransition(to, [.. conditions], after);
     });
@@ -97,7 +101,8 @@ internal sealed class ControllerReader(ValueReader reader, string field)
     {
         if (text.StartsWith("not ", StringComparison.Ordinal)) return Known(text[4..]) is { } off ? new(off, Comparison.Equal, 0) : null;
         foreach (var (sign, comparison) in signs)
-            if (text.Split(sign, 2, StringSplitOptions.TrimEntries) is [var name, var number] && int.TryParse(number, CultureInfo.InvariantCulture, out var value))
+            if (text.Split(sign, 2, StringSplitOptions.TrimEntries) is [var name, var number]
+                && int.TryParse(number, CultureInfo.InvariantCulture, out var value))
                 return Known(name) is { } compared ? new(compared, comparison, value) : null;
         return Known(text) is { } on ? new(on, Comparison.NotEqual, 0) : null;
     }

@@ -46,7 +46,7 @@ public sealed class Curve : IParsable<Curve>
 
     public IReadOnlyList<CurveKey> Keys => keys;
 
-    /// <summary>From 0 to 1 within 0 to 1, with the slopes at both ends.</summary>
+    /// <summary>An easing curve from (0, 0) to (1, 1) with the given slopes at its ends.</summary>
     public static Curve Ease(float slopeAtStart, float slopeAtEnd) => new(new CurveKey(0, 0, 0, slopeAtStart), new CurveKey(1, 1, slopeAtEnd, 0));
 
     public float At(float time)
@@ -73,7 +73,8 @@ public sealed class Curve : IParsable<Curve>
     }
 
     public static Curve Parse(string text, IFormatProvider? provider = null) =>
-        TryParse(text, provider, out var curve) ? curve : throw new FormatException($"\"{text}\" is no curve: give {string.Join(", ", named.Keys)} or \"time value, time value\".");
+        TryParse(text, provider, out var curve) ? curve
+            : throw new FormatException($"\"{text}\" is no curve: give {string.Join(", ", named.Keys)} or \"time value, time value\".");
 
     public static bool TryParse(string? text, IFormatProvider? provider, [NotNullWhen(true)] out Curve? curve)
     {

@@ -18,7 +18,7 @@ internal sealed record NumberAccess(int Size, Func<EngineObject, Vector4> Get, A
         [typeof(Colour)] = Kind<Colour>(4, v => new(v.R, v.G, v.B, v.A), v => new(v.X, v.Y, v.Z, v.W)),
     };
 
-    /// <summary>The authored property of a component type, by its name in any case; none when it has none or holds no numbers.</summary>
+    /// <summary>The authored property of a component type, by its name in any case; null when it has none or holds no numbers.</summary>
     public static NumberAccess? Find(Type component, string property) => found.GetOrAdd((component, property), static key =>
         Array.Find(Authored.Members(key.Item1), m => m.Name.Equals(key.Item2, StringComparison.OrdinalIgnoreCase)) is { } member
         && kinds.TryGetValue(member.Type, out var make) ? make(member.Property) : null);

@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>Draws an object to a place, fast at first, and rests exactly there.</summary>
+/// <summary>Moves an object to a target position, slowing down, and stops exactly there.</summary>
 public sealed class SpringPosition : Component
 {
     private const float Near = 0.001f;
@@ -12,7 +12,7 @@ public sealed class SpringPosition : Component
     [Authored] public bool IgnoresTimeScale { get; set; }
     [Authored("onFinish")] public Signal Finished { get; set; } = new();
 
-    /// <summary>Starts it, or sends it to another place; finish handlers stay.</summary>
+    /// <summary>Starts the movement or changes its target; finish handlers are kept.</summary>
     public static SpringPosition Begin(SceneObject target, Vector3 position, float strength)
     {
         var spring = target.GetComponent<SpringPosition>() ?? target.AddComponent<SpringPosition>();
@@ -23,7 +23,7 @@ public sealed class SpringPosition : Component
         return spring;
     }
 
-    /// <summary>Jumps to the target and tells its end, if it is on the way.</summary>
+    /// <summary>If it is moving, jumps to the target and raises the finish handlers.</summary>
     public void Finish()
     {
         if (!Enabled) return;

@@ -25,7 +25,7 @@ public abstract class Tween : Component
 
     public bool IsForward { get; private set; } = true;
 
-    /// <summary>How far it is between its two values, 0 to 1, before the curve.</summary>
+    /// <summary>The progress from 0 to 1, before the curve is applied.</summary>
     public float Factor
     {
         get => factor;
@@ -35,7 +35,7 @@ public abstract class Tween : Component
     public void PlayForward() => Play(true);
     public void PlayReverse() => Play(false);
 
-    /// <summary>Runs on from where it stands.</summary>
+    /// <summary>Plays forwards or backwards from the current progress.</summary>
     public void Play(bool isForward)
     {
         if (!Enabled) waited = 0;
@@ -43,7 +43,7 @@ public abstract class Tween : Component
         Enabled = true;
     }
 
-    /// <summary>Goes back to where the current direction begins, running or not.</summary>
+    /// <summary>Resets the progress to the start of the current direction, whether it is playing or not.</summary>
     public void Rewind()
     {
         waited = 0;
@@ -51,10 +51,10 @@ public abstract class Tween : Component
         Sample(factor);
     }
 
-    /// <summary>Shows the value at a factor without moving there.</summary>
+    /// <summary>Applies the value for a progress without changing <see cref="Factor"/>.</summary>
     public void Sample(float at, bool isFinished = false) => Apply(Curve.At(Maths.Clamp01(at)), isFinished);
 
-    /// <summary>Jumps to the end of a run without telling it, and rests there.</summary>
+    /// <summary>Jumps to the end and stops, without raising the finish handlers.</summary>
     public void Finish()
     {
         factor = IsForward ? 1 : 0;
@@ -96,7 +96,7 @@ public abstract class Tween : Component
         return true;
     }
 
-    /// <summary>Takes the object's tween of a kind, or a new one, and sets it up for one run forward from now.</summary>
+    /// <summary>Finds or adds the object's tween of this type, and plays it forwards once from now.</summary>
     public static T Begin<T>(SceneObject target, float duration) where T : Tween, new()
     {
         var tween = target.GetComponent<T>() ?? target.AddComponent<T>();

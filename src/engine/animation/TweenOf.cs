@@ -6,10 +6,10 @@ public abstract class Tween<T> : Tween
     [Authored] public T From { get; set; } = default!;
     [Authored] public T To { get; set; } = default!;
 
-    /// <summary>What it moves, as it is now.</summary>
+    /// <summary>The current value of the tweened property.</summary>
     public abstract T Value { get; set; }
 
-    /// <summary>Exactly one of the two values at the factors 0 and 1.</summary>
+    /// <summary>Interpolates; must return exactly the two values at the factors 0 and 1.</summary>
     protected abstract T Mix(T from, T to, float factor);
 
     protected override void Apply(float factor, bool isFinished) => Value = Mix(From, To, factor);

@@ -11,7 +11,7 @@ public sealed class TweenScale : VectorTween
     public override Vector3 Value { get => Transform.LocalScale; set => Transform.LocalScale = value; }
 }
 
-/// <summary>Turns through the angles between its two sets of them, so that 0 to 360 is a full turn.</summary>
+/// <summary>Tweens Euler angles without taking the shortest way, so that 0 to 360 is a full turn.</summary>
 public sealed class TweenRotation : VectorTween
 {
     public override Vector3 Value { get => Transform.LocalEuler; set => Transform.LocalEuler = value; }

@@ -2,15 +2,15 @@ using Job = System.Threading.Tasks.Task;
 
 namespace ONYR.Engine;
 
-/// <summary>Assets on their way. It always ends; what is missing or damaged gives none.</summary>
+/// <summary>An asynchronous load of assets. It always ends; a missing or damaged asset gives null.</summary>
 public sealed class AssetLoad<T> : IWait where T : class
 {
     public bool IsOver { get; private set; }
 
-    /// <summary>The asset that was asked for, or none.</summary>
+    /// <summary>The requested asset, or null.</summary>
     public T? Asset => All.Count > 0 ? All[0] : null;
 
-    /// <summary>All that came: the asset itself first, then the others in the package's order.</summary>
+    /// <summary>All loaded assets: the requested one first, then the others in the package's order.</summary>
     public IReadOnlyList<T> All { get; private set; } = [];
 
     internal static AssetLoad<T> Nothing { get; } = new() { IsOver = true };

@@ -12,22 +12,23 @@ public interface IShared
 /// </summary>
 public abstract class AssetReader
 {
-    /// <summary>Names the kind in packages.</summary>
+    /// <summary>The name of this kind of asset in a package's index.</summary>
     public abstract string Kind { get; }
 
-    /// <summary>What the kind gives.</summary>
+    /// <summary>The type of the assets that it makes.</summary>
     public abstract Type Type { get; }
 
     /// <summary>Decoding takes long enough to be seen: it is done ahead, on another thread, wherever that is possible.</summary>
     protected internal virtual bool IsSlow => false;
 
-    /// <summary>Runs on any thread. None when the file is damaged.</summary>
+    /// <summary>Runs on any thread. Null when the file is damaged.</summary>
     protected internal abstract object? Decode(byte[] file);
 
     /// <summary>A new handle on data that others may share.</summary>
     protected internal abstract EngineObject? Make(object data, PackedAsset asset);
 
-    private static readonly Lazy<AssetReader[]> all = new(() => [.. TypeNames.AllOf(typeof(AssetReader)).Select(type => (AssetReader)Activator.CreateInstance(type)!)]);
+    private static readonly Lazy<AssetReader[]> all =
+        new(() => [.. TypeNames.AllOf(typeof(AssetReader)).Select(type => (AssetReader)Activator.CreateInstance(type)!)]);
 
     internal static AssetReader? Of(string kind) => Array.Find(all.Value, reader => reader.Kind == kind);
 
@@ -40,7 +41,7 @@ public abstract class AssetReader
 /// <summary>An asset's place in an open package.</summary>
 public sealed record PackedAsset(Package Package, string Kind, string Name, string Entry)
 {
-    /// <summary>The class that is wanted, where one kind holds many.</summary>
+    /// <summary>The requested class, for kinds of asset that hold several.</summary>
     public Type Type { get; init; } = typeof(EngineObject);
 
     /// <summary>What is read in place of the packed file while someone authors.</summary>

@@ -26,20 +26,23 @@ public static class BuiltIn
 
     internal static Package? Package => World.State<Source>().Package;
 
-    /// <summary>None when there is no such asset. Make copies of a template with <see cref="Copying.Instantiate(SceneObject, SceneObject?)"/>.</summary>
+    /// <summary>
+    /// Null when there is no such asset. Make copies of a template with <see cref="Copying.Instantiate(SceneObject, SceneObject?)"/>.
+    /// </summary>
     public static T? Load<T>(string path) where T : class => World.State<Source>().Wanted()?.Refer(typeof(T), path) as T;
 
     /// <summary>The path of the asset of this name in the folder, or else in a folder below it; the plain path when there is none.</summary>
     public static string Locate(string folder, string name)
     {
         var (start, end) = (folder.Length == 0 ? "" : folder + "/", "/" + name);
-        return Package?.AssetNames.Where(path => path.StartsWith(start, StringComparison.OrdinalIgnoreCase) && $"/{path}".EndsWith(end, StringComparison.OrdinalIgnoreCase))
+        return Package?.AssetNames.Where(path =>
+            path.StartsWith(start, StringComparison.OrdinalIgnoreCase) && $"/{path}".EndsWith(end, StringComparison.OrdinalIgnoreCase))
             .MinBy(path => path.Length) ?? start + name;
     }
 
     /// <summary>Loads with the slow half of the work on another thread.</summary>
     public static AssetLoad<T> LoadAsync<T>(string path) where T : class => World.State<Source>().Wanted()?.ReferAsync<T>(path) ?? AssetLoad<T>.Nothing;
 
-    /// <summary>Lets go of what nobody uses any more.</summary>
+    /// <summary>Frees the assets that are no longer referenced.</summary>
     public static void UnloadUnused() => SystemMemory.Collect();
 }

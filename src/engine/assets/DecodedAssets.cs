@@ -11,7 +11,7 @@ internal sealed class DecodedAssets
     private readonly ConcurrentDictionary<(string Kind, long Length, uint Crc), WeakReference<object>> known = new();
     private readonly ConcurrentDictionary<(string Kind, long Length, uint Crc), Lazy<object?>> underway = new();
 
-    /// <summary>Who asks while another thread decodes it waits for that.</summary>
+    /// <summary>Returns an asset's decoded data; blocks while another thread is decoding the same asset.</summary>
     public object? Get(PackageFile file, string kind, string entry)
     {
         if (file.Fingerprint(entry) is not { } print) return null;

@@ -39,10 +39,10 @@ public sealed class Package
     /// <summary>All packages that this world holds open.</summary>
     public static IReadOnlyList<Package> AllOpen => World.State<OpenPackages>().List;
 
-    /// <summary>Reads a package now. None when the file is missing, damaged or not the one that the checksum announces.</summary>
+    /// <summary>Reads a package now. Null when the file is missing, damaged or not the one that the checksum announces.</summary>
     public static Package? Open(string path, uint? crc = null) => PackageFile.Open(path, crc) is { } file ? new Package(file) : null;
 
-    /// <summary>The same without holding up the game.</summary>
+    /// <summary>Like <see cref="Open"/>, but reads the file on another thread.</summary>
     public static AssetLoad<Package> OpenAsync(string path, uint? crc = null) =>
         AssetLoad<Package>.Start(() => PackageFile.Open(path, crc), static file => file is null ? [] : [new Package(file)]);
 
@@ -51,13 +51,13 @@ public sealed class Package
 
     public AssetLoad<T> LoadAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : [], Make);
 
-    /// <summary>The asset, and those whose names go on from its own behind a slash.</summary>
+    /// <summary>Loads an asset and its sub-assets, whose names are "name/…".</summary>
     public AssetLoad<T> LoadWithSubAssetsAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is not { } asset ? []
         : [asset, .. All(typeof(T)).Where(below => below.Name.StartsWith(name + "/", StringComparison.OrdinalIgnoreCase))], Make);
 
     public AssetLoad<T> LoadAllAsync<T>() where T : class => LoadAll<T>(All(typeof(T)), Make);
 
-    /// <summary>Makes everything once that people wrote in this package, so that the log tells what does not fit. The number of files.</summary>
+    /// <summary>Builds every authored asset once, so that problems appear in the log. Returns the number of files.</summary>
     public int TryAll()
     {
         var written = assets.Values.SelectMany(same => same).Where(asset => asset.Kind is "template" or "record" or "scene").ToList();
@@ -70,7 +70,7 @@ public sealed class Package
         return written.Count;
     }
 
-    /// <summary>Forgets the package. What was taken from it stays usable, or is destroyed too.</summary>
+    /// <summary>Closes the package. Assets loaded from it stay usable, unless they are to be destroyed too.</summary>
     public void Close(bool destroyLoaded = false)
     {
         if (!IsOpen) return;
@@ -94,7 +94,8 @@ public sealed class Package
 
     internal AssetLoad<T> ReferAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : [], Share);
 
-    private Package[] Near() => [this, .. AllOpen.Where(open => open != this && Needs.Contains(open.Name)), .. BuiltIn.Package is { } builtIn && builtIn != this ? [builtIn] : Array.Empty<Package>()];
+    private Package[] Near() => [this, .. AllOpen.Where(open => open != this && Needs.Contains(open.Name)),
+        .. BuiltIn.Package is { } builtIn && builtIn != this ? [builtIn] : Array.Empty<Package>()];
 
     private IEnumerable<PackedAsset> All(Type type) => assets.Values.SelectMany(same => same)
         .Where(asset => AssetReader.For(type).Any(reader => reader.Kind == asset.Kind)).Select(asset => asset with { Type = type });

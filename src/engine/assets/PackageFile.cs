@@ -34,7 +34,7 @@ public sealed class PackageFile
     public IReadOnlyList<string> Needs { get; }
     public IReadOnlyList<(string Kind, string Name, string Entry)> Assets { get; }
 
-    /// <summary>None when it is damaged, half written, another than expected, or no package at all.</summary>
+    /// <summary>Opens a package file; null when it is damaged, incomplete, has another checksum or is no package.</summary>
     public static PackageFile? Open(string path, uint? expectedCrc = null)
     {
         try
@@ -44,16 +44,17 @@ public sealed class PackageFile
             if (expectedCrc is { } expected && expected != crc) return null;
             return Read(file, IndexEntry) is { } index ? new PackageFile(file, crc, NodeBinary.Read(index)) : null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or NullReferenceException or IndexOutOfRangeException or ArgumentException or FormatException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or NullReferenceException
+            or IndexOutOfRangeException or ArgumentException or FormatException)
         {
             return null;
         }
     }
 
-    /// <summary>Tells an entry's content from every other one.</summary>
+    /// <summary>The length and checksum of an entry, which identify its content.</summary>
     public (long Length, uint Crc)? Fingerprint(string entry) => fingerprints.TryGetValue(entry, out var print) ? print : null;
 
-    /// <summary>The content of an entry; none when it is damaged.</summary>
+    /// <summary>The content of an entry; null when it is damaged.</summary>
     public byte[]? Read(string entry)
     {
         try { return Read(file, entry); }
@@ -72,7 +73,7 @@ public sealed class PackageFile
 
     private static ZipArchive Zip(byte[] file) => new(new MemoryStream(file, writable: false));
 
-    /// <summary>The same content always gives the same bytes.</summary>
+    /// <summary>Writes a package. The same content always gives the same bytes.</summary>
     public static byte[] Write(string name, IEnumerable<string> needs, IReadOnlyList<PackageEntry> assets)
     {
         var result = new MemoryStream();
@@ -100,7 +101,8 @@ public sealed class PackageFile
         [
             new("package", Word(name)),
             new("needs", new("", 0) { Items = [.. needs.Select(Word)] }),
-            new("assets", new("", 0) { Items = [.. assets.Select((asset, i) => new Node("", 0) { Items = [Word(asset.Kind), Word(asset.Name), Word(Entry(asset, i))] })] }),
+            new("assets", new("", 0) { Items = [.. assets.Select((asset, i) =>
+                new Node("", 0) { Items = [Word(asset.Kind), Word(asset.Name), Word(Entry(asset, i))] })] }),
         ],
     };
 

@@ -18,12 +18,12 @@ public sealed class PackageManifest : Asset
 
     public IEnumerable<string> Names => packages.Keys;
 
-    /// <summary>0 for a package that is not in it.</summary>
+    /// <summary>The hash of a package's content; 0 for an unknown package.</summary>
     public UInt128 HashOf(string package) => packages.GetValueOrDefault(package).Hash;
 
     public IReadOnlyList<string> DirectNeedsOf(string package) => packages.GetValueOrDefault(package).Needs ?? [];
 
-    /// <summary>With those that the needed ones need themselves, each once and before whatever needs it.</summary>
+    /// <summary>All direct and indirect dependencies, each once and before its dependants.</summary>
     public IReadOnlyList<string> AllNeedsOf(string package)
     {
         var all = new List<string>();

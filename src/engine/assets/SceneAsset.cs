@@ -3,7 +3,7 @@ namespace ONYR.Engine;
 /// <summary>An authored scene: its objects are made anew each time it is entered.</summary>
 public sealed class SceneAsset(Node tree, Package package) : Asset
 {
-    /// <summary>Puts the objects into the active scene, each in its order.</summary>
+    /// <summary>Creates the scene's objects in the active scene, in their authored order.</summary>
     public void Enter()
     {
         foreach (var root in Make()) root.EnterScene();

@@ -6,12 +6,12 @@ namespace ONYR.Engine;
 /// <summary>One authored property of a component or of a record inside it.</summary>
 public sealed class AuthoredMember(PropertyInfo property)
 {
-    /// <summary>What content calls it, in any case.</summary>
+    /// <summary>The name used in content files, matched without regard to case.</summary>
     public string Name { get; } = property.GetCustomAttribute<AuthoredAttribute>()?.Name ?? property.Name;
     public Type Type => property.PropertyType;
     internal PropertyInfo Property => property;
 
-    /// <summary>False for a reference that content must give.</summary>
+    /// <summary>False for a required reference, which the template must set.</summary>
     public bool MayBeAbsent { get; } =
         property.PropertyType.IsValueType || new NullabilityInfoContext().Create(property).WriteState != NullabilityState.NotNull;
 
@@ -27,7 +27,7 @@ public static class Authored
 {
     private static readonly ConcurrentDictionary<Type, AuthoredMember[]> members = new();
 
-    /// <summary>Base classes first, each in the order in which the code declares them.</summary>
+    /// <summary>The authored properties of a type: base classes first, then in order of declaration.</summary>
     public static AuthoredMember[] Members(Type type) => members.GetOrAdd(type, static type =>
     {
         var found = new List<AuthoredMember>();

@@ -20,7 +20,7 @@ public static class Callables
     });
 }
 
-/// <summary>A method with no argument, or one.</summary>
+/// <summary>A method marked [Callable]; it takes no argument or one.</summary>
 public sealed class Callable(MethodInfo method)
 {
     private readonly MethodInvoker invoker = MethodInvoker.Create(method);
@@ -42,7 +42,7 @@ public sealed class Callable(MethodInfo method)
         catch (Exception e) { Log.Exception(e, $"{target}.{method.Name}"); }
     }
 
-    /// <summary>Why an authored argument does not fit the method; none when it does.</summary>
+    /// <summary>Why an authored argument does not fit the method; null when it does.</summary>
     public string? Complaint(object? argument)
     {
         if (ArgumentType is null) return argument is null ? null : $"{Name} takes no argument.";

@@ -18,7 +18,7 @@ internal enum Hook
     Single = 4096,
 }
 
-/// <summary>A component of which the loaded scenes hold one, that others look for.</summary>
+/// <summary>Marks a singleton component, so that failed searches for it can be cached.</summary>
 public interface ISingle;
 
 /// <summary>A part of a scene object. Override the hooks you need; the others cost nothing.</summary>
@@ -58,13 +58,13 @@ public abstract class Component : EngineObject
 
     public bool IsActiveAndEnabled => enabled && SceneObject.ActiveInHierarchy;
 
-    /// <summary>Once, when its object is first active.</summary>
+    /// <summary>Called once, when its object first becomes active.</summary>
     protected internal virtual void Created() { }
     protected internal virtual void OnEnabled() { }
-    /// <summary>Before its first frame or physics step.</summary>
+    /// <summary>Called once, before its first frame or physics step.</summary>
     protected internal virtual void Started() { }
     protected internal virtual void Frame() { }
-    /// <summary>After the frame's routines, from the frame on in which it was enabled: for what moves other things by time.</summary>
+    /// <summary>Called each frame after the routines, also in the frame in which it was enabled. For animators and tweens.</summary>
     protected internal virtual void Animate() { }
     protected internal virtual void AfterFrame() { }
     protected internal virtual void Step() { }
@@ -82,12 +82,12 @@ public abstract class Component : EngineObject
     // What fingers and keys do to the object, told to each of its components. Public, so that one component can pass it on to another.
     public virtual void OnHover(bool isOver) { }
     public virtual void OnPress(bool isDown) { }
-    /// <summary>Pressed and released on the same object, without a drag.</summary>
+    /// <summary>Called when the object was pressed and released without a drag.</summary>
     public virtual void OnClick() { }
     public virtual void OnDoubleClick() { }
-    /// <summary>Held in place for a while; no click follows.</summary>
+    /// <summary>Called when a press has stayed in place for a while; no click follows.</summary>
     public virtual void OnHold() { }
-    /// <summary>Gained or lost the keys: the object touched last has them.</summary>
+    /// <summary>Called when the object gains or loses the keyboard focus.</summary>
     public virtual void OnSelect(bool isSelected) { }
     public virtual void OnDragStart() { }
     /// <summary>Movement of the finger in screen pixels since the last call.</summary>
@@ -154,7 +154,8 @@ public abstract class Component : EngineObject
         var found = (type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None) | (type.IsAssignableTo(typeof(ISingle)) ? Hook.Single : Hook.None);
         foreach (var (method, hook) in new[]
         {
-            (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate), (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
+            (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate),
+                (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
             (nameof(Paused), Hook.Paused), (nameof(Focused), Hook.Focused), (nameof(Quitting), Hook.Quitting),
             (nameof(ContactBegin), Hook.Contact), (nameof(ContactStay), Hook.Contact), (nameof(ContactEnd), Hook.Contact),
             (nameof(OnHold), Hook.Hold), (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),

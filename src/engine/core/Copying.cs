@@ -6,7 +6,7 @@ namespace ONYR.Engine;
 /// </summary>
 public static class Copying
 {
-    /// <summary>A copy below a parent with the template's own local place, or at the root of the scene.</summary>
+    /// <summary>Instantiates a template below a parent, or at the scene's root, keeping its local position.</summary>
     public static SceneObject Instantiate(this SceneObject template, SceneObject? parent = null)
     {
         var copy = Copy(template);
@@ -15,7 +15,7 @@ public static class Copying
         return copy;
     }
 
-    /// <summary>A copy at the root of the scene with a pose of its own.</summary>
+    /// <summary>Instantiates a template at the scene's root, with the given position and rotation.</summary>
     public static SceneObject Instantiate(this SceneObject template, Vector3 position, Quaternion rotation)
     {
         var copy = Copy(template);
@@ -25,7 +25,7 @@ public static class Copying
         return copy;
     }
 
-    /// <summary>A copy outside of every scene, to be changed before it is attached.</summary>
+    /// <summary>Makes a copy that is in no scene yet, so that it can be changed before its hooks run.</summary>
     public static SceneObject Copy(SceneObject template)
     {
         var made = new Dictionary<EngineObject, EngineObject>(ReferenceEqualityComparer.Instance);

@@ -3,7 +3,7 @@ namespace ONYR.Engine;
 /// <summary>What can be asked of and done to every engine object, also to a reference that may be null.</summary>
 public static class EngineObjects
 {
-    /// <summary>False for null and for what was destroyed. The one test for "is it there".</summary>
+    /// <summary>False for null and for destroyed objects. Use it instead of comparing with null.</summary>
     public static bool Exists([NotNullWhen(true)] this EngineObject? thing) => thing is { IsGone: false };
 
     /// <summary>Destroys at the end of the frame, or of the frame in which the delay is over. Until then the thing exists.</summary>

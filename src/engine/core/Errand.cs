@@ -18,7 +18,7 @@ public sealed class Errand
     private readonly ManualResetEventSlim? ended;
     private bool isGivenUp;
 
-    /// <summary>Made on the game's thread, before the work begins.</summary>
+    /// <summary>Create it on the game's thread, before the work begins.</summary>
     public Errand()
     {
         if (!world.IsStepped) return;

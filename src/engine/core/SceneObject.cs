@@ -30,10 +30,10 @@ public sealed class SceneObject : EngineObject
     public IReadOnlyList<SceneObject> Children => children;
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>The object's own active flag, regardless of its ancestors.</summary>
     public bool ActiveSelf { get; private set; } = true;
 
-    /// <summary>In a scene, and all its ancestors are active too.</summary>
+    /// <summary>True when the object is in a scene, and it and all its ancestors are active.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
     public int SiblingIndex
@@ -228,7 +228,7 @@ public sealed class SceneObject : EngineObject
 
     public List<T> GetComponents<T>() where T : class => [.. components.OfType<T>()];
 
-    /// <summary>The first on this object or below it, parents before their children.</summary>
+    /// <summary>The first component of the type on this object or its descendants, depth first.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (!includeInactive && !ActiveInHierarchy) return null;
@@ -254,7 +254,7 @@ public sealed class SceneObject : EngineObject
         for (var i = 0; i < children.Count; i++) children[i].Collect(found, includeInactive);
     }
 
-    /// <summary>The nearest on this object or above it.</summary>
+    /// <summary>The nearest component of the type on this object or its ancestors.</summary>
     public T? GetComponentInParent<T>() where T : class
     {
         for (var at = this; at is not null; at = at.Parent)

@@ -10,7 +10,9 @@ public sealed class Scene(string name)
     public IReadOnlyList<SceneObject> Roots => RootList;
 }
 
-/// <summary>A scene on its way. It is over when the scene's objects have run their created hooks, or when there is no such scene.</summary>
+/// <summary>
+/// A scene load in progress. It ends when the scene's objects have run their created hooks, or when there is no such scene.
+/// </summary>
 public sealed class SceneLoad(string name, bool isAdditive) : IWait
 {
     public string Name => name;
@@ -34,7 +36,7 @@ public sealed class Scenes
         loaded = [Active];
     }
 
-    /// <summary>New root objects belong to it: the first loaded scene that was not added to another.</summary>
+    /// <summary>The scene that new root objects go into: the first loaded scene that is not additive.</summary>
     public Scene Active { get; private set; }
 
     /// <summary>Objects that stay when another scene is loaded.</summary>
@@ -104,7 +106,7 @@ public sealed class Scenes
         }
     }
 
-    /// <summary>All of a type, a class or an interface, in hierarchy order: the loaded scenes first, then what is kept.</summary>
+    /// <summary>All components of a class or interface, in hierarchy order: the loaded scenes first, then the kept objects.</summary>
     public List<T> Find<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();

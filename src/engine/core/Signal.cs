@@ -22,10 +22,10 @@ public class Signal
     public void Remove(Action handler) => RemoveHandler(handler);
     public void Remove(Binding binding) => RemoveHandler(binding);
 
-    /// <summary>Listens once, however often it is called; the handler's turn is then the last.</summary>
+    /// <summary>Adds a handler at the end of the list, removing an earlier copy of it.</summary>
     public void AddOnce(Action handler) => AddHandlerOnce(handler);
 
-    /// <summary>Drops all handlers and listens with this one alone.</summary>
+    /// <summary>Replaces all handlers with this one.</summary>
     public void Set(Action handler) => handlers = [handler];
 
     public void Clear() => handlers = [];

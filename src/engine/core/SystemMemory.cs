@@ -18,7 +18,7 @@ internal static unsafe class SystemMemory
         if (Find("mallopt") is not 0 and var set) ((delegate* unmanaged<int, int, int>)set)(MmapThreshold, 1 << 18);
     }
 
-    /// <summary>Finds out what nobody uses any more, while the game goes on, and returns its room.</summary>
+    /// <summary>Runs a garbage collection in the background and returns freed memory to the system.</summary>
     public static void Collect()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
@@ -27,5 +27,6 @@ internal static unsafe class SystemMemory
 
     /// <summary>Nothing on systems that have another allocator.</summary>
     private static nint Find(string function) =>
-        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, function, out var found) ? found : 0;
+        OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library)
+            && NativeLibrary.TryGetExport(library, function, out var found) ? found : 0;
 }

@@ -71,7 +71,7 @@ public sealed class World : IDisposable
     /// <summary>True once quitting was asked for; the window's loop then ends.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>What changes at run time lives here, one object of each type in each world, made when first asked for.</summary>
+    /// <summary>The current world's one instance of T, created on first use. It takes the place of mutable static fields.</summary>
     public static T State<T>() where T : class, new() => Current.Get<T>();
 
     public T Get<T>() where T : class, new()

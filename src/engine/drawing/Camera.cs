@@ -20,7 +20,7 @@ public sealed class Camera : Component, IDrawn
     /// <summary>The layers that it shows.</summary>
     [Authored] public Layers Mask { get; set; } = Layers.All;
 
-    /// <summary>Lower ones are drawn first.</summary>
+    /// <summary>The render queue: lower values are drawn first.</summary>
     [Authored] public int Order { get; set; }
     [Authored] public CameraClear Clear { get; set; }
     [Authored] public Colour Background { get; set; } = Colour.Black;
@@ -48,12 +48,12 @@ public sealed class Camera : Component, IDrawn
         }
     }
 
-    /// <summary>All that are on, in hierarchy order.</summary>
+    /// <summary>All enabled cameras, in hierarchy order.</summary>
     public static IReadOnlyList<Camera> All => World.State<DrawOrder>().Cameras;
 
     public bool Shows(int layer) => Mask.Contains(layer);
 
-    /// <summary>Width over height of what it fills.</summary>
+    /// <summary>The aspect ratio of its viewport.</summary>
     public float Aspect => GameScreen.Width * Viewport.Width / (GameScreen.Height * Viewport.Height);
 
     /// <summary>From the world to the camera: x right, y up, z forward. Scales of its object don't count.</summary>

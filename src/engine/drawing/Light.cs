@@ -8,14 +8,14 @@ public sealed class Light : Component, IDrawn
     [Authored] public Colour Colour { get; set; } = Colour.White;
     [Authored] public float Intensity { get; set; } = 1;
 
-    /// <summary>The light that is there without any lamp; the whole world's.</summary>
+    /// <summary>The ambient light of the whole world.</summary>
     public static Colour Ambient
     {
         get => World.State<Surroundings>().Colour;
         set => World.State<Surroundings>().Colour = value;
     }
 
-    /// <summary>What falls on things now: the surroundings' light times that of the first light that is on.</summary>
+    /// <summary>The effective light: the ambient light times that of the first enabled light.</summary>
     public static Colour Current => World.State<DrawOrder>().Lights is [var light, ..]
         ? Ambient * new Colour(light.Colour.R * light.Intensity, light.Colour.G * light.Intensity, light.Colour.B * light.Intensity)
         : Ambient;

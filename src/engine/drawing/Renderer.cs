@@ -18,13 +18,13 @@ public abstract class Renderer : Component, IDrawn
         set => Materials = value is null ? [] : [value, .. Materials.Skip(1)];
     }
 
-    /// <summary>Around the object's own position.</summary>
+    /// <summary>The triangles to draw, in the object's local space.</summary>
     public Geometry Geometry { get; } = new();
 
     /// <summary>Places it between panels: 3000 + n. 0 leaves it to the materials.</summary>
     [Authored] public int QueueBetweenPanels { get; set; }
 
-    /// <summary>Lower ones are drawn first.</summary>
+    /// <summary>The render queue: lower values are drawn first.</summary>
     public virtual int Queue => QueueBetweenPanels != 0 ? QueueBetweenPanels : Material.Exists() ? Material.Queue : Engine.Material.DefaultQueue;
 
     /// <summary>Whether a camera showed it in the last frame. Known where a component of its object wants to be told.</summary>

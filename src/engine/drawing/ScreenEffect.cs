@@ -32,7 +32,7 @@ public sealed class ScreenEffect : Component, IDrawn
         set => Material.SetFloat("_Size", value);
     }
 
-    /// <summary>The effect's own; code may set what its shader knows.</summary>
+    /// <summary>The effect's own material; code may set its shader's values.</summary>
     public Material Material => material ??= new Material { Shader = Engine.Shader.Grey };
 
     protected internal override void Destroyed() => material.DestroyNow();

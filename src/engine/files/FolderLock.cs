@@ -5,7 +5,7 @@ namespace ONYR.Engine;
 /// <summary>Keeps a folder for one process. The system lifts the lock when the process ends, also when it is killed.</summary>
 public static class FolderLock
 {
-    /// <summary>None when another process has the folder.</summary>
+    /// <summary>Locks a folder until the result is disposed; null when another process holds the lock.</summary>
     public static IDisposable? Take(string folder)
     {
         Directory.CreateDirectory(folder);

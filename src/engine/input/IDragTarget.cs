@@ -1,4 +1,4 @@
 namespace ONYR.Engine;
 
-/// <summary>A component that uses up the drags on its object. What has none passes them to the scroll views above it.</summary>
+/// <summary>A component that consumes drags on its object. Without one, drags go to the scroll views above.</summary>
 public interface IDragTarget;

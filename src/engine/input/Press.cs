@@ -11,7 +11,7 @@ public sealed class Press
         (Hit, camera) = (hit, hit?.Camera);
     }
 
-    /// <summary>The finger whose events are being told, or were told last.</summary>
+    /// <summary>The press whose events are being sent, or were sent last.</summary>
     public static Press? Current => World.State<TouchEvents>().Current;
 
     /// <summary>Whether a finger is on the object or on something below it.</summary>
@@ -26,10 +26,10 @@ public sealed class Press
     /// <summary>All movement since it came down.</summary>
     public Vector2 Travel { get; private set; }
 
-    /// <summary>What it came down on; none when that was no touch area, or is released.</summary>
+    /// <summary>The object that was pressed; null when no touch area was hit, or after the release.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>What is under it now.</summary>
+    /// <summary>The object that is under the finger now.</summary>
     public SceneObject? Under => Hit?.Object;
 
     /// <summary>Where it touches what is under it.</summary>

@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>The object that gets the keys: the one touched last, or what code chose.</summary>
+/// <summary>The keyboard focus: the object touched last, or one chosen by code.</summary>
 public static class Selection
 {
     public static SceneObject? Object

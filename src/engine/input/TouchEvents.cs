@@ -100,7 +100,8 @@ internal sealed class TouchEvents
     {
         Current = press;
         press.Take(touch);
-        if (press.Pressed is { } target && !(target.Exists() && target.ActiveInHierarchy && target.GetComponent<TouchArea>() is { Enabled: true })) End(press, isClick: false);
+        if (press.Pressed is { } target && !(target.Exists() && target.ActiveInHierarchy
+            && target.GetComponent<TouchArea>() is { Enabled: true })) End(press, isClick: false);
         if (touch.Movement.LengthSquared() > 0) Move(press);
         else if (!press.IsDragging) WaitForHold(press);
         if (press.IsDown) return;

@@ -6,7 +6,7 @@ public readonly record struct TouchHit(TouchArea Area, Camera Camera, Vector3 Wo
     public SceneObject Object => Area.SceneObject;
 }
 
-/// <summary>The one test for what a finger would touch.</summary>
+/// <summary>Hit testing: finds the touch area under a point of the screen.</summary>
 public static class TouchTest
 {
     /// <summary>The front-most touch area at a point, in drawing order. What a panel clips away is not there.</summary>

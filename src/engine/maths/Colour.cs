@@ -19,7 +19,7 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
         return new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
     }
 
-    /// <summary>Equal to the eye; colours that came through arithmetic rarely match exactly.</summary>
+    /// <summary>Compares with a small tolerance, since computed colours rarely match exactly.</summary>
     public bool Equals(Colour other)
     {
         var (r, g, b, a) = (R - other.R, G - other.G, B - other.B, A - other.A);

@@ -46,7 +46,7 @@ public static class Maths
     public static float Radians(float degrees) => degrees * (MathF.PI / 180);
     public static float Degrees(float radians) => radians * (180 / MathF.PI);
 
-    /// <summary>Degrees in [0, 360).</summary>
+    /// <summary>Wraps an angle into [0, 360).</summary>
     public static float Turn(float degrees)
     {
         var rest = degrees % 360;

@@ -7,10 +7,10 @@ public static class RandomRange
 
     public static void Seed(int seed) => World.State<Source>().Random = new Random(seed);
 
-    /// <summary>From <paramref name="least"/> up to, but without, <paramref name="end"/>.</summary>
+    /// <summary>A random integer from <paramref name="least"/> inclusive to <paramref name="end"/> exclusive.</summary>
     public static int Int(int least, int end) => end <= least ? least : World.State<Source>().Random.Next(least, end);
 
-    /// <summary>Both ends may come up.</summary>
+    /// <summary>A random number in the range, both ends inclusive.</summary>
     public static float Float(float least, float most)
     {
         var factor = World.State<Source>().Random.Next(0, 1 << 24) / (float)((1 << 24) - 1);

@@ -15,7 +15,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public static Rect Between(float left, float bottom, float right, float top) => new(left, bottom, right - left, top - bottom);
 
-    /// <summary>The smallest one that holds both.</summary>
+    /// <summary>The smallest rectangle that contains both.</summary>
     public Rect Around(Rect other) => Between(Math.Min(X, other.X), Math.Min(Y, other.Y), Math.Max(Right, other.Right), Math.Max(Top, other.Top));
 
     /// <summary>Left and bottom edge belong to it, right and top edge don't.</summary>
@@ -23,7 +23,7 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Overlaps(Rect other) => X < other.Right && other.X < Right && Y < other.Top && other.Y < Top;
 
-    /// <summary>What both cover; empty when they don't meet.</summary>
+    /// <summary>The intersection; empty when they don't overlap.</summary>
     public Rect Shared(Rect other)
     {
         var (left, bottom) = (Math.Max(X, other.X), Math.Max(Y, other.Y));

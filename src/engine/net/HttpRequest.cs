@@ -17,7 +17,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
 
     private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
 
-    /// <summary>For other protocols that begin with a request: the same proxy and the same trust.</summary>
+    /// <summary>A handler with the same proxy and certificate trust, for protocols such as WebSocket.</summary>
     public static HttpMessageInvoker InvokerFor(Uri address) => World.State<PinnedServer>().ClientFor(address, false) ?? straight;
 
     internal static HttpClient MakeClient(bool followsRedirects, RemoteCertificateValidationCallback? trust = null) => new(new SocketsHttpHandler
@@ -45,7 +45,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     public List<KeyValuePair<string, string>> Headers { get; } = [];
     public byte[]? Body { get; set; }
 
-    /// <summary>Goes where the server sends it, with all its headers. Else the answer says where that is.</summary>
+    /// <summary>Follows redirects, with all headers. Otherwise the redirect itself is the response.</summary>
     public bool FollowsRedirects { get; set; } = true;
 
     /// <summary>For the whole request, from the connection to the last byte; 0 waits for ever.</summary>
@@ -65,10 +65,10 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     /// <summary>0 when no answer came.</summary>
     public int StatusCode { get; private set; }
 
-    /// <summary>Why there is no complete answer; none when there is one.</summary>
+    /// <summary>Why there is no complete answer; null when there is one.</summary>
     public string? TransportError { get; private set; }
 
-    /// <summary>Of the answer, names without regard to case.</summary>
+    /// <summary>The response's headers; names ignore case.</summary>
     public IReadOnlyDictionary<string, string>? ResponseHeaders { get; private set; }
     public byte[] Data { get; private set; } = [];
     public string Text => System.Text.Encoding.UTF8.GetString(Data);
@@ -144,7 +144,8 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         {
             await room.WaitAsync(token).ConfigureAwait(false);
             var chunk = ArrayPool<byte>.Shared.Rent(receiver.Buffer.Length);
-            var length = await body.ReadAtLeastAsync(chunk.AsMemory(0, receiver.Buffer.Length), receiver.Buffer.Length, throwOnEndOfStream: false, token).ConfigureAwait(false);
+            var length = await body.ReadAtLeastAsync(chunk.AsMemory(0, receiver.Buffer.Length), receiver.Buffer.Length,
+                throwOnEndOfStream: false, token).ConfigureAwait(false);
             errand.Post(() =>
             {
                 Deliver(receiver, chunk, length);

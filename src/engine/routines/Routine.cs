@@ -32,6 +32,6 @@ public sealed class Routine : IWait
     internal Routine? NextOfOwner;
     internal Routine? PreviousOfOwner;
 
-    /// <summary>Ends it, and all that it waits for, here and now. A step that is running still finishes.</summary>
+    /// <summary>Stops the routine and its nested routines at once. A step that is running still finishes.</summary>
     public void Stop() => runner.Stop(this);
 }

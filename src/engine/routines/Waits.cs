@@ -9,18 +9,18 @@ public interface IWait
 /// <summary>What a routine may yield beside null (the next frame), another routine and a <see cref="IWait"/>.</summary>
 public static class Wait
 {
-    /// <summary>Goes on after this frame was drawn.</summary>
+    /// <summary>Yield it to resume after this frame has been drawn.</summary>
     public static object EndOfFrame { get; } = new();
 
-    /// <summary>A routine to wait for that may be missing: none costs no frame.</summary>
+    /// <summary>Waits for a routine that may be null; null costs no frame.</summary>
     public static IEnumerator For(IEnumerator? steps) => steps ?? Array.Empty<object>().GetEnumerator();
 
-    /// <summary>Scaled seconds from now, and at least until the next frame.</summary>
+    /// <summary>Waits for scaled seconds, and at least until the next frame.</summary>
     public static IWait Seconds(float seconds) => new Time(World.Current.Clock, seconds, isScaled: true);
 
     public static IWait UnscaledSeconds(float seconds) => new Time(World.Current.Clock, seconds, isScaled: false);
 
-    /// <summary>Asks from the next frame on, once a frame.</summary>
+    /// <summary>Waits until the condition holds; it is tested once a frame, beginning with the next.</summary>
     public static IWait Until(Func<bool> condition) => new Condition(World.Current.Clock, condition, true);
 
     public static IWait While(Func<bool> condition) => new Condition(World.Current.Clock, condition, false);

@@ -12,7 +12,7 @@ public sealed class SkeletonAttachment
     public required Vector2[] Points { get; init; }
     public required Vector2[] Uvs { get; init; }
 
-    /// <summary>None for an upright picture: its points are the corners from the bottom left on, clockwise.</summary>
+    /// <summary>Null for an upright picture: its points are the corners from the bottom left on, clockwise.</summary>
     public int[]? Triangles { get; init; }
     public Colour Colour { get; init; } = Colour.White;
 

@@ -55,7 +55,7 @@ public static class SkeletonBinary
         return file.ToArray();
     }
 
-    /// <summary>Of a file that this class has written; any other fails.</summary>
+    /// <summary>Reads a file that this class has written; throws for any other.</summary>
     public static SkeletonSource Read(Stream file)
     {
         using var reader = new BinaryReader(file);
@@ -65,7 +65,8 @@ public static class SkeletonBinary
             Scale = reader.ReadSingle(),
             Bones = reader.All(() => new BoneData(reader.ReadString(), reader.ReadInt32(), reader.Pair(), reader.ReadSingle(), reader.Pair())),
             Slots = reader.All(() => new SlotData(reader.ReadString(), reader.ReadInt32(), reader.Text(), reader.Colour())),
-            Reaches = reader.All(() => new ReachData(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.Pair(), reader.ReadSingle(), reader.ReadBoolean())),
+            Reaches = reader.All(() => new ReachData(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(),
+                reader.Pair(), reader.ReadSingle(), reader.ReadBoolean())),
             Follows = reader.All(() => new FollowData(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadSingle(), reader.ReadSingle())),
             Pictures = reader.All(() => ReadPicture(reader)),
             Motions = reader.All(() => new SkeletonMotion(reader.ReadString(), reader.ReadSingle(), [.. reader.All(() => ReadLine(reader))])),
@@ -136,7 +137,8 @@ public static class SkeletonBinary
             Values = reader.All(reader.ReadSingle),
             Names = reader.All(reader.Text),
             Orders = reader.All(() => reader.ReadBoolean() ? reader.All(reader.ReadString) : null),
-            Eases = reader.All(() => reader.All(() => new CurveKey(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle())) is { Length: > 0 } keys ? new Curve(keys) : null),
+            Eases = reader.All(() => reader.All(() => new CurveKey(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(),
+                reader.ReadSingle())) is { Length: > 0 } keys ? new Curve(keys) : null),
         };
     }
 

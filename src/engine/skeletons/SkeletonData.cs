@@ -6,10 +6,10 @@ public sealed record BoneData(string Name, int Parent, Vector2 At, float Turn, V
 /// <summary>A place in the drawing order that shows one attachment of its bone, or none.</summary>
 public sealed record SlotData(string Name, int Bone, string? Shows, Colour Colour);
 
-/// <summary>Bends two bones, one below the other, so that the tip of the lower one reaches for the target bone.</summary>
+/// <summary>Two-bone inverse kinematics: bends a bone and its child so that the child's tip reaches the target bone.</summary>
 public sealed record ReachData(string Name, int Upper, int Lower, int Target, Vector2 Tip, float Mix, bool BendsForward);
 
-/// <summary>Draws a bone towards the place and turn of another one.</summary>
+/// <summary>A constraint that pulls a bone towards the position and rotation of another.</summary>
 public sealed record FollowData(string Name, int Bone, int Target, float MoveMix, float TurnMix);
 
 /// <summary>
@@ -58,7 +58,7 @@ public sealed class SkeletonData : Asset
     /// <summary>Grows when attachments change.</summary>
     internal int Version { get; private set; }
 
-    /// <summary>-1 when there is none of that name.</summary>
+    /// <summary>The index of a bone; -1 when there is none of that name.</summary>
     public int FindBone(string name) => boneIndices.GetValueOrDefault(name, -1);
     public int FindSlot(string name) => slotIndices.GetValueOrDefault(name, -1);
 

@@ -8,7 +8,7 @@ public sealed class SkeletonTrack(SkeletonMotion motion, bool isLooping)
     public float Length => motion.Length;
     public bool IsLooping { get; set; } = isLooping;
 
-    /// <summary>Grows past the length while it loops.</summary>
+    /// <summary>Seconds since the motion began; grows past its length while it loops.</summary>
     public float Time { get; set; }
 
     /// <summary>The time within the motion.</summary>
@@ -86,7 +86,7 @@ public sealed class SkeletonFigure : Renderer
 
     public SkeletonTrack? Track(int index = 0) => index < tracks.Count ? tracks[index] : null;
 
-    /// <summary>Where the bones are now; none without data.</summary>
+    /// <summary>Where the bones are now; null without data.</summary>
     public SkeletonPose? Pose
     {
         get
@@ -142,7 +142,8 @@ public sealed class SkeletonFigure : Renderer
         var (before, length) = (track.Time, track.Length);
         track.Time += seconds;
         TellEvents(track, before, track.Time);
-        var ended = length <= 0 ? before <= 0 : track.IsLooping ? MathF.Floor(track.Time / length) > MathF.Floor(before / length) : before < length && track.Time >= length;
+        var ended = length <= 0 ? before <= 0 : track.IsLooping ? MathF.Floor(track.Time / length) > MathF.Floor(before / length)
+            : before < length && track.Time >= length;
         if (ended) track.Completed.Raise();
     }
 

@@ -38,13 +38,13 @@ public sealed class SkeletonPose
         PlaceBones();
     }
 
-    /// <summary>From a bone to the figure's object, in units of the drawing.</summary>
+    /// <summary>A bone's transform to the figure's local space, in units of the drawing.</summary>
     public Matrix3x2 this[int bone] => bones[bone].Place;
 
     /// <summary>Of everything that it shows now.</summary>
     public IEnumerable<Material> Materials => order.Select(slot => slots[slot].Shows?.Material).OfType<Material>().Distinct();
 
-    /// <summary>Back to the pose that the skeleton has without a motion.</summary>
+    /// <summary>Resets all bones and slots to the rest pose.</summary>
     public void Rest()
     {
         for (var i = 0; i < bones.Length; i++)
@@ -163,7 +163,8 @@ public sealed class SkeletonPose
 
     private Vector2 Point(SkeletonAttachment shown, int index, int bone, Timeline? deform, (int Key, float Way) at)
     {
-        var moved = deform is not null && index * 2 + 1 < deform.Size ? new Vector2(deform.Value(at, index * 2), deform.Value(at, index * 2 + 1)) : Vector2.Zero;
+        var moved = deform is not null && index * 2 + 1 < deform.Size
+            ? new Vector2(deform.Value(at, index * 2), deform.Value(at, index * 2 + 1)) : Vector2.Zero;
         if (shown.Weights is null) return Vector2.Transform(shown.Points[index] + moved, bones[bone].Place);
         var sum = Vector2.Zero;
         foreach (var weight in shown.Weights[index]) sum += Vector2.Transform(weight.At + moved, bones[weight.Bone].Place) * weight.Weight;

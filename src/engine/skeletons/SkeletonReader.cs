@@ -32,9 +32,11 @@ public sealed class SkeletonReader(ContentProblems problems)
             bones.Add(new(name, parent, Pair(bone["at"], Vector2.Zero), Number(bone["turn"], 0), Pair(bone["scale"], Vector2.One)));
         }
         var slots = Entries(file, "slots")
-            .Select(slot => new SlotData(slot.Key, Find(bones, slot.Value["bone"], slot.Key), slot.Value["shows"]?.Text, Colour(slot.Value["colour"]))).ToList();
+            .Select(slot => new SlotData(slot.Key, Find(bones, slot.Value["bone"], slot.Key), slot.Value["shows"]?.Text,
+                Colour(slot.Value["colour"]))).ToList();
         var reaches = Entries(file, "reaches").Select(reach => new ReachData(reach.Key,
-            Find(bones, reach.Value["bones"]?.Items?.ElementAtOrDefault(0), reach.Key), Find(bones, reach.Value["bones"]?.Items?.ElementAtOrDefault(1), reach.Key),
+            Find(bones, reach.Value["bones"]?.Items?.ElementAtOrDefault(0), reach.Key),
+                Find(bones, reach.Value["bones"]?.Items?.ElementAtOrDefault(1), reach.Key),
             Find(bones, reach.Value["target"], reach.Key), Pair(reach.Value["tip"], Vector2.UnitX), Number(reach.Value["mix"], 1),
             reach.Value["bends"]?.Text != "backward")).ToList();
         var follows = Entries(file, "follows").Select(follow => new FollowData(follow.Key, Find(bones, follow.Value["bone"], follow.Key),
@@ -46,7 +48,8 @@ public sealed class SkeletonReader(ContentProblems problems)
             Slots = slots,
             Reaches = reaches,
             Follows = follows,
-            Pictures = [.. Entries(file, "attachments").SelectMany(slot => (slot.Value.Entries ?? []).Select(choice => ReadPicture(bones, slot.Key, choice.Key, choice.Value)))],
+            Pictures = [.. Entries(file, "attachments")
+                .SelectMany(slot => (slot.Value.Entries ?? []).Select(choice => ReadPicture(bones, slot.Key, choice.Key, choice.Value)))],
             Motions = [.. ReadMotions(file)],
         };
     }
@@ -63,7 +66,8 @@ public sealed class SkeletonReader(ContentProblems problems)
             sprite = "";
         }
         var size = node["size"] is { } given ? Pair(given, Vector2.Zero) : (Vector2?)null;
-        return new(slot, name, sprite, Pair(node["at"], Vector2.Zero), Number(node["turn"], 0), size, node["mesh"] is { } mesh ? ReadMesh(bones, mesh, field) : null);
+        return new(slot, name, sprite, Pair(node["at"], Vector2.Zero), Number(node["turn"], 0), size, node["mesh"] is { } mesh
+            ? ReadMesh(bones, mesh, field) : null);
     }
 
     private SkeletonMesh? ReadMesh(List<BoneData> bones, Node mesh, string field)
@@ -125,7 +129,8 @@ public sealed class SkeletonReader(ContentProblems problems)
         var values = new List<float>();
         foreach (var (_, key) in keys.Entries ?? [])
         {
-            float[] numbers = kind == TimelineKind.Colour && Palette.TryRead(key.Text ?? "", out var colour) ? [colour.R, colour.G, colour.B, colour.A] : Numbers(key);
+            float[] numbers = kind == TimelineKind.Colour && Palette.TryRead(key.Text ?? "", out var colour)
+                ? [colour.R, colour.G, colour.B, colour.A] : Numbers(key);
             if (numbers.Length == 1 && size > 1) numbers = [.. Enumerable.Repeat(numbers[0], size)];
             if (numbers.Length != size) problems.Add(key, field, $"{size} numbers are expected.");
             Array.Resize(ref numbers, size);

@@ -9,7 +9,10 @@ public sealed record SkeletonPicture(string Slot, string Name, string Sprite, Ve
     public Colour Colour { get; init; } = Colour.White;
 }
 
-/// <summary>Everything that a file says about a skeleton. It may be shared and read on any thread; its pictures are found when it is bound to atlases.</summary>
+/// <summary>
+/// Everything that a file says about a skeleton. It may be shared and read on any thread; its pictures are found when it is bound to
+/// atlases.
+/// </summary>
 public sealed class SkeletonSource
 {
     /// <summary>World units of one unit of the drawing.</summary>
@@ -45,7 +48,8 @@ public sealed class SkeletonSource
     private static SkeletonAttachment Attachment(SkeletonPicture picture, Atlas atlas, AtlasSprite sprite)
     {
         var (material, within) = (atlas.FigureMaterial!, sprite.Within(atlas.Texture!));
-        if (picture.Mesh is not { } mesh) return SkeletonAttachment.Picture(material, within, picture.At, picture.Turn, picture.Size ?? sprite.LayoutSize, picture.Colour);
+        if (picture.Mesh is not { } mesh) return SkeletonAttachment.Picture(material, within, picture.At, picture.Turn, picture.Size
+            ?? sprite.LayoutSize, picture.Colour);
         return new()
         {
             Material = material,

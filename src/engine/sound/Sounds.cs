@@ -11,7 +11,7 @@ public sealed class Sounds : IDisposable
 
     public Sounds() => World.Current.On(FramePhase.Animation, Frame);
 
-    /// <summary>Makes the world heard. Without a device it plays on in silence, everything taking as long as it would.</summary>
+    /// <summary>Opens the audio device. Without one, sounds play silently and take their real time.</summary>
     public void OpenDevice()
     {
         device ??= AudioDevice.Open(mixer);
@@ -38,7 +38,7 @@ public sealed class Sounds : IDisposable
 
     public CueSheet? FindSheet(string name) => sheets.GetValueOrDefault(name);
 
-    /// <summary>Adds the cue sheet that the two files of the binder describe; none when they can't be read.</summary>
+    /// <summary>Adds the cue sheet that the two files of the binder describe; null when they can't be read.</summary>
     public CueSheet? AddSheet(string name, ArchiveBinder binder, string cueFile, string waveFile)
     {
         var sheet = new CueSheet(name, binder, cueFile, waveFile);

@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>A value on its way from one number to another. It arrives when its time is over, also when both are the same.</summary>
+/// <summary>A number that is interpolated over time. It arrives when the time is over, even if start and end are equal.</summary>
 public sealed class LinearValue
 {
     private float from, to, length, passed;

@@ -27,7 +27,7 @@ public sealed class StoryStage : Component
 
     protected internal override void Created() => Background.Alpha = NextBackground.Alpha = 0;
 
-    /// <summary>None fades to what lies behind.</summary>
+    /// <summary>Cross-fades to a background; null fades it out.</summary>
     public void ShowBackground(Texture? picture, float seconds, bool isEvent = false)
     {
         if (isEvent) HideCharacters();
@@ -36,7 +36,7 @@ public sealed class StoryStage : Component
         change.Move(0, 1, seconds);
     }
 
-    /// <summary>The actor of that name with the look. None when there is no template for it.</summary>
+    /// <summary>The actor of that name with the look. Null when there is no template for it.</summary>
     public StoryActor? ShowCharacter(string name, string look, SceneObject? template)
     {
         if (!actors.TryGetValue(name, out var actor))
@@ -66,7 +66,7 @@ public sealed class StoryStage : Component
         foreach (var name in actors.Keys) HideCharacter(name);
     }
 
-    /// <summary>Who speaks stands in the light. When nobody does, all do.</summary>
+    /// <summary>Highlights the speaker; with null, everybody is lit.</summary>
     public void Light(StoryActor? speaker)
     {
         foreach (var actor in actors.Values) actor.IsInLight = speaker is null || actor == speaker;

@@ -35,7 +35,7 @@ public sealed class StoryWindow : Component
 
     public bool IsSpeaking { get; private set; }
 
-    /// <summary>Letters are still coming.</summary>
+    /// <summary>True while the text is still being typed out.</summary>
     public bool IsWriting => IsSpeaking && shown < text.Length;
 
     protected internal override void Created()
@@ -47,7 +47,7 @@ public sealed class StoryWindow : Component
 
     public void Show(bool isShown) => Frames.SetActive(isShown);
 
-    /// <summary>Another frame from now on.</summary>
+    /// <summary>Switches to the text window of this name.</summary>
     public void Switch(string name)
     {
         if (Array.Find(Looks, candidate => candidate.Name == name) is not { } next || next == look) return;
@@ -87,5 +87,6 @@ public sealed class StoryWindow : Component
     }
 
     /// <summary>People breathe between their phrases.</summary>
-    private float PauseAt(int letter) => letter > 0 && letter < text.Length && "、。！？…—".Contains(text[letter - 1]) && text[letter - 1] != text[letter] ? PauseLetters : 1;
+    private float PauseAt(int letter) =>
+        letter > 0 && letter < text.Length && "、。！？…—".Contains(text[letter - 1]) && text[letter - 1] != text[letter] ? PauseLetters : 1;
 }

@@ -3,7 +3,7 @@ namespace ONYR.Engine;
 /// <summary>Something in an authored file that does not fit, and where.</summary>
 public sealed record ContentProblem(string File, int Line, string Field, string Text)
 {
-    /// <summary>In the form that build tools and editors turn into a link.</summary>
+    /// <summary>Formats the problem as "file(line): error : …", which editors turn into a link.</summary>
     public override string ToString() => $"{File}({Line}): error : {(Field.Length > 0 ? Field + ": " : "")}{Text}";
 }
 
@@ -14,7 +14,7 @@ public sealed class ContentProblems : List<ContentProblem>
 
     public override string ToString() => string.Join('\n', this);
 
-    /// <summary>Writes them to the log as one message; nothing when there are none.</summary>
+    /// <summary>Logs all problems as one error; does nothing when there are none.</summary>
     public void Tell()
     {
         if (Count > 0) Log.Error(ToString());

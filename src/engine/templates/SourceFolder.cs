@@ -15,11 +15,13 @@ public sealed class SourceFolder(string root, SourceFolder? behind = null)
     public IEnumerable<string> Names => !Directory.Exists(root) ? [] : Directory.EnumerateFiles(root, "*" + Ending, SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(root, file)[..^Ending.Length].Replace('\\', '/')).Order(StringComparer.Ordinal);
 
-    /// <summary>A template, scene or record with everything that it uses in its place; none when there is no such file.</summary>
+    /// <summary>A template, scene or record with everything that it uses in its place; null when there is no such file.</summary>
     public Node? Expanded(string name, ContentProblems problems) =>
         Read(name, problems) is { } node ? node["record"] is null ? new TemplateExpander(used => Read(used, problems), problems).Expand(node) : node : null;
 
-    /// <summary>A tree with its kind, while someone authors: what does not fit goes to the log. None for parts that only stand inside others.</summary>
+    /// <summary>
+    /// A tree with its kind, while someone authors: what does not fit goes to the log. Null for parts that only stand inside others.
+    /// </summary>
     public (string Kind, Node Tree)? Find(string name)
     {
         var problems = new ContentProblems();

@@ -34,7 +34,8 @@ internal sealed class TemplateReader(AssetFinder findAsset, ContentProblems prob
         value = null;
         if (typeof(Signal).IsAssignableFrom(type)) value = ReadSignal(node, type, field);
         else if (typeof(Asset).IsAssignableFrom(type)) value = ReadAsset(node, type, field);
-        else if (type == typeof(SceneObject) || type.IsInterface && !type.IsGenericType || typeof(Component).IsAssignableFrom(type)) value = ReadReference(node, type, field);
+        else if (type == typeof(SceneObject) || type.IsInterface && !type.IsGenericType || typeof(Component).IsAssignableFrom(type))
+            value = ReadReference(node, type, field);
         else return false;
         return true;
     }
@@ -62,7 +63,8 @@ internal sealed class TemplateReader(AssetFinder findAsset, ContentProblems prob
     private object? Part(SceneObject target, Type type, string className, Node node, string field)
     {
         if (type == typeof(SceneObject)) return target;
-        var found = className.Length == 0 ? target.GetComponent(type) : waiting.Find(known => known.Component.SceneObject == target && known.Name == className).Component;
+        var found = className.Length == 0 ? target.GetComponent(type)
+            : waiting.Find(known => known.Component.SceneObject == target && known.Name == className).Component;
         if (type.IsInstanceOfType(found)) return found;
         Problems.Add(node, field, $"\"{target.Name}\" has no {(className.Length == 0 ? type.Name : className)}.");
         return null;
@@ -108,7 +110,9 @@ internal sealed class TemplateReader(AssetFinder findAsset, ContentProblems prob
         var callable = target is null ? null : Callables.Find(target.GetType(), method);
         if (callable is null)
         {
-            Problems.Add(node, field, target is null ? $"There is no {className} {(slash < 0 ? "here or above" : $"at \"{call[..slash]}\"")}." : $"{target.GetType().Name} has no callable method \"{method}\".");
+            Problems.Add(node, field, target is null
+                ? $"There is no {className} {(slash < 0 ? "here or above" : $"at \"{call[..slash]}\"")}."
+                : $"{target.GetType().Name} has no callable method \"{method}\".");
             return null;
         }
         object? argument = null;

@@ -4,7 +4,10 @@ using System.Runtime.CompilerServices;
 
 namespace ONYR.Engine;
 
-/// <summary>Finds the classes that content names: by the class alone, or by the full name where two share one. The engine's own never need the full name.</summary>
+/// <summary>
+/// Finds the classes that content names: by the class alone, or by the full name where two share one. The engine's own never need the full
+/// name.
+/// </summary>
 public static class TypeNames
 {
     private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>?> assemblies = new();
@@ -32,7 +35,7 @@ public static class TypeNames
     /// <summary>All types that carry a mark.</summary>
     public static IEnumerable<Type> Marked<T>() where T : Attribute => All().Where(type => type.IsDefined(typeof(T), inherit: false));
 
-    /// <summary>With dots also between a class and one inside it.</summary>
+    /// <summary>The full name of a type, with dots also before nested classes.</summary>
     public static string FullName(Type type) => type.FullName!.Replace('+', '.');
 
     private static IEnumerable<Type> All() => Tables().SelectMany(table => table).SelectMany(types => types);
@@ -48,6 +51,7 @@ public static class TypeNames
     {
         var engine = typeof(TypeNames).Assembly;
         if (assembly != engine && (assembly.IsDynamic || assembly.GetReferencedAssemblies().All(name => name.Name != engine.GetName().Name))) return null;
-        return assembly.GetTypes().Where(type => !type.IsGenericTypeDefinition && !type.IsDefined(typeof(CompilerGeneratedAttribute))).ToLookup(type => type.Name);
+        return assembly.GetTypes().Where(type => !type.IsGenericTypeDefinition && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            .ToLookup(type => type.Name);
     }
 }

@@ -16,7 +16,7 @@ internal class ValueReader(ContentProblems problems)
 
     public ContentProblems Problems => problems;
 
-    /// <summary>Gives engine objects and signals. True when the type is one of them, whether or not there was a value.</summary>
+    /// <summary>Resolves references to engine objects and signals. True when the type is one of those, even without a value.</summary>
     protected virtual bool Refer(Node node, Type type, string field, out object? value)
     {
         value = null;
@@ -70,7 +70,8 @@ internal class ValueReader(ContentProblems problems)
             else return Wrong(node, type, field);
             return true;
         }
-        if (Authored.Members(type).Length > 0 || !type.IsValueType && node.Entries is not null && type.GetConstructor(Type.EmptyTypes) is not null) return TryRecord(node, type, field, out value);
+        if (Authored.Members(type).Length > 0 || !type.IsValueType && node.Entries is not null
+            && type.GetConstructor(Type.EmptyTypes) is not null) return TryRecord(node, type, field, out value);
         return TryConstruct(node, type, field, out value);
     }
 
@@ -165,8 +166,10 @@ internal class ValueReader(ContentProblems problems)
 
     private static Parse? FindParser(Type type)
     {
-        if (type == typeof(bool)) return static (string text, out object? value) => (value = text switch { "true" => true, "false" => false, _ => null }) is not null;
-        if (type == typeof(Colour)) return static (string text, out object? value) => (value = Palette.TryRead(text, out var colour) ? colour : null) is not null;
+        if (type == typeof(bool)) return static (string text, out object? value) =>
+            (value = text switch { "true" => true, "false" => false, _ => null }) is not null;
+        if (type == typeof(Colour))
+            return static (string text, out object? value) => (value = Palette.TryRead(text, out var colour) ? colour : null) is not null;
         if (type.IsEnum) return (string text, out object? value) => Enum.TryParse(type, text, ignoreCase: true, out value) && Known(type, value!);
         if (!type.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>))) return null;
         return typeof(ValueReader).GetMethod(nameof(Parsed), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(type).CreateDelegate<Parse>();

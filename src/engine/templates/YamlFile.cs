@@ -6,7 +6,7 @@ namespace ONYR.Engine;
 /// <summary>Reads YAML that people write into nodes.</summary>
 public static class YamlFile
 {
-    /// <summary>The file's one document; none when its text is no YAML, which the problems then tell.</summary>
+    /// <summary>The file's one document; null when its text is no YAML, which the problems then tell.</summary>
     public static Node? Read(string text, string file, ContentProblems problems)
     {
         try

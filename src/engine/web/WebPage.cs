@@ -85,7 +85,8 @@ public sealed partial class WebPage
     private void EndBlock()
     {
         var words = text.ToString().Trim();
-        if (WholeLinkPattern().Match(words) is { Success: true } whole) blocks.Add(new("a", classOfBlock ?? classOfLink, whole.Groups["text"].Value, whole.Groups["link"].Value));
+        if (WholeLinkPattern().Match(words) is { Success: true } whole)
+            blocks.Add(new("a", classOfBlock ?? classOfLink, whole.Groups["text"].Value, whole.Groups["link"].Value));
         else if (MarkPattern().Replace(words, "").Trim().Length > 0) blocks.Add(new(tag, classOfBlock, words));
         text.Clear();
         (tag, classOfBlock, classOfLink, link) = ("p", null, null, null);

@@ -99,11 +99,13 @@ public sealed class WebView : Component
     /// <summary>Takes a link that was touched. True when it was a message to the game.</summary>
     public bool Follow(string link)
     {
-        if (!Uri.TryCreate(Url, UriKind.Absolute, out var here) ? !Uri.TryCreate(link, UriKind.Absolute, out var target) : !Uri.TryCreate(here, link, out target)) return false;
+        if (!Uri.TryCreate(Url, UriKind.Absolute, out var here) ? !Uri.TryCreate(link, UriKind.Absolute, out var target)
+            : !Uri.TryCreate(here, link, out target)) return false;
         if (target.Scheme == MessageScheme)
         {
             var pairs = target.Query.TrimStart('?').Split('&', StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('=', 2));
-            MessageReceived?.Invoke(this, new(link, target.Authority + target.AbsolutePath.TrimEnd('/'), [.. pairs.Select(pair => new KeyValuePair<string, string>(pair[0], pair.Length > 1 ? pair[1] : ""))]));
+            MessageReceived?.Invoke(this, new(link, target.Authority + target.AbsolutePath.TrimEnd('/'),
+                [.. pairs.Select(pair => new KeyValuePair<string, string>(pair[0], pair.Length > 1 ? pair[1] : ""))]));
             return true;
         }
         if (here is not null && ServerOf(target.AbsoluteUri) == ServerOf(Url))
@@ -131,7 +133,8 @@ public sealed class WebView : Component
         for (var redirects = 0; ; redirects++)
         {
             using var request = new HttpRequest("GET", Url) { TimeoutSeconds = timeoutSeconds, FollowsRedirects = false };
-            request.Headers.AddRange(headers.Where(header => header.Server == ServerOf(Url)).Select(header => new KeyValuePair<string, string>(header.Name, header.Value)));
+            request.Headers.AddRange(headers.Where(header => header.Server == ServerOf(Url))
+                .Select(header => new KeyValuePair<string, string>(header.Name, header.Value)));
             if (UserAgent is not null) request.Headers.Add(new("User-Agent", UserAgent));
             yield return request.Send();
             if (redirects < MostRedirects && Redirected(request) is { } next) Url = next;

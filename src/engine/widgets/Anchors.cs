@@ -52,7 +52,8 @@ public sealed class Anchors : Component
         var widget = GetComponent<Widget>();
         var rect = widget?.LocalRect ?? default;
         var (place, scale) = (Transform.LocalPosition, Transform.LocalScale);
-        var (across, up) = (Span(left, right, place.X + rect.X * scale.X, rect.Width * scale.X), Span(bottom, top, place.Y + rect.Y * scale.Y, rect.Height * scale.Y));
+        var (across, up) = (Span(left, right, place.X + rect.X * scale.X, rect.Width * scale.X),
+            Span(bottom, top, place.Y + rect.Y * scale.Y, rect.Height * scale.Y));
         if (widget is not null)
         {
             if (left is not null && right is not null) widget.Width = (int)MathF.Round(across.Length / scale.X);
@@ -81,7 +82,8 @@ public sealed class Anchors : Component
         anchor is { } line ? from + length * (line.Part ?? edge) + line.Offset : null;
 
     private static (float From, float Length) Span(float? from, float? to, float oldFrom, float length) =>
-        from is { } a && to is { } b ? (a, Math.Max(0, b - a)) : from is not null ? (from.Value, length) : to is not null ? (to.Value - length, length) : (oldFrom, length);
+        from is { } a && to is { } b ? (a, Math.Max(0, b - a)) : from is not null ? (from.Value, length) : to is not null
+            ? (to.Value - length, length) : (oldFrom, length);
 
     private Rect TargetSeenFrom(Transform around)
     {

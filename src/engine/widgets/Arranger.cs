@@ -62,7 +62,7 @@ public abstract class Arranger : Component
         LaidOut.Raise();
     }
 
-    /// <summary>Lays out before the next picture is drawn, once however often it is asked.</summary>
+    /// <summary>Requests a layout before the next frame is drawn; repeated requests are merged.</summary>
     public void LayOutSoon() => isDue = true;
 
     protected abstract void Arrange(List<SceneObject> items);

@@ -23,7 +23,8 @@ public sealed class CentreOnChild : Component
         var place = View.Transform.LocalPosition;
         var way = View.Panel.View.Centre - Place(target);
         var scale = View.Transform.LocalScale;
-        View.SpringTo(new(place.X + (View.MovesHorizontally ? way.X * scale.X : 0), place.Y + (View.MovesVertically ? way.Y * scale.Y : 0)), Strength, Finished.Raise);
+        View.SpringTo(new(place.X + (View.MovesHorizontally ? way.X * scale.X : 0), place.Y + (View.MovesVertically ? way.Y * scale.Y : 0)),
+            Strength, Finished.Raise);
         Centred.Raise(target);
     }
 

@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>Something that is on or off and changes with each tap. Below a <see cref="RadioGroup"/> only one is on.</summary>
+/// <summary>A check box, toggled by a tap. Below a <see cref="RadioGroup"/> only one is on.</summary>
 public class CheckBox : Component
 {
     private bool isChecked;

@@ -7,7 +7,7 @@ public sealed class DraggableCamera : Component
     private Vector2 dragged;
     private bool isPressed;
 
-    /// <summary>What the camera must not leave; none for no limit.</summary>
+    /// <summary>What the camera must not leave; null for no limit.</summary>
     [Authored] public SceneObject? Content { get; set; }
 
     /// <summary>How far it moves for each part of a drag, along and across; 0 holds it.</summary>

@@ -55,7 +55,7 @@ public class PopupList : Component
 
     public bool IsOpen => DropDown.Exists();
 
-    /// <summary>What is there while the list is open.</summary>
+    /// <summary>The open drop-down; null while it is closed.</summary>
     protected SceneObject? DropDown { get; private set; }
     protected Sprite? Background { get; private set; }
 
@@ -147,7 +147,8 @@ public class PopupList : Component
         var highlight = MakeSprite(Highlight, item, HighlightSprite, new(Padding, 0), new(width - 2 * Padding, ItemHeight));
         (highlight.Depth, highlight.Alpha) = (1, Items[index] == value ? 0.5f : 0);
         var label = Make("Label", item, new(2 * Padding + 8, -ItemHeight / 2)).AddComponent<Label>();
-        (label.Pivot, label.Depth, label.Font, label.Size, label.Colour, label.HasMarks, label.Text) = (Pivot.Left, 2, Font, FontSize, TextColour, false, Items[index]);
+        (label.Pivot, label.Depth, label.Font, label.Size, label.Colour, label.HasMarks, label.Text) =
+            (Pivot.Left, 2, Font, FontSize, TextColour, false, Items[index]);
         Labels.Add(label);
         var area = item.AddComponent<TouchArea>();
         (area.Size, area.Centre) = (new(width, ItemHeight), new(width / 2, -ItemHeight / 2));

@@ -31,7 +31,7 @@ public class ProgressBar : Component
 
     internal event Action? Turned;
 
-    /// <summary>The room in which the bar grows.</summary>
+    /// <summary>The rectangle that a full bar covers.</summary>
     protected Rect Room
     {
         get
@@ -46,7 +46,7 @@ public class ProgressBar : Component
     /// <summary>Shows where a scroll view stands, and which part of its content shows.</summary>
     internal virtual void Show(float position, float part) => SetSilently(position);
 
-    /// <summary>Brings everything to where the value is.</summary>
+    /// <summary>Updates the bar's widgets to show the current value.</summary>
     protected virtual void Refresh()
     {
         if (!Bar.Exists()) return;

@@ -8,9 +8,10 @@ public sealed class RadioGroup : Component
     /// <summary>Raised with the number of the box that is on now, or -1.</summary>
     [Authored("onChange")] public Signal<int> Changed { get; set; } = new();
 
-    public List<CheckBox> Boxes => [.. SceneObject.GetComponentsInChildren<CheckBox>(includeInactive: true).Where(box => box.GetComponentInParent<RadioGroup>() == this)];
+    public List<CheckBox> Boxes => [.. SceneObject.GetComponentsInChildren<CheckBox>(includeInactive: true)
+        .Where(box => box.GetComponentInParent<RadioGroup>() == this)];
 
-    /// <summary>The number of the box that is on, or -1. Setting it tells nobody.</summary>
+    /// <summary>The index of the checked box, or -1. Setting it raises no event.</summary>
     public int Selected
     {
         get => Boxes.FindIndex(box => box.IsChecked);

@@ -66,11 +66,14 @@ public class RecyclingList : Component
             if (!IsThere(IndexAt(moved))) moved += IndexAt(moved) < MinIndex ? span : -span;
             if (IsThere(IndexAt(moved))) place = moved;
             Put(i, place);
-            if (HidesOutOfView && IsThere(IndexAt(place))) Show(rows[i], MathF.Abs(place - centre) < (IsHorizontal ? View.Panel.View.Width : View.Panel.View.Height) / 2 + ItemSize);
+            if (HidesOutOfView && IsThere(IndexAt(place)))
+                Show(rows[i], MathF.Abs(place - centre) < (IsHorizontal ? View.Panel.View.Width : View.Panel.View.Height) / 2 + ItemSize);
         }
     }
 
-    /// <summary>The room of all places, seen from another object. None when the list has no end, or has a widget that measures it.</summary>
+    /// <summary>
+    /// The room of all places, seen from another object. Null when the list has no end, or has a widget that measures it.
+    /// </summary>
     internal Rect? WholeLength(Transform seenFrom)
     {
         if (IsEndless || GetComponent<Widget>() is not null) return null;

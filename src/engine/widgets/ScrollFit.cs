@@ -24,7 +24,8 @@ internal readonly record struct ScrollFit(Rect Content, Rect View, Vector2 Pivot
     /// <summary>How the content must move to fill the view again, once it has gone some way.</summary>
     public Vector2 WayBack(Vector2 gone)
     {
-        return new(Back(Content.X + gone.X, Content.Right + gone.X, View.X, View.Right, Pivot.X), Back(Content.Y + gone.Y, Content.Top + gone.Y, View.Y, View.Top, Pivot.Y));
+        return new(Back(Content.X + gone.X, Content.Right + gone.X, View.X, View.Right, Pivot.X),
+            Back(Content.Y + gone.Y, Content.Top + gone.Y, View.Y, View.Top, Pivot.Y));
 
         static float Back(float from, float to, float viewFrom, float viewTo, float pivot) =>
             to - from <= viewTo - viewFrom ? viewFrom - from + (viewTo - viewFrom - (to - from)) * pivot

@@ -49,14 +49,14 @@ public class ScrollView : Component
     [Authored] public ProgressBar? HorizontalBar { get; set => field = Connect(field, value); }
     [Authored] public ProgressBar? VerticalBar { get; set => field = Connect(field, value); }
 
-    /// <summary>The content moved, for whatever reason.</summary>
+    /// <summary>Raised whenever the content has moved.</summary>
     public Signal Moved { get; } = new();
     public Signal DragStarted { get; } = new();
 
-    /// <summary>The finger left; momentum may go on.</summary>
+    /// <summary>Raised when a drag ends; momentum may still move the content.</summary>
     public Signal DragFinished { get; } = new();
 
-    /// <summary>Momentum moved it in this frame.</summary>
+    /// <summary>Raised in each frame in which momentum moves the content.</summary>
     public Signal MomentumMoved { get; } = new();
 
     public Panel Panel => GetComponent<Panel>() ?? SceneObject.AddComponent<Panel>();
@@ -65,7 +65,7 @@ public class ScrollView : Component
     public bool IsDragging { get; private set; }
     public bool IsSpringing => spring.IsOn;
 
-    /// <summary>Layout units a second at which it runs on.</summary>
+    /// <summary>The speed at which the content coasts, in layout units a second.</summary>
     public Vector2 Momentum { get; set; }
 
     internal RecyclingList? List { get; set; }
@@ -127,20 +127,20 @@ public class ScrollView : Component
         Moved.Raise();
     }
 
-    /// <summary>Sends the panel to a place of its own, softly.</summary>
+    /// <summary>Scrolls smoothly to a local position of the panel.</summary>
     public void SpringTo(Vector2 localPosition, float strength = BackStrength, Action? finished = null)
     {
         Momentum = Vector2.Zero;
         spring.Start(localPosition, strength, finished);
     }
 
-    /// <summary>Ends a soft movement at its target.</summary>
+    /// <summary>Jumps to the end of a smooth scroll.</summary>
     public void FinishSpring()
     {
         if (spring.IsOn) Follow(spring.End());
     }
 
-    /// <summary>Comes to rest where it is.</summary>
+    /// <summary>Stops momentum and smooth scrolling at once.</summary>
     public void StopMoving()
     {
         Momentum = Vector2.Zero;

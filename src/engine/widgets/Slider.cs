@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>A value that a finger sets along the widget on its object.</summary>
+/// <summary>A slider: a value that is set by dragging along the widget on its object.</summary>
 public class Slider : ProgressBar, IDragTarget
 {
     /// <summary>Stands at the value.</summary>

@@ -18,7 +18,8 @@ public sealed class Table : Arranger
     protected override void Arrange(List<SceneObject> items)
     {
         var columns = Columns > 0 ? Columns : Math.Max(1, items.Count);
-        var rooms = items.ConvertAll(item => WidgetBounds.Of(item, Transform) ?? new Rect(item.Transform.LocalPosition.X, item.Transform.LocalPosition.Y, 0, 0));
+        var rooms = items.ConvertAll(item =>
+            WidgetBounds.Of(item, Transform) ?? new Rect(item.Transform.LocalPosition.X, item.Transform.LocalPosition.Y, 0, 0));
         var lines = (items.Count + columns - 1) / columns;
         var widths = new float[columns];
         var heights = new float[lines];

@@ -171,7 +171,8 @@ public class TextInput : Component
     {
         var clean = new StringBuilder(text.Length);
         foreach (var character in text.Replace("\r\n", "\n"))
-            if (Allowed == AllowedText.Digits ? char.IsAsciiDigit(character) : !char.IsControl(character) || character == '\n' && IsMultiLine) clean.Append(character);
+            if (Allowed == AllowedText.Digits ? char.IsAsciiDigit(character)
+                : !char.IsControl(character) || character == '\n' && IsMultiLine) clean.Append(character);
         return clean.ToString();
     }
 

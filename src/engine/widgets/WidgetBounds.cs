@@ -24,7 +24,8 @@ public static class WidgetBounds
             return;
         }
         for (var i = 0; i < at.Components.Count; i++)
-            if (at.Components[i] is Widget widget && (includeInactive || widget.Enabled)) Add(widget.LocalRect, at.Transform.ToWorld * toLocal, ref least, ref most);
+            if (at.Components[i] is Widget widget && (includeInactive || widget.Enabled))
+                Add(widget.LocalRect, at.Transform.ToWorld * toLocal, ref least, ref most);
         for (var i = 0; i < at.Children.Count; i++) Add(at.Children[i], toLocal, includeInactive, ref least, ref most);
     }
 

@@ -56,7 +56,7 @@ public sealed unsafe class GameWindow : IDisposable
         return made;
     }
 
-    /// <summary>None when the system can't, or when it would have to smooth edges without a graphics card.</summary>
+    /// <summary>Null when the system can't, or when it would have to smooth edges without a graphics card.</summary>
     private static GameWindow? Create(World world, EarlyFrames? early, string title, int width, int height, int smoothing)
     {
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -206,7 +206,8 @@ public sealed unsafe class GameWindow : IDisposable
         }
         var density = SDL3.SDL_GetWindowPixelDensity(window);
         var (from, to) = (place.ToWindow(new(field.X, field.Y)), place.ToWindow(new(field.Right, field.Top)));
-        var area = new SDL_Rect { x = (int)(from.X / density), y = (int)((size.Height - to.Y) / density), w = (int)((to.X - from.X) / density), h = (int)((to.Y - from.Y) / density) };
+        var area = new SDL_Rect { x = (int)(from.X / density), y = (int)((size.Height - to.Y) / density),
+            w = (int)((to.X - from.X) / density), h = (int)((to.Y - from.Y) / density) };
         SDL3.SDL_SetTextInputArea(window, &area, 0);
         SDL3.SDL_StartTextInput(window);
     }

@@ -51,7 +51,7 @@ public static class Input
     }
 }
 
-/// <summary>Text in the making, with the part of it that the input method has marked.</summary>
+/// <summary>Text that the input method is still composing, with the range that it has marked.</summary>
 public readonly record struct Composition(string Text, int Start, int Length)
 {
     public static readonly Composition None = new("", 0, 0);

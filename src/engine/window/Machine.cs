@@ -22,13 +22,13 @@ public class Machine
 
     private bool isWindowAwaited;
 
-    /// <summary>For the first picture that players should see: ends when they do.</summary>
+    /// <summary>Waits until the window is open; yield it before showing the first picture.</summary>
     public IEnumerator WaitForWindow()
     {
         for (; Current.IsOpening; Volatile.Write(ref isWindowAwaited, true)) yield return null;
     }
 
-    /// <summary>Free bytes on the disk, whatever it says itself: rehearsals fill it up.</summary>
+    /// <summary>Overrides the free disk space, so that tests can simulate a full disk.</summary>
     public long? PretendedSpace { get; set; }
 
     /// <summary>Free bytes on the disk that has a folder.</summary>

@@ -99,7 +99,8 @@ public sealed class RaidFlowTests : System.IDisposable
         ScriptedPlayer.Start(standsStill: true);
         raid.World.Seconds(12);
         Fell(Own);
-        raid.World.Until(() => Own.IsDead, "the fall");
+        ScriptedPlayer.Stop();
+        raid.Do("tap text 立ち上がる");
         raid.World.Until(() => !Own.IsDead && !BattleTimeManager.Instance.IsStoppingTime, "the helping hand", seconds: 20);
         var first = Director;
         BattleTimeManager.Instance.SetDebugTime(301);

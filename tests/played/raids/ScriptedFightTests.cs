@@ -1,6 +1,8 @@
-using System.Linq;
+using System.Collections.Generic;
+using ONYR.Battle.Events;
 using ONYR.Data.Code;
-using ONYR.Engine;
+using ONYR.Data.DataCache;
+using ONYR.Server.Raids;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -8,29 +10,69 @@ using static ONYR.UI.Scenes.BigBattle.BigBattleManager;
 
 namespace ONYR.Tests.Raids;
 
-/// <summary>Every stage can be won with one finger at its recommended level, and none is won by waiting.</summary>
+/// <summary>Every stage can be won alone with one finger at its recommended level, and none is won by waiting.</summary>
 public sealed class ScriptedFightTests
 {
     private const int Seed = 1;
 
-    [Theory]
-    [InlineData(Tutorial, WeaponType.LANCE)]
-    [InlineData(Training, WeaponType.LANCE)]
-    [InlineData(BurningStreet, WeaponType.SWORD)]
-    [InlineData(Procession, WeaponType.BOW)]
-    [InlineData(Gatekeeper, WeaponType.LANCE)]
-    [InlineData(LastNight, WeaponType.SWORD)]
-    public void The_scripted_player_wins(int stage, WeaponType weapon)
+    /// <summary>Tutorial and training impose their own unit.</summary>
+    public static TheoryData<int, WeaponType> Stages => new()
     {
-        using var raid = new RaidGame(stage, weapon, seed: Seed);
+        { Tutorial, WeaponType.LANCE }, { Training, WeaponType.LANCE }, { BurningStreet, WeaponType.SWORD },
+        { Procession, WeaponType.LANCE }, { Gatekeeper, WeaponType.BOW }, { LastNight, WeaponType.SWORD },
+    };
+
+    [Theory, MemberData(nameof(Stages))]
+    public void The_scripted_player_wins_and_the_server_accepts_it(int stage, WeaponType weapon)
+    {
+        using var raid = SetOut(stage, weapon);
         var end = Fight(raid, standsStill: false);
         Assert.True(Director.bigBattleStatus == BigBattleStatus.WIN, end);
+        var user = UserData.Player.Status!.user_id;
+        raid.World.Until(() => raid.Server.With(store => store.Find<SoloRaid>(user)?.State ?? new RaidBook(store).LastStarted(user)?.State)
+            == RaidState.Won, "the server's verdict", seconds: 30);
     }
 
+    [Theory, MemberData(nameof(Stages))]
+    public void Who_stands_still_loses_by_time_in_the_tutorial_and_elsewhere_by_falling(int stage, WeaponType weapon)
+    {
+        using var raid = SetOut(stage, weapon);
+        var end = Fight(raid, standsStill: true);
+        Assert.True(Director.bigBattleStatus == BigBattleStatus.LOSE, end);
+        Assert.True(stage == Tutorial ? BattleTimeManager.Instance.ElapsedTime >= 300 : Own.IsDead, end);
+    }
+
+    [Fact]
+    public void A_fight_repeats_hit_for_hit_by_its_seed()
+    {
+        Assert.Equal(Hits(), Hits());
+
+        static List<string> Hits()
+        {
+            using var raid = SetOut(BurningStreet, WeaponType.BOW);
+            var hits = new List<string>();
+            foreach (var character in Stage.CharacterDictionary.Values)
+                character.DamageStartEvent += (victim, damage) => hits.Add($"{victim.Name} at {victim.Transform.Position}: {damage}");
+            hits.Add(Fight(raid, standsStill: false));
+            Assert.True(hits.Count > 30);
+            return hits;
+        }
+    }
+
+    private static RaidGame SetOut(int stage, WeaponType weapon)
+    {
+        var raid = new RaidGame(null, seed: Seed);
+        if (stage is Tutorial or Training) raid.Enter(stage, weapon);
+        else raid.EnterAlone(stage, weapon);
+        return raid;
+    }
+
+    /// <summary>Says how it ended.</summary>
     private static string Fight(RaidGame raid, bool standsStill)
     {
         ScriptedPlayer.Start(standsStill);
         raid.World.Until(() => Director.IsDecided, $"the end of the fight with seed {Seed}", seconds: 800);
-        return $"{Director.bigBattleStatus} with seed {Seed} in wave {Stage.CurrWaveNumber}, {Own.Parameter.Hp} hit points left";
+        return $"{Director.bigBattleStatus} with seed {Seed} in wave {Stage.CurrWaveNumber}, second {BattleTimeManager.Instance.ElapsedTime}, "
+            + $"with {Own.Parameter.Hp} hit points";
     }
 }

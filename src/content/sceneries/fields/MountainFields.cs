@@ -42,8 +42,8 @@ public static class MountainFields
         field.WallAcross(Walls.BambooFence, field.Near - 1, 0, field.Side);
         field.Across(17, 4.8f, 2.8f, canes);
         field.Across(20.5f, 3.6f, 3, canes);
-        field.Flanks(1.9f, 2.8f, 3.2f, canes);
-        field.Flanks(5, 10, 3, canes);
+        field.Flanks(2.5f, 3.3f, 4, canes);
+        field.Flanks(6, 10, 4.5f, canes);
         field.Flanks(.5f, 1, 4, Plants.Grass, Plants.Rock, Plants.Bush, Plants.Grass);
         field.Avenue(Lights.StoneLantern(false), 7.2f, -12, 14, 12.6f);
         field.Stand(Wayside.Jizo, 3.8f, 14.8f);

@@ -104,7 +104,7 @@ public static class TheatreFields
             floor.Pool(0, 2, 9, new(130, 104, 70, 150));
         };
         field.Distance(far => far.Sky("#17141C"));
-        field.WallAlong(Walls.Stripes, 10.6f, 15.6f, field.Near - 1);
+        field.WallAlong(Walls.Stripes, 10.6f, 15.6f);
         field.WallAcross(Walls.Stripes, 15.6f, 6);
         field.Upright(Furniture.PineBoard, 0, 15.2f, .9f);
         field.Stand(Furniture.Garland, 0, 14.9f, 1.1f, 2.4f);

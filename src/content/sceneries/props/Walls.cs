@@ -7,6 +7,9 @@ namespace ONYR.Content.Sceneries;
 /// <summary>Lengths of fences and walls. Each is drawn past its two ends, so that it joins the next.</summary>
 public static class Walls
 {
+    /// <summary>Walls of this height reach up into the dark.</summary>
+    public const float RoomHeight = 600;
+
     private const float Half = 100;
 
     private static Prop Bay(string name, float height, Action<Ink> draw) =>
@@ -101,7 +104,7 @@ public static class Walls
     });
 
     /// <summary>The striped curtain of a theatre.</summary>
-    public static Prop Stripes => Bay("stripes", 600, ink =>
+    public static Prop Stripes => Bay("stripes", RoomHeight, ink =>
     {
         Tone[] cloth = [Sumi, Palette.Two("#C8642C", "#94401C"), Palette.Two("#4E7A48", "#2C4C30")];
         for (var n = 0; n < 3; n++)
@@ -115,7 +118,7 @@ public static class Walls
     });
 
     /// <summary>The damp wall of a cellar, shored up with timber.</summary>
-    public static Prop Vault => Bay("vault", 600, ink =>
+    public static Prop Vault => Bay("vault", RoomHeight, ink =>
     {
         ink.Masonry(Box(-Half - 20, -620, 2 * Half + 40, 630), Half + 20, 620, Palette.Two("#7C8894", "#56606E"));
         ink.Flat(Box(-Half - 20, -70, 2 * Half + 40, 80), new Tone(Palette.Moss.Bottom.WithAlpha(0), Palette.Moss.Bottom.WithAlpha(170)));
@@ -126,7 +129,7 @@ public static class Walls
     });
 
     /// <summary>A wall up to the ceiling, whose lowest part is the caller's.</summary>
-    private static Prop Room(string name, Tone timber, Tone upper, Action<Ink> lower) => Bay(name, 600, ink =>
+    private static Prop Room(string name, Tone timber, Tone upper, Action<Ink> lower) => Bay(name, RoomHeight, ink =>
     {
         ink.Course(-220, 400, upper);
         lower(ink);

@@ -40,7 +40,7 @@ public sealed class Atlas : Asset
 
     public IEnumerable<AtlasSprite> Sprites => Replacement.Exists() ? Replacement.Sprites : sprites.Values;
 
-    /// <summary>None when there is no such sprite.</summary>
+    /// <summary>Null when there is no such sprite.</summary>
     public AtlasSprite? Find(string? name) =>
         Replacement.Exists() ? Replacement.Find(name) : name is not null && sprites.TryGetValue(name, out var sprite) ? sprite : null;
 

@@ -13,7 +13,7 @@ public sealed class Material : Asset
     [Authored] public Texture? Texture { get; set; }
     [Authored] public Colour Colour { get; set; } = Colour.White;
 
-    /// <summary>Lower ones are drawn first. Panels are drawn at 3000 + their depth.</summary>
+    /// <summary>The render queue: lower values are drawn first.</summary>
     [Authored] public int Queue { get; set; } = DefaultQueue;
 
     /// <summary>Which part of the texture is drawn: its offset and size within 0 to 1.</summary>

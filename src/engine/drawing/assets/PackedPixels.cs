@@ -32,7 +32,7 @@ public static class PackedPixels
         return file.ToArray();
     }
 
-    /// <summary>Reads this form, and the usual picture files too. None when the file is damaged.</summary>
+    /// <summary>Reads this form, and the usual picture files too. Null when the file is damaged.</summary>
     public static TextureData? Read(ReadOnlyMemory<byte> file)
     {
         if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file);

@@ -3,7 +3,8 @@ namespace ONYR.Engine;
 /// <summary>
 /// How the pixels of a triangle get their colour. The code is the body of a function that returns a colour with premultiplied alpha.
 /// It knows <c>texel</c> (the texture's colour, premultiplied too), <c>tint</c> (vertex times material, not premultiplied), <c>uv</c>,
-/// <c>picture</c> (the texture), <c>light</c> and <c>world</c> (the pixel's place there). Names such as <c>_Size</c> and <c>_Mask</c> are the material's floats and textures.
+/// <c>picture</c> (the texture), <c>light</c> and <c>world</c> (the pixel's place there). Names such as <c>_Size</c> and <c>_Mask</c> are
+/// the material's floats and textures.
 /// </summary>
 public sealed class Shader : Asset
 {
@@ -72,7 +73,7 @@ public sealed class Shader : Asset
 
     private sealed class Loaded { public readonly Dictionary<string, string> Codes = new(builtIn); }
 
-    /// <summary>From here on materials find the shader by its name.</summary>
+    /// <summary>Creates a shader and registers it under its name, by which materials find it.</summary>
     public Shader(string name, string code)
     {
         (Name, Code) = (name, code);
@@ -81,6 +82,6 @@ public sealed class Shader : Asset
 
     public string Code { get; }
 
-    /// <summary>None when there is no shader of the name.</summary>
+    /// <summary>Null when there is no shader of the name.</summary>
     internal static string? Find(string name) => World.State<Loaded>().Codes.GetValueOrDefault(name);
 }

@@ -30,7 +30,7 @@ public sealed class TextureData : IShared
     public bool IsMask { get; }
     public int BytesPerPixel => IsMask ? 1 : 4;
 
-    /// <summary>For code that reads or changes them. Pictures that are only drawn keep none.</summary>
+    /// <summary>The pixels, for code that reads or changes them. Pictures that are only drawn don't keep them in memory.</summary>
     public byte[] Pixels => pixels ??= waiting!.Span.ToArray();
 
     internal ReadOnlySpan<byte> PixelsForCard => pixels is not null ? pixels : waiting!.Span;
@@ -68,7 +68,7 @@ public sealed class TextureData : IShared
 
     internal void RemoveUser() => Interlocked.Decrement(ref users);
 
-    /// <summary>Reads a PNG, JPEG or WebP picture; none when it is not one.</summary>
+    /// <summary>Reads a PNG, JPEG or WebP picture; null when it is not one.</summary>
     public static TextureData? Decode(ReadOnlyMemory<byte> file)
     {
         using var codec = Open();
@@ -83,7 +83,7 @@ public sealed class TextureData : IShared
         SKCodec? Open() => SKCodec.Create(SKData.CreateCopy(file.Span));
     }
 
-    /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; none when that fails.</summary>
+    /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; null when that fails.</summary>
     internal static TextureData? Read(int width, int height, Func<nint, bool> unpack)
     {
         var waiting = new WaitingPixels(checked(width * height * 4), unpack);

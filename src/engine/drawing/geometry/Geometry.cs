@@ -23,7 +23,7 @@ public sealed class Geometry
     /// <summary>Holds nothing but rectangles. Their indices are always the same and aren't kept.</summary>
     internal bool IsQuads { get; private set; } = true;
 
-    /// <summary>A ball around everything.</summary>
+    /// <summary>The bounding sphere.</summary>
     public (Vector3 Centre, float Radius) Bounds
     {
         get
@@ -72,7 +72,7 @@ public sealed class Geometry
         (triangle[0], triangle[1], triangle[2]) = (a, b, c);
     }
 
-    /// <summary>Corners of triangles that count from the first of them, to be filled by the caller.</summary>
+    /// <summary>Adds a mesh whose indices count from its first vertex, and returns the vertices for the caller to fill.</summary>
     public Span<Vertex> AddMesh(int corners, ReadOnlySpan<int> triangles)
     {
         KeepIndices();

@@ -19,7 +19,8 @@ internal sealed unsafe class GlScreenCopy(GL gl)
         if (size != (place.Width, place.Height))
         {
             size = (place.Width, place.Height);
-            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgb8, (uint)size.Width, (uint)size.Height, 0, PixelFormat.Rgb, PixelType.UnsignedByte, null);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgb8, (uint)size.Width, (uint)size.Height, 0, PixelFormat.Rgb,
+                PixelType.UnsignedByte, null);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)GLEnum.ClampToEdge);
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)GLEnum.ClampToEdge);

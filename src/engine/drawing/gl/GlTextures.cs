@@ -58,8 +58,10 @@ internal sealed unsafe class GlTextures(GL gl)
         if (isNew)
         {
             // Told how many levels will come, the driver makes room for all of them at once.
-            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, data.IsMask ? 0 : BitOperations.Log2((uint)Math.Max(data.Width, data.Height)));
-            gl.TexImage2D(TextureTarget.Texture2D, 0, data.IsMask ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, format, PixelType.UnsignedByte, null);
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, data.IsMask ? 0
+                : BitOperations.Log2((uint)Math.Max(data.Width, data.Height)));
+            gl.TexImage2D(TextureTarget.Texture2D, 0, data.IsMask ? InternalFormat.R8
+                : InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, format, PixelType.UnsignedByte, null);
             if (data.IsMask)
             {
                 ReadOnlySpan<int> all = [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red];
@@ -76,7 +78,8 @@ internal sealed unsafe class GlTextures(GL gl)
             var last = Math.Min(first + mostRows, end);
             for (var row = first; row < last; row++) pixels.Slice(row * stride, stride).CopyTo(band.AsSpan((last - 1 - row) * stride));
             fixed (byte* rows = band)
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, data.Height - last, (uint)data.Width, (uint)(last - first), format, PixelType.UnsignedByte, rows);
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, data.Height - last, (uint)data.Width, (uint)(last - first), format,
+                    PixelType.UnsignedByte, rows);
         }
         ArrayPool<byte>.Shared.Return(band);
         if (!data.IsMask)

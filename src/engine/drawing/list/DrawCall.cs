@@ -1,6 +1,6 @@
 namespace ONYR.Engine;
 
-/// <summary>Neighbours in the draw list that look alike: one call to the graphics card.</summary>
+/// <summary>A batch: neighbours in the draw list that share a material, drawn with one call.</summary>
 public struct DrawCall
 {
     public Material? Material;

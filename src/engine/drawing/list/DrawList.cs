@@ -17,7 +17,7 @@ public sealed class DrawList
     public ReadOnlySpan<DrawCall> Calls => CollectionsMarshal.AsSpan(calls);
     public int VertexCount { get; private set; }
 
-    /// <summary>Without those of rectangles.</summary>
+    /// <summary>The number of indices, not counting quads, which share one index buffer.</summary>
     public int IndexCount { get; private set; }
 
     /// <summary>Whether vertices or indices differ from the last frame's. If not, those can be drawn again.</summary>
@@ -137,13 +137,15 @@ public sealed class DrawList
             if (calls.Count > firstCall)
             {
                 ref var last = ref CollectionsMarshal.AsSpan(calls)[^1];
-                if (last.IsQuads == renderer.Geometry.IsQuads && last.Clip == clip && (ReferenceEquals(last.Material, material) || last.Material is not null && material is not null && last.Material.LooksLike(material)))
+                if (last.IsQuads == renderer.Geometry.IsQuads && last.Clip == clip && (ReferenceEquals(last.Material, material)
+                    || last.Material is not null && material is not null && last.Material.LooksLike(material)))
                 {
                     last.IndexCount += indexCount;
                     continue;
                 }
             }
-            calls.Add(new DrawCall { Material = material, Clip = clip, IsQuads = renderer.Geometry.IsQuads, FirstIndex = entry.FirstIndex + part.FirstIndex, IndexCount = indexCount });
+            calls.Add(new DrawCall { Material = material, Clip = clip, IsQuads = renderer.Geometry.IsQuads, FirstIndex = entry.FirstIndex
+                + part.FirstIndex, IndexCount = indexCount });
         }
     }
 

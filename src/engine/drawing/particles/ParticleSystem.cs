@@ -81,10 +81,10 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Adds light to what is behind. Of no effect when there is a material.</summary>
     [Authored] public bool IsGlowing { get; set; }
 
-    /// <summary>Off: nothing new is sent out, whatever else is set.</summary>
+    /// <summary>While false, no new particles are emitted.</summary>
     public bool IsEmitting { get; set; } = true;
 
-    /// <summary>Sends out, or would if it weren't paused.</summary>
+    /// <summary>True while it emits, also when paused.</summary>
     public bool IsPlaying { get; private set; }
     public bool IsPaused { get; private set; }
 
@@ -95,7 +95,7 @@ public sealed class ParticleSystem : Renderer
     public float Time { get; set; }
     public int Count => particles.Count;
 
-    /// <summary>Those that live now; changes count at once.</summary>
+    /// <summary>The live particles; changes to them take effect at once.</summary>
     public Span<Particle> Particles => CollectionsMarshal.AsSpan(particles);
 
     protected internal override void OnEnabled()
@@ -129,14 +129,14 @@ public sealed class ParticleSystem : Renderer
 
     public void Pause() => IsPaused = true;
 
-    /// <summary>Removes what flies.</summary>
+    /// <summary>Removes all live particles.</summary>
     public void Clear(bool withChildren = true)
     {
         particles.Clear();
         if (withChildren) foreach (var system in Below()) system.Clear(withChildren: false);
     }
 
-    /// <summary>Moves it on by hand, without what is below it, and leaves it paused.</summary>
+    /// <summary>Simulates the given time, without child systems, and leaves the system paused.</summary>
     public void Advance(float seconds)
     {
         IsPlaying = true;
@@ -189,7 +189,7 @@ public sealed class ParticleSystem : Renderer
                 for (var i = 0; i < burst.Count; i++) Emit();
     }
 
-    /// <summary>Sends out one particle now.</summary>
+    /// <summary>Emits one particle now.</summary>
     public void Emit()
     {
         if (particles.Count >= Most) return;

@@ -124,7 +124,7 @@ public class Label : Widget
         return TextOrigin + new Vector2(pen, -number * pitch);
     }
 
-    /// <summary>The address of the link at a point of the world; none where there is no link.</summary>
+    /// <summary>The address of the link at a point of the world; null where there is no link.</summary>
     public string? LinkAt(Vector3 worldPoint)
     {
         LayOut();

@@ -43,7 +43,7 @@ public class Panel : Renderer
     public Vector3[] LocalCorners => Corners.Of(View);
     public Vector3[] WorldCorners => Corners.InWorld(View, Transform);
 
-    /// <summary>Its widgets, the hindmost first.</summary>
+    /// <summary>Its widgets, from back to front.</summary>
     public IReadOnlyList<Widget> Widgets
     {
         get
@@ -53,7 +53,7 @@ public class Panel : Renderer
         }
     }
 
-    /// <summary>False where this panel or one above it clips.</summary>
+    /// <summary>Whether a point is inside the clip regions of this panel and of those above it.</summary>
     public bool Shows(Vector3 worldPoint)
     {
         for (var at = this; at is not null; at = at.SceneObject.Parent?.GetComponentInParent<Panel>())
@@ -107,7 +107,7 @@ public class Panel : Renderer
         found.Clear();
     }
 
-    /// <summary>What is hidden must not hold the pictures of widgets that end meanwhile.</summary>
+    /// <summary>Drops the cached geometry, so that a hidden panel doesn't keep the textures of destroyed widgets alive.</summary>
     protected internal override void OnDisabled()
     {
         widgets.Clear();

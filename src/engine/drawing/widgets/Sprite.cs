@@ -11,7 +11,7 @@ public class Sprite : Picture, IAuthoredCheck
     /// <summary>Nothing shows while the atlas has no sprite of this name.</summary>
     [Authored("sprite")] public string SpriteName { get => spriteName; set => Set(ref spriteName, value); }
 
-    /// <summary>None while the atlas has no such sprite.</summary>
+    /// <summary>Null while the atlas has no such sprite.</summary>
     public AtlasSprite? Source => atlas.Exists() ? atlas.Find(spriteName) : null;
 
     public override Vector2 NaturalSize => Source?.LayoutSize ?? Vector2.Zero;
@@ -19,7 +19,8 @@ public class Sprite : Picture, IAuthoredCheck
     void IAuthoredCheck.Check(Action<string, string> tell)
     {
         // An atlas without sprites stands for one that is loaded later.
-        if (spriteName.Length > 0 && atlas.Exists() && atlas.Sprites.Any() && Source is null) tell(nameof(SpriteName), $"\"{atlas.Name}\" has no sprite \"{spriteName}\".");
+        if (spriteName.Length > 0 && atlas.Exists() && atlas.Sprites.Any() && Source is null)
+            tell(nameof(SpriteName), $"\"{atlas.Name}\" has no sprite \"{spriteName}\".");
         if (Kind == PictureKind.Simple && Distortion() is { } distortion) tell(nameof(Size), distortion);
     }
 

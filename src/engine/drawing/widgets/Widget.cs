@@ -124,7 +124,7 @@ public class Widget : Component, IDrawn
 
     public void SetSize(Vector2 size) => (Width, Height) = ((int)MathF.Round(size.X), (int)MathF.Round(size.Y));
 
-    /// <summary>Call when the widget looks different from now on.</summary>
+    /// <summary>Marks the widget as dirty, so that its panel rebuilds it.</summary>
     protected void Changed()
     {
         IsShapeStale = true;

@@ -49,6 +49,7 @@ public class FlickRecogniser : Recogniser
             _ => flick.Length(),
         };
         ScreenFlickVector = flick;
-        Become(finger.Phase == TouchPhase.Ended && travel.Length() >= MovementThreshold && counted >= MinDistance ? RecogniserState.Ended : RecogniserState.Failed);
+        Become(finger.Phase == TouchPhase.Ended && travel.Length() >= MovementThreshold && counted >= MinDistance ? RecogniserState.Ended
+            : RecogniserState.Failed);
     }
 }

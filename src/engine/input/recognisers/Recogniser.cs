@@ -26,10 +26,10 @@ public abstract class Recogniser : Component
     /// <summary>The fingers that it watches, as they are in this frame.</summary>
     public IReadOnlyList<Touch> Fingers => fingers;
 
-    /// <summary>Their middle, in pixels of the game's screen.</summary>
+    /// <summary>The centre of the fingers, in pixels of the game's screen.</summary>
     public Vector2 Position { get; private set; }
 
-    /// <summary>Breaks off what is going on; the fingers count again once they came down anew.</summary>
+    /// <summary>Cancels the gesture; fingers count again once they are put down anew.</summary>
     public void Cancel()
     {
         fingers.Clear();

@@ -37,7 +37,7 @@ public sealed record Film(float Seconds, FilmLayer[] Layers)
 
     public byte[] Write() => JsonSerializer.SerializeToUtf8Bytes(this);
 
-    /// <summary>None for a file that is no film.</summary>
+    /// <summary>Null for a file that is no film.</summary>
     public static Film? Read(byte[]? file)
     {
         try { return file is null ? null : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0, Layers: not null } film ? film : null; }

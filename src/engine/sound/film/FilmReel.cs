@@ -19,7 +19,7 @@ internal sealed class FilmReel : IDisposable
     public Film Film { get; }
     public bool IsReady => waiting == 0;
 
-    /// <summary>None for a picture that is missing or damaged.</summary>
+    /// <summary>Null for a picture that is missing or damaged.</summary>
     public Texture? Find(string picture) => textures.GetValueOrDefault(picture);
 
     private void Unpack(string name, byte[] file)

@@ -64,7 +64,7 @@ public sealed class RemoteControl
     /// <summary>Set when the game depends on another program: a wait then fails only when its real time has run out too.</summary>
     public bool WaitsForOthers { get; set; }
 
-    /// <summary>Teaches it a command about something that the engine doesn't know of.</summary>
+    /// <summary>Registers a further command, for what the engine doesn't know.</summary>
     public void Add(string name, Action<string> command) => commands.Add(name, command);
 
     /// <summary>Takes a command from each line, and answers with "ok", or with "no" and the reason.</summary>
@@ -94,7 +94,8 @@ public sealed class RemoteControl
     public string Do(string line)
     {
         var (name, argument) = line.IndexOf(' ') is > 0 and var space ? (line[..space], line[(space + 1)..].Trim()) : (line, "");
-        if (!commands.TryGetValue(name, out var command)) throw new ArgumentException($"There is no command \"{name}\". There are:\n{Help}\nAll names: {string.Join(", ", commands.Keys)}");
+        if (!commands.TryGetValue(name, out var command))
+            throw new ArgumentException($"There is no command \"{name}\". There are:\n{Help}\nAll names: {string.Join(", ", commands.Keys)}");
         using var _ = world.Enter();
         answer = "";
         command(argument);

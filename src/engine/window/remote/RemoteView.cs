@@ -11,10 +11,11 @@ internal static class RemoteView
     /// <summary>Whether a target is seen, or "sound CUE" plays; with "no " before it the opposite.</summary>
     public static bool Holds(string condition) =>
         condition.StartsWith("no ") ? !Holds(condition[3..])
-        : condition.StartsWith("sound ") ? World.Current.Scenes.Find<SoundSource>().Exists(source => source.Status == SoundStatus.Playing && source.CueName == condition[6..])
+        : condition.StartsWith("sound ") ? World.Current.Scenes.Find<SoundSource>()
+            .Exists(source => source.Status == SoundStatus.Playing && source.CueName == condition[6..])
         : PlaceOf(condition) is not null;
 
-    /// <summary>The middle of the target in pixels of the game's screen; none while it isn't seen.</summary>
+    /// <summary>The middle of the target in pixels of the game's screen; null while it isn't seen.</summary>
     public static Vector2? PlaceOf(string target) => Point(target) ?? (Find(target) is { } found ? Middle(found) : null);
 
     /// <summary>The same, but none while a touch there would reach something else.</summary>
@@ -31,14 +32,16 @@ internal static class RemoteView
         string.Join(" / ", World.Current.Scenes.Find<Label>().Where(IsSeen).Select(Words).Where(text => text.Length > 0).Take(40));
 
     private static Vector2? Point(string target) =>
-        target.Split(' ') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out var across) && float.TryParse(y, CultureInfo.InvariantCulture, out var up)
+        target.Split(' ') is [var x, var y] && float.TryParse(x, CultureInfo.InvariantCulture, out var across)
+            && float.TryParse(y, CultureInfo.InvariantCulture, out var up)
             ? GameScreen.Size / 2 + new Vector2(across, up) * (GameScreen.Width / GameScreen.LayoutWidth)
             : null;
 
     private static SceneObject? Find(string target)
     {
         if (target.StartsWith("object ")) return World.Current.Scenes.FindObject(target[7..]);
-        if (target.StartsWith("text ")) return World.Current.Scenes.Find<Label>().Find(label => IsSeen(label) && Words(label).Contains(target[5..]))?.SceneObject;
+        if (target.StartsWith("text "))
+            return World.Current.Scenes.Find<Label>().Find(label => IsSeen(label) && Words(label).Contains(target[5..]))?.SceneObject;
         throw new ArgumentException($"\"{target}\" is no target: give \"text WORDS\", \"object NAME\" or \"X Y\".");
     }
 

@@ -18,7 +18,7 @@ public abstract class LoaderBase : ComponentBase
     /// <summary>Also while the player decides about a failed load.</summary>
     public bool IsLoading => running.Count > 0;
 
-    /// <summary>False for what only passes the time: no scene waits for it.</summary>
+    /// <summary>Whether scene and screen changes wait for this loader. False for decoration such as loading tips.</summary>
     public bool IsWaitedFor { get; set; } = true;
 
     public static bool IsLoadingAll() => Loaders.Exists(loader => loader.IsWaitedFor && loader.IsLoading);
@@ -43,7 +43,7 @@ public abstract class LoaderBase : ComponentBase
         foreach (var loader in Loaders.ToArray()) loader.Release();
     }
 
-    /// <summary>Gives back what the loader holds.</summary>
+    /// <summary>Releases what the loader has loaded.</summary>
     public virtual void Release()
     {
         running.Clear();
@@ -64,7 +64,8 @@ public abstract class LoaderBase : ComponentBase
     protected override void Destroyed() => Release();
 
     /// <summary>One asset. Without a package's name it comes from the package called like the asset.</summary>
-    protected IEnumerator Load<T>(string? abName, string assetName, Action<T>? onComplete, bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class
+    protected IEnumerator Load<T>(string? abName, string assetName, Action<T>? onComplete, bool isAutoUnload = true,
+        bool isAutoUnloadDependent = true) where T : class
     {
         assetName = assetName.ToLowerInvariant();
         var package = string.IsNullOrEmpty(abName) ? assetName : abName.ToLowerInvariant();
@@ -72,7 +73,8 @@ public abstract class LoaderBase : ComponentBase
     }
 
     /// <summary>Several assets of one package, by their names in small letters.</summary>
-    protected IEnumerator Load<T>(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, T>>? onComplete, bool isAutoUnload = true, bool isAutoUnloadDependent = true)
+    protected IEnumerator Load<T>(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, T>>? onComplete,
+        bool isAutoUnload = true, bool isAutoUnloadDependent = true)
         where T : class
     {
         var package = abName.ToLowerInvariant();
@@ -88,7 +90,8 @@ public abstract class LoaderBase : ComponentBase
     }
 
     /// <summary>All of a package that is of the type, by name.</summary>
-    protected IEnumerator LoadAll<T>(string abName, Action<Dictionary<string, T>>? onComplete, bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class
+    protected IEnumerator LoadAll<T>(string abName, Action<Dictionary<string, T>>? onComplete, bool isAutoUnload = true,
+        bool isAutoUnloadDependent = true) where T : class
     {
         var package = abName.ToLowerInvariant();
         return Busy(Attempt(onError => AssetBundleManager.Instance.LoadAllAssetsAsync<T>(package, assets =>
@@ -104,7 +107,8 @@ public abstract class LoaderBase : ComponentBase
         }, onError, isAutoUnload, isAutoUnloadDependent)));
     }
 
-    private static IEnumerator One<T>(string package, string name, Action<T>? onComplete, Func<AssetBundleErrorCode, string, bool> onError, bool isAutoUnload, bool isAutoUnloadDependent)
+    private static IEnumerator One<T>(string package, string name, Action<T>? onComplete, Func<AssetBundleErrorCode, string, bool> onError,
+        bool isAutoUnload, bool isAutoUnloadDependent)
         where T : class
     {
         Tell("アセットのロードを開始: ", package, name);
@@ -135,6 +139,7 @@ public abstract class LoaderBase : ComponentBase
             failure = (code, message);
             return false;
         });
-        if (failure is { } lost) yield return Wait.For(AssetBundleSetting.OnGeneralErrorCallbackForIngame?.Invoke(lost.Code, lost.Message, () => Attempt(load)));
+        if (failure is { } lost) yield return Wait.For(AssetBundleSetting.OnGeneralErrorCallbackForIngame?.Invoke(lost.Code, lost.Message,
+            () => Attempt(load)));
     }
 }

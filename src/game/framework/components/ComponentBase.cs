@@ -3,7 +3,7 @@ namespace Engine.Extensions;
 /// <summary>The base of the game's components: switches, routines by method, side-by-side runs, and short ways to find, copy and destroy.</summary>
 public abstract class ComponentBase : Component
 {
-    /// <summary>The object's own switch; its ancestors may still hide it.</summary>
+    /// <summary>The object's own active flag; an inactive ancestor may still hide it.</summary>
     public virtual bool IsActive
     {
         get => SceneObject.ActiveSelf;
@@ -127,7 +127,7 @@ public abstract class ComponentBase : Component
             if (component.Exists() && Callables.Find(component.GetType(), methodName) is { ArgumentType: null } callable) callable.Call(component);
     }
 
-    /// <summary>A copy of the template below the parent, at its origin.</summary>
+    /// <summary>Instantiates a template at the origin of a parent.</summary>
     public static T Instantiate<T>(SceneObject template, SceneObject parent) where T : class => Util.Instantiate<T>(template, parent);
 
     public static SceneObject Instantiate(SceneObject source, Vector3 position, Quaternion? rotation = null) =>
@@ -152,7 +152,7 @@ public abstract class ComponentBase : Component
     public static void DestroyImmediateSceneObject(IEnumerable<Component> components) =>
         DestroyImmediate(components.Select(component => component.SceneObject));
 
-    /// <summary>The first of the type, or of the interface, on an active object.</summary>
+    /// <summary>Finds the first component of a class or interface on an active object.</summary>
     public static T? FindObject<T>() where T : class => World.Current.Scenes.FindFirst<T>();
 
     public static List<T> FindObjects<T>() where T : class => World.Current.Scenes.Find<T>();

@@ -1,6 +1,6 @@
 namespace Engine.Extensions;
 
-/// <summary>A component of which the loaded scenes hold one. It is found, never made, when someone asks for it.</summary>
+/// <summary>A singleton component. It is looked up in the loaded scenes, and never created on demand.</summary>
 public abstract class SingletonComponentBase<T> : ComponentBase, ISingle where T : SingletonComponentBase<T>
 {
     private sealed class Cache
@@ -10,7 +10,7 @@ public abstract class SingletonComponentBase<T> : ComponentBase, ISingle where T
         public int MissingSince = -1;
     }
 
-    /// <summary>Missing when the scene has none: ask <see cref="Validation"/> first where that can be.</summary>
+    /// <summary>The instance. Where the scene may have none, call <see cref="Validation"/> first.</summary>
     public static T Instance
     {
         get

@@ -1,6 +1,6 @@
 namespace Engine.Extensions;
 
-/// <summary>Something that several parties may hold at once: it is suspended by the first and resumed with the last.</summary>
+/// <summary>A counted suspension: the first suspend takes effect, and the last resume ends it.</summary>
 public abstract class SuspendHelder : ComponentBase
 {
     private int count;
@@ -38,7 +38,7 @@ public abstract class SuspendHelder : ComponentBase
 
     public void ForceResume() => Resume(count);
 
-    /// <summary>Until it is disabled, suspends and resumes only count.</summary>
+    /// <summary>Until the special mode is disabled, suspend and resume only change the counter.</summary>
     public void EnableSpecial()
     {
         if (IsSuspend()) LetGo();

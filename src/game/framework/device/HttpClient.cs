@@ -19,7 +19,8 @@ public sealed class HttpClient
     private IEnumerator Send(string method, string uri, byte[]? content, Action<HttpResponseMessage> completed)
     {
         using var request = new HttpRequest(method, uri) { Body = content, TimeoutSeconds = (float)Timeout.TotalSeconds };
-        foreach (var (name, value) in new[] { ("Accept", Accept), ("Accept-Charset", AcceptCharset), ("Authorization", Authorization), ("Content-Type", ContentType) })
+        foreach (var (name, value) in new[] { ("Accept", Accept), ("Accept-Charset", AcceptCharset), ("Authorization", Authorization),
+            ("Content-Type", ContentType) })
             if (value is not null) request.Headers.Add(new(name, value));
         yield return request.Send();
         if (request.TransportError is { } error) throw new TimeoutException(error);

@@ -1,11 +1,11 @@
 namespace Engine.Extensions;
 
-/// <summary>What the navigator moves: scenes, screens and windows.</summary>
+/// <summary>The base of scenes, screens and windows, whose states the navigator changes.</summary>
 public abstract class NavigationObject : ComponentBase
 {
     public NavigationState State { get; internal set; } = NavigationState.INACTIVE;
 
-    /// <summary>Copies of high priority stay longest in the cache.</summary>
+    /// <summary>Cached instances with a higher priority are evicted last.</summary>
     public int CachePriority { get; internal set; }
 
     public NavigationState GetState() => State;

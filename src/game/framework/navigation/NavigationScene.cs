@@ -1,12 +1,12 @@
 namespace Engine.Extensions;
 
-/// <summary>The head of a loaded scene: sets it up, takes it down, and names the scenes that load beside it.</summary>
+/// <summary>The root component of a scene: sets it up, takes it down, and names the scenes that load with it.</summary>
 public abstract class NavigationScene : NavigationObject
 {
     [Authored] public List<string> AdditiveSceneNames { get; set; } = [];
     [Authored] public NavigationLoadSetting? LoadSetting { get; set; }
 
-    /// <summary>For the player's return to this scene.</summary>
+    /// <summary>The parameter used when the player goes back to this scene.</summary>
     [field: MaybeNull]
     public SceneParameter GoBackParameter
     {

@@ -3,7 +3,7 @@ namespace Engine.Extensions;
 /// <summary>A full page of a scene, of which one is current. Each step returns the work that the navigator waits for.</summary>
 public abstract class NavigationScreen : NavigationObject, INavigationView
 {
-    /// <summary>For the player's return to this screen.</summary>
+    /// <summary>The parameter used when the player goes back to this screen.</summary>
     [field: MaybeNull]
     public ScreenParameter GoBackParameter
     {

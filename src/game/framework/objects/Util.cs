@@ -102,7 +102,8 @@ public static class Util
     };
 
     public static Type? GetType(string typeName) =>
-        Type.GetType(typeName) ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(typeName)).FirstOrDefault(type => type is not null);
+        Type.GetType(typeName) ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(typeName))
+            .FirstOrDefault(type => type is not null);
 
     public static byte[] StringToByte(string data) => Encoding.UTF8.GetBytes(data);
     public static string ByteToString(byte[] data) => Encoding.UTF8.GetString(data);

@@ -7,7 +7,7 @@ public class TaskCanceledException : OperationCanceledException
     public TaskCanceledException(string message, Exception inner) : base(message, inner) { }
 }
 
-/// <summary>The side that asks for an end. The work looks at the token when it can.</summary>
+/// <summary>Requests the cancellation of work that polls its token.</summary>
 public sealed class CancellationTokenSource
 {
     public CancellationTokenSource() => Token = new CancellationToken(this);
@@ -16,7 +16,7 @@ public sealed class CancellationTokenSource
     public bool IsCancellationRequested { get; private set; }
     public Exception? CancelReason { get; private set; }
 
-    /// <summary>Its handlers still see that nothing was requested.</summary>
+    /// <summary>Raised on cancellation, before the token reports it.</summary>
     public event Action? Canceled;
 
     public void Cancel()

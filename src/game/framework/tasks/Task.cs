@@ -8,7 +8,7 @@ public class Task : ITakesFault, IDisposable
 {
     private sealed class RetryEvents { public Action? Success; }
 
-    /// <summary>The shared head of chains: always done, never in error.</summary>
+    /// <summary>The task that chains start from: always completed, never faulted.</summary>
     private sealed class EmptyTask() : Task(TaskStatus.RanToCompletion)
     {
         protected override void AddError(Exception exception) => Log.Exception(exception);

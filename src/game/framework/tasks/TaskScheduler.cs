@@ -1,6 +1,6 @@
 namespace Engine.Extensions;
 
-/// <summary>Takes tasks that have not begun.</summary>
+/// <summary>Receives tasks that have not started yet.</summary>
 public abstract class TaskScheduler
 {
     protected abstract void QueueTask(Task task);

@@ -16,10 +16,10 @@ public sealed class UICustomPopupList : PopupList
     private UIWidget[] views = [];
     private int nowSelection;
 
-    /// <summary>None for a list that is there at once.</summary>
+    /// <summary>Null for a list that is there at once.</summary>
     [Authored] public DropdownAnimationParameter? Parameter { get; set; }
     [Authored] public float DropdownHeightOffset { get; set; }
-    /// <summary>None for the plain look.</summary>
+    /// <summary>Null for the plain look.</summary>
     [Authored] public UIWidget? LayoutSource { get; set; }
     [Authored] public bool IsEnableItemPress { get; set; } = true;
     [Authored] public bool IsEnableItemClick { get; set; } = true;

@@ -51,7 +51,8 @@ public static class UILabelExtensions
     {
         var lines = text.Replace("\\n", "\n");
         self.Text = $"{defaultColor}{lines}[-]";
-        if (self.GetComponentsInChildren<Label>().Find(label => label.Name.EndsWith("Shadow Label", StringComparison.Ordinal)) is Label shadow) shadow.Text = lines;
+        if (self.GetComponentsInChildren<Label>()
+            .Find(label => label.Name.EndsWith("Shadow Label", StringComparison.Ordinal)) is Label shadow) shadow.Text = lines;
     }
 }
 

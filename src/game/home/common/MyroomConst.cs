@@ -5,7 +5,8 @@ public static class MyroomConst
     /// <summary>Texts of the home's menus.</summary>
     public static class Label
     {
-        public static readonly Colour COLOR_WHITE = Colour.FromBytes(255, 253, 246), COLOR_BLACK = Colour.FromBytes(39, 26, 10), COLOR_RED = Colour.FromBytes(204, 26, 26);
+        public static readonly Colour COLOR_WHITE = Colour.FromBytes(255, 253, 246), COLOR_BLACK = Colour.FromBytes(39, 26, 10),
+            COLOR_RED = Colour.FromBytes(204, 26, 26);
     }
 
     public const int DETAIL_ICON_DEPTH = 6;
@@ -21,8 +22,10 @@ public static class MyroomConst
     public static bool IsOpenedAfterTransition(Type screen) => NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY.Contains(screen.Name);
 
     /// <summary>The raid menu doesn't need what the home asks for on entry.</summary>
-    internal static bool FetchesItsOwnData(Type screen) => screen == MyroomScene.DefaultScreenType || screen.Name == NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY[0];
+    internal static bool FetchesItsOwnData(Type screen) =>
+        screen == MyroomScene.DefaultScreenType || screen.Name == NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY[0];
 
     public static string ShortComment(string comment) =>
-        comment.Length <= USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT ? comment : comment[..USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT] + USER_INFO_FREE_COMMENT_OVER_SUFFIX;
+        comment.Length <= USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT ? comment
+            : comment[..USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT] + USER_INFO_FREE_COMMENT_OVER_SUFFIX;
 }

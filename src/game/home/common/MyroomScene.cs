@@ -26,7 +26,8 @@ public sealed partial class MyroomScene : SceneBase
         MyroomUI.Footer.SetActiveButton(Parameter.footerButtonType);
         MyroomUI.Footer.UpdateBatchAll();
         if (BootScreen == DefaultScreenType) DateChangeManager.Instance.IsLoginBonusRequest = true;
-        if (!MyroomConst.IsOpenedAfterTransition(BootScreen)) return WhenAllTask(CommonData(BootScreen != DefaultScreenType), new Task(OpenScreen()), Background());
+        if (!MyroomConst.IsOpenedAfterTransition(BootScreen))
+            return WhenAllTask(CommonData(BootScreen != DefaultScreenType), new Task(OpenScreen()), Background());
         StartRoutine(OpenAfterTransition());
         return Task.Empty();
     }

@@ -62,7 +62,8 @@ public abstract class MyroomScreenBase : ScreenBase
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
     {
-        if (BackTextureDisplay is BackTextureDisplayState.STACKING_VISIBLE or BackTextureDisplayState.STACKING_INVISIBLE) BackPicture.SetActive(isLastBackTextureDisplayed);
+        if (BackTextureDisplay is BackTextureDisplayState.STACKING_VISIBLE or BackTextureDisplayState.STACKING_INVISIBLE)
+            BackPicture.SetActive(isLastBackTextureDisplayed);
         return Task.Empty();
     }
 

@@ -14,7 +14,8 @@ public static class RestrictionTarget
 
     private static readonly string[] PermissionApiResponceArray =
     [
-        "GetChatBlockUserListResponseData", "GetChatMessageListResponseData", "GetChatNoticeFlagResponseData", "GetChatRoomListResponseData", "GetConstDataResponseData",
+        "GetChatBlockUserListResponseData", "GetChatMessageListResponseData", "GetChatNoticeFlagResponseData",
+            "GetChatRoomListResponseData", "GetConstDataResponseData",
     ];
 
     private static readonly string[] RestrictionBigBattleResurtApiResponceArray = ["EntryRoomResponseData"];
@@ -31,7 +32,8 @@ public static class RestrictionTarget
         if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) || UserData.RestrictionType == (int)RestrictionType.NONE) return false;
         if (RestrictionChatApiResponceArray.Contains(responseType.Name)) return true;
         if (!IsShutOut || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) return false;
-        if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE) && !RestrictionBigBattleResurtApiResponceArray.Contains(responseType.Name)) return false;
+        if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE)
+            && !RestrictionBigBattleResurtApiResponceArray.Contains(responseType.Name)) return false;
         displayType = RestrictionWindow.DisplayType.MYROOM;
         return !PermissionApiResponceArray.Contains(responseType.Name);
     }

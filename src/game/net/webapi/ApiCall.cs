@@ -73,7 +73,7 @@ public class ApiCall : IEnumerator, IDisposable
         return true;
     }
 
-    /// <summary>Status 200: the hooks have their say in a fixed order, then the return code decides.</summary>
+    /// <summary>Handles an HTTP 200: runs the hooks in a fixed order, then acts on the return code.</summary>
     private IEnumerator Complete(WebRequest.Response response)
     {
         if (!ReadsAnswer && WebApiSettings.OnGeneralCompletedAction is null)
@@ -127,7 +127,7 @@ public class ApiCall : IEnumerator, IDisposable
         return Wait.For(WebApiSettings.OnGeneralHeaderError?.Invoke(error, Attempt));
     }
 
-    /// <summary>The caller is asked first, then it is tried again, and the general hook has the last word.</summary>
+    /// <summary>Handles a failure: first the caller's error callback, then automatic retries, then the general error hook.</summary>
     private IEnumerator Fail(WebApiException error)
     {
         Error = error;
@@ -154,7 +154,7 @@ public sealed class ApiCall<T> : ApiCall where T : class, IApiResponseData, new(
 
     internal ApiCall(ApiClient client, string actionName) : base(client, actionName) { }
 
-    /// <summary>There once the call has succeeded.</summary>
+    /// <summary>The response; valid once the call has succeeded.</summary>
     public T Response => response ?? throw new InvalidOperationException($"{ActionName} has no answer.");
 
     internal Action<T>? OnSuccess { get; init; }

@@ -26,7 +26,8 @@ public sealed class CommonUI : SingletonComponentBase<CommonUI>
     {
         get
         {
-            if (Validation()) return Instance.windowRoot.Exists() ? Instance.windowRoot : Instance.windowRoot = Instance.SceneObject.Find(WINDOW_ROOT_OBJECT_NAME);
+            if (Validation()) return Instance.windowRoot.Exists() ? Instance.windowRoot
+                : Instance.windowRoot = Instance.SceneObject.Find(WINDOW_ROOT_OBJECT_NAME);
             Debug.LogWarning("CommonUI Object is not found in Hierarchy.");
             return null;
         }

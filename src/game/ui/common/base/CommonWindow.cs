@@ -4,7 +4,8 @@ namespace ONYR.UI.Common.Base;
 
 /// <summary>
 /// The game's one dialog: a title, a text, up to two buttons in its frame and two below it. Buttons only leave their answer;
-/// whoever waits for it with <see cref="GetButtonAction(Action{ButtonActionResult})"/> closes the dialog. <see cref="CommonWindowHelper"/> does all that in one call.
+/// whoever waits for it with <see cref="GetButtonAction(Action{ButtonActionResult})"/> closes the dialog. <see cref="CommonWindowHelper"/>
+/// does all that in one call.
 /// </summary>
 public sealed class CommonWindow : WindowBase
 {
@@ -80,7 +81,8 @@ public sealed class CommonWindow : WindowBase
     }
 
     /// <summary>A hidden dialog that dims what lies behind it.</summary>
-    public static IEnumerator Create(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset, Action<CommonWindow>? callback) => Create(parent, window =>
+    public static IEnumerator Create(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset,
+        Action<CommonWindow>? callback) => Create(parent, window =>
     {
         window.Layer = layer;
         window.IsEnableBackgroundWindow = true;
@@ -130,7 +132,8 @@ public sealed class CommonWindow : WindowBase
     public void InitButtonAction(Action? actionOne, Action? actionTwo) => (buttonActionOne, buttonActionTwo) = (actionOne, actionTwo);
 
     /// <summary>Told when the dialog reaches these points, each time it is opened.</summary>
-    public void InitWindowAction(windowActionCallback? loadStart, windowActionCallback? loadFinish, windowActionCallback? unloadStart, windowActionCallback? unloadFinish) =>
+    public void InitWindowAction(windowActionCallback? loadStart, windowActionCallback? loadFinish, windowActionCallback? unloadStart,
+        windowActionCallback? unloadFinish) =>
         new[] { null, loadStart, loadFinish, unloadStart, unloadFinish }.CopyTo(windowActions, 0);
 
     public void ClearWindowAction() => Array.Clear(windowActions);

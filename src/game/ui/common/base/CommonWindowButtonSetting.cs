@@ -35,7 +35,7 @@ public static class CommonWindowButtonSetting
         [Kind.CREATE] = new(Red, "btntxt_create2", SystemSEKind.OK_01),
     }.ToFrozenDictionary();
 
-    /// <summary>None for <see cref="Kind.NONE"/>.</summary>
+    /// <summary>Null for <see cref="Kind.NONE"/>.</summary>
     public static Parameter? GetParameter(Kind kind) =>
         kind == Kind.NONE ? null
         : parameterDict.TryGetValue(kind, out var parameter) ? parameter

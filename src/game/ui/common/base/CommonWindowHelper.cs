@@ -37,7 +37,8 @@ public sealed class CommonWindowHelper
     public IEnumerator CreateSystemWindow(SceneObject? parent, Action<CommonWindow>? callback = null) =>
         CreateWindow(parent, OnyrPanelDepth.SystemWindow, Pivot.Top, isResize: true, isEnableBackgroundWindow: true, callback);
 
-    public IEnumerator CreateWindow(SceneObject? parent, OnyrPanelDepth depth, Pivot pivot, bool isResize, bool isEnableBackgroundWindow, Action<CommonWindow>? callback = null) =>
+    public IEnumerator CreateWindow(SceneObject? parent, OnyrPanelDepth depth, Pivot pivot, bool isResize, bool isEnableBackgroundWindow,
+        Action<CommonWindow>? callback = null) =>
         CommonWindow.Create(parent, window =>
         {
             CommonWindow = window;

@@ -24,7 +24,8 @@ public sealed class CommonWindowLayout : ComponentBase
     public void LayOut(bool isResize)
     {
         ContentLabel.Fit = LabelFit.Free;
-        var zoom = Math.Clamp(Math.Min((ContentWidth - 8f) / Math.Max(1, ContentLabel.Width), (float)MostContentHeight / Math.Max(1, ContentLabel.Height)), 1, MostZoom);
+        var zoom = Math.Clamp(Math.Min((ContentWidth - 8f) / Math.Max(1, ContentLabel.Width),
+            (float)MostContentHeight / Math.Max(1, ContentLabel.Height)), 1, MostZoom);
         ContentLabel.Transform.LocalScale = new(zoom, zoom, 1);
         (ContentLabel.Fit, ContentLabel.Width, ContentLabel.Height) = (LabelFit.Height, (int)(ContentWidth / zoom), 0);
         if (ContentLabel.Height > MostContentHeight) (ContentLabel.Fit, ContentLabel.Height) = (LabelFit.Shrink, MostContentHeight);

@@ -15,17 +15,17 @@ public abstract class SceneBase : NavigationScene
     /// <summary>The change of the day may be announced here.</summary>
     [Authored] public bool IsExecuteDateChange { get; set; }
 
-    /// <summary>The back key counts only while a touch would reach it.</summary>
+    /// <summary>If set, the back key works only while a touch would reach this object.</summary>
     [Authored] public SceneObject? BackKeyCollisionTargetObj { get; set; }
 
     protected abstract Task? OnSceneActive(SceneParameter? parameter);
     protected abstract Task? OnSceneInactive(SceneParameter? parameter);
 
-    /// <summary>After everything has loaded.</summary>
+    /// <summary>Its task runs after all loaders have finished.</summary>
     protected virtual Task? OnSceneActivated(SceneParameter? parameter) => null;
     protected virtual Task? OnSceneInactivated(SceneParameter? parameter) => null;
 
-    /// <summary>False keeps the back key from leaving.</summary>
+    /// <summary>Return false to keep the back key from navigating back.</summary>
     protected virtual bool OnBackKey() => true;
 
     public override Task LoadSceneAsync(SceneParameter? parameter)
@@ -51,6 +51,6 @@ public abstract class SceneBase : NavigationScene
 
     public Routine StartTask(Task task) => StartRoutine(task);
 
-    /// <summary>When the work fails, the player may have it done again.</summary>
+    /// <summary>Starts a task; if it fails, the player is told and may retry it.</summary>
     public Routine StartRetryTask(Func<Task?> taskFactory) => StartRoutine(Lifecycle.Retry(taskFactory));
 }

@@ -10,7 +10,7 @@ public class SceneParameterBase : SceneParameter, ITransitionParameter
     public float enableFadeOutTime { get; set; } = ScreenFader.FADE_DEFAULT_VALUE;
     public bool isEnableLoading { get; set; } = true;
     public bool isEnableTips { get; set; } = true;
-    /// <summary>Failures before the change no longer count.</summary>
+    /// <summary>Resets the error managers' retry counts on this change.</summary>
     public bool isClearErrorStatus { get; set; } = true;
     public TipsDisplayCategory tipsDisplayCategory { get; set; } = TipsDisplayCategory.NORMAL;
 

@@ -12,26 +12,26 @@ public abstract class ScreenBase : NavigationScreen
 
     [Authored] public bool IsAutoUnloadAssetBundles { get; set; } = true;
 
-    /// <summary>The back key counts only while a touch would reach it.</summary>
+    /// <summary>If set, the back key works only while a touch would reach this object.</summary>
     [Authored] public SceneObject? BackKeyCollisionTargetObj { get; set; }
 
-    /// <summary>Covers this screen alone.</summary>
+    /// <summary>The object that blocks touches on this screen only.</summary>
     [Authored] public SceneObject? InputBlockObject { get; set; }
 
-    /// <summary>With what the screen was last opened.</summary>
+    /// <summary>The parameter with which the screen was last opened.</summary>
     public ScreenParameterBase? ScreenParameter { get; set; }
 
     protected virtual Task? OnScreenActivePrevious() => null;
     protected abstract Task? OnScreenActive(ScreenParameter? parameter);
     protected abstract Task? OnScreenInactive(ScreenParameter? parameter);
 
-    /// <summary>What it returns runs beside the animation.</summary>
+    /// <summary>Called when the animation starts; the returned task runs in parallel with it.</summary>
     protected virtual Task? OnScreenFrameIn(ScreenParameter? parameter) => null;
     protected virtual Task? OnScreenFrameOut(ScreenParameter? parameter) => null;
     protected virtual Task? OnScreenFrameInEnd(ScreenParameter? parameter) => null;
     protected virtual Task? OnScreenFrameOutEnd(ScreenParameter? parameter) => null;
 
-    /// <summary>False keeps the back key from leaving.</summary>
+    /// <summary>Return false to keep the back key from navigating back.</summary>
     protected virtual bool OnBackKey() => true;
 
     public virtual void EnableInputBlock() => Block(true);
@@ -80,7 +80,7 @@ public abstract class ScreenBase : NavigationScreen
 
     public Routine StartTask(Task task) => StartRoutine(task);
 
-    /// <summary>When the work fails, the player may have it done again.</summary>
+    /// <summary>Starts a task; if it fails, the player is told and may retry it.</summary>
     public Routine StartRetryTask(Func<Task?> taskFactory) => StartRoutine(CreateRetryTask(taskFactory));
 
     public static Task CreateRetryTask(Func<Task?> taskFactory) => Lifecycle.Retry(taskFactory);

@@ -5,7 +5,7 @@ namespace ONYR.UI.Common.Base;
 /// <summary>How to change to another screen: by default with the loading window, without a fade.</summary>
 public class ScreenParameterBase : ScreenParameter, ITransitionParameter
 {
-    /// <summary>From where something comes, and to where it leaves.</summary>
+    /// <summary>The direction of a screen's entry and exit animations.</summary>
     public enum ScreenTransitionType { DEFAULT = 0, FORWARD = 1, BACK = 2 }
 
     /// <summary>Animator states by <see cref="ScreenTransitionType"/>.</summary>
@@ -17,7 +17,7 @@ public class ScreenParameterBase : ScreenParameter, ITransitionParameter
     public float enableFadeOutTime { get; set; } = ScreenFader.FADE_DEFAULT_VALUE;
     public bool isEnableLoading { get; set; } = true;
     public bool isEnableTips { get; set; } = true;
-    /// <summary>Failures before the change no longer count.</summary>
+    /// <summary>Resets the error managers' retry counts on this change.</summary>
     public bool isClearErrorStatus { get; set; }
     public TipsDisplayCategory tipsDisplayCategory { get; set; } = TipsDisplayCategory.NORMAL;
     public ScreenTransitionType transitionType { get; set; }

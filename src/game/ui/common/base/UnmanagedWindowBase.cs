@@ -32,7 +32,7 @@ public abstract class UnmanagedWindowBase : ComponentBase
     protected abstract Task? OnWindowActive(WindowParameter? parameter);
     protected abstract Task? OnWindowInactive(WindowParameter? parameter);
 
-    /// <summary>What it returns runs beside the animation.</summary>
+    /// <summary>Called when the animation starts; the returned task runs in parallel with it.</summary>
     protected virtual Task? OnWindowFrameIn(WindowParameter? parameter) => null;
     protected virtual Task? OnWindowFrameOut(WindowParameter? parameter) => null;
     protected virtual void OnEndOfFrameInWindow(WindowParameter? parameter) { }

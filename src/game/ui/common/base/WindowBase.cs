@@ -14,26 +14,26 @@ public abstract class WindowBase : NavigationWindow
 
     protected WindowBase() => backKey = new(this, OnBackKey, () => BackKeyCollisionTargetObj);
 
-    /// <summary>Loaders that are still busy come before the window's own work.</summary>
+    /// <summary>Waits for all running loaders before the window's own set-up.</summary>
     [Authored] public bool IsEnableWaitLoading { get; set; } = true;
 
     /// <summary>Dims what lies behind. The window then needs a depth setting.</summary>
     [Authored] public bool IsEnableBackgroundWindow { get; set; }
     [Authored] public bool IsAutoUnloadAssetBundles { get; set; }
 
-    /// <summary>The back key counts only while a touch would reach it.</summary>
+    /// <summary>If set, the back key works only while a touch would reach this object.</summary>
     [Authored] public SceneObject? BackKeyCollisionTargetObj { get; set; }
 
     public Panel? Panel => GetComponent<Panel>();
     public OnyrPanelDepthSetting? PanelDepthSetting => GetComponent<OnyrPanelDepthSetting>();
 
-    /// <summary>There from frame-in to frame-out.</summary>
+    /// <summary>The dimming curtain; it exists from frame-in to frame-out.</summary>
     public BackgroundWindow? BackgroundWindow { get; private set; }
 
     protected abstract Task? OnWindowActive(WindowParameter? parameter);
     protected abstract Task? OnWindowInactive(WindowParameter? parameter);
 
-    /// <summary>What it returns runs beside the animation.</summary>
+    /// <summary>Called when the animation starts; the returned task runs in parallel with it.</summary>
     protected virtual Task? OnWindowFrameIn(WindowParameter? parameter) => null;
     protected virtual Task? OnWindowFrameOut(WindowParameter? parameter) => null;
     protected virtual Task? OnEndOfFrameInWindow(WindowParameter? parameter) => null;
