@@ -29,7 +29,6 @@ public static class PracticeHall
                     floor.At(-7.6f + pane % 3 * 1.5f, z + pane / 3 * .95f - pane % 3 * .6f, () =>
                         floor.Ink.Flat("M0 0l68 27v-40l-68 -27Z", Craft.Lit.Light(.5f).Alpha(.26f - pane % 3 * .06f)));
         };
-        field.Distance(far => far.Sky("#17141C"));
         field.WallAlong(Walls.Screens, 9, 12.2f);
         field.WallAcross(Walls.Screens, 12.2f, 0);
         field.Upright(Furniture.Alcove, 0, 12);

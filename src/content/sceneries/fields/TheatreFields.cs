@@ -38,7 +38,6 @@ public static class TheatreFields
                 });
             floor.Litter(floor.All, .2f, 6, "#F4E4D0", "#E8B860");
         };
-        field.Distance(far => far.Sky("#17141C"));
         field.WallAlong(Walls.GiltDoors, 9.2f, field.GateLine);
         field.WallAcross(Walls.GiltDoors, field.GateLine, Diorama.Opening);
         field.WallAcross(Walls.Stripes, field.Far + 2, 0, 4);
@@ -66,7 +65,6 @@ public static class TheatreFields
             floor.Pool(0, 0, 9, new(50, 90, 110, 130));
             foreach (var z in (float[])[-7, 5]) floor.Pool(z / 3, z, 3, new(120, 104, 60, 150));
         };
-        field.Distance(far => far.Sky("#17141C"));
         field.WallAlong(Walls.Vault, 10.4f, field.GateLine);
         field.WallAcross(Walls.Vault, field.GateLine, Diorama.Opening);
         field.WallAcross(Walls.Stripes, field.Far + 2, 0, 4);
@@ -103,7 +101,6 @@ public static class TheatreFields
             foreach (var side in (int[])[-1, 1]) floor.Dim(side * 3, side * 11, new(44, 20, 70, 130));
             floor.Pool(0, 2, 9, new(130, 104, 70, 150));
         };
-        field.Distance(far => far.Sky("#17141C"));
         field.WallAlong(Walls.Stripes, 10.6f, 15.6f);
         field.WallAcross(Walls.Stripes, 15.6f, 6);
         field.Upright(Furniture.PineBoard, 0, 15.2f, .9f);
