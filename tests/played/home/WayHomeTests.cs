@@ -48,7 +48,9 @@ public sealed class WayHomeTests
     [Fact]
     public void AReturningPlayerSeesOneLoading()
     {
-        var first = WithAName();
+        var first = new HomeGame();
+        first.Server.To("no-tutorial");
+        first.Do("tap object TapArea");
         first.Do("reach " + FirstUnit);
         using var game = new HomeGame(folder: first.Leave());
         game.Do("tap object TapArea");
