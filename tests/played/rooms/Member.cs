@@ -97,7 +97,7 @@ public sealed class Member
     public void ComeHome(int place)
     {
         Do("until text タップしてはじめる");
-        World.With(() =>
+        World.WithSounds().With(() =>
         {
             HomeGame.ComeHome(World, TutorialConst.TutorialProgress.HOME, knowsHome: true);
             var own = UserData.Player;
