@@ -86,7 +86,8 @@ public sealed class PartyTests
         AssertWon(all, number, party);
 
         var count = all.RaidOf(number).Count;
-        foreach (var member in party) member.Do("tap object Ok", "tap text 受け取る");
+        foreach (var member in party)
+            member.Do("until text RANK UP", "tap object Ok", "until no text RANK UP", "tap object Ok", "tap text 受け取る");
         foreach (var member in party) member.Do("reach text もう一度");
         foreach (var member in party)
             member.World.With(() => ComponentBase.FindObject<BigBattleMemberListScreenController>()!.OnClickOKButton());
