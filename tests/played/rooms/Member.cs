@@ -57,8 +57,7 @@ public sealed class Member
 
     private void Start()
     {
-        // It comes home past the download that brings the units' voices.
-        World = gathering.Worlds.Add().Allow("[Voice]");
+        World = gathering.Worlds.Add();
         World.FrameSeconds = 1.0 / FrameRate;
         World.With(() =>
         {
@@ -97,8 +96,9 @@ public sealed class Member
     public void ComeHome(int place)
     {
         Do("until text タップしてはじめる");
-        World.With(() =>
+        World.WithSounds().With(() =>
         {
+            World.WithSounds();
             HomeGame.ComeHome(World, TutorialConst.TutorialProgress.HOME, knowsHome: true);
             var own = UserData.Player;
             UserData.CurrentDeckNumber = own.DeckDataList!
