@@ -98,7 +98,6 @@ public sealed class Member
         Do("until text タップしてはじめる");
         World.WithSounds().With(() =>
         {
-            World.WithSounds();
             HomeGame.ComeHome(World, TutorialConst.TutorialProgress.HOME, knowsHome: true);
             var own = UserData.Player;
             UserData.CurrentDeckNumber = own.DeckDataList!
