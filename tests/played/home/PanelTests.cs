@@ -27,15 +27,14 @@ public sealed class PanelTests : IDisposable
         game.Do("until text 縁日くじ、店");
         game.Do("tap text 門が開きました");
         game.Do("until text お知らせへ戻る");
-        game.Do("tap text 合戦場へ行く");
-        game.Do("until text まだ開放されていません");
-        game.Do("tap object Centre");
-        game.Do("until no text まだ開放されていません");
         game.Do("tap text お知らせへ戻る");
         game.Do("until text 縁日くじ、店");
         Escape();
         game.Do("until no text 縁日くじ、店");
-        OpenSettings();
+        game.Do("tap text お知らせ");
+        game.Do("tap text 門が開きました");
+        game.Do("tap text 合戦場へ行く");
+        game.Do("until text 合戦場選択");
     }
 
     [Fact]

@@ -6,6 +6,7 @@ namespace ONYR.Common;
 public abstract class ContentStages : ServiceHooks
 {
     private AppLoadingUI? loading;
+    private bool isStageRunning;
 
     public SceneObject? SystemInitializerResource { get; private protected set; }
     public SceneObject? AppLoadingResource { get; private protected set; }
@@ -39,8 +40,10 @@ public abstract class ContentStages : ServiceHooks
     {
         Prepare();
         CommonUI.EnableInputBlock();
+        isStageRunning = true;
         return new Task(Steps()).OnEnd(() =>
         {
+            isStageRunning = false;
             // After a failed download the player is being asked, and all stays as it is until then.
             if (OnyrSound.SoundArchive.IsDownloadError) return;
             Finish();
@@ -55,7 +58,7 @@ public abstract class ContentStages : ServiceHooks
                 yield return OnyrSound.SoundArchive.DownloadBeforeTutorialCPKList();
                 yield return AssetBundleManager.Instance.RequestDownloadList();
             }
-            yield return MakeLoading().InitializeTutorialBeforeAsync(retryTask, windowType).OrFail();
+            yield return MakeLoading().InitializeTutorialBeforeAsync(() => Retry(retryTask), windowType).OrFail();
             yield return OnyrSound.SoundArchive.ThrowDownloadError();
             yield return CreateCommonLoadingTask().OrFail();
         }
@@ -66,15 +69,17 @@ public abstract class ContentStages : ServiceHooks
         Prepare();
         CommonUI.EnableInputBlock();
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title());
+        isStageRunning = true;
         return new Task(Steps()).OnEnd(() =>
         {
+            isStageRunning = false;
             Finish();
             IsRepeatAppInitialize = false;
         });
 
         IEnumerator Steps()
         {
-            yield return MakeLoading().InitializeTutorialAfterAsync(retryTask).OrFail();
+            yield return MakeLoading().InitializeTutorialAfterAsync(() => Retry(retryTask)).OrFail();
             yield return OnyrSound.SoundArchive.ThrowDownloadError();
             yield return CreateCommonLoadingTask().OrFail();
         }
@@ -82,6 +87,13 @@ public abstract class ContentStages : ServiceHooks
 
     /// <summary>Once nobody loads anything, screens get the newest common pictures.</summary>
     public static Task CreateCommonLoadingTask() => Task.Empty().ContinueWith(LoaderBase.WaitLoadingAsync).ContinueWithTask(CommonManager.Instance.ReplaceCommonAtlasAsync);
+
+    /// <summary>A quick player answers while the failed stage is still fading out. The new try must not run beside it.</summary>
+    private IEnumerator Retry(Func<IEnumerator> retryTask)
+    {
+        while (isStageRunning) yield return null;
+        yield return retryTask();
+    }
 
     private void Prepare()
     {

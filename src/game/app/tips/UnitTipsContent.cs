@@ -13,6 +13,8 @@ public sealed class UnitTipsContent : MasterTipsContent
         var unit = MasterData.Unit.Get(parameter.masterId);
         StatusDisplay.Setup(unit);
         VoiceButton.Setup(unit.base_unit_id);
+        // Tips are also shown before the download that brings most voices.
+        VoiceButton.IsActive = VoiceButton.HasVoice;
     }
 
     public override void Release()

@@ -6,6 +6,11 @@ public sealed class UnitVoicePlaybackButton : ComponentBase
     private int voiceCharaId;
     private string voiceDataName = "";
 
+    /// <summary>False while the unit's voice has not been downloaded yet.</summary>
+    public bool HasVoice => voiceCharaId != 0
+        && OnyrSound.SoundArchive.CpkSoundDataDict.TryGetValue(SoundResourceSetting.VOICE.GetUnitDetailVoiceDataName(voiceCharaId), out var voice)
+        && OnyrSoundArchive.HasCachedCpkFile(voice.CpkName);
+
     public void Setup(int unitId)
     {
         if (unitId > 0) voiceCharaId = MasterData.Unit.Get(unitId).voice_character_id;
