@@ -11,9 +11,9 @@ namespace ONYR.Engine;
 public sealed class RemoteControl
 {
     public const string Help = """
-        tap, hold, press, release TARGET     drag TARGET to TARGET     wheel TARGET STEPS
+        tap, hold, press, move, release TARGET     drag TARGET to TARGET     wheel TARGET STEPS
         key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET     reach TARGET (wait until nothing covers it)
-        scene NAME     shot FILE.png     show (what can be read)     quit
+        scene NAME     size WIDTH HEIGHT (of the window)     shot FILE.png     show (what can be read)     quit
         until sound CUE     until no sound CUE
         TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
         """;
@@ -43,6 +43,7 @@ public sealed class RemoteControl
             ["tap"] = target => finger.Tap(Reachable(target), frames: 2),
             ["hold"] = target => finger.Tap(Reachable(target), frames: 60),
             ["press"] = target => finger.Press(Reachable(target)),
+            ["move"] = target => finger.Move(Resting(target)),
             ["release"] = target => finger.Release(Resting(target)),
             ["drag"] = way => finger.Drag(Reachable(way.Split(" to ")[0]), Resting(way.Split(" to ")[1])),
             ["wheel"] = turn => finger.TurnWheel(Resting(turn[..turn.LastIndexOf(' ')]), Number(turn[(turn.LastIndexOf(' ') + 1)..])),
@@ -52,6 +53,7 @@ public sealed class RemoteControl
             ["reach"] = target => Reachable(target),
             ["until"] = condition => Until(condition, () => RemoteView.Holds(condition)),
             ["shot"] = TakePicture,
+            ["size"] = size => window?.Resize((int)Number(size.Split(' ')[0]), (int)Number(size.Split(' ')[^1])),
             ["scene"] = LoadScene,
             ["show"] = _ => answer = RemoteView.Describe(),
             ["quit"] = _ => world.Quit(),

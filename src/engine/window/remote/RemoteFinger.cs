@@ -73,7 +73,7 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
         Push(new SDL_Event { button = new() { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, clicks = 1, x = x, y = y } });
     }
 
-    private void Move(Vector2 place)
+    public void Move(Vector2 place)
     {
         if (window is null)
         {
