@@ -1,4 +1,5 @@
 using System;
+using System.Linq;
 using System.Numerics;
 using ONYR.Config;
 using ONYR.Data.Master.Base;
@@ -23,9 +24,11 @@ public sealed class EnemyArena : IDisposable
     public void Dispose() => arena.Dispose();
 
     /// <summary>The user's unit, which nothing can kill.</summary>
-    public BattlePlayerController Unit(float x = 0, float z = 0)
+    public BattlePlayerController Unit(float x = 0, float z = 0, int weaponId = UnitArena.Lance)
     {
-        var unit = arena.Unit();
+        var type = MasterData.Weapon[weaponId].weapon_type_id;
+        var unitId = weaponId == UnitArena.Lance ? UnitArena.Lancer : MasterData.Unit.Values.First(row => row.weapon_type_id == type).unit_id;
+        var unit = arena.Unit(0, unitId, weaponId);
         (unit.isUser, unit.testMode, unit.Transform.Position) = (true, true, new Vector3(x, 0, z));
         return unit;
     }

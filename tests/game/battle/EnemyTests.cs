@@ -200,6 +200,26 @@ public sealed class EnemyTests : IDisposable
         Assert.Empty(TargetRingManager.Instance.CreatedTargetRingList);
     }
 
+    [Fact]
+    public void ATargetSetDuringASearchStaysOutOfSightToo_UntilItFalls()
+    {
+        var (unit, archer, imp) = (arena.Unit(), arena.Enemy(Swallow, z: 60), arena.Enemy(Imp, x: 60));
+        unit.SetTargeting();
+        unit.TargetChara = archer;
+        imp.Transform.Position = new(0, 0, 2);
+        arena.World.Frames(3);
+        Assert.Equal(archer, unit.TargetChara);
+        archer.Dead();
+        arena.World.Frames(2);
+        Assert.Equal(imp, unit.TargetChara);
+
+        // A search that is started again goes on from what it has found.
+        unit.SetTargeting();
+        imp.Transform.Position = new(0, 0, 60);
+        arena.World.Frames(2);
+        Assert.Null(unit.TargetChara);
+    }
+
     /// <summary>What no tree of the game uses yet. The imp has 333 of 1000 hit points and looks along -z, a wall is 7 along +x.</summary>
     [Theory]
     [InlineData("GetSelfHp(x true)", 33)]

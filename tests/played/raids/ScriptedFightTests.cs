@@ -1,8 +1,7 @@
 using System.Collections.Generic;
+using Engine.Extensions;
 using ONYR.Battle.Events;
 using ONYR.Data.Code;
-using ONYR.Data.DataCache;
-using ONYR.Server.Raids;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -28,9 +27,9 @@ public sealed class ScriptedFightTests
         using var raid = SetOut(stage, weapon);
         var end = Fight(raid, standsStill: false);
         Assert.True(Director.bigBattleStatus == BigBattleStatus.WIN, end);
-        var user = UserData.Player.Status!.user_id;
-        raid.World.Until(() => raid.Server.With(store => store.Find<SoloRaid>(user)?.State ?? new RaidBook(store).LastStarted(user)?.State)
-            == RaidState.Won, "the server's verdict", seconds: 30);
+        // The result is the server's: it has one only for a win that it has accepted.
+        raid.World.Until(() => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE), "the result", seconds: 30);
+        raid.Do("until text 獲得経験値");
     }
 
     [Theory, MemberData(nameof(Stages))]
@@ -72,7 +71,7 @@ public sealed class ScriptedFightTests
     {
         ScriptedPlayer.Start(standsStill);
         raid.World.Until(() => Director.IsDecided, $"the end of the fight with seed {Seed}", seconds: 800);
-        return $"{Director.bigBattleStatus} with seed {Seed} in wave {Stage.CurrWaveNumber}, second {BattleTimeManager.Instance.ElapsedTime}, "
-            + $"with {Own.Parameter.Hp} hit points";
+        var second = BattleTimeManager.Instance.ElapsedTime;
+        return $"{Director.bigBattleStatus} with seed {Seed} in wave {Stage.CurrWaveNumber}, second {second}, hp {Own.Parameter.Hp}";
     }
 }

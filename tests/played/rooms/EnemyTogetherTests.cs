@@ -1,8 +1,13 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using ONYR.Battle.Combat;
+using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.UI.Utility.Battle;
 using Xunit;
+using static ONYR.Battle.Combat.StateConsts.CharacterState;
 using static ONYR.Tests.Raids.RaidGame;
 
 namespace ONYR.Tests.Rooms;
@@ -42,5 +47,80 @@ public sealed class EnemyTogetherTests
         all.Seconds(3);
         Assert.Equal((2, false, false), (deaths, hosts.SceneObject.ActiveSelf, guests.SceneObject.ActiveSelf));
         Assert.All(all.All, member => Assert.True(member.Ask(() => BattleEnemySynchroManager.Instance.GetEnemySynchroData(id)!.isDead)));
+    }
+
+    [Fact]
+    public void ChanceIsDrawnOnce_MarksTellWhoIsHunted_AndASnapshotBringsTheEnemiesBack()
+    {
+        using var all = new Gathering(2);
+        all.Meet(2);
+        var (host, guest) = (all[0], all[1]);
+        all.SetOut(host, guest);
+        foreach (var member in all.All) member.Ask(() => Own.testMode = true);
+        host.World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
+        all.Seconds(3);
+        var ids = host.Ask(() =>
+            Stage.LivingEnemyList.Where(enemy => enemy.IsActiveAndEnabled).Select(enemy => enemy.TypeUniqueId).ToArray());
+
+        // The guest rolls for the enemies and for itself, and the host is only told.
+        StateConsts.CharacterState[] kinds = [OFFENSE_DOWN, DEFENSE_DOWN, SPIRITUAL_DOWN, FIRE_ATTRIBUTE_DOWN];
+        guest.World.With(() =>
+        {
+            foreach (var one in ids.Select(id => Stage.EnemyDictionary[id]).Append<BattleCharacterController>(Own))
+                foreach (var kind in kinds)
+                    one.CharacterState.AddState(new() { StateType = kind, TotalStateTime = 60, AdditionalProbability = 50 }, true);
+        });
+        all.Seconds(1);
+        Assert.InRange(Suffered(guest).Count(holds => holds), 1, Suffered(guest).Length - 1);
+        Assert.Equal(Suffered(guest), Suffered(host));
+
+        // Both play the attack, but only the host draws its victim.
+        for (var volley = 0; volley < 6; volley++)
+        {
+            foreach (var member in all.All) member.World.With(ShootAtRandom);
+            all.Until(() => all.All.All(member => Victims(member).Length > 0), "a shot on both sides", 2);
+            Assert.Equal(Assert.Single(Victims(host)), Assert.Single(Victims(guest)));
+            foreach (var member in all.All) member.World.With(() => Shots().ForEach(shot => shot.Death()));
+        }
+
+        foreach (var (hunters, mark) in new[] { (1, "icon_status_target_enemy1"), (ids.Length, "icon_status_target_enemy2"), (0, null) })
+        {
+            host.World.With(() => Array.ForEach(ids, id => Stage.EnemyDictionary[id].TargetChara = ids.IndexOf(id) < hunters ? Own : null));
+            all.Seconds(1);
+            Assert.Equal(mark, guest.Ask(() => Marks().SingleOrDefault()));
+        }
+
+        var snapshot = host.Ask(() => ids.Select(id => Stage.EnemyDictionary[id].GetSyncData()).ToArray());
+        guest.World.With(() =>
+        {
+            foreach (var id in ids) Stage.EnemyDictionary[id].CharacterState.InactiveAllState();
+            Stage.EnemyDictionary[ids[0]].SetHp(1);
+            BattleEnemySynchroManager.Instance.Restore(new() { enemyData = snapshot });
+        });
+        Assert.Equal(Suffered(host), Suffered(guest));
+        Assert.Equal(snapshot[0].hp, guest.Ask(() => Stage.EnemyDictionary[ids[0]].Parameter.Hp));
+
+        bool[] Suffered(Member member) => member.Ask(() => ids.Select(id => Stage.EnemyDictionary[id])
+            .Append(Stage.ExistPlayerList.Single(unit => unit == Own == (member == guest)))
+            .SelectMany(one => kinds.Select(one.CharacterState.CheckActiveState)).ToArray());
+
+        void ShootAtRandom()
+        {
+            var attack = Stage.EnemyDictionary[ids[0]].AttackDataList[0].AttackController!;
+            var setting = attack.AttackSettingList[0];
+            var option = setting.OccurObjectOption.Exists() ? setting.OccurObjectOption : setting.AddComponent<OccurObjectOption>();
+            (option.objectName, option.targetingType) = ("shot_spark", OccurObjectOption.TargetingType.RANDOM_ONE);
+            attack.PlayShotTarget();
+        }
+
+        static List<BattleOccurObjectController> Shots() =>
+            [.. OccurObjectGenerator.Instance.GetComponentsInChildren<BattleOccurObjectController>()];
+
+        static int[] Victims(Member member) =>
+            member.Ask(() => Shots().Select(shot => ((BattlePlayerController)shot.TargetChara!).TypeUniqueId).ToArray());
+
+        static IEnumerable<string> Marks() => World.Current.Scenes.Find<EnemyTargetVisualizer>()
+            .SelectMany(board => board.GetComponentsInChildren<Sprite>()).Select(sprite => sprite.SpriteName)
+            .Where(name => name.StartsWith("icon_status_target", StringComparison.Ordinal));
     }
 }

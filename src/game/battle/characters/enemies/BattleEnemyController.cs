@@ -165,7 +165,9 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
 
     public override bool Attack(int attackID)
     {
-        if (!base.Attack(attackID)) return false;
+        // Each client times the dizziness by itself; one that is told of an attack has been slow.
+        if (IsDizzy && !Decides) FinishDizzy();
+        if (IsDizzy || !base.Attack(attackID)) return false;
         CurrAttackData = GetAttackData(attackID);
         if (CurrAttackData is null) Debug.LogError($"attackID: {attackID}が存在しません。 name: {Name}");
         if (CurrAttackData?.AttackController is not BattleAttackController attack) return false;

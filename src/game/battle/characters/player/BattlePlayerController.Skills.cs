@@ -33,7 +33,7 @@ public sealed partial class BattlePlayerController
 
     /// <summary>The current attack has come to where its next step, or a run, may follow.</summary>
     public bool EnableCombo =>
-        CurrSkillData?.SkillController is BattleSkillController skill && skill.Animator.Exists() && skill.Animator.GetBool("Combo");
+        CurrSkillData?.SkillController is BattleSkillController { EnableCombo: true };
 
     public override IAttackData? GetAttackData(int attackId) => FindSkill(attackId);
     public bool CanUseSkill(int actionSkillId) => FindSkill(actionSkillId) is { CanUse: true };

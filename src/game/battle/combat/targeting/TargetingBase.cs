@@ -49,10 +49,11 @@ public abstract class TargetingBase : ITargetFinder
     public virtual IEnumerator Activate(Component processor)
     {
         MaskedLayer = 1 << (int)LayerName.StageObstacle;
-        while (true)
+        for (var isKeeping = Target is not null; ;)
         {
-            // Also a target that somebody else has set is kept only by the rules, or it would never be let go.
-            if (Target is null || !CheckKeepTarget()) CheckFindTarget();
+            // A target that somebody else has set during a search stays wherever it goes, but not beyond its end.
+            if (Target is { } given && !(given.ObjectController.Exists() && given.IsTargetable)) Target = null;
+            isKeeping = isKeeping && CheckKeepTarget() || CheckFindTarget();
             yield return null;
         }
     }

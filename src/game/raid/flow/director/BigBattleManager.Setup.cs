@@ -19,10 +19,11 @@ public sealed partial class BigBattleManager
     public IEnumerator SetupBattle(BigBattleSceneParameter? parameter)
     {
         BeginSetup();
+        // The productions load beside the stage.
+        EffectLinkBinder.SetupResourceFromAB();
         yield return LoadStage(parameter);
         yield return BuildFields();
         yield return SetupOwnCharacter();
-        EffectLinkBinder.SetupResourceFromAB();
         yield return EffectLinkBinder.WaitAllEffectLoad();
         SetupManagers();
         yield return Stage.WaitForSetPlayer();
