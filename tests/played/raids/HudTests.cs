@@ -223,9 +223,9 @@ public sealed class HudTests
             var boxes = parts.Select(part => (part, Box: WidgetBounds.Of(Part("Controls/" + part), Part("Controls").Transform)!.Value)).ToList();
             Assert.DoesNotContain(boxes, one => one.Box.X < -320 || one.Box.Right > 320
                 || one.Box.Y < -GameScreen.LayoutHeight / 2 || one.Box.Top > GameScreen.LayoutHeight / 2);
-            Assert.Empty(from a in boxes from b in boxes
+            Assert.Equal("", string.Concat(from a in boxes from b in boxes
                 where a != b && a.Box.X < b.Box.Right && b.Box.X < a.Box.Right && a.Box.Y < b.Box.Top && b.Box.Y < a.Box.Top
-                select $"{hand}: {a} on {b}");
+                select $"{a.part} on {b.part} ({hand}). "));
         }
     }
 
