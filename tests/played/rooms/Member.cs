@@ -57,8 +57,7 @@ public sealed class Member
 
     private void Start()
     {
-        // It comes home past the download that brings the units' voices.
-        World = gathering.Worlds.Add().Allow("[Voice]");
+        World = gathering.Worlds.Add();
         World.FrameSeconds = 1.0 / FrameRate;
         World.With(() =>
         {
@@ -97,7 +96,7 @@ public sealed class Member
     public void ComeHome(int place)
     {
         Do("until text タップしてはじめる");
-        World.With(() =>
+        World.WithSounds().With(() =>
         {
             HomeGame.ComeHome(World, TutorialConst.TutorialProgress.HOME, knowsHome: true);
             var own = UserData.Player;

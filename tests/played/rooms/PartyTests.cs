@@ -86,7 +86,8 @@ public sealed class PartyTests
         AssertWon(all, number, party);
 
         var count = all.RaidOf(number).Count;
-        foreach (var member in party) member.Do("tap object Ok", "tap text 受け取る");
+        foreach (var member in party)
+            member.Do("tap object Ok", "until text RANK UP", "wait 1", "tap object Ok", "tap text 受け取る");
         foreach (var member in party) member.Do("reach text もう一度");
         foreach (var member in party)
             member.World.With(() => ComponentBase.FindObject<BigBattleMemberListScreenController>()!.OnClickOKButton());
@@ -149,7 +150,7 @@ public sealed class PartyTests
         guest.Cut();
         host.Restart();
         host.World.Allow("check_join_room");
-        host.Do("until text 合戦がキャンセルとなりました", "tap text OK");
+        host.Do("until text 合戦がキャンセルとなりました", "tap object Centre");
         host.UntilHome();
         guest.Do("tap text リトライ", "until text -1404");
         Assert.Equal((RaidState.Cancelled, 0), (all.RaidOf(number).State, all.Server.Rooms.Service.Count.Item1));

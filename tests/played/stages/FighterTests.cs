@@ -38,7 +38,7 @@ public sealed class FighterTests : IDisposable
         {
             option.AdditionSetting = new() { occurGroupId = group };
             shoot();
-            stage.World.Frames(3);
+            stage.World.Frames();
             var shots = OccurObjectGenerator.Instance.GetComponentsInChildren<BattleOccurObjectController>().ToList();
             var places = shots.Select(shot => MathF.Round(shot.Transform.Position.X)).Order().ToArray();
             shots.ForEach(shot => shot.Death());

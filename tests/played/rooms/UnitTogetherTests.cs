@@ -1,0 +1,61 @@
+using System.Numerics;
+using ONYR.Battle.Combat;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+using static ONYR.Tests.Raids.RaidGame;
+
+namespace ONYR.Tests.Rooms;
+
+/// <summary>What a member's unit does is played back on the other's screen, and decided on its own alone.</summary>
+public sealed class UnitTogetherTests
+{
+    [Fact]
+    public void The_other_member_sees_a_unit_run_attack_suffer_fall_and_be_helped_up()
+    {
+        using var party = new Gathering(2);
+        var (watcher, owner) = (party[0], party[1]);
+        party.Meet(2);
+        party.SetOut(watcher, owner);
+        watcher.World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
+        var (unit, helper) = (owner.Ask(() => Own), watcher.Ask(() => Own));
+        var copy = watcher.Ask(() => BattlePlayerSynchroManager.Instance.GetSynchroPlayer(owner.Ask(() => unit.TypeUniqueId))!);
+
+        var start = unit.Transform.Position;
+        owner.Do("press 0 -100", "move 0 100");
+        party.Until(() => copy.IsMoving, "the run", 1);
+        owner.Do("release 0 100");
+        party.Seconds(1.5);
+        Assert.True(copy.IsWait && Vector3.Distance(start, unit.Transform.Position) > 1);
+        Assert.Equal(0, Vector3.Distance(copy.Transform.Position, unit.Transform.Position), 0.1f);
+        owner.Do("tap 0 -100");
+        party.Until(() => copy.IsStandardAttack, "the attack", 1);
+
+        Assert.False(watcher.Ask(() => copy.DamageAction(new() { value = 70 }, 0, null)));
+        owner.World.With(() =>
+        {
+            unit.DamageAction(new() { value = 100 }, 0, null);
+            unit.SlipDamage(10, ColorType.CustomPurple);
+            unit.CharacterState.AddState(State(StateConsts.CharacterState.DARKNESS, chance: 100), true);
+            unit.CharacterState.AddState(State(StateConsts.CharacterState.POISON, chance: 0), true);
+        });
+        party.Seconds(1);
+        Assert.All([unit, copy], one => Assert.Equal((110, true, false),
+            (one.Parameter.MaxHp - one.Parameter.Hp, one.CharacterState.IsDarkness, one.CharacterState.IsPoison)));
+
+        helper.Transform.Position = unit.Transform.Position + new Vector3(0, 0, -5);
+        owner.World.With(() => Fell(unit));
+        owner.Do("until text 力尽きた");
+        Assert.True(copy.IsDead);
+        var shown = 0f;
+        copy.RescueZone.UpdateRevivalTimeEvent += seconds => shown = seconds;
+        helper.Transform.Position = unit.Transform.Position + new Vector3(0, 0, -2);
+        party.Seconds(3.8);
+        Assert.True(unit.IsDead);
+        Assert.InRange(shown, 2.5f, 3.8f);
+        party.Until(() => !copy.IsDead, "the rescue", 2);
+        Assert.All([unit, copy], one => Assert.Equal((one.Parameter.MaxHp / 2, 1), (one.Parameter.Hp, one.RescueContinueCount)));
+    }
+
+    private static StateObject State(StateConsts.CharacterState type, float chance) =>
+        new() { StateType = type, TotalStateTime = 5, AdditionalProbability = chance };
+}
