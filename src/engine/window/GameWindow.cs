@@ -102,6 +102,13 @@ public sealed unsafe class GameWindow : IDisposable
         if (isSeen) SDL3.SDL_GL_SwapWindow(window);
     }
 
+    /// <summary>In points of the desktop, as when the player pulls at its corner.</summary>
+    internal void Resize(int width, int height)
+    {
+        SDL3.SDL_SetWindowSize(window, width, height);
+        SDL3.SDL_SyncWindow(window);
+    }
+
     /// <summary>The picture that the system shows for the window.</summary>
     public void SetIcon(TextureData picture)
     {

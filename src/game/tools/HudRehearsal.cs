@@ -19,8 +19,46 @@ public static class HudRehearsal
             case "balloon": BalloonManager.Instance.ShowBalloon(Own, BattleStampDataManager.Instance.GetTargetStampId(0)); break;
             case "late": Hurry(BattleTimeManager.Instance, secondsLeft: 11); break;
             case "fallen": Own.DamageAction(new() { value = Own.Parameter.Hp }, 0, null); break;
-            default: throw new ArgumentException("The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen.");
+            case "party": StageManager.Instance.StartRoutine(FillParty()); break;
+            case "rescue": ShowRescue(); break;
+            case "drops": Drop(DropItemUIManager.Instance, Own.Transform.Position); break;
+            case "safe": BattleSafetyInformationManager.Instance.ShowSafetyInformation(); break;
+            case "behind": Own.Transform.Position = StageManager.Instance.LivingEnemyList.FindLast(enemy => enemy.IsActiveAndEnabled)!
+                .Transform.Position + new Vector3(0, 0, 3); break;
+            default: throw new ArgumentException(
+                "The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen, party, rescue, drops, safe, behind.");
         }
+    }
+
+    /// <summary>Allies without a player take the free places.</summary>
+    private static IEnumerator FillParty()
+    {
+        var stage = StageManager.Instance;
+        for (var place = stage.ExistPlayerList.Count; place < BigBattleMemberSelectManager.DISPLAY_MAX_MEMBER_COUNT; place++)
+        {
+            var rows = MasterData.BigBattleNpcUnitSetting.Values.ToList();
+            var ally = new BattleNpcUnitData(rows[place % rows.Count]);
+            yield return stage.CreateNpcAsync(ally);
+            ally.IsActive = true;
+            ally.PlayerController!.Transform.Position = Own.Transform.Position + new Vector3(place * 5 - 12.5f, 0, -2);
+            stage.AddPlayer(ally.PlayerController);
+        }
+        BigBattleManager.Instance.ChangeActiveAI(true, true, true);
+    }
+
+    /// <summary>Only the gauge, half full.</summary>
+    private static void ShowRescue()
+    {
+        var board = StageManager.Instance.ExistPlayerList[^1].ObjectInfoBoardController!;
+        board.StartRescue();
+        board.UpdateRescueRevivalTime(2);
+    }
+
+    private static void Drop(DropItemUIManager drops, Vector3 around)
+    {
+        Action<Vector3>[] kinds = [drops.PlayDropMoneyUI, drops.PlayDropProductUI, drops.PlayDropRareProductUI,
+            drops.PlayDropHPRecoveryItemUI, drops.PlayDropSoulItemUI];
+        for (var i = 0; i < kinds.Length; i++) kinds[i](around + new Vector3(2 * i - 4, 0, 4));
     }
 
     private static void Hurry(BattleTimeManager clock, int secondsLeft) =>

@@ -84,13 +84,14 @@ public sealed class GuideTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, "Close")]
-    [InlineData(3, "Next Pager/Dots")]
-    public void ARaidsGuideTurnsItsPagesUntilItCanBeClosed(int pages, string first)
+    [InlineData(1, "Close", false)]
+    [InlineData(3, "Next Pager/Dots", false)]
+    [InlineData(3, "Next Pager/Dots", true)]
+    public void ARaidsGuideTurnsItsPagesUntilItCanBeClosed(int pages, string first, bool goesRound)
     {
         var raid = game.World.Make<Raid>();
         var guide = Make<GuidePopUpWindowController>("Guide/GuidePopUp");
-        guide.Setup(null, [.. Enumerable.Range(1, pages).Select(i => new GuidePopUpFormat { pageValue = i, formatType = i == 2 ? GuidePopUpFormatType.ONE_IMAGE_TYPE : GuidePopUpFormatType.FULL_TYPE, imageName = "none" })], raid, "OnClickCloseButton");
+        guide.Setup(new() { isEnableLoopScroll = goesRound }, [.. Enumerable.Range(1, pages).Select(i => new GuidePopUpFormat { pageValue = i, formatType = i == 2 ? GuidePopUpFormatType.ONE_IMAGE_TYPE : GuidePopUpFormatType.FULL_TYPE, imageName = "none" })], raid, "OnClickCloseButton");
         guide.OpenWindowStartEvent();
         guide.OpenWindowEndEvent();
         game.World.Seconds(0.5f);
@@ -103,8 +104,10 @@ public sealed class GuideTests : IDisposable
         Assert.StartsWith("Close", Buttons());
         guide.SceneObject.Find("Close")!.GetComponent<Button>()!.Clicked.Raise();
         Assert.Equal(1, raid.Closed);
+        guide.SceneObject.Find("Next")!.GetComponent<Button>()!.Clicked.Raise();
+        game.World.Seconds(1);
         guide.CloseWindowStartEvent();
-        Assert.Equal(pages.ToString(), Assert.Single(guide.SceneObject.Find("Pages/Grid")!.Children, page => page.ActiveSelf).Name);
+        Assert.Equal(goesRound ? "1" : pages.ToString(), Assert.Single(guide.SceneObject.Find("Pages/Grid")!.Children, page => page.ActiveSelf).Name);
         guide.Release();
 
         string Buttons() => Shown(guide, "Close", "Next", "Pager/Dots");

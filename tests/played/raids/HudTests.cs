@@ -2,9 +2,11 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
+using ONYR.Battle.Events;
 using ONYR.Data.Code;
 using ONYR.Engine;
 using ONYR.Tests.Stages;
+using ONYR.Tools;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using ONYR.UI.Utility.StampChat;
@@ -146,6 +148,85 @@ public sealed class HudTests
         StampWindowManager.Instance.ChangeDisplay(false);
         stage.Do("tap object Menu");
         stage.Do("until text 合戦の様子");
+    }
+
+    [Fact]
+    public void Without_a_room_the_fight_and_its_clock_stand_still_behind_all_windows_of_the_menu()
+    {
+        using var raid = new RaidGame(Training);
+        raid.World.Seconds(4);
+        raid.Do("tap object Menu");
+        raid.Do("reach text 設定");
+        var (time, elapsed) = (Clock.Time, BattleTimeManager.Instance.ElapsedTime);
+        foreach (var command in (string[])["tap text 設定", "tap text 左手", "wait 3"]) raid.Do(command);
+        Assert.Equal(time, Clock.Time);
+        foreach (var command in (string[])["key escape", "tap object Menu", "tap text 撤退する", "reach text やめる"]) raid.Do(command);
+        time = Clock.Time;
+        raid.World.Seconds(20);
+        Assert.Equal(time, Clock.Time);
+
+        raid.Do("tap text やめる");
+        raid.Do("reach object Menu");
+        raid.World.Seconds(3);
+        Assert.InRange(BattleTimeManager.Instance.ElapsedTime - elapsed, 1, 6);
+        Assert.InRange(Clock.Time - time, 2.9, 3.5);
+    }
+
+    [Fact]
+    public void No_mark_of_the_finger_stays_when_the_fight_takes_the_gestures_away()
+    {
+        using var stage = new SmallStage().Enter(FarImp);
+        var marks = TomoeController.Instance;
+        foreach (var (way, mark) in ((string, TomoeEffectData)[])[("200 0", marks.Small), ("0 0", marks.Large)])
+        {
+            foreach (var command in (string[])["press 0 0", "move " + way, "wait 0.7"]) stage.Do(command);
+            Assert.True(mark.EffectRootObject.ActiveSelf);
+            Director.StopGesture();
+            stage.Do("release " + way);
+            stage.World.Seconds(1);
+            Assert.False(mark.EffectRootObject.ActiveSelf);
+            Director.StartGesture();
+        }
+    }
+
+    [Fact]
+    public void A_skill_for_a_friend_waits_for_the_choice_and_the_next_click_attacks()
+    {
+        using var raid = new RaidGame(Training);
+        HudRehearsal.Show("calm");
+        var ally = RaidGame.Stage.ExistPlayerList.Single(member => member != Own);
+        Own.SkillDataList.Single(skill => skill.ActionSkillID == 1).AttackController!.IsTargetFriend = true;
+        raid.Do("tap 263 -508");
+        raid.World.Seconds(1);
+        Assert.True(Own.CanUseSkill(1));
+        raid.Do("tap 74 -200");
+        Assert.Equal((ally, false), (Own.TargetFriend, Own.CanUseSkill(1)));
+        raid.World.Until(() => Own.IsWait, "the end of the skill", seconds: 5);
+        raid.World.Seconds(0.5f);
+        raid.Do("tap 0 0");
+        raid.World.Until(() => !Own.IsWait, "the attack", seconds: 1);
+    }
+
+    [Fact]
+    public void The_controls_of_a_full_party_keep_apart_and_on_the_screen_for_both_hands()
+    {
+        using var raid = new RaidGame(Training);
+        HudRehearsal.Show("party");
+        raid.World.Seconds(4);
+        foreach (var hand in (BattleUIPlacementType[])[BattleUIPlacementType.RIGHT, BattleUIPlacementType.LEFT])
+        {
+            HudRehearsal.Show("crowded");
+            BattleUIObjectPlacementManager.Instance.ChangeBattleUIPlacementType(hand);
+            raid.World.Seconds(1);
+            string[] parts = ["Menu", "Mission/Bar", "Enemy/View", "Members/Boards", "Status/States", "Status/Own/Life",
+                "Status/Own/Special/Face", "Status/Skills/Right/Badge/Icon", "Status/Skills/Centre/Badge/Icon"];
+            var boxes = parts.Select(part => (part, Box: WidgetBounds.Of(Part("Controls/" + part), Part("Controls").Transform)!.Value)).ToList();
+            Assert.DoesNotContain(boxes, one => one.Box.X < -320 || one.Box.Right > 320
+                || one.Box.Y < -GameScreen.LayoutHeight / 2 || one.Box.Top > GameScreen.LayoutHeight / 2);
+            Assert.Equal("", string.Concat(from a in boxes from b in boxes
+                where a != b && a.Box.X < b.Box.Right && b.Box.X < a.Box.Right && a.Box.Y < b.Box.Top && b.Box.Y < a.Box.Top
+                select $"{a.part} on {b.part} ({hand}). "));
+        }
     }
 
     [Fact]

@@ -104,10 +104,13 @@ public sealed class PartyFlowTests : IDisposable
         Assert.Equal(RaidState.Running, party.RaidOf(room).State);
 
         helper.World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
+        fallen.Do("tap object Open", "tap object A");
+        party.Until(() => helper.Ask(() => BalloonManager.Instance.GetComponentsInChildren<TextureWidget>().Count == 1), "the stamp", 2);
         fallen.World.With(() => Fell(Own));
         fallen.Do("until text 力尽きた");
         var place = fallen.Ask(() => Own.Transform.Position);
         helper.Ask(() => Own.Transform.Position = place + new Vector3(1.3f, 0, 0));
+        party.Until(() => helper.Reads("救援") && fallen.Reads("救援"), "the rescue gauge", 2);
         fallen.Do("until no text 力尽きた");
         Assert.Equal(1, fallen.Ask(() => Own.RescueContinueCount));
 

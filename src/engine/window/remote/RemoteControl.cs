@@ -13,7 +13,7 @@ public sealed class RemoteControl
     public const string Help = """
         tap, hold, press, move, release TARGET     drag TARGET to TARGET     wheel TARGET STEPS
         key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET     reach TARGET (wait until nothing covers it)
-        scene NAME     shot FILE.png     show (what can be read)     quit
+        scene NAME     size WIDTH HEIGHT (of the window)     shot FILE.png     show (what can be read)     quit
         until sound CUE     until no sound CUE
         TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
         """;
@@ -53,6 +53,7 @@ public sealed class RemoteControl
             ["reach"] = target => Reachable(target),
             ["until"] = condition => Until(condition, () => RemoteView.Holds(condition)),
             ["shot"] = TakePicture,
+            ["size"] = size => window?.Resize((int)Number(size.Split(' ')[0]), (int)Number(size.Split(' ')[^1])),
             ["scene"] = LoadScene,
             ["show"] = _ => answer = RemoteView.Describe(),
             ["quit"] = _ => world.Quit(),

@@ -91,7 +91,8 @@ public abstract class ComponentBase : Component
         yield return Wait.EndOfFrame;
         animator.Play(stateName);
         yield return Wait.EndOfFrame;
-        yield return Wait.Seconds(animator.Current().Length);
+        var length = animator.Current().Length;
+        yield return animator.Clock == AnimatorClock.Unscaled ? Wait.UnscaledSeconds(length) : Wait.Seconds(length);
     }
 
     /// <summary>Plays a single clip and waits until it has stopped.</summary>

@@ -51,6 +51,25 @@ public sealed class AttackTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(Sword)]
+    [InlineData(Lance)]
+    [InlineData(Bow)]
+    public void The_special_move_breaks_off_every_step_of_a_combo(int weapon)
+    {
+        for (var steps = 1; steps <= 3; steps++)
+        {
+            var unit = arena.Unit(steps * 50, weapon);
+            for (var click = 1; click <= steps; click++)
+            {
+                unit.StandardAttack();
+                World.Until(() => unit.StandardAttackData!.SkillController!.Animator!.Current().Name == $"step{click}", $"step {click}", 1);
+            }
+            World.Frames();
+            Assert.True(unit.MysteryAttack());
+        }
+    }
+
     [Fact]
     public void Every_skill_does_something_and_ends()
     {

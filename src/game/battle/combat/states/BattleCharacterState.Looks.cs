@@ -28,6 +28,16 @@ public sealed partial class BattleCharacterState
     /// <summary>One that is fading out doesn't count, so a state that comes back at once is seen again.</summary>
     public bool CheckStateEffectPlaying(CharacterState stateType) => stateEffectDataList.Exists(data => data.stateType == stateType);
 
+    private (string Name, long Frame) lastLook = ("", -1);
+
+    /// <summary>States that come together and look alike show once; five such effects would hide the character.</summary>
+    internal bool IsFirstInFrame(string effectName)
+    {
+        var before = lastLook;
+        lastLook = (effectName, Clock.Frame);
+        return before != lastLook;
+    }
+
     public void PlayStateEffect(CharacterState stateType, string effectName, BattleCharacterController character)
     {
         if (CheckStateEffectPlaying(stateType))

@@ -201,7 +201,8 @@ public abstract class CharacterStateBase : IStateBase
 
     private void Show(string? effectName)
     {
-        if (!string.IsNullOrEmpty(effectName) && EffectGenerator.Validation())
+        if (!string.IsNullOrEmpty(effectName) && EffectGenerator.Validation()
+            && charaController.CharacterState.IsFirstInFrame(effectName))
             EffectGenerator.Instance.GetEffectToCharacter(effectName, charaController);
     }
 

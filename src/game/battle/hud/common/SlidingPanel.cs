@@ -19,6 +19,8 @@ internal sealed class SlidingPanel(Component owner, Tween slide)
     {
         using (CommonUI.BlockInput())
         {
+            // In a pause it would hold the input for good.
+            slide.IgnoresTimeScale = true;
             slide.Play(isIn);
 
             // A panel that is hidden on its way would never arrive.

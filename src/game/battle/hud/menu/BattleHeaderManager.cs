@@ -1,19 +1,48 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>Dims the battle for a menu, and pauses it where nobody else plays along.</summary>
+/// <summary>Dims the battle for as long as one of the menu's windows is open, and pauses it where no room plays along.</summary>
 public sealed class BattleHeaderManager : SingletonComponentBase<BattleHeaderManager>
 {
-    private bool hasPaused;
+    private bool isOpen, hasPaused, hasStoppedClock;
 
+    private static bool ShowsMenu =>
+        HudView.Instance.WindowRoot.Children.Any(window => window.ActiveSelf && window.GetComponent<VeiledBattleWindow>().Exists());
+
+    /// <summary>One window may hand over to the next: the menu counts as open once.</summary>
     [Callable]
     public void OpenMenu()
     {
-        if (WindowBackground.Validation()) WindowBackground.Instance.Active(WindowBackground.BgType.BATTLE);
-        if (!StageManager.IsMulti) (Clock.Scale, hasPaused) = (0, true);
+        if (!isOpen && WindowBackground.Validation()) WindowBackground.Instance.Active(WindowBackground.BgType.BATTLE);
+        isOpen = true;
+        Pause();
     }
 
-    /// <summary>The pause ends with the dimming, and never outlasts the battle.</summary>
-    public void Resume()
+    protected override void Frame()
+    {
+        if (!isOpen) return;
+        if (ShowsMenu) Pause();
+        else CloseMenu();
+    }
+
+    /// <summary>A production that has stopped the time itself is left to start it again; the pause then follows.</summary>
+    private void Pause()
+    {
+        if (StageManager.IsMulti || Clock.Scale == 0) return;
+        (Clock.Scale, hasPaused) = (0, true);
+        if (!BattleTimeManager.Validation() || BattleTimeManager.Instance.IsStoppingTime) return;
+        BattleTimeManager.Instance.StartStopTime();
+        hasStoppedClock = true;
+    }
+
+    private void CloseMenu()
+    {
+        if (WindowBackground.Validation()) WindowBackground.Instance.Inactive(WindowBackground.BgType.BATTLE);
+        if (hasStoppedClock && Hud.Status == BigBattleManager.BigBattleStatus.BATTLE) BattleTimeManager.Instance.SetEndStopTimeData();
+        (isOpen, hasStoppedClock) = (false, false);
+        Resume();
+    }
+
+    private void Resume()
     {
         if (hasPaused) (Clock.Scale, hasPaused) = (1, false);
     }

@@ -18,6 +18,14 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
     [Authored] private SceneObject SerifCutinRootObject { get; set; } = null!;
     [Authored] private float SerifCutinEffectDisplayTime { get; set; } = 3;
 
+    /// <summary>Last words lie over the productions that end a raid, at this depth.</summary>
+    [Authored] private int LastWordsDepth { get; set; } = 90;
+
+    protected override void Frame()
+    {
+        if (Hud.IsDecided && production.Exists() && production.GetComponent<Panel>() is Panel panel) panel.Depth = LastWordsDepth;
+    }
+
     /// <summary>Loads the cut-in and the portraits of all who speak on this stage.</summary>
     public void Setup()
     {

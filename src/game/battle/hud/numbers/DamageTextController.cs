@@ -24,7 +24,7 @@ public sealed class DamageTextController : ComponentBase
     [Authored] private SceneObject? CriticalObject { get; set; }
 
     /// <summary>Copied for each place that a number needs for the first time: few ever need nine.</summary>
-    [Authored] private SceneObject DigitTemplate { get; set; } = null!;
+    [Authored] private SceneObject? DigitTemplate { get; set; }
 
     /// <summary>Seconds by which each digit follows the one before.</summary>
     [Authored] private float DigitDelay { get; set; }
@@ -50,6 +50,11 @@ public sealed class DamageTextController : ComponentBase
     public void SetLabelData(int value, Colour color)
     {
         Final();
+        if (!DigitTemplate.Exists())
+        {
+            Debug.LogWarning("UI表示用オブジェクトが参照できませんでした。");
+            return;
+        }
         Span<char> digits = stackalloc char[DAMAGE_MAX_LENGTH];
         if (value < 0 || !value.TryFormat(digits, out var length)) return;
         home ??= (TargetUIObject.Transform.LocalPosition, CriticalObject.Exists() ? CriticalObject.Transform.LocalPosition : default);
@@ -57,7 +62,7 @@ public sealed class DamageTextController : ComponentBase
         TargetUIObject.Transform.LocalPosition = home.Value.Number + shift;
         if (CriticalObject.Exists()) CriticalObject.Transform.LocalPosition = home.Value.Critical + shift;
 
-        while (TextAnimationObjectList.Count < length) AddDigit();
+        while (TextAnimationObjectList.Count < length) AddDigit(DigitTemplate);
         var left = 0f;
         for (var i = 0; i < length; i++)
         {
@@ -73,9 +78,9 @@ public sealed class DamageTextController : ComponentBase
         }
     }
 
-    private void AddDigit()
+    private void AddDigit(SceneObject template)
     {
-        var digit = Instantiate<TextAnimationObject>(DigitTemplate, TargetUIObject);
+        var digit = Instantiate<TextAnimationObject>(template, TargetUIObject);
         foreach (var tween in digit.SceneObject.GetComponents<Tween>())
         {
             tween.Delay += DigitDelay * TextAnimationObjectList.Count;

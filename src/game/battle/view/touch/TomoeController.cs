@@ -75,9 +75,10 @@ public sealed class TomoeController : SingletonComponentBase<TomoeController>
         Small.StopEffect();
     }
 
+    /// <summary>The ends of gestures always count, also from whoever has just blocked the input: no mark may stay behind.</summary>
     public void OnLongPressCompleted(GestureController? gesture)
     {
-        if (CheckGestureStatus(gesture)) Vanish(Large);
+        if (Large.IsPlaying && SceneObject.ActiveInHierarchy) Vanish(Large);
     }
 
     public void OnPanned(GestureController? gesture)
@@ -108,7 +109,7 @@ public sealed class TomoeController : SingletonComponentBase<TomoeController>
 
     public void OnPanCompleted(GestureController? gesture)
     {
-        if (!CheckGestureStatus(gesture)) return;
+        if (!Small.IsPlaying || !SceneObject.ActiveInHierarchy) return;
         StartRoutine(CountDown(PanCompleteTime, 1,
             left => Small.Root.Position = Maths.Lerp(Small.Root.Position, Circle.Root.Position, left)), PanFinish);
         Vanish(Small);

@@ -63,6 +63,9 @@ public sealed class BigBattleMemberSelectManager : SingletonComponentBase<BigBat
     {
         Outside.SetShown(isIn);
         panel.Move(isIn);
+        // The tap that opened it never reached the field; the next one that does is meant as an attack.
+        if (!isIn && StageManager.Validation() && StageManager.Instance.UserGestureInput is BattleUserGestureInput input)
+            input.IsTemporaryTapBlock = false;
     }
 
     public void SetMemberSelectUICloseAction()

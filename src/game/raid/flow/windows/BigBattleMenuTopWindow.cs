@@ -11,6 +11,7 @@ public sealed class BigBattleMenuTopWindow() : VeiledBattleWindow(WindowBackgrou
 
     protected override void SetUp(WindowParameter? parameter)
     {
+        HoldBattle();
         var banner = ImageResourceSetting.BigBattle.BigBattleAreaSelect.BannerTextureName(Hud.StageId);
         if (banner.Length > 0) StartRoutine(BannerTextureLoader.LoadAsync(banner));
         InformationUIController.Setup();

@@ -17,6 +17,7 @@ public sealed class BigBattleRetireWindow() : VeiledBattleWindow(WindowBackgroun
     {
         if (parameter is not RetireWindowParameter retire) return;
         callerType = retire.callerType;
+        if (callerType == typeof(BigBattleMenuTopWindow)) HoldBattle();
         DropItemInformationUiController.Setup();
     }
 

@@ -5,8 +5,11 @@ public sealed class BigBattleSettingWindow() : VeiledBattleWindow(WindowBackgrou
 {
     [Authored] private SettingController SettingController { get; set; } = null!;
 
-    protected override void SetUp(WindowParameter? parameter) =>
+    protected override void SetUp(WindowParameter? parameter)
+    {
+        HoldBattle();
         SettingController.Setup(BattleSettingController.BattleSettingLayoutType.BATTLE);
+    }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {

@@ -9,6 +9,12 @@ public abstract class VeiledBattleWindow(WindowBackground.BgType veil) : BattleW
 
     protected abstract void SetUp(WindowParameter? parameter);
 
+    /// <summary>For the windows of the raid's menu.</summary>
+    protected static void HoldBattle()
+    {
+        if (BattleHeaderManager.Validation()) BattleHeaderManager.Instance.OpenMenu();
+    }
+
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         UseVeil(true);

@@ -18,9 +18,7 @@ public sealed class WindowBackground : SingletonComponentBase<WindowBackground>
 
     public void Inactive(BgType type)
     {
-        if (--Users(type) >= 1) return;
-        Veil(type).SetShown(false);
-        if (type == BgType.BATTLE && BattleHeaderManager.Validation()) BattleHeaderManager.Instance.Resume();
+        if (--Users(type) < 1) Veil(type).SetShown(false);
     }
 
     private ref int Users(BgType type) => ref type == BgType.BATTLE ? ref windowsBackGroudCue : ref menuWindowBackGroundCue;

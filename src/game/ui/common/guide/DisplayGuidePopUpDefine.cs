@@ -6,6 +6,9 @@ public static class DisplayGuidePopUpDefine
     /// <summary>From one page to the next, in layout units.</summary>
     public const float VEC_X = 1024;
 
+    /// <summary>How the names of the pages' pictures begin.</summary>
+    public const string TUTORIAL_IMAGE_NAME = "img_tutorial_";
+
     /// <summary>When they show.</summary>
     public enum DisplayTimingType { WAVE_START = 0 }
 

@@ -7,8 +7,6 @@ namespace ONYR.UI.Common.Window;
 /// </summary>
 public sealed class GuideWindowController : ComponentBase
 {
-    private const string TUTORIAL_IMAGE_NAME = "img_tutorial_";
-
     private readonly Dictionary<string, Texture> textureDataDict = [];
     private GuidePopUpFormat format = new();
 
@@ -17,11 +15,33 @@ public sealed class GuideWindowController : ComponentBase
 
     public void Setup(GuidePopUpFormat format)
     {
-        this.format = format;
-        for (var i = 0; i < ViewFormatItems.Length; i++) ViewFormatItems[i].IsActive = i == (int)format.formatType;
-        LoadTexture(TUTORIAL_IMAGE_NAME + format.imageName);
-        if (format.formatType == GuidePopUpFormatType.FULL_TYPE) LoadTexture(format.charTalk.charIconName);
+        SetupGuide();
+        GetViewItem((int)format.formatType).SetShown(true);
+        SetupFormat(format);
     }
+
+    /// <summary>Hides all layouts.</summary>
+    public void SetupGuide() => Array.ForEach(ViewFormatItems, view => view.IsActive = false);
+
+    public void SetupFormat(GuidePopUpFormat format)
+    {
+        this.format = format;
+        if (format.formatType == GuidePopUpFormatType.FULL_TYPE) SetupFullFormat();
+        else if (format.formatType == GuidePopUpFormatType.ONE_IMAGE_TYPE) SetupOneImageFormat();
+    }
+
+    private void SetupFullFormat()
+    {
+        LoadTexture(format.charTalk.charIconName);
+        SetupOneImageFormat();
+    }
+
+    private void SetupOneImageFormat() => LoadTexture(TUTORIAL_IMAGE_NAME + format.imageName);
+
+    /// <summary>The layout of a type of page; none for a type that has none.</summary>
+    public GuidePopUpInfo? GetViewItem(int index) => ViewFormatItems.ElementAtOrDefault(index);
+
+    public Texture? GetTexture(string textureName) => textureDataDict.GetValueOrDefault(textureName);
 
     /// <summary>The page is hidden meanwhile, and so can't wait for it.</summary>
     private void LoadTexture(string textureName) =>
@@ -36,8 +56,7 @@ public sealed class GuideWindowController : ComponentBase
 
     public void UpdateDisplay()
     {
-        if ((int)format.formatType >= ViewFormatItems.Length) return;
-        var view = ViewFormatItems[(int)format.formatType];
+        if (GetViewItem((int)format.formatType) is not GuidePopUpInfo view) return;
         Show(view.TopImage, TUTORIAL_IMAGE_NAME + format.imageName);
         if (view.CharImage.Exists()) Show(view.CharImage, format.charTalk.charIconName);
         if (view.CharMessage.Exists()) view.CharMessage.Text = format.charTalk.talkText;
@@ -45,7 +64,7 @@ public sealed class GuideWindowController : ComponentBase
 
     private void Show(TextureWidget widget, string textureName)
     {
-        widget.Texture = textureDataDict.GetValueOrDefault(textureName);
+        widget.Texture = GetTexture(textureName);
         widget.SceneObject.SetActive(widget.Texture.Exists());
     }
 

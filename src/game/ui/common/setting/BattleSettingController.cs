@@ -1,4 +1,5 @@
 using ONYR.Config.Const;
+using static ONYR.UI.Common.Setting.SettingConst;
 
 namespace ONYR.UI.Common.Setting;
 
@@ -8,10 +9,17 @@ public sealed class BattleSettingController : Component
     /// <summary>Where the panel shows.</summary>
     public enum BattleSettingLayoutType { MENU = 1, BATTLE = 2 }
 
-    /// <summary>From far to near.</summary>
-    private static readonly float[] usualPositions = [50, 47.5f, 45, 42.5f, 40];
+    /// <summary>The height of the graphics group, with the choice of effects and without it.</summary>
+    public enum GraphicBgHeight { L = 270, S = 170 }
 
-    [Authored] private RadioButtonController? GraphicDisplaySettingButtonCtrl { get; set; }
+    private static readonly float[] usualPositions =
+        [CAMERA_POSITION_VALUE_1, CAMERA_POSITION_VALUE_2, CAMERA_POSITION_VALUE_3, CAMERA_POSITION_VALUE_4, CAMERA_POSITION_VALUE_5];
+
+    /// <summary>Stacks the groups.</summary>
+    [Authored] private Table? UiTable { get; set; }
+    [Authored] private UIWidget GraphicSettingBgSprite { get; set; } = null!;
+    [Authored] private SceneObject GraphicButtonRoot { get; set; } = null!;
+    [Authored] private RadioButtonController GraphicDisplaySettingButtonCtrl { get; set; } = null!;
     [Authored] private RadioButtonController HandednessSettingButtonCtrl { get; set; } = null!;
     [Authored] private UICheckBox GraphicSettingMysteryCutInCheckBox { get; set; } = null!;
 
@@ -20,31 +28,53 @@ public sealed class BattleSettingController : Component
 
     /// <summary>The marks for how near the camera is.</summary>
     [Authored] private Sprite[] CameraPositionExperienceList { get; set; } = [];
-    [Authored] private Button CameraPositionPlusButton { get; set; } = null!;
-    [Authored] private Button CameraPositionMinusButton { get; set; } = null!;
+    [Authored] private BattleSettingSelectTypeButton CameraPositionPlusButton { get; set; } = null!;
+    [Authored] private BattleSettingSelectTypeButton CameraPositionMinusButton { get; set; } = null!;
 
-    public float[] CameraPositionList => OwnPositions.Length == SettingConst.CAMERA_POSITION_MAX_COUNT ? OwnPositions : usualPositions;
+    public float[] CameraPositionList => OwnPositions.Length == CAMERA_POSITION_MAX_COUNT ? OwnPositions : usualPositions;
 
     /// <summary>No layout offers the choice of effects at present.</summary>
     public static bool IsShowGraphicButton(BattleSettingLayoutType layoutType) => false;
 
     public void Setup(BattleSettingLayoutType layoutType)
     {
-        if (GraphicDisplaySettingButtonCtrl is RadioButtonController graphics)
-        {
-            graphics.SceneObject.SetActive(IsShowGraphicButton(layoutType));
-            graphics.InitButtonSelectState((int)BattleMenuSetting.GraphicSetting);
-        }
+        SetupGraphicSetting(IsShowGraphicButton(layoutType), layoutType);
+        SetupHandednessSetting();
+        SetupCameraSetting();
+    }
+
+    public void SetupGraphicSetting(bool isShowButton, BattleSettingLayoutType layoutType)
+    {
+        GraphicButtonRoot.SetActive(isShowButton);
+        if (isShowButton) GraphicDisplaySettingButtonCtrl.InitButtonSelectState((int)BattleMenuSetting.GraphicSetting);
+        GraphicSettingBgSprite.Height = (int)(isShowButton ? GraphicBgHeight.L : GraphicBgHeight.S);
+        if (layoutType == BattleSettingLayoutType.MENU) RepositionUI();
+        else if (UiTable.Exists()) UiTable.LayOutSoon();
         GraphicSettingMysteryCutInCheckBox.SetCheckStatus(BattleMenuSetting.IsShowMysteryCutin, isNotify: false);
-        HandednessSettingButtonCtrl.InitButtonSelectState((int)BattleMenuSetting.Handedness);
-        ShowCamera();
+    }
+
+    public void SetupHandednessSetting() => HandednessSettingButtonCtrl.InitButtonSelectState((int)BattleMenuSetting.Handedness);
+
+    public void SetupCameraSetting()
+    {
+        var step = CameraStep;
+        SetExperience(step);
+        CameraPositionPlusButton.UpdatePlus(step);
+        CameraPositionMinusButton.UpdateMinus(step);
+    }
+
+    public void SetExperience(int step) => CameraPositionExperienceList.ShowLevel(step);
+
+    public void RepositionUI()
+    {
+        if (UiTable.Exists()) UiTable.LayOut();
     }
 
     /// <summary>From 1; 0 for a position that is not in the list.</summary>
     public int GetCameraPositionStep(float cameraPosition) => Array.IndexOf(CameraPositionList, cameraPosition) + 1;
 
-    [Callable] public void OnClickPlusButton() => MoveCamera(1);
-    [Callable] public void OnClickMinusButton() => MoveCamera(-1);
+    [Callable] public void OnClickPlusButton() => MoveCamera(CameraStep - 1 + CAMERA_POSITION_ADD_VALUE);
+    [Callable] public void OnClickMinusButton() => MoveCamera(CameraStep - CAMERA_POSITION_SUBTRACT_VALUE);
 
     [Callable]
     public void OnChangeMysteryCutInToggle()
@@ -63,24 +93,17 @@ public sealed class BattleSettingController : Component
     [Callable]
     public void OnChangeGraphicDisplaySetting(int selectionIndex)
     {
-        var chosen = (SettingConst.GraphicSetting)selectionIndex;
+        var chosen = (GraphicSetting)selectionIndex;
         if (chosen != BattleMenuSetting.GraphicSetting) BattleMenuSetting.GraphicSetting = chosen;
     }
 
-    private void MoveCamera(int by)
-    {
-        var step = GetCameraPositionStep(BattleMenuSetting.CameraZoom) + by;
-        if (step is < SettingConst.CAMERA_POSITION_MIN_COUNT or > SettingConst.CAMERA_POSITION_MAX_COUNT) return;
-        BattleMenuSetting.CameraZoom = CameraPositionList[step - 1];
-        ShowCamera();
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.COUNTER_VALUE_CHANGE));
-    }
+    private int CameraStep => GetCameraPositionStep(BattleMenuSetting.CameraZoom);
 
-    private void ShowCamera()
+    private void MoveCamera(int index)
     {
-        var step = GetCameraPositionStep(BattleMenuSetting.CameraZoom);
-        CameraPositionExperienceList.ShowLevel(step);
-        CameraPositionPlusButton.SetPressable(step < SettingConst.CAMERA_POSITION_MAX_COUNT);
-        CameraPositionMinusButton.SetPressable(step > SettingConst.CAMERA_POSITION_MIN_COUNT);
+        if (index is < 0 or >= CAMERA_POSITION_MAX_COUNT) return;
+        BattleMenuSetting.CameraZoom = CameraPositionList[index];
+        SetupCameraSetting();
+        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.COUNTER_VALUE_CHANGE));
     }
 }

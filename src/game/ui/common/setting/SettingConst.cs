@@ -9,6 +9,13 @@ public static class SettingConst
     public const int CAMERA_POSITION_MAX_COUNT = 5, CAMERA_POSITION_MIN_COUNT = 1;
     public const float CAMERA_POSITION_DEFAULT_VALUE = 45;
 
+    /// <summary>From a step, which counts from 1, to the index of the next position and of the one before.</summary>
+    public const int CAMERA_POSITION_ADD_VALUE = 1, CAMERA_POSITION_SUBTRACT_VALUE = 2;
+
+    /// <summary>The fields of view of the five steps, from far to near.</summary>
+    public const float CAMERA_POSITION_VALUE_1 = 50, CAMERA_POSITION_VALUE_2 = 47.5f, CAMERA_POSITION_VALUE_3 = 45,
+        CAMERA_POSITION_VALUE_4 = 42.5f, CAMERA_POSITION_VALUE_5 = 40;
+
     /// <summary>Sprites of a button that can be pressed, and of one that can't.</summary>
     public const string CIRCLE_BUTTON_BASE_ACTIVE = "btnbase2_m_yw", CIRCLE_BUTTON_BASE_INACTIVE = "btnbase2_m_g";
 
