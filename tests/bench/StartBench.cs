@@ -15,6 +15,9 @@ internal static class StartBench
 {
     private const int Starts = 3;
 
+    /// <summary>Milliseconds: the notice, the title's animation, six fades, and the pauses before three downloads.</summary>
+    private const double Intended = 6000 + 2150 + 6 * 200 + 3 * 100;
+
     public static void Run(Bench bench)
     {
         using var screen = new VirtualScreen();
@@ -28,6 +31,11 @@ internal static class StartBench
             bench.Took("start of the process to the title's first screen", 2500, starts.Min(start => start["notice"].End));
             // Much of it are curtains that open and close, and the check for new content between them.
             bench.Took("from that screen's end to the title's picture", 2300, starts.Min(start => start["title"].End - start["dismissed"].End));
+            PlayHome(data, screen);
+            var (toHome, fromTitle) = PlayHome(data, screen);
+            var beyond = starts.Min(start => start["notice"].End) + toHome - Intended;
+            Console.WriteLine($"  {"from the tap on the title to the home",-50} {fromTitle,5:0} ms");
+            Console.WriteLine($"  {"start to home, beyond intended waits and fades",-50} {beyond,5:0} ms");
         }
         finally { Directory.Delete(data, recursive: true); }
     }
@@ -53,6 +61,44 @@ internal static class StartBench
         {
             game.Kill(entireProcessTree: true);
             game.WaitForExit();
+        }
+    }
+
+    /// <summary>Plays to the home by commands, at sixty frames a second. Milliseconds from the first screen on, and from the title on.</summary>
+    private static (double ToHome, double FromTitle) PlayHome(string data, VirtualScreen screen)
+    {
+        var program = new ProcessStartInfo("dotnet", [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data, "--control"]);
+        program.RedirectStandardInput = program.RedirectStandardOutput = true;
+        foreach (var (name, value) in screen.Surroundings) program.Environment[name] = value;
+        using var game = Process.Start(program)!;
+        try
+        {
+            Play("service no-tutorial", "pace 1", "until text お買いものの前に");
+            var toTitle = Play("tap object TapArea");
+            var fromTitle = Play("until object HomeTopScreen", "until no object LoadingWindow");
+            return (toTitle + fromTitle, fromTitle);
+        }
+        finally
+        {
+            game.Kill(entireProcessTree: true);
+            game.WaitForExit();
+        }
+
+        // A frame counts for a sixtieth of a second, or for as long as it really took.
+        double Play(params string[] commands)
+        {
+            var total = 0.0;
+            foreach (var command in commands)
+                for (var line = command; ; line = "")
+                {
+                    var sent = Stopwatch.GetTimestamp();
+                    game.StandardInput.WriteLine(line);
+                    var answer = game.StandardOutput.ReadLine() ?? "no answer";
+                    if (answer.StartsWith("no")) throw new IOException($"{command}: {answer}");
+                    if (answer != "frame") break;
+                    total += Math.Max(1000 / 60.0, Stopwatch.GetElapsedTime(sent).TotalMilliseconds);
+                }
+            return total;
         }
     }
 

@@ -15,6 +15,8 @@ public sealed class AuthoredStep : IBuildStep
 {
     private const string About = "package";
 
+    private static readonly string brushCode = MakingCode.Of(file => Path.GetDirectoryName(file) == Path.Combine("content", "art"));
+
     public void AddTo(ContentPlan plan)
     {
         var builtIn = new SourceFolder(plan.Folder("builtin"));
@@ -46,14 +48,17 @@ public sealed class AuthoredStep : IBuildStep
             if (files.Expanded(name, plan.Problems) is { } tree && SourceFolder.KindOf(tree) is { } kind)
                 package.Add(kind, name, NodeBinary.Write(tree));
         foreach (var folder in Directory.GetDirectories(files.Root, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-            package.AddAtlas(NameOf(files, folder), Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal).Select(file => Svg(plan, file)));
+        {
+            string[] sprites = [.. Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal)];
+            package.Add("atlas", NameOf(files, folder), Sources(plan, sprites), () => PictureFiles.Atlas([.. sprites.Select(file => Svg(plan, file))]));
+        }
         foreach (var file in Directory.GetFiles(files.Root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             if (Path.GetDirectoryName(file)!.EndsWith(".atlas", StringComparison.Ordinal)) continue;
             switch (Path.GetExtension(file))
             {
                 case ".yaml" or ".md": break;
-                case ".svg": package.Add(Svg(plan, file) with { Name = NameOf(files, file) }); break;
+                case ".svg": package.Add("texture", NameOf(files, file), Sources(plan, file), () => PictureFiles.Texture(Svg(plan, file))); break;
                 case ".glsl": package.Add("shader", NameOf(files, file), File.ReadAllBytes(file)); break;
                 // Texts are asked for by their bare name, files of other formats with their ending.
                 case ".txt": package.Add("text", NameOf(files, file), File.ReadAllBytes(file)); break;
@@ -61,6 +66,10 @@ public sealed class AuthoredStep : IBuildStep
             }
         }
     }
+
+    /// <summary>Reading an SVG is slow, so its text stands for what it draws.</summary>
+    private static Fingerprint Sources(ContentPlan plan, params string[] svgs) => svgs.Append(plan.Folder("pictures", "style.svg"))
+        .Aggregate(new Fingerprint().Add(brushCode), (sum, file) => sum.Add(Path.GetFileName(file)).Add(File.ReadAllBytes(file)));
 
     private static Picture Svg(ContentPlan plan, string file) => SvgArt.Load(file, plan.Folder("pictures", "style.svg"));
 
