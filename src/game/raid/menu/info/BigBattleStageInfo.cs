@@ -12,7 +12,6 @@ public sealed class BigBattleStageInfo : ComponentBase
     [Authored] private Grid EnemyGrid { get; set; } = null!;
     [Authored] private Grid MissionGrid { get; set; } = null!;
     [Authored] private Grid DropGrid { get; set; } = null!;
-    [Authored] private SceneObject EnemyBase { get; set; } = null!;
     [Authored] private SceneObject MissionItemBase { get; set; } = null!;
 
     public static IEnumerator InstantiateAsync(SceneObject root, Action<BigBattleStageInfo> completed)
@@ -51,7 +50,7 @@ public sealed class BigBattleStageInfo : ComponentBase
         ServerContext.Instance.SetupDropItemDatabase(ResourceSetting.Text.FormatedStageId(stageId));
 
         foreach (var enemy in MasterData.BigBattleStageInfoEnemy.Values.Where(row => row.big_battle_stage_id == stageId).OrderBy(row => row.sort_order))
-            Util.Instantiate<TextureLoader>(EnemyBase, EnemyGrid.SceneObject).Show(ImageResourceSetting.Unit.GetUnitThumbTextureName(enemy.enemy_id));
+            ObjectFactory.Icon.Create<EnemyIcon>(EnemyGrid.SceneObject)!.Setup(MasterData.Enemy[enemy.enemy_id], IconSize, IconDepth);
         foreach (var mission in missions) Util.Instantiate<BigBattleStageInfoMission>(MissionItemBase, MissionGrid.SceneObject).Setup(mission);
         foreach (var (type, id) in MasterData.DropItem!.Values.Select(row => (row.goods_type_id, row.goods_id)).Distinct())
             ObjectFactory.Icon.Create<GoodsIcon>(DropGrid.SceneObject)!

@@ -8,6 +8,11 @@ internal static class StatusParts
         if (label.Exists()) label.Text = text ?? "";
     }
 
+    public static void Show(this SceneObject? part, bool isShown)
+    {
+        if (part.Exists()) part.SetActive(isShown);
+    }
+
     public static void Show(this Sprite? sprite, string name)
     {
         if (sprite.Exists()) sprite.SetSpriteName(name);
@@ -21,7 +26,7 @@ internal static class StatusParts
 
     public static void Show(this TextureLoader? loader, string name)
     {
-        if (loader.Exists()) loader.StartRoutine(loader.LoadAsync(name));
+        if (loader.Exists()) WantedPicture.Show(loader, name);
     }
 
     /// <summary>The unit's skills; lines that are left over hide.</summary>
