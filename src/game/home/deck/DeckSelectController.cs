@@ -29,7 +29,7 @@ public sealed class DeckSelectController : ComponentBase
     public Task Setup(List<UserDeckData> userDeckList, Player ownerPlayer, ScreenParameterBase? screenParam, int selectDeckNumber)
     {
         Release();
-        (this.ownerPlayer, this.screenParam, activeScreen) = (ownerPlayer, screenParam, GetComponentInParent<NavigationScreen>()?.GetType());
+        (this.ownerPlayer, this.screenParam, activeScreen) = (ownerPlayer, screenParam, GetComponentInParent<NavigationScreen>()!.GetType());
         foreach (var deck in userDeckList)
         {
             pageItemList.Add(Util.Instantiate<DeckPagerItem>(PageItemBase, SwipePagerCtrl.PageItemsRoot));

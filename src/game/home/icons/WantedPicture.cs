@@ -9,7 +9,7 @@ internal sealed class WantedPicture : ComponentBase
 
     public static void Show(TextureLoader loader, string name, Action? ended = null)
     {
-        var wish = loader.GetComponent<WantedPicture>() ?? loader.SceneObject.AddComponent<WantedPicture>();
+        if (loader.GetComponent<WantedPicture>() is not WantedPicture wish) wish = loader.SceneObject.AddComponent<WantedPicture>();
         (wish.name, wish.ended) = (name, ended);
         if (loader.SceneObject.ActiveInHierarchy) wish.OnEnabled();
     }

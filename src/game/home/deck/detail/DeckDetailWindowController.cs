@@ -7,7 +7,7 @@ public sealed class DeckDetailWindowController : ComponentBase
     private UserWeaponData? userWeapon;
     private bool isOwnerPlayer;
 
-    [Authored] private DeckStatusDisplay DeckStatus { get; set; } = null!;
+    [Authored] private DeckStatusDisplay[] DeckStatus { get; set; } = [];
     [Authored] private UnitStatusDisplay[] UnitStatus { get; set; } = [];
     [Authored] private WeaponStatusDisplay WeaponStatus { get; set; } = null!;
     [Authored] private FavoriteIconController UnitFavoriteIconCtrl { get; set; } = null!;
@@ -18,7 +18,7 @@ public sealed class DeckDetailWindowController : ComponentBase
     {
         (userUnit, userWeapon) = (ownerPlayer.GetUnitData(userDeck.main_user_unit_id)!, ownerPlayer.GetWeaponData(userDeck.main_user_weapon_id)!);
         isOwnerPlayer = ownerPlayer.Status!.user_id == UserData.Player.Status!.user_id;
-        DeckStatus.Setup(userDeck, ownerPlayer);
+        foreach (var page in DeckStatus) page.Setup(userDeck, ownerPlayer);
         foreach (var page in UnitStatus) page.Setup(userUnit, ownerPlayer);
         WeaponStatus.Setup(userWeapon, ownerPlayer);
         UnitFavoriteIconCtrl.Setup(userUnit.favorite_flag, null, isOwnerPlayer, isShow: true);
@@ -33,7 +33,7 @@ public sealed class DeckDetailWindowController : ComponentBase
     public void Release()
     {
         isOwnerPlayer = false;
-        DeckStatus.Release();
+        foreach (var page in DeckStatus) page.Release();
         foreach (var page in UnitStatus) page.Release();
         WeaponStatus.Release();
         SwipePagerCtrl.Release();

@@ -1,3 +1,5 @@
+using ONYR.Presentation;
+
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 /// <summary>A unit at full size: its moving figure where it has one, otherwise its picture.</summary>
@@ -23,7 +25,8 @@ public sealed class UnitViewModeController : ComponentBase
         }
         yield return SpectacleLoader.LoadAsync(unitId, viewType: SpectacleViewType.UNIT_DETAIL);
         if (SpectacleLoader.SpectacleController is not SpectacleController figure) yield break;
-        var depth = figure.SkeletonAnimation.GetComponent<SkeletalDepthOnWidget>() ?? figure.SkeletonAnimation.SceneObject.AddComponent<SkeletalDepthOnWidget>();
+        var body = figure.SkeletonAnimation.SceneObject;
+        if (body.GetComponent<SkeletalDepthOnWidget>() is not SkeletalDepthOnWidget depth) depth = body.AddComponent<SkeletalDepthOnWidget>();
         (depth.depth, depth.update) = (GetComponentInParent<Panel>()!.Depth + 1, true);
     }
 

@@ -54,7 +54,7 @@ public sealed class ItemListScreen : MyroomScreenBase, IReturningScreen
         OnyrSound.Instance.PlayBGM("drn_top_long_looped");
         SoulLabel.SetSoulAmount(status.soul);
         MoneyLabel.SetMoneyAmount(status.money);
-        CoinLabel.SetCoinAmount(status.coin_amount?.Amount ?? 0);
+        CoinLabel.SetCoinAmount(status.coin_data?.Amount ?? 0);
         while (icons.Count < DISPLAY_ONE_PAGE_ICON_NUM) icons.Add(Util.Instantiate<ItemListIcon>(IconBase, ItemParentGrid.SceneObject));
         ItemParentGrid.LayOut();
         PagerController.SetFlickEvent(OnSetPageData);

@@ -69,7 +69,7 @@ public sealed class AbilityDisplayData
     public bool IsNullCheckAbilityObject() => !RandomAbilityObj.Exists() || !ExplanationLabel.Exists() || !InheritableObj.Exists();
     public void DisplayEmptyAbilityObject() => SetDisplayAbility(false);
     public void DisableEmptyAbilityObject() => EmptyAbilityObj.Show(false);
-    public void SetDisplayRandomAbility(bool isRandom) => ShowOnly(isRandom ? RandomAbilityObj : ExplanationLabel?.SceneObject);
+    public void SetDisplayRandomAbility(bool isRandom) => ShowOnly(isRandom || !ExplanationLabel.Exists() ? RandomAbilityObj : ExplanationLabel.SceneObject);
     public void DisplayInheritableObject() => ShowOnly(InheritableObj);
 
     private void ShowOnly(SceneObject? shown)

@@ -21,7 +21,8 @@ public class UIAnimationController : ComponentBase
     public void Setup(string[] animationNameArray, Predicate<SceneObject>? isAddList)
     {
         animList = [.. GetComponentsInChildren<Animator>(includeInactive: true)
-            .Where(animator => animationNameArray.Contains(animator.Controller?.Name) && isAddList?.Invoke(animator.SceneObject) != false)];
+            .Where(animator => animator.Controller.Exists() && animationNameArray.Contains(animator.Controller.Name))
+            .Where(animator => isAddList?.Invoke(animator.SceneObject) != false)];
         animAlphatList = [.. GetComponentsInChildren<AnimatedAlphaChildrens>(includeInactive: true)];
     }
 
@@ -58,7 +59,7 @@ public sealed class InfomationSwitchAnimationController : UIAnimationController
 
     /// <summary>None when the setting is there already.</summary>
     public static IEnumerator? LoadSettingData() => World.State<Shared>().Names is not null ? null : AssetLoader.Instance.LoadAsync<InfomationSwitchAnimationData>(
-        ResourceSetting.SettingData.GetInfomationSwitchAnimationSettingName(), setting => World.State<Shared>().Names = setting?.CreateNameArray());
+        ResourceSetting.SettingData.GetInfomationSwitchAnimationSettingName(), setting => World.State<Shared>().Names = setting.Exists() ? setting.CreateNameArray() : []);
 
     public void Setup(Predicate<SceneObject>? isAddList)
     {
