@@ -2,6 +2,7 @@ using System.Collections.Generic;
 using System.Linq;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
+using ONYR.Data.Master.Base;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
 using static ONYR.Tests.Stages.SmallStage;
@@ -62,6 +63,22 @@ public sealed class MissionTests
         stage.Beat("first");
         Assert.Equal((2, 60), (Missions.CurrWaveBattleMissionData.CurrMissionGrade, Missions.AccumulatedMissionGradePoint));
         Assert.True(stage.One<GateGimmickController>("gate").IsOpen);
+    }
+
+    [Fact]
+    public void Without_tables_the_built_in_missions_are_graded_and_branch_and_a_grade_without_a_row_is_dropped()
+    {
+        using var stage = new SmallStage().Enter(waves);
+        MasterData.BigBattleMissionClearDetail = null!;
+        Missions.Setup(new(100003030) { battleFieldDataList = Stage.stageInformation.stageData.battleFieldDataList });
+        var (first, second) = (Missions.BattleMissionDataDic[1], Missions.BattleMissionDataDic[2]);
+        Missions.StartMission(1, Time.ElapsedTime);
+        Time.SetDebugTime(first.StartTime + 10);
+        Missions.ChangeMissionGrade(5);
+        Missions.CompleteMission(5);
+        Assert.Equal((2, false), (first.CurrMissionGrade, first.IsComplete));
+        stage.Beat("first");
+        Assert.Equal((50, 1), (Missions.AccumulatedMissionGradePoint, second.CompleteConditionIndex));
     }
 
     [Fact]
