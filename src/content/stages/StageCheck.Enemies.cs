@@ -40,7 +40,8 @@ public sealed partial class StageCheck
             return;
         }
         var attackIds = enemySheet.Entries!.SelectMany(entry => entry.Key.Split(' ')).ToList();
-        var groups = Rows("enemy_skill_parameter").Where(row => row.Text("enemy_id") == enemyId && attackIds.Contains(row.Text("attack_id")))
+        var groups = Rows("enemy_skill_parameter")
+            .Where(row => row.Text("enemy_id") == enemyId && attackIds.Contains(row.Text("attack_id")))
             .Select(row => row.Text("ai_action_group_id"));
         foreach (var group in AskedGroup().Matches(File.ReadAllText(treeFile)).Select(match => match.Groups[1].Value).Except(groups))
             Tell(user, $"{tree} asks for the attack group {group}, which the enemy {enemyId} doesn't have.");

@@ -128,6 +128,25 @@ public sealed class GimmickTests
         Assert.Equal(Own.Parameter.MaxHp, Own.Parameter.Hp);
     }
 
+    [Fact]
+    public void What_can_be_broken_is_aimed_at_past_its_own_solid_body()
+    {
+        string[] targets =
+        [
+            "Action: gimmick_cannon, startState: Halt", "Action: gimmick_rockfall, startState: Halt", "BigCannon: gimmick_big_cannon",
+            "WallInstructed: gimmick_spool, instructedStartState: Activation", "Grant: gimmick_box",
+        ];
+        var sets = targets.Select((set, i) => $"it{i}: {{ {set}, {Status}, at: [{i * 30}, -30] }}");
+        using var stage = new SmallStage().Enter($"gimmicks: {{ {string.Join(", ", sets)} }}");
+        stage.One<BigCannonGimmickController>("it2").Activation();
+        Assert.All(targets.Index(), target =>
+        {
+            SmallStage.StandAt(target.Index * 30, -33);
+            stage.World.Seconds(0.5f);
+            Assert.Same(stage.One<GimmickControllerBase>($"it{target.Index}"), Own.TargetChara);
+        });
+    }
+
     private static void Do(string step, GimmickControllerBase gimmick)
     {
         Action act = (step, gimmick) switch

@@ -9,7 +9,7 @@ using static ONYR.Tests.Stages.SmallStage;
 
 namespace ONYR.Tests.Stages;
 
-/// <summary>The castle's tables give the first mission 60, 90 and 130 seconds, and change the third at 160 points after the second.</summary>
+/// <summary>The castle's tables give the first mission 60, 90 and 130 seconds, and change the third at 160 points.</summary>
 public sealed class MissionTests
 {
     private static readonly string[] waves =
@@ -69,6 +69,8 @@ public sealed class MissionTests
     public void Without_tables_the_built_in_missions_are_graded_and_branch_and_a_grade_without_a_row_is_dropped()
     {
         using var stage = new SmallStage().Enter(waves);
+        // The built-in missions name an enemy that the game does not have.
+        stage.World.Allow("911900101");
         MasterData.BigBattleMissionClearDetail = null!;
         Missions.Setup(new(100003030) { battleFieldDataList = Stage.stageInformation.stageData.battleFieldDataList });
         var (first, second) = (Missions.BattleMissionDataDic[1], Missions.BattleMissionDataDic[2]);

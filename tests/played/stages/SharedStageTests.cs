@@ -56,6 +56,7 @@ public sealed class SharedStageTests
         Both(() => Mortar.ChangeHpEvent += _ => counted++);
         guest.World.With(() => Own.Transform.Position = Mortar.Transform.Position + new Vector3(0, 0, -2.6f));
         all.Seconds(1);
+        Assert.True(guest.Ask(() => Own.TargetChara == Mortar), guest.Ask(() => $"It aims at {Own.TargetChara}."));
         guest.Do("tap 0 0");
         all.Seconds(2);
         Assert.Equal(2, counted);
@@ -112,7 +113,7 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsComplete), "the mission's end", 20);
         host.Link.Cut();
         Assert.False(guest.Ask(() => First<GateGimmickController>().IsOpen));
-        all.Until(() => guest.Ask(() => First<GateGimmickController>().IsOpen && First<OneWayGimmickController>().IsOpen), "the way on", 20);
+        all.Until(() => guest.Ask(() => First<GateGimmickController>().IsOpen && First<OneWayGimmickController>().IsOpen), "the way", 20);
     }
 
     [Fact]
@@ -126,7 +127,8 @@ public sealed class SharedStageTests
         all.Until(() => new[] { heir, guest }.All(member => member.Ask(() => Stage.CurrWaveNumber == 3 && RaidRehearsal.IsFighting)),
             "the boss", 30);
         host.Link.Cut();
-        all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsStart && !Time.IsStoppingTime), "the mission", 20);
+        all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsStart && !Time.IsStoppingTime),
+            "the mission", 20);
 
         heir.Link.Cut();
         guest.World.With(() => Fell(StageObjectOf(Event<TransformDrennEventData>().uniqueIdOfEnemy)));
