@@ -31,6 +31,9 @@ public sealed class PartyTests
         var verdict = all.Server.With(store => store.Find<Verdict>(number, raid.Count))!;
         Assert.All(winners, member => Assert.Equal(verdict.MissionGrades, member.Ask(() => MissionManager.Instance.BattleMissionDataDic.Values
             .ToDictionary(mission => mission.MissionData.missionId, mission => mission.CurrMissionGrade))));
+        // Each has stopped its own clock when it saw the last enemy fall, and the clocks count whole seconds.
+        Assert.All(winners, member =>
+            Assert.InRange(member.Ask(() => BattleTimeManager.Instance.ElapsedTime), verdict.ClearTime - 1, verdict.ClearTime + 1));
         Assert.NotEmpty(Assert.Single(winners.Select(DeadEnemies).Distinct()));
 
         var pay = winners[0].Ask(() => MasterData.BigBattleStage[Gathering.Stage].experience_value);
