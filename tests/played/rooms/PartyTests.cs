@@ -90,7 +90,7 @@ public sealed class PartyTests
 
         var count = all.RaidOf(number).Count;
         foreach (var member in party)
-            member.Do("tap object Ok", "until text RANK UP", "wait 1", "tap object Ok", "tap text 受け取る");
+            member.Do("tap object Ok", "tap object UserRankUpConfirmWindow/Ok", "tap text 受け取る");
         foreach (var member in party) member.Do("reach text もう一度");
         foreach (var member in party)
             member.World.With(() => ComponentBase.FindObject<BigBattleMemberListScreenController>()!.OnClickOKButton());
