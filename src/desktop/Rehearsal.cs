@@ -40,6 +40,7 @@ internal static class Rehearsal
             StageManager.Instance.stageInformation.GetPlayerSetPositionGroupIndex(Number(index)))));
         control.Add("fight", how => ScriptedFight.Do(control, how));
         control.Add("hud", HudRehearsal.Show);
+        control.Add("menu", RaidMenuRehearsal.Show);
         control.Add("enemy", what => EnemyRehearsal.Do(control, what));
         control.Add("stage", what => StageRehearsal.Do(control, what));
         // From the home: makes a room for the stage, or looks for one.

@@ -114,7 +114,7 @@ public sealed class MasterLoadTests : IDisposable
     }
 
     /// <summary>
-    /// How long a party needs for a stage, and how many hits of its strongest enemy a player takes: plain attacks, one and a half a second.
+    /// How long a party needs for a stage, and how many usual hits of its strongest enemy a player takes: plain attacks, one and a half a second.
     /// </summary>
     private (double Seconds, double Hits) Fight(int stage, int players, ClientDeckData.BasicStatus deck)
     {
@@ -129,7 +129,10 @@ public sealed class MasterLoadTests : IDisposable
             var count = MasterData.Enemy[enemy.enemy_id].enemy_type == 1 ? 2 * waves : 1;
             return count * enemy.hit_point * alone / Math.Max(1, deck.Offense - enemy.defense) / 1.5 / players;
         });
-        return (seconds, deck.Hp / Math.Max(1.0, enemies.Max(enemy => enemy.offense) - deck.Defense));
+        return (seconds, deck.Hp / Math.Max(1.0, enemies.Max(enemy => (enemy.offense - deck.Defense) * UsualPower(enemy.enemy_id) / 100.0)));
+
+        static int UsualPower(int enemyId) =>
+            MasterData.EnemySkillParameter.Values.Where(move => move.enemy_id == enemyId).MinBy(move => move.ai_action_group_id)?.power ?? 0;
     }
 
     private static ClientDeckData.BasicStatus Deck(int unit, int unitLevel, int weapon, int weaponLevel)

@@ -23,6 +23,8 @@ public sealed class StageCheckTests
     [InlineData(Street, "OpenGate: gate", "OpenGate: box", "\"box\" is no GateGimmickData")]
     [InlineData(Street, "commandingOfficerUniqueId: oni", "commandingOfficerUniqueId: mob.1", "\"oni\" is hidden")]
     [InlineData(Street, "status: 20010002", "status: 20010099", "enemy_status has no enemy_status_id 20010099")]
+    [InlineData(Street, "status: 20010001,", "status: 20010001, customAIId: 60,", "asks for the attack group 5")]
+    [InlineData(Bamboo, "customAIId: 81", "customAIId: 82", "There is no tree \"ai_82\"")]
     [InlineData(Street, "id: 2,", "id: 7,", "no mission 7 for wave 2")]
     [InlineData(Street, "win: [oni]", "win: []", "A stage is won by")]
     [InlineData(Bamboo, "shot_gimmick_rockfall", "shot_gimmick_rocks", "There is no package \"shot_gimmick_rocks\"")]

@@ -43,10 +43,7 @@ public sealed partial class StageCheck
             case ActionGimmickData { occurObjectName.Length: > 0 } trap: NeedPackage(it, trap.occurObjectName); break;
             case FanGimmickData fan: Need<FloorGimmickData>(it, fan.relationFloorGimmickUniqueID); break;
             case GrantGimmickData box: NeedDrops(it, box.dropItemProbabilityData); break;
-            case EnemyData enemy:
-                NeedRow(it, "enemy_status", "enemy_status_id", enemy.resourceName);
-                NeedDrops(it, enemy.dropItemProbabilityData);
-                break;
+            case EnemyData enemy: CheckEnemy(enemy); break;
             case EventDataBase record: CheckEvent(record); break;
         }
     }

@@ -34,7 +34,7 @@ public sealed class RoomPeer
         var (limits, now) = (service.Limits, service.Now);
         messageCredit =
             Math.Min(messageCredit + (now - LastHeard) * limits.MessagesPerSecond, limits.MessagesPerSecond * limits.CreditSeconds);
-        byteCredit = Math.Min(byteCredit + (now - LastHeard) * limits.BytesPerSecond, limits.BytesPerSecond * limits.CreditSeconds);
+        byteCredit = Math.Min(byteCredit + (now - LastHeard) * limits.BytesPerSecond, limits.BurstBytes);
         LastHeard = now;
         try
         {

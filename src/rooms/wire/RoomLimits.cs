@@ -22,6 +22,10 @@ public sealed record RoomLimits
     /// <summary>A link that has stalled delivers in one burst: so many seconds of the two rates may come at once.</summary>
     public double CreditSeconds { get; init; } = 10;
     public int OutboxBytes { get; init; } = 1024 * 1024;
+
+    /// <summary>What one link may send at once. It stays well below an outbox, or a flood would end those whom it is sent to.</summary>
+    public double BurstBytes => Math.Min(BytesPerSecond * CreditSeconds, OutboxBytes / 2);
+
     public int FilterLength { get; init; } = 8 * 1024;
     public int FilterTerms { get; init; } = 16;
     public double BeatSeconds { get; init; } = 1;

@@ -1,8 +1,11 @@
 using System.Collections.Concurrent;
+using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
+using ONYR.Tools;
+using ONYR.UI.Common.Base;
 using ONYR.UI.Utility.Battle;
 using ONYR.UI.Scenes.BigBattleResult;
 using ONYR.UI.Scenes.Myroom.BigBattleMenu;
@@ -15,26 +18,34 @@ namespace ONYR.Tests.Raids;
 public sealed class RaidMenuTests : System.IDisposable
 {
     private const string Wheel = "tap 0 -116", FirstStage = "tap 0 0";
+    private static readonly string[] News = ["新しい武器", "RANK UP", "初クリア報酬", "初協力報酬", "物語　開放"];
     private readonly RaidGame raid = new(stageId: null);
     private readonly ConcurrentQueue<string> asked = new();
 
     public RaidMenuTests() => raid.Server.Asked += path => asked.Enqueue(path.Split('/')[^1]);
 
-    public void Dispose() => raid.Dispose();
+    public void Dispose()
+    {
+        // A screen that has just come in may still be asking the server for its badges.
+        raid.World.Seconds(1);
+        raid.Dispose();
+    }
 
     private void Do(params string[] commands)
     {
         foreach (var command in commands)
         {
             raid.Do(command);
-            raid.World.Seconds(1.2f);
+            raid.World.Seconds(0.6f);
+            raid.World.Until(() => !NavigationHelper.IsTransition() && !CommonUI.IsInputBlocked, $"rest after \"{command}\"", seconds: 20);
         }
     }
 
     private void OpenDifficulties()
     {
         raid.Game.ComeHome();
-        Do("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", Wheel, "tap text スキップ", "tap object Centre", "until text 物語の褒美", "tap object Centre", "until text 難易度選択");
+        Do("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", Wheel, "tap text スキップ", "tap object Centre");
+        Do("until text 物語の褒美", "tap object Centre", "until text 難易度選択");
     }
 
     private UserPlayerStatus Kept()
@@ -65,6 +76,35 @@ public sealed class RaidMenuTests : System.IDisposable
     }
 
     [Fact]
+    public void ADropsWindowTakesThePlaceOfTheStagesPopUp_WhichThenComesBack()
+    {
+        raid.Game.ComeHome();
+        NavigationHelper.GoToWindow<BigBattleStageInfoPopupWindow>(new BigBattleStageInfoPopupWindowParameter { stageId = Gatekeeper });
+        Do("until text 門番・鉄門を討て", "tap 130 -352", "tap 130 -352", "tap -216 74");
+        Assert.Equal("ItemDetailWindow", Assert.Single(NavigationHelper.OpenWindows).GetType().Name);
+        Do("key escape", "until text 門番・鉄門を討て", "key escape");
+        Assert.Empty(NavigationHelper.OpenWindows);
+    }
+
+    [Fact]
+    public void WhoClicksOnAndOnStillSeesEveryWindowOfARichResult_OnceAndInOrder()
+    {
+        raid.Enter(Training);
+        FellTargets();
+        Do("tap text タップでつぎへ", "reach object Ok");
+        RaidMenuRehearsal.Show("rich");
+        List<string> seen = [];
+        for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMemberListScreen>(); click++)
+        {
+            Assert.True(click < 900, "The result never ended after: " + string.Join(", ", seen));
+            var words = NavigationHelper.OpenWindows.SelectMany(window => window.GetComponentsInChildren<Label>()).Select(label => label.Text);
+            if (words.Intersect(News).FirstOrDefault() is { } news && seen.LastOrDefault() != news) seen.Add(news);
+            raid.Do(click % 4 == 3 ? "key escape" : "tap 0 -500");
+        }
+        Assert.Equal(News, seen);
+    }
+
+    [Fact]
     public void APlayerWhoClicksThroughTheResultIsPaidOnce_AndComesToTheTrainings()
     {
         raid.Enter(Training);
@@ -78,7 +118,7 @@ public sealed class RaidMenuTests : System.IDisposable
             if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE)) raid.Do(click % 2 == 0 ? "tap 0 -500" : "tap 0 -184");
             raid.World.Frames();
         }
-        raid.Do("until text 訓練選択");
+        Do("until text 訓練選択");
         var (own, kept) = (UserData.Player.Status!, Kept());
         Assert.True(kept.money > before.money && kept.experience_value > before.experience_value);
         Assert.Equal((kept.money, kept.soul, kept.experience_value, kept.rank), (own.money, own.soul, own.experience_value, own.rank));
@@ -86,8 +126,8 @@ public sealed class RaidMenuTests : System.IDisposable
     }
 
     [Theory]
-    [InlineData("もう一度", "準備完了")]
-    [InlineData("退出する", "合戦場選択")]
+    [InlineData("Again", "準備完了")]
+    [InlineData("Leave", "合戦場選択")]
     public void AfterARaidItsMembersStayOrLeave(string choice, string then)
     {
         raid.EnterAlone(BurningStreet, level: 60);
@@ -99,6 +139,6 @@ public sealed class RaidMenuTests : System.IDisposable
             Assert.True(click < 200, "The result never ended.");
             Do(((string[])["tap 0 -500", "tap 0 -184", "key escape"])[click % 3]);
         }
-        Do($"tap text {choice}", $"until text {then}");
+        Do($"tap object {choice}", $"until text {then}");
     }
 }

@@ -31,6 +31,9 @@ public sealed class PartyTests
         var verdict = all.Server.With(store => store.Find<Verdict>(number, raid.Count))!;
         Assert.All(winners, member => Assert.Equal(verdict.MissionGrades, member.Ask(() => MissionManager.Instance.BattleMissionDataDic.Values
             .ToDictionary(mission => mission.MissionData.missionId, mission => mission.CurrMissionGrade))));
+        // Each has stopped its own clock when it saw the last enemy fall, and the clocks count whole seconds.
+        Assert.All(winners, member =>
+            Assert.InRange(member.Ask(() => BattleTimeManager.Instance.ElapsedTime), verdict.ClearTime - 1, verdict.ClearTime + 1));
         Assert.NotEmpty(Assert.Single(winners.Select(DeadEnemies).Distinct()));
 
         var pay = winners[0].Ask(() => MasterData.BigBattleStage[Gathering.Stage].experience_value);
@@ -87,7 +90,7 @@ public sealed class PartyTests
 
         var count = all.RaidOf(number).Count;
         foreach (var member in party)
-            member.Do("tap object Ok", "until text RANK UP", "wait 1", "tap object Ok", "tap text 受け取る");
+            member.Do("tap object Ok", "tap object UserRankUpConfirmWindow/Ok", "tap text 受け取る");
         foreach (var member in party) member.Do("reach text もう一度");
         foreach (var member in party)
             member.World.With(() => ComponentBase.FindObject<BigBattleMemberListScreenController>()!.OnClickOKButton());

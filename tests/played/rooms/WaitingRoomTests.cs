@@ -6,7 +6,9 @@ using ONYR.Data.WebAPI.Friend;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
 using ONYR.Server.Raids;
+using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Scenes.Matching;
+using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
 
 namespace ONYR.Tests.Rooms;
@@ -34,6 +36,7 @@ public sealed class WaitingRoomTests
         guest.World.With(() => RpcManager.Send(new GetChatMessageReady("名を借りる", 1, "", host.UserId, "", 0)));
         guest.World.With(() => RpcManager.Send(new GetChatMessage("大将のふり", 9, "", host.UserId, "", 0)));
         guest.World.With(() => RpcManager.Send(new GetRoomExitData()));
+        guest.World.With(() => RpcManager.Send(new GetMaintenance(MaintenanceStatus.ALL, 1, 1, "", "")));
 
         host.Do("tap text 招待する", "tap object Tick", "tap text 招待を送る", "until text 招待を送りました", "tap object Centre", "until text 招待済",
             "reach text 閉じる", "wait 0.5", "key escape");
@@ -87,6 +90,22 @@ public sealed class WaitingRoomTests
         guest.Do("until text 一定時間操作がなかったため", "tap object One");
         guest.UntilHome();
         Assert.Single(host.Seats);
+    }
+
+    [Fact]
+    public void WhoMakesTheHostAnswerWithoutEndIsPutOut_AndTheHostStays()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        all.Meet(2);
+        guest.World.With(() =>
+        {
+            for (var i = 0; i < 3000; i++) PlayerPropertiesData.SetMatchingStatus(PlayerPropertiesData.MatchingStatus.NONE);
+        });
+        guest.Do("until text 通信に失敗しました");
+        all.Seconds(1);
+        Assert.Equal([host.UserId], host.Seats);
+        Assert.True(host.Ask(() => RealtimeNetwork.InRoom));
     }
 
     [Fact]

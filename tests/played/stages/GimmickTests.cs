@@ -23,6 +23,8 @@ public sealed class GimmickTests
         ("Wall: gimmick_bamboo_wall, startStateId: Halt", "3 Halt"),
         ($"Action: gimmick_cannon, startState: Halt, haltTime: 1, activationTime: 2, {Status}",
             "0 Halt solid > 1.1 Activation solid > 2 Halt solid > hit Halt solid > hit Breakdown > 2 Breakdown > restore Breakdown"),
+        ($"Action: gimmick_cannon, startState: Halt, haltTime: 1, {Status}",
+            "once Halt solid > 1.1 Activation solid > hit Activation solid > hit Breakdown"),
         ($"BigCannon: gimmick_big_cannon, {Status}",
             "0 BeforeActivation solid > arm Activation solid > hit Activation solid > hit Breakdown solid"),
         ("Fan: gimmick_fan, startState: Activation, activationTime: 1, haltTime: 1",
@@ -126,6 +128,25 @@ public sealed class GimmickTests
         Assert.Equal(Own.Parameter.MaxHp, Own.Parameter.Hp);
     }
 
+    [Fact]
+    public void What_can_be_broken_is_aimed_at_past_its_own_solid_body()
+    {
+        string[] targets =
+        [
+            "Action: gimmick_cannon, startState: Halt", "Action: gimmick_rockfall, startState: Halt", "BigCannon: gimmick_big_cannon",
+            "WallInstructed: gimmick_spool, instructedStartState: Activation", "Grant: gimmick_box",
+        ];
+        var sets = targets.Select((set, i) => $"it{i}: {{ {set}, {Status}, at: [{i * 30}, -30] }}");
+        using var stage = new SmallStage().Enter($"gimmicks: {{ {string.Join(", ", sets)} }}");
+        stage.One<BigCannonGimmickController>("it2").Activation();
+        Assert.All(targets.Index(), target =>
+        {
+            SmallStage.StandAt(target.Index * 30, -33);
+            stage.World.Seconds(0.5f);
+            Assert.Same(stage.One<GimmickControllerBase>($"it{target.Index}"), Own.TargetChara);
+        });
+    }
+
     private static void Do(string step, GimmickControllerBase gimmick)
     {
         Action act = (step, gimmick) switch
@@ -136,6 +157,7 @@ public sealed class GimmickTests
             ("close", OneWayGimmickController barrier) => barrier.Close,
             ("open", GrantGimmickController box) => box.Open,
             ("arm", BigCannonGimmickController cannon) => cannon.Activation,
+            ("once", ActionGimmickController trap) => (() => trap.IsReversibleState = false) + (Action)trap.DebugSetActive,
             ("on", InstructedGimmickControllerBase it) => () => it.InstructedActive(false),
             ("off", InstructedGimmickControllerBase it) => () => it.InstructedInactive(false),
             ("heal", InstructedGimmickControllerBase it) => () => it.InstructedAllHpRecovery(),

@@ -2,13 +2,14 @@ using System.Collections.Generic;
 using System.Linq;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
+using ONYR.Data.Master.Base;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
 using static ONYR.Tests.Stages.SmallStage;
 
 namespace ONYR.Tests.Stages;
 
-/// <summary>The castle's tables give the first mission 60, 90 and 130 seconds, and change the third at 160 points after the second.</summary>
+/// <summary>The castle's tables give the first mission 60, 90 and 130 seconds, and change the third at 160 points.</summary>
 public sealed class MissionTests
 {
     private static readonly string[] waves =
@@ -62,6 +63,24 @@ public sealed class MissionTests
         stage.Beat("first");
         Assert.Equal((2, 60), (Missions.CurrWaveBattleMissionData.CurrMissionGrade, Missions.AccumulatedMissionGradePoint));
         Assert.True(stage.One<GateGimmickController>("gate").IsOpen);
+    }
+
+    [Fact]
+    public void Without_tables_the_built_in_missions_are_graded_and_branch_and_a_grade_without_a_row_is_dropped()
+    {
+        using var stage = new SmallStage().Enter(waves);
+        // The built-in missions name an enemy that the game does not have.
+        stage.World.Allow("911900101");
+        MasterData.BigBattleMissionClearDetail = null!;
+        Missions.Setup(new(100003030) { battleFieldDataList = Stage.stageInformation.stageData.battleFieldDataList });
+        var (first, second) = (Missions.BattleMissionDataDic[1], Missions.BattleMissionDataDic[2]);
+        Missions.StartMission(1, Time.ElapsedTime);
+        Time.SetDebugTime(first.StartTime + 10);
+        Missions.ChangeMissionGrade(5);
+        Missions.CompleteMission(5);
+        Assert.Equal((2, false), (first.CurrMissionGrade, first.IsComplete));
+        stage.Beat("first");
+        Assert.Equal((50, 1), (Missions.AccumulatedMissionGradePoint, second.CompleteConditionIndex));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using System.Numerics;
 using Engine.Extensions;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
+using ONYR.Battle.Stage;
 using ONYR.Engine;
 using ONYR.Tests.Rooms;
 using ONYR.Tools;
@@ -13,7 +14,7 @@ using static ONYR.Tests.Raids.RaidGame;
 
 namespace ONYR.Tests.Stages;
 
-/// <summary>Two whole games on the castle stage, with its enemies at rest.</summary>
+/// <summary>Whole games on one stage, with its enemies at rest.</summary>
 public sealed class SharedStageTests
 {
     private static ActionGimmickController Gun => ComponentBase.FindObjects<ActionGimmickController>()[0];
@@ -23,12 +24,8 @@ public sealed class SharedStageTests
     [Fact]
     public void Gimmicks_events_and_the_clock_agree_and_go_on_under_a_new_host()
     {
-        using var all = new Gathering(2);
+        using var all = SetOut(2, Gatekeeper);
         var (host, guest) = (all[0], all[1]);
-        foreach (var member in all.All) member.World.WithSounds().Allow(Member.LinkErrors).With(() => OpenAllStages(all.Server));
-        all.Meet(2, Gatekeeper);
-        all.SetOut(host, guest);
-        Both(Rest);
 
         // The host's timer fires the gun for both; a guest's hit breaks it for both.
         UntilBoth(() => Gun.NowActionGimmickState == GimmickState.Activation, "the gun's shot");
@@ -54,6 +51,16 @@ public sealed class SharedStageTests
         all.Seconds(1);
         Both(() => Assert.Equal(BigCannonState.Activation, Mortar.NowBigCannonState));
 
+        // Both see the guest's blow, and each counts it once.
+        var counted = 0;
+        Both(() => Mortar.ChangeHpEvent += _ => counted++);
+        guest.World.With(() => Own.Transform.Position = Mortar.Transform.Position + new Vector3(0, 0, -2.6f));
+        all.Seconds(1);
+        Assert.True(guest.Ask(() => Own.TargetChara == Mortar), guest.Ask(() => $"It aims at {Own.TargetChara}."));
+        guest.Do("tap 0 0");
+        all.Seconds(2);
+        Assert.Equal(2, counted);
+
         host.Link.Cut();
         all.Until(() => guest.Ask(() => BattleTimeManager.IsMaster && Shells == 0), "a new host", 20);
         all.Until(() => guest.Ask(() => Shells > 0), "a shell of the new host", 10);
@@ -61,6 +68,91 @@ public sealed class SharedStageTests
         void Both(Action act) => Array.ForEach([host, guest], member => member.World.With(act));
         void UntilBoth(Func<bool> condition, string what) => all.Until(() => all.All.All(member => member.Ask(condition)), what, 20);
     }
+
+    [Fact]
+    public void Who_returns_meets_the_barriers_and_sets_nothing_back_and_a_new_host_opens_the_gate()
+    {
+        using var all = SetOut(2, 10010120);
+        var (host, guest) = (all[0], all[1]);
+
+        // The host's event switches a trap over once, and a message for another kind of event does nothing.
+        foreach (var member in all.All)
+            member.World.With(() =>
+            {
+                First<ActionGimmickController>().ChangeState(GimmickState.Halt);
+                Event<ActionGimmickEventData>().changeState = GimmickChangeState.NONE;
+                Stage.eventManager!.ProcessEventDirectly(Event<ActionGimmickEventData>().uniqueId);
+            });
+        host.World.With(() => EventSynchroManager.Instance.SendBigCannonData(Event<OpenGateEventData>().uniqueId));
+        all.Seconds(1);
+        Assert.All(all.All, member => Assert.Equal((GimmickState.Activation, false),
+            member.Ask(() => (First<ActionGimmickController>().NowActionGimmickState, First<GateGimmickController>().IsOpen))));
+
+        // The start states of one who comes back stay its own.
+        all.Until(() => host.Ask(() => First<WallGimmickController>().NowWallGimmickState) == WallGimmickState.Activation, "the wall", 9);
+        all.Until(() => host.Ask(() => First<WallGimmickController>().NowWallGimmickState) == WallGimmickState.Halt, "its sinking", 9);
+        host.World.With(() => First<FanGimmickController>().ChangeState(FanGimmickState.Halt));
+        all.Seconds(1);
+        guest.World.With(() =>
+        {
+            First<WallGimmickController>().DebugSetActive();
+            First<FanGimmickController>().Restore(new() { gimmickStatus = (int)FanGimmickState.Activation });
+        });
+        all.Seconds(1);
+        Assert.Equal((WallGimmickState.Halt, FanGimmickState.Halt),
+            host.Ask(() => (First<WallGimmickController>().NowWallGimmickState, First<FanGimmickController>().CurrentGimmickState)));
+
+        host.World.With(() => Stage.eventManager!.ProcessEventDirectCall(2, 0));
+        all.Seconds(6);
+        guest.Restart();
+        guest.Do("tap text 復帰する");
+        all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+        Assert.False(guest.Ask(() => First<OneWayGimmickController>().IsOpen));
+
+        host.World.With(() => Stage.LivingCurrentFieldEnemyList.FindAll(enemy => enemy.IsActive).ForEach(Fell));
+        all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsComplete), "the mission's end", 20);
+        host.Link.Cut();
+        Assert.False(guest.Ask(() => First<GateGimmickController>().IsOpen));
+        all.Until(() => guest.Ask(() => First<GateGimmickController>().IsOpen && First<OneWayGimmickController>().IsOpen), "the way", 20);
+    }
+
+    [Fact]
+    public void New_hosts_start_the_mission_and_the_transformation_that_the_old_ones_owed()
+    {
+        using var all = SetOut(3, Gatekeeper);
+        var (host, heir, guest) = (all[0], all[1], all[2]);
+
+        // The host never gets as far as the others, who wait with their clocks stopped.
+        foreach (var member in new[] { heir, guest }) member.World.With(() => Stage.StartRoutine(Director.ChangeBattleField(2)));
+        all.Until(() => new[] { heir, guest }.All(member => member.Ask(() => Stage.CurrWaveNumber == 3 && RaidRehearsal.IsFighting)),
+            "the boss", 30);
+        host.Link.Cut();
+        all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData.IsStart && !Time.IsStoppingTime),
+            "the mission", 20);
+
+        heir.Link.Cut();
+        guest.World.With(() => Fell(StageObjectOf(Event<TransformDrennEventData>().uniqueIdOfEnemy)));
+        all.Until(() => guest.Ask(() => StageObjectOf(Event<TransformDrennEventData>().uniqueIdOfDrenn).IsActive), "the second form", 30);
+
+        static BattleEnemyController StageObjectOf(int uniqueId) => Stage.EnemyDictionary[uniqueId];
+    }
+
+    private static Gathering SetOut(int players, int stage)
+    {
+        var all = new Gathering(players);
+        foreach (var member in all.All) member.World.WithSounds().Allow(Member.LinkErrors).With(() => OpenAllStages(all.Server));
+        all.Meet(players, stage);
+        all.SetOut([.. all.All]);
+        foreach (var member in all.All) member.World.With(Rest);
+        return all;
+    }
+
+    /// <summary>Of the whole stage, also on the fields that are hidden.</summary>
+    private static T First<T>() =>
+        Stage.stageInformation.objectInformationDictionary.Values.Select(found => found.ObjectController).OfType<T>().First();
+
+    private static T Event<T>() =>
+        Stage.eventManager!.BattleEventDataDic!.Values.SelectMany(events => events).Select(entry => entry.originalData).OfType<T>().First();
 
     private static int Shells => ComponentBase.FindObjects<BattleOccurObjectController>().Count(shot => shot.Name.Contains("cannonball"));
 

@@ -62,6 +62,15 @@ public sealed class StageEventTests
             Assert.Equal("trap COMPLETE Open", stage.Reports[^1]);
         }),
 
+        ["officer of a field that was taken meanwhile"] = ([$$"""
+            enemies: { {{Pair}}, {{Late}} }, events: { rout: { BattleFieldSuppression: [pair], commandingOfficerUniqueId: late } }
+            """], stage =>
+        {
+            foreach (var beaten in stage.All<BattleEnemyController>("pair")) (beaten.IsActive, beaten.Parameter.Hp) = (false, 0);
+            Stage.OnChangeBattleField();
+            stage.Until(() => stage.IsShown("late"), "the officer");
+        }),
+
         ["gimmicks"] = ([$$"""
             enemies: { {{Pair}} },
             gimmicks: { cairn: { Action: gimmick_rockfall, at: [20, 0], startState: Halt, gimmickStatus: { gimmickHp: 9 } },

@@ -43,6 +43,19 @@ public sealed class RoomAbuseTests
     }
 
     [Fact]
+    public void AFloodEndsItsSender_BeforeItFillsTheOutboxOfASlowMember()
+    {
+        using var rig = new RoomRig(Transport.Memory);
+        var party = rig.Party(3);
+        var slow = (MemoryLink)party[1].Link;
+        slow.IsStalled = true;
+        for (var i = 0; i < 30; i++) party[2].Link.Send(Packet.Of(Op.Send, (byte)RpcTarget.OTHERS, "flood", new byte[100_000]));
+        slow.IsStalled = false;
+        rig.Pass(1);
+        Assert.Equal([1, 2], rig.Service.Present(RoomRig.Name)!.Members);
+    }
+
+    [Fact]
     public void NoDamageToAPacketGetsPastTheServiceAsAnException()
     {
         using var rig = new RoomRig(Transport.Memory);
@@ -93,6 +106,7 @@ public sealed class RoomAbuseTests
             Assert.True(sent < 1000, "100 MB have gone to somebody who doesn't read.");
             party[0].Client.Send(RpcTarget.OTHERS, "large", new() { ["load"] = new byte[100_000] });
             rig.Settle(party);
+            rig.Time.Advance(TimeSpan.FromMilliseconds(1));
         }
 
         Assert.Contains("doesn't read", rig.Log);

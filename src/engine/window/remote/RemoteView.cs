@@ -39,11 +39,16 @@ internal static class RemoteView
 
     private static SceneObject? Find(string target)
     {
-        if (target.StartsWith("object ")) return World.Current.Scenes.FindObject(target[7..]);
+        if (target.StartsWith("object ")) return FindObject(target[7..]);
         if (target.StartsWith("text "))
             return World.Current.Scenes.Find<Label>().Find(label => IsSeen(label) && Words(label).Contains(target[5..]))?.SceneObject;
         throw new ArgumentException($"\"{target}\" is no target: give \"text WORDS\", \"object NAME\" or \"X Y\".");
     }
+
+    /// <summary>Where several have one name, "UserRankUpConfirmWindow/Ok" tells below which object it lies.</summary>
+    private static SceneObject? FindObject(string name) => name.Split('/', 2) is [var top, var path]
+        ? World.Current.Scenes.FindObject(top)?.Find(path) is { ActiveInHierarchy: true } below ? below : null
+        : World.Current.Scenes.FindObject(name);
 
     private static string Words(Label label) => label.PrintedText.Replace("\n", "");
 

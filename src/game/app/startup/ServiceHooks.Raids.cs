@@ -31,7 +31,7 @@ public abstract partial class ServiceHooks
     public static void SendRPCInMaintenance(MaintenanceData? data, MaintenanceStatus status) => RpcManager.Send(
         new GetMaintenance(status, data?.maintenance_id ?? 0, data?.maintenance_type ?? 0, data?.start_time ?? "", data?.end_time ?? ""));
 
-    /// <summary>Another member has met a maintenance.</summary>
+    /// <summary>The host has met a maintenance.</summary>
     public static void SetRPCMaintenance(GetMaintenance news)
     {
         var data = new MaintenanceData { maintenance_id = news.Id, maintenance_type = news.Type, start_time = news.Start, end_time = news.End };

@@ -123,3 +123,10 @@ public abstract class EventManagerBase : SingletonComponentBase<EventManagerBase
         _ => throw new NotSupportedException($"Events of the kind {kind} have no processor."),
     };
 }
+
+/// <summary>An event manager that is always there: a scene without one gets it when it is asked for.</summary>
+public abstract class EventManagerBase<TManager> : EventManagerBase where TManager : EventManagerBase<TManager>, new()
+{
+    public static new TManager Instance =>
+        Validation() ? (TManager)EventManagerBase.Instance : new SceneObject(typeof(TManager).Name).AddComponent<TManager>();
+}

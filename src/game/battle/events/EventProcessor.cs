@@ -8,6 +8,7 @@ public abstract class EventProcessor<TRecord> : EventProcessorBase where TRecord
 {
     protected EventManagerBase eventManager = null!;
     protected BattleEventData[] battleEventDataArray = [];
+    protected readonly List<EventObserver> eventObserverList = [];
 
     protected static StageManager Stage => StageManager.Instance;
 
@@ -39,9 +40,7 @@ public abstract class EventProcessor<TRecord> : EventProcessorBase where TRecord
 
     protected static TRecord RecordOf(BattleEventData entry) => (TRecord)entry.originalData;
 
-    /// <summary>Calls back with each appear event that has shown its objects.</summary>
-    protected void WatchAppearances(Action<AppearEventData> appeared) => Stage.eventManager!.EventOccured += (uniqueEventId, _, _) =>
-    {
-        if (eventManager.FindEvent(uniqueEventId)?.originalData is AppearEventData record) appeared(record);
-    };
+    /// <summary>The record of an event that has occurred, when that is one which shows objects.</summary>
+    protected AppearEventData? FindAppearance(int eventUniqueId, StageEventType kind) =>
+        kind == StageEventType.APPEAR ? eventManager.FindEvent(eventUniqueId)?.originalData as AppearEventData : null;
 }

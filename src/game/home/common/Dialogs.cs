@@ -21,4 +21,17 @@ internal static class Dialogs
             closed?.Invoke();
         }
     }
+
+    /// <summary>A question with one button that agrees, and a way out. Ends when the dialog has closed.</summary>
+    public static IEnumerator AskAsync(string text, CommonWindowButtonSetting.Kind agreeing, Action agreed)
+    {
+        var helper = new CommonWindowHelper { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_LEFT, OnActionOutFrameCenter = agreed };
+        try
+        {
+            using (CommonUI.BlockInput()) yield return helper.CreateSystemWindow(CommonUI.WindowRootTransform);
+            helper.SetButtonsOutFrame(agreeing, CommonWindowButtonSetting.Kind.QUIT);
+            yield return helper.OpenWindowAsync("", text, isAddContextSpace: true);
+        }
+        finally { helper.Release(); }
+    }
 }

@@ -12,21 +12,21 @@ public abstract class DetailWindowBase : WindowBase
 {
     private bool isLoadAtlas;
 
-    [Authored] public AtlasLoader AtlasLoader { get; set; } = null!;
+    [Authored] public AtlasLoader? AtlasLoader { get; set; }
 
     /// <summary>The screen behind it may have loaded the atlas already.</summary>
-    protected virtual bool IsAtlasThere => false;
+    protected virtual bool IsAtlasThere => NavigationHelper.CompareScreen<DeckDetailScreen>();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        if (IsAtlasThere) return Task.Empty();
+        if (IsAtlasThere || !AtlasLoader.Exists()) return Task.Empty();
         isLoadAtlas = true;
         return new Task(AtlasLoader.LoadAsync());
     }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
-        if (isLoadAtlas) AtlasLoader.Release();
+        if (isLoadAtlas) AtlasLoader!.Release();
         isLoadAtlas = false;
         return Task.Empty();
     }

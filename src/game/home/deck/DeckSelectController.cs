@@ -1,62 +1,146 @@
 namespace ONYR.UI.Scenes.Myroom.Deck;
 
-/// <summary>Lets the player look through the decks. The one that is shown last becomes the main deck.</summary>
+/// <summary>Lets the player look through the decks and change them. The one that is shown last becomes the main deck.</summary>
 public sealed class DeckSelectController : ComponentBase
 {
-    private List<UserDeckData> decks = [];
+    private readonly List<DeckPagerItem> pageItemList = [];
     private Player ownerPlayer = null!;
     private UserDeckData? displayDeckData;
-    private int beforeMainDeckNumber;
+    private ScreenParameterBase? screenParam;
+    private Type? activeScreen;
+    private bool isInit;
 
-    [Authored] private UnitStatusDisplay UnitStatus { get; set; } = null!;
-    [Authored] private WeaponStatusDisplay WeaponStatusDisplay { get; set; } = null!;
-    [Authored] private Label DeckNumberLabel { get; set; } = null!;
-    [Authored] private Label TotalLabel { get; set; } = null!;
-    [Authored] private Label UnitLevelLabel { get; set; } = null!;
-    [Authored] private Label WeaponLevelLabel { get; set; } = null!;
+    [Authored] private DeckStatusDisplay DeckStatusDisplay { get; set; } = null!;
+    [Authored] private SceneObject PageItemBase { get; set; } = null!;
+    [Authored] private SwipePagerController SwipePagerCtrl { get; set; } = null!;
+    [Authored] private TabDisplayController DeckInformationDisplayCtrl { get; set; } = null!;
+    [Authored] private RadioButtonController TabButtonCtrl { get; set; } = null!;
+    [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
 
-    /// <summary>0 while no deck is shown.</summary>
     public int SelectDeckNumber => displayDeckData?.deck_number ?? 0;
 
+    private UserUnitData MainUnit => ownerPlayer.GetUnitData(displayDeckData!.main_user_unit_id)!;
+    private bool IsAttacker => MasterData.Unit[MainUnit.unit_id].battle_type_id == (int)BattleType.ATTACKER;
+
+    /// <param name="userDeckList">The decks.</param>
+    /// <param name="ownerPlayer">Whose they are.</param>
+    /// <param name="screenParam">With what the screen that holds it is opened again, after a change.</param>
+    /// <param name="selectDeckNumber">The one to begin with.</param>
     public Task Setup(List<UserDeckData> userDeckList, Player ownerPlayer, ScreenParameterBase? screenParam, int selectDeckNumber)
     {
-        (decks, this.ownerPlayer, beforeMainDeckNumber) = (userDeckList, ownerPlayer, selectDeckNumber);
-        Show(decks.Find(deck => deck.deck_number == selectDeckNumber) ?? decks[0]);
-        return Task.Empty();
+        Release();
+        (this.ownerPlayer, this.screenParam, activeScreen) = (ownerPlayer, screenParam, GetComponentInParent<NavigationScreen>()!.GetType());
+        foreach (var deck in userDeckList)
+        {
+            pageItemList.Add(Util.Instantiate<DeckPagerItem>(PageItemBase, SwipePagerCtrl.PageItemsRoot));
+            pageItemList[^1].Setup(ownerPlayer.GetUnitData(deck.main_user_unit_id)!.unit_id, deck.deck_number);
+        }
+        (DeckStatusDisplay.OnClickWeaponIcon, DeckStatusDisplay.OnClickSubUnitSlot) = (_ => OnClickWeaponChangeButton(), OnClickSubUnitIcon);
+        DeckStatusDisplay.OnClickSubWeaponSlot = OnClickSubWeaponIcon;
+        var place = Math.Max(0, userDeckList.FindIndex(deck => deck.deck_number == selectDeckNumber));
+        Show(userDeckList[place]);
+        TabButtonCtrl.InitButtonSelectState(0);
+        DeckInformationDisplayCtrl.Setup(-1);
+        return SwipePagerCtrl.SetupAsync(OnChangePage, place + 1, isChangeFinished: false).OnEnd(() => isInit = true);
     }
 
-    /// <summary>Sends nothing while the main deck is shown.</summary>
+    /// <summary>Tells the server of the shown deck, unless that is the main deck already.</summary>
     public Task CallUpdateMainDeckNumberApiTask()
     {
         var number = SelectDeckNumber;
-        return number == 0 || number == beforeMainDeckNumber ? Task.Empty() : new Task(Send());
+        return number == 0 || number == ownerPlayer.Status!.current_deck_number ? Task.Empty() : new Task(Send());
 
         IEnumerator Send()
         {
             var call = DeckApiClient.SetMainDeckNumber(new() { deck_number = number });
             yield return call;
-            if (call.Succeeded) ownerPlayer.Status!.current_deck_number = beforeMainDeckNumber = number;
+            if (call.Succeeded) ownerPlayer.Status!.current_deck_number = number;
         }
     }
 
     public void Release()
     {
-        UnitStatus.Release();
-        WeaponStatusDisplay.Release();
-        displayDeckData = null;
+        (isInit, displayDeckData) = (false, null);
+        DeckStatusDisplay.Release();
+        SwipePagerCtrl.Release();
+        foreach (var page in pageItemList) page.SceneObject.DestroyNow();
+        pageItemList.Clear();
     }
 
-    [Callable] public void Turn(int by) => Show(decks[(decks.IndexOf(displayDeckData!) + by + decks.Count) % decks.Count]);
+    public void OnChangePage(SceneObject centerObj)
+    {
+        if (isInit && centerObj.GetComponent<DeckPagerItem>() is DeckPagerItem page) Show(ownerPlayer.GetDeckData(page.DeckNumber)!);
+    }
+
+    [Callable] public void OnChangeTabSelection(int selectionIndex) => DeckInformationDisplayCtrl.SelectDisplay(selectionIndex);
+
+    [Callable]
+    public void OnClickChangeUnitButton() =>
+        Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter { held = MainUnit, screenType = SortSettingScreenType.UNIT_CHANGE }, 1);
+
+    [Callable]
+    public void OnClickWeaponChangeButton() => Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
+    {
+        held = ownerPlayer.GetWeaponData(displayDeckData!.main_user_weapon_id), screenType = SortSettingScreenType.WEAPON_CHANGE,
+    }, 1);
+
+    public void OnClickSubUnitIcon(int userUnitId, int slotNumber) => Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter
+    {
+        held = ownerPlayer.GetUnitData(userUnitId),
+        screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_UNIT_CHANGE_ATTACK_TYPE : SortSettingScreenType.SUB_SLOT_UNIT_CHANGE_SUPPORTER_TYPE,
+    }, slotNumber);
+
+    public void OnClickSubWeaponIcon(int userWeaponId, int slotNumber) => Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
+    {
+        held = ownerPlayer.GetWeaponData(userWeaponId),
+        screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_ATTACK_TYPE : SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_SUPPORTER_TYPE,
+    }, slotNumber);
+
+    [Callable] public void OnClickDeckDetailButton() => Change<DeckDetailScreen>(new DeckDetailScreenParameter(), 1);
+
+    [Callable]
+    public void OnClickRecommendedFormationButton() => NavigationHelper.GoToWindow<RecommendedFormationWindow>(new RecommendedFormationWindowParameter
+    {
+        userDeck = displayDeckData!, ownerPlayer = ownerPlayer, onUpdateDeckData = OnCompleteRecommendedFormation, disableBackKey = false,
+    });
+
+    public void OnCompleteRecommendedFormation(UserDeckData deck)
+    {
+        Show(deck);
+        pageItemList.Find(page => page.DeckNumber == deck.deck_number)!.Setup(MainUnit.unit_id, deck.deck_number);
+    }
 
     private void Show(UserDeckData deck)
     {
-        displayDeckData = deck;
-        var (unit, weapon) = (ownerPlayer.GetUnitData(deck.main_user_unit_id)!, ownerPlayer.GetWeaponData(deck.main_user_weapon_id)!);
-        var view = ownerPlayer.GetClientDeckData(deck.deck_number)!;
-        view.CalculateParameter(true);
-        UnitStatus.Setup(MasterData.Unit[unit.unit_id]);
-        WeaponStatusDisplay.Setup(MasterData.Weapon[weapon.weapon_id]);
-        (DeckNumberLabel.Text, TotalLabel.Text) = ($"編成 {deck.deck_number}/{decks.Count}", $"{view.DeckStatusWithoutAbility.Total}");
-        (UnitLevelLabel.Text, WeaponLevelLabel.Text) = ($"Lv.{unit.level}", $"Lv.{weapon.level}");
+        DeckStatusDisplay.Setup(displayDeckData = deck, ownerPlayer);
+        if (!AnimationCtrl.Exists()) return;
+        AnimationCtrl.Setup(null);
+        AnimationCtrl.RestartAnimation();
+    }
+
+    private void Change<T>(OneDeckScreenParameter parameter, int slotNumber) where T : NavigationScreen
+    {
+        if (!isInit || NavigationHelper.IsTransition()) return;
+        if (screenParam is not null) screenParam.isEnableLoading = screenParam.isPushHistory = false;
+        (parameter.userDeck, parameter.ownerPlayer, parameter.slotNumber) = (displayDeckData!, ownerPlayer, slotNumber);
+        (parameter.goBackScreenType, parameter.goBackScreenParam) = (activeScreen, screenParam);
+        (parameter.isEnableLoading, parameter.isPushHistory, parameter.isEnableFade, parameter.isEnableTips) = (false, false, true, false);
+        parameter.transitionType = ScreenParameterBase.ScreenTransitionType.FORWARD;
+        NavigationHelper.GoToScreen<T>(parameter);
+    }
+}
+
+/// <summary>A page of the selector: a deck's main unit.</summary>
+public sealed class DeckPagerItem : ComponentBase
+{
+    [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
+    [Authored] private ScreenType ScreenType { get; set; } = ScreenType.DECK_FORMATION_TOP;
+
+    public int DeckNumber { get; private set; }
+
+    public void Setup(int unitId, int deckNumber)
+    {
+        DeckNumber = deckNumber;
+        UnitTextureMask.Setup(ScreenType, unitId);
     }
 }

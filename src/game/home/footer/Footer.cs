@@ -107,7 +107,14 @@ public sealed class Footer : SlidingBar
         if (TransitScreen<HomeTopScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false })) SetActiveButton(ButtonType.HOME);
     }
 
-    [Callable] public void OnClickFormation() => TellClosed(ButtonType.FORMATION);
+    [Callable]
+    public void OnClickFormation()
+    {
+        CloseFooterBrushMenu();
+        if (TransitScreen<DeckFormationTopScreen>(new DeckFormationTopScreenParameter { isEnableFade = true, isEnableTips = false }))
+            SetActiveButton(ButtonType.FORMATION);
+    }
+
     [Callable] public void OnClickGacha() => TellClosed(ButtonType.GACHA);
 
     [Callable] public void OnClickBuildup() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BUILDUP, FooterBrushMenuType.BIG_BATTLE, ButtonType.BUILDUP, ButtonType.DEPARTURE));

@@ -1,12 +1,11 @@
-using ONYR.UI.Scenes.Myroom.Item;
-using ONYR.UI.Scenes.Myroom.Unit;
-using ONYR.UI.Scenes.Myroom.Weapon;
-
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>What there is to know about goods of any kind.</summary>
 public static class GoodsDetail
 {
+    public static int TypeIdOf(GoodsTypeKind kind) =>
+        MasterData.GoodsType.Values.First(type => MasterData.GetGoodsTypeDefine(type.goods_type_id)?.Kind == kind).goods_type_id;
+
     /// <summary>0 for goods that all are alike, such as money.</summary>
     public static int RarityOf(int goodsTypeId, int goodsId) => MasterData.GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId) switch
     {

@@ -48,7 +48,7 @@ public sealed class GoodsIcon : ComponentBase
         {
             SetDepthValue(iconDepth);
             SetColor(iconColor);
-            if (!isPooled) onComplete?.Invoke();
+            if (!isPooled && IconTextureLoader.IsUsed) onComplete?.Invoke();
         });
     }
 

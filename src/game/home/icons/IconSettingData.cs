@@ -3,18 +3,18 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>What a list wants of its unit or weapon icons.</summary>
 public sealed class IconSettingData
 {
-    public int iconSize;
-    public int iconDepth;
-    public bool isClick = true;
-    public bool isHoldPress;
-    public bool isFavoriteIcon;
-    public bool isEquipIcon;
+    [Authored] public int iconSize { get; set; }
+    [Authored] public int iconDepth { get; set; }
+    [Authored] public bool isClick { get; set; } = true;
+    [Authored] public bool isHoldPress { get; set; }
+    [Authored] public bool isFavoriteIcon { get; set; }
+    [Authored] public bool isEquipIcon { get; set; }
 
     /// <summary>Shows one of the unit's or weapon's values over the picture.</summary>
-    public bool isStatus;
-    public bool isMainEquipStatus = true;
-    public StatusKind statusKind = StatusKind.LEVEL;
-    public bool isLimitBreakLevel;
-    public bool isDisplayLoadingIcon = true;
-    public Colour equipmentStateColor = new(0.5f, 0.5f, 0.5f);
+    [Authored] public bool isStatus { get; set; }
+    [Authored] public bool isMainEquipStatus { get; set; } = true;
+    [Authored] public StatusKind statusKind { get; set; } = StatusKind.LEVEL;
+    [Authored] public bool isLimitBreakLevel { get; set; }
+    [Authored] public bool isDisplayLoadingIcon { get; set; } = true;
+    [Authored] public Colour equipmentStateColor { get; set; } = new(0.5f, 0.5f, 0.5f);
 }

@@ -7,7 +7,7 @@ internal class PooledPictures
 
     /// <param name="textureName">What to show.</param>
     /// <param name="place">Where to show it. What it still waited for no longer comes.</param>
-    /// <param name="shown">Called once it shows: with true inside this call, when the picture was there.</param>
+    /// <param name="shown">Called once it shows or is found missing: with true inside this call, when the picture was there.</param>
     public void Show(string textureName, TextureLoader place, Action<bool> shown)
     {
         if (ObjectPool.Instance.GetPoolingAsset(textureName) is Texture pooled)
@@ -18,9 +18,11 @@ internal class PooledPictures
         }
         else StaticTextureLoader.Instance.LoadTexture(textureName, place, (_, texture) =>
         {
-            if (!texture.Exists()) return;
-            names.Add(textureName);
-            ObjectPool.Instance.RegisterAsset(textureName, texture);
+            if (texture.Exists())
+            {
+                names.Add(textureName);
+                ObjectPool.Instance.RegisterAsset(textureName, texture);
+            }
             shown(false);
         });
     }

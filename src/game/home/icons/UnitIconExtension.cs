@@ -1,54 +1,72 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
-/// <summary>A unit in a list: its picture in a frame, and more about it when it is held.</summary>
-public sealed class UnitIconExtension : ComponentBase
+public sealed class UnitIconExtension : RosterIcon<UserUnitData, UnitIconExtension>
 {
-    private UserUnitData? userUnit;
-    private UnitIcon? unitIcon;
+    [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;
 
-    /// <summary>Where the picture is made.</summary>
-    [Authored] private SceneObject IconAnchor { get; set; } = null!;
-    [Authored("frame")] private RarityFrame? RarityFrame { get; set; }
-    [Authored] private OnyrHoldButton HoldButton { get; set; } = null!;
-    [Authored] private ButtonInteractAnimation? InteractAnimation { get; set; }
+    public UnitIcon? Icon { get; private set; }
+    public int UserUnitId => Icon.Exists() ? Icon.UserUnitId : 0;
+    public int UnitId => Icon.Exists() ? Icon.UnitId : 0;
+    public bool IsLimitbreakLevel { get; set; }
+    public UnitDetailWindowOption? DetailWindowOption { get; set; }
+    public Action<UnitIconExtension>? OnClickUnitIcon { get => OnClickIcon; set => OnClickIcon = value; }
 
-    /// <summary>What the icon's size applies to; none stands for the icon itself.</summary>
-    [Authored] private SceneObject? ScalingTarget { get; set; }
-
-    public bool IsHoldPress { get; set; }
-
-    /// <summary>Called in place of the unit's window.</summary>
+    /// <summary>Called on a hold in place of the detail window.</summary>
     public Action<UserUnitData>? OnExternalDetailWindow { get; set; }
 
-    public int UnitId => unitIcon.Exists() ? unitIcon.UnitId : 0;
+    public bool IsEquipIcon
+    {
+        get => MarksEquipment;
+        set => SwitchEquipIconState(MarksEquipment = value);
+    }
 
-    /// <summary>A unit as the master data know it, at the given level and limit break.</summary>
+    protected override ThumbnailIcon? Thumbnail => Icon;
+
+    public override void Apply(IconSettingData setting)
+    {
+        IsLimitbreakLevel = setting.isLimitBreakLevel;
+        base.Apply(setting);
+    }
+
     public void Setup(MasterUnitData masterUnit, int iconSize, int depth, int unitLevel, int unitLimitBreakLevel)
     {
-        userUnit = UserUnitData.CreateTemporary(masterUnit.unit_id, unitLevel, unitLimitBreakLevel);
-        if (!ScalingTarget.Exists()) ScalingTarget = SceneObject;
-        ScalingTarget.Transform.LocalScale = new((float)iconSize / ThumbnailIcon.TEMPLATE_SIZE);
-        if (InteractAnimation.Exists()) InteractAnimation.ComputeTweenScale();
-        if (!unitIcon.Exists()) unitIcon = ObjectFactory.Icon.Create<UnitIcon>(IconAnchor)!;
-        HoldButton.OnHoldPress = ShowDetail;
-        unitIcon.Setup(masterUnit, ThumbnailIcon.TEMPLATE_SIZE, depth);
-        if (RarityFrame.Exists()) RarityFrame.Show(masterUnit.rarity_id, ThumbnailIcon.TEMPLATE_SIZE, depth);
+        PrepareUnowned(UserUnitData.CreateTemporary(masterUnit.unit_id, unitLevel, unitLimitBreakLevel), masterUnit.rarity_id, iconSize, depth);
+        Icon!.OnLoadComplete = _ => Loaded(masterUnit.unit_id);
+        Icon.Setup(masterUnit, DEFAULT_ICON_SIZE, depth);
     }
 
-    public void Release(bool isIconDestroy)
+    public void Setup(UnitIcon icon) => (Icon = icon).Transform.ResetFrame(IconAnchor);
+
+    public void SetupLimitBreakLabel(int limitBreakLevel) => ShowPlus(IsLimitbreakLevel ? limitBreakLevel : 0);
+
+    public override void Release(bool isIconDestroy)
     {
-        if (isIconDestroy && unitIcon.Exists()) unitIcon.SceneObject.Destroy();
-        (unitIcon, OnExternalDetailWindow) = (null, null);
+        base.Release(isIconDestroy);
+        (Icon, OnExternalDetailWindow) = (null, null);
     }
 
-    protected override void Destroyed() => Release(isIconDestroy: true);
+    protected override void MakeThumbnail() => Icon = ObjectFactory.Icon.Create<UnitIcon>(IconAnchor)!;
 
-    private void ShowDetail()
+    protected override bool IsEquipped(Player owner) => owner.IsEquipUnit(UserId);
+
+    protected override void ShowOwned(UserUnitData record, Player? owner, int depth)
     {
-        if (!IsHoldPress || userUnit is null) return;
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.ICON_HOLD_PRESS));
-        if (OnExternalDetailWindow is { } external) external(userUnit);
-        else if (!NavigationHelper.IsExistTransitionObject())
-            NavigationHelper.GoToWindow<UnitDetailWindow>(GoodsDetail.Of(MasterData.Unit[userUnit.unit_id]));
+        UnitStatusDisplay.Setup(record, owner, isSelect: true);
+        SetupLimitBreakLabel(record.limit_break_level);
+        Icon!.OnLoadComplete = _ => Loaded(record.user_unit_id);
+        Icon.Setup(record, owner, DEFAULT_ICON_SIZE, depth);
     }
+
+    protected override void ShowDetail()
+    {
+        if (OnExternalDetailWindow is { } external) external(Record!);
+        else base.ShowDetail();
+    }
+
+    protected override void OpenDetail() => NavigationHelper.GoToWindow<UnitDetailWindow>(new UnitDetailWindowParameter
+    {
+        userUnit = Record,
+        ownerPlayer = OwnerPlayer,
+        option = DetailWindowOption ?? UnitDetailWindowOption.CreatePlayerUnitPreset(UpdateFavorite, OnCloseDetailWindow),
+    });
 }

@@ -45,7 +45,12 @@ public sealed class MenuTopWindow : WindowBase
     [Callable] public void OnClickPlayerInfo() => ClosedMenu.Tell();
     [Callable] public void OnClickDictionary() => ClosedMenu.Tell();
     [Callable] public void OnClickFriend() => ClosedMenu.Tell();
-    [Callable] public void OnClickItem() => ClosedMenu.Tell();
+
+    [Callable]
+    public void OnClickItem()
+    {
+        if (currentScreen is not ItemListScreen) TransitScreen<ItemListScreen>(new ItemListScreenParameter { isEnableFade = true, isEnableTips = false });
+    }
 
     [Callable] public void OnClickContact() => Open(Page.CONTACT);
     [Callable] public void OnClickHelp() => Open(Page.HELP);

@@ -10,8 +10,8 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
 {
     private const float PROGRESS_MAX = 1, END_WAIT_SECONDS = 1, ProgressPerSecond = 1;
 
-    /// <summary>What players leave behind in chats and lists: messages and their index, stamps used lately, how lists are sorted.</summary>
-    private static readonly string[] memories = ["chat_data.bytes", "chat_message_*.bytes", "stamp_history_*.bytes", "*TypeSortSetting.txt", "*TypeSortSrtting.txt"];
+    /// <summary>What players leave behind in chats: messages and their index, and the stamps used lately.</summary>
+    private static readonly string[] memories = ["chat_data.bytes", "chat_message_*.bytes", "stamp_history_*.bytes"];
 
     private float progress;
 
@@ -37,6 +37,7 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
         OnyrSoundArchive.CpkFolderCacheClear();
         yield return CpkCacheFileDelete();
         foreach (var file in memories.SelectMany(pattern => Directory.GetFiles(Folders.Current.Data, pattern))) File.Delete(file);
+        SortSettingController.DeleteAllSettingData();
         VersionDataSetting.DeleteSaveVersionFromPrefs();
         yield return Wait.Seconds(END_WAIT_SECONDS);
     }

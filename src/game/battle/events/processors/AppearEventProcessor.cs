@@ -23,10 +23,10 @@ public sealed class AppearEventProcessor : EventProcessor<AppearEventData>
 
     protected override void Prepare(BattleEventData entry, AppearEventData record)
     {
-        void Fire() => ProcessDirectly(entry, null);
-        if (record.appearEventType == AppearEventType.ELAPSED_TIME) new ElapsedTimeTrigger(record.elapsedTime, Fire).Watch();
+        if (record.appearEventType == AppearEventType.ELAPSED_TIME)
+            eventObserverList.Add(new AppearEventElapsedTimeObserver(entry, ProcessDirectly));
         if (record.appearEventType == AppearEventType.WHOLE_GROUP_HP_PERCENTAGE)
-            new HpPercentageTrigger(record.callerGroupIds, record.hpPercentage, Fire).Watch();
+            eventObserverList.Add(new AppearEventHPPercentageObserver(entry, ProcessDirectly));
     }
 
     protected override int? CallerOf(AppearEventData record) => record.uniqueIdOfCaller;

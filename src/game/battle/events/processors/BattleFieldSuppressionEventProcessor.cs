@@ -13,9 +13,9 @@ public sealed class BattleFieldSuppressionEventProcessor : EventProcessor<Battle
             fields[index] = new(battleEventDataArray, index);
             fields[index].OnEventOccuredEvent += OnEventOccured;
         }
-        eventManager.BattleManager.SetupEndEvent += EnterField;
-        Stage.ChangeBattleField += EnterField;
-        WatchAppearances(appear => fields.GetValueOrDefault(appear.battleFieldIndex)?.AppearEvent());
+        eventManager.BattleManager.SetupEndEvent += CallSetup;
+        Stage.ChangeBattleField += CallChangeField;
+        Stage.eventManager!.EventOccured += CallAppearance;
     }
 
     public override void ProcessDirectly(BattleEventData battleEventData, EventTable? table)
@@ -25,5 +25,12 @@ public sealed class BattleFieldSuppressionEventProcessor : EventProcessor<Battle
                 newEventFlag: true);
     }
 
-    private void EnterField() => fields.GetValueOrDefault(Stage.currentBattleFieldIndex)?.ChangeFieldEvent();
+    public void CallSetup() => fields.GetValueOrDefault(Stage.currentBattleFieldIndex)?.SetupEvent();
+
+    public void CallChangeField() => fields.GetValueOrDefault(Stage.currentBattleFieldIndex)?.ChangeFieldEvent();
+
+    public void CallAppearance(int eventUniqueId, StageEventType stageEventType, EventTable? table)
+    {
+        if (FindAppearance(eventUniqueId, stageEventType) is { } appear) fields.GetValueOrDefault(appear.battleFieldIndex)?.AppearEvent();
+    }
 }

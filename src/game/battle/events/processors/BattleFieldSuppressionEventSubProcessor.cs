@@ -26,6 +26,7 @@ public sealed class BattleFieldSuppressionEventSubProcessor
 
     /// <summary>The fights that are not complete.</summary>
     private readonly List<Fight> fights = [];
+    private readonly List<BattleFieldSuppressionEventObserver> eventObserverList = [];
     private Fight? current;
     private bool isSuppression;
 
@@ -38,8 +39,7 @@ public sealed class BattleFieldSuppressionEventSubProcessor
                 StageObjects.FindEnemy(record.commandingOfficerUniqueId));
             fight.Begin();
             fights.Add(fight);
-            foreach (var enemy in fight.WeakEnemies) enemy.DeadStartEvent += _ => CountWeakEnemies(fight);
-            if (fight.Officer.Exists()) fight.Officer.DeadStartEvent += _ => ExecuteEvent(entry);
+            eventObserverList.Add(new(entry, _ => OnDeath(fight)));
         }
         current = fights.FirstOrDefault();
     }
@@ -49,12 +49,15 @@ public sealed class BattleFieldSuppressionEventSubProcessor
     /// <summary>How many weak enemies of the current fight stand on the field.</summary>
     public int GetActiveTargetWeakEnemy() => current?.WeakEnemies.Count(enemy => enemy.SceneObject.ActiveSelf) ?? 0;
 
+    /// <summary>The raid begins on this field.</summary>
+    public void SetupEvent() => ChangeFieldEvent();
+
     /// <summary>The party has come. A player who returns may find the weak enemies beaten, and then meets the officer.</summary>
     public void ChangeFieldEvent()
     {
         isSuppression = fights.Count == 0;
         if (current is null) return;
-        if (current.WeakEnemies.TrueForAll(enemy => enemy.IsDead)) CountWeakEnemies(current);
+        if (current.WeakEnemies.TrueForAll(enemy => enemy.IsDead)) OnDeath(current);
         else current.CountDead();
     }
 
@@ -67,13 +70,17 @@ public sealed class BattleFieldSuppressionEventSubProcessor
     public void AccessExecuteEvent(BattleEventData entry, bool newEventFlag)
     {
         if (!newEventFlag) ExecuteEvent(entry);
-        else if (Take(entry) is { } fight)
-        {
-            fight.CountDead();
-            fight.Begin();
-            isSuppression = false;
-            Report(fight, []);
-        }
+        else ExecuteNewBattleFieldSuppressionEvent(entry);
+    }
+
+    /// <summary>Starts a fight anew; one without living weak enemies is complete at once.</summary>
+    public void ExecuteNewBattleFieldSuppressionEvent(BattleEventData entry)
+    {
+        if (Take(entry) is not { } fight) return;
+        fight.CountDead();
+        fight.Begin();
+        isSuppression = false;
+        Report(fight, []);
     }
 
     /// <summary>Counts the dead and takes the fight's next step.</summary>
@@ -97,9 +104,9 @@ public sealed class BattleFieldSuppressionEventSubProcessor
     }
 
     /// <summary>One blow may fell several: the first to die counts them all, and the others have nothing left to tell.</summary>
-    private void CountWeakEnemies(Fight fight)
+    private void OnDeath(Fight fight)
     {
-        if (fight.Stage == BattleFieldSuppressionSubEvent.WEAK_ENEMY) ExecuteEvent(fight.Entry);
+        if (fight.Stage == BattleFieldSuppressionSubEvent.WEAK_ENEMY || fight.Officer is { IsDead: true }) ExecuteEvent(fight.Entry);
     }
 
     private Fight? Take(BattleEventData entry) => fights.Find(fight => fight.Entry == entry) is { } found ? current = found : null;

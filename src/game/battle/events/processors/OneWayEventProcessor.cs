@@ -8,7 +8,7 @@ public sealed class OneWayEventProcessor : EventProcessor<OneWayEventData>
     public override void Init(EventManagerBase eventManager)
     {
         base.Init(eventManager);
-        WatchAppearances(OnAppear);
+        Stage.eventManager!.EventOccured += CalledEvent;
         // A player who returns to the raid finds enemies out or beaten of which no event has told.
         eventManager.BattleManager.SetupEndEvent += () => Array.ForEach(battleEventDataArray, entry => Recount(RecordOf(entry)));
     }
@@ -24,23 +24,25 @@ public sealed class OneWayEventProcessor : EventProcessor<OneWayEventData>
         });
     }
 
+    /// <summary>Enemies that appear close the barriers of their fights.</summary>
+    public void CalledEvent(int eventUniqueId, StageEventType stageEventType, EventTable? table)
+    {
+        if (FindAppearance(eventUniqueId, stageEventType) is not { } appear) return;
+        var come = StageObjects.InGroups<BattleEnemyController>(appear.appearanceGroupIds).ConvertAll(enemy => enemy.enemyData!.uniqueId);
+        foreach (var entry in battleEventDataArray)
+            if (RecordOf(entry).enemyUniqueIdArray.Any(come.Contains)) ExecuteEvent(entry, null);
+    }
+
     public OneWayEventType GetOneWayEventType(int uniqueId) =>
         oneWayEventTypeDictionary.GetValueOrDefault(uniqueId, OneWayEventType.COMPLETE);
 
     protected override void Prepare(BattleEventData entry, OneWayEventData record)
     {
-        foreach (var enemy in StageObjects.FindEnemies(record.enemyUniqueIdArray)) enemy.DeadStartEvent += _ => ExecuteEvent(entry, null);
+        eventObserverList.Add(new OneWayEventObserver(entry, ExecuteEvent));
         Recount(record);
     }
 
     protected override int? CallerOf(OneWayEventData record) => record.uniqueId;
-
-    private void OnAppear(AppearEventData appear)
-    {
-        var come = StageObjects.InGroups<BattleEnemyController>(appear.appearanceGroupIds).ConvertAll(enemy => enemy.enemyData!.uniqueId);
-        foreach (var entry in battleEventDataArray)
-            if (RecordOf(entry).enemyUniqueIdArray.Any(come.Contains)) ExecuteEvent(entry, null);
-    }
 
     /// <summary>Looks how the fight stands and sets the barriers by it.</summary>
     private OneWayEventType Recount(OneWayEventData record)

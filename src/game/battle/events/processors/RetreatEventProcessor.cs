@@ -22,10 +22,10 @@ public sealed class RetreatEventProcessor : EventProcessor<RetreatEventData>
 
     protected override void Prepare(BattleEventData entry, RetreatEventData record)
     {
-        void Fire() => ProcessDirectly(entry, null);
-        if (record.retreatEventType == RetreatEventType.ELAPSED_TIME) new ElapsedTimeTrigger(record.elapsedTime, Fire).Watch();
+        if (record.retreatEventType == RetreatEventType.ELAPSED_TIME)
+            eventObserverList.Add(new RetreatEventElapsedTimeObserver(entry, ProcessDirectly));
         if (record.retreatEventType == RetreatEventType.WHOLE_GROUP_HP_PERCENTAGE)
-            new HpPercentageTrigger(record.callerGroupIds, record.hpPercentage, Fire).Watch();
+            eventObserverList.Add(new RetreatEventHPPercentageObserver(entry, ProcessDirectly));
     }
 
     protected override int? CallerOf(RetreatEventData record) => record.uniqueIdOfCaller;

@@ -31,8 +31,10 @@ public sealed class TransformDrennEventProcessor : EventProcessor<TransformDrenn
         if (battleEventData.isOccured) TransformDrennManager.Instance.RestoreEvent(RecordOf(battleEventData));
     }
 
-    protected override void Prepare(BattleEventData entry, TransformDrennEventData record)
+    /// <summary>Ties the two forms to each other, and hides the second.</summary>
+    public static void SetupTransformationToCharacter(BattleEventData entry)
     {
+        var record = RecordOf(entry);
         var (enemy, drenn) = (StageObjects.FindEnemy(record.uniqueIdOfEnemy), StageObjects.FindEnemy(record.uniqueIdOfDrenn));
         if (!enemy.Exists() || !drenn.Exists())
         {
@@ -46,7 +48,7 @@ public sealed class TransformDrennEventProcessor : EventProcessor<TransformDrenn
     }
 
     /// <summary>Asks for the event until it has run: a guest's request is dropped, and it may be the host at the next death.</summary>
-    private static EventTable OnCheckTransform(BattleCharacterController character)
+    public static EventTable OnCheckTransform(BattleCharacterController character)
     {
         var link = character.TransformationData!;
         link.isDeadOnce = true;
@@ -55,6 +57,8 @@ public sealed class TransformDrennEventProcessor : EventProcessor<TransformDrenn
                 new() { [TransformEnemyEventKey.OBJECT_TYPE] = link.characterType });
         return new() { [TransformCheckType.ENEMY_DEAD] = link.isTransformedOnce };
     }
+
+    protected override void Prepare(BattleEventData entry, TransformDrennEventData record) => SetupTransformationToCharacter(entry);
 
     private static TransformObjectType? FormOf(EventTable? table) =>
         (TransformObjectType?)table?.Find<int>(TransformEnemyEventKey.OBJECT_TYPE);

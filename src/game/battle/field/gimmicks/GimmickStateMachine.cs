@@ -51,6 +51,16 @@ public abstract class GimmickStateMachine<TData, TState> : GimmickControllerBase
         lastTrigger = trigger;
     }
 
+    /// <summary>Counts one frame off the state's time. A time that has run out waits for the next change.</summary>
+    public void UpdateTimer()
+    {
+        if (timeLeft is null || !RunsTimer) return;
+        timeLeft -= Clock.Delta;
+        if (timeLeft > 0) return;
+        timeLeft = null;
+        OnTimeUp();
+    }
+
     public override void Init()
     {
         base.Init();
@@ -65,14 +75,7 @@ public abstract class GimmickStateMachine<TData, TState> : GimmickControllerBase
         PlayAnimation(CurrentState);
     }
 
-    protected override void Frame()
-    {
-        if (timeLeft is null || !RunsTimer) return;
-        timeLeft -= Clock.Delta;
-        if (timeLeft > 0) return;
-        timeLeft = null;
-        OnTimeUp();
-    }
+    protected override void Frame() => UpdateTimer();
 
     /// <summary>A change that is decided here: the room is told first. Nothing happens when the gimmick is in that state.</summary>
     protected void Decide(TState state)

@@ -11,51 +11,56 @@ public sealed class ItemDetailWindowParameter : WindowParameterBase
     public Action? onCloseWindowAction { get; set; }
 }
 
-/// <summary>Tells what an item is, and in which raids materials are found.</summary>
-public sealed class ItemDetailWindow : GoodsDetailWindow
+/// <summary>What an item is, and the raids in which it is found.</summary>
+public sealed class ItemDetailWindow : WindowBase
 {
+    private const int PictureSize = 144, PictureDepth = 2;
+    private Action? onCloseWindowAction;
+
+    [Authored] private TextureLoader IconTexture { get; set; } = null!;
+    [Authored("frame")] private RarityFrame RarityFrame { get; set; } = null!;
+    [Authored] private Label NameLabel { get; set; } = null!;
+    [Authored] private Label ExplanationLabel { get; set; } = null!;
     [Authored] private SceneObject DropDisplayObj { get; set; } = null!;
-
-    /// <summary>Says that a material isn't found in raids.</summary>
     [Authored] private SceneObject EmptyDropDisplayObj { get; set; } = null!;
+    [Authored] private EnemyIcon[] DropIcons { get; set; } = [];
 
-    /// <summary>Each shows the face that waits in one raid.</summary>
-    [Authored] private TextureLoader[] DropIcons { get; set; } = [];
-    [Authored] private Grid DropGrid { get; set; } = null!;
+    [Callable] public void OnClickClose() => GoBack();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var asked = (ItemDetailWindowParameter)parameter!;
-        var typeId = asked.goodsTypeId != 0 ? asked.goodsTypeId : MasterData.GoodsType.Values.First(type => MasterData.GetGoodsTypeDefine(type.goods_type_id)?.Kind == GoodsTypeKind.MATERIAL_ITEM).goods_type_id;
-        Display.Setup(typeId, asked.goodsId);
-        ShowDrops(MasterData.GetGoodsTypeDefine(typeId)?.Kind == GoodsTypeKind.MATERIAL_ITEM ? asked.goodsId : 0);
-        Opened((OnyrPanelDepth)asked.windowPanelDepth, asked.windowPanelDepthOffset, asked.onCloseWindowAction);
+        var material = GoodsDetail.TypeIdOf(GoodsTypeKind.MATERIAL_ITEM);
+        var (type, id) = (asked.goodsTypeId != 0 ? asked.goodsTypeId : material, asked.goodsId);
+        onCloseWindowAction = asked.onCloseWindowAction;
+        (IconTexture.DrawSize, IconTexture.Depth) = (new(PictureSize), PictureDepth);
+        IconTexture.Show(ImageResourceSetting.Goods.GetGoodsThumbName(type, id));
+        RarityFrame.Show(GoodsDetail.RarityOf(type, id), PictureSize, PictureDepth);
+        (NameLabel.Text, ExplanationLabel.Text) = (ResourceSetting.Text.GetGoodsName(type, id), ResourceSetting.Text.GetGoodsExplanation(type, id));
+        ShowDrops(type == material ? id : 0);
+        PanelDepthSetting!.Setup((OnyrPanelDepth)asked.windowPanelDepth, asked.windowPanelDepthOffset, isImmediate: true);
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        (var told, onCloseWindowAction) = (onCloseWindowAction, null);
+        told?.Invoke();
+        WantedPicture.Release(IconTexture);
+        foreach (var icon in DropIcons) icon.Release();
         return null;
     }
 
     private void ShowDrops(int materialItemId)
     {
-        var drops = MasterData.MaterialItemDropBigBattleArea.Values.Where(drop => drop.material_item_id == materialItemId).Take(DropIcons.Length).ToList();
+        const int FaceSize = 76, FaceDepth = 3;
+        var drops = MasterData.MaterialItemDropBigBattleArea.Values.Where(drop => drop.material_item_id == materialItemId).ToList();
         DropDisplayObj.SetActive(drops.Count > 0);
         EmptyDropDisplayObj.SetActive(drops.Count == 0 && materialItemId != 0);
-        for (var i = 0; i < DropIcons.Length; i++)
+        foreach (var (index, icon) in DropIcons.Index())
         {
-            DropIcons[i].SceneObject.SetActive(i < drops.Count);
-            if (i >= drops.Count) continue;
-            var enemyId = MasterData.BigBattleArea[drops[i].big_battle_area_id].enemy_id;
-            StaticTextureLoader.Instance.LoadTexture(ImageResourceSetting.Unit.GetUnitBattleThumbTextureName(enemyId, FacialExpressionType.NORMAL), DropIcons[i]);
+            icon.IsActive = index < drops.Count;
+            if (icon.IsActive) icon.Setup(MasterData.Enemy[MasterData.BigBattleArea[drops[index].big_battle_area_id].enemy_id], FaceSize, FaceDepth);
         }
-        DropGrid.LayOut();
-    }
-
-    protected override Task? OnWindowInactive(WindowParameter? parameter)
-    {
-        base.OnWindowInactive(parameter);
-        foreach (var icon in DropIcons)
-        {
-            StaticTextureLoader.Instance.LoadCancel(icon);
-            icon.Release();
-        }
-        return null;
     }
 }

@@ -1,35 +1,45 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>What the detail window of a weapon offers. Screens begin with a preset.</summary>
-public sealed class WeaponDetailWindowOption
-{
-    /// <summary>Show the highest level of a weapon that nobody owns yet.</summary>
-    public bool isMaxLevelDisplay;
-    public int baseDepth = (int)OnyrPanelDepth.OverlayWindow;
-    public int depthOffset;
-    public Action? onCloseDetailWindow;
-
-    public static WeaponDetailWindowOption CreateNotAcquiredWeaponPreset(Action? onCloseDetailWindow) => new() { onCloseDetailWindow = onCloseDetailWindow };
-}
-
+/// <summary>A master weapon, when one is given, is shown alone; otherwise the owner's weapon.</summary>
 public sealed class WeaponDetailWindowParameter : WindowParameterBase
 {
     public MasterWeaponData? masterWeapon { get; set; }
+    public UserWeaponData? userWeapon { get; set; }
+    public Player? ownerPlayer { get; set; }
     public WeaponDetailWindowOption option { get; set; } = new();
 }
 
-/// <summary>Tells what a weapon is.</summary>
-public sealed class WeaponDetailWindow : GoodsDetailWindow
+public sealed class WeaponDetailWindow : RosterDetailWindow<UserWeaponData, WeaponIconExtension>
 {
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var asked = (WeaponDetailWindowParameter)parameter!;
-        var (weapon, option) = (asked.masterWeapon!, asked.option);
-        var values = new ClientWeaponData(UserWeaponData.CreateTemporary(weapon.weapon_id, option.isMaxLevelDisplay ? MasterData.Rarity[weapon.rarity_id].weapon_max_level : 1, 0, 1), null);
-        values.CalculateParameter(true);
-        var kind = $"{MasterData.Attribute[weapon.attribute_id].name}の{MasterData.WeaponType[weapon.weapon_type_id].display_name}";
-        Display.Setup(ImageResourceSetting.Weapon.GetWeaponThumbTextureName(weapon.weapon_id), weapon.rarity_id, weapon.name, weapon.explanation, kind, values.Status);
-        Opened((OnyrPanelDepth)option.baseDepth, option.depthOffset, option.onCloseDetailWindow);
-        return null;
+        var (option, record) = (asked.option, asked.masterWeapon is null ? asked.userWeapon : null);
+        return Open(new(option.baseDepth, option.depthOffset, (int)option.firstViewPageType + 1)
+        {
+            IsMaxLevel = option.isMaxLevelDisplay, IsEndless = option.isEnableLoopScroll, HasCloseButton = option.isCloseButtonActive,
+            HasBackground = option.isBackgroundWindowActive, GreysUnknownForm = option.isUseArousalButtonGrayOutPrecess,
+            HasFavorite = option.isShowFavoriteButton, HasBuildup = option.isEnableWeaponBuildup, HasArousalOnTop = option.isEnableArousalOnTopPage,
+            HasDataPage = option.isEnableWeaponDataPage, HasArousalOnDataPage = option.isEnableArousalOnWeaponDataPage,
+            OnFavorite = option.onUpdateFavoriteState, OnClose = option.onCloseDetailWindow,
+        }, asked.masterWeapon?.weapon_id ?? record!.weapon_id, record, asked.ownerPlayer);
+    }
+
+    protected override (int Normal, int Aroused)? FormsOf(int masterId) =>
+        MasterData.WeaponArousal.Values.FirstOrDefault(row => row.before_weapon_id == MasterData.Weapon[masterId].base_weapon_id) is { } row
+            ? (row.before_weapon_id, row.after_weapon_id) : null;
+
+    protected override IEnumerator? RefreshDictionary() => !UserData.isUpdateUserWeapon && UserData.DictionaryWeaponList is not null ? null
+        : DictionaryApiClient.GetWeaponList(answer => (UserData.DictionaryWeaponList, UserData.isUpdateUserWeapon) = ([.. answer.base_weapon_list ?? []], false));
+
+    protected override bool IsInDictionary(int normalId) =>
+        UserData.DictionaryWeaponList?.Find(line => line.base_weapon_id == normalId)?.weapon_list?.LastOrDefault(form => form.weapon_id != normalId)?.display_flag ?? true;
+
+    protected override void ShowMaster(StatusDisplay<UserWeaponData, WeaponIconExtension> panel, int masterId, bool isMaxLevel)
+    {
+        var weapon = MasterData.Weapon[masterId];
+        var (level, limitBreak) = (MasterData.Rarity[weapon.rarity_id].weapon_max_level, OnyrConst.Weapon.LimitBreak.MaxLimitBreakLevel);
+        if (!isMaxLevel) ((WeaponStatusDisplay)panel).Setup(weapon);
+        else panel.Setup(UserWeaponData.CreateTemporaryWithAbility(masterId, level, 0, limitBreak), null);
     }
 }

@@ -4,7 +4,7 @@ namespace ONYR.Network.Realtime;
 /// Keeps the enemies alike on all clients of a room. The host sends what they decide, every client what its own unit does to them,
 /// and the host alone says when one dies. This file has the table and the senders, the other one the receivers.
 /// </summary>
-public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<BattleEnemySynchroManager>
+public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<BattleEnemySynchroManager>, IRealtimeListener
 {
     private readonly List<BattleEnemyPositionSynchroData> positionSynchroDataSendList = [];
     private readonly Dictionary<int, BattleEnemyPositionSynchroData> positionSynchroDataDictionary = [];
@@ -45,6 +45,16 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
             if (!record.isDead) enemy.ReflectTransformation(record.transformationEnemyID);
         }
         if (ObjectInfoBoardManager.Validation()) ObjectInfoBoardManager.Instance.ResetPlayerTargetIcon();
+    }
+
+    /// <summary>The old host may have left before it answered a last blow; that enemy would stand for ever without hit points.</summary>
+    public void OnMasterClientSwitched(RealtimePlayer newMasterClient)
+    {
+        if (!newMasterClient.IsLocal || !StageManager.Validation()) return;
+        foreach (var (uniqueId, record) in SynchroEnemyDictionary.ToArray())
+            if (OnThisField(uniqueId) is BattleEnemyController { IsDead: true, IsActive: true } enemy
+                && (!record.isDead || enemy.TransformationData is { isDeadOnce: true, battleEventData.isOccured: false }))
+                SendEnemyDeadData(enemy, newMasterClient.ID);
     }
 
     protected override void Frame()

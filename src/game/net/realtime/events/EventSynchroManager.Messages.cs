@@ -3,6 +3,21 @@ namespace ONYR.Battle.Events;
 // What the clients tell each other about events.
 public sealed partial class EventSynchroManager
 {
+    public void SendBattleFieldMoveStartData(EventTable table) =>
+        Send(new GetBattleFieldMoveStartData(table.Find<int>(MoveBattleFieldKey.EVENT_ID)), "クライアント：バトルフィールド遷移開始");
+
+    public void SendBattleFieldMoveEndData(EventTable table) =>
+        Send(new GetBattleFieldMoveEndData(table.Find<Vector2>(MoveBattleFieldKey.POSITION)), "クライアント：バトルフィールド遷移終了");
+
+    public void SendOpenGateData(int uniqueEventId) => Send(new GetOpenGateData(uniqueEventId), "マスター：開門");
+    public void SendAppearData(int uniqueEventId) => Send(new GetAppearData(uniqueEventId), "マスター：出現");
+    public void SendRetreatData(int uniqueEventId) => Send(new GetRetreatData(uniqueEventId), "マスター：退却");
+    public void SendBigCannonData(int uniqueEventId) => RpcManager.Send(new GetBigCannonData(uniqueEventId));
+    public void SendActionGimmickData(int uniqueEventId) => RpcManager.Send(new GetActionGimmickData(uniqueEventId));
+
+    public void SendTransformGuardianData(int uniqueEventId, int objectTypeId) =>
+        Send(new GetTransformGuardianData(uniqueEventId, objectTypeId), "マスター：DRENN解放");
+
     public void SendShellingData(int uniqueEventId, Vector3 shellingPos) =>
         RpcManager.Send(new GetShellingData(uniqueEventId, shellingPos));
 
@@ -59,33 +74,31 @@ public sealed partial class EventSynchroManager
     {
         EventOccured?.Invoke(uniqueEventId, eventType, table);
         if (!StageManager.IsMulti) return;
-        if (eventType == StageEventType.MOVE_BATTLE_FIELD) SendMove(table!);
+        var timing = table?.Find<MoveBattleFieldTiming>(MoveBattleFieldKey.TIMING);
+        if (timing == MoveBattleFieldTiming.START) SendBattleFieldMoveStartData(table!);
+        else if (timing == MoveBattleFieldTiming.END) SendBattleFieldMoveEndData(table!);
         else if (StageManager.IsAIManageOwner) SendFromHost(uniqueEventId, eventType, table);
     }
 
-    private static void SendMove(EventTable table)
+    private void SendFromHost(int id, StageEventType kind, EventTable? table)
     {
-        var isStart = table.Find<MoveBattleFieldTiming>(MoveBattleFieldKey.TIMING) == MoveBattleFieldTiming.START;
-        if (isStart) RpcManager.Send(new GetBattleFieldMoveStartData(table.Find<int>(MoveBattleFieldKey.EVENT_ID)));
-        else RpcManager.Send(new GetBattleFieldMoveEndData(table.Find<Vector2>(MoveBattleFieldKey.POSITION)));
-        Debug.Log($"クライアント：バトルフィールド遷移{(isStart ? "開始" : "終了")}イベントを送信しました．");
+        switch (kind)
+        {
+            case StageEventType.OPEN_GATE: SendOpenGateData(id); break;
+            case StageEventType.APPEAR or StageEventType.GIMMICK_INSTRUCTIONS: SendAppearData(id); break;
+            case StageEventType.RETREAT: SendRetreatData(id); break;
+            case StageEventType.BIG_CANNON: SendBigCannonData(id); break;
+            case StageEventType.ACTION_GIMMICK: SendActionGimmickData(id); break;
+            case StageEventType.TRANSFORM_DRENN when table?.Find<int>(TransformEnemyEventKey.OBJECT_TYPE) is { } form:
+                SendTransformGuardianData(id, form);
+                break;
+        }
     }
 
-    private static void SendFromHost(int id, StageEventType kind, EventTable? table)
+    private static void Send(RpcMessage message, string subject)
     {
-        (RpcMessage? Message, string? Subject) told = kind switch
-        {
-            StageEventType.OPEN_GATE => (new GetOpenGateData(id), "開門"),
-            StageEventType.APPEAR or StageEventType.GIMMICK_INSTRUCTIONS => (new GetAppearData(id), "出現"),
-            StageEventType.TRANSFORM_DRENN when table?.Find<int>(TransformEnemyEventKey.OBJECT_TYPE) is { } form =>
-                (new GetTransformGuardianData(id, form), "DRENN解放"),
-            StageEventType.RETREAT => (new GetRetreatData(id), "退却"),
-            StageEventType.BIG_CANNON => (new GetBigCannonData(id), null),
-            StageEventType.ACTION_GIMMICK => (new GetActionGimmickData(id), null),
-            _ => (null, null),
-        };
-        if (told.Message is not null) RpcManager.Send(told.Message);
-        if (told.Subject is not null) Debug.Log($"マスター：{told.Subject}イベントを送信しました．");
+        RpcManager.Send(message);
+        Debug.Log($"{subject}イベントを送信しました．");
     }
 
     private void RunFromHost(BattleEventData? entry, string? subject = null, EventTable? table = null)

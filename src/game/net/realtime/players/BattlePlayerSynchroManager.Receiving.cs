@@ -100,7 +100,7 @@ public sealed partial class BattlePlayerSynchroManager
     public void SetPlayerConnectionStatus(GetPlayerConnectionStatus message, RpcMessageInfo info)
     {
         if (BattleInsertUIManager.Validation())
-            BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(message.PlayerName, message.Status);
+            BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(info.Sender.NickName, message.Status);
     }
 
     private void Play(RpcMessageInfo info, Action<BattlePlayerController> act)

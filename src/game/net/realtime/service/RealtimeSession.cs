@@ -8,6 +8,8 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
     private const string ObjectFolder = "Realtime/";
 
     private readonly List<RealtimeView> views = [];
+    private readonly RequestAllowance requests = new();
+    private readonly HashSet<RealtimePlayer> putOut = [];
     private RealtimePlayer? host, formerHost;
     private double lastStream;
 
@@ -65,6 +67,7 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
     {
         if (notice == RealtimeNotice.JoinedRoom) (host, formerHost) = (Client.MasterClient, null);
         if (notice == RealtimeNotice.MasterClientSwitched) (host, formerHost) = (Client.MasterClient, host);
+        if (argument is PlayerChange change && IsFlooding(change.Player)) return;
         foreach (var listener in World.Current.Scenes.Find<IRealtimeListener>())
         {
             try
@@ -75,8 +78,23 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
         }
     }
 
-    void IRoomEvents.Message(RealtimePlayer sender, int timestamp, string name, RealtimeTable payload) =>
+    void IRoomEvents.Message(RealtimePlayer sender, int timestamp, string name, RealtimeTable payload)
+    {
+        if (RpcCodec.Find(name)?.Rules.Target == RpcTarget.MASTER_CLIENT && IsFlooding(sender)) return;
         RpcManager.Receive(name, payload, new(sender, timestamp), isFromHost: sender == host || sender == formerHost);
+    }
+
+    /// <summary>The host counts what it has to answer, and puts out who asks too often.</summary>
+    private bool IsFlooding(RealtimePlayer member)
+    {
+        if (member.IsLocal || !Client.LocalPlayer.IsMasterClient || requests.Take(member, Clock.SinceStart)) return false;
+        if (putOut.Add(member))
+        {
+            Debug.LogWarning($"{member} is put out: it asks too often.");
+            Client.PutOut(member);
+        }
+        return true;
+    }
 
     void IRoomEvents.Spawned(RealtimePlayer owner, int number, object? description)
     {
@@ -102,7 +120,12 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
 
     void IRoomEvents.Despawned(RealtimePlayer owner, int number) => Remove(view => view.Owner == owner && view.Number == number);
 
-    void IRoomEvents.OwnerGone(RealtimePlayer owner) => Remove(view => view.Owner == owner);
+    void IRoomEvents.OwnerGone(RealtimePlayer owner)
+    {
+        requests.Forget(owner);
+        putOut.Remove(owner);
+        Remove(view => view.Owner == owner);
+    }
 
     private void Remove(Predicate<RealtimeView> isGone)
     {

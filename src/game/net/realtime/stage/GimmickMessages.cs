@@ -1,87 +1,59 @@
 namespace ONYR.Battle.Stage;
 
-/// <summary>A message for one gimmick. It is dropped when the id names none of that kind.</summary>
-public abstract record GimmickMessage<T> : RpcMessage where T : GimmickControllerBase
-{
-    public abstract int UniqueId { get; init; }
-
-    public override void Receive(RpcMessageInfo info)
-    {
-        if (StageSynchroManager.GetGimmickObject<T>(UniqueId) is { } gimmick) Apply(gimmick);
-    }
-
-    protected abstract void Apply(T gimmick);
-
-    protected static InstructedGimmickType KindOf(InstructedGimmickControllerBase gimmick) => gimmick switch
-    {
-        FieldBuffGimmickController => InstructedGimmickType.FIELD_BUFF,
-        WallInstructedGimmickController => InstructedGimmickType.WALL_INSTRUCTED,
-        FloorInstructedGimmickController => InstructedGimmickType.FLOOR_INSTRUCTED,
-        _ => InstructedGimmickType.NONE,
-    };
-}
-
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetBigCannonDamageData(
     [RpcKey(BattleFieldRpcKey.BIG_CANNON_ID)] int UniqueId,
-    [RpcKey(BattleFieldRpcKey.DAMAGE)] int Damage) : GimmickMessage<BigCannonGimmickController>
+    [RpcKey(BattleFieldRpcKey.DAMAGE)] int Damage) : RpcMessage<StageSynchroManager>
 {
-    protected override void Apply(BigCannonGimmickController gimmick) => gimmick.ReceiveDamage(Damage);
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetBigCannonDamageData(this);
 }
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetActionGimmickDamageData(
     [RpcKey(BattleFieldRpcKey.BIG_CANNON_ID)] int UniqueId,
-    [RpcKey(BattleFieldRpcKey.DAMAGE)] int Damage) : GimmickMessage<ActionGimmickController>
+    [RpcKey(BattleFieldRpcKey.DAMAGE)] int Damage) : RpcMessage<StageSynchroManager>
 {
-    protected override void Apply(ActionGimmickController gimmick) => gimmick.ReceiveDamage(Damage);
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetActionGimmickDamageData(this);
 }
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetInstructedGimmickDamageData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
     [RpcKey(BattleFieldRpcKey.DAMAGE)] int Damage,
-    [RpcKey(BattleFieldRpcKey.GIMMICK_TYPE_ID)] int TypeId) : GimmickMessage<InstructedGimmickControllerBase>
+    [RpcKey(BattleFieldRpcKey.GIMMICK_TYPE_ID)] int TypeId) : RpcMessage<StageSynchroManager>
 {
-    protected override void Apply(InstructedGimmickControllerBase gimmick)
-    {
-        if (KindOf(gimmick) is InstructedGimmickType.FIELD_BUFF or InstructedGimmickType.WALL_INSTRUCTED && (int)KindOf(gimmick) == TypeId)
-            gimmick.ReceiveDamage(Damage);
-    }
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetInstructedGimmickDamageData(this);
 }
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetChangeActionGimmickStageData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
-    [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId) : GimmickMessage<ActionGimmickController>
+    [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId) : RpcMessage<StageSynchroManager>
 {
-    protected override void Apply(ActionGimmickController gimmick) => gimmick.ChangeState(StateId);
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetChangeActionGimmickStageData(this);
 }
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetChangeFanGimmickStageData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
-    [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId) : GimmickMessage<FanGimmickController>
+    [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId) : RpcMessage<StageSynchroManager>
 {
-    protected override void Apply(FanGimmickController gimmick) => gimmick.ChangeState(StateId);
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetChangeFanGimmickStageData(this);
 }
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetGimmickChangeStateData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
-    [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId) : GimmickMessage<WallGimmickController>
+    [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId) : RpcMessage<StageSynchroManager>
 {
-    protected override void Apply(WallGimmickController gimmick) => gimmick.ChangeState(StateId);
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetGimmickChangeStateData(this);
 }
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetChangeInstructedGimmickStageData(
     [RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId,
     [RpcKey(BattleFieldRpcKey.GIMMICK_STATE_ID)] int StateId,
-    [RpcKey(BattleFieldRpcKey.GIMMICK_TYPE_ID)] int TypeId) : GimmickMessage<InstructedGimmickControllerBase>
+    [RpcKey(BattleFieldRpcKey.GIMMICK_TYPE_ID)] int TypeId) : RpcMessage<StageSynchroManager>
 {
-    protected override void Apply(InstructedGimmickControllerBase gimmick)
-    {
-        if (TypeId != (int)InstructedGimmickType.NONE && (int)KindOf(gimmick) == TypeId) gimmick.ChangeState(StateId);
-    }
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetChangeInstructedGimmickStageData(this);
 }

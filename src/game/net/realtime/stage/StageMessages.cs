@@ -17,38 +17,29 @@ public sealed record GetBattleFieldChangeDataToHost([RpcKey(BattleFieldRpcKey.NE
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetLinkSwitchData(
     [RpcKey(StageRpcKey.LINK_SWITHCH_ID)] int SwitchId,
-    [RpcKey(StageRpcKey.LINK_SWITHCH_ON_OFF)] bool IsOn) : RpcMessage<LinkSwitchManager>
+    [RpcKey(StageRpcKey.LINK_SWITHCH_ON_OFF)] bool IsOn) : RpcMessage<StageSynchroManager>
 {
-    protected override void Deliver(LinkSwitchManager to, RpcMessageInfo info)
-    {
-        if (IsOn) to.On(SwitchId, isSendRPC: false);
-        else to.Off(SwitchId, isSendRPC: false);
-    }
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetLinkSwitchData(this);
 }
 
 [Rpc(RpcTarget.OTHERS)]
 public sealed record GetColliderTriggerEnterData(
     [RpcKey(StageRpcKey.COLL_ENTER_OBJ_TYPE)] byte ObjectType,
     [RpcKey(StageRpcKey.COLL_ENTER_OBJ_ID)] int ObjectId,
-    [RpcKey(StageRpcKey.COLL_ID)] int ColliderId) : RpcMessage<StageManager>
+    [RpcKey(StageRpcKey.COLL_ID)] int ColliderId) : RpcMessage<StageSynchroManager>
 {
-    /// <summary>A member reports only its own steps.</summary>
-    protected override void Deliver(StageManager to, RpcMessageInfo info)
-    {
-        if (ObjectId != info.Sender.ID) return;
-        to.ColliderTriggerEnter((TriggerEnterObjectType)ObjectType, ObjectId, ColliderId);
-        Debug.Log("他クライアント：トリガーエンター情報を受信しました．");
-    }
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetColliderTriggerEnterData(this, info);
 }
 
 [Rpc(RpcTarget.OTHERS)]
-public sealed record GetHateResetData([RpcKey(BattleFieldRpcKey.BATTLE_FIELD_INDEX)] int BattleFieldIndex) : RpcMessage<StageManager>
+public sealed record GetHateResetData([RpcKey(BattleFieldRpcKey.BATTLE_FIELD_INDEX)] int BattleFieldIndex)
+    : RpcMessage<StageSynchroManager>
 {
-    protected override void Deliver(StageManager to, RpcMessageInfo info) => to.ResetHateByBattleFieldIndex(BattleFieldIndex, true);
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetHateResetData(this);
 }
 
 [Rpc(RpcTarget.OTHERS)]
-public sealed record GetDropItemObjectData([RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId) : RpcMessage<StageManager>
+public sealed record GetDropItemObjectData([RpcKey(BattleFieldRpcKey.GIMMICK_ID)] int UniqueId) : RpcMessage<StageSynchroManager>
 {
-    protected override void Deliver(StageManager to, RpcMessageInfo info) => to.SetDropItemObjectUniqueId(UniqueId);
+    protected override void Deliver(StageSynchroManager to, RpcMessageInfo info) => to.SetDropItemObjectData(this);
 }

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Stage;
 
 /// <summary>Keeps the stage of a raid alike for all players of the room: who stands on which field, and what the gimmicks do.</summary>
-public sealed class StageSynchroManager : SingletonComponentBase<StageSynchroManager>, IRealtimeListener
+public sealed partial class StageSynchroManager : SingletonComponentBase<StageSynchroManager>, IRealtimeListener
 {
     /// <summary>The members on each field, in the order in which they came. The host's is the true one.</summary>
     private OrderedDictionary<int, List<int>> battleFieldPlayerDictionary = [];

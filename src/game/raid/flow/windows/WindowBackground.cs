@@ -18,7 +18,8 @@ public sealed class WindowBackground : SingletonComponentBase<WindowBackground>
 
     public void Inactive(BgType type)
     {
-        if (--Users(type) < 1) Veil(type).SetShown(false);
+        // The end of a fall gives a use back whether or not it has taken one.
+        if ((Users(type) = Math.Max(0, Users(type) - 1)) == 0) Veil(type).SetShown(false);
     }
 
     private ref int Users(BgType type) => ref type == BgType.BATTLE ? ref windowsBackGroudCue : ref menuWindowBackGroundCue;

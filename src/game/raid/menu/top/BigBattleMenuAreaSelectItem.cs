@@ -15,7 +15,7 @@ public sealed class BigBattleMenuAreaSelectItem : ComponentBase
 
     /// <summary>The frame of the row in the middle.</summary>
     [Authored] public SceneObject SelectStateObject { get; private set; } = null!;
-    [Authored] private SceneObject NewIcon { get; set; } = null!;
+    [Authored] private Animator NewIconAnimator { get; set; } = null!;
     [Authored] private SceneObject ClearIcon { get; set; } = null!;
     [Authored] private Label RemainingTimeLabel { get; set; } = null!;
     [Authored] private SceneObject StoryCompleteObject { get; set; } = null!;
@@ -43,14 +43,15 @@ public sealed class BigBattleMenuAreaSelectItem : ComponentBase
     protected override void Created() =>
         widgets = [.. GetComponentsInChildren<UIWidget>(includeInactive: true).Select(widget => (widget, widget.Colour, widget.Depth))];
 
-    public void Setup(Area? areaData)
+    public void Setup(Area? areaData, Func<Animator, Animator>? onActiveNewIcon)
     {
         if (areaData is null || areaData.big_battle_area_id == AreaId) return;
         (AreaId, isBannerMissing) = (areaData.big_battle_area_id, true);
         LoadBanner();
         var (master, status) = (MasterOf(AreaId), (Status)areaData.area_status);
         IsRestrictionBanner = status == Status.LOCKED;
-        NewIcon.SetActive(status == Status.NEW);
+        NewIconAnimator.SceneObject.SetActive(status == Status.NEW);
+        if (NewIconAnimator.IsActiveAndEnabled) onActiveNewIcon?.Invoke(NewIconAnimator);
         ClearIcon.SetActive(status == Status.CLEARED);
         LockIcon.SetActive(IsRestrictionBanner);
         ReleaseRankLabel.Text = ReleaseRankText(master.open_condition_id) ?? "";

@@ -18,6 +18,7 @@ public sealed class BigBattleMenuAreaSelectScrollView : ComponentBase
     [Authored] private Sprite PageAnnounceBaseSprite { get; set; } = null!;
     [Authored] private SceneObject ArrowUpButton { get; set; } = null!;
     [Authored] private SceneObject ArrowDownButton { get; set; } = null!;
+    [Authored] private Animator NewIconBaseAnimator { get; set; } = null!;
     [Authored] public Tween PositionAnimation { get; private set; } = null!;
 
     /// <summary>The chosen area is <see cref="UserData.SelectMasterBigBattleAreaData"/>.</summary>
@@ -85,8 +86,15 @@ public sealed class BigBattleMenuAreaSelectScrollView : ComponentBase
     public void OnInitializeItem(SceneObject row, int wrapIndex, int realIndex)
     {
         var item = row.GetComponent<BigBattleMenuAreaSelectItem>()!;
-        item.Setup(dataArray[-realIndex]);
+        item.Setup(dataArray[-realIndex], OnActiveNewIcon);
         item.Index = -realIndex;
+    }
+
+    /// <summary>The marks of all new areas beat together.</summary>
+    public Animator OnActiveNewIcon(Animator animator)
+    {
+        animator.Skip(NewIconBaseAnimator.Current().NormalisedTime);
+        return animator;
     }
 
     /// <summary>A row beside the middle is brought there first.</summary>

@@ -15,7 +15,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
     /// <summary>The stage's goal, and the level that it is made for.</summary>
     [Authored] private Label StageExplanationLabel { get; set; } = null!;
     [Authored] private TextureLoader EnemyTexture { get; set; } = null!;
-    [Authored] public SceneObject NewIcon { get; private set; } = null!;
+    [Authored] private Animator NewIconAnimator { get; set; } = null!;
     [Authored] public SceneObject ClearIcon { get; private set; } = null!;
     [Authored] private Button BannerButton { get; set; } = null!;
     [Authored] private Button DetailButton { get; set; } = null!;
@@ -24,6 +24,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
     [Authored] private Sprite EvaluationSprite { get; set; } = null!;
 
     public int StageId { get; private set; }
+    public SceneObject NewIcon => NewIconAnimator.SceneObject;
     public Action<BigBattleMenuStageSelectItem>? OnClickAction { get; set; }
 
     /// <summary>With which the stage's information comes back to the screen that shows this banner.</summary>

@@ -61,11 +61,13 @@ public sealed class BigBattleMenuTopController : ComponentBase
         if (pendingStory is null) yield return SelectAreaAsync(isAtOnce: true);
     }
 
-    /// <summary>An area that was opened at once tells its first story when the screen has come in.</summary>
-    public void PlayPendingStory()
+    /// <summary>An area that was opened at once tells its first story when the screen has come in. False when there is none.</summary>
+    public bool PlayPendingStory()
     {
-        if (pendingStory is { } story) StartRoutine(PlayBigBattleStory(story));
+        if (pendingStory is not { } story) return false;
         pendingStory = null;
+        StartRoutine(PlayBigBattleStory(story));
+        return true;
     }
 
     public void OnSelectArea()

@@ -46,8 +46,7 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
     {
         if (UserData.StoryTransitionParameter?.StoryRewardData is { } reward) StartRoutine(TellOfReward(reward));
         UserData.StoryTransitionParameter = null;
-        Controller.PlayPendingStory();
-        return base.OnScreenFrameInEnd(parameter);
+        return Controller.PlayPendingStory() ? null : base.OnScreenFrameInEnd(parameter);
     }
 
     private static IEnumerator TellOfReward(MasterStoryRewardData reward)

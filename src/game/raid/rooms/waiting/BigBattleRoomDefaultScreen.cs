@@ -103,6 +103,10 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
 
     [Callable] public void OnClickStageDetailButton() => StartRoutine(UseTypeScreen.GoToStageDetailWindow());
 
+    [Callable]
+    public void OnClickStageInfoButton() => StartRoutine(
+        Open<BigBattleStageInfoPopupWindow>(new BigBattleStageInfoPopupWindowParameter { stageId = UserData.SelectBigBattleStageId }));
+
     public void OnRealtimeReceiveCustomRoomPropertiesChanged(RealtimeTable changes)
     {
         if (changes.ContainsKey(RoomMatchingPropertyKey.PARTY_INFO.Key())

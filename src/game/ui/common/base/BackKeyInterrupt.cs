@@ -7,19 +7,27 @@ namespace ONYR.UI.Common.Base;
 /// </summary>
 public sealed class BackKeyInterrupt(Component owner, Func<bool> answer, Func<SceneObject?>? target = null)
 {
+    /// <summary>Open windows that the navigator doesn't know of, such as a guide.</summary>
+    private sealed class Unmanaged : HashSet<UnmanagedWindowBase>;
+
     /// <summary>Asks the view from now on, once however often it is added.</summary>
     public void Add()
     {
         Remove();
         NavigationHelper.OnBackKeyInterrupt += Answer;
+        if (owner is UnmanagedWindowBase window) World.State<Unmanaged>().Add(window);
     }
 
-    public void Remove() => NavigationHelper.OnBackKeyInterrupt -= Answer;
+    public void Remove()
+    {
+        NavigationHelper.OnBackKeyInterrupt -= Answer;
+        World.State<Unmanaged>().RemoveWhere(window => window == owner || !window.Exists());
+    }
 
     /// <summary>A scene or screen lies behind every open window; a window behind those above it that dim the screen.</summary>
     private static bool IsBehindWindow(Component view) => view is NavigationWindow
         ? NavigationHelper.OpenWindows.SkipWhile(window => window != view).Skip(1).Any(above => above is WindowBase { IsEnableBackgroundWindow: true })
-        : view is NavigationObject && NavigationHelper.OpenWindows.Any();
+        : view is NavigationObject && (NavigationHelper.OpenWindows.Any() || World.State<Unmanaged>().Any(window => window.Exists() && window.IsWanted));
 
     private bool? Answer()
     {

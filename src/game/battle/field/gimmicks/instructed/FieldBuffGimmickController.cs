@@ -13,6 +13,13 @@ public sealed class FieldBuffGimmickController : BreakableGimmick<FieldBuffGimmi
 
     protected override InstructedGimmickType Kind => InstructedGimmickType.FIELD_BUFF;
 
+    public void UpdateBuffInterval()
+    {
+        if (CurrentState != InstructedAnimGimmickState.Activation || (buffCountTime -= Clock.Delta) > 0) return;
+        buffCountTime = BuffIntervalTime;
+        AddBuffFieldCharacter();
+    }
+
     /// <summary>Each client serves its own user and its copies of the allies; the host serves the enemies.</summary>
     public void AddBuffFieldCharacter()
     {
@@ -40,12 +47,7 @@ public sealed class FieldBuffGimmickController : BreakableGimmick<FieldBuffGimmi
         buffCountTime = BuffIntervalTime;
     }
 
-    protected override void Frame()
-    {
-        if (CurrentState != InstructedAnimGimmickState.Activation || (buffCountTime -= Clock.Delta) > 0) return;
-        buffCountTime = BuffIntervalTime;
-        AddBuffFieldCharacter();
-    }
+    protected override void Frame() => UpdateBuffInterval();
 
     private bool Serves(BattleCharacterController.CharacterControllerType side) =>
         Array.IndexOf(TargetCharacterControllerTypeList, side) >= 0;

@@ -124,7 +124,7 @@ public sealed class PagerController : FlickRecogniser
     /// <summary>False when there is no such page, or this one is still loading.</summary>
     private bool Turn(int by, Action? instead)
     {
-        var next = NowPageNum + by;
+        var next = Math.Min(NowPageNum, maxPageNum + 1) + by;
         if (IsLoadingCallBack?.Invoke() == true || next < MIN_PAGE_NUM || next > maxPageNum) return false;
         NowPageNum = next;
         if (instead is not null) instead();

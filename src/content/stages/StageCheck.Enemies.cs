@@ -1,0 +1,49 @@
+using System.IO;
+using System.Text.RegularExpressions;
+using ONYR.Battle.Stage;
+
+namespace ONYR.Content.Stages;
+
+// Follows each enemy to its sheet and its tree: every attack that the tree asks for has to be there.
+public sealed partial class StageCheck
+{
+    /// <summary>Finds "Attack(2)" and "actionGroupId: 2" outside of comments.</summary>
+    [GeneratedRegex(@"(?<!#.*)\b(?:(?:Attack|ShotAttack|StepMoveAction|CallEventAction)\(|actionGroupId: *)(\d+)")]
+    private static partial Regex AskedGroup();
+
+    private void CheckEnemy(EnemyData enemy)
+    {
+        NeedRow(enemy, "enemy_status", "enemy_status_id", enemy.resourceName);
+        NeedDrops(enemy, enemy.dropItemProbabilityData);
+        if (StageRows("enemy_status").FirstOrDefault(row => row.Text("enemy_status_id") == enemy.resourceName) is { } status)
+            CheckAttacks(enemy, status.Text("enemy_id"), enemy.customAIId);
+        foreach (var form in enemy.transformationDataList)
+        {
+            NeedRow(enemy, "enemy_status", "enemy_status_id", $"{form.statusId}");
+            CheckAttacks(enemy, $"{form.enemyId}", form.customAIId);
+        }
+    }
+
+    private void CheckAttacks(EnemyData user, string enemyId, int customAIId)
+    {
+        var sheetFile = plan.Folder("battle", "enemies", enemyId + ".yaml");
+        if (!File.Exists(sheetFile) || Engine.YamlFile.Read(File.ReadAllText(sheetFile), sheetFile, []) is not { } enemySheet)
+        {
+            Tell(user, $"The enemy {enemyId} has no sheet.");
+            return;
+        }
+        var tree = "ai_" + (customAIId != 0 ? $"{customAIId}" : enemySheet["set"]?["BattleAIController.aiId"]?.Text);
+        var treeFile = plan.Folder("battle", "trees", tree + ".yaml");
+        if (!File.Exists(treeFile))
+        {
+            Tell(user, $"There is no tree \"{tree}\".");
+            return;
+        }
+        var attackIds = enemySheet.Entries!.SelectMany(entry => entry.Key.Split(' ')).ToList();
+        var groups = Rows("enemy_skill_parameter")
+            .Where(row => row.Text("enemy_id") == enemyId && attackIds.Contains(row.Text("attack_id")))
+            .Select(row => row.Text("ai_action_group_id"));
+        foreach (var group in AskedGroup().Matches(File.ReadAllText(treeFile)).Select(match => match.Groups[1].Value).Except(groups))
+            Tell(user, $"{tree} asks for the attack group {group}, which the enemy {enemyId} doesn't have.");
+    }
+}

@@ -1,0 +1,63 @@
+namespace ONYR.UI.Scenes.Myroom.Deck;
+
+public class DeckFormationScreenParameterBase : MyroomScreenParameter
+{
+    public Type? goBackScreenType { get; set; }
+    public ScreenParameterBase? goBackScreenParam { get; set; }
+}
+
+public sealed class DeckFormationTopScreenParameter : DeckFormationScreenParameterBase;
+
+/// <summary>For the screens that the deck selector opens.</summary>
+public abstract class OneDeckScreenParameter : DeckFormationScreenParameterBase
+{
+    public UserDeckData userDeck { get; set; } = null!;
+    public Player ownerPlayer { get; set; } = null!;
+    public int slotNumber { get; set; } = 1;
+}
+
+/// <summary>The ground, the music and the way back that all deck screens share.</summary>
+public abstract class DeckFormationScreenBase : MyroomScreenBase, IReturningScreen
+{
+    private DeckFormationScreenParameterBase? opened;
+
+    [Authored] private TextureLoader Ground { get; set; } = null!;
+
+    [Callable]
+    public virtual void OnClickReturnButton()
+    {
+        if (opened is not { goBackScreenType: { } type, goBackScreenParam: { } back }) (type, back) = (typeof(DeckFormationTopScreen), new DeckFormationTopScreenParameter());
+        (back.transitionType, back.isPushHistory, back.isEnableFade, back.isEnableTips) = (ScreenParameterBase.ScreenTransitionType.BACK, false, true, false);
+        NavigationHelper.GoToScreen(type, back);
+    }
+
+    protected override Task? OnScreenActive(ScreenParameter? parameter)
+    {
+        opened = parameter as DeckFormationScreenParameterBase;
+        OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.DeckFormation());
+        return WhenAllTask(base.OnScreenActive(parameter)!, new Task(Ground.LoadAsync(ImageResourceSetting.Other.Deck.GetBgName())));
+    }
+
+    protected override bool OnBackKey()
+    {
+        OnClickReturnButton();
+        return false;
+    }
+}
+
+public sealed class DeckFormationTopScreen : DeckFormationScreenBase
+{
+    [Authored] public DeckSelectController DeckSelectCtrl { get; private set; } = null!;
+
+    public override void OnClickReturnButton() => GoToHomeTopScreen();
+
+    protected override Task? OnScreenActive(ScreenParameter? parameter)
+    {
+        var own = UserData.GetUseScreenParameter(parameter, isUpdateCache: true) as DeckFormationTopScreenParameter ?? new();
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.FORMATION);
+        return WhenAllTask(base.OnScreenActive(own)!, DeckSelectCtrl.Setup(UserData.Player.DeckDataList!, UserData.Player, own, UserData.CurrentDeckNumber));
+    }
+
+    protected override Task? OnScreenInactive(ScreenParameter? parameter) =>
+        base.OnScreenInactive(parameter)!.ContinueWithTask(DeckSelectCtrl.CallUpdateMainDeckNumberApiTask).OnEnd(DeckSelectCtrl.Release);
+}

@@ -1,0 +1,21 @@
+namespace ONYR.UI.Scenes.Myroom.Deck;
+
+public sealed class DeckDetailScreenParameter : OneDeckScreenParameter
+{
+    public int startPage { get; set; } = 1;
+}
+
+/// <summary>One of the player's decks, page by page.</summary>
+public sealed class DeckDetailScreen : DeckFormationScreenBase
+{
+    [Authored] private DeckDetailWindowController WindowCtrl { get; set; } = null!;
+
+    protected override Task? OnScreenActive(ScreenParameter? parameter)
+    {
+        var own = (DeckDetailScreenParameter)UserData.GetUseScreenParameter(parameter, isUpdateCache: true)!;
+        return WhenAllTask(base.OnScreenActive(own)!, WindowCtrl.SetupAsync(own.userDeck, own.ownerPlayer, own.startPage));
+    }
+
+    protected override Task? OnScreenInactive(ScreenParameter? parameter) =>
+        base.OnScreenInactive(parameter)!.ContinueWithTask(WindowCtrl.UpdateFavoriteState).OnEnd(WindowCtrl.Release);
+}

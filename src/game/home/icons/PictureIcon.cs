@@ -1,0 +1,125 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>A small square picture of a skill, an enemy, a currency or an item.</summary>
+public abstract class PictureIcon : ComponentBase
+{
+    public const int ICON_DEFAULT_SIZE = ThumbnailIcon.TEMPLATE_SIZE;
+    private static readonly Colour Grey = new(0.5f, 0.5f, 0.5f);
+    private Colour iconColor = Colour.White;
+    private bool isLoading;
+
+    [Authored] private TextureLoader IconTexture { get; set; } = null!;
+
+    /// <summary>Stands in while there is no picture.</summary>
+    [Authored] private Sprite? EmptyIconSprite { get; set; }
+
+    public Action<TextureWidget>? OnCompleteLoad { get; set; }
+    public bool IsEnable { get => iconColor == Colour.White; set => SetColor(value ? Colour.White : Grey); }
+
+    public int GetSize() => IconTexture.Width;
+    public void SetSize(int iconSize) => (IconTexture.DrawSize, IconTexture.Width, IconTexture.Height) = (new(iconSize), iconSize, iconSize);
+    public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);
+
+    public void SetDepth(int depth)
+    {
+        IconTexture.Depth = depth;
+        if (IconTexture.Texture is TextureWidget picture) picture.Depth = depth;
+    }
+
+    public void SetColor(Colour color)
+    {
+        iconColor = color;
+        if (IconTexture.Texture is TextureWidget picture) picture.Colour = color;
+    }
+
+    public virtual void Release()
+    {
+        isLoading = false;
+        WantedPicture.Release(IconTexture);
+    }
+
+    protected override void Destroyed() => Release();
+
+    /// <summary>Starts at once; the task ends when the picture has come, has failed, or is not on show.</summary>
+    protected Task Show(string? textureName, int iconSize, int depth)
+    {
+        SetSize(iconSize);
+        SetDepth(depth);
+        if (EmptyIconSprite.Exists()) (EmptyIconSprite.Depth, EmptyIconSprite.Transform.LocalScale) = (depth, new((float)iconSize / ICON_DEFAULT_SIZE));
+        isLoading = textureName is not null;
+        if (textureName is null) WantedPicture.Release(IconTexture);
+        ShowStandIn();
+        if (textureName is not null) WantedPicture.Show(IconTexture, textureName, Shown);
+        return new(WaitForPicture());
+    }
+
+    private IEnumerator WaitForPicture()
+    {
+        while (isLoading && SceneObject.ActiveInHierarchy) yield return null;
+    }
+
+    private void Shown()
+    {
+        isLoading = false;
+        SetColor(iconColor);
+        ShowStandIn();
+        if (IconTexture.Texture is TextureWidget picture) OnCompleteLoad?.Invoke(picture);
+    }
+
+    private void ShowStandIn()
+    {
+        if (EmptyIconSprite.Exists()) EmptyIconSprite.SceneObject.SetActive(!IconTexture.IsUsed);
+    }
+}
+
+public sealed class SkillIcon : PictureIcon
+{
+    public int SkillId { get; private set; }
+
+    public void Setup(MasterSkillData? masterSkill, int iconSize, int depth)
+    {
+        SkillId = masterSkill?.skill_id ?? 0;
+        Show(masterSkill is null ? null : ImageResourceSetting.Arms.Skill.GetSkillBattleThumbTextureName(masterSkill.skill_icon_id), iconSize, depth);
+    }
+}
+
+public sealed class EnemyIcon : PictureIcon
+{
+    public int EnemyId { get; private set; }
+
+    public void Setup(MasterEnemyData? masterEnemy, int iconSize, int depth)
+    {
+        EnemyId = masterEnemy?.enemy_id ?? 0;
+        Show(EnemyId == 0 ? null : ImageResourceSetting.Unit.GetUnitFacialExpressionThumbTextureName(EnemyId, (int)FacialExpressionType.NORMAL), iconSize, depth);
+    }
+}
+
+public sealed class CoinIcon : PictureIcon
+{
+    public void Setup(int iconSize, int depth) => SetupAsync(iconSize, depth, null);
+
+    public Task SetupAsync(int iconSize, int depth, string? iconTextureName) => Show(string.IsNullOrEmpty(iconTextureName)
+        ? ImageResourceSetting.Goods.GetGoodsThumbName(GoodsDetail.TypeIdOf(GoodsTypeKind.COIN), 0) : iconTextureName, iconSize, depth);
+}
+
+public sealed class MoneyIcon : PictureIcon
+{
+    public void Setup(int iconSize, int depth) => SetupAsync(iconSize, depth);
+
+    public Task SetupAsync(int iconSize, int depth) =>
+        Show(ImageResourceSetting.Goods.GetGoodsThumbName(GoodsDetail.TypeIdOf(GoodsTypeKind.MONEY), 0), iconSize, depth);
+}
+
+public sealed class MaterialItemIcon : PictureIcon
+{
+    public int MaterialItemId { get; private set; }
+
+    public void Setup(MasterMaterialItemData? masterMaterialItem, int iconSize, int depth) => SetupAsync(masterMaterialItem, iconSize, depth);
+
+    public Task SetupAsync(MasterMaterialItemData? masterMaterialItem, int iconSize, int depth)
+    {
+        MaterialItemId = masterMaterialItem?.material_item_id ?? 0;
+        var name = ImageResourceSetting.Goods.GetGoodsThumbName(GoodsDetail.TypeIdOf(GoodsTypeKind.MATERIAL_ITEM), MaterialItemId);
+        return Show(masterMaterialItem is null ? null : name, iconSize, depth);
+    }
+}

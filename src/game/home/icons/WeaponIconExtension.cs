@@ -1,0 +1,61 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconExtension>
+{
+    private MasterWeaponData? masterWeaponData;
+
+    [Authored] private WeaponStatusDisplay WeaponStatusDisplay { get; set; } = null!;
+
+    public WeaponIcon? Icon { get; private set; }
+    public int UserWeaponId => UserId;
+    public int MasterWeaponId => Icon.Exists() ? Icon.MasterWeaponId : 0;
+    public bool IsEnableEquip { get => MarksEquipment; set => MarksEquipment = value; }
+    public bool IsShowForgingLevel { get; set; }
+    public bool IsShowFavoriteButtonInDetail { get; set; } = true;
+
+    /// <summary>For a weapon that nobody owns.</summary>
+    public WeaponDetailWindowOption? DetailWindowOption { get; set; }
+
+    protected override ThumbnailIcon? Thumbnail => Icon;
+
+    public WeaponIconExtension() => IsHoldPress = true;
+
+    public void Setup(MasterWeaponData masterWeapon, int iconSize, int depth)
+    {
+        masterWeaponData = masterWeapon;
+        PrepareUnowned(null, masterWeapon.rarity_id, iconSize, depth);
+        Icon!.OnCompleteLoad = () => Loaded(null);
+        Icon.Setup(masterWeapon, DEFAULT_ICON_SIZE, depth);
+    }
+
+    public override void Release(bool isIconDestroy)
+    {
+        base.Release(isIconDestroy);
+        (Icon, masterWeaponData) = (null, null);
+    }
+
+    protected override void MakeThumbnail() => Icon = ObjectFactory.Icon.Create<WeaponIcon>(IconAnchor)!;
+
+    protected override bool IsEquipped(Player owner) => owner.IsEquipWeapon(UserId);
+
+    protected override void ShowOwned(UserWeaponData record, Player? owner, int depth)
+    {
+        WeaponStatusDisplay.Setup(record, owner);
+        ShowPlus(IsShowForgingLevel ? record.forging_level : 0);
+        Icon!.OnCompleteLoad = () => Loaded(record.user_weapon_id);
+        Icon.Setup(record, owner, DEFAULT_ICON_SIZE, depth);
+    }
+
+    protected override void OpenDetail()
+    {
+        if (Record is null && masterWeaponData is null) return;
+        var option = Record is null
+            ? DetailWindowOption ?? WeaponDetailWindowOption.CreateTrainingWeaponPreset(null)
+            : WeaponDetailWindowOption.CreatePlayerWeaponPreset(UpdateFavorite, OnCloseDetailWindow);
+        option.isShowFavoriteButton = IsShowFavoriteButtonInDetail;
+        NavigationHelper.GoToWindow<WeaponDetailWindow>(new WeaponDetailWindowParameter
+        {
+            userWeapon = Record, ownerPlayer = OwnerPlayer, masterWeapon = Record is null ? masterWeaponData : null, option = option,
+        });
+    }
+}

@@ -1,0 +1,41 @@
+using ONYR.Presentation;
+
+namespace ONYR.UI.Scenes.Myroom.Unit;
+
+/// <summary>A unit at full size: its moving figure where it has one, otherwise its picture.</summary>
+public sealed class UnitViewModeController : ComponentBase
+{
+    private Routine? loading;
+
+    [Authored] private TextureLoader UnitTextureLoader { get; set; } = null!;
+    [Authored] private SpectacleLoader SpectacleLoader { get; set; } = null!;
+
+    public void Setup(int unitId)
+    {
+        Release();
+        loading = StartRoutine(SetupAsync(unitId));
+    }
+
+    public IEnumerator SetupAsync(int unitId)
+    {
+        if (MasterData.Unit.Values.FirstOrDefault(row => row.unit_id == unitId) is not { pose_animation_flag: true })
+        {
+            yield return UnitTextureLoader.LoadAsync(ImageResourceSetting.Unit.GetUnitViewModeTextureName(unitId));
+            yield break;
+        }
+        yield return SpectacleLoader.LoadAsync(unitId, viewType: SpectacleViewType.UNIT_DETAIL);
+        if (SpectacleLoader.SpectacleController is not SpectacleController figure) yield break;
+        var body = figure.SkeletonAnimation.SceneObject;
+        if (body.GetComponent<SkeletalDepthOnWidget>() is not SkeletalDepthOnWidget depth) depth = body.AddComponent<SkeletalDepthOnWidget>();
+        (depth.depth, depth.update) = (GetComponentInParent<Panel>()!.Depth + 1, true);
+    }
+
+    public void Release()
+    {
+        loading?.Stop();
+        UnitTextureLoader.Release();
+        if (SpectacleLoader.SpectacleController is not SpectacleController figure || !figure.Exists()) return;
+        figure.Release();
+        figure.SceneObject.Destroy();
+    }
+}

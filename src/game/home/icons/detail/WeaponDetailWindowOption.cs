@@ -1,0 +1,39 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+public enum WeaponDetailPageType { STRENGTH, WEAPON_DATA, MAX_PAGE_NUM }
+
+/// <summary>What the window about a weapon offers.</summary>
+public sealed class WeaponDetailWindowOption
+{
+    public bool isMaxLevelDisplay, isEnableLoopScroll;
+    public WeaponDetailPageType firstViewPageType;
+    public Action? onCloseDetailWindow;
+    public bool isCloseButtonActive = true, isBackgroundWindowActive = true;
+    public int baseDepth = (int)OnyrPanelDepth.OverlayWindow, depthOffset;
+    public bool isUseArousalButtonGrayOutPrecess = true;
+    public Action<bool>? onUpdateFavoriteState;
+    public bool isShowFavoriteButton = true;
+    public bool isEnableWeaponBuildup, isEnableArousalOnTopPage, isEnableWeaponDataPage, isEnableArousalOnWeaponDataPage;
+
+    public static WeaponDetailWindowOption CreateGachaAppealPreset() => new() { isMaxLevelDisplay = true, isEnableArousalOnTopPage = true };
+
+    public static WeaponDetailWindowOption CreateDictionaryPreset() => new()
+    {
+        isEnableWeaponDataPage = true, isEnableArousalOnWeaponDataPage = true,
+        isCloseButtonActive = false, isBackgroundWindowActive = false, baseDepth = (int)OnyrPanelDepth.FrontWindow,
+    };
+
+    public static WeaponDetailWindowOption CreatePlayerWeaponPreset(Action<bool>? onUpdateFavoriteState, Action? onCloseDetailWindow) => new()
+    {
+        isEnableWeaponBuildup = true, isEnableWeaponDataPage = true, isEnableArousalOnWeaponDataPage = true,
+        onUpdateFavoriteState = onUpdateFavoriteState, onCloseDetailWindow = onCloseDetailWindow,
+    };
+
+    public static WeaponDetailWindowOption CreateOtherPlayerInformationPreset() => CreatePlayerInformationPreset(null);
+
+    public static WeaponDetailWindowOption CreatePlayerInformationPreset(Action<bool>? onUpdateFavoriteState) =>
+        new() { isEnableArousalOnTopPage = true, onUpdateFavoriteState = onUpdateFavoriteState };
+
+    public static WeaponDetailWindowOption CreateNotAcquiredWeaponPreset(Action? onCloseDetailWindow) => new() { onCloseDetailWindow = onCloseDetailWindow };
+    public static WeaponDetailWindowOption CreateTrainingWeaponPreset(Action? onCloseDetailWindow) => CreateNotAcquiredWeaponPreset(onCloseDetailWindow);
+}

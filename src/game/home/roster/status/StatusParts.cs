@@ -1,0 +1,43 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>Fills the parts of a status display that its template has.</summary>
+internal static class StatusParts
+{
+    public static void Show(this Label? label, string? text)
+    {
+        if (label.Exists()) label.Text = text ?? "";
+    }
+
+    public static void Show(this SceneObject? part, bool isShown)
+    {
+        if (part.Exists()) part.SetActive(isShown);
+    }
+
+    public static void Show(this Sprite? sprite, string name)
+    {
+        if (sprite.Exists()) sprite.SetSpriteName(name);
+    }
+
+    /// <summary>The sprite repeats its star.</summary>
+    public static void ShowRarity(this Sprite? star, int rarityId)
+    {
+        if (star.Exists()) star.Width = (int)star.NaturalSize.X * rarityId;
+    }
+
+    public static void Show(this TextureLoader? loader, string name)
+    {
+        if (loader.Exists()) WantedPicture.Show(loader, name);
+    }
+
+    /// <summary>The unit's skills; lines that are left over hide.</summary>
+    public static void Show(this IReadOnlyList<SkillStatusDisplay> lines, int unitId)
+    {
+        if (lines.Count == 0) return;
+        var skills = MasterData.CreateSkillListFromUnitId(unitId);
+        for (var i = 0; i < lines.Count; i++)
+        {
+            lines[i].IsActive = i < skills.Count;
+            if (i < skills.Count) lines[i].Setup(skills[i]);
+        }
+    }
+}

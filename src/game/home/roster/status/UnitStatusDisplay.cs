@@ -1,0 +1,118 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExtension>
+{
+    public const int MIN_UNIT_LEVEL = 1;
+    public const string TYPE_SUFFIX_TEXT = "タイプ", CHARA_VOICE_PREFIX_TEXT = "CV.";
+
+    private readonly List<SkillIconExtension> skillIconList = [];
+
+    [Authored] private Label? UnitNameLabel { get; set; }
+    [Authored] private Label? TypeLabel { get; set; }
+    [Authored] private string TypeSuffixText { get; set; } = TYPE_SUFFIX_TEXT;
+    [Authored] private Label? MoveSpeedLabel { get; set; }
+    [Authored] private Label? VoiceActorNameLabel { get; set; }
+    [Authored] private Label? UnitExplanationLabel { get; set; }
+    [Authored] private Sprite? WeaponTypeIconSprite { get; set; }
+    [Authored] private Sprite? WeaponTypeSmallIconSprite { get; set; }
+    [Authored] private Sprite? BattleTypeIconSprite { get; set; }
+    [Authored] private TextureLoader? UnitLargeTexture { get; set; }
+    [Authored] private TextureLoader? UnitSmallTexture { get; set; }
+    [Authored] private TextureLoader? UnitFormationSmallTexture { get; set; }
+    [Authored] private UnitTextureMask? UnitTextureMask { get; set; }
+    [Authored] private ScreenType ScreenType { get; set; } = ScreenType.DECK_FORMATION_TOP;
+    [Authored] private Grid? SkillIconListGrid { get; set; }
+    [Authored] private IconSettingData SkillIconSettingData { get; set; } = new();
+    [Authored] private List<SkillStatusDisplay> SkillDisplayList { get; set; } = [];
+
+    public int UnitId { get; private set; }
+    public Action<UnitIconExtension>? OnClickUnitIcon { get => OnClickIcon; set => OnClickIcon = value; }
+
+    public UnitIconExtension? GetUnitIcon() => Icon;
+
+    public override void Setup(UserUnitData? record, Player? ownerPlayer) => Setup(record, ownerPlayer, isSelect: true);
+
+    public void Setup(int userUnitId, Player? ownerPlayer, bool isSelect)
+    {
+        if (ownerPlayer is null) Debug.LogError("武将所持プレイヤーを指定してください。");
+        else Setup(ownerPlayer.GetUnitData(userUnitId), ownerPlayer, isSelect);
+    }
+
+    public void Setup(UserUnitData? userUnit, Player? ownerPlayer, bool isSelect)
+    {
+        if (userUnit is null)
+        {
+            Debug.LogWarning("ユーザー武将データを指定してください。");
+            return;
+        }
+        ShowOwned(userUnit, ownerPlayer);
+        SetupCommonData(MasterData.Unit[userUnit.unit_id], isSelect);
+    }
+
+    public void Setup(MasterUnitData? masterUnit)
+    {
+        if (masterUnit is null)
+        {
+            Debug.LogWarning("マスター武将データを指定してください。");
+            return;
+        }
+        if (TakeIcon() is UnitIconExtension icon) icon.Setup(masterUnit, IconSettingData.iconSize, IconSettingData.iconDepth, 0, 0);
+        var level = IsLevelMaxStatus ? MasterData.Rarity[masterUnit.rarity_id].unit_max_level : MIN_UNIT_LEVEL;
+        ShowValues(Belongings<UserUnitData>.Kind.ViewOf(UserUnitData.CreateTemporary(masterUnit.unit_id, level, 1), null));
+        SetupCommonData(masterUnit, isSelect: true);
+    }
+
+    public override void Release()
+    {
+        base.Release();
+        foreach (var loader in (TextureLoader?[])[UnitLargeTexture, UnitSmallTexture, UnitFormationSmallTexture]) WantedPicture.Release(loader);
+        if (UnitTextureMask.Exists()) UnitTextureMask.Release();
+        foreach (var skill in SkillDisplayList) skill.Release();
+        foreach (var icon in skillIconList) if (icon.Exists()) icon.SceneObject.Destroy();
+        skillIconList.Clear();
+        UnitId = 0;
+    }
+
+    private void SetupCommonData(MasterUnitData unit, bool isSelect)
+    {
+        UnitId = unit.unit_id;
+        UnitNameLabel.Show(ResourceSetting.Text.GetUnitFullNameText(UnitId));
+        TypeLabel.Show(MasterData.WeaponType.Get(unit.weapon_type_id).display_name + TypeSuffixText);
+        MoveSpeedLabel.Show(ResourceSetting.Text.GetMoveSpeedText(unit.move_speed));
+        VoiceActorNameLabel.Show(CHARA_VOICE_PREFIX_TEXT + unit.character_voice);
+        UnitExplanationLabel.Show(unit.explanation);
+        WeaponTypeIconSprite.Show(ImageResourceSetting.Unit.GetUnitWeaponTypeIconSpriteName(unit.weapon_type_id));
+        WeaponTypeSmallIconSprite.Show(ImageResourceSetting.Unit.GetUnitWeaponTypeSmallIconSpriteName(unit.weapon_type_id));
+        BattleTypeIconSprite.Show(ImageResourceSetting.Unit.GetUnitBattleTypeIconSpriteName(unit.battle_type_id));
+        RarityIcon.ShowRarity(unit.rarity_id);
+        UnitLargeTexture.Show(ImageResourceSetting.Unit.GetUnitLargeTextureName(UnitId, (int)FacialExpressionType.NORMAL));
+        UnitSmallTexture.Show(ImageResourceSetting.Unit.GetUnitSmallTextureName(UnitId));
+        UnitFormationSmallTexture.Show(ImageResourceSetting.Unit.GetUnitThumbTextureName(UnitId));
+        if (UnitTextureMask.Exists()) UnitTextureMask.Setup(ScreenType, UnitId);
+        SetupUnitAbility(unit);
+        SetUpUnitSkillIconList();
+        SkillDisplayList.Show(UnitId);
+        if (isSelect) RestartAnimation();
+    }
+
+    private void SetupUnitAbility(MasterUnitData unit)
+    {
+        if (MainAbilityDisplayList.Count == 0 && !SubAbilityDisplay.ExplanationLabel.Exists()) return;
+        var abilities = MasterData.CreateUnitAbilityListFromUnitId(unit.base_unit_id).ToLookup(row => row.main_flag, row => MasterData.Ability[row.ability_id]);
+        AbilityDisplayData.Fill(MainAbilityDisplayList, abilities[true]);
+        AbilityDisplayData.Fill([SubAbilityDisplay], abilities[false].TakeLast(1));
+    }
+
+    private void SetUpUnitSkillIconList()
+    {
+        if (!SkillIconListGrid.Exists()) return;
+        var skills = MasterData.CreateSkillListFromUnitId(UnitId);
+        while (skillIconList.Count < skills.Count) skillIconList.Add(ObjectFactory.Icon.Create<SkillIconExtension>(SkillIconListGrid.SceneObject)!);
+        foreach (var (index, icon) in skillIconList.Index())
+        {
+            icon.IsActive = index < skills.Count;
+            if (icon.IsActive) icon.Setup(skills[index], SkillIconSettingData.iconSize, SkillIconSettingData.iconDepth);
+        }
+        SkillIconListGrid.LayOut();
+    }
+}
