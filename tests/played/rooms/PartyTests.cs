@@ -104,6 +104,7 @@ public sealed class PartyTests
         foreach (var member in party)
             member.World.With(() => ComponentBase.FindObject<BigBattleMemberListScreenController>()!.OnClickOKButton());
         all.Until(() => party.All(member => member.Seats.Length == 4), "the new room", seconds: 40);
+        all.Seconds(2);
         Assert.Equal((count + 1, RaidState.Gathering), (all.RaidOf(number).Count, all.RaidOf(number).State));
         Assert.Single(party, member => member.Ask(() => RealtimeNetwork.IsMasterClient));
     }
