@@ -27,7 +27,8 @@ public sealed class EnemyArena : IDisposable
     public BattlePlayerController Unit(float x = 0, float z = 0, int weaponId = UnitArena.Lance)
     {
         var type = MasterData.Weapon[weaponId].weapon_type_id;
-        var unitId = weaponId == UnitArena.Lance ? UnitArena.Lancer : MasterData.Unit.Values.First(row => row.weapon_type_id == type).unit_id;
+        var unitId = weaponId == UnitArena.Lance ? UnitArena.Lancer
+            : MasterData.Unit.Values.First(row => row.weapon_type_id == type).unit_id;
         var unit = arena.Unit(0, unitId, weaponId);
         (unit.isUser, unit.testMode, unit.Transform.Position) = (true, true, new Vector3(x, 0, z));
         return unit;

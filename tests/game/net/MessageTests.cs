@@ -42,7 +42,8 @@ public sealed class MessageTests : IDisposable
         Assert.All(kinds, kind =>
         {
             var make = kind.GetConstructors().MaxBy(made => made.GetParameters().Length)!;
-            var message = (RpcMessage)make.Invoke([.. make.GetParameters().Select(given => Sample(given.ParameterType, given.Position + 1))]);
+            var values = make.GetParameters().Select(given => Sample(given.ParameterType, given.Position + 1));
+            var message = (RpcMessage)make.Invoke([.. values]);
             var codec = RpcCodec.Of(message);
             var sent = codec.Write(message);
             Assert.Equal(make.GetParameters().Length, sent.Count);
@@ -64,7 +65,8 @@ public sealed class MessageTests : IDisposable
         Assert.EndsWith("000001023F800000C0000000", Convert.ToHexString(Wire.Encode(new BattleEnemyPositionSynchroData(258, 1, -2))));
         Assert.EndsWith("3F00000000000007",
             Convert.ToHexString(Wire.Encode(new OccurObjectAdditionSetting { additionMoveSpeed = 0.5f, occurGroupId = 7 })));
-        Assert.All<object>([new BattleEnemyPositionSynchroData(1, 0, float.NaN), new OccurObjectAdditionSetting { additionMoveSpeed = float.NaN }],
+        Assert.All<object>(
+            [new BattleEnemyPositionSynchroData(1, 0, float.NaN), new OccurObjectAdditionSetting { additionMoveSpeed = float.NaN }],
             spoilt => Assert.Throws<InvalidDataException>(() => Wire.Decode(Wire.Encode(spoilt))));
     }
 }

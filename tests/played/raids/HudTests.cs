@@ -220,13 +220,40 @@ public sealed class HudTests
             raid.World.Seconds(1);
             string[] parts = ["Menu", "Mission/Bar", "Enemy/View", "Members/Boards", "Status/States", "Status/Own/Life",
                 "Status/Own/Special/Face", "Status/Skills/Right/Badge/Icon", "Status/Skills/Centre/Badge/Icon"];
-            var boxes = parts.Select(part => (part, Box: WidgetBounds.Of(Part("Controls/" + part), Part("Controls").Transform)!.Value)).ToList();
+            var boxes = parts
+                .Select(part => (part, Box: WidgetBounds.Of(Part("Controls/" + part), Part("Controls").Transform)!.Value)).ToList();
             Assert.DoesNotContain(boxes, one => one.Box.X < -320 || one.Box.Right > 320
                 || one.Box.Y < -GameScreen.LayoutHeight / 2 || one.Box.Top > GameScreen.LayoutHeight / 2);
             Assert.Equal("", string.Concat(from a in boxes from b in boxes
                 where a != b && a.Box.X < b.Box.Right && b.Box.X < a.Box.Right && a.Box.Y < b.Box.Top && b.Box.Y < a.Box.Top
                 select $"{a.part} on {b.part} ({hand}). "));
         }
+    }
+
+    [Fact]
+    public void A_click_that_slips_attacks_and_the_wheel_also_widens_the_view()
+    {
+        using var stage = new SmallStage().Enter(FarImp);
+        foreach (var command in (string[])["press 0 0", "move 26 0", "wait 0.05", "release 26 0"]) stage.Do(command);
+        stage.World.Until(() => Own.IsAttack, "the attack", seconds: 0.2f);
+        stage.Do("wheel 0 0 -3");
+        Assert.Equal(50, BattleMainCameraController.Instance.DefaultZoom);
+    }
+
+    [Fact]
+    public void The_strip_turns_a_mid_boss_rare_on_the_way_to_it()
+    {
+        using var stage = new SmallStage().Enter(FarImp,
+            "enemies: { ogre: { status: 20010005, class: MID_BOSS, at: [0, 30] } }, mission: { id: 2, groups: [ogre] }");
+        stage.Beat("imp");
+        stage.Do("until text 任務達成");
+        MissionManager.Instance.BattleMissionDataDic[2].CompleteConditionIndex = 1;
+        SmallStage.StandAt(0, -9);
+        stage.Do("until text 次の陣へ");
+        Assert.True(Shows("icon_boss1"));
+        stage.Until(() => Shows("icon_boss2"), "the rare icon");
+
+        static bool Shows(string icon) => Part("FieldChange").GetComponentsInChildren<Sprite>().Exists(one => one.SpriteName == icon);
     }
 
     [Fact]

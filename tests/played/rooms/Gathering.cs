@@ -77,7 +77,8 @@ public sealed class Gathering : IDisposable
         try { Worlds.Until(condition, what, seconds); }
         catch (TimeoutException e)
         {
-            throw new TimeoutException($"Seed {seed}: {what}\n{string.Join('\n', members.Select(member => $"{member.Status} {member.Screen}"))}", e);
+            var screens = string.Join('\n', members.Select(member => $"{member.Status} {member.Screen}"));
+            throw new TimeoutException($"Seed {seed}: {what}\n{screens}", e);
         }
     }
 

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Battle.Events;
@@ -20,7 +21,8 @@ namespace ONYR.Tests.Rooms;
 /// <summary>Whole games that set out from a waiting room and fight one raid, also when their links and programs fail.</summary>
 public sealed class PartyTests
 {
-    private static int ExperienceOf(Gathering all, long user) => all.Server.With(store => store.Find<UserPlayerStatus>(user)!.experience_value);
+    private static int ExperienceOf(Gathering all, long user) =>
+        all.Server.With(store => store.Find<UserPlayerStatus>(user)!.experience_value);
 
     /// <summary>Those who stayed have seen the same fight, and they alone have been paid, once.</summary>
     private static void AssertWon(Gathering all, int number, params Member[] winners)
@@ -29,20 +31,22 @@ public sealed class PartyTests
         var raid = all.RaidOf(number);
         Assert.Equal(RaidState.Won, raid.State);
         var verdict = all.Server.With(store => store.Find<Verdict>(number, raid.Count))!;
-        Assert.All(winners, member => Assert.Equal(verdict.MissionGrades, member.Ask(() => MissionManager.Instance.BattleMissionDataDic.Values
-            .ToDictionary(mission => mission.MissionData.missionId, mission => mission.CurrMissionGrade))));
         // Each has stopped its own clock when it saw the last enemy fall, and the clocks count whole seconds.
         Assert.All(winners, member =>
             Assert.InRange(member.Ask(() => BattleTimeManager.Instance.ElapsedTime), verdict.ClearTime - 1, verdict.ClearTime + 1));
-        Assert.NotEmpty(Assert.Single(winners.Select(DeadEnemies).Distinct()));
+        Assert.All(winners, member => Assert.Equal(verdict.MissionGrades, member.Ask(Grades)));
+        Assert.NotEmpty(Assert.Single(winners.Select(member => member.Ask(DeadEnemies)).Distinct()));
 
         var pay = winners[0].Ask(() => MasterData.BigBattleStage[Gathering.Stage].experience_value);
         var paid = winners.Select(member => (long)member.UserId).ToHashSet();
         Assert.All(raid.Members, member => Assert.Equal(paid.Contains(member.User) ? pay : 0, ExperienceOf(all, member.User)));
     }
 
-    private static string DeadEnemies(Member member) =>
-        member.Ask(() => string.Join(' ', Stage.AllEnemyList.Where(enemy => enemy.IsDead).Select(enemy => enemy.CharacterUniqueId).Order()));
+    private static Dictionary<int, int> Grades() => MissionManager.Instance.BattleMissionDataDic.Values
+        .ToDictionary(mission => mission.MissionData.missionId, mission => mission.CurrMissionGrade);
+
+    private static string DeadEnemies() =>
+        string.Join(' ', Stage.AllEnemyList.Where(enemy => enemy.IsDead).Select(enemy => enemy.CharacterUniqueId).Order());
 
     /// <summary>The host fells whatever shows itself, and the scripted players walk on, until its game has come so far.</summary>
     private static void Sweep(Gathering all, Member host, Func<bool> isFarEnough, string what) => all.Until(() => host.Ask(() =>
@@ -56,6 +60,12 @@ public sealed class PartyTests
     private static void UntilAllFight(Gathering all, params Member[] party) => all.Until(
         () => party.All(member => member.Status == BigBattleStatus.BATTLE && member.Ask(() => Stage.ExistPlayerList.Count) == party.Length),
         $"a party of {party.Length}", seconds: 60);
+
+    private static bool TakesRewardsUntilItMayRegroup(Member member)
+    {
+        if (member.CanTouch("text 受け取る")) member.Do("tap text 受け取る", "wait 1");
+        return member.CanTouch("object Again");
+    }
 
     [Fact]
     public void ARoomOfOneSetsOutAndWins()
@@ -89,12 +99,12 @@ public sealed class PartyTests
         AssertWon(all, number, party);
 
         var count = all.RaidOf(number).Count;
-        foreach (var member in party)
-            member.Do("tap object Ok", "tap object UserRankUpConfirmWindow/Ok", "tap text 受け取る");
-        foreach (var member in party) member.Do("reach text もう一度");
+        foreach (var member in party) member.Do("tap object Ok", "tap object UserRankUpConfirmWindow/Ok");
+        all.Until(() => party.Count(TakesRewardsUntilItMayRegroup) == party.Length, "the list of members", seconds: 60);
         foreach (var member in party)
             member.World.With(() => ComponentBase.FindObject<BigBattleMemberListScreenController>()!.OnClickOKButton());
         all.Until(() => party.All(member => member.Seats.Length == 4), "the new room", seconds: 40);
+        all.Seconds(2);
         Assert.Equal((count + 1, RaidState.Gathering), (all.RaidOf(number).Count, all.RaidOf(number).State));
         Assert.Single(party, member => member.Ask(() => RealtimeNetwork.IsMasterClient));
     }

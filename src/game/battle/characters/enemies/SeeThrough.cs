@@ -5,7 +5,7 @@ public sealed class SeeThrough : Component
 {
     private const float Opacity = 0.45f, FadeTime = 0.15f;
 
-    /// <summary>How far a figure reaches sideways, in radii of its body, and the share of its height that is broad enough to hide.</summary>
+    /// <summary>How far a figure reaches sideways, in radii of its body, and the share of its height that hides things.</summary>
     private const float Breadth = 1.6f, Bulk = 0.8f;
 
     private BattleEnemyController enemy = null!;

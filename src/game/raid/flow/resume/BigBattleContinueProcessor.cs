@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 
-/// <summary>Joins the room of an interrupted raid again and fetches its state from the server. When that fails the raid is given up.</summary>
+/// <summary>Joins the room of an interrupted raid again and fetches its state. When that fails the raid is given up.</summary>
 public sealed class BigBattleContinueProcessor : OnyrProcessorBase
 {
     private const int HasStarted = 1;

@@ -3,7 +3,7 @@ using UserStatus = ONYR.Network.Realtime.PlayerPropertiesData.UserStatus;
 
 namespace ONYR.UI.Scenes.BigBattle;
 
-/// <summary>Brings a member whose link to the room has dropped back into the fight, or tells why that can't be and leads to the title.</summary>
+/// <summary>Brings a member whose link to the room has dropped back into the fight, or tells why not and leads to the title.</summary>
 public sealed class BigBattleDisconnectProcessor : ComponentBase
 {
     private const float FadeTime = 0.2f;
@@ -74,7 +74,8 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
 
     public IEnumerator JoinRoomAsync(RealtimeCompleteDelegate completed)
     {
-        if (!realtimeAsyncOperator.Exists()) realtimeAsyncOperator = Util.CreateObject<RealtimeAsyncOperator>("RealtimeAsyncOperator", SceneObject);
+        if (!realtimeAsyncOperator.Exists())
+            realtimeAsyncOperator = Util.CreateObject<RealtimeAsyncOperator>("RealtimeAsyncOperator", SceneObject);
         var answer = RealtimeNotice.Disconnected;
         yield return realtimeAsyncOperator.ConnectAsync(RealtimeRoom.ConnectServerType.BIG_BATTLE, message => answer = message);
         if (answer == RealtimeNotice.ConnectedToMaster)
@@ -92,7 +93,8 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         PlayerPropertiesData.SetUserStatus(UserStatus.RETRY_BATTLE);
         var sheet = Stage.stageInformation.stageData;
         var (group, slot) = (sheet.firstSetPositionGroup, Stage.GetRealtimeJoinNumber(RealtimeNetwork.LocalPlayer.ID));
-        StartRoutine(Stage.GenerateMyPlayerAsync(Stage.CalcMyPlayerSetPosition(group, slot), sheet.id, Stage.GetMyPlayerSetAngle(group, slot)));
+        var (place, angle) = (Stage.CalcMyPlayerSetPosition(group, slot), Stage.GetMyPlayerSetAngle(group, slot));
+        StartRoutine(Stage.GenerateMyPlayerAsync(place, sheet.id, angle));
         yield return Stage.WaitForSetPlayer();
         yield return Director.SetupPlayersUI();
         Stage.SetupMysteryLightIntensity();
@@ -101,7 +103,8 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
 
         var status = ReturnBattleResultStatus.NONE;
         yield return Snapshots.WaitReturnBattle(found => status = found, null);
-        if (Stage.UserPlayerChara is { IsDead: false } && BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.CloseContinue();
+        if (Stage.UserPlayerChara is { IsDead: false } && BigBattleContinueManager.Validation())
+            BigBattleContinueManager.Instance.CloseContinue();
         if (status == ReturnBattleResultStatus.SUCCESS)
         {
             var me = UserData.Player.Status!;

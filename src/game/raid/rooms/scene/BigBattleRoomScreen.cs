@@ -41,8 +41,10 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
         UserData.BigBattleStageDict.Clear();
         while (NavigationHelper.IsTransition()) yield return null;
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
-        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE,
-            new BigBattleSceneParameter { isSafeParge = true, isEnableLoading = false, isPushHistory = false, isDirectStartBattle = false });
+        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter
+        {
+            isSafeParge = true, isEnableLoading = false, isPushHistory = false, isDirectStartBattle = false,
+        });
     }
 
     public override void GoBackScene()
