@@ -2,8 +2,11 @@ using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Battle.Events;
+using ONYR.Data.Code;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
+using ONYR.Server;
 using ONYR.Tools;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Utility.Battle;
@@ -24,12 +27,7 @@ public sealed class RaidMenuTests : System.IDisposable
 
     public RaidMenuTests() => raid.Server.Asked += path => asked.Enqueue(path.Split('/')[^1]);
 
-    public void Dispose()
-    {
-        // A screen that has just come in may still be asking the server for its badges.
-        raid.World.Seconds(1);
-        raid.Dispose();
-    }
+    public void Dispose() => raid.Dispose();
 
     private void Do(params string[] commands)
     {
@@ -97,9 +95,11 @@ public sealed class RaidMenuTests : System.IDisposable
         for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMemberListScreen>(); click++)
         {
             Assert.True(click < 900, "The result never ended after: " + string.Join(", ", seen));
-            var words = NavigationHelper.OpenWindows.SelectMany(window => window.GetComponentsInChildren<Label>()).Select(label => label.Text);
+            var words = NavigationHelper.OpenWindows.SelectMany(window => window.GetComponentsInChildren<Label>())
+                .Select(label => label.Text);
             if (words.Intersect(News).FirstOrDefault() is { } news && seen.LastOrDefault() != news) seen.Add(news);
-            raid.Do(click % 4 == 3 ? "key escape" : "tap 0 -500");
+            // The result's button, a guide's, and the key that closes every other window.
+            raid.Do(((string[])["tap 0 -500", "tap 0 -500", "tap 0 -390", "key escape"])[click % 4]);
         }
         Assert.Equal(News, seen);
     }
@@ -107,8 +107,10 @@ public sealed class RaidMenuTests : System.IDisposable
     [Fact]
     public void APlayerWhoClicksThroughTheResultIsPaidOnce_AndComesToTheTrainings()
     {
-        raid.Enter(Training);
+        raid.Game.ComeHome();
         var before = Kept();
+        Do("tap text 出陣", "tap text 合戦場", "tap object Down", Wheel, FirstStage, "tap object Start");
+        raid.World.Until(() => RaidRehearsal.IsFighting, "the training", seconds: 60);
         FellTargets();
         raid.Do("tap text タップでつぎへ");
         for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMenuTopScreen>(); click++)
@@ -125,20 +127,53 @@ public sealed class RaidMenuTests : System.IDisposable
         Assert.Single(asked, "get_single_big_battle_result");
     }
 
+    [Fact]
+    public void AtEachStepAFailedCallIsTriedAgain_AndTheWayGoesOn()
+    {
+        raid.Game.ComeHome();
+        raid.World.Allow(Wire.FailedCall, "_CallErrorCallback", "auto retry", "ReturnCode:9999", "transport connection");
+        Do("tap text 出陣");
+        Failing("tap text 合戦場", "until text 合戦場選択");
+        Do("tap object Down");
+        Failing(Wheel, "until text 訓練選択");
+        Do(FirstStage);
+        Failing("tap object Start", "until object dks_battle_start");
+        raid.World.Until(() => RaidRehearsal.IsFighting, "the training", seconds: 60);
+        FellTargets();
+        Do("reach text タップでつぎへ");
+        Failing("tap text タップでつぎへ", "reach object Ok");
+        Do("tap object Ok", "reach text 受け取る");
+        Failing("tap text 受け取る", "reach text 合戦場を選ぶ");
+
+        void Failing(string command, string then)
+        {
+            raid.Server.To("unreachable");
+            raid.Do(command);
+            raid.Do("reach text リトライ");
+            raid.Server.To("reachable");
+            raid.Do("tap text リトライ");
+            Do(then);
+        }
+    }
+
     [Theory]
-    [InlineData("Again", "準備完了")]
-    [InlineData("Leave", "合戦場選択")]
-    public void AfterARaidItsMembersStayOrLeave(string choice, string then)
+    [InlineData(true, "Again", "準備完了")]
+    [InlineData(false, "Leave", "合戦場選択")]
+    public void AfterARaidItsMembersStayOrLeave(bool isWon, string choice, string then)
     {
         raid.EnterAlone(BurningStreet, level: 60);
-        ScriptedPlayer.Start(standsStill: false);
-        raid.World.Until(() => Director.IsDecided, "the end of the fight", seconds: 400);
-        Do("tap text タップでつぎへ");
+        if (isWon) ScriptedPlayer.Start(standsStill: false);
+        else BattleTimeManager.Instance.SetDebugTime(601);
+        raid.World.Until(() => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE), "the result", seconds: 400);
         for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMemberListScreen>(); click++)
         {
             Assert.True(click < 200, "The result never ended.");
-            Do(((string[])["tap 0 -500", "tap 0 -184", "key escape"])[click % 3]);
+            Do(click % 2 == 0 ? "tap 0 -500" : "key escape");
         }
+        Do($"reach object {choice}");
+        Assert.Equal(!isWon, raid.Do("show").Contains("------"));
+        // The server's list of weapons, which a result fetches, doesn't have the lent one.
+        raid.World.Run(RaidRehearsal.Prepare(BurningStreet, WeaponType.SWORD, level: 60));
         Do($"tap object {choice}", $"until text {then}");
     }
 }

@@ -266,6 +266,12 @@ public sealed class AssetBundleDownloader
                     var download = own[i];
                     if (!download.IsOver) continue;
                     own.RemoveAt(i);
+                    // A screen that leaves stops all downloads. Whoever still waits for one gets it anew.
+                    if (download.IsStopped)
+                    {
+                        waiting.Enqueue(download.Info);
+                        continue;
+                    }
                     inFlight.Remove(download.Info.FileName);
                     if (download.Finish() is { } failure) failed.Enqueue((download.Info, failure));
                     else onEach?.Invoke(download.Info);

@@ -28,6 +28,9 @@ internal sealed class PackageDownload : IDisposable
     public AssetBundleDownloadFileInfo Info { get; }
     public bool IsOver => request.IsOver;
 
+    /// <summary>It was given up on this side, which is no failure.</summary>
+    public bool IsStopped { get; private set; }
+
     private string PartName => Info.FileName + Unfinished;
 
     /// <summary>Called once when it is over. None when the package is in the cache now.</summary>
@@ -44,6 +47,7 @@ internal sealed class PackageDownload : IDisposable
 
     public void Dispose()
     {
+        IsStopped = true;
         request.Dispose();
         if (cache.HasCachedFile(PartName)) cache.DeleteCache(PartName);
     }

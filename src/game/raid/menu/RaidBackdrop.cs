@@ -10,7 +10,8 @@ public sealed class RaidBackdrop : ComponentBase
     {
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.BigBattleMenu());
         yield return BackgroundTexture.LoadAsync(ImageResourceSetting.BigBattle.BigBattleAreaSelect.BackGroundTextureName());
-        foreach (var cloud in BackgroundCloudTextures) yield return cloud.LoadAsync(ImageResourceSetting.BigBattle.GetBackgroundScrollTextureName());
+        foreach (var cloud in BackgroundCloudTextures)
+            yield return cloud.LoadAsync(ImageResourceSetting.BigBattle.GetBackgroundScrollTextureName());
     }
 
     public void Release()

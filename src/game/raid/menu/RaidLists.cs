@@ -3,14 +3,16 @@ namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 /// <summary>The areas and stages that the server has told of, and where the player stands in an area's story.</summary>
 public static class RaidLists
 {
-    public static TopResponseData.UserBigBattleAreaData? Area(int areaId) => UserData.BigBattleAreaList.Find(area => area.big_battle_area_id == areaId);
+    public static TopResponseData.UserBigBattleAreaData? Area(int areaId) =>
+        UserData.BigBattleAreaList.Find(area => area.big_battle_area_id == areaId);
 
     /// <summary>New areas make the kept stage lists void.</summary>
     public static ApiCall FetchAreas() => BigBattleMenuApiClient.Top(answer =>
     {
         UserData.GetBigBattleAreaListApiRequestTime = Clock.Now;
         if (answer.big_battle_area_list is not { } areas) return;
-        UserData.BigBattleAreaList = [.. areas.OrderByDescending(area => MasterData.BigBattleArea.Get(area.big_battle_area_id)?.sort_order)];
+        UserData.BigBattleAreaList =
+            [.. areas.OrderByDescending(area => MasterData.BigBattleArea.Get(area.big_battle_area_id)?.sort_order)];
         UserData.BigBattleStageDict.Clear();
     });
 

@@ -17,9 +17,11 @@ public sealed class BattleResultProductDataController : ProductionDataController
     }
 
     public void SetupMissionClearGradeListProduct(BigBattleResultMissionResultData[]? missions, Action onFinish) =>
-        With<MissonClearGradeListProduction>(list => list.Setup([.. (missions ?? []).OrderBy(mission => mission.battle_field_number)], onFinish));
+        With<MissonClearGradeListProduction>(
+            list => list.Setup([.. (missions ?? []).OrderBy(mission => mission.battle_field_number)], onFinish));
 
-    public void SetupGradeProduct(int grade, Action onFinish) => With<BigBattleGradeProduction>(production => production.Setup(grade, onFinish));
+    public void SetupGradeProduct(int grade, Action onFinish) =>
+        With<BigBattleGradeProduction>(production => production.Setup(grade, onFinish));
 
     public void SetupRewardItemListProduct(BigBattleResultRewardData[]? rewards, Action onFinish) =>
         With<BattleResultRewardItemListProduction>(list => list.Setup(rewards, onFinish));
@@ -27,7 +29,8 @@ public sealed class BattleResultProductDataController : ProductionDataController
     public void SetupNewItemGetProduct(List<MasterUnitData>? units, List<MasterWeaponData>? weapons, Action onFinish) =>
         With<NewItemGetProduction>(production => production.Setup(units, weapons, onFinish));
 
-    public void SetupOtherRewardProduct(BigBattleResultRewardData[]? firstClear, BigBattleFirstMeetingRewardData? firstMeeting, Action onFinish) =>
+    public void SetupOtherRewardProduct(
+        BigBattleResultRewardData[]? firstClear, BigBattleFirstMeetingRewardData? firstMeeting, Action onFinish) =>
         With<BattleResultOtherRewardProduction>(production => production.Setup(firstClear, firstMeeting, onFinish));
 
     public override void Play()

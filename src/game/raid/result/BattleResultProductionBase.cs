@@ -28,7 +28,9 @@ public abstract class BattleResultProductionBase : ProductionBase
     protected virtual bool IsDue(BigBattleResultProductType step) => true;
     protected virtual void OnStepsEnded() => OnFinishAllProduct();
 
-    /// <summary>Hands each step to <paramref name="setup"/> with what its end calls. Those that it doesn't know are lists of tweens.</summary>
+    /// <summary>
+    /// Hands each step to <paramref name="setup"/> with what its end calls. Those that it doesn't know are lists of tweens.
+    /// </summary>
     protected void SetupSteps(Func<BattleResultProductDataController, Action, bool> setup)
     {
         foreach (var (index, step) in ProductionList.Index())

@@ -17,7 +17,8 @@ public sealed class BigBattleGradeProduction : ProductionDataBase
         (isGradeEffect, OnFinishProduct) = (grade == 1, onFinishProduct);
         GradeSprite.SetSpriteName(ImageResourceSetting.Battle.BattleResult.GetBigBattleResultGradeLargeIconName(grade));
         StartProductTween.Setup(isGradeEffect ? null : OnFinish);
-        return isGradeEffect ? GradeEffect.SetupAsync(ResourceSetting.Animation.Ingame.GetBigBattleResultGradeEffectName(), OnFinish) : Task.Empty();
+        return isGradeEffect ? GradeEffect.SetupAsync(ResourceSetting.Animation.Ingame.GetBigBattleResultGradeEffectName(), OnFinish)
+            : Task.Empty();
     }
 
     public override void Release() => GradeEffect.Release();

@@ -11,7 +11,8 @@ public sealed class BigBattleResultProductionController : ComponentBase
 
     public void Setup(GetBigBattleResultResponseData resultData, int bigBattleRoomId, int roomIncrementCount)
     {
-        (this.resultData, this.bigBattleRoomId, this.roomIncrementCount, playProductData) = (resultData, bigBattleRoomId, roomIncrementCount, null);
+        (this.resultData, this.bigBattleRoomId, this.roomIncrementCount, playProductData) =
+            (resultData, bigBattleRoomId, roomIncrementCount, null);
         foreach (var production in ResultProductList)
         {
             production.OnFinishProduction = OnFinishedProduction;
@@ -42,7 +43,8 @@ public sealed class BigBattleResultProductionController : ComponentBase
     public Task GoToNextScreenAsync() => new Task(RefreshPossessions()).OnComplete(_ =>
     {
         if (bigBattleRoomId == 0) GoHome();
-        else NavigationHelper.GoToScreen<BigBattleMemberListScreen>(BigBattleMemberListScreenParameter.Of(resultData, bigBattleRoomId, roomIncrementCount, isLose: false));
+        else NavigationHelper.GoToScreen<BigBattleMemberListScreen>(
+            BigBattleMemberListScreenParameter.Of(resultData, bigBattleRoomId, roomIncrementCount, isLose: false));
     });
 
     private static IEnumerator RefreshPossessions()

@@ -42,7 +42,8 @@ public sealed class BigBattleResultScene : SceneBase
     {
         yield return bigBattleRoomId != 0
             ? BigBattleMenuApiClient.GetBigBattleResult(
-                new() { big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount }, answer => bigBattleResultData = answer)
+                new() { big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount },
+                answer => bigBattleResultData = answer)
             : BigBattleMenuApiClient.GetSingleBigBattleResult(
                 new() { big_battle_stage_id = UserData.SelectBigBattleStageId }, answer => bigBattleResultData = AsResult(answer));
         UpdateUserData(bigBattleResultData?.user_data);
@@ -54,7 +55,8 @@ public sealed class BigBattleResultScene : SceneBase
             big_battle_stage_id = answer.big_battle_stage_id,
             room_member_data = Array.ConvertAll(answer.room_member_data ?? [], member => new BigBattleResultRoomMemberData
             {
-                user_id = member.user_id, user_name = member.user_name, unit_id = member.unit_id, rank = member.rank, friend_status = member.friend_status,
+                user_id = member.user_id, user_name = member.user_name, unit_id = member.unit_id, rank = member.rank,
+                friend_status = member.friend_status,
             }),
         });
 

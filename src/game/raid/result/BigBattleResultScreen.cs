@@ -16,7 +16,8 @@ public sealed class BigBattleResultScreen : ScreenBase
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
-        if (parameter is BigBattleResultScreenParameter raid) ProductionCtrl.Setup(raid.resultData, raid.bigBattleRoomId, raid.roomIncrementCount);
+        if (parameter is BigBattleResultScreenParameter raid)
+            ProductionCtrl.Setup(raid.resultData, raid.bigBattleRoomId, raid.roomIncrementCount);
         return Task.Empty();
     }
 

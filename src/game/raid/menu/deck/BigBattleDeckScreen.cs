@@ -35,10 +35,12 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
     private IEnumerator Fill()
     {
         if (!screenParam.isRandomMatch) yield return Wait.For(RaidLists.FetchStages(screenParam.areaId));
-        yield return DeckCtrl.Setup(UserData.Player.DeckDataList!, UserData.Player, screenParam.Clone(), UserData.CurrentDeckNumber).OrFail();
+        yield return DeckCtrl.Setup(UserData.Player.DeckDataList!, UserData.Player, screenParam.Clone(), UserData.CurrentDeckNumber)
+            .OrFail();
         StageSelectItem.screenParam = screenParam;
         AreaStatusDisplay.Setup(screenParam.stageId, screenParam.isRandomMatch);
-        var known = UserData.BigBattleStageDict.GetValueOrDefault(screenParam.areaId)?.FirstOrDefault(row => row.big_battle_stage_id == screenParam.stageId);
+        var known = UserData.BigBattleStageDict.GetValueOrDefault(screenParam.areaId)?.FirstOrDefault(
+            row => row.big_battle_stage_id == screenParam.stageId);
         if (screenParam.isRandomMatch) StageSelectItem.SetupRandomMatch();
         else if (known is not null) StageSelectItem.Setup(known, (int)AreaType.NORMAL);
         else StageSelectItem.Setup(MasterData.BigBattleStage[screenParam.stageId], isRandomMatch: false);
@@ -53,7 +55,8 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
             MaintenanceAnnounceCtrl.Release();
         });
 
-    [Callable] public void OnClickReturnButton() => GoToMenu(screenParam.isRandomMatch ? ScreenState.AREA_SELECT : ScreenState.STAGE_SELECT);
+    [Callable] public void OnClickReturnButton() =>
+        GoToMenu(screenParam.isRandomMatch ? ScreenState.AREA_SELECT : ScreenState.STAGE_SELECT);
 
     protected override bool OnBackKey()
     {
@@ -63,9 +66,11 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
 
     // The ways into a room
 
-    [Callable] public void OnClickRoomEntryButton() => Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, OnNotFoundError = OnRoomNotFoundError });
+    [Callable] public void OnClickRoomEntryButton() =>
+        Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, OnNotFoundError = OnRoomNotFoundError });
     [Callable] public void OnClickRoomMakeButton() => Enter(new() { EntryStatus = RoomEntryStatus.CREATE });
-    [Callable] public void OnClickRandomMatch() => Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING_ALL, OnNotFoundError = OnRandomRoomNotFound });
+    [Callable] public void OnClickRandomMatch() =>
+        Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING_ALL, OnNotFoundError = OnRandomRoomNotFound });
 
     /// <summary>Makes a room that matching can find.</summary>
     public void CreateAutoMatchingRoom() => Enter(new() { EntryStatus = RoomEntryStatus.CREATE, IsAutoMatching = true });
@@ -74,7 +79,8 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
     {
         if (entering is { IsRunning: true }) return;
         var isAnywhere = entry.EntryStatus == RoomEntryStatus.AUTO_MATCHING_ALL;
-        (entry.StageId, entry.DeckNumber, entry.OnErrorEntryRoom) = (isAnywhere ? 0 : screenParam.stageId, DeckCtrl.SelectDeckNumber, OnEntryErrorCallback);
+        (entry.StageId, entry.DeckNumber, entry.OnErrorEntryRoom) =
+            (isAnywhere ? 0 : screenParam.stageId, DeckCtrl.SelectDeckNumber, OnEntryErrorCallback);
         if (!isAnywhere) entry.RealtimeRoomNotFoundErrorPopupTask = new Task(TellOfConnectionError());
         entering = StartRoutine(Confirm());
 
@@ -89,7 +95,8 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
             using var block = CommonUI.BlockInput();
             if (isAnywhere)
             {
-                var open = BigBattleMenuApiClient.GetOpenUserAllBigBattleStageIDList(answer => entry.StageIds = answer.open_user_all_big_battle_stage_id_list);
+                var open = BigBattleMenuApiClient.GetOpenUserAllBigBattleStageIDList(
+                    answer => entry.StageIds = answer.open_user_all_big_battle_stage_id_list);
                 yield return open;
                 if (!open.Succeeded) yield break;
             }

@@ -40,10 +40,11 @@ public sealed class BigBattleTrainingDeckScreen : MyroomScreenBase, IReturningSc
     }
 
     [Callable]
-    public void OnClickReturnButton() => NavigationHelper.GoToScreenWithCleanCache<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter
-    {
-        screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT, isEnableFade = true, isEnableTips = false, isPlayStory = false,
-    });
+    public void OnClickReturnButton() =>
+        NavigationHelper.GoToScreenWithCleanCache<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter
+        {
+            screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT, isEnableFade = true, isEnableTips = false, isPlayStory = false,
+        });
 
     protected override bool OnBackKey()
     {

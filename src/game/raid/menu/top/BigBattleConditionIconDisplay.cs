@@ -7,7 +7,7 @@ public sealed class BigBattleConditionIconDisplay : ComponentBase
 {
     public enum ConditionType { EXPERIENCE_POINT = 1, REWARD_DROP_PROBABILITY = 2, REWARD_DROP_AMOUNT = 3 }
 
-    public enum ConditionIcon { EXPERIENCE_POINT = 0, REWARD_DROP_PROBABILITY = 1, REWARD_DROP_AMOUNT_SOUL = 2, REWARD_DROP_AMOUNT_MONEY = 3, NUM = 4 }
+    public enum ConditionIcon { EXPERIENCE_POINT, REWARD_DROP_PROBABILITY, REWARD_DROP_AMOUNT_SOUL, REWARD_DROP_AMOUNT_MONEY, NUM }
 
     public const float FLASH_INTEVAL_TIME = 3;
 

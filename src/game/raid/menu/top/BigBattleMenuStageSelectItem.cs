@@ -42,8 +42,10 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
         DetailButton.SetEnableEx(status != Status.LOCKED);
         ReleaseRankLabel.Text = ReleaseRankText(stage.open_condition_id) ?? "";
         EvaluationSprite.SceneObject.SetActive(stageData.max_grade != 0);
-        if (stageData.max_grade != 0) EvaluationSprite.SetSpriteName(ImageResourceSetting.BigBattle.BigBattleAreaSelect.StageGradeIconName(stageData.max_grade));
-        StageRequirementLabel.Text = areaType == (int)AreaType.TRAINING ? TrainingText : stage.limit_continue_number == 0 ? NOT_CONTINUE_TEXT : "";
+        if (stageData.max_grade != 0)
+            EvaluationSprite.SetSpriteName(ImageResourceSetting.BigBattle.BigBattleAreaSelect.StageGradeIconName(stageData.max_grade));
+        StageRequirementLabel.Text = areaType == (int)AreaType.TRAINING ? TrainingText
+            : stage.limit_continue_number == 0 ? NOT_CONTINUE_TEXT : "";
         if (StageRequirementLabel.Text.Length > 0) StageExplanationLabel.Text = "";
     }
 
@@ -54,7 +56,8 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
         StageNameLabel.Text = isRandomMatch ? "" : stageMaster.name;
         var level = stageMaster.recommended_unit_level > 0 ? $"　推奨Lv.{stageMaster.recommended_unit_level}" : "";
         StageExplanationLabel.Text = isRandomMatch ? "" : stageMaster.goal + level;
-        DetailButton.SceneObject.SetActive(!isRandomMatch && MasterData.BigBattleArea[stageMaster.big_battle_area_id].type == (int)AreaType.NORMAL);
+        DetailButton.SceneObject.SetActive(
+            !isRandomMatch && MasterData.BigBattleArea[stageMaster.big_battle_area_id].type == (int)AreaType.NORMAL);
         EnemyTexture.Show(ImageResourceSetting.Unit.GetUnitThumbTextureName(stageMaster.enemy_id));
     }
 

@@ -23,7 +23,10 @@ public sealed class BigBattleMenuStageSelectScrollView : ComponentBase
         {
             var item = Util.Instantiate<BigBattleMenuStageSelectItem>(StageSelectItemBase, WrapContent.SceneObject);
             item.OnClickAction = row => OnSelectStageAction?.Invoke(row.StageId);
-            item.screenParam = new BigBattleMenuTopScreenParameter { screenInitState = ScreenState.STAGE_SELECT, isEnableFade = true, isEnableTips = false };
+            item.screenParam = new BigBattleMenuTopScreenParameter
+            {
+                screenInitState = ScreenState.STAGE_SELECT, isEnableFade = true, isEnableTips = false,
+            };
             itemList.Add(item);
         }
         WrapContent.Fill = (row, _, place) => row.GetComponent<BigBattleMenuStageSelectItem>()!.Setup(stages[-place], BigBattleAreaType);

@@ -34,7 +34,8 @@ public sealed class BigBattleMenuStoryInfoController : ComponentBase
     [Callable]
     public void OnClickReadStoryButton()
     {
-        UserData.StoryTransitionParameter = new() { StoryID = storyId, TabState = ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay.TabState.STORY };
+        UserData.StoryTransitionParameter =
+            new() { StoryID = storyId, TabState = ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay.TabState.STORY };
         ClosedMenu.Tell();
     }
 

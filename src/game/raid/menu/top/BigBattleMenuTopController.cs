@@ -75,14 +75,16 @@ public sealed class BigBattleMenuTopController : ComponentBase
         var chosen = UserData.SelectMasterBigBattleAreaData!.big_battle_area_id;
         if (chosen == RANDOM_MATCH_ID)
         {
-            GoToDeck(ScreenState.AREA_SELECT, new() { areaId = RANDOM_MATCH_ID, stageId = currentStageId, isEnableFade = true, isRandomMatch = true });
+            GoToDeck(ScreenState.AREA_SELECT,
+                new() { areaId = RANDOM_MATCH_ID, stageId = currentStageId, isEnableFade = true, isRandomMatch = true });
             return;
         }
         currentAreaId = chosen;
         StartRoutine(UnseenFirstStory(chosen) is { } story ? PlayBigBattleStory(story) : SelectAreaAsync(isAtOnce: false));
     }
 
-    public void OnCenterAreaBanner(int areaId) => AreaStatusDisplay.LoadTexture(currentState == ScreenState.STAGE_SELECT ? currentAreaId : areaId);
+    public void OnCenterAreaBanner(int areaId) =>
+        AreaStatusDisplay.LoadTexture(currentState == ScreenState.STAGE_SELECT ? currentAreaId : areaId);
 
     public IEnumerator? GetStageListApiTask() => RaidLists.FetchStages(currentAreaId);
 
@@ -130,11 +132,13 @@ public sealed class BigBattleMenuTopController : ComponentBase
     public Task PlayBigBattleStory(MasterBigBattleStoryData story) => new(TellStory(story));
 
     private static MasterBigBattleStoryData? UnseenFirstStory(int areaId) =>
-        UserData.BigBattleStoryAreaList?.Exists(area => area.big_battle_area_id == areaId) == true ? null : MasterData.GetBigBattleFirstStoryData(areaId);
+        UserData.BigBattleStoryAreaList?.Exists(area => area.big_battle_area_id == areaId) == true ? null
+            : MasterData.GetBigBattleFirstStoryData(areaId);
 
     private static void GoToDeck(ScreenState comingBack, BigBattleDeckScreenParameter parameter)
     {
-        if (NavigationHelper.GetCurrentScreen() is NavigationScreen menu) menu.GoBackParameter = BigBattleMenuTopScreenParameter.Back(comingBack);
+        if (NavigationHelper.GetCurrentScreen() is NavigationScreen menu)
+            menu.GoBackParameter = BigBattleMenuTopScreenParameter.Back(comingBack);
         NavigationHelper.GoToScreen<BigBattleDeckScreen>(parameter);
     }
 

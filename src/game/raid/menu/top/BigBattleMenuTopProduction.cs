@@ -60,7 +60,8 @@ public sealed class BigBattleMenuTopProduction : Component
     {
         var isStages = areaType is not null;
         ShowPanel(areaType);
-        foreach (var tween in (Tween[])[BaseSpriteTweenScale, ReturnButtonTween, StageSelectScrollView.PositionAnimation]) Put(tween, isStages);
+        foreach (var tween in (Tween[])[BaseSpriteTweenScale, ReturnButtonTween, StageSelectScrollView.PositionAnimation])
+            Put(tween, isStages);
         foreach (var tween in (Tween[])[ExchangeButtonTween, AreaSelectScrollView.PositionAnimation]) Put(tween, !isStages);
     }
 
@@ -78,6 +79,7 @@ public sealed class BigBattleMenuTopProduction : Component
         TrainingInfo.SetActive(isTraining);
         SpecialBattleInfo.SetActive(isRaid && StoryInfoController.StoryMasterDataCount == 0);
         StoryInfoController.IsActive = isRaid && StoryInfoController.StoryMasterDataCount > 0;
-        MyroomUI.Instance.SetScreenTitleName(isTraining ? TRAINING_SELECT_TITLE_TEXT : isRaid ? STAGE_SELECT_TITLE_TEXT : AREA_SELECT_TITLE_TEXT);
+        MyroomUI.Instance.SetScreenTitleName(
+            isTraining ? TRAINING_SELECT_TITLE_TEXT : isRaid ? STAGE_SELECT_TITLE_TEXT : AREA_SELECT_TITLE_TEXT);
     }
 }

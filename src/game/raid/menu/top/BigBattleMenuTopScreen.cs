@@ -30,7 +30,8 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
     {
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.DEPARTURE);
         screenParam = UserData.GetUseScreenParameter(parameter, isUpdateCache: true) as BigBattleMenuTopScreenParameter ?? new();
-        IsFooterEnable = IsChatEnable = screenParam.screenInitState != ScreenState.STAGE_SELECT && !UserData.isAutoPlayBigBattleSelectAnimation;
+        IsFooterEnable = IsChatEnable = screenParam.screenInitState != ScreenState.STAGE_SELECT
+            && !UserData.isAutoPlayBigBattleSelectAnimation;
         return WhenAllTask(base.OnScreenActive(parameter)!, new Task(Load()));
     }
 
@@ -38,7 +39,8 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
     {
         yield return RaidLists.FetchAreas();
         if (UserData.BigBattleStoryAreaList is null)
-            yield return DictionaryApiClient.GetBigBattleStoryAreaList(answer => UserData.BigBattleStoryAreaList = [.. answer.big_battle_story_area_list ?? []]);
+            yield return DictionaryApiClient.GetBigBattleStoryAreaList(
+                answer => UserData.BigBattleStoryAreaList = [.. answer.big_battle_story_area_list ?? []]);
         yield return Controller.SetupTask(screenParam).OrFail();
     }
 

@@ -10,7 +10,8 @@ internal sealed class MinuteCountdown
 
     public int Left => minutes - (int)(Clock.Now - told).TotalMinutes;
 
-    public void Start(int minutesWhenTold) => (told, minutes, shown) = (UserData.GetBigBattleAreaListApiRequestTime, minutesWhenTold, int.MinValue);
+    public void Start(int minutesWhenTold) =>
+        (told, minutes, shown) = (UserData.GetBigBattleAreaListApiRequestTime, minutesWhenTold, int.MinValue);
 
     /// <summary>Keeps the label up to date. False when the time is over.</summary>
     public bool Show(Label label)

@@ -25,7 +25,8 @@ public sealed class BigBattleMemberListScreen : ScreenBase
         if (parameter is not BigBattleMemberListScreenParameter raid) return null;
         var player = UserData.Player;
         return Task.Empty().ContinueWith(() => player.FriendList is not null ? null : FriendApiClient.GetFriendList(answer =>
-            player.FriendList = answer.user_list?.Select(friend => new UserLiteData(friend)).ToList())).OnComplete(_ => MemberListScreenCtrl.Setup(raid));
+            player.FriendList = answer.user_list?.Select(friend => new UserLiteData(friend)).ToList()))
+                .OnComplete(_ => MemberListScreenCtrl.Setup(raid));
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)

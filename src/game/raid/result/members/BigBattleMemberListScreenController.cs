@@ -67,7 +67,8 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
     {
         var request = FriendApiClient.RequestFriend(new() { request_user_id = userId }, null);
         using (CommonUI.BlockInput()) yield return request;
-        if (request.Succeeded && RefusalOf((Answer)request.Response.result_status) is { } text) yield return Dialogs.TellAsync(text, parent: SceneObject);
+        if (request.Succeeded && RefusalOf((Answer)request.Response.result_status) is { } text)
+            yield return Dialogs.TellAsync(text, parent: SceneObject);
     }
 
     /// <summary>However the room is missed, the player is told once and goes home.</summary>

@@ -30,7 +30,8 @@ public sealed class BigBattleUserRankProduction : BattleResultProductionBase
         RankUpProduction.IsActive = IsRankUp = reached.rank > nowUserGrow.rank;
         BeforeRankLabel.SceneObject.SetActive(IsRankUp);
         if (IsRankUp) RankUpProduction.Setup(OnFinishAllProduct, nowUserGrow, reached);
-        if (UserData.Player.Status is { } status) (status.experience_value, status.rank) = (totalExperience, Math.Max(status.rank, reached.rank));
+        if (UserData.Player.Status is { } status)
+            (status.experience_value, status.rank) = (totalExperience, Math.Max(status.rank, reached.rank));
     }
 
     public override void StartProduction() => Entrance.Play();
@@ -54,7 +55,8 @@ public sealed class BigBattleUserRankProduction : BattleResultProductionBase
     {
         while (nextUserGrow is not null && nowExperience < totalExperience)
         {
-            var (start, goal, isFilled) = (nowUserGrow.sum_experience_value, Math.Min(totalExperience, nextUserGrow.sum_experience_value), false);
+            var (start, goal, isFilled) =
+                (nowUserGrow.sum_experience_value, Math.Min(totalExperience, nextUserGrow.sum_experience_value), false);
             ExperienceGauge.OnFinish = () => isFilled = true;
             ExperienceGauge.SetupGauge(nowExperience - start, goal - start, isPlay: true);
             while (!isFilled) yield return null;

@@ -16,7 +16,8 @@ public sealed class RankUpProduction : ProductionDataBase
             onCloseWindow = onFinishProduct,
             disableBackKey = false,
         };
-        RankUpCutIn.Setup(ResourceSetting.Animation.Ingame.GetBigBattleResultRankUpEffectName(), () => NavigationHelper.GoToWindow<UserRankUpConfirmWindow>(news));
+        RankUpCutIn.Setup(ResourceSetting.Animation.Ingame.GetBigBattleResultRankUpEffectName(),
+            () => NavigationHelper.GoToWindow<UserRankUpConfirmWindow>(news));
     }
 
     public override void Release() => RankUpCutIn.Release();

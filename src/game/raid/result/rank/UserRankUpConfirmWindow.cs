@@ -14,21 +14,14 @@ public sealed class UserRankUpConfirmWindowParameter : WindowParameterBase
 /// <summary>Tells the new rank and what it brings.</summary>
 public sealed class UserRankUpConfirmWindow : WindowBase
 {
-    public const string ADD_MAX_FRIEND_NUMBER_DEFAULT_TEXT = "フレンド枠上限が+{0}されました";
-    public const string ADD_WEAPON_SLOT_DEFAULT_TEXT = "武器所持上限が+{0}されました";
-
     private UserRankUpConfirmWindowParameter news = new();
 
-    [Authored] private Label BeforeRankLabel { get; set; } = null!;
-    [Authored] private Label AfterRankLabel { get; set; } = null!;
-    [Authored] private Label GainsLabel { get; set; } = null!;
+    [Authored] private UserRankUpConfirmWindowController RankUpConfirmWindowCtrl { get; set; } = null!;
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         news = (UserRankUpConfirmWindowParameter)parameter!;
-        (BeforeRankLabel.Text, AfterRankLabel.Text) = ($"{news.beforeRank}", $"{news.afterRank}");
-        (string Text, int Amount)[] gains = [(ADD_MAX_FRIEND_NUMBER_DEFAULT_TEXT, news.addMaxFriendNumber), (ADD_WEAPON_SLOT_DEFAULT_TEXT, news.addWeaponSlot)];
-        GainsLabel.Text = string.Join('\n', gains.Where(gain => gain.Amount > 0).Select(gain => string.Format(gain.Text, gain.Amount)));
+        RankUpConfirmWindowCtrl.Setup(news.beforeRank, news.afterRank, news.addMaxFriendNumber, news.addWeaponSlot);
         if (!UserData.IsEndInitialTutorial() && UserData.Player.Status is { } status) status.rank = news.afterRank;
         return null;
     }
@@ -44,6 +37,4 @@ public sealed class UserRankUpConfirmWindow : WindowBase
         });
         return null;
     }
-
-    [Callable] public void OnClickOKButton() => GoBack();
 }

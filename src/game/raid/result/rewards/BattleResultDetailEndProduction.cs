@@ -16,7 +16,8 @@ public sealed class BattleResultDetailEndProduction : BattleResultProductionBase
         var won = rewards.ToLookup(reward => MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind);
         var weapons = won[GoodsTypeKind.WEAPON].Sum(reward => reward.amount);
         return (weapons > 0 && player.WeaponDataList?.Count + weapons > MasterData.GetUserGrowFromRank(player.Status!.rank)?.weapon_slot)
-            || won[GoodsTypeKind.MATERIAL_ITEM].Any(reward => Owned(reward.goods_id) + reward.amount > OnyrConst.MaxValue!.goods!.material_item);
+            || won[GoodsTypeKind.MATERIAL_ITEM].Any(
+                reward => Owned(reward.goods_id) + reward.amount > OnyrConst.MaxValue!.goods!.material_item);
 
         int Owned(int id) => player.MaterialItemData?.other_item_list?.FirstOrDefault(item => item.material_item_id == id)?.amount ?? 0;
     }
@@ -30,7 +31,8 @@ public sealed class BattleResultDetailEndProduction : BattleResultProductionBase
             return true;
         });
         isDisplayOverPossesionNumPopup = CheckItemPossessionData(resultData.reward_data ?? []);
-        releasedStory = MasterData.BigBattleStory.Values.FirstOrDefault(row => row.big_battle_story_id == resultData.release_big_battle_story_id) is { } story
+        releasedStory = MasterData.BigBattleStory.Values.FirstOrDefault(
+            row => row.big_battle_story_id == resultData.release_big_battle_story_id) is { } story
             ? $"{MasterData.BigBattleArea[story.big_battle_area_id].name} {story.name}" : null;
     }
 

@@ -19,6 +19,7 @@ public sealed class BattleResultGetRewardProduction : BattleResultProductionBase
         var weapons = (resultData.reward_data ?? [])
             .Where(reward => reward.new_flag && MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind == GoodsTypeKind.WEAPON)
             .Select(reward => MasterData.Weapon[reward.goods_id]).ToList();
+        var gain = resultData.user_data ?? new();
         enabledNewItem = weapons.Count > 0;
         RewardListCover.SetActive(true);
         SetupSteps((step, finish) =>
@@ -27,8 +28,8 @@ public sealed class BattleResultGetRewardProduction : BattleResultProductionBase
             {
                 case BATTLE_RESULT_GET_REWARD_LIST: step.SetupRewardItemListProduct(resultData.reward_data, finish); break;
                 case BATTLE_RESULT_NEW_ITEM_GET: step.SetupNewItemGetProduct(null, weapons, finish); break;
-                case BATTLE_RESULT_GET_MONEY_COUNT_UP: Count(step, resultData.user_data?.total_get_money ?? 0, GetMoneyLabel, finish); break;
-                case BATTLE_RESULT_GET_SOUL_COUNT_UP: Count(step, resultData.user_data?.total_get_soul ?? 0, GetSoulLabel, finish); break;
+                case BATTLE_RESULT_GET_MONEY_COUNT_UP: Count(step, gain.total_get_money, GetMoneyLabel, finish); break;
+                case BATTLE_RESULT_GET_SOUL_COUNT_UP: Count(step, gain.total_get_soul, GetSoulLabel, finish); break;
                 default: return false;
             }
             return true;

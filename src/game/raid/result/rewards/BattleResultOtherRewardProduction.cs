@@ -5,11 +5,14 @@ public sealed class BattleResultOtherRewardProduction : WindowSeriesProduction
 {
     private List<BattleResultOtherRewardWindowParameter> rewards = [];
 
-    public void Setup(BigBattleResultRewardData[]? firstClearRewards, BigBattleFirstMeetingRewardData? firstMeetingReward, Action? onFinishAllProduct)
+    public void Setup(
+        BigBattleResultRewardData[]? firstClearRewards, BigBattleFirstMeetingRewardData? firstMeetingReward, Action? onFinishAllProduct)
     {
         OnFinishProduct = onFinishAllProduct;
-        rewards = [.. (firstClearRewards ?? []).Select(reward => new BattleResultOtherRewardWindowParameter(BattleResultOtherRewardType.FIRST_CLEAR, reward))];
-        if (firstMeetingReward is { first_meeting_number: > 0 }) rewards.Add(new(BattleResultOtherRewardType.FIRST_MEETING, firstMeetingReward));
+        rewards = [.. (firstClearRewards ?? [])
+            .Select(reward => new BattleResultOtherRewardWindowParameter(BattleResultOtherRewardType.FIRST_CLEAR, reward))];
+        if (firstMeetingReward is { first_meeting_number: > 0 })
+            rewards.Add(new(BattleResultOtherRewardType.FIRST_MEETING, firstMeetingReward));
     }
 
     protected override IEnumerable<IEnumerator> Windows() => rewards.Select(Show<BattleResultOtherRewardWindow>);

@@ -18,12 +18,14 @@ public sealed class BattleResultRewardItemListProduction : ProductionDataBase
     {
         (OnFinishProduct, itemProductCount) = (onFinishProduct, 0);
         var heaps = (rewards ?? [])
-            .Where(reward => MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind is GoodsTypeKind.UNIT or GoodsTypeKind.WEAPON or GoodsTypeKind.MATERIAL_ITEM)
+            .Where(reward => MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind
+                is GoodsTypeKind.UNIT or GoodsTypeKind.WEAPON or GoodsTypeKind.MATERIAL_ITEM)
             .GroupBy(reward => (Type: reward.goods_type_id, Id: reward.goods_id));
         foreach (var heap in heaps)
         {
             var item = Util.Instantiate<RewardItemProduction>(ItemBase, IconGrid.SceneObject);
-            item.Setup(heap.Key.Id, heap.Sum(reward => reward.amount), heap.Key.Type, itemProductionList.Count < MAX_ACTIVE_TREASURE_BOX_NUM, OnItemFinished);
+            item.Setup(heap.Key.Id, heap.Sum(reward => reward.amount), heap.Key.Type,
+                itemProductionList.Count < MAX_ACTIVE_TREASURE_BOX_NUM, OnItemFinished);
             itemProductionList.Add(item);
         }
         EmptyObject.SetActive(itemProductionList.Count == 0);

@@ -20,9 +20,11 @@ public sealed class RewardItemProduction : ComponentBase
     public void Setup(int itemId, int amount, int goodsTypeId, bool isActiveTreasureBox, Action? onFinishProduct)
     {
         (this.isActiveTreasureBox, this.onFinishProduct) = (isActiveTreasureBox, onFinishProduct);
-        ObjectFactory.Icon.Create<GoodsIcon>(IconRoot)!.Setup(goodsTypeId, itemId, IconSize, IconDepth, OnyrPanelDepth.OverlayScreen, isEnableInteract: true, null);
+        ObjectFactory.Icon.Create<GoodsIcon>(IconRoot)!.Setup(
+            goodsTypeId, itemId, IconSize, IconDepth, OnyrPanelDepth.OverlayScreen, isEnableInteract: true, null);
         AmountLabel.Text = $"× {amount}";
-        TreasureBoxSprite.SetSpriteName(ImageResourceSetting.Battle.BattleResult.GetTresureBoxTextureName(GoodsDetail.RarityOf(goodsTypeId, itemId)));
+        TreasureBoxSprite.SetSpriteName(
+            ImageResourceSetting.Battle.BattleResult.GetTresureBoxTextureName(GoodsDetail.RarityOf(goodsTypeId, itemId)));
         if (isActiveTreasureBox) EffectParticle.Setup(ResourceSetting.Animation.Ingame.GetBigBattleResultBoxParticleName(), null);
         Show(isActiveTreasureBox ? TreasureBoxSprite.SceneObject : IconRoot);
     }
@@ -54,7 +56,8 @@ public sealed class RewardItemProduction : ComponentBase
     /// <summary>The icon is hidden by its size, so that its picture loads meanwhile.</summary>
     private void Show(SceneObject shown)
     {
-        foreach (var stage in (SceneObject[])[TreasureBoxSprite.SceneObject, WhiteTreasureBoxSprite, WhiteItemIconSprite]) stage.SetActive(stage == shown);
+        foreach (var stage in (SceneObject[])[TreasureBoxSprite.SceneObject, WhiteTreasureBoxSprite, WhiteItemIconSprite])
+            stage.SetActive(stage == shown);
         IconRoot.Transform.LocalScale = new(shown == IconRoot ? 1 : 0.001f);
         AmountLabel.SceneObject.SetActive(shown == IconRoot);
     }
