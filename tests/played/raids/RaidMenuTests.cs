@@ -151,7 +151,12 @@ public sealed class RaidMenuTests : System.IDisposable
             raid.Do(command);
             raid.Do("reach text リトライ");
             raid.Server.To("reachable");
-            raid.Do("tap text リトライ");
+            // A picture that was missing meanwhile has its own dialog.
+            while (raid.Do("show").Contains("リトライ"))
+            {
+                raid.Do("tap text リトライ");
+                raid.World.Seconds(2);
+            }
             Do(then);
         }
     }
