@@ -101,6 +101,8 @@ public sealed class PartyTests
         var count = all.RaidOf(number).Count;
         foreach (var member in party) member.Do("tap object Ok", "tap object UserRankUpConfirmWindow/Ok");
         all.Until(() => party.Count(TakesRewardsUntilItMayRegroup) == party.Length, "the list of members", seconds: 60);
+        // The members' pictures are fetched only now, and leaving the screen would cut that off.
+        all.Seconds(3);
         foreach (var member in party)
             member.World.With(() => ComponentBase.FindObject<BigBattleMemberListScreenController>()!.OnClickOKButton());
         all.Until(() => party.All(member => member.Seats.Length == 4), "the new room", seconds: 40);
