@@ -37,4 +37,23 @@ internal static class NewPlayer
         }
         foreach (var goods in rewards.Where(goods => goods.Kind is not (GoodsTypeKind.UNIT or GoodsTypeKind.WEAPON))) owned.Give(goods);
     }
+
+    /// <summary>The highest rank, every unit and item, and a full box of weapons: for looking at full lists.</summary>
+    public static void MakeVeteran(Store store, Account account)
+    {
+        Furnish(store, account);
+        var (owned, highest) = (new Possessions(store, account.Id), MasterData.UserGrow.Values.Last());
+        var lastId = Ids.Next(store, account.Id, "weapon", owned.Weapons.Select(weapon => weapon.user_weapon_id));
+        owned.Status.rank = highest.rank;
+        foreach (var item in MasterData.MaterialItem.Keys) owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 12, item));
+        foreach (var unit in MasterData.Unit.Values.Where(row => row.unit_id == row.base_unit_id))
+            owned.Give(Goods.Of(GoodsTypeKind.UNIT, 1, unit.unit_id));
+        var kinds = MasterData.Weapon.Values.Where(row => row.enable_delete_flag).Select(row => row.weapon_id).ToList();
+        for (var count = owned.Weapons.Count; count < highest.weapon_slot; count++)
+        {
+            var kind = kinds[count % kinds.Count];
+            owned.Save(UserWeaponData.Create(++lastId, kind, level: 1 + count % 10, 0, 1, Possessions.AbilitiesOf(kind)));
+        }
+        Ids.Reserve(store, account.Id, "weapon", lastId);
+    }
 }

@@ -125,6 +125,21 @@ public sealed class ProductionTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void PassesOfAHiddenProductionEndToo(bool isParentHidden)
+    {
+        var production = world.Make<ProductionAnimator>();
+        production.SceneObject.SetParent(new SceneObject("Parent"), keepWorld: false);
+        production.Animator = new SceneObject("Animated", production.SceneObject).AddComponent<Animator>();
+        production.Animator.Controller = new() { Layers = [new(AnimatorController.BaseLayer, [new("Play", new Clip { Length = 1 })])] };
+        (isParentHidden ? production.SceneObject.Parent! : production.SceneObject).SetActive(false);
+        production.LoopPlay(2);
+        world.Seconds(2.1f);
+        Assert.False(production.IsPlaying);
+    }
+
     [Fact]
     public void AProductionThatCouldNotLoadKeepsNobodyWaiting()
     {

@@ -48,33 +48,8 @@ public static class HomeApiController
             .SelectMany(box => MasterData.GetLuckyBoxRewardDataListFromTimes(box.luckybox_id, box.times) ?? [])
             .Select(reward => reward.goods_type_id).Distinct()];
 
-    public static IEnumerator? CallPossessionDataUpdateApiAsync(GoodsTypeKind goodsTypeKind, Action<ApiResponseDataBase>? onCompleteApiCall)
-    {
-        var player = UserData.Player;
-        return goodsTypeKind switch
-        {
-            GoodsTypeKind.UNIT => UnitApiClient.GetUserUnitList(response =>
-            {
-                UserData.isUpdateUserUnit = true;
-                player.UnitDataList = [.. response.user_unit_list ?? []];
-                player.CacheClientUnitData(true);
-                OnCompleteApiCall(response, onCompleteApiCall);
-            }),
-            GoodsTypeKind.WEAPON => WeaponApiClient.GetUserWeaponList(response =>
-            {
-                UserData.isUpdateUserWeapon = true;
-                player.WeaponDataList = [.. response.user_weapon_list ?? []];
-                player.CacheClientWeaponData(true);
-                OnCompleteApiCall(response, onCompleteApiCall);
-            }),
-            GoodsTypeKind.MATERIAL_ITEM => ItemApiClient.GetMaterialItemList(response =>
-            {
-                player.MaterialItemData = response.material_item_list;
-                OnCompleteApiCall(response, onCompleteApiCall);
-            }),
-            _ => null,
-        };
-    }
+    public static IEnumerator? CallPossessionDataUpdateApiAsync(GoodsTypeKind goodsTypeKind, Action<ApiResponseDataBase>? onCompleteApiCall) =>
+        Roster.Fetch(goodsTypeKind, response => OnCompleteApiCall(response, onCompleteApiCall));
 
     public static void OnCompleteApiCall(ApiResponseDataBase responseData, Action<ApiResponseDataBase>? onCompleteApiCall) => onCompleteApiCall?.Invoke(responseData);
 

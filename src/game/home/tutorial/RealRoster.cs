@@ -21,27 +21,9 @@ public sealed class RealRoster
             player.Status = answer.user_data;
             answers++;
         });
-        yield return UnitApiClient.GetUserUnitList(answer =>
-        {
-            player.UnitDataList = [.. answer.user_unit_list ?? []];
-            player.CacheClientUnitData(true);
-            UserData.isUpdateUserUnit = true;
-            answers++;
-        });
-        yield return WeaponApiClient.GetUserWeaponList(answer =>
-        {
-            player.WeaponDataList = [.. answer.user_weapon_list ?? []];
-            player.CacheClientWeaponData(true);
-            UserData.isUpdateUserWeapon = true;
-            player.InitialWeaponDataList = player.WeaponDataList.FindAll(weapon => MasterData.InitialWeaponDataList.Exists(first => first.weapon_id == weapon.weapon_id));
-            answers++;
-        });
-        yield return DeckApiClient.GetDeckList(answer =>
-        {
-            player.DeckDataList = [.. answer.deck_list ?? []];
-            player.CacheClientDeckData(true);
-            answers++;
-        });
+        yield return Roster.Fetch(GoodsTypeKind.UNIT, _ => answers++);
+        yield return Roster.Fetch(GoodsTypeKind.WEAPON, _ => answers++);
+        yield return Roster.FetchDecks(_ => answers++);
         if (answers == 4) IsLocal = false;
     }
 }

@@ -9,7 +9,32 @@ namespace ONYR.Data.WebAPI.Item
     }
 }
 
+namespace ONYR.Data.WebAPI.Item.Request
+{
+    public sealed class GetUserItemListRequestData : ApiRequestDataBase { public int goods_type_id; }
+
+    public sealed class SaleUserItemRequestData : ApiRequestDataBase
+    {
+        public int goods_type_id;
+        public SaleUserItemData[]? user_item_list;
+
+        public SaleUserItemRequestData() { }
+
+        public SaleUserItemRequestData(UserGoodsData[] goods, int goodsTypeId)
+        {
+            goods_type_id = goodsTypeId;
+            user_item_list = [.. goods.Select(sold => new SaleUserItemData { user_goods_id = sold.user_goods_id, amount = sold.amount })];
+        }
+
+        public sealed class SaleUserItemData { public int user_goods_id, amount; }
+    }
+}
+
 namespace ONYR.Data.WebAPI.Item.Response
 {
+    public sealed class GetUserItemListResponseData : ApiResponseDataBase { public UserGoodsData[]? user_item_list; }
+
+    public sealed class SaleUserItemResponseData : ApiResponseDataBase { public int money; }
+
     public sealed class GetMaterialItemListResponseData : ApiResponseDataBase { public UserMaterialItemListData? material_item_list; }
 }

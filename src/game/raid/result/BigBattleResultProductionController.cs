@@ -50,14 +50,7 @@ public sealed class BigBattleResultProductionController : ComponentBase
     private static IEnumerator RefreshPossessions()
     {
         using var block = CommonUI.BlockInput();
-        var player = UserData.Player;
-        yield return Wait.For(WeaponApiClient.GetUserWeaponList(answer =>
-        {
-            player.WeaponDataList = [.. answer.user_weapon_list ?? []];
-            player.CacheClientWeaponData(true);
-            UserData.isUpdateUserWeapon = true;
-        }));
-        yield return ItemApiClient.GetMaterialItemList(answer => player.MaterialItemData = answer.material_item_list);
+        yield return Roster.Refresh(GoodsTypeKind.WEAPON, GoodsTypeKind.MATERIAL_ITEM);
     }
 
     private static void GoHome()

@@ -3,7 +3,11 @@ namespace ONYR.UI.Scenes.Myroom.Sort;
 /// <summary>The orders of units and of weapons. What passes the filter comes first; ties go by number, then newest first.</summary>
 public static class RosterOrder<T> where T : class
 {
-    private sealed record Entry(T Record, Traits Traits, ClientEquipmentData<T> View);
+    private sealed record Entry(T Record, Traits Traits, Player Owner)
+    {
+        /// <summary>Only orders that go by values pay for working them out.</summary>
+        public ClientEquipmentData<T> View => Kind.ViewOf(Record, Owner);
+    }
 
     /// <summary>Favourites keep the order of the sort before them.</summary>
     private sealed class LastKind { public SortKind Value = SortKind.INVALID; }
@@ -15,7 +19,7 @@ public static class RosterOrder<T> where T : class
     public static int Sort(Player owner, List<T> records, SortChoice choice)
     {
         var last = World.State<LastKind>();
-        var entries = records.Select(record => new Entry(record, Kind.TraitsOf(record), Kind.ViewOf(record, owner))).ToList();
+        var entries = records.Select(record => new Entry(record, Kind.TraitsOf(record), owner)).ToList();
         var order = entries.OrderByDescending(entry => choice.Passes(entry.Traits));
         if (choice.Kind == SortKind.FAVORITE) order = order.ThenByDescending(entry => Kind.Favorite(entry.Record));
         order = By(order, choice.Kind == SortKind.FAVORITE ? last.Value : choice.Kind, choice.Arrangement)
@@ -57,6 +61,13 @@ public static class UnitSortUtility
 {
     public static void Sort(Player owner, List<UserUnitData> userUnitList, SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind) =>
         RosterOrder<UserUnitData>.Sort(owner, userUnitList, new(typeFlag, SortAttributeFlag.ALL, kind, arrangementKind));
+
+    /// <summary>The id 0 stands for "any", and always passes.</summary>
+    public static Dictionary<int, bool> CreateTypeFilterTable(SortWeaponTypeFlag typeFlag) =>
+        new(WeaponSortUtility.CreateWeaponTypeFilterTable(typeFlag)) { [0] = true };
+
+    public static Dictionary<int, bool> CreateRarityFilterTable(RarityFlag rarityFlag) =>
+        new(Enumerable.Range(2, 4).ToDictionary(id => id, id => SortChoice.Has((int)rarityFlag, id))) { [0] = true };
 }
 
 public static class WeaponSortUtility

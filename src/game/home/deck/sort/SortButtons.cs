@@ -26,7 +26,9 @@ public sealed class SortKindButton : SortChoiceButton
 
     public Action<SortKind>? OnClickButton { get; set; }
 
-    public void UpdateSortKind(SortKind kind) => Show(Names[(int)SortKind], kind == SortKind);
+    public static string NameOf(SortKind kind) => Names.ElementAtOrDefault((int)kind) ?? "";
+
+    public void UpdateSortKind(SortKind kind) => Show(NameOf(SortKind), kind == SortKind);
 
     [Callable] public void OnClickSortButton() => OnClickButton?.Invoke(SortKind);
 }
@@ -67,6 +69,8 @@ public abstract class FlagToggle<TFlag> : ComponentBase where TFlag : struct, En
     public Action<TFlag>? OnClickToggle { get; set; }
 
     [Callable] public void OnClickBox() => OnClickToggle?.Invoke(Flag);
+
+    public void SetColliderEnable(bool isEnable) => GetComponent<TouchArea>()!.Enabled = isEnable;
 
     protected void Show(TFlag chosen, TFlag all) => Mark.SetActive(chosen.Equals(all) ? IsEnableAll : chosen.HasFlag(Flag));
 }

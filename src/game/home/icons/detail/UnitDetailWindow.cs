@@ -11,6 +11,8 @@ public sealed class UnitDetailWindowParameter : WindowParameterBase
 
 public sealed class UnitDetailWindow : RosterDetailWindow<UserUnitData, UnitIconExtension>
 {
+    private const string NothingText = "表示対象となる ユーザー or マスターの武将データが指定されていません。";
+
     [Authored] private UnitViewModeController UnitViewModeCtrl { get; set; } = null!;
     [Authored] private UnitVoicePlaybackButton VoiceButton { get; set; } = null!;
     [Authored] private SceneObject StoryButtonObj { get; set; } = null!;
@@ -39,7 +41,7 @@ public sealed class UnitDetailWindow : RosterDetailWindow<UserUnitData, UnitIcon
             HasBackground = option.isBackgroundWindowActive, GreysUnknownForm = option.isUseArousalButtonGrayOutPrecess, HasFavorite = true,
             HasBuildup = option.isEnableUnitBuildup, HasArousalOnTop = option.isEnableArousalOnTopPage, HasDataPage = option.isEnableUnitDataPage,
             HasArousalOnDataPage = option.isEnableArousalOnUnitDataPage, OnFavorite = option.onUpdateFavoriteState, OnClose = option.onCloseDetailWindow,
-        }, asked.masterUnit?.unit_id ?? record!.unit_id, record, asked.ownerPlayer);
+        }, asked.masterUnit?.unit_id ?? record?.unit_id ?? throw new ArgumentException(NothingText), record, asked.ownerPlayer);
     }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)

@@ -11,6 +11,8 @@ public sealed class WeaponDetailWindowParameter : WindowParameterBase
 
 public sealed class WeaponDetailWindow : RosterDetailWindow<UserWeaponData, WeaponIconExtension>
 {
+    private const string NothingText = "表示対象となる ユーザー or マスターの武器データが指定されていません。";
+
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var asked = (WeaponDetailWindowParameter)parameter!;
@@ -22,7 +24,7 @@ public sealed class WeaponDetailWindow : RosterDetailWindow<UserWeaponData, Weap
             HasFavorite = option.isShowFavoriteButton, HasBuildup = option.isEnableWeaponBuildup, HasArousalOnTop = option.isEnableArousalOnTopPage,
             HasDataPage = option.isEnableWeaponDataPage, HasArousalOnDataPage = option.isEnableArousalOnWeaponDataPage,
             OnFavorite = option.onUpdateFavoriteState, OnClose = option.onCloseDetailWindow,
-        }, asked.masterWeapon?.weapon_id ?? record!.weapon_id, record, asked.ownerPlayer);
+        }, asked.masterWeapon?.weapon_id ?? record?.weapon_id ?? throw new ArgumentException(NothingText), record, asked.ownerPlayer);
     }
 
     protected override (int Normal, int Aroused)? FormsOf(int masterId) =>

@@ -18,6 +18,10 @@ internal static class StatusParts
         if (sprite.Exists()) sprite.SetSpriteName(name);
     }
 
+    /// <summary>The icon at an anchor; an empty one is made when there is none.</summary>
+    public static T? IconOfItsOwn<T>(this SceneObject? anchor) where T : Component =>
+        !anchor.Exists() ? null : anchor.GetComponentInChildren<T>(includeInactive: true) ?? ObjectFactory.Icon.Create<T>(anchor);
+
     /// <summary>The sprite repeats its star.</summary>
     public static void ShowRarity(this Sprite? star, int rarityId)
     {

@@ -62,6 +62,11 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
         SetupCommonData(masterUnit, isSelect: true);
     }
 
+    /// <summary>These end when the panel's pictures have come, have failed, or are not on show.</summary>
+    public Task SetupTask(UserUnitData? userUnit, Player? ownerPlayer, bool isSelect) => new(Fill(() => Setup(userUnit, ownerPlayer, isSelect)));
+    public Task SetupTask(int userUnitId, Player? ownerPlayer, bool isSelect) => new(Fill(() => Setup(userUnitId, ownerPlayer, isSelect)));
+    public Task SetupTask(MasterUnitData? masterUnit) => new(Fill(() => Setup(masterUnit)));
+
     public override void Release()
     {
         base.Release();
@@ -71,6 +76,13 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
         foreach (var icon in skillIconList) if (icon.Exists()) icon.SceneObject.Destroy();
         skillIconList.Clear();
         UnitId = 0;
+    }
+
+    private IEnumerator Fill(Action setup)
+    {
+        setup();
+        while (this.Exists() && SceneObject.ActiveInHierarchy && GetComponentsInChildren<TextureLoader>().Any(loader => loader.IsLoading))
+            yield return null;
     }
 
     private void SetupCommonData(MasterUnitData unit, bool isSelect)

@@ -43,7 +43,8 @@ public sealed partial class BigBattleRoomDefaultScreen
                 WeaponDataList = [.. found.user_weapon_list ?? []],
             });
         }
-        yield return Open<BigBattleRoomDeckDetailWindow>(new BigBattleRoomDeckDetailWindowParameter(owner!.GetCurrentDeckData()!, owner));
+        yield return Open<BigBattleRoomDeckDetailWindow>(
+            new DeckDetailWindowParameter { userDeck = owner!.GetCurrentDeckData()!, ownerPlayer = owner, disableBackKey = false });
     }
 
     public void PreloadBattleResource(Player playerData)

@@ -57,8 +57,15 @@ public sealed class ProductionAnimator : ProductionDataBase
         }
     }
 
-    /// <summary>Plays so many passes, without telling the start.</summary>
+    /// <summary>Plays so many passes, without telling the start. Below something hidden no pass could end, so there it is over at once.</summary>
     public void LoopPlay(int loopCount)
+    {
+        IsActive = true;
+        Begin(loopCount);
+        if (!SceneObject.ActiveInHierarchy) OnFinish();
+    }
+
+    private void Begin(int loopCount)
     {
         (this.loopCount, nowPlayCount, IsPlaying) = (loopCount, 0, true);
         if (!Animator.Exists()) return;
@@ -110,7 +117,7 @@ public sealed class ProductionAnimator : ProductionDataBase
     protected override void ExecutePlay()
     {
         isSkipDesignatedLocation = false;
-        LoopPlay(0);
+        Begin(0);
     }
 
     /// <summary>Without a number of passes it plays on from there.</summary>

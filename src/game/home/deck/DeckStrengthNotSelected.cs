@@ -1,0 +1,43 @@
+namespace ONYR.UI.Scenes.Myroom.Deck;
+
+/// <summary>Asks for a unit and a weapon to work on, each until it is chosen.</summary>
+public sealed class DeckStrengthNotSelected : ComponentBase
+{
+    public sealed class DeckStrengthDisplayStatus
+    {
+        [Authored] public Label? NameLabel { get; set; }
+
+        /// <summary>Those of levels and values, which stay empty meanwhile.</summary>
+        [Authored] public List<Label> ValueLabels { get; set; } = [];
+
+        internal void Ask(string text)
+        {
+            NameLabel.Show(text);
+            foreach (var label in ValueLabels) label.Show("");
+        }
+    }
+
+    private bool isUnitChosen, isWeaponChosen;
+
+    [Authored] private DeckStrengthDisplayStatus UnitStatus { get; set; } = new();
+    [Authored] private DeckStrengthDisplayStatus WeaponStatus { get; set; } = new();
+    [Authored] private SceneObject? UnitIconRoot { get; set; }
+    [Authored] private SceneObject? WeaponIconRoot { get; set; }
+
+    public void Setup(Player? owner)
+    {
+        if (!isUnitChosen)
+        {
+            if (UnitIconRoot.IconOfItsOwn<UnitIconExtension>() is UnitIconExtension icon) icon.IsEnableClick = false;
+            UnitStatus.Ask("ベース武将を選択してください");
+        }
+        if (isWeaponChosen) return;
+        WeaponIconRoot.IconOfItsOwn<WeaponIconExtension>();
+        WeaponStatus.Ask("ベース武具を選択してください");
+    }
+
+    public void OnClickUnitIcon(int userUnitId) => isUnitChosen = true;
+    public void OnClickWeaponIconButton(int userWeaponId) => isWeaponChosen = true;
+
+    protected override void OnDisabled() => isUnitChosen = false;
+}

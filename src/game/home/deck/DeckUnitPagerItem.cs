@@ -1,0 +1,21 @@
+namespace ONYR.UI.Scenes.Myroom.Deck;
+
+/// <summary>A page that tells of a deck's main unit.</summary>
+public sealed class DeckUnitPagerItem : ComponentBase
+{
+    [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;
+
+    public int DeckNumber { get; private set; }
+
+    public void Setup(UserDeckData deck, Player owner)
+    {
+        DeckNumber = deck.deck_number;
+        UnitStatusDisplay.Setup(deck.main_user_unit_id, owner, isSelect: true);
+    }
+
+    public void Release()
+    {
+        DeckNumber = 0;
+        UnitStatusDisplay.Release();
+    }
+}

@@ -1,0 +1,48 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>Fetches what the player owns anew, after a gain or a loss. Calls that are answered on this side are none.</summary>
+public static class Roster
+{
+    private static Player Player => UserData.Player;
+
+    public static IEnumerator Refresh(params IEnumerable<GoodsTypeKind> kinds)
+    {
+        foreach (var kind in kinds.Distinct()) yield return Wait.For(Fetch(kind));
+    }
+
+    /// <summary>None for goods that are not kept in a list.</summary>
+    public static ApiCall? Fetch(GoodsTypeKind kind, Action<ApiResponseDataBase>? taken = null) => kind switch
+    {
+        GoodsTypeKind.UNIT => UnitApiClient.GetUserUnitList(answer =>
+        {
+            Player.UnitDataList = [.. answer.user_unit_list ?? []];
+            Player.CacheClientUnitData(true);
+            UserData.isUpdateUserUnit = true;
+            taken?.Invoke(answer);
+        }),
+        GoodsTypeKind.WEAPON => WeaponApiClient.GetUserWeaponList(answer =>
+        {
+            Player.WeaponDataList = [.. answer.user_weapon_list ?? []];
+            Player.CacheClientWeaponData(true);
+            UserData.isUpdateUserWeapon = true;
+            var initial = MasterData.InitialWeaponDataList!.Select(row => row.weapon_id).ToHashSet();
+            Player.InitialWeaponDataList = Player.WeaponDataList.FindAll(weapon => initial.Contains(weapon.weapon_id));
+            taken?.Invoke(answer);
+        }),
+        GoodsTypeKind.MATERIAL_ITEM => ItemApiClient.GetMaterialItemList(answer =>
+        {
+            Player.MaterialItemData = answer.material_item_list;
+            Player.DrennItemDataList = [.. answer.material_item_list?.drenn_item_list ?? []];
+            Player.OtherItemDataList = [.. answer.material_item_list?.other_item_list ?? []];
+            taken?.Invoke(answer);
+        }),
+        _ => null,
+    };
+
+    public static ApiCall? FetchDecks(Action<ApiResponseDataBase>? taken = null) => DeckApiClient.GetDeckList(answer =>
+    {
+        Player.DeckDataList = [.. answer.deck_list ?? []];
+        Player.CacheClientDeckData(true);
+        taken?.Invoke(answer);
+    });
+}

@@ -1,0 +1,27 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+/// <summary>Stands in for a weapon's panel until one is chosen.</summary>
+public sealed class WeaponNotSelectedDisplay : ComponentBase
+{
+    private bool isDisplay = true;
+
+    [Authored] private Label? NameLabel { get; set; }
+
+    /// <summary>Those of levels and values; those about skills and abilities.</summary>
+    [Authored] private List<Label> NumberLabels { get; set; } = [];
+    [Authored] private List<Label> TextLabels { get; set; } = [];
+    [Authored] private SceneObject? WeaponIconRoot { get; set; }
+
+    public void Setup(Player? ownerPlayer)
+    {
+        if (!isDisplay) return;
+        NameLabel.Show("武具を選択してください");
+        foreach (var label in NumberLabels) label.Show("0");
+        foreach (var label in TextLabels) label.Show("---");
+        WeaponIconRoot.IconOfItsOwn<WeaponIconExtension>();
+    }
+
+    public void OnClickWeaponIconButton(int userWeaponId) => isDisplay = false;
+
+    protected override void OnDisabled() => isDisplay = true;
+}

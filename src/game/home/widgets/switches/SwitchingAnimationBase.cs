@@ -1,0 +1,26 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>One of two panels that take each other's place with an animation.</summary>
+public class SwitchingAnimationBase : ComponentBase
+{
+    [Authored] private Animator? SwitchingAnimator { get; set; }
+    [Authored("switchingObject")] private SwitchingAnimationBase? Partner { get; set; }
+
+    public Action? OnUiSwitching { get; set; }
+
+    public Task ActiveAnimation() => new(Play("Active"));
+    public Task InactiveAnimation() => new(Play("Inactive"));
+
+    public Task SwitchingObject()
+    {
+        if (!Partner.Exists()) return Task.Empty();
+        OnUiSwitching?.Invoke();
+        return WhenAllTask(InactiveAnimation(), Partner.ActiveAnimation());
+    }
+
+    private IEnumerator Play(string state)
+    {
+        IsActive = true;
+        yield return PlayAnimatorStateAsync(state, SwitchingAnimator);
+    }
+}

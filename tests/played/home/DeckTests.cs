@@ -1,0 +1,196 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Assets;
+using ONYR.Data.Code;
+using ONYR.Data.DataCache;
+using ONYR.Data.Master;
+using ONYR.Data.Master.Base;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Server.Players;
+using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Deck;
+using ONYR.UI.Scenes.Myroom.Sort;
+using ONYR.UI.Scenes.Myroom.Unit;
+using Xunit;
+
+namespace ONYR.Tests.Home;
+
+/// <summary>The deck screens, played by touch against the real server.</summary>
+public sealed class DeckTests : IDisposable
+{
+    private const int Sword = 1, Lance = 2;
+
+    private readonly HomeGame game = new();
+
+    private static Player Own => UserData.Player;
+    private static UserDeckData Deck => Own.GetDeckData(1)!;
+
+    public DeckTests() => game.World.WithSounds();
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The ids of its units, then those of its weapons; the main one first.</summary>
+    public static string Describe(UserDeckData deck) =>
+        $"{deck.main_user_unit_id}{string.Concat(deck.sub_unit_list?.Select(slot => slot.user_unit_id) ?? [])} "
+        + $"{deck.main_user_weapon_id}{string.Concat(deck.sub_weapon_list?.Select(slot => slot.user_weapon_id) ?? [])}";
+
+    [Fact]
+    public void ChangesReachTheServerAndTheDeck()
+    {
+        OpenDecks();
+        var weapon = Deck.main_user_weapon_id;
+        var lancer = Choose("ChangeUnit", unit => unit.weapon_type_id == Lance);
+        Do("tap text 決定");
+        Expect($"{lancer} {weapon}");
+
+        Do("tap text サブスロット");
+        var helper = Choose("Unit1", _ => true);
+        Do("tap text 決定");
+        Expect($"{lancer}{helper} {weapon}");
+
+        Do("tap text サブスロット", "tap object Unit1", "tap text 外す", "tap text 決定");
+        Expect($"{lancer}0 {weapon}");
+
+        var swordsman = Choose("ChangeUnit", unit => unit.weapon_type_id == Sword);
+        Do("tap text 決定", "until text 全てのスロット", "wait 0.5", "key escape", "until no text 全てのスロット");
+        Assert.Equal(lancer, Deck.main_user_unit_id);
+        Do("hold object Chosen", "tap object Favorite", "tap text 閉じる", "until no text 足の速さ");
+        Assert.True(Stored(owned => owned.Unit(swordsman)!.favorite_flag) && Own.GetUnitData(swordsman)!.favorite_flag);
+        Do("tap text 決定", "until text 全てのスロット", "tap object Centre");
+        Expect($"{swordsman}00 {Own.GetInitialWeaponData(Sword)!.user_weapon_id}00");
+    }
+
+    [Fact]
+    public void ARefusedChangeLeavesTheDeckAsItWas()
+    {
+        OpenDecks();
+        // The server knows nothing of this one.
+        Own.UnitDataList = [Own.GetUnitData(Deck.main_user_unit_id)!, UserUnitData.Create(999, 2002001, 1, 1)];
+        var (before, asked) = (Describe(Deck), new List<string>());
+        game.World.Allow("set_deck_unit");
+        game.Server.Asked += asked.Add;
+        Choose("ChangeUnit", _ => true);
+        Do("tap text 決定", "until text エラー", "wait 1");
+        Assert.Contains(asked, action => action.Contains("set_deck_unit"));
+        Assert.Equal(before, Describe(Deck));
+        Assert.True(NavigationHelper.CompareScreen<UnitChangeSelectScreen>());
+    }
+
+    [Fact]
+    public void AComparisonColoursWhatRisesAndFalls()
+    {
+        OpenDecks();
+        Do("tap object ChangeUnit", "reach object Sort");
+        var (panel, held) = (Find<UnitStatusComparisonDisplay>().Single(), Own.GetUnitDataFromMasterId(3001001)!);
+        (UserUnitData? Held, UserUnitData? Candidate, string Signs)[] table =
+        [
+            (held, Own.GetUnitDataFromMasterId(2001001), "+-++"), (held, held, "===="), (held, null, "----"), (null, held, "++++"),
+        ];
+        foreach (var row in table)
+        {
+            panel.Setup(row.Held, Own, isMainEquip: true);
+            panel.Compare(row.Candidate);
+            Assert.Equal(row.Signs, string.Concat(new[] { "Hp", "Offence", "Defence", "Special" }.Select(SignOf)));
+        }
+
+        Colour ColourOf(string path) => panel.SceneObject.Find(path + "/Value")!.GetComponent<Label>()!.Colour;
+
+        char SignOf(string value) =>
+            ColourOf("After/" + value) is var after && after == ColourOf("Before/" + value) ? '=' : after.R > after.B ? '+' : '-';
+    }
+
+    [Fact]
+    public void EscapeDoesNotPassThroughTheGuide()
+    {
+        game.ComeHome(knowsHome: false);
+        Do("tap text わかった", "tap text 次へ", "tap text わかった", "until text 縁日くじ、店", "tap text 閉じる");
+        Do("tap text 編成", "reach text 次へ", "key escape", "wait 1.5");
+        Assert.True(NavigationHelper.CompareScreen<DeckFormationTopScreen>());
+    }
+
+    [Fact]
+    public void TheLocksOfAListAreSentTogether()
+    {
+        game.ComeHome();
+        var locks = game.World.Make<WeaponListFavoriteStateController>();
+        locks.FavoriteIconCtrl = BuiltIn.Load<SceneObject>("Icon/FavoriteButton")!.Instantiate().GetComponent<FavoriteIconController>()!;
+        locks.Setup(Own);
+        Toggle(1, 2, 3, 2);
+        Assert.Equal([1, 3], Stored(owned => Locked(owned.Weapons)));
+        Toggle(1);
+        Assert.Equal([3], Stored(owned => Locked(owned.Weapons)));
+        Assert.Equal([3], Locked(Own.WeaponDataList!));
+
+        static int[] Locked(List<UserWeaponData> all) => [.. all.Where(one => one.favorite_flag).Select(one => one.user_weapon_id).Order()];
+
+        void Toggle(params int[] ids)
+        {
+            foreach (var id in ids)
+            {
+                locks.UpdateSelectWeapon(id);
+                locks.FavoriteIconCtrl.OnClickButton();
+            }
+            game.World.Run(locks.CallSetFavoriteStateApi());
+        }
+    }
+
+    [Fact]
+    public void FriendsKeepTheOrderThatWasChosen()
+    {
+        game.ComeHome();
+        var process = game.World.Make<UserLiteDataSortProcess>();
+        var list = process.UserListScrollView = ObjectFactory.Myroom.Create<UserListScrollView>(process.SceneObject)!;
+        list.Sort([Friend(1, 5, "2020-01-02 00:00:00"), Friend(2, 9, ""), Friend(3, 5, "2020-01-03 00:00:00")]);
+        process.Setup();
+        Assert.Equal([2, 1, 3], Rows());
+        process.OnUpdateSortKind(SortKind.LOGIN_TIME, ArrangementKind.DESCENDING_ORDER);
+        Assert.Equal([3, 1, 2], Rows());
+        process.SortProcess(SortKind.RARITY, ArrangementKind.ASCENDING_ORDER);
+        Assert.Equal([2, 1, 3], Rows());
+        process.Setup();
+        Assert.Equal([3, 1, 2], Rows());
+
+        int[] Rows() => [.. list.GetComponentsInChildren<UserDataDisplayItem>().Select(row => row.UserId)];
+
+        static UserLiteData Friend(int id, int rank, string seen) => new() { user_id = id, rank = rank, last_login_time = seen, unit_id = 1001001 };
+    }
+
+    private void OpenDecks()
+    {
+        game.Server.To("veterans");
+        game.ComeHome();
+        game.World.Run(Roster.Refresh(GoodsTypeKind.WEAPON));
+        Do("tap text 編成", "reach object ChangeUnit");
+    }
+
+    /// <summary>Opens the list of a slot, and touches the first free unit that suits.</summary>
+    private int Choose(string slot, Predicate<MasterUnitData> suits)
+    {
+        Do("tap object " + slot, "reach object Sort");
+        var icon = Find<UnitListPagerController>().Single().GetComponentsInChildren<UnitIconExtension>()
+            .First(icon => icon.IsEnableClick && suits(MasterData.Unit[icon.UnitId]));
+        icon.SceneObject.Name = "Chosen";
+        Do("tap object Chosen");
+        return icon.UserId;
+    }
+
+    private void Expect(string deck)
+    {
+        Do("reach object ChangeUnit");
+        var id = Own.Status!.user_id;
+        Assert.Equal((deck, deck), (Describe(Deck), Describe(game.Server.With(store => store.Find<UserDeckData>(id, 1)!))));
+    }
+
+    private T Stored<T>(Func<Possessions, T> read)
+    {
+        var id = Own.Status!.user_id;
+        return game.Server.With(store => read(new(store, id)));
+    }
+
+    private List<T> Find<T>() where T : class => game.World.World.Scenes.Find<T>();
+
+    private void Do(params string[] commands) => Array.ForEach(commands, command => game.Do(command));
+}
