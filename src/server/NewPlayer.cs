@@ -22,7 +22,8 @@ internal static class NewPlayer
         var id = (int)account.Id;
         if (store.Find<UserPlayerStatus>(id) is null)
             store.Save(new UserPlayerStatus { user_id = id, rank = 1, current_deck_number = 1, coin_data = new() }, id);
-        if (store.Find<UserDeckData>(id, 1) is not null || MasterData.Tutorial?.Values.FirstOrDefault(row => row.type_id == 1) is not { } tutorial) return;
+        if (store.Find<UserDeckData>(id, 1) is not null
+            || MasterData.Tutorial?.Values.FirstOrDefault(row => row.type_id == 1) is not { } tutorial) return;
 
         var owned = new Possessions(store, id);
         var rewards = MasterData.TutorialClearReward.Values.Where(row => row.group_id == tutorial.tutorial_clear_reward_group_id)
@@ -32,7 +33,8 @@ internal static class NewPlayer
             .ConvertAll(goods => owned.AddWeapon(goods.Id, forgingLevel: 1, limitBreakLevel: 0));
         foreach (var (unit, weapon, number) in units.Zip(weapons, Enumerable.Range(1, units.Count)))
         {
-            var deck = new UserDeckData { deck_number = number, main_user_unit_id = unit.user_unit_id, main_user_weapon_id = weapon.user_weapon_id };
+            var deck = new UserDeckData { deck_number = number, main_user_unit_id = unit.user_unit_id, main_user_weapon_id =
+                weapon.user_weapon_id };
             store.Save(deck, id, number);
         }
         foreach (var goods in rewards.Where(goods => goods.Kind is not (GoodsTypeKind.UNIT or GoodsTypeKind.WEAPON))) owned.Give(goods);

@@ -15,7 +15,9 @@ using static ONYR.UI.Scenes.Myroom.Sort.SortWeaponTypeFlag;
 
 namespace ONYR.Tests.Home;
 
-/// <summary>Orders, filters and recommendations, on the real tables. The rows of a table share one game, since that takes time to start.</summary>
+/// <summary>
+/// Orders, filters and recommendations, on the real tables. The rows of a table share one game, since that takes time to start.
+/// </summary>
 public sealed class DeckRuleTests : IDisposable
 {
     private const SortAttributeFlag AnyAttribute = SortAttributeFlag.ALL;
@@ -61,7 +63,8 @@ public sealed class DeckRuleTests : IDisposable
         Assert.Equal("132|", Order(units, By(SortKind.HP)));
         Assert.Equal("31|2", Order(units, By(SortKind.OFFENSE, ASCENDING_ORDER) with { Types = LANCE | BOW, Attributes = 0 }));
 
-        static SortChoice By(SortKind kind, ArrangementKind arrangement = DESCENDING_ORDER) => new(AnyType, AnyAttribute, kind, arrangement);
+        static SortChoice By(SortKind kind, ArrangementKind arrangement = DESCENDING_ORDER) =>
+            new(AnyType, AnyAttribute, kind, arrangement);
 
         static string Order<T>(T[] records, SortChoice choice) where T : class
         {

@@ -155,7 +155,8 @@ public sealed class DeckTests : IDisposable
 
         int[] Rows() => [.. list.GetComponentsInChildren<UserDataDisplayItem>().Select(row => row.UserId)];
 
-        static UserLiteData Friend(int id, int rank, string seen) => new() { user_id = id, rank = rank, last_login_time = seen, unit_id = 1001001 };
+        static UserLiteData Friend(int id, int rank, string seen) =>
+            new() { user_id = id, rank = rank, last_login_time = seen, unit_id = 1001001 };
     }
 
     private void OpenDecks()

@@ -6,19 +6,25 @@ namespace ONYR.Data.WebAPI.Deck
         public override string ControllerName => "deck";
 
         /// <summary>Until the initial tutorial is over the answer is made here, and there is nothing to wait for.</summary>
-        public static ApiCall<GetDeckListResponseData>? GetDeckList(Action<GetDeckListResponseData>? callback, Action<WebApiException>? errorCallback = null)
+        public static ApiCall<GetDeckListResponseData>? GetDeckList(Action<GetDeckListResponseData>? callback,
+            Action<WebApiException>? errorCallback = null)
         {
             if (UserData.IsEndInitialTutorial()) return Post("get_deck_list", null, callback, Tell(errorCallback));
             callback?.Invoke(TutorialUserApiClientData.GetDeckListResponseData());
             return null;
         }
 
-        public static ApiCall SetMainDeckNumber(SetMainDeckNumberRequestData param, Action<WebApiException>? errorCallback = null) => Post("set_main_deck_number", param, Tell(errorCallback));
-        public static ApiCall SetDeckUnit(SetDeckUnitRequestData param, Action<WebApiException>? errorCallback = null) => Post("set_deck_unit", param, Tell(errorCallback));
-        public static ApiCall SetDeckWeapon(SetDeckWeaponRequestData param, Action<WebApiException>? errorCallback = null) => Post("set_deck_weapon", param, Tell(errorCallback));
-        public static ApiCall SetDeck(SetDeckRequestData param, Action<WebApiException>? errorCallback = null) => Post("set_deck", param, Tell(errorCallback));
+        public static ApiCall SetMainDeckNumber(SetMainDeckNumberRequestData param, Action<WebApiException>? errorCallback = null) =>
+            Post("set_main_deck_number", param, Tell(errorCallback));
+        public static ApiCall SetDeckUnit(SetDeckUnitRequestData param, Action<WebApiException>? errorCallback = null) =>
+            Post("set_deck_unit", param, Tell(errorCallback));
+        public static ApiCall SetDeckWeapon(SetDeckWeaponRequestData param, Action<WebApiException>? errorCallback = null) =>
+            Post("set_deck_weapon", param, Tell(errorCallback));
+        public static ApiCall SetDeck(SetDeckRequestData param, Action<WebApiException>? errorCallback = null) =>
+            Post("set_deck", param, Tell(errorCallback));
 
-        public static ApiCall<GetOtherUserMainDeckResponseData> GetOtherUserMainDeck(GetOtherUserMainDeckRequestData param, Action<GetOtherUserMainDeckResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+        public static ApiCall<GetOtherUserMainDeckResponseData> GetOtherUserMainDeck(GetOtherUserMainDeckRequestData param,
+            Action<GetOtherUserMainDeckResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
             Post("get_other_user_main_deck", param, callback, Tell(errorCallback));
     }
 }

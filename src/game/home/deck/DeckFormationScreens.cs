@@ -26,8 +26,10 @@ public abstract class DeckFormationScreenBase : MyroomScreenBase, IReturningScre
     [Callable]
     public virtual void OnClickReturnButton()
     {
-        if (opened is not { goBackScreenType: { } type, goBackScreenParam: { } back }) (type, back) = (typeof(DeckFormationTopScreen), new DeckFormationTopScreenParameter());
-        (back.transitionType, back.isPushHistory, back.isEnableFade, back.isEnableTips) = (ScreenParameterBase.ScreenTransitionType.BACK, false, true, false);
+        if (opened is not { goBackScreenType: { } type, goBackScreenParam: { } back })
+            (type, back) = (typeof(DeckFormationTopScreen), new DeckFormationTopScreenParameter());
+        (back.transitionType, back.isPushHistory, back.isEnableFade, back.isEnableTips) =
+            (ScreenParameterBase.ScreenTransitionType.BACK, false, true, false);
         NavigationHelper.GoToScreen(type, back);
     }
 
@@ -55,7 +57,8 @@ public sealed class DeckFormationTopScreen : DeckFormationScreenBase
     {
         var own = UserData.GetUseScreenParameter(parameter, isUpdateCache: true) as DeckFormationTopScreenParameter ?? new();
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.FORMATION);
-        return WhenAllTask(base.OnScreenActive(own)!, DeckSelectCtrl.Setup(UserData.Player.DeckDataList!, UserData.Player, own, UserData.CurrentDeckNumber));
+        return WhenAllTask(base.OnScreenActive(own)!,
+            DeckSelectCtrl.Setup(UserData.Player.DeckDataList!, UserData.Player, own, UserData.CurrentDeckNumber));
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter) =>

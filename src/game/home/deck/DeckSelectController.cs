@@ -29,13 +29,15 @@ public sealed class DeckSelectController : ComponentBase
     public Task Setup(List<UserDeckData> userDeckList, Player ownerPlayer, ScreenParameterBase? screenParam, int selectDeckNumber)
     {
         Release();
-        (this.ownerPlayer, this.screenParam, activeScreen) = (ownerPlayer, screenParam, GetComponentInParent<NavigationScreen>()!.GetType());
+        (this.ownerPlayer, this.screenParam, activeScreen) =
+            (ownerPlayer, screenParam, GetComponentInParent<NavigationScreen>()!.GetType());
         foreach (var deck in userDeckList)
         {
             pageItemList.Add(Util.Instantiate<DeckPagerItem>(PageItemBase, SwipePagerCtrl.PageItemsRoot));
             pageItemList[^1].Setup(ownerPlayer.GetUnitData(deck.main_user_unit_id)!.unit_id, deck.deck_number);
         }
-        (DeckStatusDisplay.OnClickWeaponIcon, DeckStatusDisplay.OnClickSubUnitSlot) = (_ => OnClickWeaponChangeButton(), OnClickSubUnitIcon);
+        (DeckStatusDisplay.OnClickWeaponIcon, DeckStatusDisplay.OnClickSubUnitSlot) =
+            (_ => OnClickWeaponChangeButton(), OnClickSubUnitIcon);
         DeckStatusDisplay.OnClickSubWeaponSlot = OnClickSubWeaponIcon;
         var place = Math.Max(0, userDeckList.FindIndex(deck => deck.deck_number == selectDeckNumber));
         Show(userDeckList[place]);
@@ -76,7 +78,8 @@ public sealed class DeckSelectController : ComponentBase
 
     [Callable]
     public void OnClickChangeUnitButton() =>
-        Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter { held = MainUnit, screenType = SortSettingScreenType.UNIT_CHANGE }, 1);
+        Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter { held = MainUnit, screenType =
+            SortSettingScreenType.UNIT_CHANGE }, 1);
 
     [Callable]
     public void OnClickWeaponChangeButton() => Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
@@ -87,19 +90,23 @@ public sealed class DeckSelectController : ComponentBase
     public void OnClickSubUnitIcon(int userUnitId, int slotNumber) => Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter
     {
         held = ownerPlayer.GetUnitData(userUnitId),
-        screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_UNIT_CHANGE_ATTACK_TYPE : SortSettingScreenType.SUB_SLOT_UNIT_CHANGE_SUPPORTER_TYPE,
+        screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_UNIT_CHANGE_ATTACK_TYPE
+            : SortSettingScreenType.SUB_SLOT_UNIT_CHANGE_SUPPORTER_TYPE,
     }, slotNumber);
 
-    public void OnClickSubWeaponIcon(int userWeaponId, int slotNumber) => Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
+    public void OnClickSubWeaponIcon(int userWeaponId, int slotNumber) =>
+        Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
     {
         held = ownerPlayer.GetWeaponData(userWeaponId),
-        screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_ATTACK_TYPE : SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_SUPPORTER_TYPE,
+        screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_ATTACK_TYPE
+            : SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_SUPPORTER_TYPE,
     }, slotNumber);
 
     [Callable] public void OnClickDeckDetailButton() => Change<DeckDetailScreen>(new DeckDetailScreenParameter(), 1);
 
     [Callable]
-    public void OnClickRecommendedFormationButton() => NavigationHelper.GoToWindow<RecommendedFormationWindow>(new RecommendedFormationWindowParameter
+    public void OnClickRecommendedFormationButton() =>
+        NavigationHelper.GoToWindow<RecommendedFormationWindow>(new RecommendedFormationWindowParameter
     {
         userDeck = displayDeckData!, ownerPlayer = ownerPlayer, onUpdateDeckData = OnCompleteRecommendedFormation, disableBackKey = false,
     });

@@ -40,7 +40,8 @@ public sealed class SubEquipStatusDisplay : ComponentBase
         OnClickSubEquipSlot(heldId, slotNumber);
     }
 
-    private void Setup<TRecord, TIcon>(StatusDisplay<TRecord, TIcon> panel, TRecord? held, Player owner, int slot, int rank, int releaseRank)
+    private void Setup<TRecord,
+        TIcon>(StatusDisplay<TRecord, TIcon> panel, TRecord? held, Player owner, int slot, int rank, int releaseRank)
         where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
     {
         (slotNumber, isReleased) = (slot, rank >= releaseRank);

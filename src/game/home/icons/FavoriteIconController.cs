@@ -27,7 +27,8 @@ public sealed class FavoriteIconController : ComponentBase
     public void OnClickButton()
     {
         Show(!IsFavorite);
-        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(IsFavorite ? OutGameSEKind.LOCKUP : OutGameSEKind.UNLOCK));
+        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(IsFavorite ? OutGameSEKind.LOCKUP
+            : OutGameSEKind.UNLOCK));
         onClickIconButton?.Invoke(IsFavorite);
     }
 

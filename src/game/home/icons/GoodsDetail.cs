@@ -7,7 +7,8 @@ public static class GoodsDetail
         MasterData.GoodsType.Values.First(type => MasterData.GetGoodsTypeDefine(type.goods_type_id)?.Kind == kind).goods_type_id;
 
     /// <summary>0 for goods that all are alike, such as money.</summary>
-    public static int RarityOf(int goodsTypeId, int goodsId) => MasterData.GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId) switch
+    public static int RarityOf(int goodsTypeId, int goodsId) =>
+        MasterData.GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId) switch
     {
         MasterUnitData unit => unit.rarity_id,
         MasterWeaponData weapon => weapon.rarity_id,
@@ -19,7 +20,8 @@ public static class GoodsDetail
     /// <param name="goodsTypeId">The kind of goods, from the master data.</param>
     /// <param name="goodsId">Which of the kind.</param>
     /// <param name="depth">The layer of an item's window; the others have their own.</param>
-    public static Task? OpenAsync(int goodsTypeId, int goodsId, OnyrPanelDepth depth) => MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
+    public static Task? OpenAsync(int goodsTypeId, int goodsId, OnyrPanelDepth depth) =>
+        MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
     {
         null or GoodsTypeKind.INVALID => null,
         GoodsTypeKind.UNIT => NavigationHelper.GoToWindowAsync<UnitDetailWindow>(Of(MasterData.Unit[goodsId])),
@@ -29,7 +31,8 @@ public static class GoodsDetail
             option = WeaponDetailWindowOption.CreateNotAcquiredWeaponPreset(null),
             disableBackKey = false,
         }),
-        _ => NavigationHelper.GoToWindowAsync<ItemDetailWindow>(new ItemDetailWindowParameter { goodsId = goodsId, goodsTypeId = goodsTypeId, windowPanelDepth = (int)depth, disableBackKey = false }),
+        _ => NavigationHelper.GoToWindowAsync<ItemDetailWindow>(new ItemDetailWindowParameter { goodsId = goodsId, goodsTypeId =
+            goodsTypeId, windowPanelDepth = (int)depth, disableBackKey = false }),
     };
 
     /// <summary>For a unit that the player may not own.</summary>

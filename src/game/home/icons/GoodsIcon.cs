@@ -30,7 +30,8 @@ public sealed class GoodsIcon : ComponentBase
     /// <param name="detailDepth">The layer of the window that tells about an item.</param>
     /// <param name="isEnableInteract">Whether it shrinks under a finger.</param>
     /// <param name="onComplete">Called when the picture had to be loaded, and has come.</param>
-    public void Setup(int goodsTypeId, int goodsId, int size, int depth, OnyrPanelDepth detailDepth, bool isEnableInteract, Action? onComplete)
+    public void Setup(int goodsTypeId, int goodsId, int size, int depth, OnyrPanelDepth detailDepth, bool isEnableInteract,
+        Action? onComplete)
     {
         (this.detailDepth, GoodsId, GoodsTypeId) = (detailDepth, goodsId, goodsTypeId);
         var name = ImageResourceSetting.Goods.GetGoodsThumbName(goodsTypeId, goodsId);

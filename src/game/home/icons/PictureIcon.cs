@@ -17,7 +17,8 @@ public abstract class PictureIcon : ComponentBase
     public bool IsEnable { get => iconColor == Colour.White; set => SetColor(value ? Colour.White : Grey); }
 
     public int GetSize() => IconTexture.Width;
-    public void SetSize(int iconSize) => (IconTexture.DrawSize, IconTexture.Width, IconTexture.Height) = (new(iconSize), iconSize, iconSize);
+    public void SetSize(int iconSize) =>
+        (IconTexture.DrawSize, IconTexture.Width, IconTexture.Height) = (new(iconSize), iconSize, iconSize);
     public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);
 
     public void SetDepth(int depth)
@@ -45,7 +46,8 @@ public abstract class PictureIcon : ComponentBase
     {
         SetSize(iconSize);
         SetDepth(depth);
-        if (EmptyIconSprite.Exists()) (EmptyIconSprite.Depth, EmptyIconSprite.Transform.LocalScale) = (depth, new((float)iconSize / ICON_DEFAULT_SIZE));
+        if (EmptyIconSprite.Exists())
+            (EmptyIconSprite.Depth, EmptyIconSprite.Transform.LocalScale) = (depth, new((float)iconSize / ICON_DEFAULT_SIZE));
         isLoading = textureName is not null;
         if (textureName is null) WantedPicture.Release(IconTexture);
         ShowStandIn();
@@ -79,7 +81,8 @@ public sealed class SkillIcon : PictureIcon
     public void Setup(MasterSkillData? masterSkill, int iconSize, int depth)
     {
         SkillId = masterSkill?.skill_id ?? 0;
-        Show(masterSkill is null ? null : ImageResourceSetting.Arms.Skill.GetSkillBattleThumbTextureName(masterSkill.skill_icon_id), iconSize, depth);
+        Show(masterSkill is null ? null
+            : ImageResourceSetting.Arms.Skill.GetSkillBattleThumbTextureName(masterSkill.skill_icon_id), iconSize, depth);
     }
 }
 
@@ -90,7 +93,8 @@ public sealed class EnemyIcon : PictureIcon
     public void Setup(MasterEnemyData? masterEnemy, int iconSize, int depth)
     {
         EnemyId = masterEnemy?.enemy_id ?? 0;
-        Show(EnemyId == 0 ? null : ImageResourceSetting.Unit.GetUnitFacialExpressionThumbTextureName(EnemyId, (int)FacialExpressionType.NORMAL), iconSize, depth);
+        Show(EnemyId == 0 ? null : ImageResourceSetting.Unit.GetUnitFacialExpressionThumbTextureName(EnemyId,
+            (int)FacialExpressionType.NORMAL), iconSize, depth);
     }
 }
 
@@ -114,7 +118,8 @@ public sealed class MaterialItemIcon : PictureIcon
 {
     public int MaterialItemId { get; private set; }
 
-    public void Setup(MasterMaterialItemData? masterMaterialItem, int iconSize, int depth) => SetupAsync(masterMaterialItem, iconSize, depth);
+    public void Setup(MasterMaterialItemData? masterMaterialItem, int iconSize, int depth) =>
+        SetupAsync(masterMaterialItem, iconSize, depth);
 
     public Task SetupAsync(MasterMaterialItemData? masterMaterialItem, int iconSize, int depth)
     {

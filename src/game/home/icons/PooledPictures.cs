@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Pictures of icons. One that has been loaded is there at once for all that want it later, until those who loaded it let go.</summary>
+/// <summary>
+/// Pictures of icons. One that has been loaded is there at once for all that want it later, until those who loaded it let go.
+/// </summary>
 internal class PooledPictures
 {
     private readonly HashSet<string> names = [];

@@ -5,7 +5,7 @@ public abstract class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord :
 {
     public const int DEFAULT_ICON_SIZE = ThumbnailIcon.TEMPLATE_SIZE;
     private const int MarksDepth = 3;
-    private (UIWidget Widget, int Depth)[] marks = [];
+    private (UIWidget Widget, int Depth)[]? marks;
     private int plusLevel;
 
     [Authored] protected SceneObject IconAnchor { get; private set; } = null!;
@@ -65,8 +65,10 @@ public abstract class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord :
     /// <summary>Takes over what a list or panel wants of its icons.</summary>
     public virtual void Apply(IconSettingData setting)
     {
-        (IsEnableClick, IsHoldPress, IsFavoriteIcon, MarksEquipment) = (setting.isClick, setting.isHoldPress, setting.isFavoriteIcon, setting.isEquipIcon);
-        (IsMainEquipStatus, IsDisplayLoadingIcon, EquipmentStateColor) = (setting.isMainEquipStatus, setting.isDisplayLoadingIcon, setting.equipmentStateColor);
+        (IsEnableClick, IsHoldPress, IsFavoriteIcon, MarksEquipment) =
+            (setting.isClick, setting.isHoldPress, setting.isFavoriteIcon, setting.isEquipIcon);
+        (IsMainEquipStatus, IsDisplayLoadingIcon, EquipmentStateColor) =
+            (setting.isMainEquipStatus, setting.isDisplayLoadingIcon, setting.equipmentStateColor);
         IsStatus = setting.isStatus;
     }
 
@@ -146,12 +148,6 @@ public abstract class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord :
         OnUpdateFavorite?.Invoke((TSelf)this);
     }
 
-    protected override void Created()
-    {
-        base.Created();
-        marks = [.. MarksRoot.GetComponentsInChildren<UIWidget>(includeInactive: true).Select(widget => (widget, widget.Depth))];
-    }
-
     protected override void CallBack()
     {
         if (OnClickIcon is null) return;
@@ -177,6 +173,8 @@ public abstract class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord :
         if (!Thumbnail.Exists()) MakeThumbnail();
         Thumbnail!.IsDisplayLoadingIcon = IsDisplayLoadingIcon;
         RarityFrame.Show(rarityId, DEFAULT_ICON_SIZE, depth);
+        // An icon on a hidden tab is set up before it has ever been active.
+        marks ??= [.. MarksRoot.GetComponentsInChildren<UIWidget>(includeInactive: true).Select(widget => (widget, widget.Depth))];
         foreach (var (widget, own) in marks) widget.Depth = depth + MarksDepth + own;
     }
 }

@@ -37,5 +37,6 @@ public sealed class SkillIconExtension : TouchableIcon
     }
 
     protected override void OpenDetail() =>
-        NavigationHelper.GoToWindow<SkillDetailWindow>(new SkillDetailWindowParameter { masterSkill = masterSkill!, disableBackKey = false });
+        NavigationHelper.GoToWindow<SkillDetailWindow>(new SkillDetailWindowParameter { masterSkill = masterSkill!, disableBackKey =
+            false });
 }

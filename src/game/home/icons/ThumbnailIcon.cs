@@ -1,7 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>
-/// The bare picture of one thing of the roster, with a mark in its place until it has come. Lists set the same icon up again for each of their entries.
+/// The bare picture of one thing of the roster, with a mark in its place until it has come. Lists set the same icon up again for each
+/// of their entries.
 /// </summary>
 public abstract class ThumbnailIcon : ComponentBase
 {

@@ -27,7 +27,8 @@ public abstract class TouchableIcon : ComponentBase
 
     protected static void Play(OutGameSEKind sound) => OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
 
-    protected override void Created() => (HoldButton.OnPressAction, HoldButton.OnHoldPress, HoldButton.OnNormalPress) = (() => wasHeld = false, Hold, Tap);
+    protected override void Created() =>
+        (HoldButton.OnPressAction, HoldButton.OnHoldPress, HoldButton.OnNormalPress) = (() => wasHeld = false, Hold, Tap);
 
     protected void TryOpenDetail()
     {

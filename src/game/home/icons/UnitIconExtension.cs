@@ -30,7 +30,8 @@ public sealed class UnitIconExtension : RosterIcon<UserUnitData, UnitIconExtensi
 
     public void Setup(MasterUnitData masterUnit, int iconSize, int depth, int unitLevel, int unitLimitBreakLevel)
     {
-        PrepareUnowned(UserUnitData.CreateTemporary(masterUnit.unit_id, unitLevel, unitLimitBreakLevel), masterUnit.rarity_id, iconSize, depth);
+        PrepareUnowned(UserUnitData.CreateTemporary(masterUnit.unit_id, unitLevel, unitLimitBreakLevel), masterUnit.rarity_id,
+            iconSize, depth);
         Icon!.OnLoadComplete = _ => Loaded(masterUnit.unit_id);
         Icon.Setup(masterUnit, DEFAULT_ICON_SIZE, depth);
     }

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Brings a loader the picture that was asked for last. While it is hidden the wish waits; a load that finds nothing ends too.</summary>
+/// <summary>
+/// Brings a loader the picture that was asked for last. While it is hidden the wish waits; a load that finds nothing ends too.
+/// </summary>
 internal sealed class WantedPicture : ComponentBase
 {
     private string? name;

@@ -8,7 +8,8 @@ public abstract class ChangeSelectScreenParameter<T> : OneDeckScreenParameter wh
 }
 
 /// <summary>Changes one slot of a deck: lists what could go in, compares the choice with what is there, and sends it.</summary>
-public abstract class ChangeSelectScreen<TRecord, TIcon> : DeckFormationScreenBase where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
+public abstract class ChangeSelectScreen<TRecord, TIcon> : DeckFormationScreenBase where TRecord : class where TIcon
+    : RosterIcon<TRecord, TIcon>
 {
     public const string SUB_CHANGE_SCREEN_TITLE = "サブスロット変更";
 
@@ -46,7 +47,8 @@ public abstract class ChangeSelectScreen<TRecord, TIcon> : DeckFormationScreenBa
     protected abstract bool FitsMainSlot(Traits candidate);
     protected abstract IEnumerator Decide();
 
-    protected IEnumerator Send(ApiCall call, Action change) => DeckEdits.SendAsync(Slot.ownerPlayer, Slot.userDeck, call, OnClickReturnButton, change);
+    protected IEnumerator Send(ApiCall call, Action change) =>
+        DeckEdits.SendAsync(Slot.ownerPlayer, Slot.userDeck, call, OnClickReturnButton, change);
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
@@ -56,10 +58,11 @@ public abstract class ChangeSelectScreen<TRecord, TIcon> : DeckFormationScreenBa
             .Where(record => IsMain ? FitsMainSlot(Kind.TraitsOf(record)) : Kind.TraitsOf(record).BattleType == MainUnit.BattleType);
         RemoveIconObj.SetActive(!IsMain && Slot.held is not null);
         (PagerCtrl.SortProcess!.SortPopupType, PagerCtrl.IconSettingData.isMainEquipStatus) = (PopupType, IsMain);
-        (PagerCtrl.OtherDisplayObjNum, PagerCtrl.OnClickIcon, PagerCtrl.OnFillIcon) = (RemoveIconObj.ActiveSelf ? 1 : 0, icon => Choose(icon.Record), Mark);
+        (PagerCtrl.OtherDisplayObjNum, PagerCtrl.OnClickIcon, PagerCtrl.OnFillIcon) =
+            (RemoveIconObj.ActiveSelf ? 1 : 0, icon => Choose(icon.Record), Mark);
         PagerCtrl.OnChangePage = () => NoCandidatesObj.SetActive(PagerCtrl.Count == 0);
+        StatusCompare.OnUpdateFavoriteState = PagerCtrl.OnUpdateFavorite = _ => ShowLocks();
         PagerCtrl.Setup(candidates, Slot.ownerPlayer, 0, 1);
-        StatusCompare.OnUpdateFavoriteState = _ => PagerCtrl.ProcessingItems(ShowLock);
         StatusCompare.Setup(Slot.held, Slot.ownerPlayer, IsMain);
         DecisionButton.SetEnableEx(false);
         return base.OnScreenActive(Slot);
@@ -72,7 +75,11 @@ public abstract class ChangeSelectScreen<TRecord, TIcon> : DeckFormationScreenBa
         return base.OnScreenInactive(parameter);
     }
 
-    private static void ShowLock(TIcon icon) => icon.SwitchFavoriteIconState(icon.Record is { } record && Kind.Favorite(record));
+    /// <summary>The same unit or weapon may stand in the list and in the comparison.</summary>
+    private void ShowLocks()
+    {
+        foreach (var icon in GetComponentsInChildren<TIcon>()) icon.SwitchFavoriteIconState(icon.Record is { } own && Kind.Favorite(own));
+    }
 
     private void Mark(TIcon icon)
     {

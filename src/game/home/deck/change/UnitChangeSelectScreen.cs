@@ -15,7 +15,8 @@ public sealed class UnitChangeSelectScreen : ChangeSelectScreen<UserUnitData, Un
     {
         var (deck, owner, id) = (Slot.userDeck, Slot.ownerPlayer, ChosenId);
         if (IsMain && MasterData.Unit[Chosen!.unit_id].weapon_type_id is var type && type != MainUnit.WeaponType) return ResetDeck(type);
-        var call = DeckApiClient.SetDeckUnit(new() { deck_number = deck.deck_number, user_unit_id = id, slot_number = Slot.slotNumber, main_flag = IsMain });
+        var call = DeckApiClient.SetDeckUnit(new() { deck_number = deck.deck_number, user_unit_id = id, slot_number =
+            Slot.slotNumber, main_flag = IsMain });
         return Send(call, () =>
         {
             if (IsMain) deck.main_user_unit_id = id;
@@ -29,6 +30,7 @@ public sealed class UnitChangeSelectScreen : ChangeSelectScreen<UserUnitData, Un
         var (deck, owner, isAgreed) = (Slot.userDeck, Slot.ownerPlayer, false);
         yield return Dialogs.AskAsync(ResetText, CommonWindowButtonSetting.Kind.CHANGE, () => isAgreed = true);
         if (!isAgreed || owner.GetInitialWeaponData(weaponTypeId) is not { } weapon) yield break;
-        yield return DeckEdits.SetAsync(owner, deck, DeckEdits.Draft(deck.deck_number, ChosenId, weapon.user_weapon_id, owner.Status!.rank), OnClickReturnButton);
+        yield return DeckEdits.SetAsync(owner, deck, DeckEdits.Draft(deck.deck_number, ChosenId, weapon.user_weapon_id, owner.Status!.rank),
+            OnClickReturnButton);
     }
 }

@@ -16,7 +16,8 @@ public sealed class DeckDetailWindowController : ComponentBase
 
     public Task SetupAsync(UserDeckData userDeck, Player ownerPlayer, int startPage)
     {
-        (userUnit, userWeapon) = (ownerPlayer.GetUnitData(userDeck.main_user_unit_id)!, ownerPlayer.GetWeaponData(userDeck.main_user_weapon_id)!);
+        (userUnit, userWeapon) =
+            (ownerPlayer.GetUnitData(userDeck.main_user_unit_id)!, ownerPlayer.GetWeaponData(userDeck.main_user_weapon_id)!);
         isOwnerPlayer = ownerPlayer.Status!.user_id == UserData.Player.Status!.user_id;
         foreach (var page in DeckStatus) page.Setup(userDeck, ownerPlayer);
         foreach (var page in UnitStatus) page.Setup(userUnit, ownerPlayer);

@@ -19,7 +19,8 @@ internal sealed class PlayerOrder<T>
 
     /// <summary>What is no time counts as the earliest.</summary>
     public static long TimeOf(string? text) =>
-        DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time.Ticks : 0;
+        DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var time)
+            ? time.Ticks : 0;
 }
 
 public static class UserLiteDataSortUtility

@@ -33,9 +33,11 @@ public static class RosterOrder<T> where T : class
     private static IOrderedEnumerable<Entry> By(IOrderedEnumerable<Entry> order, SortKind kind, ArrangementKind arrangement)
     {
         var isHighFirst = arrangement == ArrangementKind.DESCENDING_ORDER;
-        if (kind == SortKind.SYLLABARY_ORDER) return order.CreateOrderedEnumerable(entry => entry.Traits.Spell, StringComparer.Ordinal, IsWeapon);
+        if (kind == SortKind.SYLLABARY_ORDER)
+            return order.CreateOrderedEnumerable(entry => entry.Traits.Spell, StringComparer.Ordinal, IsWeapon);
         if (!Enum.IsDefined(arrangement)) return order;
-        if (kind == SortKind.NEW) return order.CreateOrderedEnumerable(entry => Kind.GetTimeOf(entry.Record), StringComparer.Ordinal, isHighFirst);
+        if (kind == SortKind.NEW)
+            return order.CreateOrderedEnumerable(entry => Kind.GetTimeOf(entry.Record), StringComparer.Ordinal, isHighFirst);
         return KeyOf(kind) is { } key ? order.CreateOrderedEnumerable(key, null, isHighFirst) : order;
     }
 
@@ -59,7 +61,8 @@ public static class RosterOrder<T> where T : class
 
 public static class UnitSortUtility
 {
-    public static void Sort(Player owner, List<UserUnitData> userUnitList, SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind) =>
+    public static void Sort(Player owner, List<UserUnitData> userUnitList, SortWeaponTypeFlag typeFlag, SortKind kind,
+        ArrangementKind arrangementKind) =>
         RosterOrder<UserUnitData>.Sort(owner, userUnitList, new(typeFlag, SortAttributeFlag.ALL, kind, arrangementKind));
 
     /// <summary>The id 0 stands for "any", and always passes.</summary>
@@ -73,10 +76,12 @@ public static class UnitSortUtility
 public static class WeaponSortUtility
 {
     public static void Sort(Player owner, List<UserWeaponData> userWeaponList, SortAttributeFlag attributeFlag, SortWeaponTypeFlag typeFlag,
-        SortKind kind, ArrangementKind arrangement) => RosterOrder<UserWeaponData>.Sort(owner, userWeaponList, new(typeFlag, attributeFlag, kind, arrangement));
+        SortKind kind, ArrangementKind arrangement) =>
+            RosterOrder<UserWeaponData>.Sort(owner, userWeaponList, new(typeFlag, attributeFlag, kind, arrangement));
 
     public static Dictionary<int, bool> CreateWeaponTypeFilterTable(SortWeaponTypeFlag typeFlag) => TableOf((int)typeFlag, 3);
     public static Dictionary<int, bool> CreateAttributeFilterTable(SortAttributeFlag attributeFlag) => TableOf((int)attributeFlag, 5);
 
-    private static Dictionary<int, bool> TableOf(int flags, int count) => Enumerable.Range(1, count).ToDictionary(id => id, id => SortChoice.Has(flags, id));
+    private static Dictionary<int, bool> TableOf(int flags, int count) =>
+        Enumerable.Range(1, count).ToDictionary(id => id, id => SortChoice.Has(flags, id));
 }

@@ -64,7 +64,8 @@ public abstract class RosterSortProcess<T> : ComponentBase where T : class
         List<T> sorted = [.. records];
         ActiveNum = RosterOrder<T>.Sort(UserData.Player, sorted, choice);
         (SortSettingData.sortKind, SortSettingData.arrangementKind) = (choice.Kind, choice.Arrangement);
-        SortSettingController.SetAttributeFilter(SortSettingController.SetWeaponTypeFilter(SortSettingData, choice.Types), choice.Attributes);
+        SortSettingController.SetAttributeFilter(SortSettingController.SetWeaponTypeFilter(SortSettingData, choice.Types),
+            choice.Attributes);
         show?.Invoke([.. sorted.Take(ActiveNum)], choice.Kind);
         SortTypeLabel.Show(ResourceSetting.Text.GetSortTypeText(choice.Kind));
         OnSortEnd?.Invoke();

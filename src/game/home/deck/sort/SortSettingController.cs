@@ -14,7 +14,8 @@ public static class SortSettingController
     [
         "/UnitDefaultTypeSortSetting.txt", "/SubUnitChangeAttackerTypeSortSetting.txt", "/SubUnitChangeSuppoterTypeSortSetting.txt",
         "/UnitDictionaryTypeSortSrtting.txt", "/WeaponDefaultTypeSortSetting.txt", "/MainWeaponChangeTypeSortSetting.txt",
-        "/SubWeaponChangeAttackerTypeSortSetting.txt", "/SubWeaponChangeSuppoterTypeSortSetting.txt", "/WeaponDictionaryTypeSortSetting.txt",
+        "/SubWeaponChangeAttackerTypeSortSetting.txt", "/SubWeaponChangeSuppoterTypeSortSetting.txt",
+            "/WeaponDictionaryTypeSortSetting.txt",
     ];
 
     public static string GetFilePath(SortPopupType popupType) => FileNames.ElementAtOrDefault((int)popupType) ?? "";
@@ -42,8 +43,10 @@ public static class SortSettingController
         var (table, data) = (TableOf(popupType), sortSettingData);
         (string Key, object Value)[] entries =
         [
-            ("Fire", data.fire), ("Water", data.water), ("Wind", data.wind), ("Light", data.light), ("Dark", data.dark), ("None", data.none),
-            ("Sword", data.sword), ("Lance", data.lance), ("Bow", data.bow), (KindKey, (int)data.sortKind), (ArrangementKey, (int)data.arrangementKind),
+            ("Fire", data.fire), ("Water", data.water), ("Wind", data.wind), ("Light", data.light), ("Dark", data.dark),
+                ("None", data.none),
+            ("Sword", data.sword), ("Lance", data.lance), ("Bow", data.bow), (KindKey, (int)data.sortKind),
+                (ArrangementKey, (int)data.arrangementKind),
         ];
         foreach (var (key, value) in entries) table.SetData(key, value);
         table.Save();
@@ -65,7 +68,8 @@ public static class SortSettingController
 
     public static UserSortSettingData SetAttributeFilter(UserSortSettingData sortSetting, SortAttributeFlag flag)
     {
-        (sortSetting.fire, sortSetting.water, sortSetting.wind, sortSetting.light, sortSetting.dark) = (Has(1), Has(2), Has(3), Has(4), Has(5));
+        (sortSetting.fire, sortSetting.water, sortSetting.wind, sortSetting.light, sortSetting.dark) =
+            (Has(1), Has(2), Has(3), Has(4), Has(5));
         return sortSetting;
 
         bool Has(int id) => SortChoice.Has((int)flag, id);

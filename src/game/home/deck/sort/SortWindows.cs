@@ -29,7 +29,8 @@ public abstract class SortWindowBase : WindowBase
         foreach (var toggle in All<WeaponTypeFlagToggle>())
             toggle.OnClickToggle = flag => Show(choice with { Types = flag == SortWeaponTypeFlag.ALL ? flag : choice.Types ^ flag });
         foreach (var toggle in All<AttributeFlagToggle>())
-            toggle.OnClickToggle = flag => Show(choice with { Attributes = flag == SortAttributeFlag.ALL ? flag : choice.Attributes ^ flag });
+            toggle.OnClickToggle = flag =>
+                Show(choice with { Attributes = flag == SortAttributeFlag.ALL ? flag : choice.Attributes ^ flag });
         Show(SortSettingController.ChoiceOf(asked.sortSettingData));
         return null;
     }

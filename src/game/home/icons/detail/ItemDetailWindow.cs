@@ -36,7 +36,8 @@ public sealed class ItemDetailWindow : WindowBase
         (IconTexture.DrawSize, IconTexture.Depth) = (new(PictureSize), PictureDepth);
         IconTexture.Show(ImageResourceSetting.Goods.GetGoodsThumbName(type, id));
         RarityFrame.Show(GoodsDetail.RarityOf(type, id), PictureSize, PictureDepth);
-        (NameLabel.Text, ExplanationLabel.Text) = (ResourceSetting.Text.GetGoodsName(type, id), ResourceSetting.Text.GetGoodsExplanation(type, id));
+        (NameLabel.Text, ExplanationLabel.Text) =
+            (ResourceSetting.Text.GetGoodsName(type, id), ResourceSetting.Text.GetGoodsExplanation(type, id));
         ShowDrops(type == material ? id : 0);
         PanelDepthSetting!.Setup((OnyrPanelDepth)asked.windowPanelDepth, asked.windowPanelDepthOffset, isImmediate: true);
         return null;
@@ -60,7 +61,8 @@ public sealed class ItemDetailWindow : WindowBase
         foreach (var (index, icon) in DropIcons.Index())
         {
             icon.IsActive = index < drops.Count;
-            if (icon.IsActive) icon.Setup(MasterData.Enemy[MasterData.BigBattleArea[drops[index].big_battle_area_id].enemy_id], FaceSize, FaceDepth);
+            if (icon.IsActive) icon.Setup(MasterData.Enemy[MasterData.BigBattleArea[drops[index].big_battle_area_id].enemy_id], FaceSize,
+                FaceDepth);
         }
     }
 }

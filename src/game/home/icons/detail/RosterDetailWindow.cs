@@ -66,7 +66,8 @@ public abstract class RosterDetailWindow<TRecord, TIcon> : DetailWindowBase wher
         if (wishes.HasDataPage) ShowOnDataPage(masterId);
         Pager.IsEndless = wishes.IsEndless;
         Pager.Setup(null, wishes.FirstPage, isChangeFinished: false);
-        var asksDictionary = wishes.GreysUnknownForm && (TopArousalButton.SceneObject.ActiveSelf || DataArousalButton.SceneObject.ActiveSelf);
+        var asksDictionary = wishes.GreysUnknownForm
+            && (TopArousalButton.SceneObject.ActiveSelf || DataArousalButton.SceneObject.ActiveSelf);
         return Task.Empty().ContinueWith(() => asksDictionary ? RefreshDictionary() : null).OnEnd(ShowSwitches);
     }
 
@@ -99,7 +100,8 @@ public abstract class RosterDetailWindow<TRecord, TIcon> : DetailWindowBase wher
     {
         using (CommonUI.BlockInput())
         {
-            if (own is not null) yield return Belongings<TRecord>.Kind.SetFavoriteAsync(own, FavoriteIconCtrl.IsFavorite, wishes.OnFavorite);
+            if (own is not null)
+                yield return Belongings<TRecord>.Kind.SetFavoriteAsync(own, FavoriteIconCtrl.IsFavorite, wishes.OnFavorite);
             yield return NavigationHelper.GoBackWindowAsync();
         }
         then?.Invoke();

@@ -39,8 +39,10 @@ public sealed class UnitDetailWindow : RosterDetailWindow<UserUnitData, UnitIcon
         {
             IsMaxLevel = option.isMaxLevelDisplay, IsEndless = option.isEnableLoopScroll, HasCloseButton = option.isCloseButtonActive,
             HasBackground = option.isBackgroundWindowActive, GreysUnknownForm = option.isUseArousalButtonGrayOutPrecess, HasFavorite = true,
-            HasBuildup = option.isEnableUnitBuildup, HasArousalOnTop = option.isEnableArousalOnTopPage, HasDataPage = option.isEnableUnitDataPage,
-            HasArousalOnDataPage = option.isEnableArousalOnUnitDataPage, OnFavorite = option.onUpdateFavoriteState, OnClose = option.onCloseDetailWindow,
+            HasBuildup = option.isEnableUnitBuildup, HasArousalOnTop = option.isEnableArousalOnTopPage, HasDataPage =
+                option.isEnableUnitDataPage,
+            HasArousalOnDataPage = option.isEnableArousalOnUnitDataPage, OnFavorite = option.onUpdateFavoriteState, OnClose =
+                option.onCloseDetailWindow,
         }, asked.masterUnit?.unit_id ?? record?.unit_id ?? throw new ArgumentException(NothingText), record, asked.ownerPlayer);
     }
 
@@ -69,15 +71,18 @@ public sealed class UnitDetailWindow : RosterDetailWindow<UserUnitData, UnitIcon
             ? (row.before_unit_id, row.after_unit_id) : null;
 
     protected override IEnumerator? RefreshDictionary() => !UserData.isUpdateUserUnit && UserData.DictionaryUnitList is not null ? null
-        : DictionaryApiClient.GetUnitList(answer => (UserData.DictionaryUnitList, UserData.isUpdateUserUnit) = ([.. answer.base_unit_list ?? []], false));
+        : DictionaryApiClient.GetUnitList(answer =>
+            (UserData.DictionaryUnitList, UserData.isUpdateUserUnit) = ([.. answer.base_unit_list ?? []], false));
 
     protected override bool IsInDictionary(int normalId) =>
-        UserData.DictionaryUnitList?.Find(line => line.base_unit_id == normalId)?.unit_list?.LastOrDefault(form => form.unit_id != normalId)?.display_flag ?? true;
+        UserData.DictionaryUnitList?.Find(line => line.base_unit_id == normalId)?.unit_list?.LastOrDefault(form =>
+            form.unit_id != normalId)?.display_flag ?? true;
 
     protected override void ShowMaster(StatusDisplay<UserUnitData, UnitIconExtension> panel, int masterId, bool isMaxLevel)
     {
         var unit = MasterData.Unit[masterId];
         if (!isMaxLevel) ((UnitStatusDisplay)panel).Setup(unit);
-        else panel.Setup(UserUnitData.CreateTemporary(masterId, MasterData.Rarity[unit.rarity_id].unit_max_level, OnyrConst.Unit.LimitBreak.MaxLimitBreakLevel), null);
+        else panel.Setup(UserUnitData.CreateTemporary(masterId, MasterData.Rarity[unit.rarity_id].unit_max_level,
+            OnyrConst.Unit.LimitBreak.MaxLimitBreakLevel), null);
     }
 }

@@ -26,7 +26,8 @@ public sealed class UnitViewModeController : ComponentBase
         yield return SpectacleLoader.LoadAsync(unitId, viewType: SpectacleViewType.UNIT_DETAIL);
         if (SpectacleLoader.SpectacleController is not SpectacleController figure) yield break;
         var body = figure.SkeletonAnimation.SceneObject;
-        if (body.GetComponent<SkeletalDepthOnWidget>() is not SkeletalDepthOnWidget depth) depth = body.AddComponent<SkeletalDepthOnWidget>();
+        if (body.GetComponent<SkeletalDepthOnWidget>() is not SkeletalDepthOnWidget depth)
+            depth = body.AddComponent<SkeletalDepthOnWidget>();
         (depth.depth, depth.update) = (GetComponentInParent<Panel>()!.Depth + 1, true);
     }
 

@@ -21,7 +21,8 @@ public sealed class WeaponDetailWindow : RosterDetailWindow<UserWeaponData, Weap
         {
             IsMaxLevel = option.isMaxLevelDisplay, IsEndless = option.isEnableLoopScroll, HasCloseButton = option.isCloseButtonActive,
             HasBackground = option.isBackgroundWindowActive, GreysUnknownForm = option.isUseArousalButtonGrayOutPrecess,
-            HasFavorite = option.isShowFavoriteButton, HasBuildup = option.isEnableWeaponBuildup, HasArousalOnTop = option.isEnableArousalOnTopPage,
+            HasFavorite = option.isShowFavoriteButton, HasBuildup = option.isEnableWeaponBuildup, HasArousalOnTop =
+                option.isEnableArousalOnTopPage,
             HasDataPage = option.isEnableWeaponDataPage, HasArousalOnDataPage = option.isEnableArousalOnWeaponDataPage,
             OnFavorite = option.onUpdateFavoriteState, OnClose = option.onCloseDetailWindow,
         }, asked.masterWeapon?.weapon_id ?? record?.weapon_id ?? throw new ArgumentException(NothingText), record, asked.ownerPlayer);
@@ -32,10 +33,12 @@ public sealed class WeaponDetailWindow : RosterDetailWindow<UserWeaponData, Weap
             ? (row.before_weapon_id, row.after_weapon_id) : null;
 
     protected override IEnumerator? RefreshDictionary() => !UserData.isUpdateUserWeapon && UserData.DictionaryWeaponList is not null ? null
-        : DictionaryApiClient.GetWeaponList(answer => (UserData.DictionaryWeaponList, UserData.isUpdateUserWeapon) = ([.. answer.base_weapon_list ?? []], false));
+        : DictionaryApiClient.GetWeaponList(answer =>
+            (UserData.DictionaryWeaponList, UserData.isUpdateUserWeapon) = ([.. answer.base_weapon_list ?? []], false));
 
     protected override bool IsInDictionary(int normalId) =>
-        UserData.DictionaryWeaponList?.Find(line => line.base_weapon_id == normalId)?.weapon_list?.LastOrDefault(form => form.weapon_id != normalId)?.display_flag ?? true;
+        UserData.DictionaryWeaponList?.Find(line => line.base_weapon_id == normalId)?.weapon_list?.LastOrDefault(form =>
+            form.weapon_id != normalId)?.display_flag ?? true;
 
     protected override void ShowMaster(StatusDisplay<UserWeaponData, WeaponIconExtension> panel, int masterId, bool isMaxLevel)
     {

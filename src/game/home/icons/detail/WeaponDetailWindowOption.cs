@@ -23,7 +23,8 @@ public sealed class WeaponDetailWindowOption
         isCloseButtonActive = false, isBackgroundWindowActive = false, baseDepth = (int)OnyrPanelDepth.FrontWindow,
     };
 
-    public static WeaponDetailWindowOption CreatePlayerWeaponPreset(Action<bool>? onUpdateFavoriteState, Action? onCloseDetailWindow) => new()
+    public static WeaponDetailWindowOption CreatePlayerWeaponPreset(Action<bool>? onUpdateFavoriteState,
+        Action? onCloseDetailWindow) => new()
     {
         isEnableWeaponBuildup = true, isEnableWeaponDataPage = true, isEnableArousalOnWeaponDataPage = true,
         onUpdateFavoriteState = onUpdateFavoriteState, onCloseDetailWindow = onCloseDetailWindow,
@@ -34,6 +35,8 @@ public sealed class WeaponDetailWindowOption
     public static WeaponDetailWindowOption CreatePlayerInformationPreset(Action<bool>? onUpdateFavoriteState) =>
         new() { isEnableArousalOnTopPage = true, onUpdateFavoriteState = onUpdateFavoriteState };
 
-    public static WeaponDetailWindowOption CreateNotAcquiredWeaponPreset(Action? onCloseDetailWindow) => new() { onCloseDetailWindow = onCloseDetailWindow };
-    public static WeaponDetailWindowOption CreateTrainingWeaponPreset(Action? onCloseDetailWindow) => CreateNotAcquiredWeaponPreset(onCloseDetailWindow);
+    public static WeaponDetailWindowOption CreateNotAcquiredWeaponPreset(Action? onCloseDetailWindow) =>
+        new() { onCloseDetailWindow = onCloseDetailWindow };
+    public static WeaponDetailWindowOption CreateTrainingWeaponPreset(Action? onCloseDetailWindow) =>
+        CreateNotAcquiredWeaponPreset(onCloseDetailWindow);
 }

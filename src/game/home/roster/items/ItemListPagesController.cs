@@ -12,7 +12,8 @@ public abstract class ItemListPagesController : ComponentBase
 
     public void Setup(IEnumerable<UserMaterialItemListData.ItemData> items)
     {
-        while (rows.Count < ItemListConst.CREATE_ITEM_NUM) rows.Add(Util.Instantiate<ItemListIconItem>(RowBase, ItemParentGrid.SceneObject));
+        while (rows.Count < ItemListConst.CREATE_ITEM_NUM) rows.Add(Util.Instantiate<ItemListIconItem>(RowBase,
+            ItemParentGrid.SceneObject));
         ItemParentGrid.LayOut();
         this.items = [.. items];
         PagerController.SetFlickEvent(OnSetPageData);

@@ -23,7 +23,8 @@ public sealed class AbilityDisplayData
     }
 
     /// <summary>Shows abilities on the lines of their slots. Without any slots all lines are hidden.</summary>
-    public static void FillSlots(IReadOnlyList<AbilityDisplayData> lines, ClientAbilitySlotData? slots, Func<MasterAbilityData, Colour>? colourOf = null)
+    public static void FillSlots(IReadOnlyList<AbilityDisplayData> lines, ClientAbilitySlotData? slots, Func<MasterAbilityData,
+        Colour>? colourOf = null)
     {
         var (abilities, next) = (slots?.AbilityList ?? [], 0);
         var isOpen = slots is not null && slots.CheckInheritanceOwner();
@@ -69,13 +70,15 @@ public sealed class AbilityDisplayData
     public bool IsNullCheckAbilityObject() => !RandomAbilityObj.Exists() || !ExplanationLabel.Exists() || !InheritableObj.Exists();
     public void DisplayEmptyAbilityObject() => SetDisplayAbility(false);
     public void DisableEmptyAbilityObject() => EmptyAbilityObj.Show(false);
-    public void SetDisplayRandomAbility(bool isRandom) => ShowOnly(isRandom || !ExplanationLabel.Exists() ? RandomAbilityObj : ExplanationLabel.SceneObject);
+    public void SetDisplayRandomAbility(bool isRandom) =>
+        ShowOnly(isRandom || !ExplanationLabel.Exists() ? RandomAbilityObj : ExplanationLabel.SceneObject);
     public void DisplayInheritableObject() => ShowOnly(InheritableObj);
 
     private void ShowOnly(SceneObject? shown)
     {
         if (IsNullCheckAbilityObject()) return;
         SetDisplayAbility(true);
-        foreach (var sign in (SceneObject[])[RandomAbilityObj!, ExplanationLabel!.SceneObject, InheritableObj!]) sign.SetActive(sign == shown);
+        foreach (var sign in (SceneObject[])[RandomAbilityObj!, ExplanationLabel!.SceneObject, InheritableObj!])
+            sign.SetActive(sign == shown);
     }
 }

@@ -1,6 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public abstract class StatusComparisonDisplay<TRecord, TIcon> : StatusComparisonDisplayBase where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
+public abstract class StatusComparisonDisplay<TRecord, TIcon> : StatusComparisonDisplayBase where TRecord : class where TIcon
+    : RosterIcon<TRecord, TIcon>
 {
     private Player? ownerPlayer;
 
@@ -52,7 +53,8 @@ public abstract class StatusComparisonDisplay<TRecord, TIcon> : StatusComparison
         foreach (var type in Values) SetCompareStatusLabel(type, GetStatusValueByType(StatusOf(view), type));
         SetCompareStatusLabel(StatusType.LEVEL, view.Level);
         SetCompareAbilityDisplay(Kind.AbilitiesOf(candidate, view, isMainEquip));
-        if (StatusTweenManager.Exists()) CompareStatus((type, isEqual) => StatusTweenManager.SetTweenEnableState(!isEqual, type), StatusOf(view));
+        if (StatusTweenManager.Exists())
+            CompareStatus((type, isEqual) => StatusTweenManager.SetTweenEnableState(!isEqual, type), StatusOf(view));
         if (LimitBreakLevelDisplay.Exists()) LimitBreakLevelDisplay.Setup(baseLimitBreakLevel, view.LimitBreakLevel);
     }
 

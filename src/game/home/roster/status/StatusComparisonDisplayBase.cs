@@ -43,16 +43,19 @@ public abstract class StatusComparisonDisplayBase : ComponentBase
         _ => 0,
     };
 
-    public static void SetObjectListDisplayState(List<SceneObject>? objList, bool isActive) => objList?.ForEach(each => each.Show(isActive));
+    public static void SetObjectListDisplayState(List<SceneObject>? objList, bool isActive) =>
+        objList?.ForEach(each => each.Show(isActive));
 
     public void InitBaseData() => (baseLevel, baseLimitBreakLevel, baseStatus, beforeAbility) = (0, 0, new(), null);
 
-    public void SetBeforeStatusLabel(StatusType statusType, int status, Colour color) => Write(BeforeStatusLabel, BeforeLevelLabel, statusType, status, color);
+    public void SetBeforeStatusLabel(StatusType statusType, int status, Colour color) =>
+        Write(BeforeStatusLabel, BeforeLevelLabel, statusType, status, color);
 
     public void SetCompareStatusLabel(StatusType statusType, int compareStatus)
     {
         var before = statusType == StatusType.LEVEL ? baseLevel : GetStatusValueByType(baseStatus, statusType);
-        Write(CompareStatusLabel, CompareLevelLabel, statusType, compareStatus, compareStatus > before ? PlusColor : compareStatus < before ? MinusColor : EqualColor);
+        Write(CompareStatusLabel, CompareLevelLabel, statusType, compareStatus, compareStatus > before ? PlusColor
+            : compareStatus < before ? MinusColor : EqualColor);
     }
 
     /// <summary>Tells for each value whether it stays the same.</summary>
@@ -64,10 +67,12 @@ public abstract class StatusComparisonDisplayBase : ComponentBase
 
     public void SetCompareAbilityDisplay(ClientAbilitySlotData? afterAbility)
     {
-        AbilityDisplayData.FillSlots(BeforeAbilityDisplayList, beforeAbility, ability => Has(afterAbility, ability) ? NormalAbilityColor : RemoveAbilityColor);
-        AbilityDisplayData.FillSlots(AfterAbilityDisplayList, afterAbility, ability => Has(beforeAbility, ability) ? NormalAbilityColor : AddAbilityColor);
+        ShowAbilities(BeforeAbilityDisplayList, beforeAbility, ability =>
+            Has(afterAbility, ability) ? NormalAbilityColor : RemoveAbilityColor);
+        ShowAbilities(AfterAbilityDisplayList, afterAbility, ability => Has(beforeAbility, ability) ? NormalAbilityColor : AddAbilityColor);
 
-        static bool Has(ClientAbilitySlotData? slots, MasterAbilityData ability) => slots?.AbilityList?.Exists(own => own.ability_id == ability.ability_id) == true;
+        static bool Has(ClientAbilitySlotData? slots, MasterAbilityData ability) =>
+            slots?.AbilityList?.Exists(own => own.ability_id == ability.ability_id) == true;
     }
 
     public void EquipRemove(bool isRemove)
@@ -88,11 +93,20 @@ public abstract class StatusComparisonDisplayBase : ComponentBase
         SetCompareAbilityDisplay(null);
     }
 
-    protected void ShowAbilitiesBefore() => AbilityDisplayData.FillSlots(BeforeAbilityDisplayList, beforeAbility, _ => NormalAbilityColor);
+    protected void ShowAbilitiesBefore() => ShowAbilities(BeforeAbilityDisplayList, beforeAbility, _ => NormalAbilityColor);
+
+    /// <summary>A sub slot passes on one ability, so it has one line.</summary>
+    private void ShowAbilities(List<AbilityDisplayData> lines, ClientAbilitySlotData? slots, Func<MasterAbilityData, Colour> colourOf)
+    {
+        var used = isMainEquip ? lines.Count : Math.Min(1, lines.Count);
+        AbilityDisplayData.FillSlots(lines[..used], slots, colourOf);
+        AbilityDisplayData.FillSlots(lines[used..], null);
+    }
 
     private static void Write(StatusLabel values, LevelDisplayData level, StatusType type, int value, Colour color)
     {
-        if ((type == StatusType.LEVEL ? level.LevelLabel : values[(int)type]) is Label label) (label.Text, label.Colour) = ($"{value}", color);
+        if ((type == StatusType.LEVEL ? level.LevelLabel : values[(int)type]) is Label label)
+            (label.Text, label.Colour) = ($"{value}", color);
         if (type != StatusType.LEVEL) return;
         if (level.LevelTitleLabel.Exists()) level.LevelTitleLabel.Colour = color;
         level.ResetLevelTablePosition();

@@ -69,7 +69,8 @@ public abstract class StatusDisplay<TRecord, TIcon> : ComponentBase where TRecor
 
     protected TIcon? TakeIcon()
     {
-        if (!Icon.Exists()) Icon = PreservedIcon.Exists() ? PreservedIcon : IconAnchor.Exists() ? ObjectFactory.Icon.Create<TIcon>(IconAnchor) : null;
+        if (!Icon.Exists()) Icon = PreservedIcon.Exists() ? PreservedIcon
+            : IconAnchor.Exists() ? ObjectFactory.Icon.Create<TIcon>(IconAnchor) : null;
         if (!Icon.Exists()) return null;
         Icon.Apply(IconSettingData);
         Icon.SetClickAction((int)IconActionType);

@@ -63,14 +63,16 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
     }
 
     /// <summary>These end when the panel's pictures have come, have failed, or are not on show.</summary>
-    public Task SetupTask(UserUnitData? userUnit, Player? ownerPlayer, bool isSelect) => new(Fill(() => Setup(userUnit, ownerPlayer, isSelect)));
+    public Task SetupTask(UserUnitData? userUnit, Player? ownerPlayer, bool isSelect) =>
+        new(Fill(() => Setup(userUnit, ownerPlayer, isSelect)));
     public Task SetupTask(int userUnitId, Player? ownerPlayer, bool isSelect) => new(Fill(() => Setup(userUnitId, ownerPlayer, isSelect)));
     public Task SetupTask(MasterUnitData? masterUnit) => new(Fill(() => Setup(masterUnit)));
 
     public override void Release()
     {
         base.Release();
-        foreach (var loader in (TextureLoader?[])[UnitLargeTexture, UnitSmallTexture, UnitFormationSmallTexture]) WantedPicture.Release(loader);
+        foreach (var loader in (TextureLoader?[])[UnitLargeTexture, UnitSmallTexture, UnitFormationSmallTexture])
+            WantedPicture.Release(loader);
         if (UnitTextureMask.Exists()) UnitTextureMask.Release();
         foreach (var skill in SkillDisplayList) skill.Release();
         foreach (var icon in skillIconList) if (icon.Exists()) icon.SceneObject.Destroy();
@@ -110,7 +112,8 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
     private void SetupUnitAbility(MasterUnitData unit)
     {
         if (MainAbilityDisplayList.Count == 0 && !SubAbilityDisplay.ExplanationLabel.Exists()) return;
-        var abilities = MasterData.CreateUnitAbilityListFromUnitId(unit.base_unit_id).ToLookup(row => row.main_flag, row => MasterData.Ability[row.ability_id]);
+        var abilities = MasterData.CreateUnitAbilityListFromUnitId(unit.base_unit_id)
+            .ToLookup(row => row.main_flag, row => MasterData.Ability[row.ability_id]);
         AbilityDisplayData.Fill(MainAbilityDisplayList, abilities[true]);
         AbilityDisplayData.Fill([SubAbilityDisplay], abilities[false].TakeLast(1));
     }

@@ -18,10 +18,12 @@ public sealed class WeaponDifferenceStatusDisplay : ComponentBase
     {
         if (current is null) return;
         var other = BaseOf(ownerPlayer.GetWeaponData(changeUserWeaponId), ownerPlayer);
-        int[] steps = [other.Hp - current.Hp, other.Offense - current.Offense, other.Defense - current.Defense, other.Special - current.Special];
+        int[] steps = [other.Hp - current.Hp, other.Offense - current.Offense, other.Defense - current.Defense,
+            other.Special - current.Special];
         foreach (var (index, step) in steps.Index())
             if (Labels[index] is Label label)
-                (label.Text, label.Colour) = step < 0 ? ($"({MINUS_SYMBOL_TEXT}{-step})", MinusColor) : ($"({PLUS_SYMBOL_TEXT}{step})", PlusColor);
+                (label.Text, label.Colour) = step < 0 ? ($"({MINUS_SYMBOL_TEXT}{-step})", MinusColor)
+                    : ($"({PLUS_SYMBOL_TEXT}{step})", PlusColor);
     }
 
     public void Release() => current = null;

@@ -54,7 +54,8 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
         var standIn = UserWeaponData.CreateTemporaryWithAbility(masterWeapon.weapon_id, level, 0, 1);
         var view = (ClientWeaponData)Kind.ViewOf(standIn, null);
         ShowValues(view);
-        SetupCommonData(standIn, view, (WeaponAbilityType)masterWeapon.ability_type is WeaponAbilityType.NORMAL_RANDOM or WeaponAbilityType.EVENT_RANDOM);
+        SetupCommonData(standIn, view,
+            (WeaponAbilityType)masterWeapon.ability_type is WeaponAbilityType.NORMAL_RANDOM or WeaponAbilityType.EVENT_RANDOM);
     }
 
     public void SetLevelLabelTextColor(Colour color)
@@ -80,7 +81,8 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
         RarityIcon.ShowRarity(weapon.rarity_id);
         WeaponTypeIconSprite.Show(ImageResourceSetting.Weapon.GetWeaponTypeIconSpriteName(weapon.weapon_type_id));
         AttributeIconSprite.Show(ImageResourceSetting.Weapon.GetAttributeIconName(weapon.attribute_id));
-        AttributeAndWeaponTypeIconSprite.Show(ImageResourceSetting.Weapon.GetAttributeAndWeaponTypeIconSpriteName(weapon.attribute_id, weapon.weapon_type_id));
+        AttributeAndWeaponTypeIconSprite.Show(ImageResourceSetting.Weapon.GetAttributeAndWeaponTypeIconSpriteName(weapon.attribute_id,
+            weapon.weapon_type_id));
         WeaponTexture.Show(WeaponTextureSize == TextureSize.LARGE
             ? ImageResourceSetting.Weapon.GetWeaponLargeTextureName(weapon.weapon_id)
             : ImageResourceSetting.Weapon.GetWeaponDetailTextureName(weapon.weapon_id));
@@ -98,7 +100,8 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
 
     private void ShowMysteries(MasterMysteriesParameterData parameter)
     {
-        var (mysteries, grade) = (MasterData.Mysteries.Get(parameter.mysteries_id), MasterData.GetMysteriesGaugeRank(parameter.motion_point)?.grade ?? 0);
+        var (mysteries, grade) =
+            (MasterData.Mysteries.Get(parameter.mysteries_id), MasterData.GetMysteriesGaugeRank(parameter.motion_point)?.grade ?? 0);
         MysteriesTypeSprite.Show(ImageResourceSetting.Weapon.GetMysteriesTypeSpriteName(mysteries.magic_flag));
         MysteriesNameLabel.Show(mysteries.name);
         MysteriesExplanationLabel.Show(mysteries.explanation1);

@@ -58,8 +58,10 @@ public sealed class InfomationSwitchAnimationController : UIAnimationController
     [Authored] private float AnimationWaitSeconds { get; set; }
 
     /// <summary>None when the setting is there already.</summary>
-    public static IEnumerator? LoadSettingData() => World.State<Shared>().Names is not null ? null : AssetLoader.Instance.LoadAsync<InfomationSwitchAnimationData>(
-        ResourceSetting.SettingData.GetInfomationSwitchAnimationSettingName(), setting => World.State<Shared>().Names = setting.Exists() ? setting.CreateNameArray() : []);
+    public static IEnumerator? LoadSettingData() =>
+        World.State<Shared>().Names is not null ? null : AssetLoader.Instance.LoadAsync<InfomationSwitchAnimationData>(
+        ResourceSetting.SettingData.GetInfomationSwitchAnimationSettingName(), setting =>
+            World.State<Shared>().Names = setting.Exists() ? setting.CreateNameArray() : []);
 
     public void Setup(Predicate<SceneObject>? isAddList)
     {

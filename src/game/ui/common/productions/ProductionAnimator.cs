@@ -32,9 +32,12 @@ public sealed class ProductionAnimator : ProductionDataBase
     /// <summary>The links of the animated object, if it has any, to texts, pictures and particles.</summary>
     public EffectLinkController? EffectLinkController { get; private set; }
 
-    public void Setup(string resourceName, Action? onFinishProduct, string voiceDataName = "") => StartRoutine(SetupAsync(resourceName, onFinishProduct, voiceDataName));
+    public void Setup(string resourceName, Action? onFinishProduct, string voiceDataName = "") =>
+        StartRoutine(SetupAsync(resourceName, onFinishProduct, voiceDataName));
 
-    /// <summary>The name counts only while the template has no animated object. The voice is the one that the animation makes speak.</summary>
+    /// <summary>
+    /// The name counts only while the template has no animated object. The voice is the one that the animation makes speak.
+    /// </summary>
     public Task SetupAsync(string resourceName, Action? onFinishProduct, string voiceDataName = "")
     {
         OnFinishProduct = onFinishProduct;
@@ -53,11 +56,14 @@ public sealed class ProductionAnimator : ProductionDataBase
         IEnumerator Load()
         {
             isAssetBundle = !Animator.Exists();
-            if (isAssetBundle) yield return AssetLoader.Instance.LoadAsync<Animator>(resourceName, loaded => Animator = loaded, isInstantiate: true);
+            if (isAssetBundle) yield return AssetLoader.Instance.LoadAsync<Animator>(resourceName, loaded =>
+                Animator = loaded, isInstantiate: true);
         }
     }
 
-    /// <summary>Plays so many passes, without telling the start. Below something hidden no pass could end, so there it is over at once.</summary>
+    /// <summary>
+    /// Plays so many passes, without telling the start. Below something hidden no pass could end, so there it is over at once.
+    /// </summary>
     public void LoopPlay(int loopCount)
     {
         IsActive = true;
@@ -105,7 +111,8 @@ public sealed class ProductionAnimator : ProductionDataBase
         Animator.SceneObject.SetActive(isActive);
     }
 
-    public void SetPosition(float x, float y, float z) => (ProductRoot.Exists() ? ProductRoot : SceneObject).Transform.LocalPosition = new(x, y, z);
+    public void SetPosition(float x, float y, float z) =>
+        (ProductRoot.Exists() ? ProductRoot : SceneObject).Transform.LocalPosition = new(x, y, z);
 
     public override void Release()
     {
