@@ -18,9 +18,18 @@ public static class Palette
 
     private static readonly FrozenDictionary<string, Colour> names = new Dictionary<string, Colour>
     {
-        ["paper"] = Paper, ["paperShade"] = PaperShade, ["ink"] = Ink, ["softInk"] = SoftInk,
-        ["lacquer"] = Lacquer, ["indigo"] = Indigo, ["moss"] = Moss, ["gold"] = Gold, ["night"] = Night,
-        ["white"] = Colour.White, ["black"] = Colour.Black, ["clear"] = Colour.Clear,
+        ["paper"] = Paper,
+        ["paperShade"] = PaperShade,
+        ["ink"] = Ink,
+        ["softInk"] = SoftInk,
+        ["lacquer"] = Lacquer,
+        ["indigo"] = Indigo,
+        ["moss"] = Moss,
+        ["gold"] = Gold,
+        ["night"] = Night,
+        ["white"] = Colour.White,
+        ["black"] = Colour.Black,
+        ["clear"] = Colour.Clear,
     }.ToFrozenDictionary(StringComparer.OrdinalIgnoreCase);
 
     public static IEnumerable<string> Names => names.Keys;

@@ -213,8 +213,13 @@ public sealed unsafe class GameWindow : IDisposable
         }
         var density = SDL3.SDL_GetWindowPixelDensity(window);
         var (from, to) = (place.ToWindow(new(field.X, field.Y)), place.ToWindow(new(field.Right, field.Top)));
-        var area = new SDL_Rect { x = (int)(from.X / density), y = (int)((size.Height - to.Y) / density),
-            w = (int)((to.X - from.X) / density), h = (int)((to.Y - from.Y) / density) };
+        var area = new SDL_Rect
+        {
+            x = (int)(from.X / density),
+            y = (int)((size.Height - to.Y) / density),
+            w = (int)((to.X - from.X) / density),
+            h = (int)((to.Y - from.Y) / density)
+        };
         SDL3.SDL_SetTextInputArea(window, &area, 0);
         SDL3.SDL_StartTextInput(window);
     }

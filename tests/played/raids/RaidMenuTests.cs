@@ -131,7 +131,8 @@ public sealed class RaidMenuTests : System.IDisposable
     public void AtEachStepAFailedCallIsTriedAgain_AndTheWayGoesOn()
     {
         raid.Game.ComeHome();
-        raid.World.Allow(Wire.FailedCall, "_CallErrorCallback", "auto retry", "ReturnCode:9999", "transport connection");
+        raid.World.Run(RaidRehearsal.Download(), seconds: 120);
+        raid.World.Allow(Wire.FailedCall, "ReturnCode:9999", "transport connection");
         Do("tap text 出陣");
         Failing("tap text 合戦場", "until text 合戦場選択");
         Do("tap object Down");
@@ -151,12 +152,7 @@ public sealed class RaidMenuTests : System.IDisposable
             raid.Do(command);
             raid.Do("reach text リトライ");
             raid.Server.To("reachable");
-            // A picture that was missing meanwhile has its own dialog.
-            while (raid.Do("show").Contains("リトライ"))
-            {
-                raid.Do("tap text リトライ");
-                raid.World.Seconds(2);
-            }
+            raid.Do("tap text リトライ");
             Do(then);
         }
     }

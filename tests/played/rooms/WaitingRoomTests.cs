@@ -5,6 +5,7 @@ using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.Friend;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
+using ONYR.Server;
 using ONYR.Server.Raids;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Scenes.Matching;
@@ -106,6 +107,25 @@ public sealed class WaitingRoomTests
         all.Seconds(1);
         Assert.Equal([host.UserId], host.Seats);
         Assert.True(host.Ask(() => RealtimeNetwork.InRoom));
+    }
+
+    [Fact]
+    public void AMaintenanceThatTheHostMeetsAtTheStartSendsAllHome()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        all.Meet(2);
+        foreach (var member in all.All) member.World.Allow("メンテナンス");
+        all.Server.To("raid-maintenance");
+        guest.Do("tap text 準備完了");
+        host.Do("tap text 準備完了", "tap object Two");
+        foreach (var member in all.All)
+        {
+            member.Do("reach text ホームへ", "wait 3", "tap text ホームへ");
+            member.UntilHome();
+        }
+        all.Seconds(1);
+        Assert.Equal((0, 0), all.Server.Rooms.Service.Count);
     }
 
     [Fact]

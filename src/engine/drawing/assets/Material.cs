@@ -33,7 +33,13 @@ public sealed class Material : Asset
     /// <summary>A copy that its owner may change, and destroys. The textures stay shared.</summary>
     public Material Copy() => new()
     {
-        Name = Name, Shader = Shader, Texture = Texture, Colour = Colour, Queue = Queue, TexturePlace = TexturePlace, Repeats = Repeats,
+        Name = Name,
+        Shader = Shader,
+        Texture = Texture,
+        Colour = Colour,
+        Queue = Queue,
+        TexturePlace = TexturePlace,
+        Repeats = Repeats,
         floats = floats is null ? null : new(floats),
         textures = textures is null ? null : new(textures),
     };

@@ -144,8 +144,15 @@ public sealed class DrawList
                     continue;
                 }
             }
-            calls.Add(new DrawCall { Material = material, Clip = clip, IsQuads = renderer.Geometry.IsQuads, FirstIndex = entry.FirstIndex
-                + part.FirstIndex, IndexCount = indexCount });
+            calls.Add(new DrawCall
+            {
+                Material = material,
+                Clip = clip,
+                IsQuads = renderer.Geometry.IsQuads,
+                FirstIndex = entry.FirstIndex
+                + part.FirstIndex,
+                IndexCount = indexCount
+            });
         }
     }
 

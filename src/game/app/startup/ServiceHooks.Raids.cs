@@ -12,6 +12,7 @@ public abstract partial class ServiceHooks
         if (!NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) && !NavigationHelper.CompareScene(SceneType.TRIAL_BATTLE_SCENE))
         {
             if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) SendRPCInMaintenance(data, status);
+            if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForMaintenance();
             yield return DisplayMaintenanceWindow(data, status);
         }
         else if (status == MaintenanceStatus.PARTIAL && part != MaintenanceType.BIG_BATTLE)
@@ -35,6 +36,7 @@ public abstract partial class ServiceHooks
     public static void SetRPCMaintenance(GetMaintenance news)
     {
         var data = new MaintenanceData { maintenance_id = news.Id, maintenance_type = news.Type, start_time = news.Start, end_time = news.End };
+        if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForMaintenance();
         CommonUI.Instance.StartRoutine(new Task(StartBattleMaintenanceProcess(data, news.Status)).TellFailure());
     }
 

@@ -30,26 +30,50 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
     /// <summary>Failures of changes, with the task from which the change started.</summary>
     public static event Action<Task, Exception> OnNavigationError { add => State.OnError += value; remove => State.OnError -= value; }
 
-    public static event Func<SceneParameter?, Task?> OnSceneActivating { add => State.SceneHooks.Activating += value; remove =>
-        State.SceneHooks.Activating -= value; }
+    public static event Func<SceneParameter?, Task?> OnSceneActivating
+    {
+        add => State.SceneHooks.Activating += value; remove =>
+        State.SceneHooks.Activating -= value;
+    }
     public static event Func<SceneParameter?, Task?> OnSceneLoading { add => State.SceneHooks.Loading += value; remove => State.SceneHooks.Loading -= value; }
     public static event Func<SceneParameter?, Task?> OnSceneLoaded { add => State.SceneHooks.Loaded += value; remove => State.SceneHooks.Loaded -= value; }
-    public static event Func<SceneParameter?, Task?> OnSceneActivated { add => State.SceneHooks.Activated += value; remove =>
-        State.SceneHooks.Activated -= value; }
-    public static event Func<ScreenParameter?, Task?> OnScreenActivating { add => State.ScreenHooks.Activating += value; remove =>
-        State.ScreenHooks.Activating -= value; }
-    public static event Func<ScreenParameter?, Task?> OnScreenLoading { add => State.ScreenHooks.Loading += value; remove =>
-        State.ScreenHooks.Loading -= value; }
+    public static event Func<SceneParameter?, Task?> OnSceneActivated
+    {
+        add => State.SceneHooks.Activated += value; remove =>
+        State.SceneHooks.Activated -= value;
+    }
+    public static event Func<ScreenParameter?, Task?> OnScreenActivating
+    {
+        add => State.ScreenHooks.Activating += value; remove =>
+        State.ScreenHooks.Activating -= value;
+    }
+    public static event Func<ScreenParameter?, Task?> OnScreenLoading
+    {
+        add => State.ScreenHooks.Loading += value; remove =>
+        State.ScreenHooks.Loading -= value;
+    }
     public static event Func<ScreenParameter?, Task?> OnScreenLoaded { add => State.ScreenHooks.Loaded += value; remove => State.ScreenHooks.Loaded -= value; }
-    public static event Func<ScreenParameter?, Task?> OnScreenActivated { add => State.ScreenHooks.Activated += value; remove =>
-        State.ScreenHooks.Activated -= value; }
-    public static event Func<WindowParameter?, Task?> OnWindowActivating { add => State.WindowHooks.Activating += value; remove =>
-        State.WindowHooks.Activating -= value; }
-    public static event Func<WindowParameter?, Task?> OnWindowLoading { add => State.WindowHooks.Loading += value; remove =>
-        State.WindowHooks.Loading -= value; }
+    public static event Func<ScreenParameter?, Task?> OnScreenActivated
+    {
+        add => State.ScreenHooks.Activated += value; remove =>
+        State.ScreenHooks.Activated -= value;
+    }
+    public static event Func<WindowParameter?, Task?> OnWindowActivating
+    {
+        add => State.WindowHooks.Activating += value; remove =>
+        State.WindowHooks.Activating -= value;
+    }
+    public static event Func<WindowParameter?, Task?> OnWindowLoading
+    {
+        add => State.WindowHooks.Loading += value; remove =>
+        State.WindowHooks.Loading -= value;
+    }
     public static event Func<WindowParameter?, Task?> OnWindowLoaded { add => State.WindowHooks.Loaded += value; remove => State.WindowHooks.Loaded -= value; }
-    public static event Func<WindowParameter?, Task?> OnWindowActivated { add => State.WindowHooks.Activated += value; remove =>
-        State.WindowHooks.Activated -= value; }
+    public static event Func<WindowParameter?, Task?> OnWindowActivated
+    {
+        add => State.WindowHooks.Activated += value; remove =>
+        State.WindowHooks.Activated -= value;
+    }
 
     /// <summary>Another root below which screens and windows are searched.</summary>
     public static void AddSearchSource(SceneObject source)

@@ -86,8 +86,11 @@ public static class Texture2DExtension
     /// <summary>The rectangle around all pixels of the frame's colour.</summary>
     public static Rect GetTrimRect(this Texture self, Colour frameColor)
     {
-        var framed = (from y in Enumerable.Range(0, self.Height) from x in Enumerable.Range(0, self.Width) where self.IsEqualColor(x, y,
-            frameColor) select (x, y)).ToList();
+        var framed = (from y in Enumerable.Range(0, self.Height)
+                      from x in Enumerable.Range(0, self.Width)
+                      where self.IsEqualColor(x, y,
+            frameColor)
+                      select (x, y)).ToList();
         if (framed.Count > 0)
         {
             var (left, right, bottom, top) = (framed.Min(p => p.x), framed.Max(p => p.x), framed.Min(p => p.y), framed.Max(p => p.y));

@@ -28,7 +28,8 @@ public sealed class ThreadHelper : IDisposable
         {
             try { action(); }
             catch (Exception e) { ProcessException = e; }
-        }) { IsBackground = true };
+        })
+        { IsBackground = true };
         thread.Start();
     }
 

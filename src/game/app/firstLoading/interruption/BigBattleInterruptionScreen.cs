@@ -37,7 +37,9 @@ public sealed class BigBattleInterruptionScreen : ScreenBase
         yield return NavigationHelper.WaitAllTransition();
         NavigationHelper.GoToWindow<BigBattleInterruptionWindow>(new BigBattleInterruptionWindowParameter
         {
-            apiResponseData = screenParam.apiResponseData, onClickReturnButton = ExecuteBigBattleReturn, disableBackKey = true,
+            apiResponseData = screenParam.apiResponseData,
+            onClickReturnButton = ExecuteBigBattleReturn,
+            disableBackKey = true,
         });
     }
 

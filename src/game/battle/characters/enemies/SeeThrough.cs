@@ -3,7 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Makes a large enemy translucent while the user's unit stands behind it, so that unit and warnings stay in sight.</summary>
 public sealed class SeeThrough : Component
 {
-    private const float Opacity = 0.45f, FadeTime = 0.15f;
+    private const float Opacity = 0.28f, FadeTime = 0.15f;
 
     /// <summary>How far a figure reaches sideways, in radii of its body, and the share of its height that hides things.</summary>
     private const float Breadth = 1.6f, Bulk = 0.8f;

@@ -27,14 +27,18 @@ public sealed class BigBattleMatchingApiClient : BaseAPI<BigBattleMatchingApiCli
             return false;
         });
 
-    public static ApiCall CheckExitRoom(CheckExitRoomRequestData request) => Post("check_exit_room", request);
+    // These answers are empty, but a maintenance of the raids knows its calls by their types.
+    public static ApiCall CheckExitRoom(CheckExitRoomRequestData request) =>
+        Post<CheckExitRoomResponseData>("check_exit_room", request, null);
 
-    public static ApiCall DismissedRoom(DismissedRoomRequestData request) => Post("dismissed_room", request);
+    public static ApiCall DismissedRoom(DismissedRoomRequestData request) =>
+        Post<DismissedRoomResponseData>("dismissed_room", request, null);
 
-    public static ApiCall GoBattle(GoBattleRequestData request, ApiError? onError = null) => Post("go_battle", request, onError);
+    public static ApiCall GoBattle(GoBattleRequestData request, ApiError? onError = null) =>
+        Post<GoBattleResponseData>("go_battle", request, null, onError);
 
     public static ApiCall SetMatchingMainDeckNumber(SetMatchingMainDeckNumberRequestData request) =>
-        Post("set_matching_main_deck_number", request);
+        Post<SetMatchingMainDeckNumberResponseData>("set_matching_main_deck_number", request, null);
 
     public static ApiCall<GetBigBattleRequestListResponseData> GetBigBattleRequestList(
         Action<GetBigBattleRequestListResponseData>? callback = null) => Post("get_big_battle_request_list", callback);

@@ -69,6 +69,13 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
             ForceLeave(isSuspended ? RoomExitMessageType.SUSPEND : RoomExitMessageType.CONNECTION_FAIL);
     }
 
+    /// <summary>The page of the maintenance leads out of the scene; no other exit may close it.</summary>
+    public void EndForMaintenance()
+    {
+        isAlreadyExit = true;
+        RealtimeRoom.Disconnect();
+    }
+
     protected override void Paused(bool paused)
     {
         if (!paused || !isInitialized) return;

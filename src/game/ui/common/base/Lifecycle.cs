@@ -17,7 +17,7 @@ internal static class Lifecycle
     public static Task WaitForLoaders() => new(LoaderBase.WaitLoadingAsync());
 
     /// <summary>When the work fails, the player is told and decides whether it is done again.</summary>
-    public static Task Retry(Func<Task?> work) => 
+    public static Task Retry(Func<Task?> work) =>
         Task.CreateRetryTask(() => Task.Empty().ContinueWithTask(work), CommonErrorManager.Instance.OnTaskError);
 
     /// <summary>Both count how often the player has tried again.</summary>
