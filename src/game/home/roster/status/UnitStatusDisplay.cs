@@ -122,7 +122,8 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
     {
         if (!SkillIconListGrid.Exists()) return;
         var skills = MasterData.CreateSkillListFromUnitId(UnitId);
-        while (skillIconList.Count < skills.Count) skillIconList.Add(ObjectFactory.Icon.Create<SkillIconExtension>(SkillIconListGrid.SceneObject)!);
+        while (skillIconList.Count < skills.Count)
+            skillIconList.Add(ObjectFactory.Icon.Create<SkillIconExtension>(SkillIconListGrid.SceneObject)!);
         foreach (var (index, icon) in skillIconList.Index())
         {
             icon.IsActive = index < skills.Count;
