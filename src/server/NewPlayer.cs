@@ -54,7 +54,9 @@ internal static class NewPlayer
         for (var count = owned.Weapons.Count; count < highest.weapon_slot; count++)
         {
             var kind = kinds[count % kinds.Count];
-            owned.Save(UserWeaponData.Create(++lastId, kind, level: 1 + count % 10, 0, 1, Possessions.AbilitiesOf(kind)));
+            var weapon = UserWeaponData.Create(++lastId, kind, level: 1 + count % 10, 0, 1, Possessions.AbilitiesOf(kind));
+            weapon.get_time = DateTimeHelper.ToStringFull(Clock.Now.AddHours(-count));
+            owned.Save(weapon);
         }
         Ids.Reserve(store, account.Id, "weapon", lastId);
     }

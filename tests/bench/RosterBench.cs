@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
@@ -6,6 +7,7 @@ using ONYR.Server;
 using ONYR.Tests;
 using ONYR.Tests.Home;
 using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Weapon;
 
 namespace ONYR.Bench;
 
@@ -24,7 +26,8 @@ internal static class RosterBench
         var (list, all) = (game.World.World.Scenes.Find<WeaponListPagerController>().Single(), UserData.Player.WeaponDataList!);
 
         // Turned first, while most pictures have still to be loaded.
-        Open(all.Count);
+        Open(all);
+        var onePage = list.GetComponentsInChildren<WeaponIconExtension>().Select(icon => icon.Record!).ToList();
         var longest = 0.0;
         for (var page = 2; page <= all.Count / Page; page++)
             for (var frame = 0; frame < 10; frame++)
@@ -35,11 +38,11 @@ internal static class RosterBench
                 longest = Math.Max(longest, ThreadTime.Milliseconds - before);
             }
         bench.Took("the longest frame of turning a page of weapons", 1000.0 / 60, longest);
-        bench.Compare($"a box of {all.Count} weapons opens, beside one page", 1.5, () => Open(all.Count), () => Open(Page), rounds: 30);
+        bench.Compare($"a box of {all.Count} weapons opens, beside one page", 1.5, () => Open(all), () => Open(onePage), rounds: 30);
 
-        void Open(int count)
+        void Open(List<UserWeaponData> weapons)
         {
-            list.Setup(all.Take(count), UserData.Player, 0, 1);
+            list.Setup(weapons, UserData.Player, 0, 1);
             game.World.Run(list.WaitIconLoading());
             game.World.Frames();
         }

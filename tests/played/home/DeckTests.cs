@@ -14,6 +14,7 @@ using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Deck;
 using ONYR.UI.Scenes.Myroom.Sort;
 using ONYR.UI.Scenes.Myroom.Unit;
+using ONYR.UI.Scenes.Myroom.Weapon;
 using Xunit;
 
 namespace ONYR.Tests.Home;
@@ -109,6 +110,27 @@ public sealed class DeckTests : IDisposable
         Do("tap text わかった", "tap text 次へ", "tap text わかった", "until text 縁日くじ、店", "tap text 閉じる");
         Do("tap text 編成", "reach text 次へ", "key escape", "wait 1.5");
         Assert.True(NavigationHelper.CompareScreen<DeckFormationTopScreen>());
+    }
+
+    /// <summary>Any error in the log fails it too.</summary>
+    [Fact]
+    public void RandomClicksAndEscapesLeaveBothSidesWithTheSameDecks()
+    {
+        OpenDecks();
+        var (random, end) = (new Random(1), game.World.World.Clock.UnscaledTime + 120);
+        while (game.World.World.Clock.UnscaledTime < end)
+        {
+            if (!NavigationHelper.IsTransition() && NavigationHelper.GetCurrentScreen() is not DeckFormationScreenBase)
+                NavigationHelper.GoToScreen<DeckFormationTopScreen>(new DeckFormationTopScreenParameter { disableBackKey = false });
+            // The footer would lead away.
+            var lowest = NavigationHelper.GetCurrentScreen() is UnitChangeSelectScreen or WeaponChangeSelectScreen ? -560 : -440;
+            var places = Find<TouchArea>().Select(area => area.Transform.Position * 568.5f).Where(place => place.Y > lowest).ToList();
+            var (aim, kind) = (places.ElementAtOrDefault(random.Next(places.Count)), random.Next(20));
+            Do(kind == 0 ? "key escape" : $"{(kind == 1 ? "hold" : "tap")} {aim.X:0} {aim.Y:0}");
+        }
+        Do("wait 2");
+        var id = Own.Status!.user_id;
+        Assert.Equal(game.Server.With(store => store.All<UserDeckData>(id)).Select(Describe), Own.DeckDataList!.Select(Describe));
     }
 
     [Fact]
