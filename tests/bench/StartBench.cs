@@ -35,7 +35,7 @@ internal static class StartBench
             var (toHome, fromTitle) = PlayHome(data, screen);
             var beyond = starts.Min(start => start["notice"].End) + toHome - Intended;
             Console.WriteLine($"  {"from the tap on the title to the home",-50} {fromTitle,5:0} ms");
-            Console.WriteLine($"  {"start to home, beyond intended waits and fades",-50} {beyond,5:0} ms");
+            bench.Took("start to home, beyond intended waits and fades", 2500, beyond);
         }
         finally { Directory.Delete(data, recursive: true); }
     }

@@ -86,7 +86,16 @@ public abstract class ContentStages : ServiceHooks
     }
 
     /// <summary>Once nobody loads anything, screens get the newest common pictures.</summary>
-    public static Task CreateCommonLoadingTask() => Task.Empty().ContinueWith(LoaderBase.WaitLoadingAsync).ContinueWithTask(CommonManager.Instance.ReplaceCommonAtlasAsync);
+    public static Task CreateCommonLoadingTask()
+    {
+        return new Task(Steps());
+
+        static IEnumerator Steps()
+        {
+            yield return LoaderBase.WaitLoadingAsync();
+            yield return CommonManager.Instance.ReplaceCommonAtlasAsync().OrFail();
+        }
+    }
 
     /// <summary>A quick player answers while the failed stage is still fading out. The new try must not run beside it.</summary>
     private IEnumerator Retry(Func<IEnumerator> retryTask)

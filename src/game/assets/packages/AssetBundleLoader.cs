@@ -80,7 +80,9 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
                 hasFailed = true;
                 onError?.Invoke(code, message);
             }
-            yield return Task.WhenAll([.. request.Needs.Select(name => new Task(Open(name, isNeeded: true, Fail)))]);
+            // No more than may be opened at once: each one that had to wait its turn would cost all of them a frame.
+            foreach (var some in request.Needs.Chunk(mostAtOnce))
+                yield return Task.WhenAll([.. some.Select(name => new Task(Open(name, isNeeded: true, Fail)))]);
             if (hasFailed) yield break;
             yield return Open(request.Name, isNeeded: false, Fail);
             if (hasFailed) yield break;

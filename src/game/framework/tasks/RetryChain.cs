@@ -13,6 +13,18 @@ internal sealed class RetryChain(
         return task.OnComplete(End);
     }
 
+    /// <summary>The same without the frames between the links, as long as the first attempt succeeds.</summary>
+    public Task BuildPrompt()
+    {
+        return new Task(Steps()).OnComplete(End);
+
+        IEnumerator Steps()
+        {
+            yield return Wait.For(taskCreator()?.OnError<Exception>(e => error = e));
+            if (error is not null) yield return Task.Empty().ContinueWithTask(Decide).ContinueWithTask(Retry).OrFail();
+        }
+    }
+
     private IEnumerator Attempt()
     {
         var attempt = taskCreator();

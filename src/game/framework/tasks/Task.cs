@@ -234,5 +234,9 @@ public class Task : ITakesFault, IDisposable
     public static Task CreateRetryTask(Func<Task?> taskCreator, Func<Exception, bool, Task<bool>?>? retryTaskCreator, int autoRetryNum = 0) =>
         new RetryChain(taskCreator, retryTaskCreator, autoRetryNum, trials: 0, isFirstTrial: true).Build();
 
+    /// <summary>A retry task that takes no longer than its first attempt when that succeeds: for work that a player waits for.</summary>
+    public static Task CreatePromptRetryTask(Func<Task?> taskCreator, Func<Exception, bool, Task<bool>?>? retryTaskCreator) =>
+        new RetryChain(taskCreator, retryTaskCreator, autoRetryNum: 0, trials: 0, isFirstTrial: true).BuildPrompt();
+
     internal void GiveUp() => Status = TaskStatus.Canceled;
 }

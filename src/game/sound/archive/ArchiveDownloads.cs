@@ -37,7 +37,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     private IEnumerator Retry(Func<IEnumerator> work)
     {
         Exception? last = null;
-        var tries = Task.CreateRetryTask(() => new Task(work()).OnError<Exception>(error => last = error), OnTaskError);
+        var tries = Task.CreatePromptRetryTask(() => new Task(work()).OnError<Exception>(error => last = error), OnTaskError);
         yield return tries;
         if (!tries.IsCompleted && !Transfer.HasFailed && last is not null) ExceptionDispatchInfo.Throw(last);
     }
@@ -101,7 +101,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     private IEnumerator DownloadCPKList(DownloadLists list)
     {
         var fileName = list.Timing.ListArchive;
-        return Task.CreateRetryTask(() => new Task(Attempt()).OnComplete(End), (error, _) => OnTaskError?.Invoke(error, false));
+        return Task.CreatePromptRetryTask(() => new Task(Attempt()).OnComplete(End), (error, _) => OnTaskError?.Invoke(error, false));
 
         IEnumerator Attempt()
         {

@@ -58,7 +58,7 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
         }
         if (TakeIcon() is UnitIconExtension icon) icon.Setup(masterUnit, IconSettingData.iconSize, IconSettingData.iconDepth, 0, 0);
         var level = IsLevelMaxStatus ? MasterData.Rarity[masterUnit.rarity_id].unit_max_level : MIN_UNIT_LEVEL;
-        ShowValues(Belongings<UserUnitData>.Kind.ViewOf(UserUnitData.CreateTemporary(masterUnit.unit_id, level, 1), null));
+        if (ShowsValues) ShowValues(Belongings<UserUnitData>.Kind.ViewOf(UserUnitData.CreateTemporary(masterUnit.unit_id, level, 1), null));
         SetupCommonData(masterUnit, isSelect: true);
     }
 

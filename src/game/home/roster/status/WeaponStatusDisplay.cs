@@ -38,8 +38,13 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
 
     public override void Setup(UserWeaponData? record, Player? ownerPlayer)
     {
-        if (record is null) Debug.LogWarning("ユーザー武器データがNULLです。");
-        else SetupCommonData(record, (ClientWeaponData)ShowOwned(record, ownerPlayer), isRandom: false);
+        if (record is null)
+        {
+            Debug.LogWarning("ユーザー武器データがNULLです。");
+            return;
+        }
+        ShowWorth(record, (ClientWeaponData)ShowOwned(record, ownerPlayer), isRandom: false);
+        SetupCommonData(MasterData.Weapon[record.weapon_id]);
     }
 
     public void Setup(MasterWeaponData? masterWeapon)
@@ -50,11 +55,13 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
             return;
         }
         if (TakeIcon() is WeaponIconExtension icon) icon.Setup(masterWeapon, IconSettingData.iconSize, IconSettingData.iconDepth);
+        SetupCommonData(masterWeapon);
+        if (!ShowsValues) return;
         var level = IsLevelMaxStatus ? MasterData.Rarity[masterWeapon.rarity_id].weapon_max_level : 1;
         var standIn = UserWeaponData.CreateTemporaryWithAbility(masterWeapon.weapon_id, level, 0, 1);
         var view = (ClientWeaponData)Kind.ViewOf(standIn, null);
         ShowValues(view);
-        SetupCommonData(standIn, view,
+        ShowWorth(standIn, view,
             (WeaponAbilityType)masterWeapon.ability_type is WeaponAbilityType.NORMAL_RANDOM or WeaponAbilityType.EVENT_RANDOM);
     }
 
@@ -70,12 +77,8 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
         WantedPicture.Release(MysteriesRangeTexture);
     }
 
-    private void SetupCommonData(UserWeaponData record, ClientWeaponData view, bool isRandom)
+    private void SetupCommonData(MasterWeaponData weapon)
     {
-        var weapon = MasterData.Weapon[record.weapon_id];
-        ForgingLevelDisplayData.SetLevel(record.forging_level, 0);
-        BaseStatusLabel.SetStatus(view.BaseStatus);
-        ForgingStatusLabel.SetStatus(view.ForgingStatus);
         WeaponNameLabel.Show(weapon.name);
         WeaponExplanationLabel.Show(weapon.explanation);
         RarityIcon.ShowRarity(weapon.rarity_id);
@@ -87,6 +90,14 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
             ? ImageResourceSetting.Weapon.GetWeaponLargeTextureName(weapon.weapon_id)
             : ImageResourceSetting.Weapon.GetWeaponDetailTextureName(weapon.weapon_id));
         ShowMysteries(MasterData.MysteriesParameter.Get(weapon.mysteries_parameter_id));
+        RestartAnimation();
+    }
+
+    private void ShowWorth(UserWeaponData record, ClientWeaponData view, bool isRandom)
+    {
+        ForgingLevelDisplayData.SetLevel(record.forging_level, 0);
+        BaseStatusLabel.SetStatus(view.BaseStatus);
+        ForgingStatusLabel.SetStatus(view.ForgingStatus);
         AbilityDisplayData.FillSlots(MainAbilityDisplayList, Kind.AbilitiesOf(record, view, isMain: true));
         AbilityDisplayData.FillSlots([SubAbilityDisplay], Kind.AbilitiesOf(record, view, isMain: false));
         if (isRandom)
@@ -95,7 +106,6 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
                 line.SetDisplayState(true);
                 line.SetDisplayRandomAbility(true);
             }
-        RestartAnimation();
     }
 
     private void ShowMysteries(MasterMysteriesParameterData parameter)

@@ -34,9 +34,8 @@ public sealed class BigBattleScene : SceneBase
         WebApiSettings.OnGeneralErrorCallbackForIngame = errors.OnAPIGeneralErrorCallback;
         BigBattleErrorManager.IsStageReady = () =>
             StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is not null;
-        yield return BattleCommonUI.ScreenFader.PlayFadeOutAsync();
 
-        // The stage already loads while the change of scenes comes to its end.
+        // The stage already loads while the screen is covered and the change of scenes comes to its end.
         var opening = StartRoutine(OpenLoadingWindow());
         yield return director.Init();
         yield return director.SetupBattle(parameter as BigBattleSceneParameter);
@@ -55,6 +54,7 @@ public sealed class BigBattleScene : SceneBase
 
     private static IEnumerator OpenLoadingWindow()
     {
+        yield return BattleCommonUI.ScreenFader.PlayFadeOutAsync();
         yield return WaitSceneTransition();
         LoadingWindow.Instance!.Open(LoadingParameter());
     }

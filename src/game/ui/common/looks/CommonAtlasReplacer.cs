@@ -16,11 +16,11 @@ public sealed class CommonAtlasReplacer : ComponentBase
         if (SystemAtlas.Exists()) CommonAtlasRefs.Replacement = SystemAtlas;
     }
 
-    public Task ReplaceCommonAtlasAsync() => Task.Empty()
-        .ContinueWith(() => AtlasLoader.LoadAsync())
-        .ContinueWithTask(() =>
-        {
-            CommonAtlasRefs.Replacement = AtlasLoader.GetAtlas(UI_COMMON_ATLAS_NAME);
-            return null;
-        });
+    public Task ReplaceCommonAtlasAsync() => new(ReplaceCommonAtlas());
+
+    private IEnumerator ReplaceCommonAtlas()
+    {
+        yield return AtlasLoader.LoadAsync();
+        CommonAtlasRefs.Replacement = AtlasLoader.GetAtlas(UI_COMMON_ATLAS_NAME);
+    }
 }
