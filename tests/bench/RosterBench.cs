@@ -38,7 +38,7 @@ internal static class RosterBench
                 longest = Math.Max(longest, ThreadTime.Milliseconds - before);
             }
         bench.Took("the longest frame of turning a page of weapons", 1000.0 / 60, longest);
-        bench.Compare($"a box of {all.Count} weapons opens, beside one page", 1.5, () => Open(all), () => Open(onePage), rounds: 30);
+        bench.Compare($"a box of {all.Count} weapons opens, beside one page", 1.5, () => Open(all), () => Open(onePage), rounds: 150);
 
         void Open(List<UserWeaponData> weapons)
         {

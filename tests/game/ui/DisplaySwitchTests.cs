@@ -6,7 +6,7 @@ using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Item;
 using Xunit;
 
-namespace ONYR.Tests.UI;
+namespace ONYR.Tests;
 
 public sealed class DisplaySwitchTests : IDisposable
 {
