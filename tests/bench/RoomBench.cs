@@ -18,16 +18,18 @@ internal static class RoomBench
 {
     public const int Rooms = 250, Seats = 4;
 
-    private const int PacketsPerSecond = 10, Rounds = 7, RoundSeconds = 2;
+    private const int PacketsPerSecond = 10, Rounds = 21, WarmRounds = 4, RoundSeconds = 1;
 
-    /// <summary>In one packet: a host's are mostly the enemies' places, a guest's its own place and what it does.</summary>
+    /// <summary>
+    /// In one packet, as counted in a raid of four: a host's are mostly the enemies' places, a guest's its own place and what it does.
+    /// </summary>
     private const int HostMessages = 6, GuestMessages = 2, PayloadBytes = 64;
 
     public static void Run(Bench bench)
     {
         using Crowd ours = new(RoomBenchServer.Service), bare = new(RoomBenchServer.Relay);
         // The first rounds run the code in.
-        var rounds = Enumerable.Range(0, Rounds + 2).Select(_ => (Ours: ours.Play(), Bare: bare.Play())).ToList()[2..];
+        var rounds = Enumerable.Range(0, WarmRounds + Rounds).Select(_ => (Ours: ours.Play(), Bare: bare.Play())).ToList()[WarmRounds..];
         bench.Ratio("room service: CPU of a second, 250 rooms of 4", 1.3, Median(round => round.Ours.Cpu), Median(round => round.Bare.Cpu));
         bench.Ratio("room service: delay, 99th percentile", 1.3, Median(round => round.Ours.Delay), Median(round => round.Bare.Delay));
         bench.Counts("room service: messages lost or out of order", ours.Faults);
