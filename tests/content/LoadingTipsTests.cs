@@ -28,9 +28,12 @@ public sealed class LoadingTipsTests : IDisposable
         AssetBundleManager.Instance.Setup("", "");
         foreach (var template in new[] { "System/CommonUI", "System/Navigator" }) BuiltIn.Load<SceneObject>(template)!.Instantiate();
         world.Make<ObjectPool>();
-        var loader = SceneObject.Detached("Pager");
-        (loader.AddComponent<ObjectLoader>().GroupName, loader.GetComponent<ObjectLoader>()!.GroupRootPath) = ("Pager", "Pager");
-        loader.Instantiate();
+        foreach (var group in new[] { "Pager", "Icon" })
+        {
+            var loader = SceneObject.Detached(group);
+            (loader.AddComponent<ObjectLoader>().GroupName, loader.GetComponent<ObjectLoader>()!.GroupRootPath) = (group, group);
+            loader.Instantiate();
+        }
         world.Run(world.Make<ServerContext>().SetupDatabase());
     }
 
