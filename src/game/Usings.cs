@@ -7,7 +7,7 @@ global using System.Linq;
 global using System.Numerics;
 global using ONYR.Engine;
 global using AggregateException = Engine.Extensions.AggregateException;
-// The namespace Widget.Extensions hides the class of that name.
-global using UIWidget = ONYR.Engine.Widget;
 // The engine has one too.
 global using ProgressBar = ONYR.UI.Common.ProgressBar;
+// The namespace Widget.Extensions hides the class of that name.
+global using UIWidget = ONYR.Engine.Widget;

@@ -33,8 +33,13 @@ internal static class NewPlayer
             .ConvertAll(goods => owned.AddWeapon(goods.Id, forgingLevel: 1, limitBreakLevel: 0));
         foreach (var (unit, weapon, number) in units.Zip(weapons, Enumerable.Range(1, units.Count)))
         {
-            var deck = new UserDeckData { deck_number = number, main_user_unit_id = unit.user_unit_id, main_user_weapon_id =
-                weapon.user_weapon_id };
+            var deck = new UserDeckData
+            {
+                deck_number = number,
+                main_user_unit_id = unit.user_unit_id,
+                main_user_weapon_id =
+                weapon.user_weapon_id
+            };
             store.Save(deck, id, number);
         }
         foreach (var goods in rewards.Where(goods => goods.Kind is not (GoodsTypeKind.UNIT or GoodsTypeKind.WEAPON))) owned.Give(goods);

@@ -67,8 +67,10 @@ public static class ServiceSwitch
         var start = Clock.Now.AddMinutes(minutesFromNow);
         service.Maintenance.Add(new()
         {
-            maintenance_id = service.Maintenance.Count + 1, maintenance_type = (int)type,
-            start_time = DateTimeHelper.ToStringFull(start), end_time = DateTimeHelper.ToStringFull(start.AddHours(3)),
+            maintenance_id = service.Maintenance.Count + 1,
+            maintenance_type = (int)type,
+            start_time = DateTimeHelper.ToStringFull(start),
+            end_time = DateTimeHelper.ToStringFull(start.AddHours(3)),
         });
     }
 

@@ -35,7 +35,8 @@ public sealed class BattleSheetTests : IDisposable
         Write("battle/effects/hits.yaml", "ef_hit_a: { layers: { flash: {} } }");
         Write("battle/enemies/7.yaml", $"1:\n  hits: {{ slam: {{ {hit} }} }}\n  steps:\n    - 0: [{calls}]\n      1: Standby");
         var builder = new ContentBuilder(Path.Combine(folder, "source"), Path.Combine(folder, "out"),
-            new BattleStep()) { Cache = Path.Combine(folder, "cache") };
+            new BattleStep())
+        { Cache = Path.Combine(folder, "cache") };
         var problem = Assert.Single(builder.Build());
         Assert.Equal(("7.yaml", line), (Path.GetFileName(problem.File), problem.Line));
         Assert.Contains(complaint, problem.Text);

@@ -78,7 +78,8 @@ public sealed class Wire : IDisposable
         var answer = new Answer(
             response.Headers.Concat(response.Content.Headers).Where(header => header.Key is not ("Transfer-Encoding" or "Content-Length"))
                 .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase),
-            await response.Content.ReadAsByteArrayAsync()) { Status = (int)response.StatusCode };
+            await response.Content.ReadAsByteArrayAsync())
+        { Status = (int)response.StatusCode };
         if (trouble == Trouble.LoseAnswer)
         {
             http.Abort();

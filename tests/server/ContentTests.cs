@@ -1,5 +1,6 @@
 using System.IO;
 using System.Linq;
+using ONYR.Config;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Server;
@@ -7,7 +8,6 @@ using ONYR.Testing;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Network.WebAPI.Client;
 using Plovak.Brova.Client.Runtime;
-using ONYR.Config;
 using Xunit;
 
 namespace ONYR.Tests;

@@ -1,8 +1,8 @@
 using System;
 using System.Linq;
 using ONYR.Data.Code;
-using ONYR.Data.DataCache;
 using ONYR.Data.Const;
+using ONYR.Data.DataCache;
 using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.Deck;

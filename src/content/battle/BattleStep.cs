@@ -82,8 +82,12 @@ public sealed partial class BattleStep : IBuildStep
         void Make<T>(string name, string attribute, bool isCombo = false)
         {
             var variant = InColoursOf(attribute, attack.Where(key => key is not ("standard" or "special" or "skills")));
-            var sheet = new AttackSheet(variant, typeof(T), names, plan.Problems) { IsCombo = isCombo, Attribute = attribute,
-                UsualEffect = "ef_hit_" + attribute };
+            var sheet = new AttackSheet(variant, typeof(T), names, plan.Problems)
+            {
+                IsCombo = isCombo,
+                Attribute = attribute,
+                UsualEffect = "ef_hit_" + attribute
+            };
             Add(name, name, sheet.Make(name));
         }
     }

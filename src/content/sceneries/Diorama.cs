@@ -144,7 +144,8 @@ public sealed class Diorama(string name, float width, float length)
     public void Distance(Action<Backdrop> paint)
     {
         var prop = new Prop("backdrop", ink =>
-            Backdrop.Paint(ink, Haze, paint)) { Density = .45f, Frame = new(Backdrop.Width, Backdrop.Height) };
+            Backdrop.Paint(ink, Haze, paint))
+        { Density = .45f, Frame = new(Backdrop.Width, Backdrop.Height) };
         Pieces.Add(new(prop, new(0, -.1f, Horizon - .3f), Vector2.One, SKColors.White, Queue: BackdropQueue));
     }
 }

@@ -22,11 +22,22 @@ public static class CreatureModel
     /// <summary>The file of movements for each build.</summary>
     private static readonly Dictionary<string, string> plans = new()
     {
-        ["imp"] = "walkers", ["bag imp"] = "walkers", ["oni"] = "walkers", ["tengu"] = "walkers", ["empty armour"] = "walkers", ["gatekeeper"] = "walkers",
-        ["crab"] = "crawlers", ["spider"] = "crawlers",
-        ["paper swallow"] = "flyers", ["foil mayfly"] = "flyers", ["crow"] = "flyers",
-        ["lantern fox"] = "beasts", ["tiger"] = "beasts", ["lion"] = "beasts",
-        ["serpent"] = "serpents", ["dragon"] = "serpents",
+        ["imp"] = "walkers",
+        ["bag imp"] = "walkers",
+        ["oni"] = "walkers",
+        ["tengu"] = "walkers",
+        ["empty armour"] = "walkers",
+        ["gatekeeper"] = "walkers",
+        ["crab"] = "crawlers",
+        ["spider"] = "crawlers",
+        ["paper swallow"] = "flyers",
+        ["foil mayfly"] = "flyers",
+        ["crow"] = "flyers",
+        ["lantern fox"] = "beasts",
+        ["tiger"] = "beasts",
+        ["lion"] = "beasts",
+        ["serpent"] = "serpents",
+        ["dragon"] = "serpents",
         ["mistress"] = "ladies",
     };
 

@@ -23,9 +23,11 @@ public static class HudRehearsal
             case "rescue": ShowRescue(); break;
             case "drops": Drop(DropItemUIManager.Instance, Own.Transform.Position); break;
             case "safe": BattleSafetyInformationManager.Instance.ShowSafetyInformation(); break;
-            case "behind": Own.Transform.Position = StageManager.Instance.LivingEnemyList.FindLast(enemy => enemy.IsActiveAndEnabled)!
+            case "behind":
+                Own.Transform.Position = StageManager.Instance.LivingEnemyList.FindLast(enemy => enemy.IsActiveAndEnabled)!
                 .Transform.Position + new Vector3(0, 0, 3); break;
-            default: throw new ArgumentException(
+            default:
+                throw new ArgumentException(
                 "The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen, party, rescue, drops, safe, behind.");
         }
     }

@@ -29,12 +29,18 @@ public static class RaidMenuRehearsal
         string[] names = [own.name, "あかね", "名前がとても長い武者", "げん"];
         return new()
         {
-            big_battle_stage_id = Stage, clear_time = 254, clear_time_record_update_flag = true, grade = 2,
+            big_battle_stage_id = Stage,
+            clear_time = 254,
+            clear_time_record_update_flag = true,
+            grade = 2,
             mission_result_data = [.. ((int[])[3, 1, 2]).Select(field =>
                 new BigBattleResultMissionResultData { battle_field_number = field, mission_grade = field })],
             user_data = new()
             {
-                experience_value = own.experience_value, receive_experience_value = 520, total_get_money = 12400, total_get_soul = 3860,
+                experience_value = own.experience_value,
+                receive_experience_value = 520,
+                total_get_money = 12400,
+                total_get_soul = 3860,
             },
             reward_data =
             [

@@ -129,8 +129,15 @@ public sealed class RosterGallery : ContentViewer
         {
             Status = new()
             {
-                user_id = 100200300, name = "朝霧", rank = 12, experience_value = MasterData.GetUserGrowFromRank(12)!.sum_experience_value + 40, friend_number = 7, money = 245_300, soul = 128_450,
-                coin_data = new() { payment = 20, free = 310 }, last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-5)),
+                user_id = 100200300,
+                name = "朝霧",
+                rank = 12,
+                experience_value = MasterData.GetUserGrowFromRank(12)!.sum_experience_value + 40,
+                friend_number = 7,
+                money = 245_300,
+                soul = 128_450,
+                coin_data = new() { payment = 20, free = 310 },
+                last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-5)),
             },
         }, PlayerStatusDisplay.LoginDisplayType.ELAPSED_TIME);
         StartRoutine(Task.Empty().ContinueWith(() => GetComponent<AtlasLoader>()!.LoadAsync()).ContinueWithTask(() =>

@@ -105,9 +105,14 @@ public sealed partial class BigBattleMenuController : RaidController
         var result = Result(SoloRaid.ResultId(request.big_battle_stage_id));
         return new()
         {
-            big_battle_stage_id = result.big_battle_stage_id, clear_time = result.clear_time, grade = result.grade,
-            clear_time_record_update_flag = result.clear_time_record_update_flag, mission_result_data = result.mission_result_data,
-            user_data = result.user_data, reward_data = result.reward_data, big_battle_condition = result.big_battle_condition,
+            big_battle_stage_id = result.big_battle_stage_id,
+            clear_time = result.clear_time,
+            grade = result.grade,
+            clear_time_record_update_flag = result.clear_time_record_update_flag,
+            mission_result_data = result.mission_result_data,
+            user_data = result.user_data,
+            reward_data = result.reward_data,
+            big_battle_condition = result.big_battle_condition,
             big_battle_stage_first_clear_reward_data = result.big_battle_stage_first_clear_reward_data,
             release_big_battle_story_id = result.release_big_battle_story_id,
         };
@@ -131,7 +136,10 @@ public sealed partial class BigBattleMenuController : RaidController
                where member.HasStarted && status is not null
                select new BigBattleLoseMemberData
                {
-                   user_id = status.user_id, user_name = status.name, rank = status.rank, unit_id = member.UnitId,
+                   user_id = status.user_id,
+                   user_name = status.name,
+                   rank = status.rank,
+                   unit_id = member.UnitId,
                    friend_status = friends.IsFriend(status.user_id) ? 1 : friends.HasAsked(status.user_id) ? 2
                        : friends.WasAskedBy(status.user_id) ? 3 : 0,
                };

@@ -21,8 +21,11 @@ public sealed class OtherController : Controller
             user = new() { rank = MasterData.UserGrow!.Values.Last().rank, experience_value = MasterData.UserGrow.Values.Last().sum_experience_value, user_name_max_length = MenuController.MostOfName },
             goods = new()
             {
-                money = Possessions.MostMoney, soul = Possessions.MostSoul, coin = Possessions.MostCoins,
-                material_item = Possessions.MostOfAnItem, gacha_ticket = Possessions.MostOfAnItem,
+                money = Possessions.MostMoney,
+                soul = Possessions.MostSoul,
+                coin = Possessions.MostCoins,
+                material_item = Possessions.MostOfAnItem,
+                gacha_ticket = Possessions.MostOfAnItem,
             },
         },
         deck = new() { unit_subslot_bonus_percentage = 5, weapon_subslot_bonus_percentage = 5 },

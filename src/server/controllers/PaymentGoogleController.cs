@@ -32,8 +32,12 @@ public sealed class PaymentGoogleController : Controller
             Owned.AddCoins(product.amount, product.bonus);
             Store.Save(new Payment
             {
-                OrderId = sale.OrderId, ProductId = sale.ProductId, Price = product.price, At = Clock.Now,
-                SignedData = request.signed_data!, Signature = request.signature!,
+                OrderId = sale.OrderId,
+                ProductId = sale.ProductId,
+                Price = product.price,
+                At = Clock.Now,
+                SignedData = request.signed_data!,
+                Signature = request.signature!,
             }, Player.Id, sale.OrderId);
         }
         return new()
@@ -78,8 +82,15 @@ public sealed class PaymentGoogleController : Controller
 
     private ProductData CountPurchases(ProductData product) => new()
     {
-        item_id = product.item_id, product_id = product.product_id, name = product.name, amount = product.amount, bonus = product.bonus,
-        price = product.price, image = product.image, limit_number = product.limit_number, layout_type_id = product.layout_type_id,
+        item_id = product.item_id,
+        product_id = product.product_id,
+        name = product.name,
+        amount = product.amount,
+        bonus = product.bonus,
+        price = product.price,
+        image = product.image,
+        limit_number = product.limit_number,
+        layout_type_id = product.layout_type_id,
         user_execute_number = Store.All<Payment>(Player.Id).Count(payment => payment.ProductId == product.product_id),
     };
 }

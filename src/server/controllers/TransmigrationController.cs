@@ -1,9 +1,9 @@
-using ONYR.UI.DataBackup;
 using System.Globalization;
 using System.Security.Cryptography;
 using ONYR.Data.WebAPI.Transmigration;
 using ONYR.Data.WebAPI.Transmigration.Request;
 using ONYR.Data.WebAPI.Transmigration.Response;
+using ONYR.UI.DataBackup;
 
 namespace ONYR.Server.Controllers;
 

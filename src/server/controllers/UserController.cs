@@ -26,14 +26,23 @@ public sealed class UserController : Controller
         {
             user_data = new()
             {
-                user_id = other.user_id, name = other.name, rank = other.rank, total_power = other.total_power, last_login_time = other.last_login_time,
-                comment = other.comment, friend_number = other.friend_number, main_battle_type_id = other.main_battle_type_id,
+                user_id = other.user_id,
+                name = other.name,
+                rank = other.rank,
+                total_power = other.total_power,
+                last_login_time = other.last_login_time,
+                comment = other.comment,
+                friend_number = other.friend_number,
+                main_battle_type_id = other.main_battle_type_id,
                 friend_status = friends.IsFriend(other.user_id) ? 1 : friends.HasAsked(other.user_id) ? 2 : friends.WasAskedBy(other.user_id) ? 3 : 0,
                 unit_data = new() { unit_id = other.unit_data!.unit_id, level = other.unit_data.level, limit_break_level = other.unit_data.limit_break_level },
                 weapon_data = new()
                 {
-                    weapon_id = other.weapon_data!.weapon_id, level = other.weapon_data.level, forging_level = other.weapon_data.forging_level,
-                    limit_break_level = other.weapon_data.limit_break_level, ability_list = [],
+                    weapon_id = other.weapon_data!.weapon_id,
+                    level = other.weapon_data.level,
+                    forging_level = other.weapon_data.forging_level,
+                    limit_break_level = other.weapon_data.limit_break_level,
+                    ability_list = [],
                 },
             },
         };

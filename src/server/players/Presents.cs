@@ -12,7 +12,11 @@ internal static class Presents
         var id = Ids.Next(store, player, "present", store.All<UserPresentData>(player).Select(present => present.user_present_id));
         var present = new UserPresentData
         {
-            user_present_id = id, goods_type_id = goods.TypeId, goods_id = goods.Id, amount = goods.Amount, present_comment = comment,
+            user_present_id = id,
+            goods_type_id = goods.TypeId,
+            goods_id = goods.Id,
+            amount = goods.Amount,
+            present_comment = comment,
         };
         store.Save(present, player, id);
     }

@@ -32,8 +32,13 @@ internal sealed class Profiles(Store store)
         var weapon = goods.Weapon(deck?.main_user_weapon_id ?? 0);
         return new()
         {
-            user_id = status.user_id, name = status.name, rank = status.rank, comment = status.comment,
-            last_login_time = status.last_login_time, friend_number = Friends.CountOf(store, status.user_id), main_battle_type_id = status.main_battle_type_id,
+            user_id = status.user_id,
+            name = status.name,
+            rank = status.rank,
+            comment = status.comment,
+            last_login_time = status.last_login_time,
+            friend_number = Friends.CountOf(store, status.user_id),
+            main_battle_type_id = status.main_battle_type_id,
             total_power = Power(unit?.level ?? 0, weapon?.level ?? 0, status.rank),
             unit_data = new() { unit_id = unit?.unit_id ?? 0, level = unit?.level ?? 0, limit_break_level = unit?.limit_break_level ?? 0 },
             weapon_data = new() { weapon_id = weapon?.weapon_id ?? 0, level = weapon?.level ?? 0, forging_level = weapon?.forging_level ?? 0, ability_list = [] },
@@ -48,7 +53,12 @@ internal sealed class Profiles(Store store)
         var weapon = MasterData.Weapon!.Values.First(row => row.weapon_type_id == unit.weapon_type_id);
         return new()
         {
-            user_id = FirstNeighbour + index, name = name, rank = rank, comment = comment, friend_number = 3 + index * 2, main_battle_type_id = unit.battle_type_id,
+            user_id = FirstNeighbour + index,
+            name = name,
+            rank = rank,
+            comment = comment,
+            friend_number = 3 + index * 2,
+            main_battle_type_id = unit.battle_type_id,
             last_login_time = Clock.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
             total_power = Power(rank, rank, rank),
             unit_data = new() { unit_id = unit.unit_id, level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id)!.unit_max_level), limit_break_level = 1 },

@@ -180,8 +180,13 @@ public sealed class EnemyTests : IDisposable
         var finder = (PlayerTargeting)unit.Targeting!;
         finder.PlayerTargetingSetting = new()
         {
-            centralRadius = 10, centralAngle = 60, centralCoefficient = 2, peripheralRadius = 8, peripheralAngle =
-                180, peripheralCoefficient = 1,
+            centralRadius = 10,
+            centralAngle = 60,
+            centralCoefficient = 2,
+            peripheralRadius = 8,
+            peripheralAngle =
+                180,
+            peripheralCoefficient = 1,
         };
         finder.Target = null;
         arena.World.Run(TargetRingManager.Instance.CreateRing(unit, ONYR.Data.Code.TargetRingType.PLAYER_TO_ENEMY));

@@ -2,10 +2,10 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
-using ONYR.UI.Utility.Battle;
 using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.UI.Common.Setting;
+using ONYR.UI.Utility.Battle;
 using Xunit;
 using SoundType = ONYR.UI.Scenes.Common.Setting.TypeVolumeSound.SoundType;
 

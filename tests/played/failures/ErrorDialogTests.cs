@@ -1,4 +1,3 @@
-using ONYR.Rooms;
 using System;
 using System.Collections;
 using Engine.Extensions;
@@ -8,6 +7,7 @@ using ONYR.Data.WebAPI;
 using ONYR.Engine;
 using ONYR.Libraries.CommonError;
 using ONYR.Libraries.Exceptions;
+using ONYR.Rooms;
 using ONYR.Server;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Maintenance;

@@ -3,6 +3,7 @@ using Engine.Extensions;
 using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI;
+using ONYR.Data.WebAPI.Myroom;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.UI.Common;
@@ -10,7 +11,6 @@ using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom.Home;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Purchase;
-using ONYR.Data.WebAPI.Myroom;
 using Xunit;
 
 namespace ONYR.Tests.Home;

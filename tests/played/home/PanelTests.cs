@@ -1,10 +1,10 @@
 using System;
 using Engine.Extensions;
-using ONYR.UI.Utility.Battle;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Libraries.CustomSound;
 using ONYR.UI.Common.Setting;
+using ONYR.UI.Utility.Battle;
 using Xunit;
 
 namespace ONYR.Tests.Home;

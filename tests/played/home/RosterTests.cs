@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using Engine.Extensions;
 using ONYR.Assets;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
@@ -10,7 +11,6 @@ using ONYR.UI.Common.Depth;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
 using Xunit;
-using Engine.Extensions;
 
 namespace ONYR.Tests.Home;
 

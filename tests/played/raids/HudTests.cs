@@ -224,9 +224,10 @@ public sealed class HudTests
                 .Select(part => (part, Box: WidgetBounds.Of(Part("Controls/" + part), Part("Controls").Transform)!.Value)).ToList();
             Assert.DoesNotContain(boxes, one => one.Box.X < -320 || one.Box.Right > 320
                 || one.Box.Y < -GameScreen.LayoutHeight / 2 || one.Box.Top > GameScreen.LayoutHeight / 2);
-            Assert.Equal("", string.Concat(from a in boxes from b in boxes
-                where a != b && a.Box.X < b.Box.Right && b.Box.X < a.Box.Right && a.Box.Y < b.Box.Top && b.Box.Y < a.Box.Top
-                select $"{a.part} on {b.part} ({hand}). "));
+            Assert.Equal("", string.Concat(from a in boxes
+                                           from b in boxes
+                                           where a != b && a.Box.X < b.Box.Right && b.Box.X < a.Box.Right && a.Box.Y < b.Box.Top && b.Box.Y < a.Box.Top
+                                           select $"{a.part} on {b.part} ({hand}). "));
         }
     }
 

@@ -1,6 +1,6 @@
 using System;
-using ONYR.Battle.Stage;
 using System.Linq;
+using ONYR.Battle.Stage;
 using ONYR.Data.Code;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;

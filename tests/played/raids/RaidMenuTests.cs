@@ -9,9 +9,9 @@ using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Tools;
 using ONYR.UI.Common.Base;
-using ONYR.UI.Utility.Battle;
 using ONYR.UI.Scenes.BigBattleResult;
 using ONYR.UI.Scenes.Myroom.BigBattleMenu;
+using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
 

@@ -45,8 +45,11 @@ public sealed class SmallStage : IDisposable
         var last = sheet.Stage.battleFieldDataList[^1];
         last.enemyDataList.Add(new("20010001")
         {
-            uniqueId = 9, battleFieldIndex = last.index, position = last.position + new Vector3(0, 0, 60),
-            rotation = Quaternion.Identity, scale = Vector3.One,
+            uniqueId = 9,
+            battleFieldIndex = last.index,
+            position = last.position + new Vector3(0, 0, 60),
+            rotation = Quaternion.Identity,
+            scale = Vector3.One,
         });
         sheet.Stage.winOrLoseConditionData.targetEnemyUniqueIds = [9];
 

@@ -40,7 +40,8 @@ public sealed class StageEventTests
             stage.World.Seconds(0.5f);
             Assert.Equal(["byTime", "away", "byHp", "byStep"], stage.Reports);
             Assert.True(stage.IsShown("lurker") && !stage.IsShown("late"));
-        }),
+        }
+        ),
 
         ["suppression and barriers"] = ([$$"""
             enemies: { {{Pair}}, {{Late}}, foxes: { {{Imp}}, hidden: true, at: [[9, 30], [12, 30]] } },
@@ -60,7 +61,8 @@ public sealed class StageEventTests
             Assert.True(rope.IsOpen);
             Assert.Equal(["rout WEAK_ENEMY", "rout COMMANDING_OFFICER", "rout COMPLETE"], stage.Reports.FindAll(report => report.StartsWith("rout")));
             Assert.Equal("trap COMPLETE Open", stage.Reports[^1]);
-        }),
+        }
+        ),
 
         ["officer of a field that was taken meanwhile"] = ([$$"""
             enemies: { {{Pair}}, {{Late}} }, events: { rout: { BattleFieldSuppression: [pair], commandingOfficerUniqueId: late } }
@@ -69,7 +71,8 @@ public sealed class StageEventTests
             foreach (var beaten in stage.All<BattleEnemyController>("pair")) (beaten.IsActive, beaten.Parameter.Hp) = (false, 0);
             Stage.OnChangeBattleField();
             stage.Until(() => stage.IsShown("late"), "the officer");
-        }),
+        }
+        ),
 
         ["gimmicks"] = ([$$"""
             enemies: { {{Pair}} },
@@ -103,7 +106,8 @@ public sealed class StageEventTests
             StandAt(0, 0);
             stage.World.Seconds(12);
             Assert.Equal(left, Own.Parameter.Hp);
-        }),
+        }
+        ),
 
         ["gate, exit and wave start"] = ([$$"""
             enemies: { key: { {{Imp}}, at: [0, 30] } }, gimmicks: { gate: { Gate: gimmick_gate, at: [0, -7] } },
@@ -130,7 +134,8 @@ public sealed class StageEventTests
             stage.World.Seconds(0.5f);
             stage.TakeExit();
             Assert.DoesNotContain("home START", stage.Reports);
-        }),
+        }
+        ),
 
         ["transformation"] = (["""
             enemies: { keeper: { status: 20010006, class: BOSS, at: [0, 30] }, tiger: { status: 20010007, class: BOSS, at: [0, 30] } },
@@ -148,7 +153,8 @@ public sealed class StageEventTests
             Assert.Equal("kamon_00301_05", crest.Material!.GetTexture("_LerpMask")!.Name);
             Assert.Equal(["unleash"], stage.Reports);
             Assert.False(stage.IsShown("keeper"));
-        }),
+        }
+        ),
 
         ["guide"] = (["""
             events: { help: { DisplayGuidePopUp: [{ pageValue: 1, imageName: battle_run, charTalk: { charIconName: f809999011_1, talkText: 走るのじゃ } }] } },
@@ -159,7 +165,8 @@ public sealed class StageEventTests
             Assert.True(BattleTimeManager.Instance.IsStoppingTime && Own.IsInvincible);
             stage.Do("tap text わかった");
             stage.Until(() => !BattleTimeManager.Instance.IsStoppingTime, "the fight going on");
-        }),
+        }
+        ),
     };
 
     public static TheoryData<string> Kinds => [.. cases.Keys];

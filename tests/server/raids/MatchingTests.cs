@@ -21,7 +21,10 @@ public sealed class MatchingTests
     private static EntryRoomResponseData Enter(RaidParty party, int who, RoomEntryStatus way, int stage = Stage) =>
         Ask(party, who, matching => matching.EntryRoom(new()
         {
-            big_battle_stage_id = stage, entry_room_status = (int)way, big_battle_room_id = Number, room_increment_count = Count + 1,
+            big_battle_stage_id = stage,
+            entry_room_status = (int)way,
+            big_battle_room_id = Number,
+            room_increment_count = Count + 1,
         }));
 
     [Theory]
@@ -41,7 +44,8 @@ public sealed class MatchingTests
         party.Change(raid => (raid.State, raid.Members) = (RaidState.Gathering, []));
         void Go(int who) => Ask(party, who, matching => matching.GoBattle(new()
         {
-            big_battle_room_id = Number, room_increment_count = Count,
+            big_battle_room_id = Number,
+            room_increment_count = Count,
             big_battle_room_member_list = [.. party.Ids.Append(party.Ids[0])
                 .Select(id => new Data.WebAPI.BigBattleMatching.Request.GoBattleRequestPartyData { user_id = id })],
         }));

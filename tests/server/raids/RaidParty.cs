@@ -77,7 +77,10 @@ internal sealed class RaidParty : IDisposable
     /// <summary>An honest report of two golden missions.</summary>
     public static ClearRequestData Win(int time = 80, params int[] drops) => new()
     {
-        big_battle_room_id = Number, room_increment_count = Count, clear_time = time, drop_item_object_id_list = drops,
+        big_battle_room_id = Number,
+        room_increment_count = Count,
+        clear_time = time,
+        drop_item_object_id_list = drops,
         clear_big_battle_mission_list =
             [new() { big_battle_mission_id = 1, clear_grade = 1 }, new() { big_battle_mission_id = 2, clear_grade = 1 }],
         big_battle_clear_data_hash = BigBattleApiClient.GenerateBattleClearDataHash(Number, Count, 200, time, drops.Length),

@@ -117,7 +117,8 @@ public sealed class RunningRaidTests
         void Start(int stage) => party.Menu(0, menu => menu.StartSingleBigBattle(new() { big_battle_stage_id = stage }));
         void Clear() => party.Battle(0, battle => battle.SingleClear(new()
         {
-            clear_time = 30, clear_big_battle_mission_list = [new() { big_battle_mission_id = 1, clear_grade = 1 }],
+            clear_time = 30,
+            clear_big_battle_mission_list = [new() { big_battle_mission_id = 1, clear_grade = 1 }],
             big_battle_clear_data_hash = BigBattleApiClient.GenerateBattleClearDataHash(0, 0, 100, 30, 0),
         }));
         int FirstClearRewards() => party.Menu(0, menu => menu.GetSingleBigBattleResult(new() { big_battle_stage_id = training }))

@@ -62,7 +62,10 @@ public sealed class RoomAbuseTests
         var host = rig.Create(1);
         var values = new RealtimeTable
         {
-            ["a"] = new[] { "x" }, ["b"] = new[] { 1 }, ["c"] = new System.Numerics.Vector2(1, 2), ["d"] = "あ",
+            ["a"] = new[] { "x" },
+            ["b"] = new[] { 1 },
+            ["c"] = new System.Numerics.Vector2(1, 2),
+            ["d"] = "あ",
         };
         byte[] honest =
         [

@@ -45,7 +45,9 @@ public sealed class RoomDoorTests
         var rooms = new Uri($"wss://127.0.0.1:{door.Port}/rooms");
         var forged = new Dictionary<string, object?>
         {
-            ["UserId"] = UserContext.UserId, ["Hash"] = "0", ["OneTimeToken"] = UserContext.OneTimeToken,
+            ["UserId"] = UserContext.UserId,
+            ["Hash"] = "0",
+            ["OneTimeToken"] = UserContext.OneTimeToken,
         };
         foreach (var header in new[] { "", JsonWebToken.Encode(forged, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY) })
         {

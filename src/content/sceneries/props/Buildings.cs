@@ -29,7 +29,8 @@ public static class Buildings
             });
         ink.Block(0, -272, 204, 24, DarkWood, 8);
         for (var x = -72; x <= 72; x += 48) ink.Pole($"M{x - 9} -272L{x + 7} -306M{x + 9} -272L{x - 7} -306", Wood, 2);
-    }) { Shadow = 190, Density = .65f };
+    })
+    { Shadow = 190, Density = .65f };
 
     /// <summary>A shop of two storeys with its curtain out.</summary>
     public static Prop Shop(string sign, Tone curtain, bool isBurning = false) => new($"shop_{(int)sign[0]}", ink =>
@@ -48,7 +49,9 @@ public static class Buildings
         if (isBurning) ink.Flat("M-110 -330l30 30l-14 26l44 -10l22 18l16 -34l30 -8l-20 -24Z", Palette.Two("#1D1922", "#B8361A"));
     })
     {
-        IsLettered = true, Shadow = 170, Density = .65f,
+        IsLettered = true,
+        Shadow = 170,
+        Density = .65f,
         Lamps = isBurning
             ? [new(-40, -284, 260, Lights.Fire, 1.2f), new(70, -150, 130, Lights.Fire, .62f)] : [new(-30, -70, 130, Lights.Warm)],
     };
@@ -63,7 +66,8 @@ public static class Buildings
         ink.Lattice(-24, -170, 48, 50, Sumi, 12, 99);
         ink.Crest(0, -222, 18, Palette.Ink);
         ink.Shape("M-128 -200L0 -290L128 -200L132 -224L0 -318L-132 -224Z", Tile);
-    }) { Shadow = 124, Density = .65f };
+    })
+    { Shadow = 124, Density = .65f };
 
     /// <summary>The tower from which fires are rung out.</summary>
     public static Prop Watchtower => new("watchtower", ink =>
@@ -73,7 +77,8 @@ public static class Buildings
         ink.Lattice(-56, -322, 112, 38, Wood, 16, 99);
         ink.Shape("M-16 -334Q-18 -372 0 -374Q18 -372 16 -334Z", Palette.Gold);
         ink.Roof(0, -380, 86, 46, Tile);
-    }) { Shadow = 80, Density = .65f };
+    })
+    { Shadow = 80, Density = .65f };
 
     public static Prop Torii => new("torii", ink =>
     {
@@ -90,7 +95,8 @@ public static class Buildings
         ink.Shape(Box(-21, -274, 42, 56, 3), Sumi);
         ink.Letter("墨", 0, -246, 30, Palette.Gold);
         ink.Rope(134, -204, 16);
-    }) { Density = .65f };
+    })
+    { Density = .65f };
 
     public static Prop Shrine => new("shrine", ink =>
     {
@@ -99,7 +105,8 @@ public static class Buildings
         ink.Lattice(-28, -102, 56, 64, Sumi, 11, 16);
         ink.Roof(0, -116, 86, 52, Palette.Two("#7EB8A0", "#3E7468"));
         ink.Rope(46, -106, 5);
-    }) { Shadow = 80 };
+    })
+    { Shadow = 80 };
 
     public static Prop Temple => new("temple", ink =>
     {
@@ -110,7 +117,8 @@ public static class Buildings
         for (var n = 0; n < 3; n++) ink.Block(0, 8 - n * 13, 170 - n * 16, 13, Stone);
         ink.Roof(0, -176, 330, 150, Tile);
         ink.Gable(0, -186, 100);
-    }) { Density = .55f, Shadow = 280, Lamps = [new(0, -90, 170, Lights.Warm)] };
+    })
+    { Density = .55f, Shadow = 280, Lamps = [new(0, -90, 170, Lights.Warm)] };
 
     private static void Gable(this Ink ink, float x, float y, float reach) => ink.At(x, y, () =>
     {
@@ -127,7 +135,8 @@ public static class Buildings
             ink.Shape(Box(-14, -n * 88 - 46, 28, 40), Lit);
             ink.Roof(0, -n * 88 - 62, 132 - n * 12, 36, Tile);
         }
-    }) { Shadow = 110, Density = .55f };
+    })
+    { Shadow = 110, Density = .55f };
 
     public static Prop Turret => Tower("turret", 2, 110);
 
@@ -149,7 +158,8 @@ public static class Buildings
                 ink.At(side * (half - 34), foot - 150, () =>
                     ink.Shape("M-10 0Q14 4 12 -18L20 -36L4 -28L-2 -38Q-2 -14 -12 -12Z", Palette.Gold), 0, side, 1);
         }
-    }) { Shadow = reach + 50, Density = .6f };
+    })
+    { Shadow = reach + 50, Density = .6f };
 
     /// <summary>The great gate of a castle, shut.</summary>
     public static Prop Gatehouse => new("gatehouse", ink =>
@@ -176,5 +186,6 @@ public static class Buildings
         ink.Shape(Box(-70, -290, 140, 62, 4), Sumi);
         ink.Letter("紅蓮関", 0, -259, 38, Palette.Gold);
         foreach (var x in (int[])[-226, 226]) ink.Lantern(x, -206, 1.15f, Palette.Two("#F7C878", "#E0583A"), "関");
-    }) { Density = .62f, Lamps = [new(-226, -160, 150, Lights.Warm), new(226, -160, 150, Lights.Warm)] };
+    })
+    { Density = .62f, Lamps = [new(-226, -160, 150, Lights.Warm), new(226, -160, 150, Lights.Warm)] };
 }

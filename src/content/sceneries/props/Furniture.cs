@@ -14,7 +14,8 @@ public static class Furniture
             inside: () => ink.Line("M-24 -112H24M-24 -84H24M-24 -56H24", DarkWood.Top, 4));
         ink.Shape(Circle(0, -146, 21), Plaster);
         ink.Line(Circle(0, -146, 10), Vermilion.Top, 5);
-    }) { Shadow = 44, Density = 1 };
+    })
+    { Shadow = 44, Density = 1 };
 
     public static Prop SpearRack => new("spear_rack", ink =>
     {
@@ -24,7 +25,8 @@ public static class Furniture
             ink.Outlined(3, () => ink.Shape($"M{x} -226l8 30l-8 16l-8 -16Z", Palette.Steel));
         }
         ink.Pole("M-68 0V-130M68 0V-130M-76 -116H76M-76 -20H76", Wood, 8);
-    }) { Shadow = 80 };
+    })
+    { Shadow = 80 };
 
     /// <summary>The alcove at the head of the hall: a scroll, and swords on their stand.</summary>
     public static Prop Alcove => new("alcove", ink =>
@@ -60,7 +62,8 @@ public static class Furniture
                     ink.Flat(Circle(wave, -14, 30), Palette.Indigo.Light(wave % 3 == 0 ? .1f : .25f));
             });
         }
-    }) { Shadow = 110 };
+    })
+    { Shadow = 110 };
 
     public static Prop Pillar => new("pillar", ink =>
     {
@@ -70,19 +73,22 @@ public static class Furniture
         ink.Block(0, -452, 64, 24, Sumi, 4);
         ink.Pole("M0 -280H56", Sumi, 5);
         ink.Lantern(52, -274, 1, Palette.Two("#F06A4A", "#C42A22"), "座");
-    }) { IsLettered = true, Shadow = 44, Lamps = [new(52, -234, 140, Lights.Warm)] };
+    })
+    { IsLettered = true, Shadow = 44, Lamps = [new(52, -234, 140, Lights.Warm)] };
 
     /// <summary>A string of lanterns that hangs across the way.</summary>
     public static Prop Garland => new("garland", ink =>
     {
         ink.Line("M-400 -290Q0 -220 400 -290", Palette.Ink, 4);
         for (var n = -4; n <= 4; n++) ink.Lantern(n * 88, -255 - n * n * 1.7f, .7f, n % 2 == 0 ? Palette.Two("#F06A4A", "#C42A22") : Lit);
-    }) { Lamps = [new(-264, -240, 130, Lights.Warm), new(0, -226, 130, Lights.Warm), new(264, -240, 130, Lights.Warm)] };
+    })
+    { Lamps = [new(-264, -240, 130, Lights.Warm), new(0, -226, 130, Lights.Warm), new(264, -240, 130, Lights.Warm)] };
 
     public static Prop Cushions => new("cushions", ink =>
     {
         for (var n = 0; n < 3; n++) ink.Shape(Box(-42 + n % 2 * 6, -16 - n * 14, 80, 18, 9), n == 1 ? Palette.Lacquer : Palette.Violet);
-    }) { Shadow = 50, Density = 1 };
+    })
+    { Shadow = 50, Density = 1 };
 
     /// <summary>Chests of costumes, with a fox's mask on top.</summary>
     public static Prop Chests => new("chests", ink =>
@@ -96,7 +102,8 @@ public static class Furniture
         }
         ink.Shape("M-10 -130Q-38 -150 -32 -190L-18 -174H-2L12 -190Q18 -150 -10 -130Z", Plaster);
         ink.Line("M-26 -162l10 6M6 -162l-10 6M-10 -172v7", Vermilion.Top, 3.4f);
-    }) { Shadow = 92, Density = 1 };
+    })
+    { Shadow = 92, Density = 1 };
 
     public static Prop Jars => new("jars", ink =>
     {
@@ -108,7 +115,8 @@ public static class Furniture
                         Palette.Indigo.Light(.2f)));
                 ink.Shape(Oval(0, -95, 32, 9), Sumi);
             }, 0, size);
-    }) { Shadow = 74, Density = 1 };
+    })
+    { Shadow = 74, Density = 1 };
 
     /// <summary>The wheels that turn the stage above.</summary>
     public static Prop Winch => new("winch", ink =>
@@ -119,7 +127,8 @@ public static class Furniture
         ink.Wheel(-14, -130, 104);
         ink.Pole("M-90 0L-14 -130L62 0M-110 0H84", DarkWood, 15);
         ink.Shape(Circle(-14, -130, 17), Palette.Gold);
-    }) { Shadow = 130, Density = .65f };
+    })
+    { Shadow = 130, Density = .65f };
 
     /// <summary>The old pine that is painted on the back wall of a stage.</summary>
     public static Prop PineBoard => new("pine_board", ink =>
@@ -140,7 +149,8 @@ public static class Furniture
         });
         ink.Block(0, 4, 1010, 22, Sumi);
         foreach (var x in (int[])[-490, 490]) ink.Block(x, 4, 36, 490, Vermilion);
-    }) { Density = .62f };
+    })
+    { Density = .62f };
 
     /// <summary>A web in a corner; the lady of the house is no stranger to them.</summary>
     public static Prop Web => new("web", ink =>

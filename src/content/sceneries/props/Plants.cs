@@ -19,7 +19,8 @@ public static class Plants
             + "Q26 -200 20 -156Q56 -196 108 -212L114 -196Q34 -150 22 -86Q18 -20 46 2Z", DarkWood.Light(.1f), "M6 4Q0 -90 14 -150L130 -220V4Z", shadeStrength: .7f,
             inside: () => ink.Line("M-14 -30h16M-16 -62h12M-6 -92h16M-28 -128h12", Wood.Top, 3));
         ink.Crown(leaves, bloom, (0, -330, 60), (-84, -268, 58), (88, -272, 58), (4, -256, 52), (-118, -200, 40), (112, -196, 38));
-    }) { Shadow = 140, Sway = .008f };
+    })
+    { Shadow = 140, Sway = .008f };
 
     public static Prop Pine => new("pine", ink =>
     {
@@ -31,7 +32,8 @@ public static class Plants
         foreach (var (x, y, size) in ((float, float, float)[])[(10, -322, 1), (56, -262, .7f), (-88, -232, .95f), (104, -166, .9f),
             (-76, -136, .62f)])
             ink.Needles(x, y, size);
-    }) { Shadow = 110, Sway = .005f };
+    })
+    { Shadow = 110, Sway = .005f };
 
     /// <summary>One flat cushion of a pine.</summary>
     public static void Needles(this Ink ink, float x, float y, float size) => ink.At(x, y, () =>
@@ -56,7 +58,8 @@ public static class Plants
                 Palette.Two("#6C9C62", "#2F5A44"),
                 $"M4 {y - 110}L{reach * .3f} {y + 20}H{reach + 9}V{y - 110}Z", shadeStrength: .6f);
         }
-    }) { Shadow = 90, Sway = .006f, Density = .6f };
+    })
+    { Shadow = 90, Sway = .006f, Density = .6f };
 
     public static Prop DeadTree => new("dead_tree", ink =>
     {
@@ -69,7 +72,8 @@ public static class Plants
         ])
             ink.Stroke(bough, Sumi.Bottom, width, 1);
         ink.Stroke("M-10 -10Q-22 -90 0 -160", Sumi.Top, 9);
-    }) { Shadow = 60 };
+    })
+    { Shadow = 60 };
 
     public static Prop Bamboo(int seed) => new($"bamboo_{seed}", ink =>
     {
@@ -88,7 +92,8 @@ public static class Plants
         }
         ink.Outlined(3, () =>
             ink.Shape("M40 4Q44 -30 56 -50Q70 -26 70 4Z", Wood, inside: () => ink.Line("M42 -8L66 -26M70 -6L48 -24", DarkWood.Top, 2.4f)));
-    }) { Shadow = 90, Sway = .014f };
+    })
+    { Shadow = 90, Sway = .014f };
 
     private static void Spray(Ink ink, float y, int side, Tone tone) => ink.At(0, y, () =>
     {
@@ -103,7 +108,8 @@ public static class Plants
 
     private static Prop Shrub(string name, Tone? bloom) =>
         new(name, ink =>
-            ink.Crown(Leaf.Shade(.12f), bloom, (0, -42, 34), (-42, -22, 26), (42, -22, 28), (2, -18, 24))) { Shadow = 76, Density = 1 };
+            ink.Crown(Leaf.Shade(.12f), bloom, (0, -42, 34), (-42, -22, 26), (42, -22, 28), (2, -18, 24)))
+        { Shadow = 76, Density = 1 };
 
     public static Prop Grass => Blades("grass", Leaf, 52, null);
     public static Prop Pampas =>
@@ -124,7 +130,8 @@ public static class Plants
                 ink.Shape($"M{n * 4 - 4} 2Q{n * 4 - 3} {y * .6f} {x} {y}Q{n * 4 + 5} {y * .5f} {n * 4 + 4} 2Z", tone.Shade(n * n * .03f)));
             if (head is not null && n % 2 == 0) ink.At(x, y, () => head(ink));
         }
-    }) { Sway = .06f, Shadow = 26, Density = 1 };
+    })
+    { Sway = .06f, Shadow = 26, Density = 1 };
 
     public static Prop Rock => new("rock", ink =>
     {
@@ -132,7 +139,8 @@ public static class Plants
             "M-58 -40L-26 -72L18 -78L8 -44L-24 -34Z", .7f,
             () => ink.Flat(Puff(-44, -4, 24, 7), Palette.Moss));
         ink.Shape("M36 6L44 -20L68 -26L86 4Q60 12 36 6Z", Stone, "M66 -28L64 12H90V-28Z", shadeStrength: .7f);
-    }) { Shadow = 84, Density = 1 };
+    })
+    { Shadow = 84, Density = 1 };
 
     public static Prop Crag => new("crag", ink =>
     {
@@ -144,7 +152,8 @@ public static class Plants
         ink.Needles(-84, -156, .55f);
         ink.Needles(0, -326, .7f);
         ink.Crown(Leaf.Shade(.3f), null, (84, -16, 26), (116, -8, 20));
-    }) { Shadow = 150, Density = .6f };
+    })
+    { Shadow = 150, Density = .6f };
 
     public static SkiaSharp.SKColor Colour(this string hex) => SkiaSharp.SKColor.Parse(hex);
 }

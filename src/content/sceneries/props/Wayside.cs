@@ -15,7 +15,8 @@ public static class Wayside
         ink.Shape(Circle(0, -74, 20), Stone.Light(.2f));
         ink.Line("M-12 -74q4 4 8 0M4 -74q4 4 8 0M-3 -64q3 2 6 0", Palette.Ink, 2.2f);
         ink.Shape("M-36 -82L0 -108L36 -82Q0 -88 -36 -82Z", Straw);
-    }) { Shadow = 38, Density = 1 };
+    })
+    { Shadow = 38, Density = 1 };
 
     public static Prop Scarecrow => new("scarecrow", ink =>
     {
@@ -25,7 +26,8 @@ public static class Wayside
         ink.Shape(Circle(0, -140, 21), Plaster);
         ink.Letter("へへ", 0, -141, 15, Palette.Ink);
         ink.Shape("M-42 -148L0 -180L42 -152Q0 -158 -42 -148Z", Straw);
-    }) { Shadow = 30, Sway = .01f };
+    })
+    { Shadow = 30, Sway = .01f };
 
     public static Prop Haystack => new("haystack", ink =>
     {
@@ -37,13 +39,15 @@ public static class Wayside
                     for (var x = -reach; x < reach; x += 10) ink.Line($"M{x * .5f} {y - 34}L{x} {y + 8}", Straw.Dark(.3f).Bottom, 1.8f);
                 });
         ink.Shape("M-7 -130L-14 -152H14L7 -130Z", Straw);
-    }) { Shadow = 66 };
+    })
+    { Shadow = 66 };
 
     public static Prop Signpost(string text) => new($"signpost_{(int)text[0]}", ink =>
     {
         ink.Block(0, 0, 40, 34 + text.Length * 27, Stone, 6);
         for (var n = 0; n < text.Length; n++) ink.Letter(text[n..(n + 1)], -2, -(text.Length - n) * 27 - 4, 24, Palette.Ink);
-    }) { Shadow = 32, Density = 1 };
+    })
+    { Shadow = 32, Density = 1 };
 
     /// <summary>A tall banner with a crest, and a word below it.</summary>
     public static Prop Banner(string name, Tone cloth, string text) => new("banner_" + name, ink =>
@@ -52,7 +56,8 @@ public static class Wayside
         ink.Shape("M8 -290H64Q58 -190 66 -84Q36 -76 8 -86Z", cloth, "M50 -292Q42 -190 52 -76H70V-292Z", shadeStrength: .35f);
         ink.Crest(35, -258, 18, Plaster.Top);
         for (var n = 0; n < text.Length; n++) ink.Letter(text[n..(n + 1)], 35, -208 + n * 42, 38, Plaster.Top);
-    }) { IsLettered = true, Sway = .018f, Shadow = 22 };
+    })
+    { IsLettered = true, Sway = .018f, Shadow = 22 };
 
     /// <summary>A bench under a red parasol.</summary>
     public static Prop TeaBench => new("tea_bench", ink =>
@@ -64,7 +69,8 @@ public static class Wayside
         {
             for (var x = -100; x <= 100; x += 25) ink.Line($"M0 -44L{x} 26", Vermilion.Dark(.4f).Bottom, 2);
         }), -6);
-    }) { Shadow = 100 };
+    })
+    { Shadow = 100 };
 
     public static Prop Well => new("well", ink =>
     {
@@ -73,7 +79,8 @@ public static class Wayside
         ink.Shape("M-14 -100H14L11 -74H-11Z", Wood);
         ink.Masonry(Box(-62, -58, 124, 60, 10), 62, 60, Stone);
         ink.Roof(0, -150, 84, 44, Tile);
-    }) { Shadow = 80 };
+    })
+    { Shadow = 80 };
 
     /// <summary>A tub of water against fires, under a pile of buckets.</summary>
     public static Prop Buckets => new("buckets", ink =>
@@ -82,7 +89,8 @@ public static class Wayside
         foreach (var (x, y) in ((float, float)[])[(-28, -84), (0, -84), (28, -84), (-14, -108), (14, -108), (0, -132)])
             ink.Outlined(3, () => ink.Shape($"M{x - 13} {y}l3 -24h20l3 24Z", Wood.Light(.2f), inside: () =>
                 ink.Line($"M{x - 14} {y - 9}h28", DarkWood.Top, 3)));
-    }) { IsLettered = true, Shadow = 54, Density = 1 };
+    })
+    { IsLettered = true, Shadow = 54, Density = 1 };
 
     /// <summary>Casks of rice wine in their straw.</summary>
     public static Prop Casks => new("casks", ink =>
@@ -90,7 +98,8 @@ public static class Wayside
         Cask(ink, -42, 0, .92f, Plaster, "寿");
         Cask(ink, 42, 0, .92f, Plaster, "福");
         Cask(ink, 0, -76, .92f, Plaster, "漆");
-    }) { IsLettered = true, Shadow = 96, Density = 1 };
+    })
+    { IsLettered = true, Shadow = 96, Density = 1 };
 
     private static void Cask(Ink ink, float x, float y, float size, Tone tone, string mark) => ink.At(x, y, () =>
     {
@@ -105,14 +114,16 @@ public static class Wayside
         foreach (var (x, y) in ((float, float)[])[(-54, -26), (0, -26), (54, -26), (-27, -70), (27, -70)])
             ink.Shape(Circle(x, y, 28), Straw, inside: () =>
                 ink.Line(Circle(x, y, 16) + $"M{x - 28} {y}h56M{x} {y - 28}v56", Straw.Dark(.35f).Bottom, 2.4f));
-    }) { Shadow = 92, Density = 1 };
+    })
+    { Shadow = 92, Density = 1 };
 
     public static Prop Cart => new("cart", ink =>
     {
         ink.At(6, -62, () => Bales.Draw(ink), -12, .8f);
         ink.Pole("M-140 -22L104 -76", Wood, 10);
         ink.Wheel(10, -46, 46);
-    }) { Shadow = 120 };
+    })
+    { Shadow = 120 };
 
     public static void Wheel(this Ink ink, float x, float y, float radius)
     {
@@ -135,7 +146,8 @@ public static class Wayside
         ink.Letter("之", -3, -92, 22, Sumi);
         ink.Letter("墓", -3, -66, 22, Sumi);
         ink.Flat(Puff(-30, -8, 12, 6), Palette.Moss);
-    }) { IsLettered = true, Shadow = 56, Density = 1 };
+    })
+    { IsLettered = true, Shadow = 56, Density = 1 };
 
     /// <summary>A grave of five stones, one for each element.</summary>
     public static Prop Stupa => new("stupa", ink =>
@@ -146,7 +158,8 @@ public static class Wayside
         ink.Shape("M-40 -92Q-18 -96 -12 -116H12Q18 -96 40 -92L36 -82H-36Z", stone, inside: () =>
             ink.Flat(Puff(-16, -104, 13, 6), Palette.Moss));
         ink.Shape("M-15 -128H15Q12 -116 0 -116Q-12 -116 -15 -128ZM0 -154Q18 -136 7 -128H-7Q-18 -136 0 -154Z", stone);
-    }) { Shadow = 44, Density = 1 };
+    })
+    { Shadow = 44, Density = 1 };
 
     /// <summary>Spears and a sword that a battle has left in the ground.</summary>
     public static Prop Relics => new("relics", ink =>
@@ -158,7 +171,8 @@ public static class Wayside
             ink.Shape("M-4 2L2 -74H11L6 2Z", Palette.Steel);
             ink.Shape(Box(-7, -80, 27, 7, 3) + Box(2, -108, 10, 28, 3), Sumi);
         });
-    }) { Shadow = 40, Density = 1 };
+    })
+    { Shadow = 40, Density = 1 };
 
     /// <summary>Wooden shields behind crossed stakes.</summary>
     public static Prop Shields => new("shields", ink =>
@@ -170,5 +184,6 @@ public static class Wayside
                 ink.Line($"M{x - 40} -98h80M{x - 40} -84h80", Sumi.Bottom, 8));
             ink.Crest(x, -42, 19, Palette.Lacquer.Bottom);
         }
-    }) { Shadow = 90 };
+    })
+    { Shadow = 90 };
 }

@@ -7,8 +7,11 @@ internal readonly record struct Mouth(float F1, float F2, float F3, float Voice,
 {
     private static readonly FrozenDictionary<char, Mouth> vowels = new Dictionary<char, Mouth>
     {
-        ['a'] = new(760, 1220, 2550, 1), ['i'] = new(300, 2250, 3000, 0.85f), ['u'] = new(350, 1250, 2300, 0.8f),
-        ['e'] = new(480, 1900, 2600, 0.95f), ['o'] = new(480, 860, 2500, 0.95f),
+        ['a'] = new(760, 1220, 2550, 1),
+        ['i'] = new(300, 2250, 3000, 0.85f),
+        ['u'] = new(350, 1250, 2300, 0.8f),
+        ['e'] = new(480, 1900, 2600, 0.95f),
+        ['o'] = new(480, 860, 2500, 0.95f),
     }.ToFrozenDictionary();
 
     private static readonly Mouth Silent = new(0, 0, 0, 0);

@@ -57,7 +57,10 @@ internal sealed class VoiceFile
         {
             Pitch = Option("pitch", (isWoman ? 205 : 108) * (1 + 0.35f * (float)chance.NextDouble())),
             Size = Option("size", (isWoman ? 1.13f : 0.97f) + 0.06f * (float)chance.NextDouble()),
-            Speed = Option("speed", 7), Melody = Option("melody", 1), Breath = Option("breath", 0.06f), Roughness = Option("roughness", 0),
+            Speed = Option("speed", 7),
+            Melody = Option("melody", 1),
+            Breath = Option("breath", 0.06f),
+            Roughness = Option("roughness", 0),
             Seed = (int)Option("seed", seed),
         };
 

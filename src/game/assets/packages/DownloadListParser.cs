@@ -53,8 +53,13 @@ internal sealed class DownloadListParser(string serverUrl, string cacheFolder)
         var size = isCached ? 0 : Read<long>(fields[6], "File Size Get Error", isError: false);
         var info = new AssetBundleDownloadFileInfo
         {
-            AssetBundleName = name, FileName = fileName, DownloadUrl = $"{serverUrl}/{fileName}",
-            CreatedDate = fields[2], Crc = crc, ContentsDownloadPoint = point, FileSize = size,
+            AssetBundleName = name,
+            FileName = fileName,
+            DownloadUrl = $"{serverUrl}/{fileName}",
+            CreatedDate = fields[2],
+            Crc = crc,
+            ContentsDownloadPoint = point,
+            FileSize = size,
         };
         table.ByName.Add(name, info);
         table.ByPoint[(int)point].Add(info);

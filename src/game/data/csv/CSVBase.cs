@@ -1,5 +1,5 @@
-using System.IO;
 using System.Globalization;
+using System.IO;
 using System.Text;
 
 namespace ONYR.Data.Csv;

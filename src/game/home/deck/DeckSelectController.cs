@@ -78,13 +78,18 @@ public sealed class DeckSelectController : ComponentBase
 
     [Callable]
     public void OnClickChangeUnitButton() =>
-        Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter { held = MainUnit, screenType =
-            SortSettingScreenType.UNIT_CHANGE }, 1);
+        Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter
+        {
+            held = MainUnit,
+            screenType =
+            SortSettingScreenType.UNIT_CHANGE
+        }, 1);
 
     [Callable]
     public void OnClickWeaponChangeButton() => Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
     {
-        held = ownerPlayer.GetWeaponData(displayDeckData!.main_user_weapon_id), screenType = SortSettingScreenType.WEAPON_CHANGE,
+        held = ownerPlayer.GetWeaponData(displayDeckData!.main_user_weapon_id),
+        screenType = SortSettingScreenType.WEAPON_CHANGE,
     }, 1);
 
     public void OnClickSubUnitIcon(int userUnitId, int slotNumber) => Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter
@@ -96,20 +101,23 @@ public sealed class DeckSelectController : ComponentBase
 
     public void OnClickSubWeaponIcon(int userWeaponId, int slotNumber) =>
         Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
-    {
-        held = ownerPlayer.GetWeaponData(userWeaponId),
-        screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_ATTACK_TYPE
+        {
+            held = ownerPlayer.GetWeaponData(userWeaponId),
+            screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_ATTACK_TYPE
             : SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_SUPPORTER_TYPE,
-    }, slotNumber);
+        }, slotNumber);
 
     [Callable] public void OnClickDeckDetailButton() => Change<DeckDetailScreen>(new DeckDetailScreenParameter(), 1);
 
     [Callable]
     public void OnClickRecommendedFormationButton() =>
         NavigationHelper.GoToWindow<RecommendedFormationWindow>(new RecommendedFormationWindowParameter
-    {
-        userDeck = displayDeckData!, ownerPlayer = ownerPlayer, onUpdateDeckData = OnCompleteRecommendedFormation, disableBackKey = false,
-    });
+        {
+            userDeck = displayDeckData!,
+            ownerPlayer = ownerPlayer,
+            onUpdateDeckData = OnCompleteRecommendedFormation,
+            disableBackKey = false,
+        });
 
     public void OnCompleteRecommendedFormation(UserDeckData deck)
     {

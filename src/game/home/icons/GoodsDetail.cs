@@ -9,12 +9,12 @@ public static class GoodsDetail
     /// <summary>0 for goods that all are alike, such as money.</summary>
     public static int RarityOf(int goodsTypeId, int goodsId) =>
         MasterData.GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId) switch
-    {
-        MasterUnitData unit => unit.rarity_id,
-        MasterWeaponData weapon => weapon.rarity_id,
-        { } other => other.ItemRarityId,
-        null => 0,
-    };
+        {
+            MasterUnitData unit => unit.rarity_id,
+            MasterWeaponData weapon => weapon.rarity_id,
+            { } other => other.ItemRarityId,
+            null => 0,
+        };
 
     /// <summary>Opens the window for the goods. None when there are no such goods.</summary>
     /// <param name="goodsTypeId">The kind of goods, from the master data.</param>
@@ -22,18 +22,24 @@ public static class GoodsDetail
     /// <param name="depth">The layer of an item's window; the others have their own.</param>
     public static Task? OpenAsync(int goodsTypeId, int goodsId, OnyrPanelDepth depth) =>
         MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
-    {
-        null or GoodsTypeKind.INVALID => null,
-        GoodsTypeKind.UNIT => NavigationHelper.GoToWindowAsync<UnitDetailWindow>(Of(MasterData.Unit[goodsId])),
-        GoodsTypeKind.WEAPON => NavigationHelper.GoToWindowAsync<WeaponDetailWindow>(new WeaponDetailWindowParameter
         {
-            masterWeapon = MasterData.Weapon[goodsId],
-            option = WeaponDetailWindowOption.CreateNotAcquiredWeaponPreset(null),
-            disableBackKey = false,
-        }),
-        _ => NavigationHelper.GoToWindowAsync<ItemDetailWindow>(new ItemDetailWindowParameter { goodsId = goodsId, goodsTypeId =
-            goodsTypeId, windowPanelDepth = (int)depth, disableBackKey = false }),
-    };
+            null or GoodsTypeKind.INVALID => null,
+            GoodsTypeKind.UNIT => NavigationHelper.GoToWindowAsync<UnitDetailWindow>(Of(MasterData.Unit[goodsId])),
+            GoodsTypeKind.WEAPON => NavigationHelper.GoToWindowAsync<WeaponDetailWindow>(new WeaponDetailWindowParameter
+            {
+                masterWeapon = MasterData.Weapon[goodsId],
+                option = WeaponDetailWindowOption.CreateNotAcquiredWeaponPreset(null),
+                disableBackKey = false,
+            }),
+            _ => NavigationHelper.GoToWindowAsync<ItemDetailWindow>(new ItemDetailWindowParameter
+            {
+                goodsId = goodsId,
+                goodsTypeId =
+                goodsTypeId,
+                windowPanelDepth = (int)depth,
+                disableBackKey = false
+            }),
+        };
 
     /// <summary>For a unit that the player may not own.</summary>
     internal static UnitDetailWindowParameter Of(MasterUnitData unit) =>

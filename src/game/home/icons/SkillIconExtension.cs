@@ -37,6 +37,10 @@ public sealed class SkillIconExtension : TouchableIcon
     }
 
     protected override void OpenDetail() =>
-        NavigationHelper.GoToWindow<SkillDetailWindow>(new SkillDetailWindowParameter { masterSkill = masterSkill!, disableBackKey =
-            false });
+        NavigationHelper.GoToWindow<SkillDetailWindow>(new SkillDetailWindowParameter
+        {
+            masterSkill = masterSkill!,
+            disableBackKey =
+            false
+        });
 }

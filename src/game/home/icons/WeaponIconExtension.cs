@@ -55,7 +55,10 @@ public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconE
         option.isShowFavoriteButton = IsShowFavoriteButtonInDetail;
         NavigationHelper.GoToWindow<WeaponDetailWindow>(new WeaponDetailWindowParameter
         {
-            userWeapon = Record, ownerPlayer = OwnerPlayer, masterWeapon = Record is null ? masterWeaponData : null, option = option,
+            userWeapon = Record,
+            ownerPlayer = OwnerPlayer,
+            masterWeapon = Record is null ? masterWeaponData : null,
+            option = option,
         });
     }
 }

@@ -78,8 +78,14 @@ public sealed class MenuTopWindow : WindowBase
         if (!menu.Succeeded) yield break;
         TransitScreen<DataBackupTopScreen>(new DataBackupTopScreenParameter
         {
-            isEnableFade = true, enableFadeInTime = 0.2f, enableFadeOutTime = 0, isEnableLoading = false, isEnableTips = false, isUseBackground = false,
-            IsPasswordSetted = menu.Response!.is_password_setted, TransmigrationID = menu.Response.transmigration_id,
+            isEnableFade = true,
+            enableFadeInTime = 0.2f,
+            enableFadeOutTime = 0,
+            isEnableLoading = false,
+            isEnableTips = false,
+            isUseBackground = false,
+            IsPasswordSetted = menu.Response!.is_password_setted,
+            TransmigrationID = menu.Response.transmigration_id,
         });
     }
 

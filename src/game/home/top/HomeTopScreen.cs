@@ -1,5 +1,5 @@
-using Effects = ONYR.Config.ResourceSetting.Animation.Outgame;
 using ONYR.UI.Scenes.Myroom.Notice;
+using Effects = ONYR.Config.ResourceSetting.Animation.Outgame;
 using Pictures = ONYR.Config.ImageResourceSetting.Home;
 
 namespace ONYR.UI.Scenes.Myroom.Home;

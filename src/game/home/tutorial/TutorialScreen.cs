@@ -1,6 +1,6 @@
 using ONYR.UI.Scenes.BigBattleResult;
-using ONYR.UI.Scenes.Novel;
 using ONYR.UI.Scenes.Myroom.Home;
+using ONYR.UI.Scenes.Novel;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
 

@@ -33,8 +33,13 @@ public sealed class UserListScrollView : ComponentBase
         var (status, unit) = (player.Status!, player.GetUnitData(player.GetCurrentDeckData()!.main_user_unit_id)!);
         return new()
         {
-            user_id = status.user_id, name = status.name, rank = status.rank, comment = status.comment,
-            last_login_time = status.last_login_time, unit_id = unit.unit_id, unit_limit_break_level = unit.limit_break_level,
+            user_id = status.user_id,
+            name = status.name,
+            rank = status.rank,
+            comment = status.comment,
+            last_login_time = status.last_login_time,
+            unit_id = unit.unit_id,
+            unit_limit_break_level = unit.limit_break_level,
         };
     }
 

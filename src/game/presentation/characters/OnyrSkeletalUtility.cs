@@ -85,7 +85,10 @@ public static class OnyrSkeletalUtility
     /// <summary>With the same keys. Deforms and reaches go straight from key to key.</summary>
     private static Timeline Copy(Timeline line) => new(line.Kind, line.Target, line.Times)
     {
-        Size = line.Size, Values = line.Values, Names = line.Names, Orders = line.Orders,
+        Size = line.Size,
+        Values = line.Values,
+        Names = line.Names,
+        Orders = line.Orders,
         Eases = line.Kind is TimelineKind.Deform or TimelineKind.Reach ? [] : line.Eases,
     };
 }

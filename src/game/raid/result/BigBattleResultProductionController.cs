@@ -64,7 +64,10 @@ public sealed class BigBattleResultProductionController : ComponentBase
             home.bootScreenType = typeof(BigBattleMenuTopScreen);
             UserData.CacheScreenParam = new BigBattleMenuTopScreenParameter
             {
-                screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT, isEnableFade = true, isPlayStory = false, areaId = areaId,
+                screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT,
+                isEnableFade = true,
+                isPlayStory = false,
+                areaId = areaId,
             };
         }
         BigBattleResultScene.GoToMyroom(home);

@@ -55,7 +55,10 @@ public sealed class BigBattleResultScene : SceneBase
             big_battle_stage_id = answer.big_battle_stage_id,
             room_member_data = Array.ConvertAll(answer.room_member_data ?? [], member => new BigBattleResultRoomMemberData
             {
-                user_id = member.user_id, user_name = member.user_name, unit_id = member.unit_id, rank = member.rank,
+                user_id = member.user_id,
+                user_name = member.user_name,
+                unit_id = member.unit_id,
+                rank = member.rank,
                 friend_status = member.friend_status,
             }),
         });
@@ -72,11 +75,17 @@ public sealed class BigBattleResultScene : SceneBase
 
     private static GetBigBattleResultResponseData AsResult(GetSingleBigBattleResultResponseData single) => new()
     {
-        big_battle_stage_id = single.big_battle_stage_id, remaining_time = single.remaining_time, grade = single.grade,
-        clear_time = single.clear_time, clear_time_record_update_flag = single.clear_time_record_update_flag,
-        mission_result_data = single.mission_result_data, user_data = single.user_data, reward_data = single.reward_data,
+        big_battle_stage_id = single.big_battle_stage_id,
+        remaining_time = single.remaining_time,
+        grade = single.grade,
+        clear_time = single.clear_time,
+        clear_time_record_update_flag = single.clear_time_record_update_flag,
+        mission_result_data = single.mission_result_data,
+        user_data = single.user_data,
+        reward_data = single.reward_data,
         big_battle_stage_first_clear_reward_data = single.big_battle_stage_first_clear_reward_data,
-        release_big_battle_story_id = single.release_big_battle_story_id, big_battle_condition = single.big_battle_condition,
+        release_big_battle_story_id = single.release_big_battle_story_id,
+        big_battle_condition = single.big_battle_condition,
     };
 
     /// <summary>Fills the screen; the change of scenes then brings it in.</summary>

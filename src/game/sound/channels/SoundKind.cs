@@ -20,7 +20,8 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
 
     public static readonly SoundKind Bgm = new(SoundType.BGM, "BGM", "bgmName", name => name.StartsWith(PREFIX_BGM_NAME, StringComparison.Ordinal))
     {
-        Replaced = ReplacedArchive.IsUnbound, Priority = 100,
+        Replaced = ReplacedArchive.IsUnbound,
+        Priority = 100,
     };
 
     public static readonly SoundKind Se = new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME, StringComparison.Ordinal));
@@ -32,7 +33,8 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
 
     public static readonly SoundKind Voice = new(SoundType.VOICE, "Voice", "voiceName", name => VoiceName().IsMatch(name))
     {
-        Replaced = ReplacedArchive.IsUnboundForAnotherSheet, WrongForm = "ボイス名が数字で始まる命名ではないようです",
+        Replaced = ReplacedArchive.IsUnboundForAnotherSheet,
+        WrongForm = "ボイス名が数字で始まる命名ではないようです",
     };
 
     public static readonly SoundKind BattleVoice = Voice with { Replaced = ReplacedArchive.StaysBound, CutsIn = true };

@@ -18,7 +18,11 @@ public sealed record CPKProperty
         {
             var property = new CPKProperty
             {
-                DataName = fields[0], CpkName = fields[1], CueSheetName = fields[2], SheetFileName = fields[3], IsSystem = bool.Parse(fields[4]),
+                DataName = fields[0],
+                CpkName = fields[1],
+                CueSheetName = fields[2],
+                SheetFileName = fields[3],
+                IsSystem = bool.Parse(fields[4]),
             };
             return (property.DataName, property.CpkName, property);
         });

@@ -21,7 +21,9 @@ public sealed record CPKVersionData
             if (digest == "") Debug.Log<LogFormat.System.Sound>("CPKファイルのハッシュ値がありません。 FileName =" + fields[0]);
             var archive = new CPKVersionData
             {
-                CpkName = fields[0], Version = fields[1], FileSize = SoundList.ParseSize(fields[2]),
+                CpkName = fields[0],
+                Version = fields[1],
+                FileSize = SoundList.ParseSize(fields[2]),
                 MD5HashHexString = digest == "" ? null : digest,
             };
             return (archive.CpkName, archive.CpkName, archive);

@@ -24,8 +24,15 @@ public sealed class CombatArena : IDisposable
 
     public static StateObject State(StateConsts.CharacterState type, float percent = 0, int value = 0, float seconds = 10,
         float wear = 0) =>
-        new() { StateType = type, PotencyPercentage = percent, PotencyValue = value, TotalStateTime = seconds,
-            ReduceEnduranceValue = wear, AdditionalProbability = 100 };
+        new()
+        {
+            StateType = type,
+            PotencyPercentage = percent,
+            PotencyValue = value,
+            TotalStateTime = seconds,
+            ReduceEnduranceValue = wear,
+            AdditionalProbability = 100
+        };
 
     public static MasterAbilityData Ability(AbilityTypeKind type, float percent, float threshold = 0, UnitAttributeKind attribute = 0,
         bool isMagic = false) =>
@@ -45,8 +52,12 @@ public sealed class CombatArena : IDisposable
     public BattlePlayerController Unit(float x = 0, int weaponId = UnitArena.Lance, int skillParameterId = 0, int unitId = UnitArena.Lancer)
     {
         BattlePlayerController? unit = null;
-        var deck = new BattleDeckData(unitId, weaponId) { skillParameterId1 = skillParameterId, skillParameterId2 = 0,
-            skillParameterId3 = 0 };
+        var deck = new BattleDeckData(unitId, weaponId)
+        {
+            skillParameterId1 = skillParameterId,
+            skillParameterId2 = 0,
+            skillParameterId3 = 0
+        };
         var status = new ClientDeckData { DeckStatus = new(1000, 300, 100, 100) };
         World.Run(BattleCharacterGenerator.Instance.CreatePlayerCharaAsync(unitId, deck, null, "", made => unit = made, status));
         (unit!.Transform.Position, unit.CurrAngle, unit.AbilityDataList, unit.EnableAutoGuard) = (new(x, 0, 0), Vector2.UnitY, [], false);
@@ -67,8 +78,13 @@ public sealed class CombatArena : IDisposable
         var values = enemy.Parameter;
         (enemy.Transform.Position, enemy.AbilityDataList, values.KnockbackRelief, values.MaxHp) = (new(x, 0, z), [], 100, hp);
         (values.Hp, values.Offense, values.Defense, values.Attribute) = (hp, 1000, 400, UnitAttributeKind.NONE);
-        enemy.CharacterState.Setup(new() { EnduranceParalysis = endurance, EndurancePoison = endurance, EnduranceBurn = endurance,
-            EnduranceFreeze = endurance }, enemy);
+        enemy.CharacterState.Setup(new()
+        {
+            EnduranceParalysis = endurance,
+            EndurancePoison = endurance,
+            EnduranceBurn = endurance,
+            EnduranceFreeze = endurance
+        }, enemy);
         World.Frames(2);
         return enemy;
     }

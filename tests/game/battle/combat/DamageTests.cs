@@ -149,8 +149,15 @@ public sealed class DamageTests : IDisposable
     [Fact]
     public void Gimmicks_take_magic_by_spirit_and_hit_by_their_own_numbers()
     {
-        var gimmick = new ONYR.Battle.Stage.GrantGimmickData { gimmickStatus = new() { gimmickOffense = 900, gimmickDefense = 50,
-            gimmickPower = 200 } };
+        var gimmick = new ONYR.Battle.Stage.GrantGimmickData
+        {
+            gimmickStatus = new()
+            {
+                gimmickOffense = 900,
+                gimmickDefense = 50,
+                gimmickPower = 200
+            }
+        };
         var spell = arena.Hit(new BattleAttackData { Power = 1000, MagicFlag = true });
         AssertAbout(500, () => BattleParameterCalculate.GetGimmickDamage(spell, unit, gimmick));
         AssertAbout(6000, () => BattleParameterCalculate.GetDamage(spell, unit, enemy, false));

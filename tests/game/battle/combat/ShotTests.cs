@@ -114,8 +114,12 @@ public sealed class ShotTests : IDisposable
     private BattleOccurObjectController Fire(string name, BattleCharacterController owner, ObjectController? target = null, int stagger = 0)
     {
         BattleOccurObjectController? shot = null;
-        var status = new OccurAttackStatus { attackData = new BattleAttackData { Power = 10 },
-            attackParameter = new() { stagger = stagger }, stateObject = new() };
+        var status = new OccurAttackStatus
+        {
+            attackData = new BattleAttackData { Power = 10 },
+            attackParameter = new() { stagger = stagger },
+            stateObject = new()
+        };
         World.Run(OccurObjectGenerator.Instance.GetObjectToCharacterAsync(name, owner, status, default, Quaternion.Identity, target, null,
             made => shot = made));
         return shot!;

@@ -6,8 +6,18 @@ public static partial class BattleUserCharacterVoice
     /// <summary>By the second category of voices; the higher one wins.</summary>
     private static readonly Dictionary<string, int> voicePriorityDictionary = new()
     {
-        ["01"] = 6, ["02"] = 6, ["03"] = 6, ["04"] = 5, ["05"] = 2, ["06"] = 2,
-        ["07"] = 1, ["08"] = 4, ["09"] = 4, ["10"] = 4, ["91"] = 3, ["92"] = 3,
+        ["01"] = 6,
+        ["02"] = 6,
+        ["03"] = 6,
+        ["04"] = 5,
+        ["05"] = 2,
+        ["06"] = 2,
+        ["07"] = 1,
+        ["08"] = 4,
+        ["09"] = 4,
+        ["10"] = 4,
+        ["91"] = 3,
+        ["92"] = 3,
     };
 
     [PerWorld("")] private static partial string currVoiceSecondCategoryId { get; set; }

@@ -102,11 +102,11 @@ public static class BattleParameterCalculate
     /// <summary>An angry enemy deals more, and takes more.</summary>
     public static float GetEnemyConditionCoefficient(BattleCharacterController? attacker, BattleCharacterController receiver) =>
         attacker switch
-    {
-        BattlePlayerController when receiver.CharacterState.IsAnger => TO_ENEMY_CONDITION_ANGER_COEFFICIENT,
-        BattleEnemyController enemy when enemy.CharacterState.IsAnger => FROM_ENEMY_CONDITION_ANGER_COEFFICIENT,
-        _ => 1,
-    };
+        {
+            BattlePlayerController when receiver.CharacterState.IsAnger => TO_ENEMY_CONDITION_ANGER_COEFFICIENT,
+            BattleEnemyController enemy when enemy.CharacterState.IsAnger => FROM_ENEMY_CONDITION_ANGER_COEFFICIENT,
+            _ => 1,
+        };
 
     public static float GetAttackerOffenseValue(
         BattleHitSender hitSender, BattleCharacterController attacker, BattleCharacterController receiver, AttributeData attributeData) =>

@@ -1,7 +1,6 @@
-using BigBattleStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
-
 using ONYR.Presentation;
 using ONYR.UI.Utillity.Battle;
+using BigBattleStatus = ONYR.UI.Scenes.BigBattle.BigBattleManager.BigBattleStatus;
 
 namespace ONYR.UI.Utility.Battle;
 

@@ -18,7 +18,8 @@ public sealed partial class StageManager
 
     /// <summary>The gimmicks that each instruction steers.</summary>
     public OrderedDictionary<GimmickInstructionsEventData,
-        List<InstructedGimmickControllerBase>> InstructedGimmickDictionary { get; set; } = [];
+        List<InstructedGimmickControllerBase>> InstructedGimmickDictionary
+    { get; set; } = [];
 
     public IDropItemManager? DropItemManager { get; set; }
     public List<int> ItemDroppedObjectUniqueIdList { get; } = [];

@@ -120,15 +120,21 @@ internal static class Spelling
     public static ScriptableStageData NewStage(string name) => new()
     {
         id = int.TryParse(name[(name.LastIndexOf('_') + 1)..], out var id) ? id : 0,
-        stageType = StageType.BIG_BATTLE, uniqueId = 1, rotation = Quaternion.Identity, scale = Vector3.One,
+        stageType = StageType.BIG_BATTLE,
+        uniqueId = 1,
+        rotation = Quaternion.Identity,
+        scale = Vector3.One,
         winOrLoseConditionData = { winCondition = WinConditionType.DEFEAT_SPECIFIC_ENEMIES },
     };
 
     /// <summary>A field of which the sheet says nothing but its place in the list.</summary>
     public static BattleFieldData NewField(int place) => new(place, $"field{place + 1}")
     {
-        waveNumber = place + 1, uniqueId = 1000 * (place + 1),
-        position = new(FieldDistance * place, 0, 0), rotation = Quaternion.Identity, scale = Vector3.One,
+        waveNumber = place + 1,
+        uniqueId = 1000 * (place + 1),
+        position = new(FieldDistance * place, 0, 0),
+        rotation = Quaternion.Identity,
+        scale = Vector3.One,
     };
 
     /// <summary>Gives a record all that a sheet need not say.</summary>

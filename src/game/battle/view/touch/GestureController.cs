@@ -104,8 +104,13 @@ public sealed class GestureController : ComponentBase
     public void OnFlick()
     {
         Raise(FlickAll);
-        Raise(direction switch { FlickDirection.Down => FlickDown, FlickDirection.Up => FlickUp, FlickDirection.Left => FlickLeft,
-            _ => FlickRight });
+        Raise(direction switch
+        {
+            FlickDirection.Down => FlickDown,
+            FlickDirection.Up => FlickUp,
+            FlickDirection.Left => FlickLeft,
+            _ => FlickRight
+        });
     }
 
     public void OnPressAny(SceneObject pressed)

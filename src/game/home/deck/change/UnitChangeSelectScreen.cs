@@ -15,8 +15,14 @@ public sealed class UnitChangeSelectScreen : ChangeSelectScreen<UserUnitData, Un
     {
         var (deck, owner, id) = (Slot.userDeck, Slot.ownerPlayer, ChosenId);
         if (IsMain && MasterData.Unit[Chosen!.unit_id].weapon_type_id is var type && type != MainUnit.WeaponType) return ResetDeck(type);
-        var call = DeckApiClient.SetDeckUnit(new() { deck_number = deck.deck_number, user_unit_id = id, slot_number =
-            Slot.slotNumber, main_flag = IsMain });
+        var call = DeckApiClient.SetDeckUnit(new()
+        {
+            deck_number = deck.deck_number,
+            user_unit_id = id,
+            slot_number =
+            Slot.slotNumber,
+            main_flag = IsMain
+        });
         return Send(call, () =>
         {
             if (IsMain) deck.main_user_unit_id = id;

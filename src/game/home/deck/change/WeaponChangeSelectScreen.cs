@@ -13,8 +13,14 @@ public sealed class WeaponChangeSelectScreen : ChangeSelectScreen<UserWeaponData
     protected override IEnumerator Decide()
     {
         var (deck, id) = (Slot.userDeck, ChosenId);
-        var call = DeckApiClient.SetDeckWeapon(new() { deck_number = deck.deck_number, user_weapon_id = id, slot_number =
-            Slot.slotNumber, main_flag = IsMain });
+        var call = DeckApiClient.SetDeckWeapon(new()
+        {
+            deck_number = deck.deck_number,
+            user_weapon_id = id,
+            slot_number =
+            Slot.slotNumber,
+            main_flag = IsMain
+        });
         return Send(call, () =>
         {
             if (IsMain) deck.main_user_weapon_id = id;

@@ -17,8 +17,17 @@ public abstract class RosterSortProcess<T> : ComponentBase where T : class
 
     private static UserSortSettingData Usual => new()
     {
-        fire = true, water = true, wind = true, light = true, dark = true, none = true, sword = true, lance = true, bow = true,
-        sortKind = SortKind.NEW, arrangementKind = ArrangementKind.DESCENDING_ORDER,
+        fire = true,
+        water = true,
+        wind = true,
+        light = true,
+        dark = true,
+        none = true,
+        sword = true,
+        lance = true,
+        bow = true,
+        sortKind = SortKind.NEW,
+        arrangementKind = ArrangementKind.DESCENDING_ORDER,
     };
 
     private bool IsStored => SortSettingController.GetFilePath(SortPopupType).Length > 0;

@@ -26,9 +26,15 @@ public static class SortSettingController
         var (table, usual) = (TableOf(popupType), defaultData);
         return new()
         {
-            fire = Read("Fire", usual.fire), water = Read("Water", usual.water), wind = Read("Wind", usual.wind),
-            light = Read("Light", usual.light), dark = Read("Dark", usual.dark), none = Read("None", usual.none),
-            sword = Read("Sword", usual.sword), lance = Read("Lance", usual.lance), bow = Read("Bow", usual.bow),
+            fire = Read("Fire", usual.fire),
+            water = Read("Water", usual.water),
+            wind = Read("Wind", usual.wind),
+            light = Read("Light", usual.light),
+            dark = Read("Dark", usual.dark),
+            none = Read("None", usual.none),
+            sword = Read("Sword", usual.sword),
+            lance = Read("Lance", usual.lance),
+            bow = Read("Bow", usual.bow),
             sortKind = Known((SortKind)Read(KindKey, (int)usual.sortKind), usual.sortKind),
             arrangementKind = Known((ArrangementKind)Read(ArrangementKey, (int)usual.arrangementKind), usual.arrangementKind),
         };

@@ -37,11 +37,19 @@ public sealed class UnitDetailWindow : RosterDetailWindow<UserUnitData, UnitIcon
         StoryButtonObj.SetActive(option.isEnableUnitStory || option.isEnableWatchStory);
         return Open(new(option.baseDepth, option.depthOffset, (int)option.firstViewPageType + 1)
         {
-            IsMaxLevel = option.isMaxLevelDisplay, IsEndless = option.isEnableLoopScroll, HasCloseButton = option.isCloseButtonActive,
-            HasBackground = option.isBackgroundWindowActive, GreysUnknownForm = option.isUseArousalButtonGrayOutPrecess, HasFavorite = true,
-            HasBuildup = option.isEnableUnitBuildup, HasArousalOnTop = option.isEnableArousalOnTopPage, HasDataPage =
+            IsMaxLevel = option.isMaxLevelDisplay,
+            IsEndless = option.isEnableLoopScroll,
+            HasCloseButton = option.isCloseButtonActive,
+            HasBackground = option.isBackgroundWindowActive,
+            GreysUnknownForm = option.isUseArousalButtonGrayOutPrecess,
+            HasFavorite = true,
+            HasBuildup = option.isEnableUnitBuildup,
+            HasArousalOnTop = option.isEnableArousalOnTopPage,
+            HasDataPage =
                 option.isEnableUnitDataPage,
-            HasArousalOnDataPage = option.isEnableArousalOnUnitDataPage, OnFavorite = option.onUpdateFavoriteState, OnClose =
+            HasArousalOnDataPage = option.isEnableArousalOnUnitDataPage,
+            OnFavorite = option.onUpdateFavoriteState,
+            OnClose =
                 option.onCloseDetailWindow,
         }, asked.masterUnit?.unit_id ?? record?.unit_id ?? throw new ArgumentException(NothingText), record, asked.ownerPlayer);
     }

@@ -19,12 +19,19 @@ public sealed class WeaponDetailWindow : RosterDetailWindow<UserWeaponData, Weap
         var (option, record) = (asked.option, asked.masterWeapon is null ? asked.userWeapon : null);
         return Open(new(option.baseDepth, option.depthOffset, (int)option.firstViewPageType + 1)
         {
-            IsMaxLevel = option.isMaxLevelDisplay, IsEndless = option.isEnableLoopScroll, HasCloseButton = option.isCloseButtonActive,
-            HasBackground = option.isBackgroundWindowActive, GreysUnknownForm = option.isUseArousalButtonGrayOutPrecess,
-            HasFavorite = option.isShowFavoriteButton, HasBuildup = option.isEnableWeaponBuildup, HasArousalOnTop =
+            IsMaxLevel = option.isMaxLevelDisplay,
+            IsEndless = option.isEnableLoopScroll,
+            HasCloseButton = option.isCloseButtonActive,
+            HasBackground = option.isBackgroundWindowActive,
+            GreysUnknownForm = option.isUseArousalButtonGrayOutPrecess,
+            HasFavorite = option.isShowFavoriteButton,
+            HasBuildup = option.isEnableWeaponBuildup,
+            HasArousalOnTop =
                 option.isEnableArousalOnTopPage,
-            HasDataPage = option.isEnableWeaponDataPage, HasArousalOnDataPage = option.isEnableArousalOnWeaponDataPage,
-            OnFavorite = option.onUpdateFavoriteState, OnClose = option.onCloseDetailWindow,
+            HasDataPage = option.isEnableWeaponDataPage,
+            HasArousalOnDataPage = option.isEnableArousalOnWeaponDataPage,
+            OnFavorite = option.onUpdateFavoriteState,
+            OnClose = option.onCloseDetailWindow,
         }, asked.masterWeapon?.weapon_id ?? record?.weapon_id ?? throw new ArgumentException(NothingText), record, asked.ownerPlayer);
     }
 

@@ -19,16 +19,22 @@ public sealed class WeaponDetailWindowOption
 
     public static WeaponDetailWindowOption CreateDictionaryPreset() => new()
     {
-        isEnableWeaponDataPage = true, isEnableArousalOnWeaponDataPage = true,
-        isCloseButtonActive = false, isBackgroundWindowActive = false, baseDepth = (int)OnyrPanelDepth.FrontWindow,
+        isEnableWeaponDataPage = true,
+        isEnableArousalOnWeaponDataPage = true,
+        isCloseButtonActive = false,
+        isBackgroundWindowActive = false,
+        baseDepth = (int)OnyrPanelDepth.FrontWindow,
     };
 
     public static WeaponDetailWindowOption CreatePlayerWeaponPreset(Action<bool>? onUpdateFavoriteState,
         Action? onCloseDetailWindow) => new()
-    {
-        isEnableWeaponBuildup = true, isEnableWeaponDataPage = true, isEnableArousalOnWeaponDataPage = true,
-        onUpdateFavoriteState = onUpdateFavoriteState, onCloseDetailWindow = onCloseDetailWindow,
-    };
+        {
+            isEnableWeaponBuildup = true,
+            isEnableWeaponDataPage = true,
+            isEnableArousalOnWeaponDataPage = true,
+            onUpdateFavoriteState = onUpdateFavoriteState,
+            onCloseDetailWindow = onCloseDetailWindow,
+        };
 
     public static WeaponDetailWindowOption CreateOtherPlayerInformationPreset() => CreatePlayerInformationPreset(null);
 

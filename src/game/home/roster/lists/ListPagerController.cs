@@ -23,7 +23,8 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
     [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
 
     /// <summary>The values that the icons show in turn, as their button is pressed.</summary>
-    [Authored] private StatusKind[] IconStatusDisplayOrders { get; set; } =
+    [Authored]
+    private StatusKind[] IconStatusDisplayOrders { get; set; } =
         [StatusKind.LEVEL, StatusKind.LIMIT_BREAK, StatusKind.HP, StatusKind.SPECIAL, StatusKind.OFFENSE, StatusKind.DEFENSE];
 
     /// <summary>Cells of every page that the screen keeps for things of its own.</summary>

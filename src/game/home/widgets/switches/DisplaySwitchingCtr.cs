@@ -16,9 +16,11 @@ public sealed class DisplaySwitchingCtr : ComponentBase
     [Authored] private List<string> OffTextSpriteNameList { get; set; } = [];
     [Authored] private List<string> OnTextSpriteNameList { get; set; } = [];
     [Authored] private List<string> ButtonTextList { get; set; } = [];
-    [Authored] private List<string> OffSpriteNameList { get; set; } =
+    [Authored]
+    private List<string> OffSpriteNameList { get; set; } =
         ["btnbase_off_kyoka_left", "btnbase_off_kyoka_center", "btnbase_off_kyoka_right"];
-    [Authored] private List<string> OnSpriteNameList { get; set; } =
+    [Authored]
+    private List<string> OnSpriteNameList { get; set; } =
         ["btnbase_on_kyoka_left", "btnbase_on_kyoka_center", "btnbase_on_kyoka_right"];
     [Authored] private int ButtonWidth { get; set; } = 200;
     [Authored] private int ButtonHeight { get; set; } = 66;

@@ -98,8 +98,13 @@ public sealed partial class BattleEnemySynchroManager
         if (!info.Sender.IsLocal)
         {
             record.hp -= message.Damage;
-            var damage = new DamageData { value = message.Damage, isCritical = message.IsCritical, attributeCompatibility =
-                message.AttributeCompatibility };
+            var damage = new DamageData
+            {
+                value = message.Damage,
+                isCritical = message.IsCritical,
+                attributeCompatibility =
+                message.AttributeCompatibility
+            };
             enemy.Damage(damage, UnitOf(info.Sender.ID));
             if (Totals.Exists()) Totals.AddTotalDamagePoint(message.Damage, info.Sender.UserId);
         }

@@ -13,7 +13,9 @@ public static class HostApi
         if (!RaidRoom.IsHost || BigBattleManager.Instance.IsDecided) yield break;
         var request = new SetBattleDataRequestData
         {
-            big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount, battle_data = battleData,
+            big_battle_room_id = bigBattleRoomId,
+            room_increment_count = roomIncrementCount,
+            battle_data = battleData,
         };
         var post = BigBattleApiClient.SetBattleData(request, _ => false);
         yield return post;
@@ -32,8 +34,10 @@ public static class HostApi
         if (!RaidRoom.IsHost || !BigBattleManager.Validation()) return Task.Empty();
         var request = new MemberConnectionStatusRequestData
         {
-            big_battle_room_id = bigBattleRoomId, room_increment_count = roomIncrementCount,
-            user_id = targetUserId, connection_status = (int)BattleMemberConnectionStatus.DISCONNECTING,
+            big_battle_room_id = bigBattleRoomId,
+            room_increment_count = roomIncrementCount,
+            user_id = targetUserId,
+            connection_status = (int)BattleMemberConnectionStatus.DISCONNECTING,
         };
         return new(BigBattleApiClient.MemberConnectionStatus(request, callback, error =>
         {

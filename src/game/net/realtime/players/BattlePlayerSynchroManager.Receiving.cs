@@ -5,8 +5,13 @@ public sealed partial class BattlePlayerSynchroManager
 {
     public void SetDamageData(GetDamageData message, RpcMessageInfo info) => Play(info, unit =>
     {
-        unit.Damage(new() { value = message.Damage, isCritical = message.IsCritical, isGuard = message.IsGuard,
-            attributeCompatibility = message.Compatibility }, null);
+        unit.Damage(new()
+        {
+            value = message.Damage,
+            isCritical = message.IsCritical,
+            isGuard = message.IsGuard,
+            attributeCompatibility = message.Compatibility
+        }, null);
         unit.SetHp(message.Hp);
         unit.CharacterState.OnDamage();
         CountDamage(message.Damage, info.Sender);

@@ -31,7 +31,9 @@ public sealed partial class BigBattleManager
         if (!IsReporting) yield break;
         var request = new SurvivalStatusRequestData
         {
-            big_battle_room_id = BigBattleRoomId, room_increment_count = RoomIncrementCount, survival_status = (int)survivalStatus,
+            big_battle_room_id = BigBattleRoomId,
+            room_increment_count = RoomIncrementCount,
+            survival_status = (int)survivalStatus,
         };
         yield return InTurn(BigBattleApiClient.SurvivalStatus(request, answer => Judge(answer.battle_status), Logged(
             "生存情報APIレスポンス APIエラーを検知 response.ReturnCode:{0} ")));
@@ -43,8 +45,10 @@ public sealed partial class BigBattleManager
         if (!IsReporting) yield break;
         var request = new MemberConnectionStatusRequestData
         {
-            big_battle_room_id = BigBattleRoomId, room_increment_count = RoomIncrementCount,
-            user_id = UserData.Player.Status!.user_id, connection_status = (int)BattleMemberConnectionStatus.CONNECTING,
+            big_battle_room_id = BigBattleRoomId,
+            room_increment_count = RoomIncrementCount,
+            user_id = UserData.Player.Status!.user_id,
+            connection_status = (int)BattleMemberConnectionStatus.CONNECTING,
         };
         yield return InTurn(BigBattleApiClient.MemberConnectionStatus(request, answer => Judge(answer.battle_status), Logged(
             "通信接続状態復帰API(通信復帰)エラー ReturnCode :{0}")));
@@ -62,7 +66,9 @@ public sealed partial class BigBattleManager
     {
         var request = new ContinueRequestData
         {
-            big_battle_room_id = BigBattleRoomId, room_increment_count = RoomIncrementCount, continue_type = (int)continueType,
+            big_battle_room_id = BigBattleRoomId,
+            room_increment_count = RoomIncrementCount,
+            continue_type = (int)continueType,
         };
         var call = BigBattleApiClient.Continue(request, null, Logged("コンティニューAPIレスポンス APIエラーを検知 response.ReturnCode:{0} "));
         yield return InTurn(call);

@@ -55,7 +55,8 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
             MaintenanceAnnounceCtrl.Release();
         });
 
-    [Callable] public void OnClickReturnButton() =>
+    [Callable]
+    public void OnClickReturnButton() =>
         GoToMenu(screenParam.isRandomMatch ? ScreenState.AREA_SELECT : ScreenState.STAGE_SELECT);
 
     protected override bool OnBackKey()
@@ -66,10 +67,12 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
 
     // The ways into a room
 
-    [Callable] public void OnClickRoomEntryButton() =>
+    [Callable]
+    public void OnClickRoomEntryButton() =>
         Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, OnNotFoundError = OnRoomNotFoundError });
     [Callable] public void OnClickRoomMakeButton() => Enter(new() { EntryStatus = RoomEntryStatus.CREATE });
-    [Callable] public void OnClickRandomMatch() =>
+    [Callable]
+    public void OnClickRandomMatch() =>
         Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING_ALL, OnNotFoundError = OnRandomRoomNotFound });
 
     /// <summary>Makes a room that matching can find.</summary>

@@ -43,7 +43,10 @@ public sealed class BigBattleTrainingDeckScreen : MyroomScreenBase, IReturningSc
     public void OnClickReturnButton() =>
         NavigationHelper.GoToScreenWithCleanCache<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter
         {
-            screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT, isEnableFade = true, isEnableTips = false, isPlayStory = false,
+            screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT,
+            isEnableFade = true,
+            isEnableTips = false,
+            isPlayStory = false,
         });
 
     protected override bool OnBackKey()

@@ -49,8 +49,11 @@ public sealed class BigBattleStageInfoDropItem : ComponentBase
             default:
                 Open<ItemDetailWindow>(new ItemDetailWindowParameter
                 {
-                    goodsId = GoodsId, goodsTypeId = GoodsTypeId, onCloseWindowAction = closed,
-                    windowPanelDepth = (int)DetailDepth, windowPanelDepthOffset = DetailDepthOffset,
+                    goodsId = GoodsId,
+                    goodsTypeId = GoodsTypeId,
+                    onCloseWindowAction = closed,
+                    windowPanelDepth = (int)DetailDepth,
+                    windowPanelDepthOffset = DetailDepthOffset,
                 });
                 break;
         }

@@ -74,8 +74,12 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
     [Callable]
     public void OnClickDetailButton() => NavigationHelper.GoToScreen<BigBattleStageInfoScreen>(new BigBattleStageInfoScreenParameter
     {
-        stageId = StageId, loadSettingName = MyroomConst.MYROOM_LOAD_SETTING_NAME, backScreenParam = screenParam,
-        isEnableFade = true, isEnableTips = false, disableBackKey = true,
+        stageId = StageId,
+        loadSettingName = MyroomConst.MYROOM_LOAD_SETTING_NAME,
+        backScreenParam = screenParam,
+        isEnableFade = true,
+        isEnableTips = false,
+        disableBackKey = true,
     });
 
     private void HideMarks()

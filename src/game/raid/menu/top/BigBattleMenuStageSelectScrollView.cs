@@ -25,7 +25,9 @@ public sealed class BigBattleMenuStageSelectScrollView : ComponentBase
             item.OnClickAction = row => OnSelectStageAction?.Invoke(row.StageId);
             item.screenParam = new BigBattleMenuTopScreenParameter
             {
-                screenInitState = ScreenState.STAGE_SELECT, isEnableFade = true, isEnableTips = false,
+                screenInitState = ScreenState.STAGE_SELECT,
+                isEnableFade = true,
+                isEnableTips = false,
             };
             itemList.Add(item);
         }

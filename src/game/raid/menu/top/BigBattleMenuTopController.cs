@@ -156,18 +156,28 @@ public sealed class BigBattleMenuTopController : ComponentBase
         };
         (UserData.BigBattleStoryAreaList ??= []).Add(new()
         {
-            big_battle_area_id = areaId, read_flag = true, big_battle_story_list = [new() { big_battle_story_id = id, read_flag = true }],
+            big_battle_area_id = areaId,
+            read_flag = true,
+            big_battle_story_list = [new() { big_battle_story_id = id, read_flag = true }],
         });
         UserData.CacheScreenParam = new BigBattleMenuTopScreenParameter
         {
-            screenInitState = ScreenState.STAGE_SELECT, isEnableFade = true, isPlayStory = false, areaId = areaId,
+            screenInitState = ScreenState.STAGE_SELECT,
+            isEnableFade = true,
+            isPlayStory = false,
+            areaId = areaId,
         };
         UserData.BigBattleAreaList.Clear();
         UserData.isAutoPlayBigBattleSelectAnimation = true;
         NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter
         {
-            isEnableLoading = true, isEnableFade = true, isResetSceneHistories = false, isClearScreenStack = false,
-            goBackScreenType = typeof(BigBattleMenuTopScreen), storyId = id, storyType = Novel.StoryType.BIG_BATTLE,
+            isEnableLoading = true,
+            isEnableFade = true,
+            isResetSceneHistories = false,
+            isClearScreenStack = false,
+            goBackScreenType = typeof(BigBattleMenuTopScreen),
+            storyId = id,
+            storyType = Novel.StoryType.BIG_BATTLE,
             bookName = ImageResourceSetting.Other.Story.GetBigBattleStoryName(id),
         });
     }

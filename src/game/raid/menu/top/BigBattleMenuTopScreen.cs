@@ -21,8 +21,11 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
         UserData.CacheScreenParam = parameter;
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter
         {
-            isSafeParge = true, isEnableFade = true, isEnableLoading = true,
-            bootScreenType = typeof(BigBattleMenuTopScreen), footerButtonType = Footer.ButtonType.DEPARTURE,
+            isSafeParge = true,
+            isEnableFade = true,
+            isEnableLoading = true,
+            bootScreenType = typeof(BigBattleMenuTopScreen),
+            footerButtonType = Footer.ButtonType.DEPARTURE,
         });
     }
 

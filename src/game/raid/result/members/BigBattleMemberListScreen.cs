@@ -10,8 +10,13 @@ public sealed class BigBattleMemberListScreenParameter : ScreenParameterBase
 
     public static BigBattleMemberListScreenParameter Of(GetBigBattleResultResponseData result, int roomId, int count, bool isLose) => new()
     {
-        battleMembers = result.room_member_data ?? [], bigBattleStageId = result.big_battle_stage_id,
-        bigBattleRoomId = roomId, roomIncrementCount = count, isLose = isLose, isEnableFade = true, isEnableTips = false,
+        battleMembers = result.room_member_data ?? [],
+        bigBattleStageId = result.big_battle_stage_id,
+        bigBattleRoomId = roomId,
+        roomIncrementCount = count,
+        isLose = isLose,
+        isEnableFade = true,
+        isEnableTips = false,
     };
 }
 

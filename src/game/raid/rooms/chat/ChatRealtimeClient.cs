@@ -54,13 +54,21 @@ public sealed class ChatRealtimeClient
 
     public void SetChatMessage(GetChatMessage line) => Take(new()
     {
-        chat_message_text = line.Text, chat_message_id = line.Id, send_time = line.SendTime, user_id = line.UserId, name = line.Name,
+        chat_message_text = line.Text,
+        chat_message_id = line.Id,
+        send_time = line.SendTime,
+        user_id = line.UserId,
+        name = line.Name,
         unit_id = line.UnitId,
     });
 
     public void SetChatStamp(GetChatStamp line) => Take(new()
     {
-        stamp_id = line.StampId, chat_message_id = line.Id, send_time = line.SendTime, user_id = line.UserId, name = line.Name,
+        stamp_id = line.StampId,
+        chat_message_id = line.Id,
+        send_time = line.SendTime,
+        user_id = line.UserId,
+        name = line.Name,
         unit_id = line.UnitId,
     });
 
@@ -103,8 +111,13 @@ public sealed class ChatRealtimeClient
         latestMessageId = Math.Max(latestMessageId, log.Ids.LastOrDefault());
         var lines = log.Ids.Select((id, i) => new UserChatMessageData
         {
-            chat_message_id = id, chat_message_text = log.Texts[i], stamp_id = log.StampIds[i], send_time = log.SendTimes[i],
-            user_id = log.UserIds[i], name = log.Names[i], unit_id = log.UnitIds[i],
+            chat_message_id = id,
+            chat_message_text = log.Texts[i],
+            stamp_id = log.StampIds[i],
+            send_time = log.SendTimes[i],
+            user_id = log.UserIds[i],
+            name = log.Names[i],
+            unit_id = log.UnitIds[i],
         });
         chatMessageList.InsertRange(0, [.. lines.Where(Accept)]);
         onGetOldLogCompleted?.Invoke(ChatApiResultStatus.SUCCESS, [.. chatMessageList]);

@@ -77,8 +77,12 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor : OnyrPr
         var call = BigBattleMatchingApiClient.EntryRoom(
             new()
             {
-                big_battle_stage_id = Wish.StageId, big_battle_room_id = Wish.RoomId, room_increment_count = Wish.RoomIncrementCount,
-                deck_number = Wish.DeckNumber, entry_room_status = (int)Wish.EntryStatus, auto_matching_room_flag = Wish.IsAutoMatching,
+                big_battle_stage_id = Wish.StageId,
+                big_battle_room_id = Wish.RoomId,
+                room_increment_count = Wish.RoomIncrementCount,
+                deck_number = Wish.DeckNumber,
+                entry_room_status = (int)Wish.EntryStatus,
+                auto_matching_room_flag = Wish.IsAutoMatching,
             },
             onError: error =>
             {

@@ -55,7 +55,8 @@ public sealed class BigBattleRoomInvitationWindowController : ComponentBase
         if (rooms is []) yield break;
         var call = BigBattleMenuApiClient.RequestChatRoom(new()
         {
-            chat_room_list = rooms, big_battle_room_id = windowParameter.roomID,
+            chat_room_list = rooms,
+            big_battle_room_id = windowParameter.roomID,
             room_increment_count = RoomPropertiesData.GetRoomIncrementCount(),
         });
         using (CommonUI.BlockInput()) yield return call;

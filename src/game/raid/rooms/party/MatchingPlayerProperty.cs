@@ -45,11 +45,16 @@ public static class MatchingPlayerProperty
         weapon.CalculateParameter(false);
         return new()
         {
-            userId = (int)UserContext.UserId, nickName = status.name, memberId = BigBattleRoomConst.HOST_MEMBER_ID,
+            userId = (int)UserContext.UserId,
+            nickName = status.name,
+            memberId = BigBattleRoomConst.HOST_MEMBER_ID,
             rank = (short)status.rank,
-            unitId = player.GetUnitData(deck.main_user_unit_id)!.unit_id, unitLv = unit.Level,
-            weaponId = player.GetWeaponData(deck.main_user_weapon_id)!.weapon_id, weaponLv = weapon.Level,
-            deckMember = deck.deck_number, comment = status.comment ?? "",
+            unitId = player.GetUnitData(deck.main_user_unit_id)!.unit_id,
+            unitLv = unit.Level,
+            weaponId = player.GetWeaponData(deck.main_user_weapon_id)!.weapon_id,
+            weaponLv = weapon.Level,
+            deckMember = deck.deck_number,
+            comment = status.comment ?? "",
             friendList = [.. player.FriendList?.Select(friend => friend.user_id) ?? []],
         };
     }
@@ -60,9 +65,14 @@ public static class MatchingPlayerProperty
         var table = player.CustomProperties;
         return new()
         {
-            userId = player.UserId, nickName = player.NickName, memberId = memberId, rank = GetValue<short>(table, RANK, 0),
-            unitId = GetValue(table, UNIT_ID, 0), unitLv = GetValue(table, UNIT_LEVEL, 0),
-            weaponId = GetValue(table, WEAPON_ID, 0), weaponLv = GetValue(table, WEAPON_LEVEL, 0),
+            userId = player.UserId,
+            nickName = player.NickName,
+            memberId = memberId,
+            rank = GetValue<short>(table, RANK, 0),
+            unitId = GetValue(table, UNIT_ID, 0),
+            unitLv = GetValue(table, UNIT_LEVEL, 0),
+            weaponId = GetValue(table, WEAPON_ID, 0),
+            weaponLv = GetValue(table, WEAPON_LEVEL, 0),
             deckMember = GetValue(table, DECK_NUMBER, 0),
             comment = string.Concat((GetValue(table, COMMENT, "") ?? "").Take(LongestComment)),
             friendList = [.. (GetValue<int[]>(table, FRIEND_LIST, []) ?? []).Take(MostFriends)],
@@ -79,7 +89,10 @@ public static class MatchingPlayerProperty
         {
             Status = new()
             {
-                name = seat.nickName, user_id = seat.userId, rank = seat.rank, current_deck_number = seat.deckMember,
+                name = seat.nickName,
+                user_id = seat.userId,
+                rank = seat.rank,
+                current_deck_number = seat.deckMember,
                 comment = seat.comment,
             },
             DeckDataList = [new() { deck_number = seat.deckMember, main_user_unit_id = 1, main_user_weapon_id = 1 }],

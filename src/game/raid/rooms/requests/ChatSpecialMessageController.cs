@@ -68,9 +68,13 @@ public sealed class ChatSpecialMessageController : ComponentBase
         yield return MaintenanceAnnounceCtrl.ConfirmMaintenanceAnnounceAsync(RoomEntryTask.Create(
             new()
             {
-                EntryStatus = RoomEntryStatus.REQUEST, StageId = call.invite_big_battle_stage_id, RoomId = call.invite_big_battle_room_id,
-                RoomIncrementCount = call.room_increment_count, UnitId = call.unit_id,
-                RealtimeRoomNotFoundErrorPopupTask = new(TellNotFound()), OnErrorEntryRoom = OnEntryError,
+                EntryStatus = RoomEntryStatus.REQUEST,
+                StageId = call.invite_big_battle_stage_id,
+                RoomId = call.invite_big_battle_room_id,
+                RoomIncrementCount = call.room_increment_count,
+                UnitId = call.unit_id,
+                RealtimeRoomNotFoundErrorPopupTask = new(TellNotFound()),
+                OnErrorEntryRoom = OnEntryError,
             },
             RoomEntryParent.Exists() ? RoomEntryParent : SceneObject));
     }

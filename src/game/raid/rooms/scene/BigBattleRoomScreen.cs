@@ -43,7 +43,10 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
         NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter
         {
-            isSafeParge = true, isEnableLoading = false, isPushHistory = false, isDirectStartBattle = false,
+            isSafeParge = true,
+            isEnableLoading = false,
+            isPushHistory = false,
+            isDirectStartBattle = false,
         });
     }
 

@@ -225,8 +225,10 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     private Task Exit(RoomExitType exitType, RoomExitMessageType messageType) => RoomExitTask.Create(
         new()
         {
-            ExitType = exitType, MessageType = messageType,
-            RoomId = RoomParameter.RoomId, RoomIncrementCount = RoomParameter.RoomIncrementCount,
+            ExitType = exitType,
+            MessageType = messageType,
+            RoomId = RoomParameter.RoomId,
+            RoomIncrementCount = RoomParameter.RoomIncrementCount,
         },
         Windows);
 

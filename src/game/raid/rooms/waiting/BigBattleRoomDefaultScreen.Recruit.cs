@@ -41,7 +41,10 @@ public sealed partial class BigBattleRoomDefaultScreen
     {
         RoomPropertiesData.SetRoomMatchingCondition(new()
         {
-            unitLevel = unitLevel, attacker = swordMemberNumber, tanker = lanceMemberNumber, healer = bowMemberNumber,
+            unitLevel = unitLevel,
+            attacker = swordMemberNumber,
+            tanker = lanceMemberNumber,
+            healer = bowMemberNumber,
             enable = RoomPropertiesData.GetRoomMatchingConditionStatus(),
         });
         RoomPropertiesData.SetRoomMatchingConditionStatus(true);

@@ -1,6 +1,6 @@
-using Plovak.Brova.Client.AssetBundle;
 using ONYR.UI.Common.Depth;
 using ONYR.UI.Common.Window;
+using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.UI.Common.Base;
 
