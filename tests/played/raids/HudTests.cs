@@ -143,7 +143,7 @@ public sealed class HudTests
         Assert.Equal(42.5f, BattleMainCameraController.Instance.DefaultZoom);
 
         stage.Do("until no text 操作する手");
-        stage.Do("tap object Open");
+        stage.Do("tap object Stamps/Place/Open");
         stage.Do("reach object E");
         StampWindowManager.Instance.ChangeDisplay(false);
         stage.Do("tap object Menu");

@@ -104,7 +104,7 @@ public sealed class PartyFlowTests : IDisposable
         Assert.Equal(RaidState.Running, party.RaidOf(room).State);
 
         helper.World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
-        fallen.Do("tap object Open", "tap object A");
+        fallen.Do("tap object Stamps/Place/Open", "tap object A");
         party.Until(() => helper.Ask(() => BalloonManager.Instance.GetComponentsInChildren<TextureWidget>().Count == 1), "the stamp", 2);
         fallen.World.With(() => Fell(Own));
         fallen.Do("until text 力尽きた");
