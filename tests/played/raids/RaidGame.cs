@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using Engine.Extensions;
 using ONYR.Battle.Stage;
 using ONYR.Data.Code;
 using ONYR.Data.DataCache;
@@ -12,7 +13,6 @@ using ONYR.Tests.Home;
 using ONYR.Tools;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.BigBattle;
-using ONYR.UI.Scenes.BigBattleRoom;
 using ONYR.UI.Utility.Battle;
 
 namespace ONYR.Tests.Raids;
@@ -48,13 +48,13 @@ public sealed class RaidGame : IDisposable
         UntilInControl(stageId);
     }
 
-    /// <summary>Sets out from a room of one, as a lone player does: with the stage's solo strengths, and known to the server.</summary>
+    /// <summary>Sets out through the menu and a room of one, as a lone player does: with the stage's solo strengths, and known to the server.</summary>
     public void EnterAlone(int stageId, WeaponType weapon = WeaponType.SWORD, int level = 0)
     {
         Game.ComeHome();
         OpenAllStages(Server);
-        var entry = new RoomEntryParameter { EntryStatus = RoomEntryStatus.CREATE, StageId = stageId };
-        CommonUI.Instance.StartRoutine(RoomEntryTask.Create(entry, CommonUI.Instance.SceneObject));
+        OpenDifficulties();
+        DoCalmly($"tap text {MasterData.BigBattleStage[stageId].name}", "tap text ルーム作成");
         Do("until text 仲間を集めよう");
         World.Seconds(1);
         Do("tap text 閉じる");
@@ -64,6 +64,24 @@ public sealed class RaidGame : IDisposable
         World.Seconds(1);
         Do("tap object Two");
         UntilInControl(stageId);
+    }
+
+    /// <summary>From the home to the stages of the first area, past its story.</summary>
+    public void OpenDifficulties()
+    {
+        DoCalmly("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", "tap 0 -116", "tap text スキップ", "tap object Centre");
+        DoCalmly("until text 物語の褒美", "tap object Centre", "until text 難易度選択");
+    }
+
+    /// <summary>Lets the screen come to rest after each command.</summary>
+    public void DoCalmly(params string[] commands)
+    {
+        foreach (var command in commands)
+        {
+            Do(command);
+            World.Seconds(0.6f);
+            World.Until(() => !NavigationHelper.IsTransition() && !CommonUI.IsInputBlocked, $"rest after \"{command}\"", seconds: 20);
+        }
     }
 
     /// <summary>Gives the player the rank for every stage, here and on the server.</summary>

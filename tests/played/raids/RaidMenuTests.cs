@@ -29,21 +29,12 @@ public sealed class RaidMenuTests : System.IDisposable
 
     public void Dispose() => raid.Dispose();
 
-    private void Do(params string[] commands)
-    {
-        foreach (var command in commands)
-        {
-            raid.Do(command);
-            raid.World.Seconds(0.6f);
-            raid.World.Until(() => !NavigationHelper.IsTransition() && !CommonUI.IsInputBlocked, $"rest after \"{command}\"", seconds: 20);
-        }
-    }
+    private void Do(params string[] commands) => raid.DoCalmly(commands);
 
     private void OpenDifficulties()
     {
         raid.Game.ComeHome();
-        Do("tap text 出陣", "tap text 合戦場", "until text 合戦場選択", Wheel, "tap text スキップ", "tap object Centre");
-        Do("until text 物語の褒美", "tap object Centre", "until text 難易度選択");
+        raid.OpenDifficulties();
     }
 
     private UserPlayerStatus Kept()
