@@ -107,7 +107,7 @@ public sealed class DeckTests : IDisposable
     public void EscapeDoesNotPassThroughTheGuide()
     {
         game.ComeHome(knowsHome: false);
-        Do("tap text わかった", "tap text 次へ", "tap text わかった", "until text 縁日くじ、店", "tap text 閉じる");
+        Do("tap text わかった", "tap text 次へ", "tap text わかった", "until text 縁日ガチャ、店", "tap text 閉じる");
         Do("tap text 編成", "reach text 次へ", "key escape", "wait 1.5");
         Assert.True(NavigationHelper.CompareScreen<DeckFormationTopScreen>());
     }

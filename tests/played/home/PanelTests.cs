@@ -24,13 +24,13 @@ public sealed class PanelTests : IDisposable
         game.Do("until text ガチャ");
         game.Do("wait 2");
         game.Do("tap text お知らせ");
-        game.Do("until text 縁日くじ、店");
+        game.Do("until text 縁日ガチャ、店");
         game.Do("tap text 門が開きました");
         game.Do("until text お知らせへ戻る");
         game.Do("tap text お知らせへ戻る");
-        game.Do("until text 縁日くじ、店");
+        game.Do("until text 縁日ガチャ、店");
         Escape();
-        game.Do("until no text 縁日くじ、店");
+        game.Do("until no text 縁日ガチャ、店");
         game.Do("tap text お知らせ");
         game.Do("tap text 門が開きました");
         game.Do("tap text 合戦場へ行く");
@@ -68,10 +68,10 @@ public sealed class PanelTests : IDisposable
         game.Do("tap text わかった");
         game.Do("tap text 次へ");
         game.Do("tap text わかった");
-        game.Do("until text 縁日くじ、店");
+        game.Do("until text 縁日ガチャ、店");
         Assert.True(UserData.IsEndHomeTopTutorial());
         Escape();
-        game.Do("until no text 縁日くじ、店");
+        game.Do("until no text 縁日ガチャ、店");
         OpenSettings();
     }
 

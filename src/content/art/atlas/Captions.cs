@@ -29,7 +29,7 @@ public static class Captions
     private static readonly (string Name, string Text, string Colour)[] Notes =
     [
         ("txt_status_special", "特殊", "violet"), ("txt_physics", "物理", "lacquer"), ("txt_new02", "新", "lacquer"), ("txt_moneyget", "銭の獲得", "gold"), ("txt_soulget", "墨玉の獲得", "violet"),
-        ("txt_approvalpend", "承認待ち", "indigo"), ("txt_friend", "友", "lacquer"), ("txt_requesting", "申請中", "moss"), ("txt_nextgift", "次の贈り物", "indigo"), ("txt_thisgift", "今日の贈り物", "lacquer"),
+        ("txt_approvalpend", "承認待ち", "indigo"), ("txt_friend", "フレンド", "lacquer"), ("txt_requesting", "申請中", "moss"), ("txt_nextgift", "次の贈り物", "indigo"), ("txt_thisgift", "今日の贈り物", "lacquer"),
     ];
 
     private static readonly string[] Numerals = ["一", "二", "三", "四", "五", "六", "七", "八", "九", "十"];

@@ -71,7 +71,7 @@ public sealed class Catalogue
     private IEnumerable<Picture> Banners() =>
     [
         .. Rows("gacha").Select(gacha => Troupe.Tableau("banner_gacha_" + gacha.Text("gacha_id"), 600, 320, Titled(staging.Gacha, gacha.Number("gacha_id"), gacha.Text("name")))),
-        Troupe.Tableau("banner_gacha_specialticket", 600, 320, Titled(staging.Gacha, 0, "札くじ")),
+        Troupe.Tableau("banner_gacha_specialticket", 600, 320, Titled(staging.Gacha, 0, "チケットガチャ")),
         .. staging.Home.Select(home => Troupe.Tableau($"banner_home_{home.Key:D9}", 560, 128, home.Value)),
         .. staging.Events.SelectMany(e => new[] { $"banner_event_{e.Key:D6}", $"banner_event_{e.Key:D8}", $"banner_common_{e.Key}_s" }.Select(name => Troupe.Tableau(name, 600, 160, e.Value))),
         .. Rows("login_bonus_effect_setting").Select(row => row.Number("header_title_image_id")).Distinct().Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),
@@ -104,7 +104,7 @@ public sealed class Catalogue
         .. Rows("stamp").Select(stamp => Vignettes.Stamp(stamp, staging.Stamps.GetValueOrDefault(stamp.Number("stamp_id")) ?? new StampSet { Who = units[stamp.Number("stamp_id") % units.Count].Number("unit_id") }, Troupe)),
         .. Vignettes.SkillIcons(Rows("skill").Select(skill => skill.Number("skill_icon_id"))),
         .. Vignettes.Ranges(), .. Vignettes.Crests(12), .. Rows("chat_icon").Select(icon => Vignettes.Group(icon.Number("chat_icon_id"))), Vignettes.TargetRing(),
-        Vignettes.Balloon("common_navi", "友がふえると、戦が楽しいぞい！"), Vignettes.Balloon("common_navi2", "組に入って、みなと話すのじゃ！"),
+        Vignettes.Balloon("common_navi", "フレンドがふえると楽しいぞい！"), Vignettes.Balloon("common_navi2", "組に入って、みなと話すのじゃ！"),
     ];
 
     private static StageSet Titled(Dictionary<int, StageSet> sets, int id, string title)

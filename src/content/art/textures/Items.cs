@@ -18,7 +18,7 @@ public static class Items
         if (beast > 0) return i => Relic(i, beast);
         return item.Number("item_type") switch
         {
-            1 => i => Plaque(i, Metal(rarity)),
+            1 => i => Seal(i, Metal(rarity)),
             2 => i => Scroll(i, rarity, weapon),
             3 => i => Token(i, item.Number("material_item_id") % 10, rarity),
             _ => i => Ore(i, rarity),
@@ -35,15 +35,14 @@ public static class Items
         }
     }
 
+    /// <summary>A cut jewel, as on the header's counter.</summary>
     public static void Coin(Ink i)
     {
-        foreach (var (x, y, turn) in ((float, float, float)[])[(-16, 10, -22), (16, 4, 16)])
-            i.At(x, y, () =>
-            {
-                i.Shape(Oval(0, 0, 25, 42), Palette.Gold, "M6 -50V50H40V-50Z", shadeStrength: .4f);
-                i.Line("M-16 -18H16M-18 -8H18M-18 2H18M-18 12H18M-16 22H16", Palette.Gold.Dark(.35f).Bottom, 2.2f);
-                i.Shape(Star(0, 0, 11, 4), Palette.Lacquer);
-            }, turn);
+        var (water, shine) = (Palette.Attribute(2), Palette.Attribute(2).Light(.8f).Top);
+        i.Group(() => i.Flat(Circle(0, 0, 44), water.Light(.6f).Alpha(.6f)), blur: 8);
+        i.Shape("M0 -46L40 -14L22 44H-22L-40 -14Z", water.Light(.25f), "M0 -46L18 -14L0 44H50V-50Z", light: "M0 -42L-17 -16H-34Z");
+        i.Line("M-38 -14H38M-18 -14L0 42L18 -14L0 -44Z", shine, 3);
+        i.Flat(Star(28, -34, 13, 4, .3f), Palette.White);
     }
 
     public static void Soul(Ink i)
@@ -64,13 +63,20 @@ public static class Items
         }, -16, 1.1f);
     }
 
-    private static void Plaque(Ink i, Tone tone)
+    /// <summary>A seal beside its red print.</summary>
+    private static void Seal(Ink i, Tone tone)
     {
-        i.Line("M0 -46Q-12 -40 0 -30Q12 -40 0 -46", Palette.Lacquer.Top, 5);
-        i.Shape("M0 -36L46 -14V36H-46V-14Z", tone, "M14 -40V40H50V-40Z", shadeStrength: .4f);
-        i.Shape("M0 -42L52 -16L48 -8L0 -32L-48 -8L-52 -16Z", Wood.Dark(.3f));
-        i.Stroke("M-26 2H24M-26 14H14M-26 26H20", Palette.Ink, 5, .6f);
-        i.Flat(Circle(30, 22, 9), Palette.Lacquer);
+        i.At(24, 24, () =>
+        {
+            i.Shape(Box(-22, -22, 44, 44, 6), Palette.Lacquer);
+            i.Write("印", 0, 0, 32, Palette.White, serif: true);
+        }, 8);
+        i.At(-16, -6, () =>
+        {
+            i.Shape("M-11 -20Q-22 -44 0 -46Q22 -44 11 -20L13 8H-13Z", tone, "M4 -50V10H30V-50Z", light: Oval(-6, -35, 4, 6));
+            i.Shape(Box(-26, 4, 52, 26, 5), tone, "M10 0V34H30V0Z", shadeStrength: .4f);
+            i.Shape(Box(-24, 28, 48, 9, 2), Palette.Lacquer);
+        }, -14);
     }
 
     private static void Scroll(Ink i, int rarity, int weapon)
