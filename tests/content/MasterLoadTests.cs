@@ -94,7 +94,7 @@ public sealed class MasterLoadTests : IDisposable
             Assert.Contains(scrolls.GetArousalScrollData(unit.weapon_type_id, unit.rarity_id)!.itemId, MasterData.CreateUnitArousalItems(row.unit_arousal_item_group_id).Select(item => item.material_item_id));
         }
         scrolls = Setting("weapon_arousal_scroll_setting");
-        foreach (var row in MasterData.WeaponArousal.Values)
+        foreach (var row in MasterData.WeaponArousal.Values.Where(row => row.after_weapon_id != 0))
         {
             var weapon = MasterData.Weapon[row.before_weapon_id];
             Assert.Contains(scrolls.GetArousalScrollData(weapon.weapon_type_id, weapon.rarity_id)!.itemId, MasterData.GetWeaponArousalItemDataFormItemGroupId(row.weapon_arousal_item_group_id).Select(item => item.material_item_id));

@@ -16,60 +16,51 @@ public sealed class WeaponController : Controller
         return new();
     }
 
-    /// <summary>Money for every level on the way.</summary>
     public ExecuteWeaponBuildupResponseData ExecuteWeaponBuildup(ExecuteWeaponBuildupRequestData request)
     {
-        var (weapon, row) = Find(request.base_user_weapon_id);
-        if (request.buildup_level <= weapon.level || request.buildup_level > MasterData.Rarity!.Get(row.rarity_id)!.weapon_max_level) throw new Refusal(Refusal.BadRequest, "The weapon can't reach this level.");
-        Pay(MasterData.WeaponBuildUpMoney!.Values.Where(step => step.rarity_id == row.rarity_id && step.level > weapon.level && step.level <= request.buildup_level).Sum(step => step.money));
-        Challenges.Count(Deed.BuildUpWeapon);
+        var weapon = Find(request.base_user_weapon_id);
+        Refusal.Unless(EnhancementRules.CanBuildUp(weapon, request.buildup_level), "The weapon can't reach this level.");
+        Owned.Take(Prices.WeaponBuildup(weapon, request.buildup_level));
         weapon.level = request.buildup_level;
         Owned.Save(weapon);
+        Challenges.Count(Deed.BuildUpWeapon);
         return new() { money = Status.money };
     }
 
-    /// <summary>Another weapon of the same kind is melted into it.</summary>
+    /// <summary>Another weapon of the same family is melted into it.</summary>
     public ExecuteWeaponLimitBreakResponseData ExecuteWeaponLimitBreak(ExecuteWeaponLimitBreakRequestData request)
     {
-        var (weapon, row) = Find(request.base_user_weapon_id);
-        var (material, materialRow) = FindMaterial(request.material_user_weapon_id, weapon);
-        var next = weapon.limit_break_level + 1;
-        if (materialRow.base_weapon_id != row.base_weapon_id || MasterData.GetWeaponLimitBreakMoneyData(row.rarity_id, next) is not { } price) throw new Refusal(Refusal.BadRequest, "This weapon is no material for it.");
-        var hasOwnPrices = MasterData.IsWeaponLimitBreakSpecialMoneyData(weapon.weapon_id);
-        Pay(hasOwnPrices ? MasterData.GetWeaponLimitBreakSpecialMoneyData(weapon.weapon_id, next)?.money ?? 0 : price.money);
+        var (weapon, material) = (Find(request.base_user_weapon_id), Find(request.material_user_weapon_id));
+        Refusal.Unless(EnhancementRules.CanLimitBreak(weapon, material), "This weapon is no material for it.");
+        var level = EnhancementRules.LimitBreakLevelWith(weapon, material.limit_break_level);
+        Owned.Take(Prices.WeaponLimitBreak(weapon.weapon_id, weapon.limit_break_level, level));
         Owned.Take(material);
-        weapon.limit_break_level = next;
+        weapon.limit_break_level = level;
         Owned.Save(weapon);
         return new() { money = Status.money };
     }
 
-    /// <summary>An ability of the material takes the place of one of the weapon's.</summary>
+    /// <summary>An ability of the material goes into a slot of the weapon.</summary>
     public ExecuteWeaponInheritanceResponseData ExecuteWeaponInheritance(ExecuteWeaponInheritanceRequestData request)
     {
-        var (weapon, row) = Find(request.base_user_weapon_id);
-        var (material, _) = FindMaterial(request.material_user_weapon_id, weapon);
-        if (request is not { base_ability: { } old, material_ability: { } given } || old.main_flag != given.main_flag
-            || !(material.ability_list ?? []).Any(ability => ability.ability_id == given.ability_id && ability.slot_number == given.slot_number && ability.main_flag == given.main_flag))
-            throw new Refusal(Refusal.BadRequest, "The material can't pass this on.");
-        Pay(MasterData.GetWeaponInheritanceMoneyDataFormRarityId(row.rarity_id)?.money ?? 0);
+        var (weapon, material) = (Find(request.base_user_weapon_id), Find(request.material_user_weapon_id));
+        var (slot, given) = (SlotOf(request.base_ability), SlotOf(request.material_ability));
+        Refusal.Unless(Status.rank >= EnhancementRules.InheritanceRank, "The player's rank is too low for inheritance.");
+        Refusal.Unless(EnhancementRules.CanInherit(weapon, slot, material, given), "The material can't pass this on.");
+        Owned.Take(Prices.WeaponInheritance(weapon));
         Owned.Take(material);
-        weapon.ability_list =
-        [
-            .. (weapon.ability_list ?? []).Where(ability => ability.slot_number != old.slot_number || ability.main_flag != old.main_flag),
-            new() { ability_id = given.ability_id, slot_number = old.slot_number, main_flag = old.main_flag },
-        ];
+        weapon.ability_list = EnhancementRules.AbilitiesWith(weapon, slot, given);
         Owned.Save(weapon);
         return new() { money = Status.money };
     }
 
     public ExecuteWeaponArousalResponseData ExecuteWeaponArousal(ExecuteWeaponArousalRequestData request)
     {
-        var (weapon, _) = Find(request.base_user_weapon_id);
-        var arousal = MasterData.WeaponArousal!.Values.FirstOrDefault(step => step.before_weapon_id == weapon.weapon_id) ?? throw new Refusal(Refusal.BadRequest, "The weapon can't awaken.");
-        var items = MasterData.WeaponArousalItem!.Values.Where(item => item.weapon_arousal_item_group_id == arousal.weapon_arousal_item_group_id);
-        var cost = new Cost(arousal.money).With(items.Select(item => (item.material_item_id, item.amount)));
+        var weapon = Find(request.base_user_weapon_id);
+        Refusal.Unless(EnhancementRules.CanArouse(weapon), "The weapon can't awaken yet.");
+        var cost = Prices.WeaponArousal(weapon);
         Owned.Take(cost);
-        weapon.weapon_id = arousal.after_weapon_id;
+        weapon.weapon_id = EnhancementRules.ArousalOf(weapon)!.after_weapon_id;
         Owned.Save(weapon);
         return new()
         {
@@ -81,14 +72,14 @@ public sealed class WeaponController : Controller
 
     public ExecuteWeaponForgingResponseData ExecuteWeaponForging(ExecuteWeaponForgingRequestData request)
     {
-        var (weapon, _) = Find(request.base_user_weapon_id);
-        var steps = MasterData.WeaponForgingMaterial!.Values.Where(step => step.forging_level > weapon.forging_level && step.forging_level <= request.forging_level).ToList();
-        if (steps.Count == 0 || steps.Max(step => step.forging_level) != request.forging_level) throw new Refusal(Refusal.BadRequest, "The weapon can't be forged so far.");
-        var cost = new Cost(steps.Sum(step => step.money)).With(steps.Select(step => (step.material_item_id, step.amount)));
+        var weapon = Find(request.base_user_weapon_id);
+        Refusal.Unless(Status.rank >= EnhancementRules.ForgingRank, "The player's rank is too low for forging.");
+        Refusal.Unless(EnhancementRules.CanForge(weapon, request.forging_level), "The weapon can't be forged so far.");
+        var cost = Prices.WeaponForging(weapon.forging_level, request.forging_level);
         Owned.Take(cost);
-        Challenges.Count(Deed.ForgeWeapon);
         weapon.forging_level = request.forging_level;
         Owned.Save(weapon);
+        Challenges.Count(Deed.ForgeWeapon);
         return new()
         {
             money = Status.money,
@@ -97,23 +88,20 @@ public sealed class WeaponController : Controller
         };
     }
 
+    /// <summary>All of them, or none. One that is named twice is gone by the second time.</summary>
     public ExecuteWeaponSaleResponseData ExecuteWeaponSale(ExecuteWeaponSaleRequestData request)
     {
-        foreach (var id in request.sale_user_weapon_id_list.Distinct())
+        Refusal.Unless(request.sale_user_weapon_id_list.Length <= WeaponConst.Sale.SALE_COUNT_MAX, "These are too many for one sale.");
+        foreach (var weapon in request.sale_user_weapon_id_list.Select(Find))
         {
-            var (weapon, row) = Find(id);
-            Owned.Earn(MasterData.GetWeaponSaleSpecialMoney(weapon.weapon_id, weapon.level)?.money
-                ?? MasterData.GetWeaponSaleMoney(row.rarity_id, weapon.level)?.money ?? 0);
             Owned.Take(weapon);
+            Owned.Earn(Prices.WeaponSale(weapon));
         }
         return new() { money = Status.money };
     }
 
-    private (UserWeaponData Weapon, MasterWeaponData Row) Find(int id) =>
-        Owned.Weapon(id) is { } weapon ? (weapon, MasterData.Weapon!.Get(weapon.weapon_id)!) : throw new Refusal(Refusal.Unknown, "The player has no such weapon.");
+    private static UserWeaponAbilityData SlotOf(InheritanceAbilityData? named) => named is null ? new()
+        : new() { ability_id = named.ability_id, slot_number = named.slot_number, main_flag = named.main_flag };
 
-    private (UserWeaponData Weapon, MasterWeaponData Row) FindMaterial(int id, UserWeaponData weapon) =>
-        id != weapon.user_weapon_id ? Find(id) : throw new Refusal(Refusal.BadRequest, "A weapon is no material for itself.");
-
-    private void Pay(int money) => Owned.Take(new Cost(money));
+    private UserWeaponData Find(int id) => Owned.Weapon(id) ?? throw new Refusal(Refusal.Unknown, "The player has no such weapon.");
 }

@@ -14,4 +14,10 @@ public sealed class Refusal(long code, string message) : Exception(message)
     public const long HandedOver = 9013;
 
     public long Code { get; } = code;
+
+    /// <summary>Refuses a request that breaks a rule.</summary>
+    public static void Unless(bool holds, string message)
+    {
+        if (!holds) throw new Refusal(BadRequest, message);
+    }
 }

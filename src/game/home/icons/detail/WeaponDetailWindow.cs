@@ -36,7 +36,7 @@ public sealed class WeaponDetailWindow : RosterDetailWindow<UserWeaponData, Weap
     }
 
     protected override (int Normal, int Aroused)? FormsOf(int masterId) =>
-        MasterData.WeaponArousal.Values.FirstOrDefault(row => row.before_weapon_id == MasterData.Weapon[masterId].base_weapon_id) is { } row
+        MasterData.GetWeaponArousalDataFormBeforeWeaponId(MasterData.Weapon[masterId].base_weapon_id) is { after_weapon_id: > 0 } row
             ? (row.before_weapon_id, row.after_weapon_id) : null;
 
     protected override IEnumerator? RefreshDictionary() => !UserData.isUpdateUserWeapon && UserData.DictionaryWeaponList is not null ? null
