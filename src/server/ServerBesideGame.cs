@@ -10,13 +10,18 @@ public sealed class ServerBesideGame : IDisposable
 {
     private readonly System.Threading.Tasks.Task<GameServer> start;
 
-    private ServerBesideGame(Socket socket, World game, string dataFolder, string? contentFolder, OpenDoor? door)
+    private ServerBesideGame(Socket socket, World game, string dataFolder, string? contentFolder, OpenDoor? door, bool isForDevelopers)
     {
         var time = game.Clock.Source as SteppedTime;
         if (time is not null) RealtimeNetwork.Session.Dial = () => Server.DialInMemory();
         start = Job.Run(() =>
         {
-            try { return new GameServer(socket, dataFolder, contentFolder, message => game.Post(() => Log.Write(message)), time, door); }
+            try
+            {
+                var server = new GameServer(socket, dataFolder, contentFolder, message => game.Post(() => Log.Write(message)), time, door);
+                if (isForDevelopers) server.To("developers");
+                return server;
+            }
             catch (Exception e)
             {
                 socket.Dispose();
@@ -30,12 +35,13 @@ public sealed class ServerBesideGame : IDisposable
     public GameServer Server => start.GetAwaiter().GetResult();
 
     /// <summary>The running game then talks to it. None when the game is configured to use another server.</summary>
-    public static ServerBesideGame? Start(string dataFolder, string? contentFolder = null, OpenDoor? door = null)
+    public static ServerBesideGame? Start(string dataFolder, string? contentFolder = null, OpenDoor? door = null,
+        bool isForDevelopers = false)
     {
         if (Environment.GetEnvironmentVariable(OnyrSetting.GameServerSetting) is { Length: > 0 }) return null;
         var socket = GameServer.Listen(port: 0);
         Setting.Set(OnyrSetting.GameServerSetting, GameServer.AddressOf(socket));
-        return new(socket, World.Current, dataFolder, contentFolder, door);
+        return new(socket, World.Current, dataFolder, contentFolder, door, isForDevelopers);
     }
 
     public void Dispose()

@@ -19,6 +19,7 @@ public static class ServiceSwitch
         ["emergency"] = (_, service) => service.HasEmergency = true,
         ["in-review"] = (_, service) => service.ReviewedVersion = service.AppVersion,
         ["no-tutorial"] = (_, _) => Setting.Set(TutorialController.SkipSetting, "1"),
+        ["developers"] = (_, _) => Setting.Set(Developers.Switch, "1"),
         ["veterans"] = (store, _) => ChangePlayers(store, player => NewPlayer.MakeVeteran(store, player)),
         ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
         ["new-content"] = (_, service) => service.PublishedAt = Clock.Now,

@@ -6,7 +6,7 @@ using ONYR.Look;
 
 const string usage = $"""
     usage: ./look NAME [OUT.png] [--height PIXELS] [--page FILE.html] [--call "CLASS.METHOD; CLASS.METHOD"] [--do "COMMAND; COMMAND"]
-    NAME is a template or scene of content/builtin, such as Common/Dialog, or PACKAGE:NAME. A player's commands are:
+    NAME is a template or scene of content/builtin or content/tools, such as Common/Dialog, or PACKAGE:NAME. A player's commands are:
     {RemoteControl.Help}
     --page shows a page in the web view. --call first does what the game would do, such as SettingController.Setup.
     """;
@@ -35,6 +35,11 @@ world.Logged += message =>
 using var entered = world.Enter();
 // What people wrote is read as it is now; only pictures need the content builder.
 World.State<Authoring>().Folder = "content";
+if (System.IO.File.Exists($"content/tools/{name}.yaml"))
+{
+    World.State<Authoring>().HasTools = true;
+    System.Reflection.Assembly.LoadFrom("src/tools/bin/Release/net10.0/Onyr.Tools.dll");
+}
 if (GameWindow.Open(world, "Look", height * 9 / 16, height, out var problem, isOffscreen: true) is not { } window) return Fail(problem);
 if (!Showing.Enter(name)) return Fail($"There is no template or scene \"{name}\".");
 if (page.Length > 0) Showing.Open(page, world);

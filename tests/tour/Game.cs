@@ -12,6 +12,7 @@ namespace ONYR.Tour;
 /// <summary>
 /// The running program, which takes commands on its standard input and answers each with a line. "restart" ends it and starts it anew
 /// with the files that it has left; "crash" does the same without asking it, and "host" with its server open to a guest.
+/// "dev [SCENE] [OPTIONS]" goes on in the developers' program.
 /// </summary>
 internal sealed class Game : IDisposable
 {
@@ -22,7 +23,7 @@ internal sealed class Game : IDisposable
 
     private readonly ProcessStartInfo start;
     private readonly string data = Directory.CreateTempSubdirectory("onyr-tour-").FullName;
-    private Process process;
+    private Process? running;
 
     public Game(string program, IReadOnlyDictionary<string, string> surroundings, params string[] options)
     {
@@ -33,8 +34,10 @@ internal sealed class Game : IDisposable
             RedirectStandardError = true,
         };
         foreach (var (name, value) in surroundings) start.Environment[name] = value;
-        process = Start();
     }
+
+    /// <summary>It starts with the first command that needs it.</summary>
+    private Process Process => running ??= Start();
 
     /// <summary>What the program wrote into its log.</summary>
     public List<string> Log { get; } = [];
@@ -47,6 +50,7 @@ internal sealed class Game : IDisposable
     {
         const string lead = "./play --join ";
         string? line = null;
+        Send("wait 0", null);
         SpinWait.SpinUntil(() =>
         {
             lock (Log) return (line = Log.Find(text => text.StartsWith(lead))) is not null;
@@ -62,18 +66,27 @@ internal sealed class Game : IDisposable
     {
         if (command.StartsWith("memory below "))
             return CheckMemory(int.Parse(command["memory below ".Length..], CultureInfo.InvariantCulture));
+        if (command.Split(' ') is ["dev", .. var words]) return StartTools(words);
         if (command is not ("restart" or "crash" or "host")) return Send(command, Partner);
         if (command == "host") Array.ForEach(["--host", "0"], start.ArgumentList.Add);
-        if (command == "crash") process.Kill(entireProcessTree: true);
+        if (command == "crash") Process.Kill(entireProcessTree: true);
         End();
-        process = Start();
         return null;
+    }
+
+    private string? StartTools(string[] words)
+    {
+        End();
+        var tools = AppContext.BaseDirectory.Replace(Path.Combine("tests", "tour"), Path.Combine("src", "tools")) + "Onyr.Tools.dll";
+        start.ArgumentList.Clear();
+        Array.ForEach([tools, .. words, "--control", "--data", data], start.ArgumentList.Add);
+        return Send("wait 0", null);
     }
 
     /// <summary>Counts what the program itself holds, and not the libraries' files, which the system shares and can drop.</summary>
     private string? CheckMemory(int most)
     {
-        var used = File.ReadLines($"/proc/{process.Id}/status").Where(line => line.StartsWith("RssAnon:") || line.StartsWith("RssShmem:"))
+        var used = File.ReadLines($"/proc/{Process.Id}/status").Where(line => line.StartsWith("RssAnon:") || line.StartsWith("RssShmem:"))
             .Sum(line => int.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1], CultureInfo.InvariantCulture)) >> 10;
         return used < most ? null : $"The program holds {used} MB.";
     }
@@ -82,19 +95,19 @@ internal sealed class Game : IDisposable
     {
         try
         {
-            process.StandardInput.WriteLine(command);
-            process.StandardInput.Flush();
+            Process.StandardInput.WriteLine(command);
+            Process.StandardInput.Flush();
             for (var turn = Task.FromResult<string?>(null); ;)
             {
-                var answer = process.StandardOutput.ReadLineAsync();
+                var answer = Process.StandardOutput.ReadLineAsync();
                 if (!answer.Wait(longest)) return "The game does not answer.";
                 if (turn.Result is { } trouble) return "The other game: " + trouble;
                 if (answer.Result is not "frame")
                     return answer.Result is not { } line ? "The game has ended." : line.StartsWith("ok") ? null : line[3..];
                 if (partner is not null)
                     turn = Task.Run(() => partner.Send(FormattableString.Invariant($"wait {FramesAtOnce / 60.0}"), null));
-                process.StandardInput.WriteLine();
-                process.StandardInput.Flush();
+                Process.StandardInput.WriteLine();
+                Process.StandardInput.Flush();
             }
         }
         catch (IOException) { return "The game has ended."; }
@@ -108,7 +121,7 @@ internal sealed class Game : IDisposable
 
     private Process Start()
     {
-        var started = Process.Start(start)!;
+        var started = System.Diagnostics.Process.Start(start)!;
         started.ErrorDataReceived += (_, line) =>
         {
             if (line.Data is not { } text) return;
@@ -120,8 +133,10 @@ internal sealed class Game : IDisposable
 
     private void End()
     {
+        if (running is null) return;
         Send("quit", null);
-        if (!process.WaitForExit(10_000)) process.Kill(entireProcessTree: true);
-        process.Dispose();
+        if (!Process.WaitForExit(10_000)) Process.Kill(entireProcessTree: true);
+        Process.Dispose();
+        running = null;
     }
 }

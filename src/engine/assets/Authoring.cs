@@ -10,10 +10,17 @@ public sealed class Authoring
     /// <summary>The folder of authored content; none in a game that is played. Set it before packages are opened.</summary>
     public string? Folder { get; set; }
 
+    /// <summary>What lies in its folder "tools" then counts as built in. No build packs that folder.</summary>
+    public bool HasTools { get; set; }
+
     internal SourceFolder? SourceOf(string package)
     {
         if (Folder is null) return null;
-        builtIn ??= new SourceFolder(Path.Combine(Folder, "builtin"));
+        if (builtIn is null)
+        {
+            builtIn = new SourceFolder(Path.Combine(Folder, "builtin"));
+            if (HasTools) builtIn = new SourceFolder(Path.Combine(Folder, "tools"), builtIn);
+        }
         return package == "builtin" ? builtIn : new SourceFolder(Path.Combine(Folder, "packages", package), builtIn);
     }
 }

@@ -9,7 +9,8 @@ public sealed class SceneAsset(Node tree, Package package) : Asset
         foreach (var root in Make()) root.EnterScene();
     }
 
-    internal List<SceneObject> Make()
+    /// <summary>Its objects outside of every scene, where none of their hooks runs.</summary>
+    public List<SceneObject> Make()
     {
         var problems = new ContentProblems();
         var roots = new TemplateBuilder(package.Refer, problems).BuildScene(tree);

@@ -42,7 +42,7 @@ internal sealed class ApiProtocol(Store store)
     {
         var action = actions.GetValueOrDefault(ApiAction.Normalise(request.Path))
             ?? throw new Refusal(Refusal.Unknown, $"There is no action {request.Path}.");
-        if (action.IsDebug && Setting.Get("ONYR_DEBUG_PAGES", "0") != "1") throw new Refusal(Refusal.Unauthorised, "This server has no debug pages.");
+        if (action.IsDebug && !Developers.AreServed) throw new Refusal(Refusal.Unauthorised, "This server has no debug pages.");
         if (request.IsPlain && !action.IsDebug) throw new Refusal(Refusal.BadRequest, "The body must be encrypted.");
         if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
         var body = Open(request, caller);

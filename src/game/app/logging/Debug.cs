@@ -22,8 +22,9 @@ public static class Debug
 
     public static string DateTimeNow => Clock.Now.ToString("dd日 HH:mm:ss.fff");
 
-    /// <summary>The signed-up player, or 0.</summary>
-    public static long GetUserId() => UserContext.IsInstalledUser ? UserContext.UserId : 0;
+    /// <summary>The player whom a developer stands in for, else the signed-up one, else 0.</summary>
+    public static long GetUserId() =>
+        DeveloperSettings.DummyUserId is not 0 and var substitute ? substitute : UserContext.IsInstalledUser ? UserContext.UserId : 0;
 
     // The context is what the message is about.
     public static void Log(object? message, object? context = null) => Write(DebugLogLevel.All, ONYR.Engine.LogLevel.Info, message, context);

@@ -4,7 +4,7 @@ using ONYR.UI.Utility.Transition;
 namespace ONYR.Common;
 
 /// <summary>Connects the parts of the game that don't know of each other: changes with their transitions, failures with their dialog.</summary>
-internal static class GlobalHooks
+public static class GlobalHooks
 {
     public static void Register(ComponentBase host)
     {
@@ -24,7 +24,22 @@ internal static class GlobalHooks
         NavigationHelper.OnNavigationError += CommonErrorManager.Instance.OnNavigationError;
         NavigationHelper.Instance.OnHistoryNotExistsWhenPressBackKey += AppQuitController.Instance.OpenAppQuitWindow;
         NavigationHelper.AddSearchSource(host.SceneObject);
+        RegisterDebugMenu();
         Task.OnRetryTaskSuccess += CommonErrorManager.ResetRetryCount;
         Task.OnRetryTaskSuccess += BigBattleErrorManager.ResetRetryCount;
+    }
+
+    /// <summary>It may be called again: each hook is there once.</summary>
+    public static void RegisterDebugMenu()
+    {
+        if (NavigationHelper.DebugMenuTransition is not DebugMenuTransition cover) return;
+        DebugMenu.OnOpening -= cover.ActiveAsync;
+        DebugMenu.OnOpening += cover.ActiveAsync;
+        DebugMenu.OnClosing -= cover.InactiveAsync;
+        DebugMenu.OnClosing += cover.InactiveAsync;
+        DebugMenu.OnOpenTriggerObserve -= cover.ObserveOpenTrigger;
+        DebugMenu.OnOpenTriggerObserve += cover.ObserveOpenTrigger;
+        DebugMenu.OnCloseTriggerObserve -= cover.ObserveCloseTrigger;
+        DebugMenu.OnCloseTriggerObserve += cover.ObserveCloseTrigger;
     }
 }

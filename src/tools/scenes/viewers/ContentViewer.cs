@@ -5,16 +5,18 @@ public abstract class ContentViewer : ComponentBase
 {
     protected override void Created()
     {
+        // Without a server there are no sounds, and the game would report each one as missing.
+        Debug.IsEnabled = false;
         AssetBundleSetting.IsAssetBundleDirectAccess = true;
         AssetBundleManager.Instance.Setup("", "");
     }
 
     protected override void Started() => StartRoutine(Open());
 
-    protected override void Destroyed() => AssetBundleSetting.IsAssetBundleDirectAccess = false;
+    protected override void Destroyed() => (AssetBundleSetting.IsAssetBundleDirectAccess, Debug.IsEnabled) = (false, true);
 
     /// <summary>Everything is there.</summary>
-    protected abstract void Opened();
+    protected virtual void Opened() { }
 
     private IEnumerator Open()
     {

@@ -3,7 +3,7 @@ using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 namespace ONYR.Tools;
 
 /// <summary>Opens the windows that all screens share, for those who build them or write tips.</summary>
-public sealed class WindowViewer : ComponentBase
+public sealed class WindowViewer : ContentViewer
 {
     private const string ShortText = "「ほむら」と出陣しますか？", LongText = "朝霧の里から迷い墨があふれています。\n関を守る者はもうおりません。\n\nほむらを先頭に、今すぐ出陣しますか？";
 
@@ -14,17 +14,9 @@ public sealed class WindowViewer : ComponentBase
     /// <summary>The tip that the loading window shows; nothing for any.</summary>
     [Authored] private TextInput TipId { get; set; } = null!;
 
-    protected override void Created()
-    {
-        AssetBundleSetting.IsAssetBundleDirectAccess = true;
-        AssetBundleManager.Instance.Setup("", "");
-    }
-
-    protected override void Started() => StartRoutine(ServerContext.Instance.SetupDatabase());
-
     protected override void Destroyed()
     {
-        AssetBundleSetting.IsAssetBundleDirectAccess = false;
+        base.Destroyed();
         dialog.Release();
     }
 

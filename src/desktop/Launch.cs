@@ -1,0 +1,111 @@
+using System;
+using System.Globalization;
+using System.IO;
+using System.Net.Sockets;
+using System.Reflection;
+using Engine.Extensions;
+using ONYR.Common;
+using ONYR.Engine;
+using ONYR.Server;
+
+namespace ONYR.Desktop;
+
+/// <summary>Starts the game with its window and its local server, and runs it. The developers' program adds to it.</summary>
+public class Launch
+{
+    protected virtual string Usage => Options.Usage;
+    protected virtual string Title => "蒼環 DRENN";
+    protected virtual int WindowWidth => 540;
+
+    /// <summary>Of the saved data, among those of the user's other programs.</summary>
+    protected virtual string FolderName => "Onyr";
+
+    /// <summary>The local server then answers debug calls.</summary>
+    protected virtual bool IsForDevelopers => false;
+
+    /// <summary>Returns the program's exit code.</summary>
+    public int Run(string[] args)
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+
+        if (args is ["--help"])
+        {
+            Console.WriteLine(Usage);
+            return 0;
+        }
+        if (Options.Read(args) is not { } options) return Fail(Usage);
+
+        using var world = new World(options.IsControlled ? new SteppedTime() : null);
+        world.Logged += message =>
+        {
+            Console.Error.WriteLine($"{message.Level}: {message.Text}");
+            if (message is { Exception: not null, Stack: { } stack }) Console.Error.WriteLine(stack);
+        };
+        using var entered = world.Enter();
+        Prepare();
+        var folder = Path.GetFullPath(
+            options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), FolderName));
+        if (options.Join is { } invitation) folder = Path.Combine(folder, "servers", invitation.FolderName);
+        using var ownFolder = FolderLock.Take(folder);
+        if (ownFolder is null)
+            return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
+        (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+
+        StartTimes.Ended("process");
+        OpenDoor? door;
+        try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }
+        catch (SocketException e) { return Fail($"Port {options.HostPort} can't be opened: {e.Message}. Name another one: --host PORT"); }
+        options.Join?.Accept();
+        using var server = options.Join is null
+            ? ServerBesideGame.Start(Path.Combine(folder, "server"), door: door, isForDevelopers: IsForDevelopers)
+            : null;
+        if (door is not null && server is null) return Fail("--host opens the local server, but another server is configured.");
+        // A controlled game answers commands on the standard output.
+        if (door is not null) (options.IsControlled ? Console.Error : Console.Out).WriteLine("./play --join " + door.Invitation);
+        // A stepped clock says nothing about how long a guest's link has been silent.
+        if (door is not null && options.IsControlled)
+            server!.Server.Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };
+
+        // Content names the game's classes.
+        Assembly.Load("Onyr.Game");
+        world.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
+        Begin(server);
+
+        var problem = "";
+        using var window = options.IsHeadless
+            ? null
+            : GameWindow.Open(world, Title, WindowWidth, 960, out problem, isRunning: !options.IsControlled);
+        if (window is null && !options.IsHeadless) return Fail(problem);
+        if (window is not null && Font.Problem is { } missingFont) return Fail(missingFont);
+        StartTimes.Ended("window");
+
+        if (window is not null && BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);
+        if (window is not null) Opened(window);
+        // A controlled game steps its own time, and so its sounds.
+        if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
+        if (options.IsControlled)
+        {
+            var control = new RemoteControl(world, window);
+            Rehearsal.Prepare(control, server);
+            AddCommands(control);
+            control.Run(Console.In, Console.Out);
+        }
+        else GameLoop.Run(world, window);
+        return 0;
+    }
+
+    /// <summary>The world is there, and nothing is loaded yet.</summary>
+    protected virtual void Prepare() { }
+
+    /// <summary>The first scene is about to be loaded.</summary>
+    protected virtual void Begin(ServerBesideGame? server) { }
+
+    protected virtual void Opened(GameWindow window) { }
+    protected virtual void AddCommands(RemoteControl control) { }
+
+    private static int Fail(string why)
+    {
+        Console.Error.WriteLine(why);
+        return 1;
+    }
+}

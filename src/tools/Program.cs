@@ -1,0 +1,1 @@
+return ONYR.Tools.DeveloperLaunch.Start(args);
