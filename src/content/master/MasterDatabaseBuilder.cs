@@ -19,6 +19,7 @@ public static class MasterDatabaseBuilder
         foreach (var file in Directory.GetFiles(folder, "*.csv"))
             if (!tables.ContainsKey(Path.GetFileNameWithoutExtension(file))) problems.Add(new(file, 1, "", "The schema has no such table"));
         if (problems.Count == 0) new KeyCheck(tables, problems).Run();
+        if (problems.Count == 0) new GoodsCheck(tables, problems).Run();
         if (problems.Count == 0) Write(tables, databaseFile);
         return problems;
     }

@@ -17,6 +17,8 @@ public sealed class MyroomController : Controller
             announce_notice_flag = hasNews,
             login_bonus_list = request.receive_login_bonus_flag ? [.. new LoginBonuses(Store, Player.Id).Receive()] : [],
             present_notice_number = Presents.CountOf(Store, Player.Id),
+            challenge_notice_flag = new ChallengeBook(Store, Player.Id).HasRewards,
+            exchange_notice_flag = new Exchanges(Store, Player.Id).HasOffer,
             big_battle_request_flag = new RaidBook(Store).CallsTo(Player.Id).Any(),
             luckybox_bonus_list = [],
             home_banner_list =

@@ -29,17 +29,32 @@ public sealed class Challenges(Store store, long player)
     }
 
     /// <summary>Within the present period, and never more than the challenge asks for.</summary>
-    public int CountOf(MasterAchievementData row) =>
-        store.Find<Progress>(player, row.achievement_id) is { } progress && progress.Period == PeriodOf(row) ? progress.Count : 0;
+    public int CountOf(MasterAchievementData row) => row.clear_type == ForAllOthers
+        ? Math.Min(row.condition_count, Running().Count(other =>
+            other.clear_type != ForAllOthers && other.operation_type == row.operation_type && EventOf(other) == EventOf(row) && IsCleared(other)))
+        : store.Find<Progress>(player, row.achievement_id) is { } progress && progress.Period == PeriodOf(row) ? progress.Count : 0;
 
-    private static IEnumerable<MasterAchievementData> Running() => (MasterData.Achievement?.Values ?? Enumerable.Empty<MasterAchievementData>())
-        .Where(row => DateTime.Parse(row.start_time) <= Clock.Now && Clock.Now <= DateTime.Parse(row.end_time));
+    public bool IsCleared(MasterAchievementData row) => CountOf(row) >= row.condition_count;
+
+    internal static IEnumerable<MasterAchievementData> Running() =>
+        (MasterData.Achievement?.Values ?? Enumerable.Empty<MasterAchievementData>()).Where(row => TimeOf(row).IsNow);
+
+    /// <summary>0 for a challenge of no event.</summary>
+    internal static int EventOf(MasterAchievementData row) => ServerTables.Current.EventOfChallenge.GetValueOrDefault(row.achievement_id);
+
+    /// <summary>A daily challenge ends with this day, a weekly one with this week.</summary>
+    internal static Period TimeOf(MasterAchievementData row)
+    {
+        var time = new Period(row.start_time, row.end_time);
+        return row.operation_type is Daily or Weekly ? time.Before(PeriodOf(row).AddDays(row.operation_type == Daily ? 1 : 7)) : time;
+    }
 
     /// <summary>The best grade is 1, so "this grade or better" means a number that is no higher.</summary>
     private static bool Matches(MasterAchievementData row, MasterAchievementConditionDetailData rule, int id) =>
         row.condition_id == 0 || (rule.condition_type == Deed.Grade && rule.check_rule_type != CountsUp ? id <= row.condition_id : id == row.condition_id);
 
-    private static DateTime PeriodOf(MasterAchievementData row)
+    /// <summary>The first day of the period that is counted now.</summary>
+    internal static DateTime PeriodOf(MasterAchievementData row)
     {
         var today = ServiceState.Today;
         if (row.operation_type != Weekly) return row.operation_type == Daily ? today : default;
@@ -50,10 +65,6 @@ public sealed class Challenges(Store store, long player)
     private void Advance(MasterAchievementData row, long count)
     {
         count = Math.Min(count, row.condition_count);
-        if (count <= CountOf(row)) return;
-        store.Save(new Progress(PeriodOf(row), (int)count), player, row.achievement_id);
-        if (count < row.condition_count || row.clear_type == ForAllOthers) return;
-        foreach (var all in Running().Where(other => other.clear_type == ForAllOthers && other.operation_type == row.operation_type))
-            Advance(all, CountOf(all) + 1);
+        if (count > CountOf(row)) store.Save(new Progress(PeriodOf(row), (int)count), player, row.achievement_id);
     }
 }

@@ -3,11 +3,24 @@ using static ONYR.Data.WebAPI.Present.Response.GetPresentListResponseData;
 namespace ONYR.Server.Players;
 
 /// <summary>What waits in players' present boxes.</summary>
-internal static class Presents
+public static class Presents
 {
-    public static int CountOf(Store store, long player) => store.All<UserPresentData>(player).Count;
+    /// <summary>How long rewards wait that come again and again. What was paid for waits for ever.</summary>
+    public const int DaysOfRewards = 30;
 
-    public static void Send(Store store, long player, Goods goods, string comment)
+    public static int CountOf(Store store, long player) => Waiting(store, player).Count;
+
+    /// <summary>The newest first, without those that have run out.</summary>
+    public static List<UserPresentData> Waiting(Store store, long player) =>
+        [.. store.All<UserPresentData>(player).Where(present => !HasRunOut(present)).Reverse()];
+
+    public static bool HasRunOut(UserPresentData present) => DateTime.TryParse(present.receive_limit_time, out var limit) && limit < Clock.Now;
+
+    /// <summary>The text of a row of the table of comments; none for 0.</summary>
+    public static string Comment(int presentCommentId) => ServerTables.Current.PresentComments.GetValueOrDefault(presentCommentId, "");
+
+    /// <summary>With <paramref name="days"/> it runs out; with <paramref name="abilities"/> a weapon gets those instead of its usual ones.</summary>
+    public static void Send(Store store, long player, Goods goods, string comment, int days = 0, WeaponAbilityData[]? abilities = null)
     {
         var id = Ids.Next(store, player, "present", store.All<UserPresentData>(player).Select(present => present.user_present_id));
         var present = new UserPresentData
@@ -17,6 +30,8 @@ internal static class Presents
             goods_id = goods.Id,
             amount = goods.Amount,
             present_comment = comment,
+            weapon_ability_list = abilities,
+            receive_limit_time = days > 0 ? DateTimeHelper.ToStringFull(Clock.Now.AddDays(days)) : "",
         };
         store.Save(present, player, id);
     }

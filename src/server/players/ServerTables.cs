@@ -4,6 +4,9 @@ namespace ONYR.Server.Players;
 internal sealed class ServerTables
 {
     public List<MasterHomeBannerData> HomeBanners { get; private set; } = [];
+    public Dictionary<int, string> PresentComments { get; private set; } = [];
+    public Dictionary<int, int> EventOfChallenge { get; private set; } = [];
+    public List<MasterExchangeWeaponAbilityData> ExchangeAbilities { get; private set; } = [];
     public string[] RefusedWords { get; private set; } = [];
 
     public static ServerTables Current => World.State<ServerTables>();
@@ -11,6 +14,9 @@ internal sealed class ServerTables
     public void Read(MasterDatabase database)
     {
         HomeBanners = database.Read<MasterHomeBannerData>("home_banner");
+        PresentComments = database.Read<MasterPresentCommentData>("present_comment").ToDictionary(row => row.present_comment_id, row => row.text);
+        EventOfChallenge = database.Read<MasterAchievementEventData>("achievement_event").ToDictionary(row => row.achievement_id, row => row.event_id);
+        ExchangeAbilities = database.Read<MasterExchangeWeaponAbilityData>("exchange_weapon_ability");
         RefusedWords = [.. database.Read<MasterNgWordData>("ng_word").Select(row => row.word)];
     }
 }

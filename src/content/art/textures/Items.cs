@@ -121,12 +121,22 @@ public static class Items
         }
     }
 
+    /// <summary>The lacquered tag that lets its bearer into the night theatre.</summary>
+    private static void Pass(Ink i)
+    {
+        i.Shape("M0 -50L27 -34V46H-27V-34Z", Sumi, light: "M-22 -30L-4 -42V-32L-22 -20Z");
+        i.Line("M0 -41L20 -29V39H-20V-29Z", Palette.Gold.Top, 2.4f);
+        i.Write("夜", 0, 6, 34, Palette.Gold.Top, serif: true);
+        i.Flat(Circle(0, -25, 5), Palette.Lacquer);
+    }
+
     private static void Token(Ink i, int kind, int rarity)
     {
         switch (kind)
         {
             case 1: i.Shape("M-40 14L-24 -26L14 -34L42 -4L28 32L-16 36Z", Palette.Two("#8A7A74", "#4A4040"), "M14 -34L4 40H60V-34Z", light: "M-22 -16L8 -26L0 -12Z"); Creatures.Critters.Flame(i, 16, -8, .5f, Palette.Lacquer); break;
             case 2: i.Shape(Circle(0, -6, 34), Palette.Steel, "M8 -50Q30 0 0 40H50V-50Z", light: Oval(-12, -18, 9, 7)); i.Shape("M-8 24H8L4 50H-4Z", Palette.Steel.Dark(.3f)); break;
+            case 4: i.At(0, 0, () => Pass(i), -10); break;
             default: i.At(0, 0, () => { i.Shape(Box(-24, -44, 48, 88, 6), Wood, "M8 -50V50H40V-50Z", shadeStrength: .4f); i.Line(Circle(0, -32, 5), Palette.Lacquer.Top, 4); i.Write("稽", 0, -4, 30, Palette.Ink, serif: true); i.Write("古", 0, 26, 30, Palette.Ink, serif: true); }, 10); break;
         }
     }

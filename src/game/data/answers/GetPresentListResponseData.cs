@@ -28,5 +28,10 @@ public sealed class GetPresentListResponseData : ApiResponseDataBase
         public int ability_id;
         public int slot_number;
         public bool main_flag;
+
+        public static WeaponAbilityData Of(UserWeaponAbilityData owned) =>
+            new() { ability_id = owned.ability_id, slot_number = owned.slot_number, main_flag = owned.main_flag };
+
+        public UserWeaponAbilityData ToOwned() => new() { ability_id = ability_id, slot_number = slot_number, main_flag = main_flag };
     }
 }

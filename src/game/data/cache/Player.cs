@@ -14,8 +14,20 @@ public sealed class Player
     /// <summary>The weapons that every player has from the start.</summary>
     public List<UserWeaponData>? InitialWeaponDataList { get; set; }
     public UserMaterialItemListData? MaterialItemData { get; set; }
-    public List<UserMaterialItemListData.ItemData>? DrennItemDataList { get; set; }
-    public List<UserMaterialItemListData.ItemData>? OtherItemDataList { get; set; }
+
+    /// <summary>The two halves of <see cref="MaterialItemData"/>. They hold its very entries, so they never lag behind it.</summary>
+    public List<UserMaterialItemListData.ItemData>? DrennItemDataList
+    {
+        get => MaterialItemData?.drenn_item_list?.ToList();
+        set => (MaterialItemData ??= new()).drenn_item_list = value?.ToArray();
+    }
+
+    public List<UserMaterialItemListData.ItemData>? OtherItemDataList
+    {
+        get => MaterialItemData?.other_item_list?.ToList();
+        set => (MaterialItemData ??= new()).other_item_list = value?.ToArray();
+    }
+
     public List<UserGoodsData>? BattleBoostItemDataList { get; set; }
     public List<GetPresentListResponseData.UserPresentData>? PresentDataList { get; set; }
     public List<UserPresentHistoryData>? PresentHistoryDataList { get; set; }

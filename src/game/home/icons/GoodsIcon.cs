@@ -22,6 +22,12 @@ public sealed class GoodsIcon : ComponentBase
     public int GoodsId { get; private set; }
     public int GoodsTypeId { get; private set; }
 
+    /// <summary>False lets touches open nothing.</summary>
+    public bool IsTouchable { get; set; } = true;
+
+    /// <summary>Opens another window than the usual one for such goods.</summary>
+    public Func<Task?>? DetailOpener { get; set; }
+
     /// <summary>Goods that already show stay as they are, whatever else is asked for.</summary>
     /// <param name="goodsTypeId">The kind of goods, from the master data.</param>
     /// <param name="goodsId">Which of the kind.</param>
@@ -90,9 +96,9 @@ public sealed class GoodsIcon : ComponentBase
     private void OpenDetail(OutGameSEKind sound)
     {
         // The click at the end of a hold opens nothing more.
-        if (isOpenDetailWindow || NavigationHelper.IsExistTransitionObject()) return;
+        if (!IsTouchable || isOpenDetailWindow || NavigationHelper.IsExistTransitionObject()) return;
         OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(sound));
-        if (GoodsDetail.OpenAsync(GoodsTypeId, GoodsId, detailDepth) is not { } open) return;
+        if ((DetailOpener is null ? GoodsDetail.OpenAsync(GoodsTypeId, GoodsId, detailDepth) : DetailOpener()) is not { } open) return;
         isOpenDetailWindow = true;
         StartRoutine(open.OnEnd(() => isOpenDetailWindow = false));
     }

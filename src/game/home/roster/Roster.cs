@@ -32,8 +32,6 @@ public static class Roster
         GoodsTypeKind.MATERIAL_ITEM => ItemApiClient.GetMaterialItemList(answer =>
         {
             Player.MaterialItemData = answer.material_item_list;
-            Player.DrennItemDataList = [.. answer.material_item_list?.drenn_item_list ?? []];
-            Player.OtherItemDataList = [.. answer.material_item_list?.other_item_list ?? []];
             taken?.Invoke(answer);
         }),
         _ => null,

@@ -287,9 +287,24 @@ public sealed class HomeTopScreen : MyroomScreenBase
     // The buttons
 
     [Callable] public void OnClickSideNewsButton() => StartRoutine(GoToInformation(""));
-    [Callable] public void OnClickGiftButton() => ClosedMenu.Tell();
-    [Callable] public void OnClickSideChallenge() => ClosedMenu.Tell();
-    [Callable] public void OnClickExchange() => ClosedMenu.Tell();
+    [Callable] public void OnClickGiftButton() => Open<PresentScreen>(new PresentScreenParameter());
+    [Callable] public void OnClickSideChallenge() => Open<ChallengeTopScreen>(new MyroomScreenParameter());
+    [Callable] public void OnClickExchange() => Open<ExchangeTopScreen>(new ExchangeTopScreenParameter());
+
+    private static void Open<T>(ScreenParameterBase parameter) where T : NavigationScreen
+    {
+        (parameter.isEnableFade, parameter.isEnableTips) = (true, false);
+        if (!NavigationHelper.IsTransition()) TransitScreen<T>(parameter);
+    }
+
+    /// <summary>Leaves for a menu that has no button in the footer. There is no history to go back by.</summary>
+    public static void TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen
+    {
+        if (NavigationHelper.CompareScreen<T>()) return;
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
+        if (NavigationHelper.GetCurrentScreen() is HomeTopScreen home) home.FrameOut();
+        NavigationHelper.GoToScreenWithCleanCache<T>(screenParam);
+    }
     [Callable]
     public void OnClickRescueRequest() => NavigationHelper.GoToWindow<RescueRequestListWindow>(
         new RescueRequestListWindowParameter { RescueRequestNotificationObject = rescueRequestIcon, disableBackKey = false });

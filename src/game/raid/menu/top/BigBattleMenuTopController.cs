@@ -118,7 +118,20 @@ public sealed class BigBattleMenuTopController : ComponentBase
     }
 
     [Callable] public void OnClickReturnButton() => StartRoutine(ReturnAreaSelectAsync());
-    [Callable] public void OnClickExchangeButton() => ClosedMenu.Tell();
+    [Callable]
+    public void OnClickExchangeButton()
+    {
+        if (NavigationHelper.IsTransition()) return;
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
+        NavigationHelper.GoToScreen<ExchangeTopScreen>(new ExchangeTopScreenParameter
+        {
+            isEnableFade = true,
+            isEnableTips = false,
+            backScreenType = typeof(BigBattleMenuTopScreen),
+            backScreenParam = new BigBattleMenuTopScreenParameter { isPlayStory = false, isPlayActivateAnimation = false, isPushHistory = false },
+            isClearScreenHistory = true,
+        });
+    }
 
     public IEnumerator ReturnAreaSelectAsync()
     {

@@ -1,0 +1,81 @@
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Engine;
+
+namespace ONYR.Content.Master;
+
+/// <summary>
+/// Checks that no goods lead nowhere: every material can be earned again and again and is used for something, the raids that an item's
+/// window names are those that give it, and what no gacha draws is given elsewhere.
+/// </summary>
+public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems)
+{
+    private const string Material = "material_item", Places = "material_item_drop_big_battle_area";
+    private const long TutorialArea = 3, LowestDrawn = 2, HighestDrawn = 4;
+
+    private static readonly string[] Uses = ["unit_arousal_item", "unit_limit_break_item", "weapon_arousal_item", "weapon_forging_material"];
+    private static readonly string[] Gifts = ["exchange_goods", "achievement_reward", "tutorial_clear_reward", "login_bonus_reward", "big_battle_reward"];
+
+    public void Run()
+    {
+        var found = FoundInRaids();
+        var sources = found.Select(place => place.Item).Concat(GoodsIn("exchange_goods", Material)).ToHashSet();
+        var uses = Uses.SelectMany(Rows).Select(row => row["material_item_id"]).Concat(GoodsIn("exchange_material", Material)).ToHashSet();
+        var shown = Rows(Places).Select(PlaceOf).ToHashSet();
+        foreach (var row in Rows(Material))
+        {
+            var id = row["material_item_id"];
+            if (!sources.Contains(id)) Report(row, "material_item_id", $"No raid and no shop gives {id}");
+            if (!uses.Contains(id)) Report(row, "material_item_id", $"Nothing uses {id}");
+            foreach (var place in found.Except(shown).Where(place => place.Item == id))
+                Report(row, "material_item_id", $"{id} is found in area {place.Area}, which {Places} doesn't say");
+        }
+        foreach (var row in Rows(Places).Where(row => !found.Contains(PlaceOf(row))))
+            Report(row, "big_battle_area_id", $"No raid of this area gives {row["material_item_id"]}");
+        CheckUndrawn("unit");
+        CheckUndrawn("weapon");
+    }
+
+    private static (long Item, long Area) PlaceOf(Row row) => (row["material_item_id"], row["big_battle_area_id"]);
+
+    /// <summary>Drops and the rewards of grades. The tutorial's fight is fought once, so it is no source.</summary>
+    private HashSet<(long Item, long Area)> FoundInRaids()
+    {
+        var areas = Rows("big_battle_area").Where(row => row["type"] != TutorialArea).Select(row => row["big_battle_area_id"]).ToHashSet();
+        var areaOf = Rows("big_battle_stage").ToDictionary(row => row["big_battle_stage_id"], row => row["big_battle_area_id"]);
+        var rewards = RowsOfGoods("big_battle_reward", Material).ToLookup(row => row["big_battle_reward_group_id"], row => row["goods_id"]);
+        var drawn = Rows("drop_item_group_rate").Where(row => row["rate"] > 0).Select(row => (row.Source.Stage, row["drop_item_group_id"])).ToHashSet();
+        var drops = RowsOfGoods("drop_item", Material).Where(row => drawn.Contains((row.Source.Stage, row["drop_item_group_id"])))
+            .Select(row => (Item: row["goods_id"], Area: areaOf[row.Source.Stage]));
+        var grades = Rows("big_battle_grade_reward")
+            .SelectMany(row => rewards[row["big_battle_reward_group_id"]].Select(item => (Item: item, Area: areaOf[row["big_battle_stage_id"]])));
+        return [.. drops.Concat(grades).Where(place => areas.Contains(place.Area))];
+    }
+
+    private void CheckUndrawn(string kind)
+    {
+        var given = Gifts.SelectMany(table => GoodsIn(table, kind)).ToHashSet();
+        foreach (var row in Rows(kind).Where(row => row["rarity_id"] is < LowestDrawn or > HighestDrawn))
+            if (row[$"{kind}_id"] is var id && id == row[$"base_{kind}_id"] && !given.Contains(id))
+                Report(row, "rarity_id", $"No gacha draws this rarity, and nothing else gives {id}");
+    }
+
+    private IEnumerable<long> GoodsIn(string table, string kind) => RowsOfGoods(table, kind).Select(row => row["goods_id"]);
+
+    private IEnumerable<Row> RowsOfGoods(string table, string kind)
+    {
+        var types = tables["goods_type"];
+        var type = types.Rows.Find(row => Equals(row.Values[types.Place("code")], kind))?.Values[0];
+        return Rows(table).Where(row => Equals(row["goods_type_id"], type));
+    }
+
+    private IEnumerable<Row> Rows(string table) => tables[table].Rows.Select(row => new Row(tables[table], row));
+
+    private void Report(Row row, string column, string text) => problems.Add(new(row.Table.File, row.Source.Line, column, text));
+
+    /// <summary>Reads a row's numbers by the names of their columns.</summary>
+    private readonly record struct Row(SourceTable Table, SourceRow Source)
+    {
+        public long this[string column] => Source.Values[Table.Place(column)] as long? ?? 0;
+    }
+}

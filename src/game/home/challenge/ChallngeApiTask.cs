@@ -1,0 +1,30 @@
+namespace ONYR.UI.Scenes.Myroom.Menu.Challenge;
+
+/// <summary>Takes the rewards of challenges, and reports which new ones were seen.</summary>
+public static class ChallngeApiTask
+{
+    public static Task ReceiveReward(int achievementId, ChallengeClientDataBase chalengeData, Action? updateScroll) =>
+        ReceiveReward([achievementId], chalengeData, updateScroll);
+
+    /// <summary>The list is fetched again before the result shows; <paramref name="updateScroll"/> comes when that is closed.</summary>
+    public static Task ReceiveReward(int[] achievementIdList, ChallengeClientDataBase chalengeData, Action? updateScroll) =>
+        achievementIdList.Length == 0 ? Task.Empty() : new(Receive(achievementIdList, chalengeData, updateScroll));
+
+    public static ApiCall ExecuteNewFlag(int[] achievementIdList) => ChallengeApiClient.ExecuteNewFlag(new() { achievement_id_list = achievementIdList });
+
+    private static IEnumerator Receive(int[] ids, ChallengeClientDataBase list, Action? updateScroll)
+    {
+        using var block = CommonUI.BlockInput();
+        var call = ChallengeApiClient.ExecuteChallengeReward(new() { achievement_id_list = ids }, null);
+        yield return call;
+        if (!call.Succeeded) yield break;
+        yield return list.UpdateData();
+        yield return NavigationHelper.GoToWindowAsync<ChallengeReceivedWindow>(new ChallengeReceivedWindowParameter
+        {
+            successCount = call.Response.success_count,
+            failureCount = ids.Length - call.Response.success_count,
+            onClose = updateScroll,
+            disableBackKey = false,
+        });
+    }
+}

@@ -1,0 +1,41 @@
+using ONYR.UI.Scenes.Myroom.Home;
+using static ONYR.Data.Const.ChallengeConst.TransitionType;
+using static ONYR.Data.Const.TutorialConst;
+
+namespace ONYR.UI.Scenes.Myroom.Menu.Challenge;
+
+/// <summary>Leads from a challenge to the menu in which it is done.</summary>
+internal static class ChallengeTransitions
+{
+    public static void Go(string code)
+    {
+        if (NavigationHelper.IsTransition()) return;
+        switch (TryGetEventId(code, out _) ? BIG_BATTLE_TOP : code)
+        {
+            case BIG_BATTLE_TOP: Go<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter()); break;
+            case EXCHANGE: Go<ExchangeTopScreen>(new ExchangeTopScreenParameter()); break;
+            case HOME: Go<HomeTopScreen>(new MyroomScreenParameter()); break;
+            case UNIT_TOP or WEAPON_TOP or WEAPON_LIST: ClosedMenu.Tell(); break;
+            case GACHA_TOP: ClosedMenu.Tell(); break;
+            case FRIEND: ClosedMenu.Tell(); break;
+            case UNIT_LIBRALY: ClosedMenu.Tell(); break;
+        }
+    }
+
+    /// <param name="parameter">For the menu.</param>
+    /// <param name="button">The one of the footer that belongs to the menu.</param>
+    /// <param name="story">A menu that begins with a story is reached through that story the first time.</param>
+    private static void Go<T>(ScreenParameterBase parameter, Footer.ButtonType button = Footer.ButtonType.NONE, ScreenTutorialCategory? story = null)
+        where T : NavigationScreen
+    {
+        if (story is { } category && UserData.GetScreenTutorialData(category) is { } due)
+        {
+            TutorialMyroomGuide.PlayTutorialStory(due, typeof(T));
+            return;
+        }
+        (parameter.isEnableFade, parameter.isEnableTips) = (true, false);
+        NavigationHelper.GoToScreen<T>(parameter);
+        MyroomUI.Footer.IsActive = false;
+        MyroomUI.Footer.SetActiveButton(button);
+    }
+}

@@ -1,0 +1,25 @@
+namespace ONYR.UI.Scenes.Myroom.Menu.Challenge;
+
+/// <summary>The events that have challenges. Without any, its tab can't be chosen.</summary>
+public sealed class EventListView : ChallengeViewBase
+{
+    private readonly ClientEventDataList eventDataList = new();
+
+    public override Task SetupTask() => new Task(eventDataList.UpdateData()).OnEnd(() =>
+    {
+        IsTabActive = eventDataList.Count > 0;
+        if (ChallengeTab.Exists()) ChallengeTab.SetBadge(ChallengeConst.OperationType.EVENT, eventDataList.NoticeCount);
+    });
+
+    public override Task ReleaseTask()
+    {
+        ScrollView.Release();
+        return Task.Empty();
+    }
+
+    protected override void OnChallengeViewActive()
+    {
+        ScrollView.OnInitializeItem = (row, realIndex) => row.GetComponent<ChallengeListItemEvent>()!.SetEventData(eventDataList[Math.Abs(realIndex)]);
+        ScrollView.SetItemCount(eventDataList.Count);
+    }
+}

@@ -1,0 +1,13 @@
+namespace ONYR.UI.Scenes.Myroom.Exchange;
+
+/// <summary>A shop belongs to a raid area or to an event.</summary>
+public enum ExchangeType { BATTLE = 1, EVENT, TYPE_NUM }
+
+public static class ExchangeConst
+{
+    public const int MIN_EXCHANGE_NUM = 1, MAX_EXCHANGE_NUM = 99;
+    public const string EXECUTE_ANOTHER = "あと", EXCHANGE_ENABLED_NUM = "個交換可能です";
+
+    /// <summary>The titles of the counters under an icon.</summary>
+    public const string HAVE_TEXT = "所持 ", NEED_TEXT = "必要 ", STOCK_TEXT = "在庫 ";
+}

@@ -1,0 +1,36 @@
+namespace ONYR.UI.Scenes.Myroom.Exchange;
+
+/// <summary>A title and a number on a small plate.</summary>
+public sealed class ExchangeItemCounterLabel : ComponentBase
+{
+    public const int COUNT_MAX = 9999;
+    private const int Margin = 8;
+
+    [Authored] private UIWidget BaseWidget { get; set; } = null!;
+    [Authored] private Label TitleLabel { get; set; } = null!;
+    [Authored] private Label CounterLabel { get; set; } = null!;
+
+    /// <summary>Red when there is too little.</summary>
+    public void Show(int count, bool isShort)
+    {
+        SetCounter(count);
+        SetCounterColor(isShort ? MyroomConst.Label.COLOR_RED : MyroomConst.Label.COLOR_BLACK);
+    }
+
+    public void SetTitle(string title) => TitleLabel.Text = title;
+
+    public void SetCounter(int count) => CounterLabel.Text = $"{Math.Min(count, COUNT_MAX)}";
+
+    public void SetCounterColor(Colour color) => CounterLabel.Colour = color;
+
+    public void SetSize(int size_x, int size_y)
+    {
+        (BaseWidget.Width, BaseWidget.Height) = (size_x, size_y);
+        TitleLabel.Transform.LocalPosition = new(Margin - size_x / 2f, 0, 0);
+        CounterLabel.Transform.LocalPosition = new(size_x / 2f - Margin, 0, 0);
+    }
+
+    public Vector2 GetSize() => new(BaseWidget.Width, BaseWidget.Height);
+
+    public void SetLabelEnabled(bool isEnabled) => TitleLabel.Enabled = CounterLabel.Enabled = isEnabled;
+}

@@ -1,0 +1,74 @@
+namespace ONYR.UI.Scenes.Myroom.Exchange;
+
+/// <summary>The list of a shop's articles. It carries an exchange out, and shows what that has changed.</summary>
+public sealed class ExchangeSelectTargetController : ComponentBase
+{
+    private ClientExchangeGoodsData[] clientExchangeGoodsArray = [];
+
+    [Authored] private RowList List { get; set; } = null!;
+
+    /// <summary>Money and souls count among the shop's materials.</summary>
+    [Authored] private bool IsMoneyMaterial { get; set; }
+
+    /// <summary>What the shop takes, each once.</summary>
+    public List<ClientExchangeGoodsData.ItemData> MaterialGoodsList { get; private set; } = [];
+    public Action? OnUpdateItemsCallBack { get; set; }
+
+    public Task SetGoodsDataListAsync(UserExchangeGoodsSettingData[]? dataList)
+    {
+        clientExchangeGoodsArray = [.. (dataList ?? []).Select(article => new ClientExchangeGoodsData(article))];
+        MaterialGoodsList = [.. clientExchangeGoodsArray.SelectMany(article => article.MaterialItemDataArray)
+            .Where(part => IsMoneyMaterial || part.goodsType is not (GoodsTypeKind.MONEY or GoodsTypeKind.SOUL))
+            .DistinctBy(part => (part.goodsType, part.goodsId))];
+        List.Show<ExchangeSelectTargetItem>(clientExchangeGoodsArray.Length, OnInitializeItem);
+        return Task.Empty();
+    }
+
+    public void OnInitializeItem(ExchangeSelectTargetItem row, int index)
+    {
+        row.OnExecuteExchange = OnExecuteExchange;
+        row.SetData(clientExchangeGoodsArray[index], isIconLoading: true);
+    }
+
+    public void OnExecuteExchange(int needSoul, int needMoney, ClientExchangeGoodsData clientExchangeGoodsData, ExchangeCheckPopupInfoData popupInfoData)
+    {
+        if (popupInfoData.TextureName.Length > 0) StartRoutine(Exchange(needSoul, needMoney, clientExchangeGoodsData, popupInfoData));
+    }
+
+    public void OnUpdateItems(int goodsSettingId, ExecuteExchangeGoodsResponseData responseData)
+    {
+        OnUpdateItemsCallBack?.Invoke();
+        Array.Find(clientExchangeGoodsArray, article => article.ExchangeGoodsSettingId == goodsSettingId)?.UpdateEnableExchangeAmount(responseData);
+        foreach (var article in clientExchangeGoodsArray) article.CalculateMaterialItemDataList(ClientExchangeGoodsData.DEFAULT_EXCHANGE_NUM);
+        List.ResetPosition();
+    }
+
+    public void Release()
+    {
+        List.Release();
+        (clientExchangeGoodsArray, MaterialGoodsList) = ([], []);
+    }
+
+    /// <summary>Once the server has answered, the player has paid: the completion shows, whatever becomes of the call for the items.</summary>
+    private IEnumerator Exchange(int needSoul, int needMoney, ClientExchangeGoodsData article, ExchangeCheckPopupInfoData popup)
+    {
+        using var block = CommonUI.BlockInput();
+        var id = article.ExchangeGoodsSettingId;
+        var call = ExchangeApiClient.ExecuteExchangeGoods(new() { exchange_goods_setting_id = id, amount = popup.GetNum }, null);
+        yield return call;
+        if (!call.Succeeded) yield break;
+        UserData.Player.Status!.money -= needMoney;
+        UserData.Player.Status.soul -= needSoul;
+        yield return Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM);
+        yield return NavigationHelper.ChangeWindowAsync<ExchangeCompleteWindow>(null, new ExchangeCompleteWindowParameter
+        {
+            exchangeGoodsId = id,
+            amount = call.Response.enable_exchange_amount,
+            getNum = popup.GetNum,
+            goodsName = popup.GoodsName,
+            insideGoodsName = popup.InsideGoodsName,
+            textureName = popup.TextureName,
+            onExchangedCallback = () => OnUpdateItems(id, call.Response),
+        });
+    }
+}

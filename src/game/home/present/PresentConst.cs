@@ -1,0 +1,12 @@
+namespace ONYR.UI.Scenes.Myroom.Present;
+
+public static class PresentConst
+{
+    /// <summary>Presents on a page, of the box and of its history.</summary>
+    public const int ITEM_OBJECT_MAX_NUM = 10;
+
+    public const string RECEIVE_TEXT = "個のプレゼントを受け取りました";
+    public const string RECEIVE_CHECK_TEXT = "個のプレゼントを受け取ります\nよろしいですか？";
+    public const string OVER_RECEIVE_TEXT = "最大所持数に達しているため、\n受け取ることができません";
+    public const string OVER_RECEIVE_ALL_TEXT = "最大所持数に達し、受け取れなかった\nプレゼントがあります";
+}

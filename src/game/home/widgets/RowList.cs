@@ -1,0 +1,50 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>A list of equal rows that scrolls. However long it is, it makes only the rows that fit, and fills them anew as they come into view.</summary>
+public class RowList : ComponentBase
+{
+    private readonly List<SceneObject> rows = [];
+
+    /// <summary>The template of a row.</summary>
+    [Authored] private SceneObject Row { get; set; } = null!;
+    [Authored] private ScrollView View { get; set; } = null!;
+    [Authored] protected RecyclingList Rows { get; private set; } = null!;
+
+    /// <summary>Shown while the list has no entries.</summary>
+    [Authored] private SceneObject? Empty { get; set; }
+
+    /// <summary>Shows the list from its top. <paramref name="fill"/> gets a row's component and the number of its entry, from 0.</summary>
+    public void Show<T>(int count, Action<T, int> fill) where T : Component => Show(count, (row, index) => fill(row.GetComponent<T>()!, index));
+
+    public void Show(int count, Action<SceneObject, int> fill)
+    {
+        var fitting = (int)MathF.Ceiling(View.Panel.View.Height / Rows.ItemSize) + 1;
+        while (rows.Count < Math.Min(count, fitting)) rows.Add(Util.Instantiate(Row, Rows.SceneObject));
+        if (Empty.Exists()) Empty.SetActive(count == 0);
+        Rows.SetVerticalIndex(count);
+        Rows.Fill = (row, _, place) => fill(row, -place);
+        ResetPosition();
+    }
+
+    /// <summary>Scrolls to the top, and fills each row that is there once.</summary>
+    public void ResetPosition()
+    {
+        var fill = Rows.Fill;
+        Rows.Fill = null;
+        Rows.SortByMovement();
+        View.ResetPosition();
+        Rows.Fill = fill;
+        Rows.SortByMovement();
+    }
+
+    /// <summary>Fills the rows again where they are.</summary>
+    public void Refresh() => Rows.Refresh();
+
+    public virtual void Release()
+    {
+        Rows.Fill = null;
+        foreach (var row in rows) row.DestroyNow();
+        rows.Clear();
+        Rows.SortByMovement();
+    }
+}
