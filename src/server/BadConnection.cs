@@ -11,6 +11,9 @@ public enum Connection
     Good,
     /// <summary>Each request breaks off without an answer, as if nobody were there.</summary>
     Lost,
+
+    /// <summary>Each request is worked on, and then breaks off without its answer.</summary>
+    LostAnswers,
     /// <summary>Content breaks off in the middle of a file.</summary>
     CutDownloads,
     /// <summary>Sounds and films don't come until the connection is another, so that a download stands half-way.</summary>
@@ -24,11 +27,12 @@ internal static class BadConnection
 
     public static Job Carry(GameServer server, HttpContext http, RequestDelegate next)
     {
-        switch (server.Connection)
+        switch (server.ConnectionOf?.Invoke(http.Request.Path) ?? server.Connection)
         {
             case Connection.Lost:
                 http.Abort();
                 return Job.CompletedTask;
+            case Connection.LostAnswers: return Swallow(http, next);
             case Connection.CutDownloads when http.Request.Path.StartsWithSegments("/static") && !http.Request.Path.StartsWithSegments("/static/status"):
                 return Cut(http, next);
             case Connection.StalledDownloads when http.Request.Path.Value is { } path && path.EndsWith(".cpk", StringComparison.Ordinal) && !path.Contains("cpklist"):
@@ -42,6 +46,13 @@ internal static class BadConnection
         using (server.SteppedTime?.Hold(http.Request.Path))
             while (server.Connection == Connection.StalledDownloads) await Job.Delay(20, http.RequestAborted);
         await Carry(server, http, next);
+    }
+
+    private static async Job Swallow(HttpContext http, RequestDelegate next)
+    {
+        http.Response.Body = Stream.Null;
+        await next(http);
+        http.Abort();
     }
 
     private static async Job Cut(HttpContext http, RequestDelegate next)

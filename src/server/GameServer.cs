@@ -79,6 +79,9 @@ public sealed class GameServer : IDisposable
     /// <summary>How clients reach the server.</summary>
     public Connection Connection { get; set; }
 
+    /// <summary>May give a single request, by its path, another connection. It is asked on the request's thread.</summary>
+    public Func<string, Connection?>? ConnectionOf { get; set; }
+
     /// <summary>Tells the path of each request before it is answered, on the request's thread: a trouble can begin at an exact moment.</summary>
     public event Action<string>? Asked;
 

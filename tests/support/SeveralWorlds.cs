@@ -20,6 +20,12 @@ public sealed class SeveralWorlds(int seed = 1) : IDisposable
     /// <summary>Those that get no frames for now, as if their programs hung.</summary>
     public HashSet<HeadlessWorld> Frozen { get; } = [];
 
+    /// <summary>Draws the order of the turns anew for each round; without it they go as they were added.</summary>
+    public Random? Order { get; set; }
+
+    /// <summary>The one whose frame runs, or ran last. A frame ends only when its requests have been answered.</summary>
+    public HeadlessWorld? Turn { get; private set; }
+
     public HeadlessWorld Add()
     {
         var world = new HeadlessWorld(Time, seed + added++, this);
@@ -30,7 +36,11 @@ public sealed class SeveralWorlds(int seed = 1) : IDisposable
     public void Frames(int count = 1)
     {
         for (; count > 0; count--)
-            foreach (var world in worlds.Except(Frozen).ToList()) world.World.Frame(world.FrameSeconds);
+        {
+            var round = worlds.Except(Frozen).ToArray();
+            Order?.Shuffle(round);
+            foreach (var world in round) (Turn = world).World.Frame(world.FrameSeconds);
+        }
     }
 
     /// <summary>Steps all until the condition holds, and fails when it does not within the limit of game time.</summary>

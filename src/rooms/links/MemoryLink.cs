@@ -20,6 +20,9 @@ public sealed class MemoryLink : IRoomLink
     /// <summary>Nothing moves in either direction, and nobody is told. What is held back comes in one burst afterwards.</summary>
     public bool IsStalled { get; set; }
 
+    /// <summary>Its client goes on sending, and leaves what is meant for it with the service.</summary>
+    public bool IsDeaf { get; set; }
+
     internal bool IsOver => isEndOnItsWay;
 
     /// <summary>Breaks the line: what is on its way is lost, and both sides are told at once.</summary>
@@ -67,7 +70,7 @@ public sealed class MemoryLink : IRoomLink
             isEndOnItsWay = true;
             down.Enqueue((service.Now + delay(), null));
         }
-        else if (!IsStalled && peer.Take() is { IsEmpty: false } packet) down.Enqueue((service.Now + delay(), packet.ToArray()));
+        else if (!IsStalled && !IsDeaf && peer.Take() is { IsEmpty: false } packet) down.Enqueue((service.Now + delay(), packet.ToArray()));
     }
 
     private bool IsDue(Queue<(double Due, byte[]? Packet)> packets) =>

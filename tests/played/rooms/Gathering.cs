@@ -1,7 +1,9 @@
 using System;
+using System.Collections.Concurrent;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Server.Raids;
 using ONYR.Testing;
@@ -21,21 +23,45 @@ public sealed class Gathering : IDisposable
 
     private readonly string folder = Directory.CreateTempSubdirectory("onyr-rooms-").FullName;
     private readonly List<Member> members = [];
+    private readonly ConcurrentQueue<string> serverErrors = [];
     private readonly int seed;
 
-    public Gathering(int players, int seed = 1)
+    public Gathering(int players, int seed = 1, int frameRate = 30)
     {
-        (this.seed, Worlds, Chance) = (seed, new(seed), new(seed));
-        Server = GameServer.Start(Path.Combine(folder, "server"), Repository.Path("artifacts/content/served"), time: Worlds.Time);
+        (this.seed, Worlds, Chance, FrameRate) = (seed, new(seed), new(seed), frameRate);
+        Server = StartServer(port: 0);
         for (var i = 0; i < players; i++) members.Add(new(this, Path.Combine(folder, $"player{i}")));
         for (var i = 0; i < players; i++) members[i].ComeHome(i);
     }
 
     public SeveralWorlds Worlds { get; }
-    public GameServer Server { get; }
+    public GameServer Server { get; private set; }
+    public int FrameRate { get; }
     public Random Chance { get; }
     public IReadOnlyList<Member> All => members;
     public Member this[int index] => members[index];
+
+    /// <summary>The server dies with its rooms, and comes back at its address with what it has stored.</summary>
+    public void RestartServer()
+    {
+        Server.Dispose();
+        Server = StartServer(new Uri(Server.Address).Port);
+    }
+
+    private GameServer StartServer(int port)
+    {
+        var server = GameServer.Start(Path.Combine(folder, "server"), Repository.Path("artifacts/content/served"), port, Note, Worlds.Time);
+        return server.With(_ =>
+        {
+            RandomRange.Seed(seed);
+            return server;
+        });
+
+        void Note(LogMessage message)
+        {
+            if (message.Level == LogLevel.Error) serverErrors.Enqueue($"{message.Text}\n{message.Stack}");
+        }
+    }
 
     public Raid RaidOf(int number) => Server.With(store => new RaidBook(store).Latest(number))!;
 
@@ -82,7 +108,7 @@ public sealed class Gathering : IDisposable
         }
     }
 
-    public void Seconds(double seconds) => Worlds.Frames((int)(seconds * Member.FrameRate));
+    public void Seconds(double seconds) => Worlds.Frames((int)(seconds * FrameRate));
 
     public void Dispose()
     {
@@ -92,5 +118,6 @@ public sealed class Gathering : IDisposable
             Server.Dispose();
             Directory.Delete(folder, recursive: true);
         }
+        if (!serverErrors.IsEmpty) throw new InvalidOperationException("The server failed:\n" + string.Join('\n', serverErrors));
     }
 }

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Engine.Extensions;
@@ -21,8 +22,6 @@ namespace ONYR.Tests.Rooms;
 /// <summary>One whole game of a <see cref="Gathering"/>.</summary>
 public sealed class Member
 {
-    public const int FrameRate = 30;
-
     /// <summary>What the log says when a link breaks or a room turns a player away.</summary>
     public static readonly string[] LinkErrors = ["ConnectionLost", "ルームサービスとの接続が切れました", "JoinRoomFailed", "ルーム参加失敗"];
 
@@ -31,6 +30,7 @@ public sealed class Member
 
     private readonly Gathering gathering;
     private readonly string folder;
+    private readonly List<string> allowed = [];
     private RemoteControl player = null!;
 
     public Member(Gathering gathering, string folder)
@@ -57,31 +57,41 @@ public sealed class Member
 
     private void Start()
     {
-        World = gathering.Worlds.Add();
-        World.FrameSeconds = 1.0 / FrameRate;
+        World = gathering.Worlds.Add().Allow([.. allowed]);
+        World.FrameSeconds = 1.0 / gathering.FrameRate;
         World.With(() =>
         {
             (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
+            BuiltPackages.Install();
             Setting.Set(OnyrSetting.GameServerSetting, gathering.Server.Address);
             var steady = gathering.Chance.NextDouble() * 0.05;
             RealtimeNetwork.Session.Dial = () => Link = gathering.Server.DialInMemory(() => steady + gathering.Chance.NextDouble() * 0.1);
-            World.World.On(FramePhase.Input, gathering.Server.Rooms.Memory.Pump);
+            World.World.On(FramePhase.Input, () => gathering.Server.Rooms.Memory.Pump());
             World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         });
         player = World.NewPlayer();
     }
 
+    /// <summary>Errors that its log may have from now on, also after a restart.</summary>
+    public void Allow(params string[] errors)
+    {
+        allowed.AddRange(errors);
+        World.Allow(errors);
+    }
+
     /// <summary>Its link breaks, and both sides know at once.</summary>
     public void Cut()
     {
-        Array.ForEach(LinkErrors, error => World.Allow(error));
+        Allow(LinkErrors);
         Link.Cut();
     }
 
     /// <summary>Its program dies without a word to anybody. It is started anew with its files.</summary>
     public void Kill()
     {
-        Link.Cut();
+        // A line that is silent already stays so: the service finds it out by itself.
+        if (Link is { IsStalled: false }) Link.Cut();
+        gathering.Worlds.Frozen.Remove(World);
         World.Dispose();
         Start();
     }

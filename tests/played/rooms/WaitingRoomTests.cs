@@ -17,7 +17,7 @@ namespace ONYR.Tests.Rooms;
 /// <summary>Whole games that meet in a waiting room, and the ways in which it ends without a raid.</summary>
 public sealed class WaitingRoomTests
 {
-    private static string[] ChatOf(Member member) =>
+    internal static string[] ChatOf(Member member) =>
         member.Ask(() => ComponentBase.FindObject<RoomChat>()!.Lines.Select(line => $"{line.user_id} {line.chat_message_text}").ToArray());
 
     [Fact]

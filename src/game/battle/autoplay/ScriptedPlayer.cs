@@ -141,8 +141,9 @@ public sealed class ScriptedPlayer : Component
     private static Vector2? FindCharged(BattlePlayerController unit)
     {
         if (unit.IsAttack && !unit.IsStandardAttack || unit.IsHelpless || unit.IsMysteryAttack) return null;
-        if (unit.IsMysteryGaugeMax() && PlaceOfButton(nameof(MyPlayerStatusUI.OnMysteryButtonPressUI)) is { } gauge) return gauge;
-        return BattleStatusUIManager.Instance.BadgeStatusUIList.Where(badge => badge.CanSkillAction).Select(PlaceOf)
+        if (unit.IsMysteryGaugeMax() && ButtonPlaces.Calling(nameof(MyPlayerStatusUI.OnMysteryButtonPressUI)) is { } gauge)
+            return gauge;
+        return BattleStatusUIManager.Instance.BadgeStatusUIList.Where(badge => badge.CanSkillAction).Select(ButtonPlaces.Of)
             .FirstOrDefault(place => place is not null);
     }
 
@@ -150,21 +151,7 @@ public sealed class ScriptedPlayer : Component
     {
         if (TouchTest.At(ScriptedFinger.Field) is null && Stage.UserPlayerChara is not BattlePlayerController { IsDead: true }) return null;
         var guide = World.Current.Scenes.FindFirst<GuidePopUpWindowController>();
-        return (guide.Exists() ? guide.GetComponentsInChildren<Button>() : []).Select(PlaceOf).Concat(answers.Select(PlaceOfButton))
-            .FirstOrDefault(place => place is not null);
-    }
-
-    private static Vector2? PlaceOfButton(string method) => World.Current.Scenes.Find<Button>()
-        .Where(button => button.Clicked.Bindings.Any(call => call.Method == method))
-        .Select(PlaceOf).FirstOrDefault(place => place is not null);
-
-    /// <summary>Where a touch reaches a widget; none while it is hidden or covered.</summary>
-    private static Vector2? PlaceOf(Component? widget)
-    {
-        if (!widget.Exists() || widget.GetComponentInChildren<TouchArea>() is not TouchArea area) return null;
-        var camera = Camera.All.Where(one => one.Shows(area.SceneObject.Layer)).MaxBy(one => one.Order);
-        if (!camera.Exists()) return null;
-        var point = camera.WorldToScreen(area.Transform.FromLocal(new(area.Box.Centre, 0)));
-        return TouchTest.At(new(point.X, point.Y))?.Area == area ? new(point.X, point.Y) : null;
+        return (guide.Exists() ? guide.GetComponentsInChildren<Button>() : []).Select(ButtonPlaces.Of)
+            .Concat(answers.Select(ButtonPlaces.Calling)).FirstOrDefault(place => place is not null);
     }
 }

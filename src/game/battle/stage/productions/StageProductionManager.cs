@@ -82,7 +82,8 @@ public sealed class StageProductionManager : SingletonComponentBase<StageProduct
             PlayerPropertiesData.SetBattleJustBeforeLoaded(true);
             timeoutProcessor.StopTimeoutJudge();
             if (!isOpened && !CheckMembersEffectLoaded()) yield return Open();
-            while (!CheckMembersEffectLoaded()) yield return null;
+            if (!CheckMembersEffectLoaded())
+                yield return BigBattleManager.Instance.WaitForMembers(PlayerPropertiesData.GetBattleJustBeforeLoaded);
         }
         finally
         {

@@ -32,7 +32,7 @@ public sealed partial class EventSynchroManager
             Debug.Log("他クライアント：バトルフィールド遷移開始情報の同期　キーが存在しません。");
             return;
         }
-        if (this.FindEvent(id) is not { originalData: MoveBattleFieldEventData move } entry) return;
+        if (IsOnItsWayIn || this.FindEvent(id) is not { originalData: MoveBattleFieldEventData move } entry) return;
         var stage = StageManager.Instance;
         if (!stage.Exists()) Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました　StageManagerがNullです。");
         else if (stage.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget) != stage.currentBattleFieldIndex)
@@ -94,6 +94,10 @@ public sealed partial class EventSynchroManager
                 break;
         }
     }
+
+    /// <summary>Who returns to a raid is taken to the party's field by a snapshot.</summary>
+    private static bool IsOnItsWayIn => BigBattleManager.Validation() && BigBattleManager.Instance.bigBattleStatus
+        is BigBattleManager.BigBattleStatus.SETUP or BigBattleManager.BigBattleStatus.RETRY_BATTLE;
 
     private static void Send(RpcMessage message, string subject)
     {

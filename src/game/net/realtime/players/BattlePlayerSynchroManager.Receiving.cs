@@ -3,7 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 // Playing back what a member tells of its unit. A message from somebody whose unit isn't there is ignored.
 public sealed partial class BattlePlayerSynchroManager
 {
-    public void SetDamageData(GetDamageData message, RpcMessageInfo info) => Play(info, unit =>
+    public void SetDamageData(GetDamageData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
         unit.Damage(new()
         {
@@ -18,13 +18,12 @@ public sealed partial class BattlePlayerSynchroManager
     });
 
     public void SetPlayerSlipDamageData(GetPlayerSlipDamageData message, RpcMessageInfo info) =>
-        Play(info, unit => unit.SlipDamage(message.Damage, message.ColorType, true));
+        PlayAndNote(info, unit => unit.SlipDamage(message.Damage, message.ColorType, true));
 
-    public void SetRecoveryData(GetRecoveryData message, RpcMessageInfo info) => Play(info, unit =>
+    public void SetRecoveryData(GetRecoveryData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
         unit.RecoveryHp(message.Recovery, true);
         CountHealing(message.Recovery, message.Healer);
-        GetPlayerSynchroData(info.Sender.UserId)?.UpdateUserData(unit);
     });
 
     public void SetDirectPositionData(GetDirectPositionData message, RpcMessageInfo info) => Play(info, unit =>
@@ -76,13 +75,12 @@ public sealed partial class BattlePlayerSynchroManager
         unit.Attack(message.AttackId);
     });
 
-    public void SetDeadData(RpcMessageInfo info) => Play(info, unit =>
+    public void SetDeadData(RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
         if (!unit.IsPlayingDeadAnim) unit.Dead(true, null, info.Sender);
-        GetPlayerSynchroData(info.Sender.UserId)?.UpdateUserData(unit);
     });
 
-    public void SetContinueData(GetContinueData message, RpcMessageInfo info) => Play(info, unit =>
+    public void SetContinueData(GetContinueData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
         unit.RescueContinueCount = message.Count;
         unit.Revival(true, info.Sender, RevivalType.RESCUE);
@@ -107,6 +105,13 @@ public sealed partial class BattlePlayerSynchroManager
         if (BattleInsertUIManager.Validation())
             BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(info.Sender.NickName, message.Status);
     }
+
+    /// <summary>For what changes hit points: a member whose link drops before the next snapshot comes back with these.</summary>
+    private void PlayAndNote(RpcMessageInfo info, Action<BattlePlayerController> act) => Play(info, unit =>
+    {
+        act(unit);
+        GetPlayerSynchroData(info.Sender.UserId)?.UpdateUserData(unit);
+    });
 
     private void Play(RpcMessageInfo info, Action<BattlePlayerController> act)
     {

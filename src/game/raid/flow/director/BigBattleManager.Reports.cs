@@ -26,7 +26,9 @@ public sealed partial class BigBattleManager
         else DoEvent(GameOverResponseEvent);
     }
 
-    public IEnumerator SendSurvivalStatusApi(BattleSurvivalStatus survivalStatus)
+    public IEnumerator SendSurvivalStatusApi(BattleSurvivalStatus survivalStatus) => ReportSurvival(survivalStatus, Judge);
+
+    private IEnumerator ReportSurvival(BattleSurvivalStatus survivalStatus, Action<int>? judge)
     {
         if (!IsReporting) yield break;
         var request = new SurvivalStatusRequestData
@@ -35,13 +37,15 @@ public sealed partial class BigBattleManager
             room_increment_count = RoomIncrementCount,
             survival_status = (int)survivalStatus,
         };
-        yield return InTurn(BigBattleApiClient.SurvivalStatus(request, answer => Judge(answer.battle_status), Logged(
+        yield return InTurn(BigBattleApiClient.SurvivalStatus(request, answer => judge?.Invoke(answer.battle_status), Logged(
             "生存情報APIレスポンス APIエラーを検知 response.ReturnCode:{0} ")));
     }
 
     /// <summary>This member is back.</summary>
     public IEnumerator SendMemberConnectingStatusApi()
     {
+        // Its last fall or rise may have reached only one of server and host. The host's snapshot holds.
+        yield return ReportSurvival(Stage.UserPlayerChara is { IsDead: true } ? BattleSurvivalStatus.DEAD : BattleSurvivalStatus.LIVE, null);
         if (!IsReporting) yield break;
         var request = new MemberConnectionStatusRequestData
         {

@@ -1,3 +1,4 @@
+using System;
 using UserStatus = ONYR.Network.Realtime.PlayerPropertiesData.UserStatus;
 
 namespace ONYR.UI.Scenes.BigBattle;
@@ -18,7 +19,7 @@ public sealed partial class BigBattleManager
     /// <param name="parameter">None for a battle that a developer started directly.</param>
     public IEnumerator SetupBattle(BigBattleSceneParameter? parameter)
     {
-        BeginSetup();
+        BeginSetup(parameter is { needsRoom: true });
         // The productions load beside the stage.
         EffectLinkBinder.SetupResourceFromAB();
         yield return LoadStage(parameter);
@@ -47,11 +48,11 @@ public sealed partial class BigBattleManager
         DoEvent(SetupEndEvent);
     }
 
-    private void BeginSetup()
+    private void BeginSetup(bool needsRoom)
     {
         Stage.BlockTouch(true);
         IsSoloBattle = RoomPropertiesData.GetIsSoloBattle();
-        isRoomRaid = StageManager.IsMulti;
+        isRoomRaid = needsRoom || StageManager.IsMulti;
         if (!isRoomRaid) RealtimeNetwork.OfflineMode = true;
         if (isRoomRaid)
         {
@@ -79,6 +80,7 @@ public sealed partial class BigBattleManager
             timeoutProcessor.TimeoutEvent += OnSetupBattleTimeout;
         }
         timeoutProcessor.StartTimeoutJudge(SETUP_BATTLE_TIME_OUT_SECONDS);
+        if (isRoomRaid && !StageManager.IsMulti) BigBattleDataSynchroManager.Instance.OnDisconnectedFromRealtime();
     }
 
     private static IEnumerator LoadStage(BigBattleSceneParameter? parameter)
@@ -198,17 +200,20 @@ public sealed partial class BigBattleManager
         EffectGenerator.IsOtherPlayerLightweight = BattleMenuSetting.GraphicSetting == SettingConst.GraphicSetting.SIMPLE;
     }
 
-    public IEnumerator WaitForCompleteAllUserSetting()
+    public IEnumerator WaitForCompleteAllUserSetting() => WaitForMembers(member =>
+        PlayerPropertiesData.GetUserStatus(member.CustomProperties) is UserStatus.WAIT_BATTLE_START or UserStatus.BATTLE);
+
+    /// <summary>In time the host puts out whoever isn't ready, and a guest whose host doesn't do that gives the set-up up.</summary>
+    public IEnumerator WaitForMembers(Func<RealtimePlayer, bool> isReady)
     {
-        UserStatus[] ready = [UserStatus.WAIT_BATTLE_START, UserStatus.BATTLE];
         var (began, hasPutOut) = (Clock.SinceStart, false);
-        while (!CheckMembersUserStatus(ready) || timeoutProcessor!.IsTimeout)
+        while (!RealtimeNetwork.PlayerList.All(isReady) || timeoutProcessor!.IsTimeout)
         {
             var waited = Clock.SinceStart - began;
             if (waited > GuestPatience && !RaidRoom.IsHost) StopSetupBattle();
             else if (waited > HostPatience && RaidRoom.IsHost && !hasPutOut)
             {
-                foreach (var late in RaidRoom.AllBut(ready).ToList()) RealtimeNetwork.PutOut(late);
+                foreach (var late in RealtimeNetwork.PlayerList.Where(member => !isReady(member)).ToList()) RealtimeNetwork.PutOut(late);
                 hasPutOut = true;
             }
             yield return null;

@@ -12,17 +12,27 @@ public sealed partial class BigBattleManager
     private bool isStartBattleWinProcess, hasWinData, isFinishedBattleClearApi;
     private Routine? clearing, winning;
 
+    /// <summary>The clear time of a win that the host told of while this member was on its way back.</summary>
+    private int? missedWin;
+
     /// <summary>A last resort: when all targets have been dead for a while and no win was told, the condition is asked once more.</summary>
     public void CheckWinCondition()
     {
-        if (defeatSpecificEnemiesWinCondition is not { } condition || conditionCheckCountTime <= 0) return;
+        if (!CanWin || defeatSpecificEnemiesWinCondition is not { } condition) return;
+        if (missedWin is { } clearTime)
+        {
+            missedWin = null;
+            SetWinData(clearTime);
+            condition.CheckEndCondition();
+        }
+        if (conditionCheckCountTime <= 0) return;
         foreach (var target in condition.TargetEnemyArray)
             if (target.Exists() && !target.IsDead) return;
         conditionCheckCountTime -= Clock.UnscaledDelta;
         if (conditionCheckCountTime <= 0 && !isStartBattleWinProcess) condition.CheckEndCondition();
     }
 
-    private bool CanWin => bigBattleStatus is not (BigBattleStatus.RETRY_BATTLE or BigBattleStatus.LOSE or BigBattleStatus.MAINTENANCE);
+    private bool CanWin => bigBattleStatus is BigBattleStatus.BATTLE or BigBattleStatus.BATTLEFIELD_TRANSITION or BigBattleStatus.WIN;
 
     public void OnTargetAllDefeated()
     {
@@ -86,6 +96,7 @@ public sealed partial class BigBattleManager
 
     public void SetWinData(int clearTime)
     {
+        if (!CanWin) missedWin = clearTime;
         if (!CanWin || hasWinData) return;
         hasWinData = true;
         if (Stage.IsDirectStartBattle) isFinishedBattleClearApi = true;

@@ -20,8 +20,8 @@ public static class BigBattleContinueTask
         yield return processor.WaitCompleted();
         yield return NavigationHelper.WaitAllTransition();
         if (processor.IsSuccessContinue)
-            NavigationHelper.GoToScene(
-                SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter { isDirectStartBattle = false, disableBackKey = true });
+            NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE,
+                new BigBattleSceneParameter { isDirectStartBattle = false, needsRoom = true, disableBackKey = true });
         else NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, SceneParameterBase.DefaultParam);
         processor.SceneObject.Destroy();
     }

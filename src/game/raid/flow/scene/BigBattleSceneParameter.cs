@@ -11,6 +11,9 @@ public sealed class BigBattleSceneParameter : SceneParameterBase
     /// <summary>The server has not been told of this battle, and won't hear of its end.</summary>
     public bool isDirectStartBattle { get; set; } = true;
 
+    /// <summary>It is fought in a room. If the link drops while the scene loads, it must not begin as a battle alone.</summary>
+    public bool needsRoom { get; set; }
+
     /// <summary>A stage that a developer tries, in place of the chosen one's package.</summary>
     public StageData? stageData { get; set; }
 }

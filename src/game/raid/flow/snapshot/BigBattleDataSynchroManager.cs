@@ -14,17 +14,22 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public const float RETURN_BATTLE_WAIT_TIME = 5;
 
     private int lastTimePosted;
-    private bool isUpdateSynchroData;
+    private bool isUpdateSynchroData, isCatchingUp;
     private BigBattleDisconnectProcessor? disconnectProcessor;
 
     /// <summary>None before the set-up.</summary>
     public BigBattleSyncData? BigBattleSyncData { get; private set; }
+    /// <summary>This member has missed a part of the fight, and no snapshot has made up for it yet.</summary>
+    public bool IsBehind { get; private set; }
+
     public string? RoomName { get; private set; }
 
     /// <summary>Seconds before a dropped member dials again; a negative value stands for the usual ones.</summary>
     public float ReturnBattleWaitTime { get => field < 0 ? RETURN_BATTLE_WAIT_TIME : field; set; } = -1;
 
     private static BigBattleManager Director => BigBattleManager.Instance;
+
+    protected override void Started() => IsBehind |= Director.IsReturnFromTitle;
 
     public void Setup()
     {
@@ -87,6 +92,23 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         BigBattleSyncData.ReflectSynchroData();
         isUpdateSynchroData = true;
         Debug.Log("同期データRPC受信");
+        // Not a frame later: the messages behind it are newer, and would be undone.
+        if (isCatchingUp) CatchUp();
+        else if (Director.bigBattleStatus == Status.BATTLE && BigBattleSyncData.GetStageData() is { } hosts) Follow(hosts);
+    }
+
+    private void CatchUp()
+    {
+        (isCatchingUp, IsBehind) = (false, false);
+        BigBattleSyncData!.ReflectDataToBattle();
+    }
+
+    /// <summary>A member that was on its way back while the party moved on has not heard of the move.</summary>
+    private void Follow(SyncStageData hosts)
+    {
+        var (stage, field) = (StageManager.Instance, hosts.currentBattleFieldIndex);
+        if (stage.stageInformation.battleFieldDictionary.ContainsKey(field) && stage.GetWaveNumber(field) > stage.CurrWaveNumber)
+            StartRoutine(Director.ChangeBattleField(stage.stageInformation.GetPlayerSetPositionGroupIndex(field)));
     }
 
     private bool Deploy(string? json)
@@ -155,9 +177,16 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         if (!string.IsNullOrEmpty(battleDataJson)) Deploy(battleDataJson);
         if (!RaidRoom.IsHost)
         {
-            SendBattleSynchroDataRequest();
-            yield return WaitUpdateSynchroData();
-            if (StageManager.IsMulti) BigBattleSyncData!.ReflectDataToBattle();
+            // In the middle of a move, the host's snapshot would name the field that is being left.
+            while (RaidRoom.Status == Status.BATTLEFIELD_TRANSITION && !RaidRoom.IsHost) yield return null;
+            isCatchingUp = true;
+            try
+            {
+                SendBattleSynchroDataRequest();
+                yield return WaitUpdateSynchroData();
+                if (isCatchingUp && StageManager.IsMulti) CatchUp();
+            }
+            finally { isCatchingUp = false; }
         }
         yield return WaitCheckReturnBattle(result);
     }
@@ -202,8 +231,16 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void OnDisconnectedFromRealtime()
     {
         if (!BigBattleManager.Validation()) return;
+        IsBehind = true;
         Director.OnUIAutoCloseAction?.Invoke();
-        if (Director.IsDecided || Director.bigBattleStatus == Status.MAINTENANCE || NavigationHelper.IsSceneTransition()) return;
+        StartRoutine(TellOfDrop());
+    }
+
+    /// <summary>The scene may still be coming in. One that is going takes this wait with it.</summary>
+    private IEnumerator TellOfDrop()
+    {
+        while (NavigationHelper.IsSceneTransition()) yield return null;
+        if (Director.IsDecided || Director.bigBattleStatus == Status.MAINTENANCE) yield break;
         if (BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.CloseContinue();
         Debug.Log($"The link to the room has dropped: {Director.BattleRealtimeDisconnectStatusCode}");
         ExecuteDisconnectProcess(ErrorCategoryType.NETWORK_ERROR, Director.BattleRealtimeDisconnectStatusCode);

@@ -47,6 +47,7 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
             isEnableLoading = false,
             isPushHistory = false,
             isDirectStartBattle = false,
+            needsRoom = true,
         });
     }
 

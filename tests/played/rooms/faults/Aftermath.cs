@@ -1,0 +1,65 @@
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Data.WebAPI;
+using ONYR.Data.WebAPI.BigBattleMenu.Response;
+using ONYR.Server.Raids;
+using Xunit;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>What must hold after every raid, whatever has gone wrong in it.</summary>
+public static class Aftermath
+{
+    private const int ContinuePrice = 50;
+
+    public static GetBigBattleResultResponseData? ResultOf(FaultyRaid raid, Partner one) =>
+        raid.All.Server.With(store => store.Find<GetBigBattleResultResponseData>(one.Before.User, $"{raid.Number} 1"));
+
+    public static void Check(FaultyRaid raid)
+    {
+        AllAgree(raid);
+        foreach (var one in raid.Party) IsPaidOnce(raid, one);
+        NothingIsLeft(raid);
+    }
+
+    /// <summary>Those who stayed have seen what the server has written down, and nobody has paid for another's fault.</summary>
+    private static void AllAgree(FaultyRaid raid)
+    {
+        var state = raid.Record?.State;
+        var verdict = raid.All.Server.With(store => store.Find<Verdict>(raid.Number, 1));
+        var dead = new HashSet<string>();
+        foreach (var (place, one) in raid.Party.Index())
+        {
+            Assert.Empty(one.Fighter.DiedTwice);
+            var isPaid = ResultOf(raid, one) is not null;
+            if (!one.IsVictim && raid.Record?.Member(one.Before.User) is { HasStarted: true })
+                Assert.True(isPaid || state == RaidState.Lost, $"Player {place} had no fault, and has neither won nor lost.");
+            if (one.Fighter.LastSight is not { } sight) continue;
+            if (sight.IsWon && !one.IsVictim) Assert.True(isPaid, $"Player {place} has seen a win, and is not paid.");
+            if (!isPaid) continue;
+            Assert.True(sight.IsWon && state == RaidState.Won, $"Player {place} is paid without a win.");
+            // Each has stopped its own clock when it heard of the last blow, and the clocks count whole seconds.
+            if (!one.IsVictim) Assert.InRange(sight.Time, verdict!.ClearTime - 2, verdict.ClearTime + 2);
+            Assert.Equal(verdict!.MissionGrades, sight.Grades);
+            dead.Add(sight.DeadEnemies);
+        }
+        Assert.True(dead.Count <= 1, "The dead differ: " + string.Join(" | ", dead));
+    }
+
+    /// <summary>The account has gained its stored result, and has lost at most one continue for each fall.</summary>
+    private static void IsPaidOnce(FaultyRaid raid, Partner one)
+    {
+        var (owed, now) = (Owed(raid, one), Purse.Of(raid.All.Server, one.Before.User));
+        Assert.Contains(now, Enumerable.Range(0, one.Fighter.Falls + 1).Select(paid => owed with { Coins = owed.Coins - paid * ContinuePrice }));
+    }
+
+    public static int ContinuesOf(FaultyRaid raid, Partner one) =>
+        (Owed(raid, one).Coins - Purse.Of(raid.All.Server, one.Before.User).Coins) / ContinuePrice;
+
+    private static Purse Owed(FaultyRaid raid, Partner one) =>
+        ResultOf(raid, one) is { } result ? raid.All.Server.With(_ => one.Before.With(result)) : one.Before;
+
+    /// <summary>That everybody has a way on is what ends a raid; a silent link may outlast that by the service's limit.</summary>
+    private static void NothingIsLeft(FaultyRaid raid) =>
+        raid.All.Worlds.Until(() => raid.All.Server.Rooms.Service.Count == (0, 0), "the end of all rooms and links", seconds: 12);
+}

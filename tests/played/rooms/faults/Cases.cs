@@ -1,0 +1,82 @@
+using static ONYR.Server.Raids.RaidState;
+using static ONYR.Tests.Rooms.Faults.Fault;
+using static ONYR.Tests.Rooms.Faults.Moment;
+using RaidState = ONYR.Server.Raids.RaidState;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>Who meets which fault when, and how the raid must end. The heir is the guest who becomes the host when the host is gone.</summary>
+public static class Cases
+{
+    private const string Maintenance = "メンテナンス", NewContent = "リソースアップデートを行う";
+
+    private static readonly int[] nobody = [], host = [0], heir = [1], guest = [2], all = [0, 1, 2, 3];
+    private static readonly int[] guests = [1, 2, 3], butGuest = [0, 1, 3];
+
+    public static readonly Case[] Table =
+    [
+        new("a stall, then all regroup", Won, all, new(guest, Fight, Stall(5)), new(host, Result, Regroup)),
+
+        new("guest cut in the room", Won, butGuest, new Mishap(guest, FullRoom, ChatCrosses.And(Cut))),
+        new("host cut in the room", Dismissed, nobody, new Mishap(host, FullRoom, Cut)) { Told = (guests, "ルームが解散されました") },
+        new("host killed before the start flag", Running, nobody, new(host, Now, LoseAnswer("go_battle")), new(host, CallLost, Kill))
+            { Told = (guests, "ルームが解散されました") },
+
+        new("guest cut in the set-up", Won, butGuest, new Mishap(guest, SetUp, Cut.And(GiveUp))),
+        new("host frozen in the set-up", Won, guests, new Mishap(host, SetUp, Freeze(12).And(GiveUp))),
+        new("guest never ready", Won, butGuest, new Mishap(guest, SetUp, NeverReady.And(GiveUp))),
+        new("host never ready", Won, guests, new Mishap(host, SetUp, NeverReady.And(GiveUp))),
+        new("host cut in the intro", Won, guests, new Mishap(host, Intro, Cut.And(GiveUp))),
+        new("guest frozen in the intro", Won, butGuest, new Mishap(guest, Intro, Freeze(20).And(GiveUp))),
+        new("guest never through the intro", Won, butGuest, new Mishap(guest, Intro, NeverReady.And(GiveUp))),
+
+        new("guest cut in battle", Won, all, new Mishap(guest, Fight, Cut)),
+        new("guest silent in battle", Won, all, new Mishap(guest, Fight, SilenceAndRetry)),
+        new("guest cut between two fields", Won, all, new Mishap(guest, FieldChange, Cut)),
+        new("guest killed, resumes", Won, all, new Mishap(guest, Fight, Kill)),
+        new("guest killed, gives up", Won, butGuest, new Mishap(guest, Fight, Kill.And(GiveUp))),
+        new("guest killed while fallen", Won, all, new(guest, Fight, Fall()), new(guest, Fallen, Kill)),
+
+        new("host cut, then the heir", Won, all, new(host, Fight, Cut), new(heir, Hosting, Cut)),
+        new("host silent while the clock stands", Won, all, new Mishap(host, StopTime, Silence)),
+        new("host frozen between two fields", Won, all, new Mishap(host, FieldChange, Freeze(12))),
+        new("host cut before a death", Won, all, new Mishap(host, LastHit, Cut)),
+        new("host cut during a return", Won, all, new(guest, Fight, Cut), new(host, Return, Cut)),
+
+        new("host killed as the boss dies", Won, guests, new Mishap(host, BossDead, Kill.And(Dawdle))),
+        new("host silent while the boss falls", Won, guests, new Mishap(host, BossFalls, Silence)),
+
+        new("host killed before the loss is heard", Lost, nobody,
+            new(host, Now, LoseRequest("lose")), new(all, Fight, Fall()), new(host, CallLost, Kill)),
+        new("host killed after the loss is heard", Lost, nobody,
+            new(host, Now, LoseAnswer("lose")), new(all, Fight, Fall()), new(host, CallLost, Kill)),
+
+        new("the last falls", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Fall())),
+        new("the last retires", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Retire)),
+        new("the last is cut", Lost, nobody, new(butGuest, Fight, Fall()), new(guest, OthersFallen, Cut)),
+        new("the last falls as the boss dies", null, all, new(butGuest, Boss, Fall()), new(guest, OthersFallen, FellBoss.And(Fall()))),
+
+        new("guests come back too late", Won, [0, 3], new(guest, Fight, Cut.And(Dawdle)), new(heir, Fight, Kill.And(Dawdle)))
+            { Told = (guest, "-1801") },
+
+        new("answers are lost", Won, all,
+            new(host, Now, LoseAnswer("entry_room").And(LoseAnswer("go_battle"))),
+            new(all, Now, LoseAnswer("start_big_battle").And(LoseAnswer("clear"))),
+            new(guest, Fight, LoseAnswer("continue").And(Fall(Partner.FallChoice.Pay)))) { Continues = 1 },
+        new("guest killed after its clear", Won, all, new(guest, Now, LoseAnswer("clear")), new(guest, CallLost, Kill)),
+
+        new("all killed", Cancelled, nobody, new Mishap(all, Fight, Kill)) { Told = (all, "合戦がキャンセルとなりました") },
+        new("server killed", Cancelled, nobody, new Mishap(host, Fight, KillServer)) { Told = (all, "合戦がキャンセルとなりました") },
+
+        new("a stranger, and forged messages", Won, all, new(guest, Fight, Cut.And(Intruder)), new(heir, Fight, Forge)),
+        new("flood, garbage, never reading", Won, all, new(heir, Fight, Flood), new(guest, Fight, Garbage),
+            new([3], Fight, NeverReads), new([3], Dropped, Nothing)) { Told = (guests, "通信エラー") },
+
+        new("maintenance in the room", RaidState.Gathering, nobody, new Mishap(host, FullRoom, Service("raid-maintenance", Maintenance)))
+            { Told = (all, "ホームへ") },
+        new("maintenance in battle", Cancelled, nobody, new Mishap(host, Fight, Service("maintenance", Maintenance, seconds: 8)))
+            { Told = (all, "舞台の手入れ中") },
+        new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content", NewContent))) { Told = (host, "データ更新") },
+        new("new content in battle", Won, all, new Mishap(host, Fight, Service("new-content", NewContent))) { Told = (all, "データ更新") },
+    ];
+}

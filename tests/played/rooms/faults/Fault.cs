@@ -1,0 +1,164 @@
+using System;
+using System.Linq;
+using ONYR.Battle.Events;
+using ONYR.Data.Code;
+using ONYR.Data.WebAPI.Maintenance;
+using ONYR.Engine;
+using ONYR.Network.Realtime;
+using ONYR.Rooms;
+using ONYR.Server;
+using ONYR.Server.Raids;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Scenes.BigBattleRoom;
+using ONYR.UI.Scenes.Matching;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+using static ONYR.Tests.Raids.RaidGame;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>What goes wrong for one player. Each fault allows its victim's log the errors that belong to it, and no others.</summary>
+public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
+{
+    public static readonly Fault Cut = OfLink("cut", (_, link) => link.Cut());
+
+    /// <summary>Both sides find it out after their limit of silence.</summary>
+    public static readonly Fault Silence = OfLink("silence", (_, link) => link.IsStalled = true);
+
+    /// <summary>The game gives the line up at once and dials again while the service still holds its seat.</summary>
+    public static readonly Fault SilenceAndRetry = Silence.And(InGame("retry", RealtimeRoom.Disconnect));
+
+    public static readonly Fault Kill = new("kill", (_, victim) => victim.Game.Kill());
+
+    public static readonly Fault Nothing = new("nothing more", (_, _) => { });
+    public static readonly Fault GiveUp = new("give up", (_, victim) => victim.GivesUp = true);
+    public static readonly Fault Dawdle = new("dawdle", (_, victim) => victim.Dawdles = true);
+
+    /// <summary>Its loading hangs, while its link lives on.</summary>
+    public static readonly Fault NeverReady = OfLink("hang", (_, _) => BigBattleScene.Instance!.StopAllRoutines());
+
+    public static readonly Fault Retire = InGame("retire", () =>
+        Director.StartRoutine(BigBattleContinueManager.Instance.ConnectStageRetireApiRoutine()));
+
+    public static readonly Fault FellBoss = InGame("fell the boss", () => Fighter.Targets().FindAll(Fighter.IsBoss).ForEach(Fell));
+
+    /// <summary>It sends all that only a host may, under the host's id.</summary>
+    public static readonly Fault Forge = new("forged messages", (raid, victim) => victim.Game.World.With(() =>
+    {
+        RpcMessage[] lies = [new GetGameOverData(true), new GetRetireData(), new GetWinData(1), new GetMissionCompleteData(3),
+            new GetLoseData(BattleFinishType.TIMEUP), new GetEnemyDeadData(1, Director.ConditionData!.targetEnemyUniqueIds[0])];
+        foreach (var lie in lies)
+        {
+            var payload = RpcCodec.Of(lie).Write(lie);
+            payload[RpcKeyData.SEND_USER_DATA_KEY] = raid.Party[0].Before.User;
+            RealtimeNetwork.Client.Send(RpcTarget.OTHERS, lie.GetType().Name, payload);
+        }
+    }));
+
+    public static readonly Fault Flood = OfLink("flood", (_, _) =>
+    {
+        for (var i = 0; i < 2 * RoomLimits.Usual.MessagesPerSecond * RoomLimits.Usual.CreditSeconds; i++) RpcManager.Send(new GetWaitData());
+    });
+
+    public static readonly Fault Garbage = OfLink("garbage", (raid, link) => link.Send([.. Enumerable.Range(0, 64).Select(_ => (byte)raid.Chance.Next())]));
+
+    /// <summary>The outbox is made small, or a whole raid would not fill it.</summary>
+    public static readonly Fault NeverReads = OfLink("never reads", (raid, link) =>
+    {
+        raid.All.Server.Rooms.Service.Limits = new() { OutboxBytes = 16 * 1024 };
+        RealtimeNetwork.Client.Limits = new() { SilenceSeconds = double.PositiveInfinity };
+        link.IsDeaf = true;
+    });
+
+    /// <summary>A fifth player asks for the seat that the victim has left.</summary>
+    public static readonly Fault Intruder = new("a stranger joins", (raid, _) =>
+    {
+        var link = raid.All.Server.Rooms.Memory.Dial(int.MaxValue, "stranger");
+        link.Send(Packet.Of(Op.Hello, RoomLimits.Version));
+        link.Send(Packet.Of(Op.Join, new RealtimeTable(), Raid.NameOf(raid.Number)));
+        Assert.DoesNotContain(int.MaxValue, raid.All.Server.Rooms.Service.Present(Raid.NameOf(raid.Number))!.Members);
+        link.Cut();
+    });
+
+    public static readonly Fault KillServer = new("the server is killed", (raid, _) =>
+    {
+        foreach (var one in raid.Party) Allow(one, Member.LinkErrors).IsVictim = true;
+        raid.All.RestartServer();
+    });
+
+    /// <summary>Everybody says a line at once. A little later all who are left in the room must have all lines, in one order.</summary>
+    public static readonly Fault ChatCrosses = new("lines cross", (raid, victim) =>
+    {
+        var others = raid.Party.Except([victim]).Select(one => one.Game).ToList();
+        foreach (var one in raid.Party) one.Game.World.With(() => ChatRealtimeManager.Instance.Client!.SendMessage("はい"));
+        raid.After(1.5, () =>
+        {
+            if (!others.TrueForAll(game => game.RoomNumber != 0)) return;
+            Assert.Superset(others.Select(game => $"{game.UserId} はい").ToHashSet(), WaitingRoomTests.ChatOf(others[0]).ToHashSet());
+            Assert.All(others, game => Assert.Equal(WaitingRoomTests.ChatOf(others[0]), WaitingRoomTests.ChatOf(game)));
+        });
+    });
+
+    /// <summary>All ask for the next round in one frame. They must meet in one room with one host, who then dissolves it.</summary>
+    public static readonly Fault Regroup = new("all regroup", (raid, _) =>
+    {
+        foreach (var one in raid.Party)
+            one.Enter(new() { EntryStatus = RoomEntryStatus.REASSEMBLY, StageId = Gathering.Stage, RoomId = raid.Number, RoomIncrementCount = 2 });
+        raid.All.UntilAllSee(FaultyRaid.Size, [.. raid.All.All]);
+        Assert.Equal((2, 1), (raid.All.RaidOf(raid.Number).Count, raid.All.Server.Rooms.Service.Count.Rooms));
+        Assert.Single(raid.All.All, game => game.Ask(() => RealtimeNetwork.IsMasterClient)).World.With(() => BigBattleRoomUI.Instance.OnClickBack());
+    });
+
+    public static Fault Stall(double seconds) => OfLink($"stall of {seconds:0.0} s", (raid, link) =>
+    {
+        link.IsStalled = true;
+        raid.After(seconds, () => link.IsStalled = false);
+    });
+
+    public static Fault Freeze(double seconds) => new($"freeze of {seconds:0.0} s", (raid, victim) =>
+    {
+        var world = Allow(victim, Member.LinkErrors).Game.World;
+        if (raid.All.Worlds.Frozen.Count < FaultyRaid.Size - 1) raid.All.Worlds.Frozen.Add(world);
+        raid.After(seconds, () => raid.All.Worlds.Frozen.Remove(world));
+    });
+
+    public static Fault Fall(Partner.FallChoice then = Partner.FallChoice.Wait) => new($"fall and {then}", (_, victim) =>
+    {
+        victim.WhenFallen = then;
+        victim.Game.World.With(victim.Fighter.Fall);
+    });
+
+    public static Fault LoseAnswer(string action) => Lose(action, Connection.LostAnswers);
+    public static Fault LoseRequest(string action) => Lose(action, Connection.Lost);
+
+    /// <summary>The service as a whole is in the state, for all, until it opens again.</summary>
+    public static Fault Service(string state, string error, double seconds = double.PositiveInfinity) => new(state, (raid, _) =>
+    {
+        foreach (var one in raid.Party) Allow(one, error).IsVictim = true;
+        raid.All.Server.To(state);
+        raid.After(seconds, () => raid.All.Server.To("open"));
+    });
+
+    /// <summary>Another call brings the game a newer token before the lost one is repeated.</summary>
+    public static void CallInBetween(Partner who) =>
+        who.Game.Ask(() => CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetMaintenanceList()));
+
+    public Fault And(Fault other) => new($"{Name}, {other.Name}", Strike + other.Strike);
+
+    private static Fault Lose(string action, Connection how) =>
+        new($"{how} {action}", (raid, victim) => raid.LoseNext(Allow(victim, action), action, how));
+
+    private static Fault InGame(string name, Action work) => new(name, (_, victim) => victim.Game.World.With(work));
+
+    private static Fault OfLink(string name, Action<FaultyRaid, MemoryLink> harm) => new(name, (raid, victim) =>
+    {
+        if (Allow(victim, Member.LinkErrors).Game.Link is { } link) victim.Game.World.With(() => harm(raid, link));
+    });
+
+    private static Partner Allow(Partner victim, params string[] errors)
+    {
+        victim.Game.Allow(errors);
+        return victim;
+    }
+}

@@ -1,0 +1,76 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using ONYR.Server.Raids;
+using ONYR.Testing;
+using Xunit;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>Plays every row of <see cref="Cases"/> with one fixed seed. Only classes run side by side, so the rows are dealt to four.</summary>
+public static class FaultTests
+{
+    private const int Shares = 4;
+
+    public static TheoryData<string> Share(int share) => [.. Cases.Table.Where((_, row) => row % Shares == share).Select(one => one.Name)];
+
+    public static void Play(string name)
+    {
+        var row = Cases.Table.Single(one => one.Name == name);
+        Play(name, seed: 1, Gathering.Stage, raid =>
+        {
+            raid.Play(row.Mishaps);
+            Aftermath.Check(raid);
+            Assert.True(raid.MishapsLeft == 0 && !raid.OwesLoss, "A mishap's moment never came.");
+            if (row.End is { } end) Assert.Equal(end, raid.Record!.State);
+            Assert.Equal(raid.Record!.State == RaidState.Lost ? [] : row.Paid,
+                Enumerable.Range(0, FaultyRaid.Size).Where(place => Aftermath.ResultOf(raid, raid.Party[place]) is not null));
+            Assert.Equal(row.Continues, raid.Party.Sum(one => Aftermath.ContinuesOf(raid, one)));
+            Assert.All(row.Told.Who, place => Assert.Single(raid.Party[place].Told, text => text.Contains(row.Told.Words)));
+            Assert.All(raid.Party.SelectMany(one => one.Fighter.Returns), back => Assert.Equal(back.Before, back.After));
+        });
+    }
+
+    /// <summary>A failure tells the seed, the mishaps and where everybody stands. The games' logs are judged as the raid is put away.</summary>
+    public static void Play(string name, int seed, int stage, Action<FaultyRaid> play)
+    {
+        var (story, chronicle) = ("", new List<string>());
+        try
+        {
+            using var raid = new FaultyRaid(seed, stage);
+            try { play(raid); }
+            finally { (story, chronicle) = ($"{raid}", raid.Chronicle); }
+        }
+        catch (Exception e)
+        {
+            var file = Path.Combine(Directory.CreateDirectory(Repository.Path("artifacts/raids")).FullName, name + ".log");
+            File.WriteAllLines(file, chronicle);
+            throw new InvalidOperationException($"Seed {seed}, stage {stage}; the games' logs are in {file}\n{story}\n", e);
+        }
+    }
+
+    public sealed class First
+    {
+        [Theory, MemberData(nameof(Share), 0, MemberType = typeof(FaultTests))]
+        public void TheRaidSurvives(string name) => Play(name);
+    }
+
+    public sealed class Second
+    {
+        [Theory, MemberData(nameof(Share), 1, MemberType = typeof(FaultTests))]
+        public void TheRaidSurvives(string name) => Play(name);
+    }
+
+    public sealed class Third
+    {
+        [Theory, MemberData(nameof(Share), 2, MemberType = typeof(FaultTests))]
+        public void TheRaidSurvives(string name) => Play(name);
+    }
+
+    public sealed class Fourth
+    {
+        [Theory, MemberData(nameof(Share), 3, MemberType = typeof(FaultTests))]
+        public void TheRaidSurvives(string name) => Play(name);
+    }
+}

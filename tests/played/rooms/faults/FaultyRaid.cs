@@ -1,0 +1,168 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Data.Const;
+using ONYR.Data.DataCache;
+using ONYR.Data.WebAPI;
+using ONYR.Network.Realtime;
+using ONYR.Server;
+using ONYR.Server.Raids;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>
+/// One raid of four whole games, from the making of the room until all have come to rest, with mishaps on the way.
+/// The seed gives every game's chance, the order of their frames, the delays of their links, and the blows of their players.
+/// </summary>
+public sealed class FaultyRaid : IDisposable
+{
+    public const int Size = 4;
+
+    /// <summary>Half a raid's usual rate, as on a slow machine: it halves what a test costs.</summary>
+    private const int FrameRate = 15;
+
+    /// <summary>Seconds after the last mishap: the longest wait for a member, and a fight after it.</summary>
+    private const double Patience = 240;
+
+    /// <summary>Seconds after the last mishap for which the party waits for those who are on their way back.</summary>
+    private const double WaitForStragglers = 45;
+
+    private readonly Queue<Mishap> mishaps = [];
+    private readonly List<(double At, Action Work)> plans = [];
+    private readonly List<(Partner Who, string Action, Connection How)> losses = [];
+    private readonly List<string> story = [];
+    private readonly int stage;
+    private double lastMishap;
+
+    public FaultyRaid(int seed, int stage = Gathering.Stage)
+    {
+        (All, Chance, this.stage) = (new(Size, seed, FrameRate), new(seed), stage);
+        All.Worlds.Order = new(seed);
+        All.Server.ConnectionOf = Lose;
+        foreach (var game in All.All)
+        {
+            game.World.With(Endow);
+            // The answer that a raid was called off is a refusal.
+            game.Allow("check_join_room");
+        }
+        Party = [.. All.All.Select(game => new Partner(this, game))];
+    }
+
+    public Gathering All { get; }
+    public Random Chance { get; }
+
+    /// <summary>The first makes the room; the others take their seats, and so follow it as hosts, in this order.</summary>
+    public Partner[] Party { get; }
+
+    /// <summary>Seconds since the room was asked for.</summary>
+    public double Now { get; private set; }
+
+    /// <summary>The four logs and the players' answers, in the order of time.</summary>
+    public List<string> Chronicle { get; } = [];
+
+    public int Number { get; private set; }
+    public Raid? Record => All.Server.With(store => new RaidBook(store).Find(Number, 1));
+    public bool HasEnded => Record?.State > RaidState.Running;
+    public int MishapsLeft => mishaps.Count;
+
+    /// <summary>Somebody's call, or its answer, has yet to be lost.</summary>
+    public bool OwesLoss => losses.Count > 0;
+
+    public bool LingersInRoom => mishaps.Any(mishap => mishap.When.IsInRoom) && Now < WaitForStragglers;
+
+    /// <summary>The last blow waits for the mishaps of the fight, and for those who come back from them.</summary>
+    public bool SparesBoss => Now - lastMishap < WaitForStragglers && (mishaps.Any(mishap => !mishap.When.IsAtEnd)
+        || WaitsForAll && Party.Any(one => !one.IsFighting && !one.IsAtRest && !one.Dawdles));
+
+    public bool WaitsForAll { get; set; } = true;
+
+    /// <summary>What has happened, and what each player has before them.</summary>
+    public override string ToString() => string.Join('\n', [.. story, $"At {Now:0.0} s the raid is {Record?.State}.", .. Party.Select(one => $"{one}")]);
+
+    public void Play(IEnumerable<Mishap> inOrder)
+    {
+        foreach (var mishap in inOrder) mishaps.Enqueue(mishap);
+        while (!Party[0].HasEntered || !Party.All(one => one.IsAtRest) || IsNext(out _))
+        {
+            if (Now - lastMishap > Patience) throw new TimeoutException("Somebody has no way on.");
+            while (IsNext(out var due)) Strike(mishaps.Dequeue(), due);
+            Gather();
+            All.Worlds.Frames();
+            Now += 1.0 / FrameRate;
+            foreach (var plan in plans.FindAll(plan => plan.At <= Now))
+            {
+                plans.Remove(plan);
+                plan.Work();
+            }
+            foreach (var one in Party) one.Act();
+        }
+    }
+
+    public void Note(Partner who, string text) => Chronicle.Add($"{Now,6:0.00} {Array.IndexOf(Party, who)} {text}");
+
+    /// <summary>Gives the running game's player the rank for every stage, and coins for a few continues.</summary>
+    private void Endow()
+    {
+        Raids.RaidGame.OpenAllStages(All.Server);
+        var status = UserData.Player.Status!;
+        status.coin_data = All.Server.With(store =>
+        {
+            var kept = store.Find<UserPlayerStatus>(status.user_id)!;
+            kept.coin_data = new() { free = 200 };
+            store.Save(kept, status.user_id);
+            return kept.coin_data;
+        });
+    }
+
+    public void After(double seconds, Action work) => plans.Add((Now + seconds, work));
+
+    public void Strike(Mishap mishap, params Partner[] victims)
+    {
+        lastMishap = Now;
+        foreach (var victim in victims)
+        {
+            story.Add($"{Now:0.0} s, player {Array.IndexOf(Party, victim)} ({victim.Game.Status}), {mishap.When.Name}: {mishap.What.Name}");
+            Note(victim, "meets " + mishap.What.Name);
+            victim.IsVictim = true;
+            mishap.What.Strike(this, victim);
+        }
+    }
+
+    /// <summary>The player's next call of this action gets that connection.</summary>
+    public void LoseNext(Partner who, string action, Connection how)
+    {
+        lock (losses) losses.Add((who, action, how));
+    }
+
+    private Connection? Lose(string path)
+    {
+        lock (losses)
+        {
+            var index = losses.FindIndex(loss => loss.Who.Game.World == All.Worlds.Turn && path.EndsWith("/" + loss.Action));
+            if (index < 0) return null;
+            var (who, _, how) = losses[index];
+            losses.RemoveAt(index);
+            After(0, () => Fault.CallInBetween(who));
+            return how;
+        }
+    }
+
+    private bool IsNext(out Partner[] victims)
+    {
+        victims = !mishaps.TryPeek(out var next) ? [] : [.. next.Who.Select(place => Party[place])];
+        return victims.Length > 0 && victims.All(victim => victim.Game.Ask(() => next!.When.HasCome(this, victim)));
+    }
+
+    private void Gather()
+    {
+        var (host, next) = (Party[0], Array.FindIndex(Party, one => !one.HasEntered));
+        if (Number == 0) Number = host.Game.RoomNumber;
+        if (next == 0) host.Enter(new() { EntryStatus = RoomEntryStatus.CREATE, StageId = stage });
+        else if (next > 0 && host.Game.IsIn(SceneType.BIG_BATTLE_ROOM_SCENE) && Party[next].IsAtRest
+            && (Party[next - 1].Game.RoomNumber != 0 || Party[next - 1].IsVictim))
+            Party[next].Enter(new() { EntryStatus = RoomEntryStatus.PASSWORD, RoomId = Number });
+    }
+
+    public void Dispose() => All.Dispose();
+}

@@ -1,0 +1,116 @@
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Battle.Events;
+using ONYR.Battle.Stage;
+using ONYR.Engine;
+using ONYR.Network.Realtime;
+using ONYR.Tools;
+using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Utility.Battle;
+using static ONYR.Tests.Raids.RaidGame;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>
+/// Fights for a <see cref="Partner"/> in few frames: it strikes from afar, steps straight into an exit that is open, and falls only when
+/// it is told to. Every blow takes the game's own way through the room. It notes how the raid has ended on its screen.
+/// </summary>
+public sealed class Fighter(FaultyRaid raid)
+{
+    /// <summary>The raid as one game has it when it leaves the field.</summary>
+    public sealed record Sight(bool IsWon, int Time, Dictionary<int, int> Grades, string DeadEnemies);
+
+    private readonly Dictionary<int, int> deaths = [];
+    private BigBattleManager? director;
+    private BattlePlayerController? unit;
+    private double nextBlow;
+    private int hp;
+
+    public Sight? LastSight { get; private set; }
+    public bool HasFought { get; private set; }
+    public int Falls { get; private set; }
+
+    /// <summary>The unit's hit points before each absence, and after it.</summary>
+    public List<(int Before, int After)> Returns { get; } = [];
+
+    public IEnumerable<int> DiedTwice => deaths.Where(enemy => enemy.Value > 1).Select(enemy => enemy.Key);
+
+    public static bool IsDown => RaidRehearsal.IsFighting && Own.Exists() && Own.IsDead;
+
+    public static bool IsOnLastField => Stage.CurrWaveNumber == MissionManager.Instance.BattleMissionDataDic.Keys.Max();
+
+    /// <summary>The enemies that can be hit now, each in the form that it shows.</summary>
+    public static List<BattleEnemyController> Targets() =>
+    [
+        .. Stage.LivingCurrentFieldEnemyList.Select(enemy => BattleEnemySynchroManager.Instance.GetSynchroEnemy(enemy.TypeUniqueId)!)
+            .Where(enemy => enemy.SceneObject.ActiveInHierarchy && !enemy.IsDead),
+    ];
+
+    /// <summary>The mission of the last field asks for it.</summary>
+    public static bool IsBoss(BattleEnemyController enemy) => Director.ConditionData!.targetEnemyUniqueIds.Contains(enemy.TypeUniqueId);
+
+    public void Play()
+    {
+        if (!RaidRehearsal.IsFighting || !Own.Exists()) return;
+        if (director != Director) Watch(director = Director);
+        if (unit != Own) TakeOver(unit = Own);
+        hp = unit.Parameter.Hp;
+        if (unit.IsDead || raid.Now < nextBlow) return;
+        nextBlow = raid.Now + 0.5 + raid.Chance.NextDouble() * 1.5;
+        if (FindOpenExit() is SceneObject exit) unit.Transform.Position = exit.Transform.Position with { Y = 0 };
+        else if (Targets().FindAll(enemy => !IsBoss(enemy) || !raid.SparesBoss) is [_, ..] targets)
+        {
+            var target = targets[raid.Chance.Next(targets.Count)];
+            target.DamageAction(new() { value = target.Parameter.MaxHp * raid.Chance.Next(35, 90) / 100 }, 0, unit);
+        }
+    }
+
+    public void Fall()
+    {
+        if (!RaidRehearsal.IsFighting || !Own.Exists() || Own.IsDead) return;
+        Falls++;
+        Wound(Own, Own.Parameter.Hp);
+        hp = 0;
+    }
+
+    private static void Wound(BattlePlayerController own, int damage)
+    {
+        own.testMode = false;
+        own.DamageAction(new() { value = damage }, 0, null);
+        own.testMode = true;
+    }
+
+    private void TakeOver(BattlePlayerController own)
+    {
+        own.testMode = true;
+        if (HasFought) Returns.Add((hp, own.Parameter.Hp));
+        // With full hit points, a return that forgets them would go unnoticed.
+        else Wound(own, own.Parameter.Hp / 4);
+        HasFought = true;
+    }
+
+    private void Watch(BigBattleManager battle)
+    {
+        foreach (var id in deaths.Keys.Except(DiedTwice).ToList()) deaths.Remove(id);
+        Stage.EnemyDeadStarted += enemy => deaths[enemy.TypeUniqueId] = deaths.GetValueOrDefault(enemy.TypeUniqueId) + 1;
+        battle.BigBattleEndEvent += () => LastSight = new(
+            battle.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN,
+            BattleTimeManager.Instance.ElapsedTime,
+            MissionManager.Instance.BattleMissionDataDic.Values.ToDictionary(one => one.MissionData.missionId, one => one.CurrMissionGrade),
+            string.Join(' ', Stage.AllEnemyList.Where(enemy => enemy.IsDead).Select(enemy => enemy.TypeUniqueId).Order()));
+    }
+
+    private static SceneObject? FindOpenExit()
+    {
+        var events = BigBattleEventManager.Instance.BattleEventDataDic[Stage.currentBattleFieldIndex];
+        return events.Any(entry => entry is { originalData: OpenGateEventData, isOccured: true })
+            && events.Select(entry => entry.originalData).OfType<MoveBattleFieldEventData>().FirstOrDefault() is { } move
+                ? Stage.stageInformation.objectInformationDictionary[move.uniqueIdOfCaller].sceneObject
+                : null;
+    }
+
+    public override string ToString() => director.Exists()
+        ? $"field {Stage.currentBattleFieldIndex} second {BattleTimeManager.Instance.ElapsedTime} hp {hp} enemies "
+            + string.Join(' ', Stage.LivingCurrentFieldEnemyList.Select(one => $"{one.TypeUniqueId}:{one.Parameter.Hp}{(one.IsActive ? "" : "?")}"))
+        : "";
+}

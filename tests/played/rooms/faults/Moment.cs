@@ -1,0 +1,78 @@
+using System;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Battle.Events;
+using ONYR.Data.Const;
+using ONYR.Engine;
+using ONYR.Network.Realtime;
+using ONYR.Tools;
+using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Utility.Battle;
+using static ONYR.Tests.Raids.RaidGame;
+using static ONYR.UI.Scenes.BigBattle.BigBattleManager;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>When a mishap strikes. The question is asked inside its victim's game.</summary>
+public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome)
+{
+    /// <summary>Nobody gets ready before it.</summary>
+    public bool IsInRoom { get; init; }
+
+    /// <summary>It may come after the last blow, which therefore doesn't wait for it.</summary>
+    public bool IsAtEnd { get; init; }
+
+    public static readonly Moment Now = new("at once", (_, _) => true) { IsAtEnd = true };
+
+    public static readonly Moment FullRoom = new("in the full room", (raid, _) =>
+        raid.Party.All(one => one.Game.IsIn(SceneType.BIG_BATTLE_ROOM_SCENE) && one.Game.Seats.Length == FaultyRaid.Size))
+    { IsInRoom = true };
+
+    public static readonly Moment SetUp = Phase(RaidPhase.Setup), Intro = Phase(RaidPhase.Intro), FieldChange = Phase(RaidPhase.FieldChange);
+
+    /// <summary>Late enough for the server to have a snapshot.</summary>
+    public static readonly Moment Fight = new("in battle", (_, _) =>
+        RaidRehearsal.IsFighting && BigBattleDataSynchroManager.Instance.BigBattleSyncData!.GetStageData() is not null);
+
+    public static readonly Moment StopTime = new("while the clock stands", (_, _) =>
+        RaidRehearsal.IsFighting && BattleTimeManager.Instance.IsStoppingTime);
+
+    public static readonly Moment Fallen = new("while fallen", (_, _) => NavigationHelper.CompareWindow<BigBattleContinueWindow>());
+
+    public static readonly Moment Dropped = new("out of the room", (_, _) => !RealtimeNetwork.InRoom);
+
+    public static readonly Moment OthersFallen = new("as the last who stands", (raid, victim) =>
+        raid.Party.All(one => one == victim || IsKnownAsFallen(raid, one)));
+
+    public static readonly Moment LastHit = new("between a last hit and the death", (raid, victim) => RaidRehearsal.IsFighting
+        && raid.Party.Any(one => one != victim && one.IsFighting && one.Game.Ask(() => Stage.LivingEnemyList.Exists(IsWaitingToDie))));
+
+    public static readonly Moment Return = new("during a guest's return", (raid, _) =>
+        raid.Party.Any(one => one.Game.Status == BigBattleStatus.RETRY_BATTLE && one.Game.RoomNumber != 0));
+
+    public static readonly Moment Hosting = new("as the new host", (_, _) => RaidRehearsal.IsFighting && RaidRoom.IsHost);
+
+    public static readonly Moment Boss = new("before the boss", (_, _) => RaidRehearsal.IsFighting && Fighter.Targets().Exists(Fighter.IsBoss));
+
+    /// <summary>The others have heard that the boss falls, and nobody has heard of the win.</summary>
+    public static readonly Moment BossFalls = new("while the boss falls", (raid, _) =>
+        raid.Party.All(one => one.Game.Status == BigBattleStatus.WIN))
+    { IsAtEnd = true };
+
+    /// <summary>The host's word that the boss falls is still on its way.</summary>
+    public static readonly Moment BossDead = new("as the boss dies", (_, victim) => victim.Game.Status == BigBattleStatus.WIN) { IsAtEnd = true };
+
+    public static readonly Moment CallLost = new("after the lost call", (raid, _) => !raid.OwesLoss) { IsAtEnd = true };
+
+    public static readonly Moment Result = new("at the result", (raid, _) =>
+        raid.Party.All(one => one.IsAtRest && one.Game.IsIn(SceneType.BIG_BATTLE_RESULT_SCENE)))
+    { IsAtEnd = true };
+
+    private static Moment Phase(RaidPhase phase) =>
+        new($"in {phase}", (_, _) => BigBattleManager.Validation() && Director.BattleRealtimeDisconnectStatusCode == (int)phase);
+
+    private static bool IsKnownAsFallen(FaultyRaid raid, Partner one) => raid.Record?.Member(one.Before.User) is { IsAlive: false };
+
+    private static bool IsWaitingToDie(BattleCharacterController enemy) =>
+        enemy.IsDead && !BattleEnemySynchroManager.Instance.GetEnemySynchroData(enemy.TypeUniqueId)!.isDead;
+}

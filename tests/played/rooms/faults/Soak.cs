@@ -1,0 +1,87 @@
+using System;
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using System.Linq;
+using System.Threading;
+using System.Threading.Tasks;
+using static ONYR.Tests.Rooms.Faults.Fault;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>
+/// "./test soak N [FIRST]": each seed plays a row of <see cref="Cases"/>, and adds up to three faults at random moments.
+/// How such a raid ends is open, so only <see cref="Aftermath"/> judges it. "./test soak 1 SEED" plays a failure again.
+/// </summary>
+public static class Soak
+{
+    private const int LatestSecond = 55;
+
+    private static readonly string[] calls =
+        ["start_big_battle", "set_battle_start_time", "survival_status", "member_connection_status", "change_host_user", "lose", "clear"];
+
+    public static int Main(string[] args)
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        if (args is ["rows", ..])
+        {
+            Parallel.ForEach(Partitioner.Create(Cases.Table.Where(r => args.Length == 1 || args.Skip(1).Any(r.Name.Contains)), EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, row =>
+            {
+                var w = Stopwatch.StartNew();
+                try { FaultTests.Play(row.Name); Console.WriteLine($"ok {row.Name} {w.Elapsed.TotalSeconds:0.0}"); }
+                catch (Exception e) { Console.WriteLine($"FAILED {row.Name} {w.Elapsed.TotalSeconds:0.0} {e.Message}{e.InnerException}"); }
+            });
+            return 0;
+        }
+        var first = 2;
+        if (args.Length == 0 || !int.TryParse(args[0], out var count) || args.Length > 1 && !int.TryParse(args[1], out first))
+        {
+            Console.Error.WriteLine("./test soak N [FIRST]");
+            return 2;
+        }
+        var (failures, watch) = (0, Stopwatch.StartNew());
+        var seeds = Partitioner.Create(Enumerable.Range(first, count), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(seeds, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
+        {
+            try { Console.WriteLine($"seed {seed}: {Play(seed)}"); }
+            catch (InvalidOperationException e)
+            {
+                Interlocked.Increment(ref failures);
+                Console.WriteLine($"seed {seed}: FAILED\n{e.Message}{e.InnerException}");
+            }
+        });
+        Console.WriteLine($"{count} raids, {failures} failed, in {watch.Elapsed.TotalSeconds:0} s");
+        return failures == 0 ? 0 : 1;
+    }
+
+    private static string Play(int seed)
+    {
+        var (row, end) = (Cases.Table[seed % Cases.Table.Length], "");
+        FaultTests.Play($"{seed}", seed, Gathering.Stage, raid =>
+        {
+            raid.WaitsForAll = raid.Chance.Next(3) > 0;
+            for (var left = raid.Chance.Next(4); left > 0; left--)
+            {
+                var (victim, fault) = (raid.Party[Math.Max(0, raid.Chance.Next(-1, FaultyRaid.Size))], Draw(raid.Chance));
+                raid.After(3 + raid.Chance.NextDouble() * LatestSecond, () => raid.Strike(new([], Moment.Now, fault), victim));
+            }
+            raid.Play(row.Mishaps);
+            Aftermath.Check(raid);
+            end = $"{raid.Record?.State} after {raid.Now:0} s ({row.Name})";
+        });
+        return end;
+    }
+
+    private static Fault Draw(Random chance) => chance.Next(10) switch
+    {
+        0 or 1 => Cut,
+        2 => Silence,
+        3 => SilenceAndRetry,
+        4 => Stall(chance.NextDouble() * 9),
+        5 => Freeze(chance.NextDouble() * 14),
+        6 => Kill,
+        7 => Silence.And(Kill),
+        8 => Fall((Partner.FallChoice)chance.Next(3)),
+        _ => LoseAnswer(calls[chance.Next(calls.Length)]),
+    };
+}
