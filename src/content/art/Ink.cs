@@ -16,6 +16,12 @@ public sealed class Ink(SKCanvas canvas)
     /// <summary>How unevenly the hand draws.</summary>
     public Roughness Hand { get; set; } = new(.9f, 26, 3);
 
+    /// <summary>
+    /// The direction in which the light stands. With one, shapes get a lit and a shaded side, and throw a shadow on all that the
+    /// canvas or its layer already holds. Without one they are flat.
+    /// </summary>
+    public SKPoint Light { get; set; }
+
     /// <summary>A filled shape with its outline.</summary>
     /// <param name="shade">What lies in the shadow, as far as it is within the shape.</param>
     /// <param name="inside">Draws on the fill, below shade and outline.</param>
@@ -29,19 +35,52 @@ public sealed class Ink(SKCanvas canvas)
     {
         using var rough = Hand.Apply(path);
         using var paint = Fill(fill, rough.Bounds);
+        var isLit = !Light.IsEmpty;
+        if (isLit) CastShadow(rough);
         Canvas.DrawPath(rough, paint);
-        if (shade != null || light != null || inside != null)
+        if (shade != null || light != null || inside != null || isLit)
         {
             Canvas.Save();
             Canvas.ClipPath(rough, antialias: true);
             inside?.Invoke();
             if (shade != null) Shadow(shade, shadeStrength);
             if (light != null) Within(light, fill.Light(), rough.Bounds);
+            if (isLit) Model(rough, Light, shade == null ? shadeStrength : 0);
             Canvas.Restore();
         }
 
         if (Outline > 0) Contour(rough, Outline, OutlineColour);
     }
+
+    /// <summary>Rounds a shape to which the canvas is clipped: a rim of light on one side, a shadow on the other.</summary>
+    public void Model(SKPath shape, SKPoint light, float strength = 1)
+    {
+        var depth = Math.Clamp(MathF.Min(shape.Bounds.Width, shape.Bounds.Height) * .26f, 2, 17);
+        using var dark = new SKPaint { BlendMode = SKBlendMode.Multiply, Color = ShadowColour(strength * .62f) };
+        using var bright = new SKPaint { Color = new SKColor(255, 240, 205, 84) };
+        if (strength > 0) Beside(depth, dark);
+        Beside(-MathF.Min(depth * .6f, 5.5f), bright);
+
+        void Beside(float shift, SKPaint paint)
+        {
+            Canvas.Save();
+            Canvas.Translate(light.X * shift, light.Y * shift);
+            Canvas.ClipPath(shape, SKClipOperation.Difference, antialias: true);
+            Canvas.DrawPaint(paint);
+            Canvas.Restore();
+        }
+    }
+
+    private void CastShadow(SKPath shape)
+    {
+        using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.SrcATop, Color = new SKColor(44, 18, 52, 70) };
+        Canvas.Save();
+        Canvas.Translate(-Light.X * 4, -Light.Y * 11);
+        Canvas.DrawPath(shape, paint);
+        Canvas.Restore();
+    }
+
+    private static SKColor ShadowColour(float strength) => Tone.Mix(SKColors.White, new SKColor(153, 138, 168), strength);
 
     /// <summary>A filled shape without an outline.</summary>
     public void Flat(string path, Tone fill)
@@ -132,7 +171,7 @@ public sealed class Ink(SKCanvas canvas)
     private void Shadow(string path, float strength)
     {
         using var parsed = Parse(path);
-        using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Multiply, Color = Tone.Mix(SKColors.White, new SKColor(153, 138, 168), strength) };
+        using var paint = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.Multiply, Color = ShadowColour(strength) };
         Canvas.DrawPath(parsed, paint);
     }
 

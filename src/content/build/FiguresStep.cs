@@ -104,14 +104,16 @@ public sealed class FiguresStep : IBuildStep
             foreach (var (id, look) in people) AddModel(plan, $"spectacle_{id}_skeletondata", "spectacle" + look + menus.Text, () => SpectacleModel.Make(look, menus.Motions, SpectacleModel.Faces));
 
         if (ReadFigures(plan, "story") is not { } stories) return;
-        var cast = (stories.Tree["cast"]?.Items ?? []).Select(id => int.Parse(id.Text!, CultureInfo.InvariantCulture));
-        foreach (var (id, look) in people.IntersectBy(cast, person => person.Id))
+        var early = Ids("early");
+        foreach (var (id, person) in people.IntersectBy([.. early, .. Ids("cast")], person => person.Id))
         {
-            var name = $"novel_figure_{id}";
-            plan.Package(name).DownloadPoint = 2;
+            var (name, look) = ($"novel_figure_{id}", person.Calm(person.Ease));
+            plan.Package(name).DownloadPoint = early.Contains(id) ? 2 : 3;
             AddTemplate(plan, name, $"use: Story/Actor\nobject: {name}\nset: {{ Figure/SkeletonFigure.data: {name}_data }}\n");
             plan.Package(name).Add("skeleton", name + "_data", Drawn("story" + look + stories.Text), () => Write(SpectacleModel.Make(look, stories.Motions, SpectacleModel.Expressions)));
         }
+
+        List<int> Ids(string list) => [.. (stories.Tree[list]?.Items ?? []).Select(id => int.Parse(id.Text!, CultureInfo.InvariantCulture))];
     }
 
     private static (Node Tree, string Text, IReadOnlyList<SkeletonMotion> Motions)? ReadFigures(ContentPlan plan, string name)

@@ -44,12 +44,13 @@ public static class HumanModel
 
     public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look)
     {
-        // Small people have large heads.
-        var (shoulders, headSize) = (look.Dress.Slender ? .88f : 1.06f, Head / MathF.Sqrt(look.Height));
-        var bones = HumanBones.Make(shoulders, look.Height * look.Bulk, look.Height);
+        var build = look.Dress.Build;
+        look = look.Calm(Poses.Plain) with { Dress = look.Dress with { Build = build.ForFights } };
+        var bones = HumanBones.Make(build.Shoulder / 48, build.Height, build.Height);
         var cutter = new PartCutter(bones, Density);
-        var parts = Figure.Parts(look with { Pose = Poses.Plain }).ToLookup(part => part.Name);
-        AddHead(cutter, look, headSize);
+        var parts = Figure.Parts(look).ToLookup(part => part.Name);
+        // Small people have large heads.
+        AddHead(cutter, look, Head / MathF.Sqrt(build.Height));
         AddTrunk(cutter, look, parts);
         AddLimbs(cutter, parts);
         AddWeapon(cutter, look.Weapon);
@@ -70,7 +71,7 @@ public static class HumanModel
         var (bone, stretch) = (Index("head"), new Vector2(size));
         void Add(string slot, string name, Action<Ink> draw, Weighing? weigh = null) => cutter.Add(slot, bone, name, ink =>
         {
-            ink.Outline = 5.4f;
+            (ink.Outline, ink.Light) = (5.4f, FigurePart.Sun);
             // Faces are drawn around their middle, but turn about the neck.
             ink.At(0, -92, () => draw(ink));
         }, stretch, weigh, HairLength);
@@ -83,12 +84,7 @@ public static class HumanModel
         Add("back_hair", Back, ink => Behind.Tail(ink, look), hair);
         Add("head", Back, ink => Behind.Head(ink, look));
         foreach (var (name, mood, closed) in faces)
-            Add("head", name, ink =>
-            {
-                Face.Draw(ink, look.Face with { HasClosedEyes = closed }, mood, look.Fringe.Shape);
-                look.Fringe.Draw(ink, look.Hair);
-                headgear.Front(ink, look.Dress);
-            });
+            Add("head", name, ink => Figure.DrawHead(ink, look with { Face = look.Face with { HasClosedEyes = closed } }, mood));
     }
 
     private static void AddTrunk(PartCutter cutter, UnitLook look, ILookup<string, FigurePart> parts)

@@ -31,9 +31,9 @@ public static class SpectacleModel
 
     public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look, IReadOnlyList<SkeletonMotion> motions, IReadOnlyList<FigureFace> faces)
     {
-        var rig = Rig.Posed(look.Pose, 1 / MathF.Sqrt(look.Height), look.Dress.Slender ? .86f : 1.06f);
+        var rig = new Rig(look.Pose, look.Dress.Build);
         var joints = Enum.GetValues<Joint>();
-        var bones = new List<BoneData> { new("root", -1, Vector2.Zero, 0, new(look.Height * look.Bulk, look.Height)) };
+        var bones = new List<BoneData> { new("root", -1, Vector2.Zero, 0, Vector2.One) };
         foreach (var joint in joints) bones.Add(Bone(rig, joint, Holder(joint, look.Pose)));
         foreach (var (name, joint, top, step) in swaying)
         {
@@ -45,19 +45,18 @@ public static class SpectacleModel
         foreach (var part in Figure.Parts(look))
         {
             var bone = Index(part.Joint);
-            // Heads are drawn larger than they are shown.
-            var size = part.Joint == Joint.Head ? MathF.Sqrt(rig[Joint.Head].ScaleX * rig[Joint.Head].ScaleX + rig[Joint.Head].SkewY * rig[Joint.Head].SkewY) : 1;
             slots.Add(new(part.Name, bone, "front", Colour.White));
             if (part.Name == "head")
                 foreach (var (face, mood, closed, lips) in faces)
-                    cutter.Add(part.Name, bone, face, Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed, Lips = lips } }, mood).First(head => head.Name == "head").DrawOn, new(size));
-            else cutter.Add(part.Name, bone, "front", part.DrawOn, new(size), part.Name switch { "back_hair" => Sway(bones, bone, 0), "cape" => Sway(bones, bone, 1), _ => null });
+                    cutter.Add(part.Name, bone, face, Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed, Lips = lips } }, mood).First(head => head.Name == "head").DrawOn);
+            else cutter.Add(part.Name, bone, "front", part.DrawOn, null, part.Name switch { "back_hair" => Sway(bones, bone, 0), "cape" => Sway(bones, bone, 1), _ => null });
         }
-        var reaches = new List<ReachData> { Limb(Joint.NearLeg, Joint.NearFoot, Rig.Shin), Limb(Joint.FarLeg, Joint.FarFoot, Rig.Shin) };
+        var shin = Rig.Shin * look.Dress.Build.Legs;
+        var reaches = new List<ReachData> { Limb(Joint.NearLeg, Joint.NearFoot, shin), Limb(Joint.FarLeg, Joint.FarFoot, shin) };
         if (GripOfOtherHand(rig, look.Pose) is var (arm, grip))
         {
             bones.Add(new("grip", Index(Joint.Weapon), grip, 0, Vector2.One));
-            reaches.Add(Limb(arm, null, Rig.Forearm));
+            reaches.Add(Limb(arm, null, Rig.Forearm * look.Dress.Build.Arms));
         }
         return (new() { Bones = bones, Slots = slots, Pictures = cutter.Shown, Motions = motions, Reaches = reaches }, cutter.Pictures);
 
@@ -72,16 +71,16 @@ public static class SpectacleModel
     private static Joint? Holder(Joint joint, Pose pose) => joint switch
     {
         Joint.NearFoot or Joint.FarFoot => null,
-        Joint.Weapon when pose.WeaponInFarHand => Joint.FarHand,
+        Joint.Weapon when pose.InFarHand => Joint.FarHand,
         _ => Rig.Parent(joint),
     };
 
     /// <summary>The arm whose hand lies on the weapon that the other hand holds, and where it does; none when one hand is enough.</summary>
     private static (Joint Arm, Vector2 Grip)? GripOfOtherHand(Rig rig, Pose pose)
     {
-        var (arm, hand) = pose.WeaponInFarHand ? (Joint.NearArm, Joint.NearHand) : (Joint.FarArm, Joint.FarHand);
+        var (arm, hand) = pose.InFarHand ? (Joint.NearArm, Joint.NearHand) : (Joint.FarArm, Joint.FarHand);
         var grip = rig[Joint.Weapon].Invert().MapPoint(rig[hand].MapPoint(0, 0));
-        return !pose.EmptyHanded && Math.Abs(grip.X) < 24 && Math.Abs(grip.Y) < 190 ? (arm, new(grip.X, -grip.Y)) : null;
+        return pose.Grip != null || pose.Aims ? (arm, new(grip.X, -grip.Y)) : null;
     }
 
     private static BoneData Bone(Rig rig, Joint joint, Joint? holder)
@@ -91,7 +90,7 @@ public static class SpectacleModel
         var (from, before) = Place(rig[above]);
         var (sin, cos) = MathF.SinCos(Maths.Radians(-before));
         var way = at - from;
-        return new(NameOf(joint), Index(above), new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y), turn - before, Vector2.One);
+        return new(NameOf(joint), Index(above), new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y), MathF.IEEERemainder(turn - before, 360), Vector2.One);
     }
 
     /// <summary>With y upwards and degrees against the clock.</summary>

@@ -10,9 +10,6 @@ public static class Behind
     /// <summary>The upper locks, which lie over long hair.</summary>
     private const string Locks = "M-88 40C-112 -50 -70 -126 0 -127C72 -126 112 -50 90 40L78 20L62 46L44 18L24 50L4 20L-18 50L-36 18L-58 46L-74 18Z";
 
-    /// <summary>Hair that is tied up lies over the head, any other falls from under it.</summary>
-    private static bool IsTied(HairCut hair) => hair.Name is "ponytail" or "brush" or "tails" or "bun" or "topknot";
-
     private static readonly Dictionary<string, Action<Ink, Dress>> headgear = new()
     {
         ["none"] = (_, _) => { },
@@ -31,9 +28,9 @@ public static class Behind
 
     public static void Head(Ink ink, UnitLook look)
     {
-        ink.Shape("M-78 10Q-72 90 0 94Q72 90 80 10Z", look.Face.Skin);
+        ink.Shape("M-80 -20C-80 -134 80 -134 80 -20Q84 90 0 94Q-84 90 -80 -20Z", look.Face.Skin);
         Mirrored(ink, () => look.Fringe.Draw(ink, look.Hair));
-        Hair(ink, look, Skull);
+        if (look.Fringe.Mass.Length > 0) Hair(ink, look, Skull);
     }
 
     /// <summary>What falls or hangs from the head.</summary>
@@ -41,7 +38,7 @@ public static class Behind
     {
         if (look.BackHair.Name == "none") return;
         Mirrored(ink, () => look.BackHair.Draw(ink, look.Hair));
-        if (!IsTied(look.BackHair)) Hair(ink, look, Locks);
+        if (!look.BackHair.IsTied) Hair(ink, look, Locks);
     }
 
     public static void Headpiece(Ink ink, UnitLook look)
@@ -57,29 +54,32 @@ public static class Behind
         switch (look.Torso)
         {
             case "lames" or "plate":
-                ink.Shape(d.Body, d.Main, shade, shadeStrength: .5f, inside: () =>
+                ink.Shape(d.Build.Outline, d.Main, shade, shadeStrength: .5f, inside: () =>
                 {
                     for (var y = -112; y < 0; y += look.Torso == "lames" ? 21 : 60) ink.Line($"M-66 {y}Q0 {y + 13} 64 {y}", d.Trim.Top, 4);
                 });
                 ink.Stroke("M0 -140V-30", d.Main.Dark(.4f).Bottom, 4);
                 break;
-            case "cuirass" or "shinobi":
-                ink.Cloth(d.Body, look.Torso == "cuirass" ? d.Inner : d.Leather, Motif.None, shade);
+            case "cuirass":
+                ink.Cloth(d.Build.Outline, d.Inner, Motif.None, shade);
                 ink.Line("M-36 -140L34 -50M36 -140L-34 -50", d.Main.Top, 12);
                 break;
             default:
-                ink.Cloth(d.Body, look.Torso == "priest" ? d.Inner : d.Main, d.Motif, shade);
+                ink.Cloth(d.Build.Outline, look.Torso == "priest" ? d.Inner : d.Main, d.Motif, shade);
                 if (look.Torso == "haori") ink.Shape(Star(0, -96, 20, 5, .5f), d.Trim);
                 break;
         }
         ink.Shape("M-24 -156Q0 -138 26 -156L20 -142Q0 -126 -18 -142Z", d.Second);
     }
 
-    public static void Belt(Ink ink, UnitLook look)
+    public static void Belt(Ink ink, UnitLook look) =>
+        ink.At(0, 0, () => Knot(ink, look), 0, (look.Dress.Build.Waist + look.Dress.Build.Hips) / 82, 1);
+
+    private static void Knot(Ink ink, UnitLook look)
     {
         var d = look.Dress;
-        var tone = look.Torso is "lames" ? d.Trim : d.Second;
-        if (look.Torso is "kimono" or "haori")
+        var tone = look.Torso is "lames" or "bare" ? d.Inner : d.Second;
+        if (look.Torso is "kimono" or "court")
         {
             ink.Shape("M-42 -58Q0 -46 42 -58L44 -14Q0 -2 -44 -14Z", tone);
             ink.Shape("M0 -40Q-44 -74 -50 -40Q-48 -10 0 -30Q48 -10 50 -40Q44 -74 0 -40Z", tone.Light(.12f), "M-60 -30L0 -34L60 -30V0H-60Z");
@@ -90,19 +90,9 @@ public static class Behind
         ink.Shape("M-4 -20Q-22 20 -28 48L-10 42L-4 52L4 -16ZM4 -20Q20 16 24 40L12 36L6 46L-2 -16Z", tone);
     }
 
-    public static void Skirt(Ink ink, UnitLook look)
-    {
-        var d = look.Dress;
-        if (look.Skirt == "long")
-        {
-            const string robe = "M-46 0Q-66 100 -78 210Q0 236 76 210Q66 100 46 0Z";
-            ink.Cloth(robe, d.Main, d.Motif, "M-20 0L-40 240H-100V0Z", .6f, 30);
-            ink.Stroke("M-20 20Q-30 110 -34 214M22 20Q30 110 36 214", d.Main.Dark(.4f).Bottom, 4);
-            ink.Stroke("M-76 204Q0 230 74 204", d.Trim.Top, 8, .6f, .6f);
-        }
-        else if (look.Skirt == "apron") ink.Shape("M-46 -8Q-58 30 -56 60Q0 78 54 58Q56 26 46 -8Z", d.Leather, "M-20 -10V90H-70V-10Z", shadeStrength: .5f);
-        else Mirrored(ink, () => Skirts.All[look.Skirt](ink, d));
-    }
+    /// <summary>What opens or hangs in front is closed behind.</summary>
+    public static void Skirt(Ink ink, UnitLook look) =>
+        Mirrored(ink, () => Skirts.All[look.Skirt switch { "gown" => "long", "apron" => "none", _ => look.Skirt }](ink, look.Dress));
 
     public static void Mirrored(Ink ink, Action draw) => ink.At(0, 0, draw, 0, -1, 1);
 

@@ -15,7 +15,7 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
         => Look(unit.Number("unit_id"), unit.Number("base_unit_id"), (WeaponKind)unit.Number("weapon_type_id"), unit.Number("rarity_id"), unit.Number("sex") == 2);
 
     /// <summary>Somebody who is no unit: the guide, for instance.</summary>
-    public UnitLook Look(int id) => Look(id, id, WeaponKind.Lance, 3, female: true);
+    public UnitLook Look(int id) => Look(id, id, WeaponKind.Lance, 3, Physique.Named(sketches.GetValueOrDefault(id)?.Build ?? "girl").HasBust);
 
     private UnitLook Look(int id, int model, WeaponKind weapon, int rarity, bool female)
     {
@@ -25,7 +25,6 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
         var hair = Palette.Named(sketch.Hair ?? dice.Of(HairColours));
         var skin = sketch.Skin is { } named ? Palette.Named(named) : Palette.Two("#FBE3CB", "#F0CBA8");
         var iris = SKColor.Parse(sketch.Iris ?? dice.Of(Irises));
-        var poses = Poses.For(weapon);
         return new UnitLook
         {
             Attribute = attribute,
@@ -35,32 +34,34 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
             BackHair = sketch.Back is { } back ? BackHair.Named(back) : dice.Of(BackHair.All),
             Headgear = sketch.Head ?? dice.Of(Headgear.All.Keys),
             Torso = sketch.Torso ?? dice.Of(Torsos.All.Keys),
-            Arms = sketch.Arms ?? dice.Of(Limbs.Arms.Keys),
+            Arms = sketch.Arms ?? dice.Of(Sleeves.All.Keys),
             Shoulders = sketch.Shoulders ?? dice.Of(Shoulders.All.Keys),
             Skirt = sketch.Skirt ?? dice.Of(Skirts.All.Keys),
-            Legs = sketch.Legs ?? dice.Of(Limbs.Legs.Keys),
+            Legs = sketch.Legs ?? dice.Of(Legwear.All.Keys),
             Cape = sketch.Cape ?? (rarity < 3 ? "none" : dice.Of(Capes.All.Keys)),
-            Pose = sketch.Pose is { } pose ? Array.Find(poses, p => p.Name == pose) ?? throw new ArgumentException($"Unit {id}: no pose is called {pose}") : dice.Of(poses),
-            Height = sketch.Height ?? 1,
-            Bulk = sketch.Bulk ?? 1,
+            Aura = sketch.Aura ?? "none",
+            IsAwakened = id != model,
+            Pose = sketch.Pose is { } pose ? Poses.Named(pose) : dice.Of(Poses.For(weapon)),
+            Ease = Poses.Named(sketch.Ease ?? "loose"),
             Weapon = new WeaponLook(weapon, sketch.Weapon ?? WeaponDesigns.Any(weapon, dice.Of(100)), attribute, rarity, dice.Of(100)),
             Face = new FaceLook
             {
                 Skin = skin,
-                Brow = hair.Dark(.35f).Top,
+                Hair = hair,
                 Iris = new Tone(Tone.Mix(iris, Palette.Ink, .65f), iris),
-                EyeHeight = sketch.EyeHeight ?? (female ? 40 + dice.Of(8) : 32 + dice.Of(6)),
-                EyeTilt = sketch.EyeTilt ?? dice.Of(18) - 4,
-                Jaw = sketch.Jaw ?? (female ? .2f : .7f),
-                Lashes = female ? 7.5f : 5.5f,
-                BrowWidth = female ? 4.5f : 7,
+                Jaw = sketch.Jaw ?? (female ? Jaw.Oval : Jaw.Lean),
+                Eyes = sketch.Eyes ?? (EyeShape)dice.Of(5),
+                Brows = sketch.Brows ?? (female ? Brows.Thin : Brows.Bold),
+                HasLashes = female,
+                HasRouge = sketch.Rouge ?? false,
+                IsOld = sketch.Old ?? false,
                 Smile = sketch.Smile ?? (Smile)dice.Of(5),
                 Mark = sketch.Mark ?? FaceMark.None,
                 Beard = sketch.Beard ?? Beard.None,
             },
             Dress = new Dress
             {
-                Slender = female,
+                Build = Physique.Named(sketch.Build ?? (female ? "girl" : "youth")),
                 Skin = skin,
                 Main = sketch.Main is { } main ? Palette.Named(main) : Palette.Attribute(attribute),
                 Second = Palette.Named(sketch.Second ?? dice.Of(["lacquer", "indigo", "moss", "violet", "black", "water"])),

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace ONYR.Content.Art.Figures;
 
-/// <summary>The colours and the cut of what somebody wears.</summary>
+/// <summary>The colours of what somebody wears, and the body that it has to fit.</summary>
 public sealed record Dress
 {
     public Tone Main { get; init; } = Palette.Indigo;
@@ -11,13 +11,16 @@ public sealed record Dress
     public Tone Inner { get; init; } = Palette.Paper;
     public Tone Leather { get; init; } = Palette.Two("#4A3A36", "#2A1F1E");
     public Tone Skin { get; init; } = Palette.Two("#FBE3CB", "#F0CBA8");
-    public bool Slender { get; init; }
     public Motif Motif { get; init; }
+    public Physique Build { get; init; } = Physique.All[0];
 
-    /// <summary>The trunk between neck and hip, which lies at the origin.</summary>
-    public string Body => Slender
-        ? "M-17 -153L-46 -138Q-56 -114 -49 -92Q-34 -68 -32 -46Q-40 -20 -46 12H46Q40 -20 33 -46Q38 -68 52 -94Q54 -116 44 -136L19 -153Z"
-        : "M-21 -153L-55 -137Q-62 -98 -47 -50L-44 12H45L47 -50Q60 -96 53 -135L23 -153Z";
+    /// <summary>The legs as the hip sees them: skirts fall over them.</summary>
+    public Curve NearLeg { get; init; } = new(new(-18, 0), new(-25, 128), new(-33, 252));
+    public Curve FarLeg { get; init; } = new(new(18, 0), new(28, 128), new(31, 252));
 
-    public const string FarSide = "M26 -160Q34 -90 22 -40L26 20H70V-160Z";
+    /// <summary>Where loose cloth falls, in the coordinates of the part that is drawn.</summary>
+    public SKPoint Down { get; init; } = new(0, 1);
+
+    /// <summary>How hard cloth is blown backwards, from 0 to 1.</summary>
+    public float Wind { get; init; }
 }

@@ -7,17 +7,15 @@ public sealed record FaceLook
 {
     public Tone Skin { get; init; } = Palette.Two("#FBE3CB", "#F0CBA8");
     public Tone Iris { get; init; } = Palette.Two("#1D3352", "#6FA3D0");
-    public SKColor Brow { get; init; } = Palette.Ink;
 
-    /// <summary>Width and height of an eye, and how far its outer corner is lifted (degrees).</summary>
-    public float EyeWidth { get; init; } = 44;
-    public float EyeHeight { get; init; } = 42;
-    public float EyeTilt { get; init; } = 6;
-    public float Lashes { get; init; } = 7;
-    public float BrowWidth { get; init; } = 5;
-
-    /// <summary>0 a round young face, 1 a long grown one.</summary>
-    public float Jaw { get; init; } = .3f;
+    /// <summary>The colour of brows and beard.</summary>
+    public Tone Hair { get; init; } = Palette.Ink;
+    public Jaw Jaw { get; init; }
+    public EyeShape Eyes { get; init; }
+    public Brows Brows { get; init; }
+    public bool HasLashes { get; init; }
+    public bool HasRouge { get; init; }
+    public bool IsOld { get; init; }
     public Smile Smile { get; init; }
     public FaceMark Mark { get; init; }
     public Beard Beard { get; init; }
@@ -25,12 +23,18 @@ public sealed record FaceLook
     public Lips Lips { get; init; }
 }
 
+public enum Jaw { Oval, Round, Fine, Lean, Square, Gaunt, Plump }
+
+public enum EyeShape { Bright, Round, Gentle, Sharp, Sleepy, Narrow, Glaring, Smiling, Sultry }
+
+public enum Brows { Thin, Bold, Stern, Worried, Bushy, Dots }
+
 /// <summary>Somebody who speaks opens and closes the mouth, whatever they feel.</summary>
 public enum Lips { AsFelt, Open, Closed }
 
-public enum FaceMark { None, Mole, Scar, Paint, Patch, Bandage, Freckles, Bindi, Actor }
+public enum FaceMark { None, Mole, Scar, Paint, Patch, Bandage, Freckles, Bindi, Actor, Shadow }
 
 /// <summary>The mouth of somebody who feels nothing in particular.</summary>
-public enum Smile { Soft, Grin, Smirk, Calm, Pout }
+public enum Smile { Soft, Grin, Smirk, Calm, Pout, Laugh, Stern, Cat }
 
-public enum Beard { None, Chin, Moustache, Full }
+public enum Beard { None, Chin, Moustache, Full, Sage }

@@ -1,97 +1,117 @@
-using System;
-using System.Collections.Generic;
-using System.Linq;
+using SkiaSharp;
 
 namespace ONYR.Content.Art.Figures;
-
-/// <summary>A piece of a figure: drawn in the coordinates of its joint, so that a rig can move it.</summary>
-public sealed record FigurePart(string Name, Joint Joint, Action<Ink> Draw)
-{
-    public void DrawOn(Ink ink)
-    {
-        // Heads are drawn larger than they are shown.
-        ink.Outline = Joint == Joint.Head ? 5.4f : 4;
-        Draw(ink);
-    }
-
-    /// <summary>The part as a picture of its own; none for what somebody doesn't wear.</summary>
-    public Cutout? Cut() => Cutout.Of(Name, DrawOn);
-}
 
 /// <summary>Puts a unit together from its parts.</summary>
 public static class Figure
 {
+    /// <summary>The scale of a head in a bust.</summary>
+    private const float BustHead = .66f;
+
     /// <summary>The parts in drawing order, the rearmost first.</summary>
     public static IEnumerable<FigurePart> Parts(UnitLook look, Mood mood = Mood.Normal)
     {
-        var d = look.Dress;
-        var (upper, lower) = Limbs.Arms[look.Arms];
-        var (thigh, shin) = Limbs.Legs[look.Legs];
+        var (pose, build) = (look.Pose, look.Dress.Build);
+        var rig = new Rig(pose, build);
+        var dress = look.Dress with { NearLeg = Leg(Joint.NearLeg), FarLeg = Leg(Joint.FarLeg), Wind = pose.Wind };
+        var (arm, forearm) = Sleeves.All[look.Arms];
+        var (thigh, shin, foot) = Legwear.All[look.Legs];
         var (body, belt) = Torsos.All[look.Torso];
-        var shoulder = Figures.Shoulders.All[look.Shoulders];
-        var headgear = Headgear.All[look.Headgear];
-        var armed = !look.Pose.EmptyHanded;
-        var weapon = look.Pose.Aims ? look.Weapon with { Pull = 72 } : look.Weapon;
-        var gloved = look.Arms == "glove";
+        var (shoulder, headgear) = (Shoulders.All[look.Shoulders], Headgear.All[look.Headgear]);
+        var (trunk, arms, legs) = (new SKPoint(1, build.Trunk), new SKPoint(build.Girth, build.Arms), new SKPoint(build.Girth, build.Legs));
+        var (head, ends) = (new SKPoint(pose.LooksBack ? -build.Head : build.Head, build.Head), (build.Girth + 1) / 2);
+        var isArmed = pose.Weapon != null;
 
-        yield return new("cape", Joint.Torso, i => Capes.All[look.Cape](i, d));
-        yield return new("back_hair", Joint.Head, i => Face(i, () =>
+        yield return Part("aura", Joint.Hip, new(1, 1), (i, d) => i.At(-rig.Place(Joint.Hip).X, -rig.Place(Joint.Hip).Y, () =>
+        {
+            if (look.IsAwakened) Auras.Ring(i, Palette.Attribute(look.Attribute));
+            Auras.All[look.Aura](i, d);
+        }));
+        yield return Part("cape", Joint.Torso, trunk, Capes.All[look.Cape]);
+        yield return Part("back_hair", Joint.Head, head with { X = build.Head }, (i, d) => i.At(0, -92, () =>
         {
             headgear.Back?.Invoke(i, d);
-            look.BackHair.Draw(i, look.Hair.Shade(.3f));
+            look.BackHair.Draw(i, look.Hair.Shade(.25f));
         }));
-        if (armed && look.Pose.WeaponBehind) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, weapon));
-        yield return new("far_arm", Joint.FarArm, i => upper(i, d));
-        yield return new("far_foot", Joint.FarFoot, i => Limbs.Foot(i, d));
-        yield return new("far_leg", Joint.FarLeg, i => thigh(i, d));
-        yield return new("far_shin", Joint.FarShin, i => shin(i, d));
-        yield return new("near_foot", Joint.NearFoot, i => Limbs.Foot(i, d));
-        yield return new("near_leg", Joint.NearLeg, i => thigh(i, d));
-        yield return new("near_shin", Joint.NearShin, i => shin(i, d));
-        yield return new("torso", Joint.Torso, i => { Torsos.Neck(i, d); body(i, d); });
-        yield return new("skirt", Joint.Hip, i => Skirts.All[look.Skirt](i, d));
-        yield return new("belt", Joint.Torso, i => belt(i, d));
-        if (armed && !look.Pose.WeaponBehind && look.Pose.WeaponInFarHand) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, weapon));
-        yield return new("far_hand", Joint.FarHand, i => Limbs.Hand(i, d, gloved));
-        yield return new("far_forearm", Joint.FarForearm, i => lower(i, d));
-        yield return new("far_shoulder", Joint.FarArm, i => shoulder(i, d));
-        yield return new("head", Joint.Head, i => Face(i, () =>
+        if (isArmed && pose.Behind) yield return Weapon();
+        yield return Part("far_arm", Joint.FarArm, arms, arm);
+        yield return Part("far_foot", Joint.FarFoot, new(ends, ends), foot);
+        yield return Part("far_leg", Joint.FarLeg, legs, thigh);
+        yield return Part("far_shin", Joint.FarShin, legs, shin);
+        // A leg that is braced backwards turns its toes out.
+        yield return Part("near_foot", Joint.NearFoot, new(pose.NearLeg is ( < -8, > -33) ? -ends : ends, ends), foot);
+        yield return Part("near_leg", Joint.NearLeg, legs, thigh);
+        yield return Part("near_shin", Joint.NearShin, legs, shin);
+        yield return Part("torso", Joint.Torso, trunk, Torsos.Neck + body);
+        yield return Part("skirt", Joint.Hip, new(1, 1), Skirts.All[look.Skirt]);
+        yield return Part("belt", Joint.Torso, trunk, belt);
+        yield return Part("far_shoulder", Joint.FarArm, new(ends, ends), shoulder);
+        yield return Part("far_forearm", Joint.FarForearm, arms, forearm);
+        if (isArmed && !pose.Behind && pose.InFarHand) yield return Weapon();
+        yield return Part("head", Joint.Head, head, (i, _) => i.At(0, -92, () => DrawHead(i, look, mood)));
+        yield return Part("near_arm", Joint.NearArm, arms, arm);
+        yield return Part("near_shoulder", Joint.NearArm, new(ends, ends), shoulder);
+        yield return Part("near_forearm", Joint.NearForearm, arms, forearm);
+        if (isArmed && !pose.Behind && !pose.InFarHand) yield return Weapon();
+        yield return Hand("far_hand", Joint.FarHand, pose.InFarHand, -ends);
+        yield return Hand("near_hand", Joint.NearHand, !pose.InFarHand, ends);
+
+        Curve Leg(Joint thigh) => new(FromHip(thigh), FromHip(thigh + 1), FromHip(thigh + 2));
+
+        SKPoint FromHip(Joint joint) => rig.Place(joint) - rig.Place(Joint.Hip);
+
+        FigurePart Part(string name, Joint joint, SKPoint size, Action<Ink, Dress> draw)
         {
-            Figures.Face.Draw(i, look.Face, mood, look.Fringe.Shape);
-            look.Fringe.Draw(i, look.Hair);
-            headgear.Front(i, d);
-        }));
-        yield return new("near_arm", Joint.NearArm, i => upper(i, d));
-        if (armed && !look.Pose.WeaponBehind && !look.Pose.WeaponInFarHand) yield return new("weapon", Joint.Weapon, i => Weapons.Draw(i, weapon));
-        yield return new("near_hand", Joint.NearHand, i => Limbs.Hand(i, d, gloved));
-        yield return new("near_forearm", Joint.NearForearm, i => lower(i, d));
-        yield return new("near_shoulder", Joint.NearArm, i => shoulder(i, d));
+            // The wind carries the near sleeve backwards; the far one swings clear of the body.
+            var down = rig.Turned(joint, joint == Joint.FarForearm ? new(.16f, .98f) : new(-.2f - pose.Wind * .4f, .94f));
+            return new(name, joint, size, rig.Turned(joint, FigurePart.Sun), ink => draw(ink, dress with { Down = down }));
+        }
+
+        FigurePart Hand(string name, Joint joint, bool holds, float width) => Part(name, joint, new(width, ends), (i, d) =>
+            Sleeves.Hand(i, d.Skin, isArmed && (holds || pose.Aims || pose.Grip != null) ? Gesture.Fist : pose.Hand));
+
+        FigurePart Weapon()
+        {
+            var size = look.Weapon.Kind == WeaponKind.Lance ? build.Lance : .84f + look.Rarity * .04f;
+            var pull = pose.Aims ? (rig.Grasp(Joint.FarHand) - rig.Grasp(Joint.NearHand)).Length / size - 60 : 0;
+            return Part("weapon", Joint.Weapon, new(size, size), (i, _) => Weapons.Draw(i, look.Weapon with { Pull = pull }));
+        }
     }
 
-    /// <summary>Draws a standing figure; the ground between its feet is the origin.</summary>
-    public static void Draw(Ink ink, UnitLook look, Mood mood = Mood.Normal) => Draw(ink, look, mood, _ => true);
-
-    private static void Draw(Ink ink, UnitLook look, Mood mood, Func<Joint, bool> visible) => ink.At(0, 0, () =>
+    /// <summary>The face with its hair and what is worn over that, around the face's middle.</summary>
+    public static void DrawHead(Ink ink, UnitLook look, Mood mood)
     {
-        // Small people have large heads.
-        var rig = Rig.Posed(look.Pose, 1 / MathF.Sqrt(look.Height), look.Dress.Slender ? .86f : 1.06f);
-        foreach (var part in Parts(look, mood).Where(part => visible(part.Joint)))
+        using (var fringe = look.Fringe.Outline()) Face.Draw(ink, look.Face, mood, fringe);
+        look.Fringe.Draw(ink, look.Hair, shines: look.Fringe.Mass.Length > 0);
+        Eyes.DrawBrows(ink, look.Face, mood);
+        Headgear.All[look.Headgear].Front(ink, look.Dress);
+    }
+
+    /// <summary>Draws a whole figure; the ground below it is the origin.</summary>
+    public static void Draw(Ink ink, UnitLook look, Mood mood = Mood.Normal) => Draw(ink, look, Parts(look, mood));
+
+    /// <summary>Head and shoulders, with the middle of the face at the origin and the head about 150 high.</summary>
+    public static void DrawBust(Ink ink, UnitLook look, Mood mood = Mood.Normal)
+    {
+        var calm = look.Calm(Poses.Plain);
+        var face = FaceOf(calm);
+        var parts = Parts(calm, mood).Where(part => part.Joint is Joint.Head or Joint.Torso or Joint.NearArm or Joint.FarArm);
+        ink.At(0, 0, () => ink.At(-face.X, -face.Y, () => Draw(ink, calm, parts)), 0, BustHead / look.Dress.Build.Head);
+    }
+
+    /// <summary>Where the middle of the face is in a whole figure.</summary>
+    public static SKPoint FaceOf(UnitLook look) => new Rig(look.Pose, look.Dress.Build)[Joint.Head].MapPoint(0, -92 * look.Dress.Build.Head);
+
+    /// <summary>On a layer of its own, so that its parts throw shadows on each other but not on what lies behind it.</summary>
+    private static void Draw(Ink ink, UnitLook look, IEnumerable<FigurePart> parts) => ink.Group(() =>
+    {
+        var rig = new Rig(look.Pose, look.Dress.Build);
+        foreach (var part in parts)
         {
             ink.Canvas.Save();
             ink.Canvas.Concat(rig[part.Joint]);
             part.DrawOn(ink);
             ink.Canvas.Restore();
         }
-    }, scaleX: look.Height * look.Bulk, scaleY: look.Height);
-
-    /// <summary>Head and shoulders, with the middle of the face at the origin and the head about 150 high.</summary>
-    public static void DrawBust(Ink ink, UnitLook look, Mood mood = Mood.Normal) => ink.At(0, 0, () =>
-    {
-        var calm = look with { Pose = Poses.Plain, Height = 1 };
-        var face = Rig.Posed(calm.Pose)[Joint.Head].MapPoint(0, -92);
-        ink.At(-face.X, -face.Y, () => Draw(ink, calm, mood, joint => joint is Joint.Head or Joint.Torso or Joint.NearArm or Joint.FarArm));
     });
-
-    /// <summary>Faces are drawn around their middle, but turn about the neck.</summary>
-    private static void Face(Ink ink, Action draw) => ink.At(0, -92, draw);
 }

@@ -32,7 +32,50 @@ public static class Headgear
         ["comb"] = new(Comb),
         ["glasses"] = new(Glasses),
         ["towel"] = new(Towel),
+        ["circlet"] = new((i, d) => Circlet(i, d, .55f)),
+        ["crest"] = new((i, d) => Circlet(i, d, 1.15f)),
+        ["leaf"] = new((i, _) => i.Plumes("M4 -112Q20 -170 84 -176M2 -112Q-14 -146 -52 -148", 40, Palette.Attribute(3), Palette.Attribute(3))),
+        ["tokin"] = new(Tokin),
+        ["scholar"] = new((i, d) => { CourtCap(i, d); Glasses(i, d); }),
+        ["lotus"] = new((i, d) => { Hood(i, d); Crown(i, d); }, HoodBack),
+        ["crown"] = new(Crown),
+        ["inkstick"] = new(Inkstick),
     };
+
+    /// <summary>A headband with golden horns.</summary>
+    private static void Circlet(Ink ink, Dress d, float size)
+    {
+        Headband(ink, d);
+        ink.At(8, -46, () =>
+        {
+            ink.Shape("M0 8C-50 -4 -84 -60 -72 -138C-54 -84 -30 -52 0 -36C30 -52 54 -84 72 -138C84 -60 50 -4 0 8Z", d.Trim);
+            ink.Shape(Star(0, -14, 22, 4, .6f), Palette.Lacquer);
+        }, 0, size);
+    }
+
+    /// <summary>The small black cap of a mountain monk.</summary>
+    private static void Tokin(Ink ink, Dress d)
+    {
+        ink.Line("M-78 -30Q0 -84 80 -32", d.Inner.Top, 6);
+        ink.Shape("M-22 -58L-14 -96L10 -108L34 -96L40 -58Q10 -44 -22 -58Z", Palette.Named("black"));
+        ink.Line("M10 -104L-2 -56M10 -104L22 -56", d.Trim.Top, 3);
+    }
+
+    private static void Crown(Ink ink, Dress d)
+    {
+        ink.Plumes("M0 -96L-96 -136M8 -96L104 -136M0 -96L-58 -176M8 -96L66 -176M4 -92V-204", 36, d.Trim, d.Trim.Light(.5f));
+        ink.Shape("M-62 -86Q4 -124 70 -86L64 -68Q4 -100 -56 -68Z", d.Trim);
+        ink.Shape(Star(4, -104, 17, 4, .7f), d.Second);
+        foreach (var x in (float[])[-96, 104])
+            for (var y = -116; y < -30; y += 24) ink.Shape(Star(x, y, 10, 4), y > -50 ? d.Second : d.Trim);
+    }
+
+    private static void Inkstick(Ink ink, Dress d) => ink.At(4, -84, () =>
+    {
+        ink.Shape(Box(-44, -124, 88, 130, 8), Palette.Named("black"));
+        ink.Line(Box(-32, -112, 64, 104, 4), d.Trim.Top, 3);
+        ink.Write("墨", 0, -60, 52, d.Trim, serif: true);
+    }, 7);
 
     private static void NeckGuard(Ink ink, Dress d)
     {
@@ -51,9 +94,9 @@ public static class Headgear
 
     private static void Headband(Ink ink, Dress d)
     {
-        ink.Shape("M-92 -34Q4 -78 98 -36L98 -12Q4 -52 -90 -8Z", d.Second, "M50 -80V10H120V-80Z", shadeStrength: .5f);
-        ink.Shape("M-88 -28Q-130 -40 -146 -6Q-128 -12 -126 8Q-110 -18 -86 -14ZM-88 -20Q-120 0 -120 40Q-104 24 -96 34Q-96 0 -82 -10Z", d.Second);
-        ink.Shape(Circle(6, -44, 11), d.Trim);
+        ink.Ribbon("M-88 -24Q-130 -30 -170 6M-88 -22Q-116 10 -134 56", 22, d.Inner, d.Inner, 0);
+        ink.Shape("M-92 -38Q4 -80 96 -40L96 -20Q4 -58 -91 -16Z", d.Inner, shadeStrength: .5f);
+        ink.Flat(Circle(8, -49, 8), d.Second);
     }
 
     private static void Flower(Ink ink, Dress d) => ink.At(-66, -66, () =>

@@ -10,12 +10,15 @@ public enum Motif { None, Waves, Checks, Stripes, Scales, Blossoms, Arrows, Flam
 public static class Motifs
 {
     /// <summary>A shape of printed cloth; the print is close to the colour of its ground.</summary>
-    public static void Cloth(this Ink ink, string shape, Tone ground, Motif motif, string? shade = null, float shadeStrength = .5f, float size = 24)
-        => ink.Shape(shape, ground, shade, shadeStrength: shadeStrength, inside: motif == Motif.None ? null : () => Print(ink, motif, ground, size));
+    public static void Cloth(this Ink ink, string shape, Tone ground, Motif motif, string? shade = null, float shadeStrength = .5f, float size = 30)
+        => ink.Shape(shape, ground, shade, shadeStrength: shadeStrength, inside: () => Print(ink, motif, ground, size));
 
-    private static void Print(Ink ink, Motif motif, Tone ground, float size)
+    /// <summary>Covers all that the canvas is clipped to.</summary>
+    public static void Print(Ink ink, Motif motif, Tone ground, float size = 30)
     {
-        var colour = ground.Light(.22f).Top.WithAlpha(190);
+        if (motif == Motif.None) return;
+        var isPale = ground.Top.Green > 200;
+        var colour = (isPale ? ground.Mixed(Palette.Gold, .7f).Bottom : ground.Light(.3f).Top).WithAlpha(120);
         ink.Canvas.GetLocalClipBounds(out var area);
         area = new SKRect(MathF.Floor(area.Left / size) * size, MathF.Floor(area.Top / size) * size, area.Right, area.Bottom);
         var row = 0;

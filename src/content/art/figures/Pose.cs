@@ -1,36 +1,49 @@
-using SkiaSharp;
-
 namespace ONYR.Content.Art.Figures;
 
-/// <summary>How a figure stands: where its hands and feet are, in units of the rig.</summary>
+/// <summary>
+/// How a figure stands, in angles, so that it fits every build. A limb has one for each of its two bones: 0 hangs down,
+/// 90 points forwards (to the right), -90 backwards and 180 up. The near side is the picture's left.
+/// </summary>
 public sealed record Pose(string Name)
 {
-    public SKPoint Hip { get; init; } = new(0, -258);
-    public float Lean { get; init; }
-    public float Nod { get; init; }
-    public SKPoint NearHand { get; init; } = new(-78, -250);
-    public SKPoint FarHand { get; init; } = new(72, -252);
+    /// <summary>Clockwise turns of the trunk, the hips and the head.</summary>
+    public (float Trunk, float Hips, float Head) Spine { get; init; }
 
-    /// <summary>The side to which an elbow points: 1 left, -1 right.</summary>
-    public float NearElbow { get; init; } = 1;
-    public float FarElbow { get; init; } = -1;
-    public float NearGrip { get; init; }
-    public float FarGrip { get; init; }
-    public SKPoint NearFoot { get; init; } = new(-34, -8);
-    public SKPoint FarFoot { get; init; } = new(34, -14);
-    public bool WeaponInFarHand { get; init; }
+    public (float Upper, float Lower) Near { get; init; } = (-12, -6);
+    public (float Upper, float Lower) Far { get; init; } = (12, 8);
+    public (float Upper, float Lower) NearLeg { get; init; } = (-3, -4);
+    public (float Upper, float Lower) FarLeg { get; init; } = (5, 1);
 
-    public bool EmptyHanded { get; init; }
+    /// <summary>What a hand does that holds nothing.</summary>
+    public Gesture Hand { get; init; }
 
-    /// <summary>0 points up, 90 right.</summary>
-    public float WeaponAngle { get; init; }
+    /// <summary>How high above the ground the lower foot is.</summary>
+    public float Lift { get; init; }
+
+    /// <summary>How hard cloth is blown backwards, from 0 to 1.</summary>
+    public float Wind { get; init; } = .3f;
+
+    public bool LooksBack { get; init; }
+
+    /// <summary>Where the weapon points: 0 up, 90 forwards. None for empty hands.</summary>
+    public float? Weapon { get; init; }
+
+    public bool InFarHand { get; init; }
+
+    /// <summary>The weapon lies behind the body, for instance on a shoulder.</summary>
+    public bool Behind { get; init; }
 
     /// <summary>How far the weapon slides through the hand towards its lower end.</summary>
     public float Slide { get; init; }
 
-    /// <summary>An arrow lies on the string.</summary>
-    public bool Aims { get; init; }
+    /// <summary>The lance stands on the ground.</summary>
+    public bool IsPlanted { get; init; }
 
-    /// <summary>The weapon lies behind the body, for instance on a shoulder.</summary>
-    public bool WeaponBehind { get; init; }
+    /// <summary>How far towards the tip the second hand takes the weapon, if it does.</summary>
+    public float? Grip { get; init; }
+
+    /// <summary>The near hand draws the bow that the far one holds.</summary>
+    public bool Aims { get; init; }
 }
+
+public enum Gesture { Fist, Open, Point, Soft }

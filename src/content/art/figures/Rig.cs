@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using SkiaSharp;
 
 namespace ONYR.Content.Art.Figures;
@@ -13,15 +11,37 @@ public enum Joint
     Weapon,
 }
 
-/// <summary>Where the joints of a standing figure lie, in units of which a figure is about 600 high. y points down, the ground is 0.</summary>
-public sealed record Rig
+/// <summary>Where the joints of a figure lie, in units of which a figure is about 600 high. y points down, the ground is 0.</summary>
+public sealed class Rig
 {
+    /// <summary>Lengths of the drawings of limbs.</summary>
     public const float Arm = 74, Forearm = 70, Leg = 128, Shin = 124;
 
-    private readonly Dictionary<Joint, SKMatrix> joints = [];
+    private const float Sole = 16, Palm = 12, LanceButt = 232;
 
-    /// <summary>Size of the head beside the body: 1 for pictures, more for the small figures of a fight.</summary>
-    public float HeadSize { get; init; } = 1;
+    private readonly Dictionary<Joint, SKMatrix> joints = [];
+    private readonly Physique build;
+
+    public Rig(Pose pose, Physique build)
+    {
+        this.build = build;
+        var hip = At(SKMatrix.Identity, 0, 0, 0);
+        var torso = At(hip, 0, -6, pose.Spine.Trunk);
+        (joints[Joint.Hip], joints[Joint.Torso]) = (hip, torso);
+        joints[Joint.Head] = At(torso, 4, -160 * build.Trunk, pose.Spine.Head - pose.Spine.Trunk);
+        var pelvis = At(hip, 0, 0, pose.Spine.Hips);
+        Limb(Joint.NearArm, torso.MapPoint(4 - build.Shoulder, -124 * build.Trunk), pose.Near);
+        Limb(Joint.FarArm, torso.MapPoint(build.Shoulder - 6, -124 * build.Trunk), pose.Far);
+        Limb(Joint.NearLeg, pelvis.MapPoint(-build.Hips * .44f, 4), pose.NearLeg);
+        Limb(Joint.FarLeg, pelvis.MapPoint(build.Hips * .42f, 2), pose.FarLeg);
+        TakeWeapon(pose);
+
+        // The figure stands on its lower foot, about halfway between its feet and its hip.
+        var (near, far) = (Place(Joint.NearFoot), Place(Joint.FarFoot));
+        var ground = SKMatrix.CreateTranslation(-(near.X + far.X) / 4, -MathF.Max(near.Y, far.Y) - Sole - pose.Lift);
+        foreach (var joint in Enum.GetValues<Joint>()) joints[joint] = joints[joint].PostConcat(ground);
+        if (pose.IsPlanted) joints[Joint.Weapon] = At(joints[Joint.Weapon], 0, -Place(Joint.Weapon).Y - LanceButt * build.Lance, 0);
+    }
 
     public SKMatrix this[Joint joint] => joints[joint];
 
@@ -35,36 +55,44 @@ public sealed record Rig
         _ => joint - 1,
     };
 
-    /// <summary>Puts every joint where the pose wants it. Hands and feet are given, elbows and knees follow.</summary>
-    public static Rig Posed(Pose pose, float headSize = 1, float shoulders = 1)
+    public SKPoint Place(Joint joint) => new(joints[joint].TransX, joints[joint].TransY);
+
+    /// <summary>A direction of the picture as a joint's drawing has it.</summary>
+    public SKPoint Turned(Joint joint, SKPoint direction) => joints[joint].Invert().MapVector(direction);
+
+    /// <summary>The middle of a hand.</summary>
+    public SKPoint Grasp(Joint hand) => joints[hand].MapPoint(0, Palm * build.Girth);
+
+    private void Limb(Joint first, SKPoint root, (float Upper, float Lower) angles)
     {
-        var rig = new Rig { HeadSize = headSize };
-        var j = rig.joints;
-        j[Joint.Hip] = At(SKMatrix.Identity, pose.Hip.X, pose.Hip.Y, 0);
-        j[Joint.Torso] = At(j[Joint.Hip], 0, -6, pose.Lean);
-        j[Joint.Head] = At(j[Joint.Torso], 5, -152, pose.Nod - pose.Lean * .6f).PreConcat(SKMatrix.CreateScale(.66f * headSize, .66f * headSize));
-        rig.Limb(j[Joint.Torso], -46 * shoulders, -126, pose.NearHand, pose.NearElbow, Arm, Forearm, Joint.NearArm, pose.NearGrip);
-        rig.Limb(j[Joint.Torso], 44 * shoulders, -124, pose.FarHand, pose.FarElbow, Arm, Forearm, Joint.FarArm, pose.FarGrip);
-        rig.Limb(j[Joint.Hip], -22, 4, pose.NearFoot, -1, Leg, Shin, Joint.NearLeg, 0);
-        rig.Limb(j[Joint.Hip], 20, 2, pose.FarFoot, -1, Leg, Shin, Joint.FarLeg, 0);
-        var hand = j[pose.WeaponInFarHand ? Joint.FarHand : Joint.NearHand].MapPoint(0, 9);
-        j[Joint.Weapon] = At(SKMatrix.Identity, hand.X, hand.Y, pose.WeaponAngle).PreConcat(SKMatrix.CreateTranslation(0, pose.Slide));
-        return rig;
+        var isLeg = first >= Joint.NearLeg;
+        var (upper, lower) = isLeg ? (Leg * build.Legs, Shin * build.Legs) : (Arm * build.Arms, Forearm * build.Arms);
+        joints[first] = At(SKMatrix.Identity, root.X, root.Y, -angles.Upper);
+        joints[first + 1] = At(joints[first], 0, upper, angles.Upper - angles.Lower);
+        // A foot lies flat unless its shin is far from upright.
+        joints[first + 2] = At(joints[first + 1], 0, lower, isLeg ? Math.Clamp(angles.Lower, -32, 32) : 0);
     }
 
-    /// <summary>Two bones that reach from a root to an end, bent to one side; and the hand or foot beyond.</summary>
-    private void Limb(SKMatrix parent, float x, float y, SKPoint end, float side, float upper, float lower, Joint first, float turn)
+    private void TakeWeapon(Pose pose)
     {
-        var root = parent.MapPoint(x, y);
-        var (dx, dy) = (end.X - root.X, end.Y - root.Y);
-        var reach = Math.Clamp(MathF.Sqrt(dx * dx + dy * dy), MathF.Abs(upper - lower) + 1, upper + lower - .5f);
-        var along = MathF.Atan2(-dx, dy);
-        var a = side * MathF.Acos((upper * upper + reach * reach - lower * lower) / (2 * upper * reach));
-        var b = side * MathF.Acos((lower * lower + reach * reach - upper * upper) / (2 * lower * reach));
-        var (upperAngle, lowerAngle) = (Degrees(along + a), Degrees(along - b));
-        joints[first] = At(SKMatrix.Identity, root.X, root.Y, upperAngle);
-        joints[first + 1] = At(joints[first], 0, upper, lowerAngle - upperAngle);
-        joints[first + 2] = At(joints[first + 1], 0, lower, first >= Joint.NearLeg ? -lowerAngle : turn);
+        var hand = Grasp(pose.InFarHand ? Joint.FarHand : Joint.NearHand);
+        var arrow = hand - Grasp(Joint.NearHand);
+        var held = At(SKMatrix.Identity, hand.X, hand.Y, pose.Aims ? Degrees(MathF.Atan2(arrow.Y, arrow.X)) : pose.Weapon ?? 0);
+        joints[Joint.Weapon] = At(held, 0, pose.Slide, 0);
+        if (pose.Grip is { } grip) Reach(pose.InFarHand ? Joint.NearArm : Joint.FarArm, held.MapPoint(0, -grip));
+    }
+
+    /// <summary>Bends an arm so that its hand arrives; the elbow points away from the body or down.</summary>
+    private void Reach(Joint arm, SKPoint end)
+    {
+        var (upper, lower, way) = (Arm * build.Arms, Forearm * build.Arms + Palm * build.Girth, end - Place(arm));
+        var reach = Math.Clamp(way.Length, MathF.Abs(upper - lower) + 1, upper + lower - .5f);
+        var side = arm == Joint.NearArm || way.X > MathF.Abs(way.Y) * .6f ? -1 : 1;
+        var along = Degrees(MathF.Atan2(way.X, way.Y));
+        Limb(arm, Place(arm), (along + side * Corner(upper, lower), along - side * Corner(lower, upper)));
+
+        float Corner(float beside, float opposite) =>
+            Degrees(MathF.Acos((beside * beside + reach * reach - opposite * opposite) / (2 * beside * reach)));
     }
 
     private static SKMatrix At(SKMatrix parent, float x, float y, float angle)

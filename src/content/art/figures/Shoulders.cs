@@ -1,5 +1,3 @@
-using System;
-using System.Collections.Generic;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Figures;
@@ -17,18 +15,22 @@ public static class Shoulders
 
     private static void Boards(Ink ink, Dress d)
     {
-        ink.Shape("M-26 -18Q0 -34 26 -18L30 50Q0 62 -32 50Z", d.Main, "M6 -40L12 70H50V-40Z", shadeStrength: .5f);
-        ink.Line("M-28 -2Q0 -14 28 -2M-29 15Q0 5 29 15M-31 32Q0 24 30 32", d.Trim.Top, 4);
-        ink.Line("M-31 46Q0 57 29 46", d.Second.Top, 5);
+        for (var n = 3; n >= 0; n--)
+        {
+            var (half, y) = (23 + n * 2.5f, n * 16 - 16);
+            ink.Shape($"M{-half} {y}Q0 {y - 8} {half} {y}L{half + 2} {y + 19}Q0 {y + 13} {-half - 2} {y + 19}Z", n == 3 ? d.Trim : d.Main);
+            if (n < 3) ink.Line($"M-11 {y + 3}v9M11 {y + 3}v9", d.Trim.Top, 2.6f);
+        }
     }
 
     private static void Caps(Ink ink, Dress d)
     {
-        ink.Shape("M-27 26Q-34 -26 0 -28Q34 -26 28 26Q0 38 -27 26Z", d.Main, "M8 -40L12 50H50V-40Z", light: "M-18 -12Q-10 -24 -2 -22Q-14 -6 -16 12Q-24 4 -18 -12Z");
-        ink.Line("M-26 20Q0 32 27 20", d.Trim.Top, 5);
-        ink.Shape(Star(0, 2, 9, 4), d.Trim);
+        ink.Shape("M-23 12H23L21 32L0 42L-21 32Z", d.Main);
+        ink.Shape("M-26 14Q-28 -22 0 -22Q28 -22 26 14L0 26Z", d.Main, light: "M-17 -8Q-10 -18 -2 -16Q-12 -4 -14 10Q-20 4 -17 -8Z");
+        ink.Line("M-24 10L0 21L24 10", d.Trim.Top, 4);
+        ink.Flat(Star(0, 2, 8, 4, .5f), d.Trim);
     }
 
-    private static void Fur(Ink ink, Dress d)
-        => ink.Shape("M-34 8L-42 -4L-30 -12L-34 -26L-16 -24L-10 -38L4 -28L18 -36L22 -20L38 -18L30 -4L40 8L26 12L26 26L10 20L0 32L-12 20L-26 26Z", d.Inner.Mixed(d.Leather, .15f), "M-40 6Q0 20 44 0V40H-40Z", shadeStrength: .5f);
+    private static void Fur(Ink ink, Dress d) => new HairCut("", Circle(0, -2, 21),
+        "M0 -12Q-24 -14 -36 4M0 -6Q-20 6 -26 28M0 0Q-6 20 -6 38M0 -4Q16 10 16 34M0 -10Q24 -8 33 14", 20).Draw(ink, d.Inner);
 }

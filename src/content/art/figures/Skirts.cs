@@ -1,75 +1,110 @@
-using System;
-using System.Collections.Generic;
+using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Figures;
 
-/// <summary>What hangs from the hip in front of the legs.</summary>
+/// <summary>What hangs from the hip in front of the legs, and follows them.</summary>
 public static class Skirts
 {
     public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>
     {
         ["tassets"] = Tassets,
-        ["long"] = Long,
-        ["short"] = Short,
+        ["long"] = (i, d) => Robe(i, d, 8),
+        ["gown"] = Gown,
+        ["short"] = (i, d) => (Around(d, .34f, 26) with { Folds = 5, Motif = d.Motif, Band = d.Second, Cord = d.Trim }).Draw(i, d.Main),
         ["tails"] = Tails,
         ["apron"] = Apron,
         ["hakama"] = Hakama,
-        ["none"] = (_, _) => { },
+        ["none"] = (i, d) => (Around(d, .2f, 10) with { Folds = 2, Motif = d.Motif }).Draw(i, d.Main),
     };
 
-    private const string Far = "M24 -30L40 260H160V-30Z";
-
-    private static void Tassets(Ink ink, Dress d)
+    /// <summary>Cloth around both legs, down to that part of their length and so much wider at the hem.</summary>
+    private static Drape Around(Dress d, float length, float flare)
     {
-        foreach (var (x, turn, part) in ((float, float, float)[])[(44, -13, .9f), (-44, 14, 1), (15, -4, 1), (-16, 4, 1)])
-            ink.At(x, -4, () =>
-            {
-                ink.Shape("M-17 -6H17L21 78Q0 88 -21 78Z", d.Main, x > 20 ? "M-40 -20H40V100H-40Z" : null, shadeStrength: .5f);
-                for (var y = 16; y < 70; y += 20) ink.Line($"M-18 {y}Q0 {y + 7} 19 {y}", d.Trim.Top, 3.4f);
-                ink.Line("M-19 72Q0 81 20 72", d.Second.Top, 5);
-            }, turn, part, 1);
+        var (near, far, leg) = (d.NearLeg.Until(length), d.FarLeg.Until(length), 25 * d.Build.Girth);
+        var waist = (d.Build.Waist + d.Build.Hips) / 2 + 2;
+        return new(Side(-1, flare + d.Wind * 60 * length), Side(1, flare * .8f));
+
+        Curve Side(int side, float wider)
+        {
+            var (middle, end) = (Outer(near.Middle, far.Middle, side), Outer(near.End, far.End, side));
+            return new(new(side * waist, -20), middle + new SKPoint(side * (leg + 6 + wider * .25f), -middle.Y * .2f),
+                end + new SKPoint(side * (leg + wider), -wider * .2f));
+        }
+
+        // However the legs cross, the cloth falls over the hips.
+        SKPoint Outer(SKPoint a, SKPoint b, int side) =>
+            (a.X * side > b.X * side ? a : b) is var point ? point with { X = side * MathF.Max(point.X * side, d.Build.Hips * .45f) } : a;
     }
 
-    private static void Long(Ink ink, Dress d)
+    private static void Robe(Ink ink, Dress d, float flare)
     {
-        const string near = "M-46 0Q-64 100 -78 214Q-40 236 8 224Q2 90 14 0Z", far = "M46 0Q66 100 74 206Q44 226 2 220Q-18 100 -20 0Z";
-        ink.Cloth(far, d.Main, d.Motif, Far, .9f, 30);
-        ink.Cloth(near, d.Main, d.Motif, size: 30);
-        ink.Line("M9 220Q3 90 13 8", d.Second.Top, 8);
-        ink.Stroke("M-30 20Q-42 110 -50 216M36 30Q50 110 52 200", d.Main.Dark(.4f).Bottom, 4);
-        ink.Stroke("M-76 208Q-40 230 6 218", d.Trim.Top, 8, .6f, .6f);
+        var robe = Around(d, .95f, flare) with { Motif = d.Motif, Band = d.Second, Cord = d.Trim, Sag = .03f, Waves = .012f };
+        robe.Draw(ink, d.Main);
+        // The edge at which the robe is wrapped.
+        var edge = robe.Right.Shifted(-14, -26, -44);
+        new Drape(edge.Shifted(-2, -5, -14), edge.Shifted(2, 4, 8), 1) { Sag = 0, Waves = 0 }.Draw(ink, d.Inner);
     }
 
-    private static void Short(Ink ink, Dress d)
+    /// <summary>Robes in layers, which open over a divided skirt and spread on the ground.</summary>
+    private static void Gown(Ink ink, Dress d)
     {
-        const string skirt = "M-44 -8Q-66 40 -74 84L-54 92L-40 82L-24 98L-6 86L12 98L30 84L46 92L66 80Q62 40 46 -8Z";
-        ink.Cloth(skirt, d.Main, d.Motif, Far);
-        ink.Stroke("M-32 4Q-44 50 -48 90M-12 4Q-16 50 -16 90M10 4Q18 50 20 90M28 4Q40 50 44 84", d.Main.Dark(.45f).Bottom, 4);
-        ink.Line("M-71 76L-54 84L-40 74L-24 90L-6 78L12 90L30 76L46 84L63 73", d.Second.Top, 5);
+        var all = Around(d, 1, 70);
+        (Around(d, .98f, 10) with { Folds = 4 }).Draw(ink, d.Second);
+        foreach (var (tone, back) in ((Tone, float)[])[(d.Trim, 0), (d.Inner, 10), (d.Main, 20)])
+        {
+            var motif = back > 10 ? d.Motif : Motif.None;
+            var (left, right) = (d.NearLeg.Shifted(16, 8 - back * .6f, -10 - back), d.FarLeg.Shifted(-8, back * .6f, 16 + back));
+            new Drape(right with { Start = new(6, -20) }, all.Right, 1) { Motif = motif }.Draw(ink, tone);
+            new Drape(all.Left, left with { Start = new(2, -20) }, 2) { Motif = motif }.Draw(ink, tone);
+        }
     }
 
     private static void Tails(Ink ink, Dress d)
     {
-        const string near = "M-50 -10Q-78 90 -90 190Q-56 200 -34 176Q-30 80 -14 -6Z", far = "M50 -10Q76 80 84 176Q60 190 44 172Q40 80 26 -6Z";
-        ink.Cloth(far, d.Main, d.Motif, Far, .9f, 28);
-        ink.Cloth(near, d.Main, d.Motif, size: 28);
-        ink.Line("M-37 174Q-32 80 -18 0M47 170Q42 80 30 0", d.Trim.Top, 4);
+        var all = Around(d, .8f, 34);
+        (Around(d, .24f, 6) with { Folds = 3 }).Draw(ink, d.Leather);
+        foreach (var tail in (Drape[])[new(all.Right.Shifted(-18, -30, -44), all.Right, 1), new(all.Left, all.Left.Shifted(22, 44, 70), 2)])
+            (tail with { Motif = d.Motif, Band = d.Second, Cord = d.Trim }).Draw(ink, d.Main);
     }
 
     private static void Apron(Ink ink, Dress d)
     {
-        ink.Shape("M-46 -8Q-58 30 -56 56Q0 74 54 54Q56 26 46 -8Z", d.Leather, Far, shadeStrength: .5f);
-        ink.Shape("M-22 -8H30L34 138L6 156L-28 138Z", d.Second, Far, shadeStrength: .4f);
-        ink.Line("M-15 0L-21 132L6 146L27 132L23 0", d.Trim.Top, 3.4f);
-        ink.Shape(Star(4, 84, 19, 5, .45f), d.Trim);
+        (Around(d, .26f, 12) with { Motif = d.Motif }).Draw(ink, d.Main);
+        var (half, length, blown) = (d.Build.Waist * .8f, 132 * d.Build.Legs, d.Wind * -24);
+        new Drape(new(-half, -16, -half - 3, length / 2, blown - half - 4, length),
+            new(half + 4, -16, half + 8, length / 2, blown + half + 10, length), 2) { Cord = d.Inner }.Draw(ink, d.Second);
+        ink.Line(Circle(3 + blown * .3f, length * .52f, 15) + Star(3 + blown * .3f, length * .52f, 8, 4), d.Inner.Top, 3);
     }
 
     private static void Hakama(Ink ink, Dress d)
     {
-        ink.Shape("M-6 -10L52 -10Q92 80 100 222Q40 246 6 230Z", d.Second, Far, shadeStrength: .9f);
-        ink.Shape("M-48 -10L40 -10Q22 110 18 232Q-40 252 -90 228Q-72 100 -48 -10Z", d.Second);
-        ink.Stroke("M-28 0Q-52 110 -58 234M-8 0Q-20 110 -22 238M12 0Q4 110 4 230M44 10Q60 110 64 226", d.Second.Dark(.45f).Bottom, 5);
-        ink.Stroke("M-88 220Q-40 243 16 224M20 224Q50 236 98 214", d.Trim.Top, 5, .6f, .6f);
+        var wide = d.Build.Girth * .5f + .66f;
+        new Drape(d.NearLeg.Until(.62f), d.FarLeg.Until(.62f), 2) { Sag = -.16f }.Draw(ink, d.Second.Shade(.5f));
+        foreach (var leg in (Curve[])[d.FarLeg, d.NearLeg])
+        {
+            var line = leg.Until(.93f) with { Start = new(leg.Start.X * .6f, -22) };
+            var top = d.Build.Hips * .6f;
+            new Drape(line.Beside(-top, -38 * wide, -46 * wide - d.Wind * 16), line.Beside(top, 36 * wide, 42 * wide))
+                { Sag = .02f, Waves = .01f, Cord = d.Trim }.Draw(ink, d.Second);
+        }
+    }
+
+    private static void Tassets(Ink ink, Dress d)
+    {
+        (Around(d, .36f, 14) with { Folds = 4, Cord = d.Trim }).Draw(ink, d.Second);
+        var (near, far, wide) = (Swing(d.NearLeg), Swing(d.FarLeg), d.Build.Hips / 42);
+        foreach (var (x, turn) in ((float, float)[])[(28, far - 14), (-28, near + 14), (2, (near + far) / 2)])
+            ink.At(x * wide, -12, () =>
+            {
+                for (var n = 3; n >= 0; n--)
+                {
+                    var (half, y) = (18 + n * 2.4f, n * 19);
+                    ink.Shape($"M{-half} {y}H{half}L{half + 2} {y + 22}Q0 {y + 28} {-half - 2} {y + 22}Z", n == 3 ? d.Trim : d.Main);
+                    if (n < 3) ink.Line($"M-9 {y + 9}v10M9 {y + 9}v10", d.Trim.Top, 2.6f);
+                }
+            }, turn, wide, 1);
+
+        static float Swing(Curve leg) => -MathF.Atan2(leg.Middle.X - leg.Start.X, leg.Middle.Y - leg.Start.Y) * 46;
     }
 }

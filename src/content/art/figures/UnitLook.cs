@@ -15,12 +15,20 @@ public sealed record UnitLook
     public string Skirt { get; init; } = "tassets";
     public string Legs { get; init; } = "greaves";
     public string Cape { get; init; } = "none";
-    public WeaponLook Weapon { get; init; } = new(WeaponKind.Sword, "katana", 1, 1, 0);
-    public Pose Pose { get; init; } = new("plain");
 
-    /// <summary>Size beside others, for children and giants.</summary>
-    public float Height { get; init; } = 1;
-    public float Bulk { get; init; } = 1;
+    /// <summary>What surrounds a rare unit.</summary>
+    public string Aura { get; init; } = "none";
+
+    /// <summary>An awakened unit stands before a brushed ring.</summary>
+    public bool IsAwakened { get; init; }
+    public WeaponLook Weapon { get; init; } = new(WeaponKind.Sword, "katana", 1, 1, 0);
+    public Pose Pose { get; init; } = Poses.Plain;
+
+    /// <summary>How the unit stands in a conversation.</summary>
+    public Pose Ease { get; init; } = Poses.Plain;
     public int Attribute { get; init; } = 1;
     public int Rarity { get; init; } = 1;
+
+    /// <summary>The same person in a calmer pose, and without what surrounds them.</summary>
+    public UnitLook Calm(Pose pose) => this with { Pose = pose, Aura = "none", IsAwakened = false };
 }

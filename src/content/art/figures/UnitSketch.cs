@@ -3,6 +3,7 @@ namespace ONYR.Content.Art.Figures;
 /// <summary>What is written down about a unit's looks. What is left open comes from its id.</summary>
 public sealed class UnitSketch
 {
+    public string? Build { get; set; }
     public string? Hair { get; set; }
     public string? Fringe { get; set; }
     public string? Back { get; set; }
@@ -13,7 +14,9 @@ public sealed class UnitSketch
     public string? Skirt { get; set; }
     public string? Legs { get; set; }
     public string? Cape { get; set; }
+    public string? Aura { get; set; }
     public string? Pose { get; set; }
+    public string? Ease { get; set; }
     public string? Main { get; set; }
     public string? Second { get; set; }
     public string? Trim { get; set; }
@@ -24,11 +27,11 @@ public sealed class UnitSketch
     public Motif? Motif { get; set; }
     public FaceMark? Mark { get; set; }
     public Beard? Beard { get; set; }
-    public float? EyeHeight { get; set; }
-    public float? EyeTilt { get; set; }
-    public float? Jaw { get; set; }
-    public float? Height { get; set; }
-    public float? Bulk { get; set; }
+    public Jaw? Jaw { get; set; }
+    public EyeShape? Eyes { get; set; }
+    public Brows? Brows { get; set; }
+    public bool? Rouge { get; set; }
+    public bool? Old { get; set; }
     public Smile? Smile { get; set; }
     public string? Weapon { get; set; }
 

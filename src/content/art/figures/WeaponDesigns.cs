@@ -43,6 +43,7 @@ public static class WeaponDesigns
         ["hook"] = new("M-9 0V-62Q-8 -110 36 -106Q70 -92 58 -52Q42 -78 18 -68L9 0Z", "M2 0Q0 -80 60 -70V0Z", "M0 -8Q-2 -80 30 -92"),
         ["needle"] = new("M-8 0L-4 -128L0 -142L4 -128L8 0Z", Half, "M-1 -8V-112"),
         ["sunray"] = new("M-9 0L-12 -20L-36 -16L-18 -38L-40 -54L-14 -58L-18 -84L-2 -66L0 -118L2 -66L18 -84L14 -58L40 -54L18 -38L36 -16L12 -20L9 0Z", Half, "M-1 -10V-80"),
+        ["hammer"] = new("M-62 -4L-54 -14H54L62 -4L70 -12V-78L62 -86L54 -76H-54L-62 -86L-70 -78V-12Z", "M-80 -34H80V10H-80Z", "M-50 -62H40"),
         ["brush"] = new("M-17 0Q-34 -48 0 -122Q34 -48 17 0Z", Half, "M-8 -10V-40"),
     };
 
@@ -65,7 +66,7 @@ public static class WeaponDesigns
     /// <summary>Any of a kind, the same for the same number.</summary>
     public static string Any(WeaponKind kind, int number)
     {
-        var plain = Table(kind).Keys.Where(name => name is not ("guard" or "brush")).ToList();
+        var plain = Table(kind).Keys.Where(name => name is not ("guard" or "brush" or "hammer")).ToList();
         return plain[Math.Abs(number) % plain.Count];
     }
 

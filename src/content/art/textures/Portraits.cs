@@ -11,8 +11,8 @@ namespace ONYR.Content.Art.Textures;
 /// <remarks>Several names ask for the same drawing; the builder draws it once.</remarks>
 public static class Portraits
 {
-    /// <summary>Who speaks, but is neither unit nor enemy: the guide, and the voice of chance time.</summary>
-    public static readonly int[] Speakers = [809999011, 809998011];
+    /// <summary>Who speaks, but is neither unit nor enemy: the guides.</summary>
+    public static readonly int[] Speakers = [809999011, 809998011, 809997011, 809996011];
 
     private static readonly Mood[] Moods = [Mood.Normal, Mood.Delight, Mood.Anger, Mood.Sorrow];
 
@@ -29,7 +29,7 @@ public static class Portraits
         }
 
         foreach (var same in (string[])[$"b{id:D8}", "download_chr_" + id]) yield return Standing(same, look, Mood.Normal);
-        yield return new($"c{id}", 200, 250, i => i.At(100, 243, () => Figure.Draw(i, look), 0, .38f));
+        yield return new($"c{id}", 200, 250, i => Fit(i, look, Mood.Normal, 100, 243, .38f));
         yield return Square("thumb_chara_" + id, 104, i => Bust(i, look, Mood.Normal, 104));
         // As a reward among items.
         yield return new($"item_{id}", 280, 280, i => i.At(140, 152, () => Figure.DrawBust(i, look, Mood.Normal), 0, 1.3f));
@@ -71,20 +71,22 @@ public static class Portraits
         i.At(320 - creature.Face.X * .6f, 470, () => creature.Draw(i), 0, 450 / creature.Height);
     });
 
-    /// <summary>On the ground at the lower edge, and as large as the longest weapon allows.</summary>
-    private static Picture Standing(string name, UnitLook look, Mood mood) => new(name, 500, 540, i =>
+    private static Picture Standing(string name, UnitLook look, Mood mood) =>
+        new(name, 500, 540, i => Fit(i, look, mood, 250, 526, look.Dress.Build.Legs < .6f ? 1.1f : .84f));
+
+    /// <summary>On the ground at a point, and as large as the room above and beside that point allows.</summary>
+    private static void Fit(Ink i, UnitLook look, Mood mood, float x, float y, float most)
     {
         var area = Cutout.Covered(ink => Figure.Draw(ink, look)) ?? default;
-        var size = MathF.Min(.84f, MathF.Min(248f / MathF.Max(-area.Left, area.Right), 524f / -area.Top));
-        i.At(250, 526, () => Figure.Draw(i, look, mood), 0, size);
-    });
+        i.At(x, y, () => Figure.Draw(i, look, mood), 0, MathF.Min(most, MathF.Min(x / MathF.Max(-area.Left, area.Right), y / -area.Top)));
+    }
 
     private static Picture Head(string name, UnitLook look, Mood mood) => Square(name, 96, i => Bust(i, look, mood, 96));
 
     private static void Bust(Ink i, UnitLook look, Mood mood, int size)
     {
         Grounds.Rays(i, size, Palette.Attribute(look.Attribute));
-        i.At(size * .5f, size * .58f, () => Figure.DrawBust(i, look, mood), 0, size / 196f);
+        i.At(size * .5f, size * .55f, () => Figure.DrawBust(i, look, mood), 0, size / 196f);
     }
 
     private static void Face(Ink i, Creature creature, Tone? ground, int size)

@@ -53,7 +53,15 @@ public static class Vignettes
         ),
         [12] = (Palette.Violet, i => { i.Line("M-30 30L30 -30M-30 -30L30 30M-36 0H36M0 -36V36", Palette.White, 4); i.Line(Circle(0, 0, 16) + Circle(0, 0, 29), Palette.Gold.Top, 4); }
         ),
+        [13] = (Palette.Moss, Leap),
     };
+
+    private static void Leap(Ink i)
+    {
+        i.Stroke("M-34 26Q-16 -44 20 -6", Palette.White, 13, 0, .9f);
+        i.Flat("M36 20L4 6L28 -16Z", Palette.White);
+        i.Stroke("M-22 28Q-12 -12 6 4M10 30H36", Palette.Gold.Top, 7);
+    }
 
     public static IEnumerable<Picture> SkillIcons(IEnumerable<int> icons) => icons.Distinct().Select(icon => new Picture($"thumb_skill_{icon:D9}", 96, 96, i =>
     {
