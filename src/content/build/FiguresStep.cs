@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using ONYR.Content.Art;
+using ONYR.Content.Art.Figures;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Skeletons;
 using ONYR.Content.Skeletons.Puppets;
@@ -11,7 +12,7 @@ namespace ONYR.Content.Build;
 /// <summary>The figures of fights: a model for each unit and weapon, and the animations that all units share, one package a file of movements.</summary>
 public sealed class FiguresStep : IBuildStep
 {
-    private const int TutorialStage = 10030110;
+    private const int TutorialStage = 10030110, StoryDrop = 214;
 
     /// <summary>The code that draws, cuts and moves figures: the drawing tools directly in <c>art/</c>, but not its other subjects.</summary>
     private static readonly string figureCode = MakingCode.Of(file => Path.GetDirectoryName(file) == Path.Combine("content", "art"))
@@ -109,7 +110,9 @@ public sealed class FiguresStep : IBuildStep
         {
             var (name, look) = ($"novel_figure_{id}", person.Calm(person.Ease));
             plan.Package(name).DownloadPoint = early.Contains(id) ? 2 : 3;
-            AddTemplate(plan, name, $"use: Story/Actor\nobject: {name}\nset: {{ Figure/SkeletonFigure.data: {name}_data }}\n");
+            // Faces are drawn together in height, so that children still look over the window.
+            var height = (int)(Figure.FaceOf(look).Y * 1.1f) - StoryDrop;
+            AddTemplate(plan, name, $"use: Story/Actor\nobject: {name}\nset: {{ Figure/SkeletonFigure.data: {name}_data, Figure/at: [0, {height}] }}\n");
             plan.Package(name).Add("skeleton", name + "_data", Drawn("story" + look + stories.Text), () => Write(SpectacleModel.Make(look, stories.Motions, SpectacleModel.Expressions)));
         }
 

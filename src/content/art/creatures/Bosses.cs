@@ -122,11 +122,12 @@ public static class Bosses
             i.At(4, -458, () =>
             {
                 i.Outline = 5.5f;
-                var look = new FaceLook { Skin = Palette.Two("#FFFBF4", "#EFE2D6"), Iris = Palette.Two("#5A1420", "#E04A4A"), EyeHeight = 32, EyeWidth = 44, EyeTilt = 18, Lashes = 9, Smile = Smile.Smirk, Mark = FaceMark.Bindi };
+                var look = new FaceLook { Skin = Palette.Two("#FFFBF4", "#EFE2D6"), Iris = Palette.Two("#5A1420", "#E04A4A"), Jaw = Jaw.Fine, Eyes = EyeShape.Sultry, HasLashes = true, HasRouge = true, Smile = Smile.Smirk, Mark = FaceMark.Bindi };
                 var fringe = Fringes.Named("parted");
-                Face.Draw(i, look, Mood.Normal, fringe.Shape);
-                i.Flat("M0 66Q8 60 18 66Q12 76 6 75Z", Palette.Lacquer);
-                fringe.Draw(i, Sumi);
+                using var brow = fringe.Outline();
+                Face.Draw(i, look, Mood.Normal, brow);
+                fringe.Draw(i, Sumi, shines: true);
+                Eyes.DrawBrows(i, look, Mood.Normal);
                 i.Shape("M22 -44Q90 -60 92 10Q90 56 50 66Q40 30 24 20Q16 -10 22 -44Z", Palette.Paper, "M60 -60V80H100V-60Z", shadeStrength: .5f);
                 i.Stroke("M34 2Q50 -10 70 4", Palette.Lacquer.Top, 9, .4f);
                 i.Flat("M38 14Q52 6 68 16Q52 24 38 14Z", Palette.Ink);

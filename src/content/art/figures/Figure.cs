@@ -90,10 +90,13 @@ public static class Figure
     /// <summary>Draws a whole figure; the ground below it is the origin.</summary>
     public static void Draw(Ink ink, UnitLook look, Mood mood = Mood.Normal) => Draw(ink, look, Parts(look, mood));
 
+    /// <summary>Only what surrounds a figure: in a group it belongs behind everybody.</summary>
+    public static void DrawAura(Ink ink, UnitLook look) => Draw(ink, look, Parts(look).Take(1));
+
     /// <summary>Head and shoulders, with the middle of the face at the origin and the head about 150 high.</summary>
     public static void DrawBust(Ink ink, UnitLook look, Mood mood = Mood.Normal)
     {
-        var calm = look.Calm(Poses.Plain);
+        var calm = look.Calm(Poses.Plain) with { Cape = "none" };
         var face = FaceOf(calm);
         var parts = Parts(calm, mood).Where(part => part.Joint is Joint.Head or Joint.Torso or Joint.NearArm or Joint.FarArm);
         ink.At(0, 0, () => ink.At(-face.X, -face.Y, () => Draw(ink, calm, parts)), 0, BustHead / look.Dress.Build.Head);

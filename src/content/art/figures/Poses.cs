@@ -35,7 +35,7 @@ public static class Poses
         },
         new("run")
         {
-            Spine = (20, 6, 4), Near = (-70, -22), Far = (52, 150), NearLeg = (-22, -84), FarLeg = (38, 8),
+            Spine = (20, 6, 4), Near = (-70, -22), Far = (30, 128), NearLeg = (-22, -84), FarLeg = (38, 8),
             Weapon = -112, Wind = 1,
         },
         new("leap")
@@ -84,8 +84,8 @@ public static class Poses
     [
         new("sentry")
         {
-            Spine = (-6, 5, -3), Near = (-42, -112), Far = (44, -36), NearLeg = (-17, -16), FarLeg = (19, 8),
-            Weapon = -7, IsPlanted = true, Wind = .7f,
+            Spine = (-6, 5, -3), Near = (-24, -74), Far = (44, -36), NearLeg = (-17, -16), FarLeg = (19, 8),
+            Weapon = -2, IsPlanted = true, Wind = .7f,
         },
         new("charge")
         {
@@ -218,7 +218,7 @@ public static class Poses
         },
         new("folded")
         {
-            Spine = (1, -2, 4), Near = (-12, 44), Far = (12, -42), NearLeg = (0, 0), FarLeg = (1, 0),
+            Spine = (1, -2, 4), Near = (-10, 66), Far = (10, -64), NearLeg = (0, 0), FarLeg = (1, 0),
             Hand = Gesture.Soft, Wind = .1f,
         },
         new("crossed")
@@ -238,12 +238,12 @@ public static class Poses
         },
         new("teach")
         {
-            Spine = (-2, 2, -3), Near = (-10, 2), Far = (18, 160), NearLeg = (-2, -2), FarLeg = (5, 2),
+            Spine = (-2, 2, -3), Near = (-32, 34), Far = (18, 160), NearLeg = (-2, -2), FarLeg = (5, 2),
             Hand = Gesture.Point, Wind = .1f,
         },
         new("stoop")
         {
-            Spine = (9, 0, 2), Near = (-22, 30), Far = (4, -20), NearLeg = (6, -8), FarLeg = (14, -4),
+            Spine = (9, 0, 2), Near = (-34, 30), Far = (6, 24), NearLeg = (6, -8), FarLeg = (14, -4),
             Hand = Gesture.Soft, Wind = .1f,
         },
         new("staff")

@@ -59,7 +59,7 @@ public static class Portraits
         var look = casting.Look(id);
         return Moods.SelectMany(mood => (Picture[])
         [
-            Standing($"a{id}_{(int)mood}", look, mood), new($"f{id}_{(int)mood}", 320, 320, i => i.At(160, 170, () => Figure.DrawBust(i, look, mood), 0, 1.5f)), Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood),
+            Standing($"a{id}_{(int)mood}", look, mood), new($"f{id}_{(int)mood}", 320, 320, i => i.At(160, 180, () => Figure.DrawBust(i, look, mood), 0, 1.25f)), Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood),
         ]);
     });
 

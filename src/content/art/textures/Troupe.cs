@@ -23,11 +23,11 @@ public sealed class Troupe
 
     public UnitLook Look(int id) => units.TryGetValue(id, out var look) ? look : casting.Look(id);
 
-    /// <summary>Somebody standing; the ground between the feet is the origin.</summary>
+    /// <summary>Somebody standing, without an aura; the ground between the feet is the origin.</summary>
     public void Draw(Ink ink, int id, Mood mood = Mood.Normal)
     {
         if (enemies.TryGetValue(id, out var enemy)) enemy.Draw(ink);
-        else Figure.Draw(ink, Look(id), mood);
+        else Figure.Draw(ink, Look(id).Calm(Look(id).Pose), mood);
     }
 
     /// <summary>From the ground to the top.</summary>
@@ -45,14 +45,27 @@ public sealed class Troupe
     {
         Places.Places.All[set.Place](new(ink, width, height));
         var wide = width > height * 1.5f;
-        if (wide && set.Title.Length > 0) Shade(ink, width * .66f, height);
         var (from, to) = wide && set.Title.Length > 0 ? (.56f, .98f) : (.06f, .94f);
-        for (var n = 0; n < set.Cast.Count; n++)
+        Each(id => { if (!enemies.ContainsKey(id)) Figure.DrawAura(ink, Look(id)); });
+        if (wide && set.Title.Length > 0) Shade(ink, width * .66f, height);
+        // Where people stand shoulder to shoulder, wide poses would hide faces.
+        var isCramped = wide && width * (to - from) / set.Cast.Count < height * .5f;
+        Each(id =>
         {
-            var tall = HeightOf(set.Cast[n]);
-            // On banners people show down to the waist, and small beasts whole.
-            var shown = wide ? tall < 300 ? .8f : 1.32f : .66f * MathF.Max(tall, 300) / 600;
-            ink.At(width * (from + (to - from) * (n + .5f) / set.Cast.Count), wide ? height * (shown + .1f) : height * set.Ground, () => Draw(ink, set.Cast[n]), 0, wide ? height * shown / tall : MathF.Min(height * shown / tall, width * (to - from) / set.Cast.Count / 210));
+            if (isCramped && !enemies.ContainsKey(id)) Figure.Draw(ink, Look(id).Calm(Look(id).Ease));
+            else Draw(ink, id);
+        });
+
+        void Each(Action<int> draw)
+        {
+            foreach (var (n, id) in set.Cast.Index())
+            {
+                var (tall, step) = (HeightOf(id), width * (to - from) / set.Cast.Count);
+                // On banners people show down to the knees, and small beasts whole.
+                var shown = wide ? tall < 300 ? .8f : 1.32f : .66f * MathF.Max(tall, 300) / 600;
+                var size = wide ? height * shown / tall : MathF.Min(height * shown / tall, step / 210);
+                ink.At(width * from + step * (n + .5f), height * (wide ? shown + .06f : set.Ground), () => draw(id), 0, size);
+            }
         }
 
         if (set.Title.Length == 0) return;
