@@ -45,7 +45,7 @@ public static class HumanModel
     public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look)
     {
         var build = look.Dress.Build;
-        look = look.Calm(Poses.Plain) with { Dress = look.Dress with { Build = build.ForFights } };
+        look = look.Calm(Poses.Plain) with { Dress = look.Dress with { Build = build.ForFights() } };
         var bones = HumanBones.Make(build.Shoulder / 48, build.Height, build.Height);
         var cutter = new PartCutter(bones, Density);
         var parts = Figure.Parts(look).ToLookup(part => part.Name);

@@ -5,13 +5,15 @@ namespace ONYR.Content.Art.Figures;
 /// <summary>What arms and legs have in common: round pieces that meet without a seam.</summary>
 public static class Limbs
 {
+    private const float Seam = -4;
+
     /// <summary>The piece that hangs from shoulder or hip.</summary>
     public static void Upper(this Ink ink, string shape, Tone tone, Action? inside = null) =>
         Piece(ink, shape, new(tone.Top, Middle(tone)), -100, inside);
 
     /// <summary>The piece that hangs from elbow or knee. It has no outline where it lies on the upper one.</summary>
     public static void Lower(this Ink ink, string shape, Tone tone, Action? inside = null) =>
-        Piece(ink, shape, new(Middle(tone), tone.Bottom), 1, inside);
+        Piece(ink, shape, new(Middle(tone), tone.Bottom), Seam, inside);
 
     private static SKColor Middle(Tone tone) => Tone.Mix(tone.Top, tone.Bottom, .5f);
 
@@ -23,7 +25,7 @@ public static class Limbs
         ink.Canvas.Save();
         ink.Canvas.ClipPath(rough, antialias: true);
         inside?.Invoke();
-        if (outlineFrom > 0) ink.Canvas.ClipRect(new(-100, -4, 100, 300));
+        if (outlineFrom == Seam) ink.Canvas.ClipRect(new(-100, -8, 100, 300));
         ink.Model(rough, new(ink.Light.X < 0 ? -1 : 1, 0), .8f);
         ink.Canvas.Restore();
         ink.Canvas.Save();

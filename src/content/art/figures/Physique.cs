@@ -31,7 +31,7 @@ public sealed record Physique(
     public float Lance => .6f + Legs * .26f + Girth * .14f;
 
     /// <summary>As broad, but with the lengths of the drawings: fights give limbs their own.</summary>
-    public Physique ForFights => this with { Legs = 1, Trunk = 1, Arms = 1, Girth = (Girth + 1.1f) / 2 };
+    public Physique ForFights() => this with { Legs = 1, Trunk = 1, Arms = 1, Girth = (Girth + 1.1f) / 2 };
 
     /// <summary>The trunk between neck and hip, which lies at the origin.</summary>
     public string Outline => (Shoulder, Waist, Hips) is var (s, w, h) && HasBust

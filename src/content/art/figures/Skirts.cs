@@ -80,7 +80,7 @@ public static class Skirts
     private static void Hakama(Ink ink, Dress d)
     {
         var wide = d.Build.Girth * .5f + .66f;
-        new Drape(d.NearLeg.Until(.62f), d.FarLeg.Until(.62f), 2) { Sag = -.16f }.Draw(ink, d.Second.Shade(.5f));
+        new Drape(d.NearLeg.Until(.5f), d.FarLeg.Until(.5f), 2) { Sag = -.1f }.Draw(ink, d.Second.Shade(.5f));
         foreach (var leg in (Curve[])[d.FarLeg, d.NearLeg])
         {
             var line = leg.Until(.93f) with { Start = new(leg.Start.X * .6f, -22) };

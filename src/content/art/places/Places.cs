@@ -26,6 +26,9 @@ public static class Places
         ["fair"] = Fair,
         ["paper"] = Paper,
         ["burnt"] = Burnt,
+        ["shore"] = Shore,
+        ["morning"] = Morning,
+        ["dusk"] = Evening,
     };
 
     /// <summary>The sea of mist before sunrise, and nothing in front of it: the home's ground, before which any unit stands out.</summary>
@@ -74,6 +77,41 @@ public static class Places
         s.Gate(.5f, .7f, 1.2f, open: false);
         s.Put(.12f, .8f, .9f, () => Brazier(s));
         s.Put(.88f, .8f, .9f, () => Brazier(s));
+    }
+
+    /// <summary>The crimson gate, open at last.</summary>
+    private static void Morning(Scenery s)
+    {
+        s.Sky(Palette.Two("#9CC4DC", "#FBE6C4"));
+        s.Disc(.5f, .36f, s.Unit * 150, Palette.Two("#FFFBE8", "#FBD9A0"));
+        s.Hills(.56f, .2f, Far, 6);
+        s.Mist(.5f, 4);
+        s.Ground(.66f, Palette.Two("#D8BC8E", "#9A7A58"), .01f);
+        s.Gate(.5f, .7f, 1.2f, open: true);
+        s.Blossom(.02f, .84f, 1.1f);
+    }
+
+    private static void Shore(Scenery s)
+    {
+        s.Sky(Palette.Two("#8FB8D4", "#FBE8CC"));
+        s.Disc(.3f, .42f, s.Unit * 90, Palette.Two("#FFF8E2", "#F6B878"));
+        s.Mist(.26f, 4);
+        s.Water(.46f, Palette.Two("#6AA8C8", "#2A5A86"));
+        s.Torii(.74f, .53f, .5f);
+        s.Ground(.74f, Palette.Paper, .05f);
+        s.Ground(.755f, Palette.Two("#E8D6AA", "#BFA474"), .04f);
+        s.Pine(.04f, .8f, 1.5f);
+    }
+
+    private static void Evening(Scenery s)
+    {
+        s.Sky(Palette.Two("#6A4A7E", "#FBC070"));
+        s.Disc(.28f, .46f, s.Unit * 110, Palette.Two("#FFF0B8", "#F08A4A"));
+        s.Mist(.3f, 5, "#FBD9A0");
+        s.Hills(.6f, .16f, Dusk, 31);
+        s.Ground(.7f, Palette.Two("#A8805A", "#5A3E3A"), .02f);
+        s.Pagoda(.8f, .72f, .8f, Palette.Gold);
+        s.Pine(.06f, .82f, 1.1f);
     }
 
     private static void Burnt(Scenery s)

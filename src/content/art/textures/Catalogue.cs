@@ -78,6 +78,7 @@ public sealed class Catalogue
         .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id => Titled(staging.Tutorial, id, "") is var page ? Troupe.Tableau("img_tutorial_" + id, 520, page.Height, page) : null!),
         .. Rows("tips").Where(tip => tip.Number("image_type") == 99).DistinctBy(tip => tip.Number("master_id")).Select(Tip),
         .. staging.Pages.Select(page => Troupe.Tableau("banner_page_" + page.Key, 520, 168, page.Value)),
+        .. staging.Tales.Select(page => Troupe.Tableau("img_tale_" + page.Key, 540, 960, page.Value)),
         .. staging.Prologue.Select(page => Troupe.Tableau("img_prologue_" + page.Key, 540, 960, page.Value)),
     ];
 

@@ -15,6 +15,7 @@ public sealed class Staging
     public Dictionary<int, StageSet> Tutorial { get; set; } = [];
     public Dictionary<int, StageSet> Tips { get; set; } = [];
     public Dictionary<int, StageSet> Prologue { get; set; } = [];
+    public Dictionary<int, StageSet> Tales { get; set; } = [];
     public Dictionary<int, StageSet> Pages { get; set; } = [];
     public Dictionary<int, StampSet> Stamps { get; set; } = [];
 }

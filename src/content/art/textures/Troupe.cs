@@ -63,7 +63,7 @@ public sealed class Troupe
                 var (tall, step) = (HeightOf(id), width * (to - from) / set.Cast.Count);
                 // On banners people show down to the knees, and small beasts whole.
                 var shown = wide ? tall < 300 ? .8f : 1.32f : .66f * MathF.Max(tall, 300) / 600;
-                var size = wide ? height * shown / tall : MathF.Min(height * shown / tall, step / 210);
+                var size = wide ? height * shown / tall : MathF.Min(height * shown / tall, MathF.Min(step / 210, width / 620f));
                 ink.At(width * from + step * (n + .5f), height * (wide ? shown + .06f : set.Ground), () => draw(id), 0, size);
             }
         }
