@@ -18,9 +18,16 @@ internal static unsafe class SystemMemory
         if (Find("mallopt") is not 0 and var set) ((delegate* unmanaged<int, int, int>)set)(MmapThreshold, 1 << 18);
     }
 
+    /// <summary>
+    /// The process runs many games that draw nothing. Pictures then stay packed until their pixels are asked for,
+    /// and no game makes all the others wait for a garbage collection.
+    /// </summary>
+    internal static bool IsForTests { get; } = AppContext.TryGetSwitch("Onyr.ManyWindowlessGames", out var isOn) && isOn;
+
     /// <summary>Runs a garbage collection in the background and returns freed memory to the system.</summary>
     public static void Collect()
     {
+        if (IsForTests) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         if (trim != 0) ((delegate* unmanaged<nint, int>)trim)(0);
     }

@@ -9,9 +9,6 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class TextureData : IShared
 {
-    /// <summary>A program that draws nothing may leave pictures packed until their pixels are asked for.</summary>
-    private static readonly bool isUnpackedLate = AppContext.TryGetSwitch("Onyr.UnpackPicturesLate", out var isOn) && isOn;
-
     private readonly WaitingPixels? waiting;
     private byte[]? pixels;
     private int users;
@@ -90,7 +87,7 @@ public sealed class TextureData : IShared
     internal static TextureData? Read(int width, int height, Func<nint, bool> unpack)
     {
         var waiting = new WaitingPixels(checked(width * height * 4), unpack);
-        return isUnpackedLate || waiting.Unpack() ? new TextureData(width, height, waiting) : null;
+        return SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) : null;
     }
 
     /// <summary>The picture as a PNG file.</summary>

@@ -77,7 +77,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         var link = raid.All.Server.Rooms.Memory.Dial(int.MaxValue, "stranger");
         link.Send(Packet.Of(Op.Hello, RoomLimits.Version));
         link.Send(Packet.Of(Op.Join, new RealtimeTable(), Raid.NameOf(raid.Number)));
-        Assert.DoesNotContain(int.MaxValue, raid.All.Server.Rooms.Service.Present(Raid.NameOf(raid.Number))!.Members);
+        Assert.DoesNotContain(int.MaxValue, raid.All.Server.Rooms.Service.Present(Raid.NameOf(raid.Number))?.Members ?? []);
         link.Cut();
     });
 
@@ -104,7 +104,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static readonly Fault Regroup = new("all regroup", (raid, _) =>
     {
         foreach (var one in raid.Party)
-            one.Enter(new() { EntryStatus = RoomEntryStatus.REASSEMBLY, StageId = Gathering.Stage, RoomId = raid.Number, RoomIncrementCount = 2 });
+            one.Enter(new() { EntryStatus = RoomEntryStatus.REASSEMBLY, StageId = raid.Record!.StageId, RoomId = raid.Number, RoomIncrementCount = 2 });
         raid.All.UntilAllSee(FaultyRaid.Size, [.. raid.All.All]);
         Assert.Equal((2, 1), (raid.All.RaidOf(raid.Number).Count, raid.All.Server.Rooms.Service.Count.Rooms));
         Assert.Single(raid.All.All, game => game.Ask(() => RealtimeNetwork.IsMasterClient)).World.With(() => BigBattleRoomUI.Instance.OnClickBack());
@@ -132,12 +132,11 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static Fault LoseAnswer(string action) => Lose(action, Connection.LostAnswers);
     public static Fault LoseRequest(string action) => Lose(action, Connection.Lost);
 
-    /// <summary>The service as a whole is in the state, for all, until it opens again.</summary>
-    public static Fault Service(string state, string error, double seconds = double.PositiveInfinity) => new(state, (raid, _) =>
+    /// <summary>The service as a whole is in the state, for all.</summary>
+    public static Fault Service(string state, params string[] errors) => new(state, (raid, _) =>
     {
-        foreach (var one in raid.Party) Allow(one, error).IsVictim = true;
+        foreach (var one in raid.Party) Allow(one, errors).IsVictim = true;
         raid.All.Server.To(state);
-        raid.After(seconds, () => raid.All.Server.To("open"));
     });
 
     /// <summary>Another call brings the game a newer token before the lost one is repeated.</summary>

@@ -35,7 +35,7 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
         RaidRehearsal.IsFighting && BigBattleDataSynchroManager.Instance.BigBattleSyncData!.GetStageData() is not null);
 
     public static readonly Moment StopTime = new("while the clock stands", (_, _) =>
-        RaidRehearsal.IsFighting && BattleTimeManager.Instance.IsStoppingTime);
+        RaidRehearsal.IsFighting && BattleTimeManager.Instance.IsStoppingTime && MissionManager.Instance.CurrWaveBattleMissionData.IsComplete);
 
     public static readonly Moment Fallen = new("while fallen", (_, _) => NavigationHelper.CompareWindow<BigBattleContinueWindow>());
 

@@ -5,6 +5,7 @@ using System.Globalization;
 using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
+using static ONYR.Tests.Raids.RaidGame;
 using static ONYR.Tests.Rooms.Faults.Fault;
 
 namespace ONYR.Tests.Rooms.Faults;
@@ -16,6 +17,9 @@ namespace ONYR.Tests.Rooms.Faults;
 public static class Soak
 {
     private const int LatestSecond = 55;
+
+    /// <summary>The short one most often; the others have more fields, gimmicks, and bosses with a second form.</summary>
+    private static readonly int[] stages = [BurningStreet, Gatekeeper, BurningStreet, LastNight, BurningStreet, Procession];
 
     private static readonly string[] calls =
         ["start_big_battle", "set_battle_start_time", "survival_status", "member_connection_status", "change_host_user", "lose", "clear"];
@@ -57,7 +61,7 @@ public static class Soak
     private static string Play(int seed)
     {
         var (row, end) = (Cases.Table[seed % Cases.Table.Length], "");
-        FaultTests.Play($"{seed}", seed, Gathering.Stage, raid =>
+        FaultTests.Play($"{seed}", seed, stages[seed / Cases.Table.Length % stages.Length], raid =>
         {
             raid.WaitsForAll = raid.Chance.Next(3) > 0;
             for (var left = raid.Chance.Next(4); left > 0; left--)

@@ -31,7 +31,9 @@ public sealed class ResourceUpdateWindow : UnmanagedWindowBase
     private IEnumerator CloseWindowAsync()
     {
         using var block = CommonUI.BlockInput();
-        resourceUpdateWindowParameter?.ChangeWindowCallBack?.Invoke();
+        // The change of scenes lifts the block, and a second touch would start the game twice over.
+        (var asked, resourceUpdateWindowParameter) = (resourceUpdateWindowParameter, null);
+        asked?.ChangeWindowCallBack?.Invoke();
         ForceCloseBackgroundWindow();
         yield return CloseAsync();
     }

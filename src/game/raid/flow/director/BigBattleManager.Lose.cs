@@ -49,6 +49,8 @@ public sealed partial class BigBattleManager
     public void OnHostChanged()
     {
         if (isGameOver) return;
+        // Those who return wait for the room to say that the battle runs, and the old host may have left it in the middle of a move.
+        if (CanWin && !RaidRoom.IsDecided) ChangeBigBattleStatus(bigBattleStatus);
         if (RaidRoom.IsHost && bigBattleStatus == BigBattleStatus.BATTLE && BattleClock.IsStoppingTime) BattleClock.SendEndStopTimeData();
         if (isStartBattleWinProcess && !hasWinData) SendRPCWinData();
         else if (requestedLoss is { } loss && !IsDecided) AssignLoseProcess(loss);

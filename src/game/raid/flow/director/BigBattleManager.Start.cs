@@ -128,12 +128,10 @@ public sealed partial class BigBattleManager
         Stage.ChangeNpcAIActive(false);
         Stage.AppearNpc(Stage.CurrWaveNumber);
         if (EnemyInformationUIManager.Validation()) EnemyInformationUIManager.Instance.InactiveEnemyInformationUI(null);
-        if (!isReturn)
-        {
-            yield return FieldChangeProductionManager.Instance.PlayProductionTask().OrFail();
+        if (!isReturn && IsChangingField) yield return FieldChangeProductionManager.Instance.PlayProductionTask().OrFail();
+        if (!isReturn && IsChangingField)
             yield return Stage.BossAppearDirection(
                 Stage.currentBattleFieldIndex, () => phase = RaidPhase.BossAppears, () => phase = RaidPhase.BossHasAppeared).OrFail();
-        }
         // The raid may have ended, or the link dropped, behind the curtain.
         var goesOn = bigBattleStatus == BigBattleStatus.BATTLEFIELD_TRANSITION;
         if (goesOn) WakeEnemies();
