@@ -33,12 +33,17 @@ public sealed class FriendController : Controller
         return new();
     }
 
+    /// <summary>Recommended are those who played last, and then the neighbours.</summary>
     public SearchUserResponseData SearchUser(SearchUserRequestData request) => new()
     {
         user_list = request.search_type == 2
             ? Profiles([request.search_user_id])
-            : Profiles(Players.Profiles.Neighbours.Where(id => !Friends.IsFriend(id) && !Friends.WasAskedBy(id)).Take(MostRecommended)),
+            : [.. Profiles(Strangers).Where(user => user.name.Length > 0).OrderBy(user => Players.Profiles.IsNeighbour(user.user_id))
+                .ThenByDescending(user => user.last_login_time, StringComparer.Ordinal).Take(MostRecommended)],
     };
+
+    private IEnumerable<int> Strangers => Store.OwnersOf<UserPlayerStatus>(0L).Select(id => (int)id).Concat(Players.Profiles.Neighbours)
+        .Where(id => id != Status.user_id && !Friends.IsFriend(id) && !Friends.WasAskedBy(id));
 
     private FriendData[] Profiles(IEnumerable<int> ids)
     {

@@ -4,7 +4,7 @@ namespace ONYR.Server.Controllers;
 public sealed class MenuController : Controller
 {
     internal const int MostOfName = 10;
-    private const int MostOfComment = 100;
+    private const int MostOfComment = CommentChangeWindowController.TEXT_LIMIT;
 
     public GetMenuTopDataResponseData GetMenuTopData() => new() { friend_request_number = new Friends(Store, Status.user_id).Received.Count() };
 

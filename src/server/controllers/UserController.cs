@@ -42,7 +42,10 @@ public sealed class UserController : Controller
                     level = other.weapon_data.level,
                     forging_level = other.weapon_data.forging_level,
                     limit_break_level = other.weapon_data.limit_break_level,
-                    ability_list = [],
+                    ability_list = [.. other.weapon_data.ability_list!.Select(ability => new OtherUserPlayerStatus.AbilityData
+                    {
+                        ability_id = ability.ability_id, slot_number = ability.slot_number, main_flag = ability.main_flag,
+                    })],
                 },
             },
         };

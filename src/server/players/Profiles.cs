@@ -41,7 +41,7 @@ internal sealed class Profiles(Store store)
             main_battle_type_id = status.main_battle_type_id,
             total_power = Power(unit?.level ?? 0, weapon?.level ?? 0, status.rank),
             unit_data = new() { unit_id = unit?.unit_id ?? 0, level = unit?.level ?? 0, limit_break_level = unit?.limit_break_level ?? 0 },
-            weapon_data = new() { weapon_id = weapon?.weapon_id ?? 0, level = weapon?.level ?? 0, forging_level = weapon?.forging_level ?? 0, ability_list = [] },
+            weapon_data = weapon is null ? new() { ability_list = [] } : Shown(weapon),
         };
     }
 
@@ -50,7 +50,8 @@ internal sealed class Profiles(Store store)
         var (name, comment, rank) = neighbours[index];
         var units = MasterData.Unit!.Values.Where(unit => unit.base_unit_id == unit.unit_id).ToList();
         var unit = units[(index * 5 + 3) % units.Count];
-        var weapon = MasterData.Weapon!.Values.First(row => row.weapon_type_id == unit.weapon_type_id);
+        var weapons = MasterData.Weapon!.Values.Where(row => row.weapon_type_id == unit.weapon_type_id).ToList();
+        var weapon = weapons[(index * 3 + 2) % weapons.Count];
         return new()
         {
             user_id = FirstNeighbour + index,
@@ -62,7 +63,8 @@ internal sealed class Profiles(Store store)
             last_login_time = Clock.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
             total_power = Power(rank, rank, rank),
             unit_data = new() { unit_id = unit.unit_id, level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id)!.unit_max_level), limit_break_level = 1 },
-            weapon_data = new() { weapon_id = weapon.weapon_id, level = Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id)!.weapon_max_level), forging_level = 1, ability_list = [] },
+            weapon_data = Shown(UserWeaponData.Create(1, weapon.weapon_id,
+                Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id)!.weapon_max_level), 1, 1, Possessions.AbilitiesOf(weapon.weapon_id))),
         };
     }
 
@@ -80,6 +82,16 @@ internal sealed class Profiles(Store store)
             ],
         };
     }
+
+    private static WeaponData Shown(UserWeaponData weapon) => new()
+    {
+        weapon_id = weapon.weapon_id,
+        level = weapon.level,
+        forging_level = weapon.forging_level,
+        limit_break_level = weapon.limit_break_level,
+        ability_list = [.. (weapon.ability_list ?? []).Select(ability =>
+            new AbilityData { ability_id = ability.ability_id, slot_number = ability.slot_number, main_flag = ability.main_flag })],
+    };
 
     private static int Power(int unitLevel, int weaponLevel, int rank) => 400 + unitLevel * 95 + weaponLevel * 60 + rank * 15;
 }

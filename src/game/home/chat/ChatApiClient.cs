@@ -11,4 +11,15 @@ public sealed class ChatApiClient : BaseAPI<ChatApiClient>
 
     public static ApiCall<GetChatBlockUserListResponseData> GetChatBlockUserList(Action<GetChatBlockUserListResponseData>? callback) =>
         Post("get_chat_block_user_list", callback);
+
+    public static ApiCall<SetChatBlockUserResponseData> SetChatBlockUser(
+        SetChatBlockUserRequestData request, Action<SetChatBlockUserResponseData>? callback) => Post("set_chat_block_user", request, callback);
 }
+
+public sealed class SetChatBlockUserRequestData : ApiRequestDataBase
+{
+    public int user_id;
+    public bool chat_block_flag;
+}
+
+public sealed class SetChatBlockUserResponseData : ApiResponseDataBase;

@@ -6,13 +6,15 @@ internal static class Dialogs
     /// <summary>Shows a text with one button, and ends when it is gone.</summary>
     /// <param name="closed">Comes last, whatever became of the notice.</param>
     /// <param name="read">Comes only when the player has closed the notice.</param>
-    public static IEnumerator TellAsync(string text, Action? closed = null, SceneObject? parent = null, Action? read = null, string title = "")
+    public static IEnumerator TellAsync(string text, Action? closed = null, SceneObject? parent = null, Action? read = null,
+        string title = "", Colour? colour = null)
     {
         var helper = new CommonWindowHelper { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER, OnActionOutFrameCenter = read };
         try
         {
             using (CommonUI.BlockInput()) yield return helper.CreateSystemWindow(parent.Exists() ? parent : CommonUI.WindowRootTransform);
             helper.SetButtonsOutFrameOk();
+            if (colour is { } ink) helper.CommonWindow!.ContentColor = ink;
             yield return helper.OpenWindowAsync(title, text, isAddContextSpace: title.Length == 0);
         }
         finally

@@ -1,4 +1,3 @@
-using ONYR.Data.WebAPI.Transmigration;
 using ONYR.UI.DataBackup;
 using ONYR.UI.Scenes.Myroom.Home;
 using Page = ONYR.Config.OnyrSetting.WebViewDisplayTarget;
@@ -10,23 +9,15 @@ public sealed class MenuTopWindow : WindowBase
 {
     private ScreenBase? currentScreen;
 
-    [Authored] private SceneObject FriendRequestBatch { get; set; } = null!;
-    [Authored] private SceneObject DictionaryUnreadBatch { get; set; } = null!;
+    [Authored] private MenuTopController MenuTopController { get; set; } = null!;
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         currentScreen = NavigationHelper.GetCurrentScreen() as ScreenBase;
-        return Task.Empty().ContinueWith(() => MenuApiClient.GetMenuTopData(ShowBadges));
+        return MenuTopController.SetupBadgeAsync();
     }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
-
-    private void ShowBadges(GetMenuTopDataResponseData data)
-    {
-        DictionaryUnreadBatch.SetActive(data.dictionary_notice_flag);
-        FriendRequestBatch.SetActive(data.friend_request_number > 0);
-        MyroomUI.Instance.SetActiveMenuButtonBadge(data.friend_request_number > 0);
-    }
 
     /// <summary>Leaves for another screen. Whoever comes back from there sees no loading window.</summary>
     private void TransitScreen<T>(ScreenParameterBase parameter) where T : NavigationScreen
@@ -42,9 +33,29 @@ public sealed class MenuTopWindow : WindowBase
         NavigationHelper.GoToScreen<T>(parameter);
     }
 
-    [Callable] public void OnClickPlayerInfo() => ClosedMenu.Tell();
+    private static T Quick<T>() where T : ScreenParameterBase, new() =>
+        new() { isEnableFade = true, enableFadeInTime = 0.2f, enableFadeOutTime = 0, isEnableLoading = false, isEnableTips = false };
+
+    [Callable]
+    public void OnClickPlayerInfo()
+    {
+        if (currentScreen is not PlayerInfoScreen) TransitScreen<PlayerInfoScreen>(Quick<PlayerInfoScreenParameter>());
+    }
+
     [Callable] public void OnClickDictionary() => ClosedMenu.Tell();
-    [Callable] public void OnClickFriend() => ClosedMenu.Tell();
+
+    [Callable]
+    public void OnClickFriend()
+    {
+        if (currentScreen is FriendListScreen) return;
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
+        TransitScreen<FriendListScreen>(new FriendListScreenParameter
+        {
+            isEnableFade = true,
+            isEnableTips = false,
+            AcceptUserNumber = MenuTopController.AcceptUserNumber,
+        });
+    }
 
     [Callable]
     public void OnClickItem()
@@ -62,7 +73,7 @@ public sealed class MenuTopWindow : WindowBase
     [Callable]
     public void OnClickConfig()
     {
-        if (currentScreen is not SettingTopScreen) TransitScreen<SettingTopScreen>(new() { isEnableFade = true, enableFadeInTime = 0.2f, enableFadeOutTime = 0, isEnableLoading = false, isEnableTips = false });
+        if (currentScreen is not SettingTopScreen) TransitScreen<SettingTopScreen>(Quick<ScreenParameterBase>());
     }
 
     [Callable]
@@ -73,20 +84,13 @@ public sealed class MenuTopWindow : WindowBase
 
     private IEnumerator GoToDataBackup()
     {
-        var menu = TransmigrationApiClient.GetTransmigrationMenu(null);
+        var menu = MenuTopController.GetTransmigrationMenuRequest();
         using (CommonUI.BlockInput()) yield return menu;
         if (!menu.Succeeded) yield break;
-        TransitScreen<DataBackupTopScreen>(new DataBackupTopScreenParameter
-        {
-            isEnableFade = true,
-            enableFadeInTime = 0.2f,
-            enableFadeOutTime = 0,
-            isEnableLoading = false,
-            isEnableTips = false,
-            isUseBackground = false,
-            IsPasswordSetted = menu.Response!.is_password_setted,
-            TransmigrationID = menu.Response.transmigration_id,
-        });
+        var parameter = Quick<DataBackupTopScreenParameter>();
+        (parameter.isUseBackground, parameter.IsPasswordSetted, parameter.TransmigrationID) =
+            (false, MenuTopController.IsPasswordSetted, MenuTopController.TransmigrationID);
+        TransitScreen<DataBackupTopScreen>(parameter);
     }
 
     [Callable]

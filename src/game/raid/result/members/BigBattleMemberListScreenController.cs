@@ -53,15 +53,7 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
         if (entering is not { IsRunning: true }) BigBattleMenuTopScreen.Open();
     }
 
-    private static string? RefusalOf(Answer answer) => answer switch
-    {
-        Answer.OWN_REQUEST_MAX => "申請数が最大です\n\nこれ以上申請することはできません",
-        Answer.OPPONENT_REQUEST_MAX => "相手の受付数が最大です\n\n申請することはできません",
-        Answer.ALREADY_FRIEND_OR_OPPONENT_REQUESTED => "既にフレンドとなっています",
-        Answer.OPPONENT_FRIEND_MAX => "相手のフレンド数が最大です\n\n申請することはできません",
-        Answer.OWN_FRIEND_MAX => "自分のフレンド数が最大です\n\n申請することはできません",
-        _ => null,
-    };
+    private static string? RefusalOf(Answer answer) => answer is Answer.OK or Answer.BECAME_FRIEND ? null : FriendConst.TextOf(answer);
 
     private IEnumerator RequestFriend(int userId)
     {
