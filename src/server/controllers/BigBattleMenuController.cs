@@ -5,7 +5,7 @@ namespace ONYR.Server.Controllers;
 /// <summary>Tells a player which raids are open, starts them, and shows their results.</summary>
 public sealed partial class BigBattleMenuController : RaidController
 {
-    private const int New = 1, Tried = 2, Cleared = 3, Locked = 4, RaidStory = 1;
+    private const int New = 1, Tried = 2, Cleared = 3, Locked = 4;
     private const long StageNotOpen = 1404;
 
     /// <summary>The tutorial's area is not on the map.</summary>
@@ -175,7 +175,7 @@ public sealed partial class BigBattleMenuController : RaidController
             .OrderBy(story => story.sort_order)
             .ToLookup(story => story.big_battle_clear_amount <= clears);
         var unread = episodes[true].FirstOrDefault(story =>
-            Store.Find<StoryController.SeenStory>(Player.Id, StoryController.Key(RaidStory, story.big_battle_story_id)) is null);
+            !new Stories(Store, Player.Id).WasRead(UI.Scenes.Novel.StoryType.BIG_BATTLE, story.big_battle_story_id));
         return new()
         {
             story_complete_flag = !episodes[false].Any(),

@@ -1,42 +1,48 @@
+using ONYR.UI.Scenes.Novel;
+
 namespace ONYR.Server.Controllers;
 
 /// <summary>What the player has met so far.</summary>
 public sealed class DictionaryController : Controller
 {
+    private Stories Stories => new(Store, Player.Id);
+
     public GetBigBattleStoryAreaListResponseData GetBigBattleStoryAreaList() => new()
     {
         big_battle_story_area_list =
         [
-            .. from story in MasterData.BigBattleStory!.Values
-               where HasSeen(1, story.big_battle_story_id)
-               group story by story.big_battle_area_id into area
+            .. from story in Stories.OfRaids
+               let isRead = Stories.WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id)
+               group new BigBattleStoryAreaListData.BigBattleStoryListData { big_battle_story_id = story.big_battle_story_id, read_flag = isRead }
+               by story.big_battle_area_id into area
                select new BigBattleStoryAreaListData
                {
-                   big_battle_area_id = area.Key, read_flag = true,
-                   big_battle_story_list = [.. area.OrderBy(story => story.sort_order).Select(story => new BigBattleStoryAreaListData.BigBattleStoryListData { big_battle_story_id = story.big_battle_story_id, read_flag = true })],
+                   big_battle_area_id = area.Key, read_flag = area.All(story => story.read_flag), big_battle_story_list = [.. area],
                },
         ],
     };
 
     public GetUnitListResponseData GetUnitList()
     {
-        var owned = Owned.Units;
+        var owned = Owned.Units.Select(unit => unit.unit_id).ToHashSet();
+        var stories = Stories.OfUnits.Distinct().ToLookup(story => story.base_unit_id, story => new BaseUnitListData.UnitStoryListData
+        {
+            unit_story_id = story.unit_story_id,
+            read_flag = Stories.WasRead(StoryType.UNIT, story.unit_story_id),
+        });
         return new()
         {
             base_unit_list =
             [
-                .. MasterData.Unit!.Values.Where(unit => unit.unit_id > 0).GroupBy(unit => unit.base_unit_id).Select(line =>
-                {
-                    var mine = owned.Where(unit => line.Any(form => form.unit_id == unit.unit_id)).ToList();
-                    var stories = MasterData.UnitStory!.Values.Where(story => story.base_unit_id == line.Key && mine.Exists(unit => IsOpen(story, unit)))
-                        .OrderBy(story => story.sort_order)
-                        .Select(story => new BaseUnitListData.UnitStoryListData { unit_story_id = story.unit_story_id, read_flag = HasSeen(2, story.unit_story_id) }).ToArray();
-                    return new BaseUnitListData
-                    {
-                        base_unit_id = line.Key, display_flag = mine.Count > 0, new_flag = stories.Any(story => !story.read_flag), unit_story_list = stories,
-                        unit_list = [.. line.Select(form => new BaseUnitListData.UnitListData { unit_id = form.unit_id, display_flag = Collection.Has(Collected.Unit, form.unit_id) || mine.Exists(unit => unit.unit_id == form.unit_id) })],
-                    };
-                }),
+                .. from unit in MasterData.Unit.Values
+                   where unit.unit_id > 0
+                   let isKnown = owned.Contains(unit.unit_id) || Collection.Has(Collected.Unit, unit.unit_id)
+                   group new BaseUnitListData.UnitListData { unit_id = unit.unit_id, display_flag = isKnown } by unit.base_unit_id into line
+                   select new BaseUnitListData
+                   {
+                       base_unit_id = line.Key, display_flag = line.Any(form => form.display_flag), unit_list = [.. line],
+                       unit_story_list = [.. stories[line.Key]], new_flag = stories[line.Key].Any(story => !story.read_flag),
+                   },
             ],
         };
     }
@@ -44,7 +50,7 @@ public sealed class DictionaryController : Controller
     /// <summary>Enemies are met in raids.</summary>
     public GetEnemyListResponseData GetEnemyList() => new()
     {
-        enemy_list = [.. MasterData.Enemy!.Keys.Where(id => id > 0)
+        enemy_list = [.. MasterData.Enemy.Values.Where(enemy => enemy.dictionary_display_flag).Select(enemy => enemy.enemy_id)
             .Select(id => new EnemyListData { enemy_id = id, display_flag = Collection.Has(Collected.Enemy, id) })],
     };
 
@@ -68,14 +74,4 @@ public sealed class DictionaryController : Controller
             ],
         };
     }
-
-    /// <summary>The first episode comes with the unit, others at a level, the last ones by awakening.</summary>
-    private static bool IsOpen(MasterUnitStoryData story, UserUnitData unit) => story.type switch
-    {
-        1 => true,
-        2 => unit.level >= story.level,
-        _ => unit.unit_id != story.base_unit_id,
-    };
-
-    private bool HasSeen(int type, long story) => Store.Find<StoryController.SeenStory>(Player.Id, StoryController.Key(type, story)) is not null;
 }

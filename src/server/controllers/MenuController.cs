@@ -6,7 +6,11 @@ public sealed class MenuController : Controller
     internal const int MostOfName = 10;
     private const int MostOfComment = CommentChangeWindowController.TEXT_LIMIT;
 
-    public GetMenuTopDataResponseData GetMenuTopData() => new() { friend_request_number = new Friends(Store, Status.user_id).Received.Count() };
+    public GetMenuTopDataResponseData GetMenuTopData() => new()
+    {
+        dictionary_notice_flag = new Stories(Store, Player.Id).HasUnread,
+        friend_request_number = new Friends(Store, Status.user_id).Received.Count(),
+    };
 
     public SetUserNameResponseData SetUserName(SetUserNameRequestData request)
     {
@@ -27,17 +31,11 @@ public sealed class MenuController : Controller
     public SetMainBattleTypeIdResponseData SetMainBattleTypeId(SetMainBattleTypeIdRequestData request)
     {
         Status.auto_battle_type_flag = request.main_battle_type_id == 0;
-        Status.main_battle_type_id = request.main_battle_type_id > 0 ? request.main_battle_type_id : TypeOfMainUnit();
+        Status.main_battle_type_id = request.main_battle_type_id;
+        new Profiles(Store).FollowMainUnit(Status);
         if (Status.main_battle_type_id is not (1 or 2)) throw new Refusal(Refusal.BadRequest, "There is no such battle type.");
         SaveStatus();
         return new() { main_battle_type_id = Status.main_battle_type_id };
-    }
-
-    private int TypeOfMainUnit()
-    {
-        var deck = Store.Find<UserDeckData>(Player.Id, Status.current_deck_number);
-        var unit = Owned.Unit(deck?.main_user_unit_id ?? 0);
-        return unit is null ? 1 : MasterData.Unit!.Get(unit.unit_id)?.battle_type_id ?? 1;
     }
 
     private static string Checked(string text, int most)

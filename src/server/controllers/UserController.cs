@@ -14,6 +14,7 @@ public sealed class UserController : Controller
     public GetUserDataResponseData GetUserData()
     {
         SeePlayer();
+        new Profiles(Store).FollowMainUnit(Status);
         Status.friend_number = Friends.CountOf(Store, Status.user_id);
         return new() { user_data = Status };
     }

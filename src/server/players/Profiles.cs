@@ -24,8 +24,19 @@ internal sealed class Profiles(Store store)
     /// <summary>None when nobody has the id.</summary>
     public FriendData? Find(int id) => IsNeighbour(id) ? Neighbour(id - FirstNeighbour) : store.Find<UserPlayerStatus>(id) is { } status ? Of(status) : null;
 
+    /// <summary>Until players choose a battle type, and while it is on automatic, it is that of their main unit.</summary>
+    public void FollowMainUnit(UserPlayerStatus status)
+    {
+        status.auto_battle_type_flag |= status.main_battle_type_id == 0;
+        if (!status.auto_battle_type_flag) return;
+        var deck = store.Find<UserDeckData>(status.user_id, status.current_deck_number);
+        var unit = new Possessions(store, status.user_id).Unit(deck?.main_user_unit_id ?? 0);
+        status.main_battle_type_id = unit is null ? 1 : MasterData.Unit[unit.unit_id].battle_type_id;
+    }
+
     private FriendData Of(UserPlayerStatus status)
     {
+        FollowMainUnit(status);
         var goods = new Possessions(store, status.user_id);
         var deck = store.Find<UserDeckData>(status.user_id, status.current_deck_number);
         var unit = goods.Unit(deck?.main_user_unit_id ?? 0);

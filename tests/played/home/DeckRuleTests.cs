@@ -101,7 +101,11 @@ public sealed class DeckRuleTests : IDisposable
         string? Recommend(SortWeaponTypeFlag type, SortAttributeFlag attribute, int rank)
         {
             owner.Status.rank = rank;
-            return DeckEdits.Recommend(owner, 1, type, attribute) is { } deck ? DeckTests.Describe(deck) : null;
+            var window = game.World.Make<RecommendedFormationWindowController>();
+            window.Setup(new() { deck_number = 1 }, owner, null);
+            window.SetMainEquip(type, attribute);
+            window.SetSubEquip();
+            return window.Draft is { } deck ? DeckTests.Describe(deck) : null;
         }
     }
 
@@ -113,7 +117,7 @@ public sealed class DeckRuleTests : IDisposable
         List<UserWeaponData> weapons = [Weapon(1, 120104, day: 1), Weapon(2, 110102, day: 2), Weapon(3, 330101, day: 3)];
         process.SortPopupType = Type;
         Shown();
-        process.OnUpdateSortSettings(new(SWORD, AnyAttribute, SortKind.RARITY, DESCENDING_ORDER));
+        process.OnUpdateSortSettings(SWORD, AnyAttribute, SortKind.RARITY, DESCENDING_ORDER);
         var sound = File.ReadAllText(path);
         (string File, string Order)[] table =
         [

@@ -24,6 +24,16 @@ internal static class Dialogs
         }
     }
 
+    /// <summary>Opens a window when screens and windows have come to rest, and blocks touches until it stands. The back key closes it.</summary>
+    public static IEnumerator OpenWhenQuietAsync<T>(WindowParameter parameter) where T : NavigationWindow
+    {
+        using var block = CommonUI.BlockInput();
+        do yield return null;
+        while (NavigationHelper.IsTransition());
+        parameter.disableBackKey = false;
+        yield return NavigationHelper.GoToWindowAsync<T>(parameter);
+    }
+
     /// <summary>A question with one button that agrees, and a way out. Ends when the dialog has closed.</summary>
     public static IEnumerator AskAsync(string text, CommonWindowButtonSetting.Kind agreeing, Action agreed)
     {

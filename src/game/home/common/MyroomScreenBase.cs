@@ -79,8 +79,11 @@ public abstract class MyroomScreenBase : ScreenBase
         return Task.Empty();
     }
 
-    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter) =>
-        RestrictionTarget.IsShutOut ? null : TutorialMyroomGuide.CreateOpenTutorialTask(this, parameter);
+    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
+    {
+        UnitEpisodePopupWindow.ReopenAfterStory();
+        return RestrictionTarget.IsShutOut ? null : TutorialMyroomGuide.CreateOpenTutorialTask(this, parameter);
+    }
 
     /// <summary>Screens with several uses have a guide for each.</summary>
     public virtual TutorialConst.ScreenTutorialCategory GetScreenTutorial(ScreenParameter? parameter) => ScreenTutorial;

@@ -24,7 +24,7 @@ public sealed class FriendListScrollView : ComponentBase
         UserDataList = [.. userDataArray];
         while (rows.Count < Math.Min(UserDataList.Count, MaxItemNum))
         {
-            rows.Add(ObjectFactory.Myroom.Create<UserDataDisplayItem>(ItemWrapContent.SceneObject)!);
+            rows.Add(ObjectFactory.Myroom.CreateUserDataDisplayItem(ItemWrapContent.SceneObject)!);
             (rows[^1].UnitIconDepth, rows[^1].OnClickButton) = (UnitIconDepth, OnClickButton);
         }
         ItemWrapContent.Fill = OnInitializeItem;

@@ -13,6 +13,9 @@ public abstract class PictureIcon : ComponentBase
     /// <summary>Stands in while there is no picture.</summary>
     [Authored] private Sprite? EmptyIconSprite { get; set; }
 
+    /// <summary>Whether a picture that is asked for while the icon is hidden comes when it is shown.</summary>
+    public bool IsEnableRetryTask { get; set; } = true;
+
     public Action<TextureWidget>? OnCompleteLoad { get; set; }
     public bool IsEnable { get => iconColor == Colour.White; set => SetColor(value ? Colour.White : Grey); }
 
@@ -33,6 +36,13 @@ public abstract class PictureIcon : ComponentBase
         if (IconTexture.Texture is TextureWidget picture) picture.Colour = color;
     }
 
+    /// <summary>Ends when the picture has come and shows in the colour.</summary>
+    public IEnumerator SetColorAsync(Colour color)
+    {
+        SetColor(color);
+        yield return WaitForPicture();
+    }
+
     public virtual void Release()
     {
         isLoading = false;
@@ -44,6 +54,7 @@ public abstract class PictureIcon : ComponentBase
     /// <summary>Starts at once; the task ends when the picture has come, has failed, or is not on show.</summary>
     protected Task Show(string? textureName, int iconSize, int depth)
     {
+        if (!IsEnableRetryTask && !SceneObject.ActiveInHierarchy) textureName = null;
         SetSize(iconSize);
         SetDepth(depth);
         if (EmptyIconSprite.Exists())

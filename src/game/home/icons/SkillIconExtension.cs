@@ -18,7 +18,7 @@ public sealed class SkillIconExtension : TouchableIcon
     {
         (this.masterSkill, this.onIconHoldPress, HoldButton.IsDragEnable) = (masterSkill, onIconHoldPress, isDragEnable);
         (IconWrapWidget.Width, IconWrapWidget.Height, IconWrapWidget.Depth) = (iconSize, iconSize, depth);
-        if (!Icon.Exists()) Icon = ObjectFactory.Icon.Create<SkillIcon>(SceneObject)!;
+        if (!Icon.Exists()) Icon = ObjectFactory.Icon.CreateSkillIcon(SceneObject)!;
         Icon.Setup(masterSkill, iconSize, depth);
     }
 

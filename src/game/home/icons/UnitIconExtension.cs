@@ -32,6 +32,7 @@ public sealed class UnitIconExtension : RosterIcon<UserUnitData, UnitIconExtensi
     {
         PrepareUnowned(UserUnitData.CreateTemporary(masterUnit.unit_id, unitLevel, unitLimitBreakLevel), masterUnit.rarity_id,
             iconSize, depth);
+        UnitStatusDisplay.ShowKind(masterUnit);
         Icon!.OnLoadComplete = _ => Loaded(masterUnit.unit_id);
         Icon.Setup(masterUnit, DEFAULT_ICON_SIZE, depth);
     }
@@ -46,7 +47,7 @@ public sealed class UnitIconExtension : RosterIcon<UserUnitData, UnitIconExtensi
         (Icon, OnExternalDetailWindow) = (null, null);
     }
 
-    protected override void MakeThumbnail() => Icon = ObjectFactory.Icon.Create<UnitIcon>(IconAnchor)!;
+    protected override void MakeThumbnail() => Icon = ObjectFactory.Icon.CreateUnitIcon(IconAnchor)!;
 
     protected override bool IsEquipped(Player owner) => owner.IsEquipUnit(UserId);
 

@@ -24,6 +24,7 @@ public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconE
     {
         masterWeaponData = masterWeapon;
         PrepareUnowned(null, masterWeapon.rarity_id, iconSize, depth);
+        WeaponStatusDisplay.ShowKind(masterWeapon);
         Icon!.OnCompleteLoad = () => Loaded(null);
         Icon.Setup(masterWeapon, DEFAULT_ICON_SIZE, depth);
     }
@@ -34,7 +35,7 @@ public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconE
         (Icon, masterWeaponData) = (null, null);
     }
 
-    protected override void MakeThumbnail() => Icon = ObjectFactory.Icon.Create<WeaponIcon>(IconAnchor)!;
+    protected override void MakeThumbnail() => Icon = ObjectFactory.Icon.CreateWeaponIcon(IconAnchor)!;
 
     protected override bool IsEquipped(Player owner) => owner.IsEquipWeapon(UserId);
 

@@ -42,7 +42,13 @@ public sealed class MenuTopWindow : WindowBase
         if (currentScreen is not PlayerInfoScreen) TransitScreen<PlayerInfoScreen>(Quick<PlayerInfoScreenParameter>());
     }
 
-    [Callable] public void OnClickDictionary() => ClosedMenu.Tell();
+    [Callable]
+    public void OnClickDictionary()
+    {
+        if (currentScreen is DictionaryScreen) return;
+        UserData.StoryTransitionParameter = null;
+        TransitScreen<DictionaryScreen>(new DictionaryScreenParameter { isEnableFade = true, isEnableTips = false });
+    }
 
     [Callable]
     public void OnClickFriend()

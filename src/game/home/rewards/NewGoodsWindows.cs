@@ -16,41 +16,30 @@ public sealed class NewWeaponGetWindowParameter : NewGoodsWindowParameter
     public MasterWeaponData? masterWeapon { get; set; }
 }
 
-/// <summary>Announces something that the player has for the first time.</summary>
-public abstract class NewGoodsWindow<T> : WindowBase where T : NewGoodsWindowParameter
+public sealed class NewUnitGetWindow : WindowBase
 {
-    protected abstract void Setup(T parameter);
-    protected abstract void Release();
+    [Authored] private NewUnitGetWindowCntroller WindowCtrl { get; set; } = null!;
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        var own = (T)parameter!;
-        PanelDepthSetting!.Setup(own.windowPanelDepth, own.windowPanelDepthOffset, isImmediate: true);
-        Setup(own);
-        return Task.Empty();
-    }
-
-    protected override Task? OnWindowInactive(WindowParameter? parameter)
-    {
-        Release();
+        var asked = (NewUnitGetWindowParameter)parameter!;
+        WindowCtrl.Setup(asked.masterUnit, asked.windowPanelDepth, asked.windowPanelDepthOffset);
         return null;
     }
 
-    [Callable] public void OnClickOKButton() => GoBack();
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => Task.Empty().OnEnd(WindowCtrl.Release);
 }
 
-public sealed class NewUnitGetWindow : NewGoodsWindow<NewUnitGetWindowParameter>
+public sealed class NewWeaponGetWindow : WindowBase
 {
-    [Authored] private UnitStatusDisplay UnitStatus { get; set; } = null!;
+    [Authored] private NewWeaponGetWindowController WindowCtrl { get; set; } = null!;
 
-    protected override void Setup(NewUnitGetWindowParameter parameter) => UnitStatus.Setup(parameter.masterUnit);
-    protected override void Release() => UnitStatus.Release();
-}
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        var asked = (NewWeaponGetWindowParameter)parameter!;
+        WindowCtrl.Setup(asked.masterWeapon, asked.windowPanelDepth, asked.windowPanelDepthOffset);
+        return null;
+    }
 
-public sealed class NewWeaponGetWindow : NewGoodsWindow<NewWeaponGetWindowParameter>
-{
-    [Authored] private WeaponStatusDisplay WeaponStatus { get; set; } = null!;
-
-    protected override void Setup(NewWeaponGetWindowParameter parameter) => WeaponStatus.Setup(parameter.masterWeapon);
-    protected override void Release() => WeaponStatus.Release();
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => Task.Empty().OnEnd(WindowCtrl.Release);
 }

@@ -42,7 +42,11 @@ public abstract class Belongings<T> where T : class
 }
 
 /// <summary>What lists sort and filter by. Units have no attribute.</summary>
-public readonly record struct Traits(int Rarity, int WeaponType, int BattleType, int? Attribute, string Spell);
+public readonly record struct Traits(int Rarity, int WeaponType, int BattleType, int? Attribute, string Spell)
+{
+    public static Traits Of(MasterUnitData row) => new(row.rarity_id, row.weapon_type_id, row.battle_type_id, null, row.spell);
+    public static Traits Of(MasterWeaponData row) => new(row.rarity_id, row.weapon_type_id, row.battle_type_id, row.attribute_id, row.spell);
+}
 
 internal sealed class UnitBelongings : Belongings<UserUnitData>
 {
@@ -54,11 +58,7 @@ internal sealed class UnitBelongings : Belongings<UserUnitData>
     public override bool IsIn(UserDeckData deck, int id) => deck.IsEquipUnit(id);
     public override ApiCall SendFavorites(UserUnitData[] records) => UnitApiClient.SetUserUnitFavoriteState(new(records));
 
-    public override Traits TraitsOf(UserUnitData record)
-    {
-        var row = MasterData.Unit[record.unit_id];
-        return new(row.rarity_id, row.weapon_type_id, row.battle_type_id, null, row.spell);
-    }
+    public override Traits TraitsOf(UserUnitData record) => Traits.Of(MasterData.Unit[record.unit_id]);
 
     public override ClientEquipmentData<UserUnitData> ViewOf(UserUnitData record, Player? owner)
     {
@@ -78,11 +78,7 @@ internal sealed class WeaponBelongings : Belongings<UserWeaponData>
     public override bool IsIn(UserDeckData deck, int id) => deck.IsEquipWeapon(id);
     public override ApiCall SendFavorites(UserWeaponData[] records) => WeaponApiClient.SetUserWeaponFavoriteState(new(records));
 
-    public override Traits TraitsOf(UserWeaponData record)
-    {
-        var row = MasterData.Weapon[record.weapon_id];
-        return new(row.rarity_id, row.weapon_type_id, row.battle_type_id, row.attribute_id, row.spell);
-    }
+    public override Traits TraitsOf(UserWeaponData record) => Traits.Of(MasterData.Weapon[record.weapon_id]);
 
     public override ClientEquipmentData<UserWeaponData> ViewOf(UserWeaponData record, Player? owner)
     {

@@ -107,7 +107,7 @@ public sealed class UserDataDisplayItem : ComponentBase
     private void SetupUnitIcon(int unitId)
     {
         if (!UnitIconRoot.Exists()) return;
-        if (!unitIcon.Exists()) unitIcon = ObjectFactory.Icon.Create<UnitIconExtension>(UnitIconRoot)!;
+        if (!unitIcon.Exists()) unitIcon = ObjectFactory.Icon.CreateUnitIconExtension(UnitIconRoot)!;
         (unitIcon.IsHoldPress, unitIcon.OnExternalDetailWindow) = (true, _ => onDetailWindow?.Invoke(OwnerUserLiteData!));
         unitIcon.Setup(MasterData.Unit[unitId], UnitIconSize, UnitIconDepth, 0, 0);
     }

@@ -62,7 +62,7 @@ public sealed class UserListPageView : ComponentBase
         nowPageIndex = 0;
         for (var i = 0; i < PageItemNum; i++)
         {
-            var row = ObjectFactory.Myroom.Create<UserDataDisplayItem>(ItemGrid.SceneObject)!;
+            var row = ObjectFactory.Myroom.CreateUserDataDisplayItem(ItemGrid.SceneObject)!;
             (row.UnitIconDepth, row.OnClickButton) = (UnitIconDepth, OnClickButton);
             rows.Add(row);
         }

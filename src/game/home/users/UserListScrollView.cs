@@ -45,7 +45,7 @@ public sealed class UserListScrollView : ComponentBase
 
     private void Show(UserLiteData[] users)
     {
-        while (rows.Count < users.Length) rows.Add(ObjectFactory.Myroom.Create<UserDataDisplayItem>(ItemGrid.SceneObject)!);
+        while (rows.Count < users.Length) rows.Add(ObjectFactory.Myroom.CreateUserDataDisplayItem(ItemGrid.SceneObject)!);
         foreach (var (index, row) in rows.Index())
         {
             (row.IsActive, row.UnitIconDepth, row.OnClickButton) = (index < users.Length, UnitIconDepth, OnClickButton);

@@ -3,60 +3,71 @@ namespace ONYR.UI.Scenes.Myroom.Sort;
 /// <summary>The orders of units and of weapons. What passes the filter comes first; ties go by number, then newest first.</summary>
 public static class RosterOrder<T> where T : class
 {
-    private sealed record Entry(T Record, Traits Traits, Player Owner)
+    /// <summary>The sort under way, or the last one.</summary>
+    private sealed class Current
     {
-        /// <summary>Only orders that go by values pay for working them out.</summary>
-        public ClientEquipmentData<T> View => Kind.ViewOf(Record, Owner);
+        /// <summary>Values are worked out once a sort, and only by orders that go by them.</summary>
+        public readonly Dictionary<T, ClientEquipmentData<T>> Views = [];
+
+        public Player? Owner;
+        public ArrangementKind Arrangement = ArrangementKind.DESCENDING_ORDER;
+        public SortKind Kind = SortKind.INVALID, KindBefore = SortKind.INVALID;
     }
 
-    /// <summary>Favourites keep the order of the sort before them.</summary>
-    private sealed class LastKind { public SortKind Value = SortKind.INVALID; }
-
     private static Belongings<T> Kind => Belongings<T>.Kind;
+    private static Current Now => World.State<Current>();
     private static bool IsWeapon => typeof(T) == typeof(UserWeaponData);
 
     /// <returns>How many pass the filter.</returns>
     public static int Sort(Player owner, List<T> records, SortChoice choice)
     {
-        var last = World.State<LastKind>();
-        var entries = records.Select(record => new Entry(record, Kind.TraitsOf(record), owner)).ToList();
-        var order = entries.OrderByDescending(entry => choice.Passes(entry.Traits));
-        if (choice.Kind == SortKind.FAVORITE) order = order.ThenByDescending(entry => Kind.Favorite(entry.Record));
-        order = By(order, choice.Kind == SortKind.FAVORITE ? last.Value : choice.Kind, choice.Arrangement)
-            .ThenBy(entry => Kind.MasterIdOf(entry.Record)).ThenByDescending(entry => Kind.GetTimeOf(entry.Record), StringComparer.Ordinal);
+        var now = Now;
+        (now.Owner, now.Arrangement, now.KindBefore, now.Kind) = (owner, choice.Arrangement, now.Kind, choice.Kind);
+        now.Views.Clear();
+        var passing = records.ToLookup(record => choice.Passes(Kind.TraitsOf(record)));
+        var order = Comparer<T>.Create(ComparisonOf(choice.Kind) ?? DefaultOrder);
         records.Clear();
-        records.AddRange(order.Select(entry => entry.Record));
-        last.Value = choice.Kind;
-        return entries.Count(entry => choice.Passes(entry.Traits));
+        records.AddRange([.. passing[true].Order(order), .. passing[false].Order(order)]);
+        now.Views.Clear();
+        return passing[true].Count();
     }
 
-    private static IOrderedEnumerable<Entry> By(IOrderedEnumerable<Entry> order, SortKind kind, ArrangementKind arrangement)
+    /// <summary>Compares in the arrangement of the last sort. None for a kind that these records can't be sorted by.</summary>
+    public static Comparison<T>? ComparisonOf(SortKind kind) => kind switch
     {
-        var isHighFirst = arrangement == ArrangementKind.DESCENDING_ORDER;
-        if (kind == SortKind.SYLLABARY_ORDER)
-            return order.CreateOrderedEnumerable(entry => entry.Traits.Spell, StringComparer.Ordinal, IsWeapon);
-        if (!Enum.IsDefined(arrangement)) return order;
-        if (kind == SortKind.NEW)
-            return order.CreateOrderedEnumerable(entry => Kind.GetTimeOf(entry.Record), StringComparer.Ordinal, isHighFirst);
-        return KeyOf(kind) is { } key ? order.CreateOrderedEnumerable(key, null, isHighFirst) : order;
-    }
-
-    private static Func<Entry, int>? KeyOf(SortKind kind) => kind switch
-    {
-        SortKind.RARITY => entry => entry.Traits.Rarity,
-        SortKind.UNIT_LEVEL when !IsWeapon => entry => entry.View.Level,
-        SortKind.WEAPON_LEVEL when IsWeapon => entry => entry.View.Level,
-        SortKind.HP => entry => entry.View.Status.Hp,
-        SortKind.OFFENSE => entry => entry.View.Status.Offense,
-        SortKind.DEFENSE => entry => entry.View.Status.Defense,
-        SortKind.SPECIAL => entry => entry.View.Status.Special,
-        SortKind.TOTAL_POWER => entry => entry.View.Status.Total,
-        SortKind.RECOMMENDED_FORMATION => entry => entry.View.RecommendedStatus,
+        SortKind.RARITY => By(record => Kind.TraitsOf(record).Rarity),
+        SortKind.UNIT_LEVEL when !IsWeapon => By(record => ViewOf(record).Level),
+        SortKind.WEAPON_LEVEL when IsWeapon => By(record => ViewOf(record).Level),
+        SortKind.HP => By(record => ViewOf(record).Status.Hp),
+        SortKind.OFFENSE => By(record => ViewOf(record).Status.Offense),
+        SortKind.DEFENSE => By(record => ViewOf(record).Status.Defense),
+        SortKind.SPECIAL => By(record => ViewOf(record).Status.Special),
+        SortKind.TOTAL_POWER => By(record => ViewOf(record).Status.Total),
+        SortKind.RECOMMENDED_FORMATION => By(record => ViewOf(record).RecommendedStatus),
         // Sword and fire lead the usual, descending arrangement.
-        SortKind.WEAPON_TYPE => entry => -entry.Traits.WeaponType,
-        SortKind.ATTRIBUTE => entry => -entry.Traits.Attribute ?? 0,
+        SortKind.WEAPON_TYPE => By(record => -Kind.TraitsOf(record).WeaponType),
+        SortKind.ATTRIBUTE when IsWeapon => By(record => -Kind.TraitsOf(record).Attribute ?? 0),
+        SortKind.NEW => Then((a, b) => Direction * string.CompareOrdinal(Kind.GetTimeOf(a), Kind.GetTimeOf(b)), DefaultOrder),
+        SortKind.SYLLABARY_ORDER =>
+            Then((a, b) => (IsWeapon ? -1 : 1) * string.CompareOrdinal(Kind.TraitsOf(a).Spell, Kind.TraitsOf(b).Spell), DefaultOrder),
+        // Favourites keep the order of the sort before them.
+        SortKind.FAVORITE => Then((a, b) => Kind.Favorite(b).CompareTo(Kind.Favorite(a)),
+            (Now.KindBefore == SortKind.FAVORITE ? null : ComparisonOf(Now.KindBefore)) ?? DefaultOrder),
         _ => null,
     };
+
+    private static int Direction =>
+        Now.Arrangement switch { ArrangementKind.DESCENDING_ORDER => -1, ArrangementKind.ASCENDING_ORDER => 1, _ => 0 };
+
+    private static int DefaultOrder(T a, T b) =>
+        Kind.MasterIdOf(a) != Kind.MasterIdOf(b) ? Kind.MasterIdOf(a).CompareTo(Kind.MasterIdOf(b))
+            : string.CompareOrdinal(Kind.GetTimeOf(b), Kind.GetTimeOf(a));
+
+    private static Comparison<T> By(Func<T, int> key) => Then((a, b) => Direction * key(a).CompareTo(key(b)), DefaultOrder);
+    private static Comparison<T> Then(Comparison<T> first, Comparison<T> tie) => (a, b) => first(a, b) is not 0 and var order ? order : tie(a, b);
+
+    private static ClientEquipmentData<T> ViewOf(T record) =>
+        Now.Views.GetValueOrDefault(record) ?? (Now.Views[record] = Kind.ViewOf(record, Now.Owner));
 }
 
 public static class UnitSortUtility
@@ -65,12 +76,14 @@ public static class UnitSortUtility
         ArrangementKind arrangementKind) =>
         RosterOrder<UserUnitData>.Sort(owner, userUnitList, new(typeFlag, SortAttributeFlag.ALL, kind, arrangementKind));
 
+    public static Comparison<UserUnitData>? GetSortMethodFromSortKind(SortKind kind) => RosterOrder<UserUnitData>.ComparisonOf(kind);
+
     /// <summary>The id 0 stands for "any", and always passes.</summary>
     public static Dictionary<int, bool> CreateTypeFilterTable(SortWeaponTypeFlag typeFlag) =>
         new(WeaponSortUtility.CreateWeaponTypeFilterTable(typeFlag)) { [0] = true };
 
     public static Dictionary<int, bool> CreateRarityFilterTable(RarityFlag rarityFlag) =>
-        new(Enumerable.Range(2, 4).ToDictionary(id => id, id => SortChoice.Has((int)rarityFlag, id))) { [0] = true };
+        new(Enumerable.Range((int)RarityKind.R, RarityKind.LR - RarityKind.N).ToDictionary(id => id, id => SortChoice.Has((int)rarityFlag, id))) { [0] = true };
 }
 
 public static class WeaponSortUtility
@@ -79,8 +92,13 @@ public static class WeaponSortUtility
         SortKind kind, ArrangementKind arrangement) =>
             RosterOrder<UserWeaponData>.Sort(owner, userWeaponList, new(typeFlag, attributeFlag, kind, arrangement));
 
-    public static Dictionary<int, bool> CreateWeaponTypeFilterTable(SortWeaponTypeFlag typeFlag) => TableOf((int)typeFlag, 3);
-    public static Dictionary<int, bool> CreateAttributeFilterTable(SortAttributeFlag attributeFlag) => TableOf((int)attributeFlag, 5);
+    public static Comparison<UserWeaponData>? GetSortMethodFromSortKind(SortKind kind) => RosterOrder<UserWeaponData>.ComparisonOf(kind);
+
+    public static Dictionary<int, bool> CreateWeaponTypeFilterTable(SortWeaponTypeFlag typeFlag) =>
+        TableOf((int)typeFlag, (int)SortWeaponTypeKind.BOW);
+
+    public static Dictionary<int, bool> CreateAttributeFilterTable(SortAttributeFlag attributeFlag) =>
+        TableOf((int)attributeFlag, (int)SortAttributeKind.DARK);
 
     private static Dictionary<int, bool> TableOf(int flags, int count) =>
         Enumerable.Range(1, count).ToDictionary(id => id, id => SortChoice.Has(flags, id));

@@ -15,20 +15,11 @@ public abstract class RosterSortProcess<T> : ComponentBase where T : class
     protected int ActiveNum { get; private set; }
     protected abstract string NothingFoundText { get; }
 
-    private static UserSortSettingData Usual => new()
-    {
-        fire = true,
-        water = true,
-        wind = true,
-        light = true,
-        dark = true,
-        none = true,
-        sword = true,
-        lance = true,
-        bow = true,
-        sortKind = SortKind.NEW,
-        arrangementKind = ArrangementKind.DESCENDING_ORDER,
-    };
+    protected BattleType BattleType =>
+        SortPopupType is SortPopupType.SUB_UNIT_CHANGE_SUPPORTER_TYPE or SortPopupType.SUB_WEAPON_CHANGE_SUPPORTER_TYPE
+            ? BattleType.SUPPOTER : BattleType.ATTACKER;
+
+    private static UserSortSettingData Usual => SortSettingController.Unfiltered(SortKind.NEW, ArrangementKind.DESCENDING_ORDER);
 
     private bool IsStored => SortSettingController.GetFilePath(SortPopupType).Length > 0;
 
@@ -44,49 +35,28 @@ public abstract class RosterSortProcess<T> : ComponentBase where T : class
     [Callable]
     public void OnClickCurrentSortTypeButton()
     {
-        var isSupporter = SortPopupType is SortPopupType.SUB_UNIT_CHANGE_SUPPORTER_TYPE or SortPopupType.SUB_WEAPON_CHANGE_SUPPORTER_TYPE;
-        if (!NavigationHelper.IsExistTransitionObject()) OpenWindow(new()
-        {
-            battleType = isSupporter ? BattleType.SUPPOTER : BattleType.ATTACKER,
-            sortSettingData = SortSettingData,
-            onUpdateSortSettings = OnUpdateSortSettings,
-            disableBackKey = false,
-        });
+        if (!NavigationHelper.IsExistTransitionObject()) OpenWindow();
     }
 
-    public void OnUpdateSortSettings(SortChoice choice)
+    protected abstract void OpenWindow();
+
+    protected int CountPassing(SortChoice choice) => records.Count(record => choice.Passes(Belongings<T>.Kind.TraitsOf(record)));
+
+    /// <summary>Stores what the player has chosen, or says why not and asks again.</summary>
+    protected void Conclude(bool isAccepted)
     {
-        if (IsRefused(choice, records.Count(record => choice.Passes(Belongings<T>.Kind.TraitsOf(record)))))
-        {
-            StartRoutine(AskAgain());
-            return;
-        }
-        Apply(choice);
-        if (IsStored) SortSettingController.SaveSortSettingData(SortPopupType, SortSettingData);
+        if (!isAccepted) StartRoutine(SortWindowBase.AskAgain(NothingFoundText, OnClickCurrentSortTypeButton));
+        else if (IsStored) SortSettingController.SaveSortSettingData(SortPopupType, SortSettingData);
     }
 
-    protected abstract void OpenWindow(SortWindowParameter parameter);
-    protected abstract bool IsRefused(SortChoice choice, int passing);
-
-    private void Apply(SortChoice choice)
+    protected void Apply(SortChoice choice)
     {
         List<T> sorted = [.. records];
         ActiveNum = RosterOrder<T>.Sort(UserData.Player, sorted, choice);
-        (SortSettingData.sortKind, SortSettingData.arrangementKind) = (choice.Kind, choice.Arrangement);
-        SortSettingController.SetAttributeFilter(SortSettingController.SetWeaponTypeFilter(SortSettingData, choice.Types),
-            choice.Attributes);
+        SortSettingController.Write(SortSettingData, choice);
         show?.Invoke([.. sorted.Take(ActiveNum)], choice.Kind);
         SortTypeLabel.Show(ResourceSetting.Text.GetSortTypeText(choice.Kind));
         OnSortEnd?.Invoke();
-    }
-
-    private IEnumerator AskAgain()
-    {
-        yield return null;
-        yield return NavigationHelper.WaitAllTransition();
-        yield return Dialogs.TellAsync(NothingFoundText);
-        yield return NavigationHelper.WaitAllTransition();
-        OnClickCurrentSortTypeButton();
     }
 }
 
@@ -96,10 +66,24 @@ public sealed class UnitSortProcess : RosterSortProcess<UserUnitData>
 
     protected override string NothingFoundText => "該当する武将がいません\n\nソート条件を選び直してください";
 
-    protected override bool IsRefused(SortChoice choice, int passing) => choice.Types == SortWeaponTypeFlag.INVALID;
 
-    protected override void OpenWindow(SortWindowParameter parameter)
+    public void SortProcess(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind) =>
+        Apply(new(typeFlag, SortSettingController.GetAttributeFlag(SortSettingData), kind, arrangementKind));
+
+    public void OnUpdateSortSettings(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind)
     {
+        if (typeFlag != SortWeaponTypeFlag.INVALID) SortProcess(typeFlag, kind, arrangementKind);
+        Conclude(typeFlag != SortWeaponTypeFlag.INVALID);
+    }
+
+    protected override void OpenWindow()
+    {
+        var parameter = new UnitSortWindowParameterBase
+        {
+            battleType = BattleType,
+            sortSettingData = SortSettingData,
+            onUpdateSortSettings = OnUpdateSortSettings,
+        };
         if (SortPopupType is SortPopupType.SUB_UNIT_CHANGE_ATTACKER_TYPE or SortPopupType.SUB_UNIT_CHANGE_SUPPORTER_TYPE)
             NavigationHelper.GoToWindow<SubUnitChangeSortWindow>(parameter);
         else NavigationHelper.GoToWindow<UnitSortWindow>(parameter);
@@ -112,10 +96,29 @@ public sealed class WeaponSortProcess : RosterSortProcess<UserWeaponData>
 
     protected override string NothingFoundText => "該当する武器がありません\n\nソート条件を選び直してください";
 
-    protected override bool IsRefused(SortChoice choice, int passing) => passing == 0;
 
-    protected override void OpenWindow(SortWindowParameter parameter)
+    /// <summary>False, and nothing changes, when the check is asked for and no weapon would pass.</summary>
+    public bool TrySortProcess(SortAttributeFlag attributeFlag, SortWeaponTypeFlag typeFlag, SortKind sortKind,
+        ArrangementKind arrangementKind, bool isErrorCheck)
     {
+        var choice = new SortChoice(typeFlag, attributeFlag, sortKind, arrangementKind);
+        if (isErrorCheck && CountPassing(choice) == 0) return false;
+        Apply(choice);
+        return true;
+    }
+
+    public void OnUpdateSortSettings(SortWeaponTypeFlag weaponTypeFlag, SortAttributeFlag attributeFlag, SortKind sortKind,
+        ArrangementKind arrangementKind) =>
+        Conclude(TrySortProcess(attributeFlag, weaponTypeFlag, sortKind, arrangementKind, isErrorCheck: true));
+
+    protected override void OpenWindow()
+    {
+        var parameter = new WeaponSortWindowParameterBase
+        {
+            battleType = BattleType,
+            sortSettingData = SortSettingData,
+            onUpdateSortSettings = OnUpdateSortSettings,
+        };
         if (SortPopupType is SortPopupType.SUB_WEAPON_CHANGE_ATTACKER_TYPE or SortPopupType.SUB_WEAPON_CHANGE_SUPPORTER_TYPE)
             NavigationHelper.GoToWindow<SubWeaponChangeSortWindow>(parameter);
         else if (SortPopupType == SortPopupType.MAIN_WEAPON_CHANGE_TYPE) NavigationHelper.GoToWindow<MainWeaponChangeSortWindow>(parameter);

@@ -1,4 +1,5 @@
 using System.IO;
+using static ONYR.UI.Scenes.Myroom.Sort.SortSettingDataConst;
 
 namespace ONYR.UI.Scenes.Myroom.Sort;
 
@@ -7,15 +8,11 @@ public static class SortSettingController
 {
     private sealed class Tables : Dictionary<SortPopupType, PlayerPrefsFile>;
 
-    private const string KindKey = "SortKind", ArrangementKey = "ArrangementKind";
-
-    // The spelling of these names is what players already have on their disks.
     private static readonly string[] FileNames =
     [
-        "/UnitDefaultTypeSortSetting.txt", "/SubUnitChangeAttackerTypeSortSetting.txt", "/SubUnitChangeSuppoterTypeSortSetting.txt",
-        "/UnitDictionaryTypeSortSrtting.txt", "/WeaponDefaultTypeSortSetting.txt", "/MainWeaponChangeTypeSortSetting.txt",
-        "/SubWeaponChangeAttackerTypeSortSetting.txt", "/SubWeaponChangeSuppoterTypeSortSetting.txt",
-            "/WeaponDictionaryTypeSortSetting.txt",
+        UNIT_DEFAULT_TYPE_FILE_PATH, SUB_UNIT_CHANGE_ATTACKER_TYPE_FILE_PATH, SUB_UNIT_CHANGE_SUPPORTER_TYPE_FILE_PATH,
+        UNIT_DICTIONARY_TYPE_FILE_PATH, WEAPON_DEFAULT_TYPE_FILE_PATH, MAIN_WEAPON_CHANGE_TYPE_FILE_PATH,
+        SUB_WEAPON_CHANGE_ATTACKER_TYPE_FILE_PATH, SUB_WEAPON_CHANGE_SUPPORTER_TYPE_FILE_PATH, WEAPON_DICTIONARY_TYPE_FILE_PATH,
     ];
 
     public static string GetFilePath(SortPopupType popupType) => FileNames.ElementAtOrDefault((int)popupType) ?? "";
@@ -26,17 +23,17 @@ public static class SortSettingController
         var (table, usual) = (TableOf(popupType), defaultData);
         return new()
         {
-            fire = Read("Fire", usual.fire),
-            water = Read("Water", usual.water),
-            wind = Read("Wind", usual.wind),
-            light = Read("Light", usual.light),
-            dark = Read("Dark", usual.dark),
-            none = Read("None", usual.none),
-            sword = Read("Sword", usual.sword),
-            lance = Read("Lance", usual.lance),
-            bow = Read("Bow", usual.bow),
-            sortKind = Known((SortKind)Read(KindKey, (int)usual.sortKind), usual.sortKind),
-            arrangementKind = Known((ArrangementKind)Read(ArrangementKey, (int)usual.arrangementKind), usual.arrangementKind),
+            fire = Read(SETTING_ITEM_ATTRIBUTE_FIRE, usual.fire),
+            water = Read(SETTING_ITEM_ATTRIBUTE_WATER, usual.water),
+            wind = Read(SETTING_ITEM_ATTRIBUTE_WIND, usual.wind),
+            light = Read(SETTING_ITEM_ATTRIBUTE_LIGHT, usual.light),
+            dark = Read(SETTING_ITEM_ATTRIBUTE_DARK, usual.dark),
+            none = Read(SETTING_ITEM_ATTRIBUTE_NONE, usual.none),
+            sword = Read(SETTING_ITEM_WEAPON_TYPE_SWORD, usual.sword),
+            lance = Read(SETTING_ITEM_WEAPON_TYPE_LANCE, usual.lance),
+            bow = Read(SETTING_ITEM_WEAPON_TYPE_BOW, usual.bow),
+            sortKind = Known((SortKind)Read(SETTING_ITEM_SORT_KIND, (int)usual.sortKind), usual.sortKind),
+            arrangementKind = Known((ArrangementKind)Read(SETTING_ITEM_ARRANGEMENT_KIND, (int)usual.arrangementKind), usual.arrangementKind),
         };
 
         T Read<T>(string key, T otherwise) where T : struct => table.GetData<object>(key, otherwise) is T stored ? stored : otherwise;
@@ -49,10 +46,11 @@ public static class SortSettingController
         var (table, data) = (TableOf(popupType), sortSettingData);
         (string Key, object Value)[] entries =
         [
-            ("Fire", data.fire), ("Water", data.water), ("Wind", data.wind), ("Light", data.light), ("Dark", data.dark),
-                ("None", data.none),
-            ("Sword", data.sword), ("Lance", data.lance), ("Bow", data.bow), (KindKey, (int)data.sortKind),
-                (ArrangementKey, (int)data.arrangementKind),
+            (SETTING_ITEM_ATTRIBUTE_FIRE, data.fire), (SETTING_ITEM_ATTRIBUTE_WATER, data.water), (SETTING_ITEM_ATTRIBUTE_WIND, data.wind),
+            (SETTING_ITEM_ATTRIBUTE_LIGHT, data.light), (SETTING_ITEM_ATTRIBUTE_DARK, data.dark), (SETTING_ITEM_ATTRIBUTE_NONE, data.none),
+            (SETTING_ITEM_WEAPON_TYPE_SWORD, data.sword), (SETTING_ITEM_WEAPON_TYPE_LANCE, data.lance),
+            (SETTING_ITEM_WEAPON_TYPE_BOW, data.bow), (SETTING_ITEM_SORT_KIND, (int)data.sortKind),
+            (SETTING_ITEM_ARRANGEMENT_KIND, (int)data.arrangementKind),
         ];
         foreach (var (key, value) in entries) table.SetData(key, value);
         table.Save();
@@ -91,6 +89,20 @@ public static class SortSettingController
 
     public static SortChoice ChoiceOf(UserSortSettingData setting) =>
         new(GetWeaponTypeFlag(setting), GetAttributeFlag(setting), setting.sortKind, setting.arrangementKind);
+
+    public static void Write(UserSortSettingData setting, SortChoice choice)
+    {
+        (setting.sortKind, setting.arrangementKind) = (choice.Kind, choice.Arrangement);
+        SetAttributeFilter(SetWeaponTypeFilter(setting, choice.Types), choice.Attributes);
+    }
+
+    /// <summary>A setting that lets everything through.</summary>
+    public static UserSortSettingData Unfiltered(SortKind kind, ArrangementKind arrangement)
+    {
+        var setting = new UserSortSettingData { none = true };
+        Write(setting, new(SortWeaponTypeFlag.ALL, SortAttributeFlag.ALL, kind, arrangement));
+        return setting;
+    }
 
     private static int Pack(params bool[] bits) => bits.Select((isSet, place) => isSet ? 1 << place : 0).Sum();
 

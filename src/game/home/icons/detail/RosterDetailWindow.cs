@@ -1,128 +1,45 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>One unit or weapon in full, page by page. A lock that the owner sets here is sent when it closes.</summary>
-public abstract class RosterDetailWindow<TRecord, TIcon> : DetailWindowBase where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
+public abstract class RosterDetailWindowParameter : WindowParameterBase
 {
-    /// <summary>What the options of units and of weapons have in common.</summary>
-    protected sealed record Wishes(int BaseDepth, int DepthOffset, int FirstPage)
+    public Player? ownerPlayer { get; set; }
+
+    /// <summary>Off where a screen embeds the window and answers the back key itself.</summary>
+    public bool enableOnBackKey { get; set; } = true;
+}
+
+/// <summary>The window about one unit or weapon.</summary>
+public abstract class RosterDetailWindow<TController, TRecord, TIcon> : DetailWindowBase
+    where TController : RosterDetailController<TRecord, TIcon> where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
+{
+    private bool isEmbedded;
+
+    [Authored] public TController WindowCtrl { get; private set; } = null!;
+
+    public override bool IsPartOfScreen => isEmbedded;
+
+    /// <summary>None when the parameter names nothing to show.</summary>
+    protected abstract Task? Setup(RosterDetailWindowParameter parameter);
+
+    protected abstract string NothingText { get; }
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        public bool IsMaxLevel, IsEndless, HasCloseButton, HasBackground, GreysUnknownForm, HasFavorite, HasBuildup;
-        public bool HasArousalOnTop, HasDataPage, HasArousalOnDataPage;
-        public Action<bool>? OnFavorite;
-        public Action? OnClose;
-    }
-
-    private readonly Dictionary<OnyrPanelDepthSetting, int> ownOffsets = [];
-    private Wishes wishes = null!;
-    private TRecord? own;
-    private (int Normal, int Aroused)? forms;
-    private int topForm;
-    private Routine? closing;
-
-    [Authored] private StatusDisplay<TRecord, TIcon>[] StrengthStatusDisplays { get; set; } = [];
-    [Authored] private StatusDisplay<TRecord, TIcon> DataStatusDisplay { get; set; } = null!;
-    [Authored] private SwipePagerController Pager { get; set; } = null!;
-    [Authored] private FavoriteIconController FavoriteIconCtrl { get; set; } = null!;
-    [Authored] private SceneObject BuildupButton { get; set; } = null!;
-    [Authored] private SceneObject CloseButton { get; set; } = null!;
-    [Authored] private SceneObject MaxLabelObj { get; set; } = null!;
-
-    /// <summary>They switch between the normal and the aroused form.</summary>
-    [Authored] private Button TopArousalButton { get; set; } = null!;
-    [Authored] private Button DataArousalButton { get; set; } = null!;
-
-    protected int DataForm { get; private set; }
-
-    [Callable] public void OnClickCloseButton() => Close(null);
-    [Callable] public void OnClickBuildupButton() => Close(() => ClosedMenu.Tell());
-    [Callable] public void OnClickArousalButtonOnTopPage() => ShowOnTop(Other(topForm));
-    [Callable] public void OnClickArousalButtonOnDataPage() => ShowOnDataPage(Other(DataForm));
-
-    protected abstract (int Normal, int Aroused)? FormsOf(int masterId);
-    protected abstract IEnumerator? RefreshDictionary();
-    protected abstract bool IsInDictionary(int normalId);
-    protected abstract void ShowMaster(StatusDisplay<TRecord, TIcon> panel, int masterId, bool isMaxLevel);
-
-    protected Task Open(Wishes wishes, int masterId, TRecord? record, Player? owner)
-    {
-        var kind = Belongings<TRecord>.Kind;
-        var isOwned = record is not null && owner is not null;
-        var isOwn = isOwned && owner!.Status?.user_id == UserData.Player.Status?.user_id;
-        (this.wishes, own, forms, IsEnableBackgroundWindow) = (wishes, isOwn ? record : null, FormsOf(masterId), wishes.HasBackground);
-        foreach (var setting in GetComponentsInChildren<OnyrPanelDepthSetting>(includeInactive: true))
-        {
-            ownOffsets.TryAdd(setting, setting.OffsetDepth);
-            setting.Setup((OnyrPanelDepth)wishes.BaseDepth, ownOffsets[setting] + wishes.DepthOffset, isImmediate: true);
-        }
-        CloseButton.SetActive(wishes.HasCloseButton);
-        BuildupButton.SetActive(isOwn && wishes.HasBuildup);
-        MaxLabelObj.SetActive(wishes.IsMaxLevel && !isOwned);
-        FavoriteIconCtrl.Setup(isOwn && kind.Favorite(record!), null, isOwn, wishes.HasFavorite);
-        TopArousalButton.SceneObject.SetActive(!isOwned && wishes.HasArousalOnTop && forms is not null);
-        DataArousalButton.SceneObject.SetActive(wishes.HasArousalOnDataPage && forms is not null);
-        DataStatusDisplay.IsActive = wishes.HasDataPage;
-        if (isOwned) foreach (var panel in StrengthStatusDisplays) panel.Setup(record, owner);
-        else ShowOnTop(masterId);
-        if (wishes.HasDataPage) ShowOnDataPage(masterId);
-        Pager.IsEndless = wishes.IsEndless;
-        Pager.Setup(null, wishes.FirstPage, isChangeFinished: false);
-        var asksDictionary = wishes.GreysUnknownForm
-            && (TopArousalButton.SceneObject.ActiveSelf || DataArousalButton.SceneObject.ActiveSelf);
-        return Task.Empty().ContinueWith(() => asksDictionary ? RefreshDictionary() : null).OnEnd(ShowSwitches);
+        var asked = (RosterDetailWindowParameter)parameter!;
+        var setup = Setup(asked) ?? throw new ArgumentException(NothingText);
+        (isEmbedded, IsEnableBackgroundWindow) = (!asked.enableOnBackKey, WindowCtrl.IsBackgroundWindowActive);
+        return setup;
     }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
-        wishes.OnClose?.Invoke();
-        foreach (var panel in StrengthStatusDisplays.Append(DataStatusDisplay)) panel.Release();
-        Pager.Release();
+        WindowCtrl.Release();
         return base.OnWindowInactive(parameter);
     }
 
     protected override bool OnBackKey()
     {
-        Close(null);
-        return false;
-    }
-
-    protected virtual void ShowOnDataPage(int masterId)
-    {
-        ShowMaster(DataStatusDisplay, DataForm = masterId, isMaxLevel: false);
-        ShowSwitches();
-    }
-
-    protected void Close(Action? then)
-    {
-        if (closing is not { IsRunning: true }) closing = CommonUI.Instance.StartRoutine(CloseAsync(then));
-    }
-
-    private IEnumerator CloseAsync(Action? then)
-    {
-        using (CommonUI.BlockInput())
-        {
-            if (own is not null)
-                yield return Belongings<TRecord>.Kind.SetFavoriteAsync(own, FavoriteIconCtrl.IsFavorite, wishes.OnFavorite);
-            yield return NavigationHelper.GoBackWindowAsync();
-        }
-        then?.Invoke();
-    }
-
-    private int Other(int form) => forms is var (normal, aroused) && form == normal ? aroused : forms!.Value.Normal;
-
-    private void ShowOnTop(int masterId)
-    {
-        topForm = masterId;
-        foreach (var panel in StrengthStatusDisplays) ShowMaster(panel, masterId, wishes.IsMaxLevel);
-        ShowSwitches();
-    }
-
-    private void ShowSwitches()
-    {
-        if (forms is not var (normal, aroused)) return;
-        foreach (var (button, form) in ((Button, int)[])[(TopArousalButton, topForm), (DataArousalButton, DataForm)])
-        {
-            button.GetComponent<Label>()!.Text = form == aroused ? "覚醒前" : "覚醒後";
-            button.SetEnableEx(form == aroused || !wishes.GreysUnknownForm || IsInDictionary(normal));
-        }
+        if (!isEmbedded) WindowCtrl.OnClickCloseButton();
+        return isEmbedded;
     }
 }

@@ -3,7 +3,7 @@ using ONYR.Presentation;
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 /// <summary>A unit at full size: its moving figure where it has one, otherwise its picture.</summary>
-public sealed class UnitViewModeController : ComponentBase
+public class UnitViewModeController : ComponentBase
 {
     private Routine? loading;
 
@@ -40,3 +40,6 @@ public sealed class UnitViewModeController : ComponentBase
         figure.SceneObject.Destroy();
     }
 }
+
+/// <summary>The same view as an object of its own, for screens that have no place for it in their template.</summary>
+public sealed class SkeletalDataDisplay : UnitViewModeController;

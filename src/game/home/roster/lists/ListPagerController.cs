@@ -39,7 +39,6 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
     public Action<TIcon>? OnUpdateFavorite { get; set; }
     public int Count => entries.Count;
 
-    protected abstract string CursorName { get; }
     private int OnePageIconNum => LineIconNum * RowIconNum - OtherDisplayObjNum;
     private int MaxPageNum => Math.Max(1, (shownCount + OnePageIconNum - 1) / OnePageIconNum);
 
@@ -51,7 +50,7 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
         Release();
         (entries, this.ownerPlayer, selectedId, statusKind) = ([.. records], ownerPlayer, selectId, StatusKind.LEVEL);
         for (var i = 0; i < OnePageIconNum; i++) iconList.Add(CreateIcon());
-        iconSelectCursor = ObjectFactory.Myroom.Create<MyroomIconSelectCursor>(SceneObject, CursorName)!;
+        iconSelectCursor = CreateCursor()!;
         if (CursorSpreadSize != 0) iconSelectCursor.SpreadSize = CursorSpreadSize;
         iconSelectCursor.SetSize(IconSettingData.iconSize);
         iconSelectCursor.SetDepth(CursorDepth);
@@ -145,6 +144,8 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
         displayIconNum = 0;
     }
 
+    protected abstract MyroomIconSelectCursor? CreateCursor();
+
     protected virtual TIcon CreateIcon()
     {
         var icon = ObjectFactory.Icon.Create<TIcon>(IconGrid.SceneObject)!;
@@ -168,7 +169,9 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
 
 public sealed class UnitListPagerController : ListPagerController<UserUnitData, UnitIconExtension>
 {
-    protected override string CursorName => "UnitIconSelectCursor";
+    public UnitSortProcess? UnitSort { get => SortProcess as UnitSortProcess; set => SortProcess = value; }
+
+    protected override MyroomIconSelectCursor? CreateCursor() => ObjectFactory.Myroom.CreateUnitIconRedCursor(SceneObject);
 }
 
 public sealed class WeaponListPagerController : ListPagerController<UserWeaponData, WeaponIconExtension>
@@ -177,7 +180,9 @@ public sealed class WeaponListPagerController : ListPagerController<UserWeaponDa
 
     public int WeaponDataAmount => Count;
 
-    protected override string CursorName => "WeaponIconSelectCursorRed";
+    public WeaponSortProcess? WeaponSort { get => SortProcess as WeaponSortProcess; set => SortProcess = value; }
+
+    protected override MyroomIconSelectCursor? CreateCursor() => ObjectFactory.Myroom.CreateWeaponIconRedCursor(SceneObject);
 
     protected override WeaponIconExtension CreateIcon()
     {

@@ -14,7 +14,7 @@ public sealed class MasterUnitListScrollView : ComponentBase
         Release();
         foreach (var unit in masterUnits)
         {
-            made.Add(ObjectFactory.Icon.Create<UnitIconExtension>(SceneObject)!);
+            made.Add(ObjectFactory.Icon.CreateUnitIconExtension(SceneObject)!);
             (made[^1].IsEquipIcon, made[^1].IsFavoriteIcon) = (false, false);
             made[^1].Setup(unit, 0, 0, 0, 0);
         }

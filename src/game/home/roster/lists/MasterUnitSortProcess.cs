@@ -11,7 +11,13 @@ public sealed class MasterUnitSortProcess : ComponentBase
 
     public Action? sortEndAction { get; set; }
 
-    public void Setup() => MasterUnitListScrollView.Sort([.. MasterData.Unit.Values]);
+    public void Setup()
+    {
+        MasterUnitListScrollView.Sort([.. MasterData.Unit.Values]);
+        MasterUnitListScrollView.ProcessingItems(icon => icon.IsActive = FilterTest(icon));
+    }
+
+    public static bool FilterTest(UnitIconExtension icon) => true;
 
     public void OnUpdateMasterUnitSortKind(UnitAttributeFlag attributeFlag, UnitWeaponTypeFlag typeFlag, RarityFlag rarityFlag)
     {

@@ -25,7 +25,7 @@ public sealed class SkillStatusDisplay : ComponentBase
         RecoveryTimeLabel.Show($"{MasterData.GetSkillParameterFromSkillId(masterSkill.skill_id)?.recovery_time / COVERT_SECOND_NUM}");
         Explanation.Show(masterSkill.explanation1);
         if (!IconRoot.Exists()) return;
-        if (!skillIcon.Exists()) skillIcon = ObjectFactory.Icon.Create<SkillIconExtension>(IconRoot)!;
+        if (!skillIcon.Exists()) skillIcon = ObjectFactory.Icon.CreateSkillIconExtension(IconRoot)!;
         (skillIcon.IsHoldPress, skillIcon.IsEnableClick) = (IsIconHoldPress, IsIconClick);
         skillIcon.SetClickAction((int)UnitIconClickActionType.OPEN_DETAIL);
         skillIcon.Setup(masterSkill, IconSize, IconDepth);

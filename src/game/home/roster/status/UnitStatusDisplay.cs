@@ -68,6 +68,14 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
     public Task SetupTask(int userUnitId, Player? ownerPlayer, bool isSelect) => new(Fill(() => Setup(userUnitId, ownerPlayer, isSelect)));
     public Task SetupTask(MasterUnitData? masterUnit) => new(Fill(() => Setup(masterUnit)));
 
+    /// <summary>Only the signs for its weapon type and battle type.</summary>
+    public void ShowKind(MasterUnitData unit)
+    {
+        WeaponTypeIconSprite.Show(ImageResourceSetting.Unit.GetUnitWeaponTypeIconSpriteName(unit.weapon_type_id));
+        WeaponTypeSmallIconSprite.Show(ImageResourceSetting.Unit.GetUnitWeaponTypeSmallIconSpriteName(unit.weapon_type_id));
+        BattleTypeIconSprite.Show(ImageResourceSetting.Unit.GetUnitBattleTypeIconSpriteName(unit.battle_type_id));
+    }
+
     public override void Release()
     {
         base.Release();
@@ -95,9 +103,7 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
         MoveSpeedLabel.Show(ResourceSetting.Text.GetMoveSpeedText(unit.move_speed));
         VoiceActorNameLabel.Show(CHARA_VOICE_PREFIX_TEXT + unit.character_voice);
         UnitExplanationLabel.Show(unit.explanation);
-        WeaponTypeIconSprite.Show(ImageResourceSetting.Unit.GetUnitWeaponTypeIconSpriteName(unit.weapon_type_id));
-        WeaponTypeSmallIconSprite.Show(ImageResourceSetting.Unit.GetUnitWeaponTypeSmallIconSpriteName(unit.weapon_type_id));
-        BattleTypeIconSprite.Show(ImageResourceSetting.Unit.GetUnitBattleTypeIconSpriteName(unit.battle_type_id));
+        ShowKind(unit);
         RarityIcon.ShowRarity(unit.rarity_id);
         UnitLargeTexture.Show(ImageResourceSetting.Unit.GetUnitLargeTextureName(UnitId, (int)FacialExpressionType.NORMAL));
         UnitSmallTexture.Show(ImageResourceSetting.Unit.GetUnitSmallTextureName(UnitId));
@@ -123,7 +129,7 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
         if (!SkillIconListGrid.Exists()) return;
         var skills = MasterData.CreateSkillListFromUnitId(UnitId);
         while (skillIconList.Count < skills.Count)
-            skillIconList.Add(ObjectFactory.Icon.Create<SkillIconExtension>(SkillIconListGrid.SceneObject)!);
+            skillIconList.Add(ObjectFactory.Icon.CreateSkillIconExtension(SkillIconListGrid.SceneObject)!);
         foreach (var (index, icon) in skillIconList.Index())
         {
             icon.IsActive = index < skills.Count;

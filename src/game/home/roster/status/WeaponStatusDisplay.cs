@@ -70,6 +70,15 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
         if (LevelDisplayData.LevelAndMaxLevelLabel is Label label) label.Colour = color;
     }
 
+    /// <summary>Only the signs for its type and attribute.</summary>
+    public void ShowKind(MasterWeaponData weapon)
+    {
+        WeaponTypeIconSprite.Show(ImageResourceSetting.Weapon.GetWeaponTypeIconSpriteName(weapon.weapon_type_id));
+        AttributeIconSprite.Show(ImageResourceSetting.Weapon.GetAttributeIconName(weapon.attribute_id));
+        AttributeAndWeaponTypeIconSprite.Show(ImageResourceSetting.Weapon.GetAttributeAndWeaponTypeIconSpriteName(weapon.attribute_id,
+            weapon.weapon_type_id));
+    }
+
     public override void Release()
     {
         base.Release();
@@ -82,10 +91,7 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
         WeaponNameLabel.Show(weapon.name);
         WeaponExplanationLabel.Show(weapon.explanation);
         RarityIcon.ShowRarity(weapon.rarity_id);
-        WeaponTypeIconSprite.Show(ImageResourceSetting.Weapon.GetWeaponTypeIconSpriteName(weapon.weapon_type_id));
-        AttributeIconSprite.Show(ImageResourceSetting.Weapon.GetAttributeIconName(weapon.attribute_id));
-        AttributeAndWeaponTypeIconSprite.Show(ImageResourceSetting.Weapon.GetAttributeAndWeaponTypeIconSpriteName(weapon.attribute_id,
-            weapon.weapon_type_id));
+        ShowKind(weapon);
         WeaponTexture.Show(WeaponTextureSize == TextureSize.LARGE
             ? ImageResourceSetting.Weapon.GetWeaponLargeTextureName(weapon.weapon_id)
             : ImageResourceSetting.Weapon.GetWeaponDetailTextureName(weapon.weapon_id));

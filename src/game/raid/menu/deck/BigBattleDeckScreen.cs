@@ -25,7 +25,7 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
-        screenParam = parameter as BigBattleDeckScreenParameter ?? screenParam;
+        screenParam = UserData.GetUseScreenParameter(parameter, isUpdateCache: false) as BigBattleDeckScreenParameter ?? screenParam;
         RandomMatchBottomButtonArea.SetActive(screenParam.isRandomMatch);
         NormalMatchBottomButtonArea.SetActive(!screenParam.isRandomMatch);
         return WhenAllTask(base.OnScreenActive(parameter)!, new Task(Backdrop.LoadAsync()), new Task(Fill()),

@@ -31,13 +31,7 @@ public sealed class BigBattleMenuStoryInfoController : ComponentBase
         StoryNumberLabel.Text = $"{(current == 0 && story.story_complete_flag ? StoryMasterDataCount : current)}/{StoryMasterDataCount}";
     }
 
-    [Callable]
-    public void OnClickReadStoryButton()
-    {
-        UserData.StoryTransitionParameter =
-            new() { StoryID = storyId, TabState = ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay.TabState.STORY };
-        ClosedMenu.Tell();
-    }
+    [Callable] public void OnClickReadStoryButton() => DictionaryScreen.Open(Menu.Const.Dictionay.TabState.STORY, storyId);
 
     protected override void Started() => ConditionIconDisplay.StartFlashAnimation();
     protected override void OnEnabled() => ConditionIconDisplay.StartFlashAnimation();

@@ -41,24 +41,16 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
     private IEnumerator Load()
     {
         yield return RaidLists.FetchAreas();
-        if (UserData.BigBattleStoryAreaList is null)
-            yield return DictionaryApiClient.GetBigBattleStoryAreaList(
-                answer => UserData.BigBattleStoryAreaList = [.. answer.big_battle_story_area_list ?? []]);
+        if (UserData.BigBattleStoryAreaList is null) yield return DictionaryLists.FetchStories();
         yield return Controller.SetupTask(screenParam).OrFail();
     }
 
     protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
     {
-        if (UserData.StoryTransitionParameter?.StoryRewardData is { } reward) StartRoutine(TellOfReward(reward));
+        if (UserData.StoryTransitionParameter?.StoryRewardData is { } reward)
+            StartRoutine(Dialogs.OpenWhenQuietAsync<EpisodeRewardGetWindow>(new EpisodeRewardGetWindowParameter { storyRewardData = reward }));
         UserData.StoryTransitionParameter = null;
         return Controller.PlayPendingStory() ? null : base.OnScreenFrameInEnd(parameter);
-    }
-
-    private static IEnumerator TellOfReward(MasterStoryRewardData reward)
-    {
-        while (NavigationHelper.IsTransition() || CommonUI.IsInputBlocked) yield return null;
-        var goods = MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.MasterGoodsType.name;
-        yield return Dialogs.TellAsync($"物語の褒美 {goods} ×{reward.amount} を\nプレゼントボックスに送りました");
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)

@@ -27,7 +27,8 @@ public sealed class BackKeyInterrupt(Component owner, Func<bool> answer, Func<Sc
     /// <summary>A scene or screen lies behind every open window; a window behind those above it that dim the screen.</summary>
     private static bool IsBehindWindow(Component view) => view is NavigationWindow
         ? NavigationHelper.OpenWindows.SkipWhile(window => window != view).Skip(1).Any(above => above is WindowBase { IsEnableBackgroundWindow: true })
-        : view is NavigationObject && (NavigationHelper.OpenWindows.Any() || World.State<Unmanaged>().Any(window => window.Exists() && window.IsWanted));
+        : view is NavigationObject && (NavigationHelper.OpenWindows.Any(window => window is not WindowBase { IsPartOfScreen: true })
+            || World.State<Unmanaged>().Any(window => window.Exists() && window.IsWanted));
 
     private bool? Answer()
     {

@@ -24,6 +24,9 @@ public abstract class WindowBase : NavigationWindow
     /// <summary>If set, the back key works only while a touch would reach this object.</summary>
     [Authored] public SceneObject? BackKeyCollisionTargetObj { get; set; }
 
+    /// <summary>It belongs to the screen behind it, which keeps its say in what the back key does.</summary>
+    public virtual bool IsPartOfScreen => false;
+
     public Panel? Panel => GetComponent<Panel>();
     public OnyrPanelDepthSetting? PanelDepthSetting => GetComponent<OnyrPanelDepthSetting>();
 

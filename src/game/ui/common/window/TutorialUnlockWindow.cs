@@ -32,7 +32,7 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
         UnlockTextLabel.Text = string.Concat((windowParam.tutorialMasterDatas ?? []).Select(tutorial => $"{UNLOCK_TEXT_PREFIX}{tutorial.category_name}\n"));
         baseHeight ??= WindowBody.Height;
         WindowBody.Height = baseHeight.Value + Math.Max(0, (int)UnlockTextLabel.PrintedSize.Y - TextHeight);
-        if (!guideWindow.Exists()) guideWindow = ObjectFactory.Window.Create<TutorialGuideWindow>(SceneObject.Parent!);
+        if (!guideWindow.Exists()) guideWindow = ObjectFactory.Window.CreateTutorialGuideWindow(SceneObject.Parent!);
         return new Task(CharacterLoader.LoadAsync(CharacterLoader.TextureName));
     }
 

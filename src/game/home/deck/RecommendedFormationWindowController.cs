@@ -1,0 +1,90 @@
+namespace ONYR.UI.Scenes.Myroom.Deck;
+
+/// <summary>Fills a whole deck with the best that the player has for one weapon type and attribute.</summary>
+public sealed class RecommendedFormationWindowController : ComponentBase
+{
+    private const SortAttributeFlag AnyAttribute = (SortAttributeFlag)~0;
+
+    private Player ownerPlayer = null!;
+    private UserDeckData userDeck = null!;
+    private Action<UserDeckData>? onFinishRecommendedFormation;
+    private SortWeaponTypeFlag lastSelectTypeFilter;
+    private SortAttributeFlag lastSelectAttributeFilter;
+
+    [Authored] private List<WeaponTypeFlagToggle> WeaponTypeToggleList { get; set; } = [];
+    [Authored] private List<AttributeFlagToggle> AttributeToggleList { get; set; } = [];
+
+    /// <summary>What would be sent. None when the player has nothing that the best unit could carry.</summary>
+    public UserDeckData? Draft { get; private set; }
+
+    public static SortWeaponTypeFlag GetWeaponTypeFlagFromWeaponTypeId(int weaponTypeId) =>
+        weaponTypeId is >= 1 and <= 3 ? (SortWeaponTypeFlag)(1 << weaponTypeId - 1) : SortWeaponTypeFlag.INVALID;
+
+    public void Setup(UserDeckData userDeck, Player ownerPlayer, Action<UserDeckData>? onUpdateDeckData)
+    {
+        (this.userDeck, this.ownerPlayer, onFinishRecommendedFormation) = (userDeck, ownerPlayer, onUpdateDeckData);
+        foreach (var toggle in WeaponTypeToggleList) toggle.OnClickToggle = OnClickWeaponTypeToggle;
+        foreach (var toggle in AttributeToggleList) toggle.OnClickToggle = OnClickAttributeToggle;
+        OnClickWeaponTypeToggle(SortWeaponTypeFlag.SWORD);
+        OnClickAttributeToggle(SortAttributeFlag.ALL);
+    }
+
+    public void OnClickWeaponTypeToggle(SortWeaponTypeFlag flag)
+    {
+        lastSelectTypeFilter = flag;
+        foreach (var toggle in WeaponTypeToggleList) toggle.UpdateWeaponTypeFilter(flag);
+    }
+
+    public void OnClickAttributeToggle(SortAttributeFlag flag)
+    {
+        lastSelectAttributeFilter = flag;
+        foreach (var toggle in AttributeToggleList) toggle.UpdateAttributeFilter(flag);
+    }
+
+    [Callable]
+    public void OnClickFormationButton()
+    {
+        SetMainEquip(lastSelectTypeFilter, lastSelectAttributeFilter);
+        SetSubEquip();
+        if (Draft is null) OnClickQuitButton();
+        else StartRoutine(DeckEdits.SetAsync(ownerPlayer, userDeck, Draft, () =>
+        {
+            onFinishRecommendedFormation?.Invoke(userDeck);
+            OnClickQuitButton();
+        }));
+    }
+
+    [Callable] public void OnClickQuitButton() => NavigationHelper.GoBackWindow();
+
+    /// <summary>The best unit, of the weapon type if there is one; then the best weapon for it, of the attributes if there is one.</summary>
+    public void SetMainEquip(SortWeaponTypeFlag sortWeaponTypeFlag, SortAttributeFlag sortAttributeFlag)
+    {
+        const SortKind Score = SortKind.RECOMMENDED_FORMATION;
+        Draft = null;
+        if (Best<UserUnitData>(Score, sortWeaponTypeFlag).Concat(Best<UserUnitData>(Score)).FirstOrDefault() is not { } unit) return;
+        var carried = GetWeaponTypeFlagFromWeaponTypeId(MasterData.Unit[unit.unit_id].weapon_type_id);
+        if (Best<UserWeaponData>(Score, carried, sortAttributeFlag).Concat(Best<UserWeaponData>(Score, carried)).FirstOrDefault() is { } weapon)
+            Draft = DeckEdits.Draft(userDeck.deck_number, unit.user_unit_id, weapon.user_weapon_id, ownerPlayer.Status!.rank);
+    }
+
+    /// <summary>The strongest others of the main unit's battle type.</summary>
+    public void SetSubEquip()
+    {
+        if (Draft is not { main_user_unit_id: var unit, main_user_weapon_id: var weapon }) return;
+        var battleType = MasterData.Unit[ownerPlayer.GetUnitData(unit)!.unit_id].battle_type_id;
+        Draft = DeckEdits.Draft(userDeck.deck_number, unit, weapon, ownerPlayer.Status!.rank, Subs<UserUnitData>(unit), Subs<UserWeaponData>(weapon));
+
+        int[] Subs<T>(int main) where T : class =>
+        [
+            .. Best<T>(SortKind.TOTAL_POWER).Where(other => Belongings<T>.Kind.TraitsOf(other).BattleType == battleType)
+                .Select(Belongings<T>.Kind.IdOf).Where(id => id != main),
+        ];
+    }
+
+    private List<T> Best<T>(SortKind kind, SortWeaponTypeFlag types = SortWeaponTypeFlag.ALL, SortAttributeFlag attributes = AnyAttribute)
+        where T : class
+    {
+        List<T> all = [.. Belongings<T>.Kind.Of(ownerPlayer)];
+        return all[..RosterOrder<T>.Sort(ownerPlayer, all, new(types, attributes, kind, ArrangementKind.DESCENDING_ORDER))];
+    }
+}

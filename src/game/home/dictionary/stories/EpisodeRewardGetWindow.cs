@@ -1,0 +1,54 @@
+namespace ONYR.UI.Scenes.Myroom.Menu.Window.Dictionary;
+
+public sealed class EpisodeRewardGetWindowParameter : WindowParameterBase
+{
+    public required MasterStoryRewardData storyRewardData { get; init; }
+    public Action? onCloseWindow { get; init; }
+}
+
+/// <summary>What the first reading of a story has brought.</summary>
+public sealed class EpisodeRewardGetWindow : WindowBase
+{
+    private Action? onCloseWindow;
+
+    [Authored] private EpisodeRewardGetWindowController Controller { get; set; } = null!;
+
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        var asked = (EpisodeRewardGetWindowParameter)parameter!;
+        onCloseWindow = asked.onCloseWindow;
+        return Controller.SetupAsync(asked);
+    }
+
+    protected override Task? OnWindowFrameIn(WindowParameter? parameter)
+    {
+        OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.NEW_GET_OPEN_POPUP));
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        (var told, onCloseWindow) = (onCloseWindow, null);
+        told?.Invoke();
+        Controller.Release();
+        return null;
+    }
+}
+
+public sealed class EpisodeRewardGetWindowController : ComponentBase
+{
+    public const string CROSS_TEXT = "× ";
+
+    [Authored] private TextureLoader RewardTextureLoader { get; set; } = null!;
+    [Authored] private Label RewardNameLabel { get; set; } = null!;
+
+    public Task SetupAsync(EpisodeRewardGetWindowParameter parameter)
+    {
+        var reward = parameter.storyRewardData;
+        RewardNameLabel.Text = ResourceSetting.Text.GetGoodsName(reward.goods_type_id, reward.goods_id) + CROSS_TEXT + reward.amount;
+        return new(RewardTextureLoader.LoadAsync(ImageResourceSetting.Goods.GetGoodsDetailImageName(reward.goods_type_id, reward.goods_id)));
+    }
+
+    public void Release() => RewardTextureLoader.Release();
+    [Callable] public void OnClickOkButton() => NavigationHelper.GoBackWindow();
+}

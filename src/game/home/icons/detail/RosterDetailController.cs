@@ -1,0 +1,129 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+/// <summary>One unit or weapon in full, page by page. A lock that the owner sets here is sent when it closes.</summary>
+public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
+{
+    /// <summary>What the options of units and of weapons have in common.</summary>
+    protected sealed record Wishes(int BaseDepth, int DepthOffset, int FirstPage)
+    {
+        public bool IsMaxLevel, IsEndless, HasCloseButton, HasBackground, GreysUnknownForm, HasFavorite, HasBuildup;
+        public bool HasArousalOnTop, HasDataPage, HasArousalOnDataPage;
+        public Action<bool>? OnFavorite;
+        public Action? OnClose;
+    }
+
+    private readonly Dictionary<OnyrPanelDepthSetting, int> ownOffsets = [];
+    private Wishes? wishes;
+    private bool isFavorite;
+    private (int Normal, int Aroused)? forms;
+    private int topForm;
+    private Routine? closing;
+
+    [Authored] private StatusDisplay<TRecord, TIcon>[] StrengthStatusDisplays { get; set; } = [];
+    [Authored] private StatusDisplay<TRecord, TIcon> DataStatusDisplay { get; set; } = null!;
+    [Authored] private SwipePagerController Pager { get; set; } = null!;
+    [Authored] private FavoriteIconController FavoriteIconCtrl { get; set; } = null!;
+    [Authored] private SceneObject BuildupButton { get; set; } = null!;
+    [Authored] private SceneObject CloseButton { get; set; } = null!;
+    [Authored] private SceneObject MaxLabelObj { get; set; } = null!;
+
+    /// <summary>They switch between the normal and the aroused form.</summary>
+    [Authored] private Button TopArousalButton { get; set; } = null!;
+    [Authored] private Button DataArousalButton { get; set; } = null!;
+
+    public bool IsBackgroundWindowActive { get; set; } = true;
+
+    /// <summary>What is shown, when it belongs to the player.</summary>
+    protected TRecord? Own { get; private set; }
+
+    protected int DataForm { get; private set; }
+
+    [Callable] public void OnClickCloseButton() => Close(null);
+    [Callable] public void OnClickArousalButtonOnTopPage() => ShowOnTop(Other(topForm));
+    public void OnClickFavoriteButton(bool isFavorite) => this.isFavorite = isFavorite;
+
+    protected void SwitchDataPage() => ShowOnDataPage(Other(DataForm));
+
+    protected abstract (int Normal, int Aroused)? FormsOf(int masterId);
+    protected abstract IEnumerator? RefreshDictionary();
+    protected abstract bool IsInDictionary(int normalId);
+    protected abstract void ShowMaster(StatusDisplay<TRecord, TIcon> panel, int masterId, bool isMaxLevel);
+
+    protected Task Open(Wishes wishes, int masterId, TRecord? record, Player? owner)
+    {
+        var kind = Belongings<TRecord>.Kind;
+        var isOwned = record is not null && owner is not null;
+        var isOwn = isOwned && owner!.Status?.user_id == UserData.Player.Status?.user_id;
+        (this.wishes, Own, forms, IsBackgroundWindowActive) = (wishes, isOwn ? record : null, FormsOf(masterId), wishes.HasBackground);
+        foreach (var setting in GetComponentsInChildren<OnyrPanelDepthSetting>(includeInactive: true))
+        {
+            ownOffsets.TryAdd(setting, setting.OffsetDepth);
+            setting.Setup((OnyrPanelDepth)wishes.BaseDepth, ownOffsets[setting] + wishes.DepthOffset, isImmediate: true);
+        }
+        CloseButton.SetActive(wishes.HasCloseButton);
+        BuildupButton.SetActive(isOwn && wishes.HasBuildup);
+        MaxLabelObj.SetActive(wishes.IsMaxLevel && !isOwned);
+        FavoriteIconCtrl.Setup(isFavorite = isOwn && kind.Favorite(record!), OnClickFavoriteButton, isOwn, wishes.HasFavorite);
+        TopArousalButton.SceneObject.SetActive(!isOwned && wishes.HasArousalOnTop && forms is not null);
+        DataArousalButton.SceneObject.SetActive(wishes.HasArousalOnDataPage && forms is not null);
+        DataStatusDisplay.IsActive = wishes.HasDataPage;
+        if (isOwned) foreach (var panel in StrengthStatusDisplays) panel.Setup(record, owner);
+        else ShowOnTop(masterId);
+        if (wishes.HasDataPage) ShowOnDataPage(masterId);
+        Pager.IsEndless = wishes.IsEndless;
+        Pager.Setup(null, wishes.FirstPage, isChangeFinished: false);
+        var asksDictionary = wishes.GreysUnknownForm
+            && (TopArousalButton.SceneObject.ActiveSelf || DataArousalButton.SceneObject.ActiveSelf);
+        return Task.Empty().ContinueWith(() => asksDictionary ? RefreshDictionary() : null).OnEnd(ShowSwitches);
+    }
+
+    public virtual void Release()
+    {
+        (var closed, wishes, Own) = (wishes, null, null);
+        if (closed is null) return;
+        closed.OnClose?.Invoke();
+        foreach (var panel in StrengthStatusDisplays.Append(DataStatusDisplay)) panel.Release();
+        Pager.Release();
+    }
+
+    protected virtual void ShowOnDataPage(int masterId)
+    {
+        ShowMaster(DataStatusDisplay, DataForm = masterId, isMaxLevel: false);
+        ShowSwitches();
+    }
+
+    protected void Close(Action? then)
+    {
+        if (closing is not { IsRunning: true }) closing = CommonUI.Instance.StartRoutine(CloseAsync(then));
+    }
+
+    private IEnumerator CloseAsync(Action? then)
+    {
+        using (CommonUI.BlockInput())
+        {
+            if (Own is not null)
+                yield return Belongings<TRecord>.Kind.SetFavoriteAsync(Own, isFavorite, wishes!.OnFavorite);
+            yield return NavigationHelper.GoBackWindowAsync();
+        }
+        then?.Invoke();
+    }
+
+    private int Other(int form) => forms is var (normal, aroused) && form == normal ? aroused : forms!.Value.Normal;
+
+    private void ShowOnTop(int masterId)
+    {
+        topForm = masterId;
+        foreach (var panel in StrengthStatusDisplays) ShowMaster(panel, masterId, wishes!.IsMaxLevel);
+        ShowSwitches();
+    }
+
+    private void ShowSwitches()
+    {
+        if (forms is not var (normal, aroused)) return;
+        foreach (var (button, form) in ((Button, int)[])[(TopArousalButton, topForm), (DataArousalButton, DataForm)])
+        {
+            button.GetComponent<Label>()!.Text = form == aroused ? "覚醒前" : "覚醒後";
+            button.SetEnableEx(form == aroused || wishes is not { GreysUnknownForm: true } || IsInDictionary(normal));
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
+using ONYR.UI.Scenes.Novel;
+
+namespace ONYR.Server.Players;
+
+/// <summary>Which stories are open to a player, and which of them were read.</summary>
+public sealed class Stories(Store store, long player)
+{
+    [Stored("SeenStory")]
+    private sealed class SeenStory { public DateTime At { get; set; } }
+
+    /// <summary>An area's first story plays when the player first chooses the area; until then, or until a win there, none is listed.</summary>
+    public IEnumerable<MasterBigBattleStoryData> OfRaids => MasterData.BigBattleStory.Values.OrderBy(story => story.sort_order)
+        .Where(story => WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id) || Clears(story) >= Math.Max(1, story.big_battle_clear_amount));
+
+    public IEnumerable<MasterUnitStoryData> OfUnits =>
+        from unit in new Possessions(store, player).Units
+        join story in MasterData.UnitStory.Values on MasterData.Unit[unit.unit_id].base_unit_id equals story.base_unit_id
+        where story.IsOpenedBy(unit) || WasRead(StoryType.UNIT, story.unit_story_id)
+        orderby story.sort_order
+        select story;
+
+    public bool HasUnread => OfRaids.Any(story => !WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id))
+        || OfUnits.Any(story => !WasRead(StoryType.UNIT, story.unit_story_id));
+
+    public bool IsOpen(StoryType type, long id) => type switch
+    {
+        StoryType.BIG_BATTLE => MasterData.BigBattleStory.TryGetValue(id, out var story) && Clears(story) >= story.big_battle_clear_amount,
+        StoryType.UNIT => OfUnits.Any(story => story.unit_story_id == id),
+        _ => type == StoryType.OTHER,
+    };
+
+    public bool WasRead(StoryType type, long id) => store.Find<SeenStory>(player, Key(type, id)) is not null;
+    public void MarkRead(StoryType type, long id) => store.Save(new SeenStory { At = Clock.Now }, player, Key(type, id));
+
+    private int Clears(MasterBigBattleStoryData story) => StageProgress.ClearsIn(store, player, story.big_battle_area_id);
+    private static string Key(StoryType type, long id) => $"{(int)type} {id}";
+}
