@@ -15,7 +15,9 @@ using ONYR.Data.WebAPI.Unit;
 using ONYR.Data.WebAPI.Weapon;
 using ONYR.Engine;
 using ONYR.Server.Players;
+using ONYR.Server.Raids;
 using ONYR.UI.Scenes.Myroom.Menu.Friend;
+using ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
 
@@ -162,5 +164,42 @@ public sealed class HomeCallTests : IDisposable
         });
         var back = Ask(MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
         Assert.Superset(new HashSet<int> { Daily, Welcome }, back.login_bonus_list!.Select(bonus => bonus.login_bonus_id).ToHashSet());
+    }
+
+    [Fact]
+    public void OnlyOpenStoriesAreListedAndPaid_AndOnlyOnce()
+    {
+        const int FirstStage = 10010110, RaidStory = 1, UnitStory = 2;
+        var me = Ask(UserApiClient.GetKeptUserData()).user_data!.user_id;
+        game.World.Allow(Wire.FailedCall, "ReturnCode");
+        Ask(DictionaryLists.FetchUnits());
+        var owned = UserData.DictionaryUnitList!.Where(line => line.display_flag).Select(line => line.base_unit_id).ToList();
+        var stories = MasterData.UnitStory.Values.ToLookup(story => owned.Contains(story.base_unit_id));
+        game.Server.With(store =>
+        {
+            store.Save(new StageProgress { Clears = MasterData.BigBattleStory[2].big_battle_clear_amount - 1 }, me, FirstStage);
+            return 0;
+        });
+        (int Type, long Id, bool IsOpen, int Gifts)[] table =
+        [
+            (RaidStory, 2, false, 0),
+            (RaidStory, 999, false, 0),
+            (UnitStory, stories[true].First(story => story.type != 1).unit_story_id, false, 0),
+            (UnitStory, stories[false].First().unit_story_id, false, 0),
+            (UnitStory, stories[true].First().unit_story_id, true, 1),
+            (RaidStory, 1, true, 1),
+            (RaidStory, 1, true, 0),
+        ];
+
+        Assert.All(table, row =>
+        {
+            var (before, call) = (Gifts(), StoryApiClient.PlayStory(new() { story_type = row.Type, story_id = row.Id }));
+            game.World.Run(call);
+            Assert.Equal((row.IsOpen, row.Gifts), (call.Succeeded, Gifts() - before));
+        });
+        Ask(DictionaryLists.FetchStories());
+        Assert.Equal(1, UserData.BigBattleStoryAreaList!.Single().big_battle_story_list!.Single().big_battle_story_id);
+
+        int Gifts() => game.Server.With(store => Presents.CountOf(store, me));
     }
 }

@@ -1,7 +1,7 @@
 namespace ONYR.Tools;
 
 /// <summary>Fills the gallery's pages that need goods, players and their values.</summary>
-public sealed class RosterGallery : ContentViewer
+public sealed class RosterGallery : MenuViewer
 {
     private const int IconDepth = 2, KindSize = 96;
 
@@ -31,33 +31,9 @@ public sealed class RosterGallery : ContentViewer
     [Authored] private UIButtonHoldPress More { get; set; } = null!;
     [Authored] private SceneObject[] Badges { get; set; } = [];
 
-    protected override void Created()
-    {
-        // Started by itself, the gallery has none of what the game keeps for its whole run.
-        if (!ObjectPool.Validation()) Make("Prefabs/Common/BaseSystemComponents");
-        if (!CommonUI.Validation()) Make("System/CommonUI");
-        if (!NavigationHelper.Validation()) Make("System/Navigator");
-        base.Created();
-        NavigationHelper.AddLoadSetting(GetComponent<NavigationLoadSetting>()!);
-    }
-
-    protected override void Destroyed()
-    {
-        NavigationHelper.RemoveLoadSetting(GetComponent<NavigationLoadSetting>()!);
-        base.Destroyed();
-    }
-
-    private static void Make(string template) => BuiltIn.Load<SceneObject>(template)!.Instantiate();
-
     protected override void Opened()
     {
-        OnyrConst.Setup(new()
-        {
-            max_value = new() { goods = new() { coin = 99_999, money = 99_999_999, soul = 9_999_999 } },
-            deck = new(),
-            unit = new() { limit_break = new() },
-            weapon = new() { limit_break = new() },
-        });
+        base.Opened();
         ShowGoods();
         ShowMarks();
         ShowValues();

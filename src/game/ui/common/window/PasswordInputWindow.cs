@@ -43,6 +43,12 @@ public sealed class PasswordInputWindow : WindowBase
         return null;
     }
 
+    protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter)
+    {
+        InputField.Select();
+        return null;
+    }
+
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
         InputBlock.SetActive(false);
@@ -69,6 +75,13 @@ public sealed class PasswordInputWindow : WindowBase
     {
         InputField.Value = InputField.Value.Trim();
         UpdateUIStatus();
+    }
+
+    [Callable]
+    public void OnSubmitInputField()
+    {
+        if (InputField.Value.Length == windowParam.inputCharNum && !CommonUI.IsInputBlocked && !NavigationHelper.IsExistTransitionObject())
+            OnClickDecide();
     }
 
     [Callable]
