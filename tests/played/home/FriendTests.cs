@@ -21,7 +21,7 @@ public sealed class FriendTests : IDisposable
     {
         Search(One, One.UserId);
         One.Do("until text 自分のユーザーID", "tap object One", "tap text IDで検索", "reach text 戻る", "type 999999999", "key enter");
-        One.Do("until text みつかりませんでした", "key escape", "tap text IDで検索", "reach text 戻る", $"type {Other.UserId}", "key enter");
+        One.Do("until text みつかりませんでした", "reach object One", "key escape", "tap text IDで検索", "reach text 戻る", $"type {Other.UserId}", "key enter");
         Ask(One);
 
         Other.Do("tap text メニュー", "tap text フレンド", "tap text 届いた申請", "tap text 承認", "until text 申請を承認しました", "tap object One");
