@@ -76,7 +76,7 @@ public sealed class CommonWindowHelper
         })
         .OnEnd(CommonUI.DisableInputBlock)
         .ContinueWith(() => CommonWindow!.GetButtonAction(result => actionResult = result))
-        .ContinueWithTask(GoBackAsync)
+        .ContinueWith(CloseUntouched)
         .OnComplete(_ => ActionOf(actionResult)?.Invoke());
 
     /// <summary>Closes the dialog; ends when it is closed, also when something else closes it.</summary>
@@ -88,6 +88,13 @@ public sealed class CommonWindowHelper
     {
         if (CommonWindow.Exists()) CommonWindow.SceneObject.Destroy();
         CommonWindow = null;
+    }
+
+    /// <summary>What lies behind a closing dialog must not be touched before the answer has had its effect.</summary>
+    private IEnumerator CloseUntouched()
+    {
+        using var block = CommonUI.BlockInput();
+        yield return GoBackAsync().OrFail();
     }
 
     private Action? ActionOf(Result result) => result switch
