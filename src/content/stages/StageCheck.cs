@@ -8,14 +8,15 @@ namespace ONYR.Content.Stages;
 /// <summary>Refuses a stage that names what doesn't exist, or that can't be won as it is written.</summary>
 public sealed partial class StageCheck
 {
-    private readonly Node tree;
+    private readonly Action<ObjectDataBase?, string> tell;
     private readonly StageSheet sheet;
     private readonly ContentPlan plan;
     private readonly List<BattleFieldElementDataBase> elements;
+    private readonly Dictionary<string, IReadOnlyList<MasterRow>> tables = [];
 
-    private StageCheck(Node tree, StageSheet sheet, ContentPlan plan)
+    private StageCheck(StageSheet sheet, ContentPlan plan, Action<ObjectDataBase?, string> tell)
     {
-        (this.tree, this.sheet, this.plan) = (tree, sheet, plan);
+        (this.sheet, this.plan, this.tell) = (sheet, plan, tell);
         elements = [.. StageDataUtility.GetAllEventData(sheet.Stage.eventDataGroup), .. Fields.SelectMany(ElementsOf)];
     }
 
@@ -24,10 +25,20 @@ public sealed partial class StageCheck
     /// <summary>Tells the plan's problems what is wrong. The packages that the stage names must be planned already.</summary>
     public static void Run(Node tree, StageSheet sheet, ContentPlan plan)
     {
-        var check = new StageCheck(tree, sheet, plan);
-        foreach (var element in check.elements) check.CheckNames(element);
-        foreach (var field in check.Fields) check.CheckGrades(field);
-        check.CheckWayToWin();
+        StageCheck check = null!;
+        check = new StageCheck(sheet, plan, (about, text) => check.TellAtLine(tree, about, text));
+        check.Run();
+    }
+
+    /// <summary>Tells each fault with the record that it is about; with none when it is about the stage's conditions.</summary>
+    public static void Run(StageSheet sheet, ContentPlan plan, Action<ObjectDataBase?, string> tell) =>
+        new StageCheck(sheet, plan, tell).Run();
+
+    private void Run()
+    {
+        foreach (var element in elements) CheckNames(element);
+        foreach (var field in Fields) CheckGrades(field);
+        CheckWayToWin();
     }
 
     internal static IEnumerable<BattleFieldElementDataBase> ElementsOf(BattleFieldData field) =>
@@ -134,15 +145,18 @@ public sealed partial class StageCheck
     private IEnumerable<BattleFieldElementDataBase> InGroups(params int[] groupIds) =>
         elements.Where(element => element is not EventDataBase && groupIds.Contains(element.groupId));
 
-    private IReadOnlyList<MasterRow> Rows(string table) => MasterRow.Table(plan.Folder("master"), table);
+    private IReadOnlyList<MasterRow> Rows(string table) =>
+        tables.TryGetValue(table, out var rows) ? rows : tables[table] = MasterRow.Table(plan.Folder("master"), table);
 
     private IEnumerable<MasterRow> StageRows(string table) => Rows(table).Where(row => row.Number("stage") == sheet.Stage.id);
 
     private string NameOf(int uniqueId) => sheet.Names.GetValueOrDefault(uniqueId)
         ?? sheet.Names.GetValueOrDefault(Find<BattleFieldElementDataBase>(uniqueId)?.groupId ?? 0) ?? $"{uniqueId}";
 
+    private void Tell(ObjectDataBase? about, string text) => tell(about, text);
+
     /// <summary>At the line of the record's set, else at its field's mission or first line, else at the stage's conditions.</summary>
-    private void Tell(ObjectDataBase? about, string text)
+    private void TellAtLine(Node tree, ObjectDataBase? about, string text)
     {
         var field = about as BattleFieldData ?? Fields.Find(one => one.index == (about as BattleFieldElementDataBase)?.battleFieldIndex);
         var section = field is null ? tree : tree["fields"]!.Items![Fields.IndexOf(field)];

@@ -22,6 +22,7 @@ public sealed class StagesStep : IBuildStep
             var sheet = StageSheetReader.Read(tree, plan.Problems);
             if (plan.Problems.Count > known) continue;
             plan.Package(sheet.Name).Add("stage", sheet.Name, NodeBinary.Write(tree));
+            sheet = sheet.With(BaseOf(sheet, plan));
             CheckIds(sheet.Stage, text => plan.Problems.Add(tree, "", text));
             StageCheck.Run(tree, sheet, plan);
             foreach (var name in PackagesOf(sheet.Stage).Append(sheet.Name).Distinct())
@@ -33,6 +34,17 @@ public sealed class StagesStep : IBuildStep
         }
     }
 
+    /// <summary>The base's own faults are told where it is built.</summary>
+    private static StageSheet? BaseOf(StageSheet sheet, ContentPlan plan)
+    {
+        if (sheet.Stage.baseDataName.Length == 0) return null;
+        var file = plan.Folder("stages", Path.GetFileName(sheet.Stage.baseDataName) + ".yaml");
+        if (!File.Exists(file) || YamlFile.Read(File.ReadAllText(file), file, []) is not { } tree) return null;
+        // The base may come later in the folder.
+        plan.Package(Path.GetFileName(sheet.Stage.baseDataName));
+        return StageSheetReader.Read(tree, []);
+    }
+
     private static void CheckIds(ScriptableStageData stage, Action<string> tell)
     {
         var ids = stage.battleFieldDataList.SelectMany(field => StageCheck.ElementsOf(field).Append<ObjectDataBase>(field))
@@ -41,7 +53,7 @@ public sealed class StagesStep : IBuildStep
     }
 
     /// <summary>What the stage loads by name, apart from its enemies.</summary>
-    private static IEnumerable<string> PackagesOf(ScriptableStageData stage) =>
+    public static IEnumerable<string> PackagesOf(ScriptableStageData stage) =>
     [
         .. new[] { stage.introDataName, stage.baseDataName }.Where(name => name.Length > 0),
         ResourceSetting.Battle.CommonEnvironmentalEffectName(),

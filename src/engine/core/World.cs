@@ -189,6 +189,9 @@ public sealed class World : IDisposable
     public void Pause(bool paused) => Tell(component => component.Paused(paused), Hook.Paused);
     public void Focus(bool focused) => Tell(component => component.Focused(focused), Hook.Focused);
 
+    /// <summary>Asked when the window's close button is pressed. Who answers false asks the user, and quits the world itself.</summary>
+    public Func<bool>? MayQuit { get; set; }
+
     public void Quit()
     {
         if (IsQuitting) return;

@@ -15,7 +15,7 @@ public static partial class YamlText
         return text.ToString();
     }
 
-    private static IEnumerable<string> Lines(Node node, int column)
+    internal static IEnumerable<string> Lines(Node node, int column)
     {
         var space = new string(' ', Indent);
         foreach (var (name, value) in node.Entries ?? [])
@@ -38,7 +38,7 @@ public static partial class YamlText
     private static bool Fits(Node node, int column) =>
         node is not ({ Items.Count: > 0 } or { Entries.Count: > 0 }) || column + Inline(node).Length <= Width;
 
-    private static string Inline(Node node) => node switch
+    internal static string Inline(Node node) => node switch
     {
         { Text: { } text } => Word(text),
         { Items: { } items } => $"[{string.Join(", ", items.Select(Inline))}]",

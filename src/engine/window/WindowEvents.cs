@@ -46,7 +46,7 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                world.Quit();
+                if (world.MayQuit?.Invoke() ?? true) world.Quit();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 world.Focus(true);

@@ -3,7 +3,7 @@ using System.IO;
 namespace Plovak.Brova.Client.AssetBundle;
 
 /// <summary>For developers: the packages of the last content build, read where the content server takes them from.</summary>
-internal sealed class DirectPackages
+public sealed class DirectPackages
 {
     private readonly Dictionary<string, string> files;
 
@@ -15,6 +15,8 @@ internal sealed class DirectPackages
     }
 
     private static DirectPackages Now => World.State<DirectPackages>();
+
+    public static IEnumerable<string> Names => Now.files.Keys;
 
     public static string? FileOf(string package) => Now.files.GetValueOrDefault(package);
 

@@ -32,6 +32,13 @@ public sealed class BattleFieldData : ObjectDataBase
 
     public BattleFieldData(int index, string battleFieldName) => (this.index, this.battleFieldName) = (index, battleFieldName);
 
+    /// <summary>All that is placed on the field, kind by kind.</summary>
+    public List<BattleFieldElementDataBase> Elements() =>
+    [
+        .. enemyDataList, .. battleFieldObjectDataList, .. StageDataUtility.GetAllGimmickData(gimmickDataGroup), .. colliderDataList,
+        .. playerSetPositionDataList, .. occurSetPositionDataList, .. terrainDataList, .. StageDataUtility.GetAllEventData(eventDataGroup),
+    ];
+
     public void CombineBaseData(BattleFieldData baseData)
     {
         enemyDataList.AddRange(baseData.enemyDataList);

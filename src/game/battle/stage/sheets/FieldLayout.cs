@@ -16,6 +16,38 @@ public static class FieldLayout
 
     internal static int MoveIdOf(BattleFieldData field) => field.uniqueId + MoveId;
 
+    /// <summary>Whether one of the field's short words has made the record.</summary>
+    public static bool IsPartOf(BattleFieldData field, ObjectDataBase record) =>
+        (long)record.uniqueId - field.uniqueId is > 0 and < FirstFreeId;
+
+    /// <summary>The words, as far as the records that they have made are still there.</summary>
+    public static FieldWords WordsOf(BattleFieldData field)
+    {
+        var ground = field.terrainDataList.Find(record => record.uniqueId == field.uniqueId + SceneryId);
+        var hasWalls = PlaceOf(field.colliderDataList, WallId) is not null;
+        return new(ground?.resourceName.Replace(GroundPrefix, ""), hasWalls ? new(field.fieldRange.width, field.fieldRange.height) : null,
+            PlaceOf(field.playerSetPositionDataList, StartId), PlaceOf(field.colliderDataList, ExitId));
+
+        Vector2? PlaceOf(IEnumerable<ObjectDataBase> list, int id) =>
+            list.FirstOrDefault(record => record.uniqueId == field.uniqueId + id) is { } found ? PlaceIn(field, found.position) : null;
+    }
+
+    internal static Vector2 PlaceIn(BattleFieldData field, Vector3 at) =>
+        new((float)SheetValueWriter.Distance(field.position.X, at.X), (float)SheetValueWriter.Distance(field.position.Z, at.Z));
+
+    /// <summary>Puts the records of these words in the place of those that the field's words have made before.</summary>
+    public static void Lay(BattleFieldData field, FieldWords words)
+    {
+        foreach (var old in field.Elements().Where(record => IsPartOf(field, record))) Spelling.ListFor(old, field).Remove(old);
+        if (words.Size is { } extent) (field.fieldRange.width, field.fieldRange.height) = (extent.X, extent.Y);
+        BattleFieldElementDataBase[] records =
+        [
+            .. words.Scenery is { } scenery ? Scenery(field, scenery) : [], .. words.Start is { } start ? Start(field, start) : [],
+            .. words.Exit is { } exit ? Exit(field, exit) : [], .. words.Size is { } size ? Walls(field, size, words.Exit) : [],
+        ];
+        foreach (var record in Enumerable.Reverse(records)) Spelling.ListFor(record, field).Insert(0, record);
+    }
+
     internal static BattleFieldElementDataBase[] Scenery(BattleFieldData field, string name) =>
     [
         Make(new TerrainObjectData(GroundPrefix + name), field, SceneryId, Vector2.Zero),

@@ -11,6 +11,9 @@ internal sealed class SheetNames
 
     public List<Set> Sets { get; } = [];
 
+    /// <summary>The reader will number the records anew, so that nothing may be written as the number that it has now.</summary>
+    public bool IsRenumbered { get; init; }
+
     /// <summary>Calls the two records of a field's exit "exit1" and "move1", after the field's number.</summary>
     public void AddExit(BattleFieldData field, BattleFieldElementDataBase[] exit)
     {
@@ -38,7 +41,7 @@ internal sealed class SheetNames
         for (var i = 0; i < ids.Length; i++)
         {
             var id = ids[i];
-            if (Known(from).FirstOrDefault(set => set.Ids.Contains(id)) is not { } set) yield return id.ToString();
+            if (Known(from).FirstOrDefault(set => set.Ids.Contains(id)) is not { } set) yield return Nameless(id);
             else if (!ids.Skip(i).Take(set.Members.Count).SequenceEqual(set.Ids)) yield return $"{set.Name}.{set.Ids.IndexOf(id) + 1}";
             else
             {
@@ -50,7 +53,15 @@ internal sealed class SheetNames
 
     /// <summary>A group is called like the set that it is numbered after.</summary>
     public string WordForGroup(int groupId, BattleFieldData? from) =>
-        Known(from).FirstOrDefault(set => set.GroupId == groupId && set.Members[0].uniqueId == groupId)?.Name ?? groupId.ToString();
+        Known(from).FirstOrDefault(set => set.GroupId == groupId && Leads(set))?.Name ?? Nameless(groupId);
+
+    /// <summary>Whether the reader numbers the set's group after it.</summary>
+    public bool Leads(Set set) => IsRenumbered
+        ? set.GroupId != 0 && Sets.Find(other => other.GroupId == set.GroupId) == set
+        : set.Members[0].uniqueId == set.GroupId;
+
+    /// <summary>The number of something that is gone could be given to another record; a negative one never is.</summary>
+    private string Nameless(int number) => (IsRenumbered && number > 0 ? -number : number).ToString();
 
     private IEnumerable<Set> Known(BattleFieldData? from) => Sets.Where(set => Find(set.Name, from) == set);
 }

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Stage;
 
 /// <summary>How a sheet spells records, for the reader and the writer alike. Every value may also stand under its own name.</summary>
-internal static class Spelling
+public static class Spelling
 {
     public const string UniqueId = nameof(ObjectDataBase.uniqueId), GroupId = nameof(ObjectDataBase.groupId);
     public const string Position = nameof(ObjectDataBase.position), Caller = nameof(AppearEventData.uniqueIdOfCaller);
@@ -10,7 +10,7 @@ internal static class Spelling
     private const float FieldDistance = 80;
 
     /// <summary>Events that nobody has numbered count from here, far from those that attacks call.</summary>
-    private const int FreeEventIds = 10000;
+    public const int FreeEventIds = 10000;
 
     public enum Reference { None, Object, Group }
 
@@ -39,6 +39,7 @@ internal static class Spelling
         nameof(ObjectDataBase.rotation) => "turn",
         nameof(EnemyData.isAppearanceObject) => "hidden",
         nameof(EnemyData.resourceName) => record == typeof(EnemyData) ? "status" : "template",
+        nameof(InstructedGimmickDataBase.isInstructionsObject) => "instructed",
         nameof(EnemyData.enemyClass) => "class",
         nameof(EnemyData.customAIId) => "ai",
         nameof(BattleFieldData.battleFieldName) => "name",

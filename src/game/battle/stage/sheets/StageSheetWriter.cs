@@ -8,16 +8,36 @@ namespace ONYR.Battle.Stage;
 /// </summary>
 public sealed class StageSheetWriter
 {
-    private readonly SheetNames names = new();
+    private readonly SheetNames names;
     private readonly StageSheet sheet;
 
     /// <summary>Values may name what stands further down, so they are spelt when every set has its name.</summary>
     private readonly List<Action> later = [];
+    private readonly HashSet<BattleFieldData?> shortExits = [];
     private int nextId;
 
-    private StageSheetWriter(StageSheet sheet) => this.sheet = sheet;
+    private StageSheetWriter(StageSheet sheet, bool keepsIds) => (this.sheet, names) = (sheet, new() { IsRenumbered = !keepsIds });
 
-    public static string Write(StageSheet sheet) => YamlText.Write(new StageSheetWriter(sheet).WriteStage());
+    /// <param name="original">The text that the sheet was read from. Only what has changed is written anew; comments stay.</param>
+    /// <param name="keepsIds">Else no ids are written, and the reader numbers the records in their new order.</param>
+    public static string Write(StageSheet sheet, string? original = null, bool keepsIds = true)
+    {
+        var tree = new StageSheetWriter(sheet, keepsIds).WriteStage();
+        var whole = YamlText.Write(tree);
+        if (original is null) return whole;
+        if (Respelt(original) is { } before && YamlEdit.Apply(original, before, tree) is { } edited
+            && Respelt(edited) is { } read && Respelt(whole) is { } wanted && YamlText.Write(read) == YamlText.Write(wanted)) return edited;
+        // The text can't follow: its comments move to the top.
+        return string.Concat(original.Split('\n').Select(line => line.Trim()).Where(line => line.StartsWith('#')).Select(line => line + '\n'))
+            + whole;
+
+        Node? Respelt(string text)
+        {
+            var problems = new ContentProblems();
+            var again = YamlFile.Read(text, sheet.Name + ".yaml", problems) is { } node ? StageSheetReader.Read(node, problems) : null;
+            return again is null || problems.Count > 0 ? null : new StageSheetWriter(again, keepsIds).WriteStage();
+        }
+    }
 
     private Node WriteStage()
     {
@@ -40,7 +60,9 @@ public sealed class StageSheetWriter
         entry.Entries!.Add(new("field", own));
         WriteLayout(own, field, plain);
         nextId = field.uniqueId + FieldLayout.FirstFreeId;
-        var walls = field.colliderDataList.TakeWhile(box => !box.isTrigger).ToList();
+        var walls = names.IsRenumbered
+            ? field.colliderDataList.FindAll(box => !box.isTrigger)
+            : [.. field.colliderDataList.TakeWhile(box => !box.isTrigger)];
         WriteSection(entry, Spelling.Terrain, field, field.terrainDataList);
         WriteSection(entry, Spelling.Objects, field, field.battleFieldObjectDataList);
         WriteSection(entry, Spelling.Starts, field, field.playerSetPositionDataList);
@@ -63,15 +85,18 @@ public sealed class StageSheetWriter
         if (scenery is not null) TryShort("scenery", scenery, FieldLayout.Scenery(field, scenery));
         if (PlaceOfFirst(field.playerSetPositionDataList) is { } start) TryShort("start", start, FieldLayout.Start(field, start));
         var exit = PlaceOfFirst(field.colliderDataList);
-        if (exit is { } way && FieldLayout.Exit(field, way) is var records && TryShort("exit", way, records)) names.AddExit(field, records);
+        if (exit is { } way && FieldLayout.Exit(field, way) is var records && TryShort("exit", way, records))
+        {
+            names.AddExit(field, records);
+            shortExits.Add(field);
+        }
         else exit = null;
         var size = new Vector2(field.fieldRange.width, field.fieldRange.height);
         if (TryShort("size", size, FieldLayout.Walls(field, size, exit)))
             (plain.fieldRange.width, plain.fieldRange.height) = (size.X, size.Y);
 
-        Vector2? PlaceOfFirst(IEnumerable<ObjectDataBase> list) => list.FirstOrDefault()?.position is { } at
-            ? new Vector2((float)Distance(field.position.X, at.X), (float)Distance(field.position.Z, at.Z))
-            : null;
+        Vector2? PlaceOfFirst(IEnumerable<ObjectDataBase> list) =>
+            list.FirstOrDefault() is { } first ? FieldLayout.PlaceIn(field, first.position) : null;
 
         // A short word fits when the field's lists begin with exactly the records that it stands for.
         bool TryShort(string word, object value, BattleFieldElementDataBase[] meant)
@@ -96,9 +121,13 @@ public sealed class StageSheetWriter
     }
 
     /// <summary>Mixes the kinds as their author had them, unless that would change the order within a kind.</summary>
-    private static List<T> InOrderOfIds<T>(List<T> records) where T : ObjectDataBase
+    private List<T> InOrderOfIds<T>(List<T> records) where T : ObjectDataBase
     {
-        var sorted = records.OrderBy(record => record.uniqueId).ToList();
+        // What an editor has added has a negative id. It goes to the end, unless it is a further member of the set before it.
+        var keys = new List<uint>();
+        foreach (var record in records)
+            keys.Add(record.uniqueId < 0 && keys.Count > 0 && !sheet.Names.ContainsKey(record.uniqueId) ? keys[^1] : (uint)record.uniqueId);
+        var sorted = records.Zip(keys).OrderBy(pair => pair.Second).Select(pair => pair.First).ToList();
         return records.GroupBy(record => record.GetType()).All(kind => kind.SequenceEqual(sorted.Intersect(kind))) ? sorted : records;
     }
 
@@ -111,7 +140,7 @@ public sealed class StageSheetWriter
             if (sets is [.., var last] && BelongsTo(last, record)) last.Members.Add(record);
             else
             {
-                sets.Add(new(NameFor(record, field), field, [record]));
+                sets.Add(new(NameFor(record, field, sets), field, [record]));
                 names.Sets.Add(sets[^1]);
             }
         }
@@ -130,7 +159,8 @@ public sealed class StageSheetWriter
     private bool BelongsTo(SheetNames.Set set, BattleFieldElementDataBase record)
     {
         var last = set.Members[^1];
-        if (record.uniqueId != last.uniqueId + 1 || record is EventDataBase || sheet.Names.ContainsKey(record.uniqueId)) return false;
+        if (record.uniqueId != last.uniqueId + 1 && !names.IsRenumbered) return false;
+        if (record is EventDataBase || sheet.Names.ContainsKey(record.uniqueId)) return false;
         var twin = RecordFields.Copy(last);
         (twin.uniqueId, twin.position) = (record.uniqueId, record.position);
         if (Spelling.DropsOf(twin) is [var drop] && Spelling.OwnDropOf(last) is not null) drop.dropItemObjectId = record.uniqueId;
@@ -138,11 +168,15 @@ public sealed class StageSheetWriter
         return RecordFields.Same(twin, record);
     }
 
-    private string NameFor(BattleFieldElementDataBase record, BattleFieldData? field)
+    private string NameFor(BattleFieldElementDataBase record, BattleFieldData? field, List<SheetNames.Set> neighbours)
     {
-        var name = sheet.Names.GetValueOrDefault(record.uniqueId) ?? $"{record.type.ToString().ToLowerInvariant()}{(uint)record.uniqueId}";
-        while (names.Sets.Exists(set => set.Name == name && set.Field == field)) name += "_";
-        return name;
+        var given = sheet.Names.GetValueOrDefault(record.uniqueId);
+        if (given is not null && !names.Sets.Exists(set => set.Name == given && set.Field == field)) return given;
+        // A member that no longer fits its set is called after it.
+        var stem = given ?? neighbours.Find(set => set.GroupId == record.groupId && record.groupId != 0)?.Name
+            ?? record.type.ToString().ToLowerInvariant();
+        return Enumerable.Range(2, int.MaxValue - 2).Select(number => $"{stem}_{number}")
+            .First(name => !names.Sets.Exists(set => set.Name == name) && !sheet.Names.ContainsValue(name));
     }
 
     private Node WriteSet(SheetNames.Set set, Spelling.Section section, int expectedId)
@@ -151,6 +185,7 @@ public sealed class StageSheetWriter
         var plain = section.Make?.Invoke() ?? (BattleFieldElementDataBase)Activator.CreateInstance(record.GetType())!;
         Spelling.Prepare(plain, set.Field, record.uniqueId, record.uniqueId).uniqueId = expectedId;
         var known = new List<string> { Spelling.Position };
+        if (names.IsRenumbered) ForgetIds(plain, set);
         if (section.Make is null)
         {
             var main = Spelling.MainValueOf(record);
@@ -168,6 +203,15 @@ public sealed class StageSheetWriter
         if (places.Count > 1 || record is not EventDataBase || !record.position.Equals(plain.position))
             written.Entries!.Add(new("at", places.Count > 1 ? Items(places) : places[0]));
         return written;
+    }
+
+    /// <summary>Makes the plain record expect what the reader will give the set when it numbers the records anew.</summary>
+    private void ForgetIds(BattleFieldElementDataBase plain, SheetNames.Set set)
+    {
+        plain.uniqueId = set.Members[0].uniqueId;
+        plain.groupId = names.Leads(set) ? set.GroupId : ~set.GroupId;
+        // An exit that is written in full loses its fixed id, so its gate has to name it.
+        if (plain is OpenGateEventData gate && !shortExits.Contains(set.Field)) gate.uniqueIdOfMoveBattleFieldEvent = 0;
     }
 
     /// <summary>What sets an event off, where there are words for it. The values that they cover are added to the known ones.</summary>

@@ -1,0 +1,12 @@
+namespace ONYR.Tool.LevelEditor;
+
+/// <summary>A value of a model that the inspector shows, or a method that it offers as a button.</summary>
+/// <param name="writes">The record's value that the model writes from it, where that has another name. The inspector hides it.</param>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
+public sealed class InspectedAttribute(string? writes = null) : Attribute
+{
+    public string? Writes => writes;
+
+    /// <summary>For an index: the method that gives its labels.</summary>
+    public string? Choices { get; init; }
+}

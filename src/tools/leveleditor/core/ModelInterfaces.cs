@@ -1,0 +1,23 @@
+namespace ONYR.Tool.LevelEditor;
+
+/// <summary>A model that refers to others, which its record names by their unique ids.</summary>
+public interface IDependent
+{
+    /// <summary>After a load: turns the record's ids into references.</summary>
+    void FindObject(ObjectModelBase[]? objects);
+
+    /// <summary>Before a save: turns the references into ids, and sets the flags of the records that they lead to.</summary>
+    void UpdateDependentData();
+}
+
+/// <summary>A model whose record can drop items.</summary>
+public interface IDropItemHolder
+{
+    List<DropItemProbabilityData> DropItemProbabilityData { get; set; }
+}
+
+/// <summary>A model whose records can be written as rows of a table.</summary>
+public interface ICSVDataHolder
+{
+    ILevelDataBase?[] GetData();
+}
