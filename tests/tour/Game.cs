@@ -12,7 +12,7 @@ namespace ONYR.Tour;
 /// <summary>
 /// The running program, which takes commands on its standard input and answers each with a line. "restart" ends it and starts it anew
 /// with the files that it has left; "crash" does the same without asking it, and "host" with its server open to a guest.
-/// "dev [SCENE] [OPTIONS]" goes on in the developers' program.
+/// "dev [SCENE] [OPTIONS]" goes on in the developers' program; with "--content COPY" on a copy of the content, which it may change.
 /// </summary>
 internal sealed class Game : IDisposable
 {
@@ -78,9 +78,22 @@ internal sealed class Game : IDisposable
     {
         End();
         var tools = AppContext.BaseDirectory.Replace(Path.Combine("tests", "tour"), Path.Combine("src", "tools")) + "Onyr.Tools.dll";
+        if (Array.IndexOf(words, "COPY") is >= 0 and var copy) words[copy] = CopyOfContent();
         start.ArgumentList.Clear();
         Array.ForEach([tools, .. words, "--control", "--data", data], start.ArgumentList.Add);
         return Send("wait 0", null);
+    }
+
+    private string CopyOfContent()
+    {
+        var project = AppContext.BaseDirectory[..AppContext.BaseDirectory.LastIndexOf(Path.Combine("tests", "tour"))];
+        foreach (var file in Directory.GetFiles(Path.Combine(project, "content"), "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(data, Path.GetRelativePath(project, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+        return Path.Combine(data, "content");
     }
 
     /// <summary>Counts what the program itself holds, and not the libraries' files, which the system shares and can drop.</summary>

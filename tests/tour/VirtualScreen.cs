@@ -14,7 +14,7 @@ internal sealed class VirtualScreen : IDisposable
     {
         if (!OperatingSystem.IsLinux()) return;
         // The server picks a free number and writes it to its output.
-        server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1100x1940x24", "-nolisten", "tcp"])
+        server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1640x1940x24", "-nolisten", "tcp"])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

@@ -103,7 +103,7 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>In points of the desktop, as when the player pulls at its corner.</summary>
-    internal void Resize(int width, int height)
+    public void Resize(int width, int height)
     {
         SDL3.SDL_SetWindowSize(window, width, height);
         SDL3.SDL_SyncWindow(window);
@@ -120,11 +120,18 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>The last frame as it is on the game's screen, without the borders around it.</summary>
+    /// <summary>Its width over its height.</summary>
+    public float Aspect => (float)size.Width / Math.Max(1, size.Height);
+
+    /// <summary>Set by a tool that draws beside the game's screen, so that pictures show the whole window.</summary>
+    public bool UsesBorders { get; set; }
+
+    /// <summary>The last frame as it is on the game's screen, without the borders around it unless they are used.</summary>
     public TextureData Capture()
     {
         using var _ = world.Enter();
         Show();
+        var place = UsesBorders ? new(0, 0, size.Width, size.Height) : this.place;
         var stride = place.Width * 4;
         var rows = new byte[place.Height * stride];
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);

@@ -16,6 +16,9 @@ public static class LevelEditorDefine
     public const string TERRAIN_TEXTURE_CHIP_PATH_FORMAT = "{0}/{1}/Resource/Textures";
     public const string TERRAIN_TEMPLATE_NAME_FORMAT = "t_{0}_{1}", TERRAIN_DATA_NAME_FORMAT = "t_data_{0}_{1}";
 
+    /// <summary>What the first field of a new stage plays.</summary>
+    public const string USUAL_MUSIC = "drn_stage_road_looped";
+
     /// <summary>The event types that have a label, under their own numbers.</summary>
     public enum EVENT_SELECTION
     {

@@ -31,12 +31,10 @@ public sealed class StageSheetWriter
         return string.Concat(original.Split('\n').Select(line => line.Trim()).Where(line => line.StartsWith('#')).Select(line => line + '\n'))
             + whole;
 
-        Node? Respelt(string text)
-        {
-            var problems = new ContentProblems();
-            var again = YamlFile.Read(text, sheet.Name + ".yaml", problems) is { } node ? StageSheetReader.Read(node, problems) : null;
-            return again is null || problems.Count > 0 ? null : new StageSheetWriter(again, keepsIds).WriteStage();
-        }
+        // What the reader leaves out is no change, and so stays in the text for its author to mend.
+        Node? Respelt(string text) => YamlFile.Read(text, sheet.Name + ".yaml", []) is { } node
+            ? new StageSheetWriter(StageSheetReader.Read(node, []), keepsIds).WriteStage()
+            : null;
     }
 
     private Node WriteStage()
@@ -173,8 +171,7 @@ public sealed class StageSheetWriter
         var given = sheet.Names.GetValueOrDefault(record.uniqueId);
         if (given is not null && !names.Sets.Exists(set => set.Name == given && set.Field == field)) return given;
         // A member that no longer fits its set is called after it.
-        var stem = given ?? neighbours.Find(set => set.GroupId == record.groupId && record.groupId != 0)?.Name
-            ?? record.type.ToString().ToLowerInvariant();
+        var stem = given ?? neighbours.Find(set => set.GroupId == record.groupId)?.Name ?? record.type.ToString().ToLowerInvariant();
         return Enumerable.Range(2, int.MaxValue - 2).Select(number => $"{stem}_{number}")
             .First(name => !names.Sets.Exists(set => set.Name == name) && !sheet.Names.ContainsValue(name));
     }

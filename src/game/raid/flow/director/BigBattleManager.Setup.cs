@@ -83,8 +83,9 @@ public sealed partial class BigBattleManager
         if (isRoomRaid && !StageManager.IsMulti) BigBattleDataSynchroManager.Instance.OnDisconnectedFromRealtime();
     }
 
-    private static IEnumerator LoadStage(BigBattleSceneParameter? parameter)
+    private IEnumerator LoadStage(BigBattleSceneParameter? parameter)
     {
+        onLeave = parameter?.onLeave;
         var name = UserData.SelectBigBattleStageId != 0 ? ResourceSetting.Text.GetStageName(UserData.SelectBigBattleStageId)
             : BigBattleDebugParameter.Validation() ? BigBattleDebugParameter.Instance.battleStageDataABName : "";
         yield return Stage.LoadStageData(name, parameter?.stageData);

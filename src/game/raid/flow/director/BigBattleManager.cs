@@ -78,6 +78,8 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     /// <summary>Just before the scene is left.</summary>
     public event Action? BigBattleEndEvent;
 
+    private Action? onLeave;
+
     /// <summary>The server has answered that nobody stands any more.</summary>
     public event Action? GameOverResponseEvent, RetireResponseEvent;
 
@@ -134,7 +136,8 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     public void GoToScene(SceneType sceneType, SceneParameter sceneParameter)
     {
         DoEvent(BigBattleEndEvent);
-        NavigationHelper.GoToScene(sceneType, sceneParameter);
+        if (onLeave is not null) onLeave();
+        else NavigationHelper.GoToScene(sceneType, sceneParameter);
     }
 
     /// <summary>The members of the room, for the loading window.</summary>

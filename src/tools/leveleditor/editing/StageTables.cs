@@ -1,0 +1,32 @@
+using ONYR.Content.Art;
+
+namespace ONYR.Tool.LevelEditor;
+
+/// <summary>What the master tables, as they are written, have for one stage.</summary>
+public sealed class StageTables
+{
+    public sealed record Enemy(string Status, int EnemyId, string Name, EnemyClass Class);
+
+    public StageTables(int stageId)
+    {
+        HasStageRow = StageNames().ContainsKey(stageId);
+        var enemies = Rows("enemy").ToDictionary(row => row.Number("enemy_id"));
+        Enemies =
+        [
+            .. Rows("enemy_status").Where(row => row.Number("stage") == stageId && enemies.ContainsKey(row.Number("enemy_id")))
+                .Select(row => new Enemy(row.Text("enemy_status_id"), row.Number("enemy_id"), enemies[row.Number("enemy_id")].Text("name"),
+                    // A boss has the great gauge, and a strong enemy one above its head.
+                    row.Number("hit_point_gauge_type") switch { 2 => EnemyClass.BOSS, 3 => EnemyClass.MID_BOSS, _ => EnemyClass.LESSER })),
+        ];
+    }
+
+    public bool HasStageRow { get; }
+    public List<Enemy> Enemies { get; }
+
+    public Enemy? EnemyOf(EnemyData record) => Enemies.Find(enemy => enemy.Status == record.resourceName);
+
+    public static Dictionary<int, string> StageNames() =>
+        Rows("big_battle_stage").ToDictionary(row => row.Number("big_battle_stage_id"), row => row.Text("name"));
+
+    private static IReadOnlyList<MasterRow> Rows(string table) => MasterRow.Table(LevelEditorDefine.DataFolder + "/master", table);
+}

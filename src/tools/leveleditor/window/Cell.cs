@@ -1,0 +1,24 @@
+namespace ONYR.Tool.LevelEditor;
+
+/// <summary>A piece of a panel's row: a text, a button, or a field to type in.</summary>
+/// <param name="Weight">Its share of the row's width.</param>
+public sealed record Cell(string Text, float Weight = 1, Action? Press = null, Action<string>? Type = null, CellLook Look = CellLook.Plain)
+{
+    public static Cell Button(string text, Action press, bool isEnabled = true, float weight = 1) =>
+        new(text, weight, isEnabled ? press : null, Look: isEnabled ? CellLook.Button : CellLook.Off);
+
+    public static Cell Choice(string text, bool isChosen, Action press, float weight = 1) =>
+        new(text, weight, press, Look: isChosen ? CellLook.Chosen : CellLook.Button);
+}
+
+public enum CellLook { Plain, Soft, Heading, Line, SoftLine, ChosenLine, Error, Warning, Button, Chosen, Main, Off }
+
+/// <summary>A line of a panel.</summary>
+public sealed record Row(int Indent, params Cell[] Cells)
+{
+    public const float UsualHeight = 32;
+
+    public float Height { get; init; } = UsualHeight;
+
+    public static Row Heading(string text) => new(0, new Cell(text, Look: CellLook.Heading));
+}

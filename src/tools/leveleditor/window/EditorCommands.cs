@@ -1,0 +1,103 @@
+namespace ONYR.Tool.LevelEditor;
+
+/// <summary>The commands that deal with files and leave the stage. They ask before anything is lost.</summary>
+public sealed class EditorCommands(EditorWindow window, Prompt prompt)
+{
+    private StageEditing? Editing => window.Editing;
+
+    public void Open() => WhenSaved(() =>
+    {
+        var (names, titles) = (StageFile.Names.ToList(), StageTables.StageNames());
+        prompt.Choose("ステージを開く", names.ConvertAll(name => $"{name}　{titles.GetValueOrDefault(Spelling.NewStage(name).id)}"), i =>
+        {
+            var problems = new ContentProblems();
+            if (StageDocument.Open(names[i], problems) is { } document) window.Show(document);
+            else window.Tell(problems.ConvertAll(problem => StageChecks.Of(problem)));
+        });
+    });
+
+    public void New() => WhenSaved(() => AskForNew(null, ""));
+
+    private void AskForNew(string? baseName, string complaint)
+    {
+        var (memory, names) = (EditorMemory.Current, StageFile.Names.ToList());
+        var id = new Cell(memory.NewStageId, 2, Type: typed =>
+        {
+            memory.NewStageId = typed;
+            AskForNew(baseName, "");
+        });
+        var choose = Cell.Button(baseName ?? "（なし）", weight: 2, press: () =>
+            prompt.Choose("ベースにするステージ", ["（なし）", .. names], i => AskForNew(i == 0 ? null : names[i - 1], "")));
+        prompt.Show("新しいステージ", [new(0, new Cell("ステージID"), id), new(0, new Cell("ベース"), choose), new(0, new Cell(complaint))],
+            prompt.Answer("作る", () =>
+            {
+                var baseSheet = baseName is null ? null : new StageFile(baseName).Read([]);
+                if (!int.TryParse(memory.NewStageId, out var number) || number <= 0) AskForNew(baseName, "IDは 1 以上の整数にしてください．");
+                else if (names.Contains(ResourceSetting.Text.GetStageName(number))) AskForNew(baseName, "このIDのステージはもうあります．");
+                else if (baseName is not null && baseSheet is not { Stage.baseDataName: "" }) AskForNew(baseName, "このステージはベースにできません．");
+                else
+                {
+                    window.Show(StageDocument.New(number, baseSheet));
+                    if (baseSheet is null) AddField();
+                }
+            }));
+    }
+
+    public void AddField()
+    {
+        var sceneries = Content.Sceneries.SceneriesStep.All.ToList();
+        prompt.Choose("フィールドの背景",
+            sceneries.ConvertAll(one => $"{window.Palette.LabelOf(FieldLayout.SceneryPrefix + one.Name)}　{2 * one.Side} × {2 * one.Far}"), i =>
+            {
+                Editing!.AddField(sceneries[i].Name, new(2 * sceneries[i].Side, 2 * sceneries[i].Far));
+                window.Select(Editing.Selected, isLookedAt: true);
+            });
+    }
+
+    public void RemoveAll() => prompt.Ask("すべて削除", "フィールドとイベントをすべて削除します．「元に戻す」で戻せます．",
+        prompt.Answer("削除する", Editing!.RemoveAll));
+
+    /// <param name="then">Runs once the stage is saved.</param>
+    public void Save(Action? then = null)
+    {
+        if (Editing is not { } editing) return;
+        if (!editing.Document.File.HasChangedOnDisk) Write();
+        else prompt.Ask("ファイルが書き換えられています", "開いたあとで，ほかのプログラムがこのファイルを変更しました．", prompt.Answer("上書きする", Write));
+
+        void Write()
+        {
+            if (editing.Save()) then?.Invoke();
+        }
+    }
+
+    /// <summary>Saves, and plays what the file then holds.</summary>
+    public void Play() => Save(() =>
+    {
+        var errors = Editing!.Messages.Count(message => message.Level == LogLevel.Error);
+        if (errors == 0 || !StageTrial.CanFight(Editing.Document)) Start();
+        else prompt.Ask($"エラーが {errors} 件あります", "このままではクリアできないか，読み込みに失敗するかもしれません．", prompt.Answer("プレイする", Start));
+
+        void Start()
+        {
+            window.Leave();
+            StageTrial.Start(Editing.Document);
+        }
+    });
+
+    public void Exit() => WhenSaved(() =>
+    {
+        window.Leave();
+        EditorMemory.Current.Document = null;
+        WideWindow.Close();
+        NavigationHelper.GoToScene(SceneType.BOOT_STRAP_SCENE);
+    });
+
+    /// <summary>Runs at once when nothing is unsaved, and else when the designer has decided.</summary>
+    public void WhenSaved(Action go)
+    {
+        if (Editing is not { Document.IsSaved: false }) go();
+        else
+            prompt.Ask("保存していない変更があります", $"{Editing.Document.File.Name} の変更を保存しますか？",
+                prompt.Answer("保存しない", go, CellLook.Button), prompt.Answer("保存する", () => Save(go)));
+    }
+}
