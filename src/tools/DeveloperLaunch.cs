@@ -37,11 +37,15 @@ internal sealed class DeveloperLaunch(string scene, string content) : Launch
     protected override void Begin(ServerBesideGame? server) => DeveloperRun.Begin(scene, server is null ? null : () => server.Server);
     protected override void Opened(GameWindow window) => DeveloperRun.Current.Window = window;
 
-    protected override void AddCommands(RemoteControl control) => control.Add("rightclick", _ =>
+    protected override void AddCommands(RemoteControl control)
     {
-        World.State<InputState>().IsRightButtonHeld = true;
-        control.Do("wait 0.05");
-        World.State<InputState>().IsRightButtonHeld = false;
-        control.Do("wait 0.5");
-    });
+        control.Add("rightclick", _ =>
+        {
+            World.State<InputState>().IsRightButtonHeld = true;
+            control.Do("wait 0.05");
+            World.State<InputState>().IsRightButtonHeld = false;
+            control.Do("wait 0.5");
+        });
+        control.Add("placed", words => Tool.LevelEditor.EditorRehearsal.CheckPlaced(control, words));
+    }
 }

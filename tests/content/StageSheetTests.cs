@@ -30,9 +30,9 @@ public sealed class StageSheetTests
         return sheet;
     }
 
-    private static string WriteAndCompare(StageSheet sheet)
+    private static string WriteAndCompare(StageSheet sheet, string? original = null)
     {
-        var text = StageSheetWriter.Write(sheet);
+        var text = StageSheetWriter.Write(sheet, original);
         var (wanted, read) = (Values(sheet.Stage, "").ToList(), Values(Read(sheet.Name, text).Stage, "").ToList());
         Assert.True(wanted.SequenceEqual(read), $"{wanted.Zip(read).FirstOrDefault(pair => !pair.First.Equals(pair.Second))}");
         return text;
@@ -124,6 +124,7 @@ public sealed class StageSheetTests
             sheet.Stage.eventDataGroup.retreatEventDataList.Add(
                 new() { elapsedTime = 5, retreatEventType = RetreatEventType.ELAPSED_TIME });
             WriteAndCompare(sheet);
+            Assert.StartsWith(TextOf(stage).Split('\n')[0], WriteAndCompare(sheet, TextOf(stage)));
         }
     }
 

@@ -1,3 +1,5 @@
+using ONYR.Data.Csv;
+
 namespace ONYR.Tool.LevelEditor;
 
 /// <summary>The model of a gimmick. Some kinds take their strengths from a table of patterns, by a name and a rank.</summary>
