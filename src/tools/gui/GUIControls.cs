@@ -184,7 +184,7 @@ internal sealed class GUIScroll : GUIControl
     {
         Place(rect);
         view.Panel.ClipSize = rect.Size;
-        view.Panel.Depth = Ground.Panel!.Depth + 1;
+        view.Panel.Depth = Object.GetComponentInParent<Panel>()!.Depth + 1;
         Move(Inside.Root, new(-rect.Width / 2, rect.Height / 2));
         Move(rail.SceneObject, new((rect.Width - barWidth) / 2, 0));
         rail.SetSize(new(barWidth, rect.Height));
@@ -208,7 +208,8 @@ internal sealed class GUIScroll : GUIControl
 
     protected override void Build()
     {
-        Ground.Colour = Colour.Black.WithAlpha(1 / 255f);
+        // Only its size counts. A clear colour would pass its alpha on to all that is inside.
+        Ground.Enabled = false;
         view = Child(Object, "View").AddComponent<ScrollView>();
         view.Effect = DragEffect.Momentum;
         Inside = new(Child(view.SceneObject, "Content"));

@@ -163,7 +163,7 @@ public sealed class StageEditingTests : IDisposable
         desk.Enter("達成条件", true);
         desk.Enter("倒すグループ", ogre);
         Assert.Empty(desk.Errors);
-        Assert.Contains("enemies: { status: 20010002, class: MID_BOSS, at: [0, 3] }", Editing.Document.Text);
+        Assert.Contains("foes: { status: 20010002, class: MID_BOSS, at: [0, 3] }", Editing.Document.Text);
     }
 
     [Theory]
@@ -175,8 +175,7 @@ public sealed class StageEditingTests : IDisposable
     {
         desk.Change(Street, right, wrong);
         desk.Open(Street);
-        Assert.Contains(desk.Errors, error => error.About == desk.Model(about).SceneObject && (error.Place + error.Text).Contains(told)
-            || error.About == desk.Model(about).SceneObject && error.Text.Contains(told.Replace("77", "-77")));
+        Assert.Contains(desk.Errors, error => error.About == desk.Model(about).SceneObject && (error.Place + error.Text).Contains(told));
         Editing.Save();
         Assert.Contains(wrong, File.ReadAllText(desk.PathOf(Street)));
     }

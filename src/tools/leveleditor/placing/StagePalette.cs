@@ -41,9 +41,9 @@ public sealed class StagePalette
     {
         0 =>
         [
-            .. editing.Tables.Enemies.Select(enemy => Plain($"{enemy.Name}  {enemy.Status}", "enemies",
+            .. editing.Tables.Enemies.Select(enemy => Plain($"{enemy.Name}  {enemy.Status}", "foes",
                 () => new EnemyData(enemy.Status) { enemyClass = enemy.Class })),
-            Plain("表にまだない敵", "enemies", () => new EnemyData("0")),
+            Plain("表にまだない敵", "foes", () => new EnemyData("0")),
         ],
         1 => Templates(gimmicks, "gimmick_").Select(name => new Item(LabelOf(name), name.Replace("gimmick_", ""), _ => Gimmick(name))),
         2 => Enum.GetValues<StageEventType>().Select(kind => Plain(LabelOf(kind), CamelCase(kind.SnakeToPascalCase()),

@@ -49,7 +49,7 @@ public sealed class SceneMarkers : ComponentBase, IGUIRenderer
 
     public void OnGUI()
     {
-        var tag = new GUIStyle(Palette.Night.WithAlpha(0.65f), Palette.Paper, Pivot.Center, 14);
+        var tag = new GUIStyle(Palette.Night, Palette.Paper, Pivot.Center, 14);
         foreach (var (model, name) in elements)
         {
             if (name.Length == 0 || !model.Exists()) continue;

@@ -41,6 +41,7 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
 
     protected override void Started()
     {
+        StartRoutine(Uncover());
         var (document, selectedId) = (EditorMemory.Current.Document, EditorMemory.Current.SelectedId);
         if (document is null) commands.Open();
         else Show(document, selectedId);
@@ -50,6 +51,12 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
     {
         World.Current.MayQuit = null;
         if (DebugMenu.Validation()) DebugMenu.Instance.IsEnableMenuControl = true;
+    }
+
+    private static IEnumerator Uncover()
+    {
+        yield return CommonUI.WaitFadeProcess();
+        yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
     }
 
     public void Show(StageDocument document, int selectedId = 0)

@@ -44,7 +44,7 @@ public sealed class RowPanel
 
     public static GUIStyle StyleOf(CellLook look) => look switch
     {
-        CellLook.Soft => new(default, Grey, Pivot.Left, FontSize),
+        CellLook.Soft => new(Ground, Grey, Pivot.Left, FontSize),
         CellLook.Heading => new(Palette.Night, Palette.Gold, Pivot.Left, FontSize),
         CellLook.Line => new(Shade, Palette.Paper, Pivot.Left, FontSize),
         CellLook.SoftLine => new(Shade, Grey, Pivot.Left, FontSize),
@@ -55,7 +55,7 @@ public sealed class RowPanel
         CellLook.Chosen => GUI.Skin.Chosen with { FontSize = FontSize },
         CellLook.Main => new(Palette.Lacquer, Palette.Paper, Pivot.Center, FontSize),
         CellLook.Off => new(Shade, Grey, Pivot.Center, FontSize),
-        _ => new(default, Palette.Paper, Pivot.Left, FontSize),
+        _ => new(Ground, Palette.Paper, Pivot.Left, FontSize),
     };
 
     private static Colour Shade => Colour.FromBytes(0x30, 0x2C, 0x3A);

@@ -189,6 +189,11 @@ public sealed class StageSheetWriter
             written.Entries!.Add(new(Spelling.KindOf(record.GetType()), values.Write(main.Get(record), main.Name)));
             known.Add(main.Name);
         }
+        if (record is EnemyData { resourceName: var status })
+        {
+            written.Entries!.Add(new(Spelling.WordFor(typeof(EnemyData), nameof(EnemyData.resourceName)), Text(status)));
+            known.Add(nameof(EnemyData.resourceName));
+        }
         if (record is EventDataBase && TriggerText(record, values, known) is { } when) written.Entries!.Add(new("when", Text(when)));
         if (Spelling.OwnDropOf(record) is { } drop)
         {
