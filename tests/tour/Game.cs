@@ -71,7 +71,7 @@ internal sealed class Game : IDisposable
         if (command == "host") Array.ForEach(["--host", "0"], start.ArgumentList.Add);
         if (command == "crash") Process.Kill(entireProcessTree: true);
         End();
-        return null;
+        return Partner is null ? null : Send("pace " + FramesAtOnce, null);
     }
 
     private string? StartTools(string[] words)

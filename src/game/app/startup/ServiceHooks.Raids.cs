@@ -12,8 +12,7 @@ public abstract partial class ServiceHooks
         if (!NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) && !NavigationHelper.CompareScene(SceneType.TRIAL_BATTLE_SCENE))
         {
             if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) SendRPCInMaintenance(data, status);
-            if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForMaintenance();
-            yield return DisplayMaintenanceWindow(data, status);
+            yield return StartDisplayMaintenanceWindow(data, status);
         }
         else if (status == MaintenanceStatus.PARTIAL && part != MaintenanceType.BIG_BATTLE)
             Debug.LogError("合戦中のメンテナンス判定処理で抽選されませんでした。");
@@ -36,6 +35,7 @@ public abstract partial class ServiceHooks
     public static void SetRPCMaintenance(GetMaintenance news)
     {
         var data = new MaintenanceData { maintenance_id = news.Id, maintenance_type = news.Type, start_time = news.Start, end_time = news.End };
+        // At once: the host leaves right after its word, and that would dissolve the room.
         if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForMaintenance();
         CommonUI.Instance.StartRoutine(new Task(StartBattleMaintenanceProcess(data, news.Status)).TellFailure());
     }
@@ -44,7 +44,14 @@ public abstract partial class ServiceHooks
     {
         yield return ProcessBattleMaintenanceEffect();
         if (BigBattleManager.Validation()) BigBattleManager.Instance.StopBattleProcessForMaintenance();
-        yield return DisplayMaintenanceWindow(data, status);
+        yield return StartDisplayMaintenanceWindow(data, status);
+    }
+
+    /// <summary>The room is left before the page opens: who reads it must not hold the others up.</summary>
+    private static IEnumerator StartDisplayMaintenanceWindow(MaintenanceData? data, MaintenanceStatus status)
+    {
+        if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForMaintenance();
+        return DisplayMaintenanceWindow(data, status);
     }
 
     private static IEnumerator ProcessBattleMaintenanceEffect()

@@ -18,11 +18,13 @@ public sealed class MatchingUserTipsItem : ComponentBase
         (PlayerNameLabel.Text, PlayerRankLabel.Text, PlayerCommentLabel.Text) = (status?.name ?? "", $"{status?.rank}", status?.comment ?? "");
         FriendSprite.SceneObject.SetActive(data.isFriend);
         var (unit, weapon) = (player?.UnitDataList?.FirstOrDefault(), player?.WeaponDataList?.FirstOrDefault());
-        SkillStatusArray.Show(unit?.unit_id ?? 0);
+        SetupUnitSkillDisplayList(unit?.unit_id ?? 0);
         if (unit is not null) StartRoutine(ShowIcon(ImageResourceSetting.Unit.GetUnitThumbTextureName(unit.unit_id)));
         MysteryDisplay.IsActive = weapon is not null;
         if (weapon is not null) MysteryDisplay.Setup(MasterData.Weapon.Get(weapon.weapon_id));
     }
+
+    public void SetupUnitSkillDisplayList(int unitId) => SkillStatusArray.Show(unitId);
 
     private IEnumerator ShowIcon(string name)
     {

@@ -31,6 +31,7 @@ public static class Aftermath
         foreach (var (place, one) in raid.Party.Index())
         {
             Assert.Empty(one.Fighter.DiedTwice);
+            Assert.Empty(one.Fighter.Ghosts);
             var isPaid = ResultOf(raid, one) is not null;
             if (!one.IsVictim && raid.Record?.Member(one.Before.User) is { HasStarted: true })
                 Assert.True(isPaid || state == RaidState.Lost, $"Player {place} had no fault, and has neither won nor lost.");

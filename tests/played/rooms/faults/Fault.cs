@@ -21,13 +21,16 @@ namespace ONYR.Tests.Rooms.Faults;
 /// <summary>What goes wrong for one player. Each fault allows its victim's log the errors that belong to it, and no others.</summary>
 public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 {
+    /// <summary>The last one is for a member who returns to find that everybody else is gone.</summary>
+    private static readonly string[] linkErrors = [.. Member.LinkErrors, "ConnectFailed", "例外発生"];
+
     public static readonly Fault Cut = OfLink("cut", (_, link) => link.Cut());
 
     /// <summary>Both sides find it out after their limit of silence.</summary>
     public static readonly Fault Silence = OfLink("silence", (_, link) => link.IsStalled = true);
 
     /// <summary>The game gives the line up at once and dials again while the service still holds its seat.</summary>
-    public static readonly Fault SilenceAndRetry = Silence.And(InGame("retry", RealtimeRoom.Disconnect));
+    public static readonly Fault SilenceAndRetry = Silence.And(OfLink("retry", (_, _) => RealtimeRoom.Disconnect()));
 
     public static readonly Fault Kill = new("kill", (_, victim) => victim.Game.Kill());
 
@@ -38,10 +41,10 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     /// <summary>Its loading hangs, while its link lives on.</summary>
     public static readonly Fault NeverReady = OfLink("hang", (_, _) => BigBattleScene.Instance!.StopAllRoutines());
 
-    public static readonly Fault Retire = InGame("retire", () =>
+    public static readonly Fault Retire = InFight("retire", () =>
         Director.StartRoutine(BigBattleContinueManager.Instance.ConnectStageRetireApiRoutine()));
 
-    public static readonly Fault FellBoss = InGame("fell the boss", () => Fighter.Targets().FindAll(Fighter.IsBoss).ForEach(Fell));
+    public static readonly Fault FellBoss = InFight("fell the boss", () => Fighter.Targets().FindAll(Fighter.IsBoss).ForEach(Fell));
 
     /// <summary>It sends all that only a host may, under the host's id.</summary>
     public static readonly Fault Forge = new("forged messages", (raid, victim) => victim.Game.World.With(() =>
@@ -83,7 +86,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     public static readonly Fault KillServer = new("the server is killed", (raid, _) =>
     {
-        foreach (var one in raid.Party) Allow(one, Member.LinkErrors).IsVictim = true;
+        foreach (var one in raid.Party) Allow(one, linkErrors).IsVictim = true;
         raid.All.RestartServer();
     });
 
@@ -118,7 +121,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     public static Fault Freeze(double seconds) => new($"freeze of {seconds:0.0} s", (raid, victim) =>
     {
-        var world = Allow(victim, Member.LinkErrors).Game.World;
+        var world = Allow(victim, linkErrors).Game.World;
         if (raid.All.Worlds.Frozen.Count < FaultyRaid.Size - 1) raid.All.Worlds.Frozen.Add(world);
         raid.After(seconds, () => raid.All.Worlds.Frozen.Remove(world));
     });
@@ -148,11 +151,14 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     private static Fault Lose(string action, Connection how) =>
         new($"{how} {action}", (raid, victim) => raid.LoseNext(Allow(victim, action), action, how));
 
-    private static Fault InGame(string name, Action work) => new(name, (_, victim) => victim.Game.World.With(work));
+    private static Fault InFight(string name, Action work) => new(name, (_, victim) =>
+    {
+        if (victim.IsFighting) victim.Game.World.With(work);
+    });
 
     private static Fault OfLink(string name, Action<FaultyRaid, MemoryLink> harm) => new(name, (raid, victim) =>
     {
-        if (Allow(victim, Member.LinkErrors).Game.Link is { } link) victim.Game.World.With(() => harm(raid, link));
+        if (Allow(victim, linkErrors).Game.Link is { } link) victim.Game.World.With(() => harm(raid, link));
     });
 
     private static Partner Allow(Partner victim, params string[] errors)

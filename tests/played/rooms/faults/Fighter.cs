@@ -33,6 +33,9 @@ public sealed class Fighter(FaultyRaid raid)
     /// <summary>The unit's hit points before each absence, and after it.</summary>
     public List<(int Before, int After)> Returns { get; } = [];
 
+    /// <summary>Enemies that were seen on the field after they had left the fight.</summary>
+    public HashSet<int> Ghosts { get; } = [];
+
     public IEnumerable<int> DiedTwice => deaths.Where(enemy => enemy.Value > 1).Select(enemy => enemy.Key);
 
     public static bool IsDown => RaidRehearsal.IsFighting && Own.Exists() && Own.IsDead;
@@ -54,7 +57,9 @@ public sealed class Fighter(FaultyRaid raid)
         if (!RaidRehearsal.IsFighting || !Own.Exists()) return;
         if (director != Director) Watch(director = Director);
         if (unit != Own) TakeOver(unit = Own);
-        hp = unit.Parameter.Hp;
+        (hp, unit.testMode) = (unit.Parameter.Hp, !unit.IsDead);
+        Ghosts.UnionWith(Stage.AllEnemyList.Except(Stage.LivingEnemyList).Where(gone => gone.SceneObject.ActiveInHierarchy && !gone.IsDead)
+            .Select(gone => gone.TypeUniqueId));
         if (unit.IsDead || raid.Now < nextBlow) return;
         nextBlow = raid.Now + 0.5 + raid.Chance.NextDouble() * 1.5;
         if (FindOpenExit() is SceneObject exit) unit.Transform.Position = exit.Transform.Position with { Y = 0 };
@@ -77,12 +82,10 @@ public sealed class Fighter(FaultyRaid raid)
     {
         own.testMode = false;
         own.DamageAction(new() { value = damage }, 0, null);
-        own.testMode = true;
     }
 
     private void TakeOver(BattlePlayerController own)
     {
-        own.testMode = true;
         if (HasFought) Returns.Add((hp, own.Parameter.Hp));
         // With full hit points, a return that forgets them would go unnoticed.
         else Wound(own, own.Parameter.Hp / 4);

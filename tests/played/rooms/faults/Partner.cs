@@ -112,7 +112,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
         yield return "TitleTopController.OnClickStartButton";
         yield return "BigBattleInterruptionWindowController." + (GivesUp ? "OnClickRetireButton" : "OnClickReturnButton");
         yield return "BigBattleInterruptionRetireConfirmWindowController.OnClickOKButton";
-        yield return "BigBattleRoomFirstInformationWindow.OnClickCloseButton";
+        yield return "BigBattleRoomFirstInformationWindow.OnClickCloseButoon";
         yield return "BigBattleContinueConfirmationWindow.OnClickBillingCurrencyButton";
         yield return "BigBattleRetireWindow.OnClickRetireEnter";
         if (WhenFallen == FallChoice.Pay) yield return "BigBattleContinueWindow.OnClickContinueEnterButton";

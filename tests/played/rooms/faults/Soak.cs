@@ -11,12 +11,13 @@ using static ONYR.Tests.Rooms.Faults.Fault;
 namespace ONYR.Tests.Rooms.Faults;
 
 /// <summary>
-/// "./test soak N [FIRST]": each seed plays a row of <see cref="Cases"/>, and adds up to three faults at random moments.
+/// "./test soak N [FIRST]": each seed plays a row of <see cref="Cases"/>, and adds one to four faults at random moments.
 /// How such a raid ends is open, so only <see cref="Aftermath"/> judges it. "./test soak 1 SEED" plays a failure again.
 /// </summary>
 public static class Soak
 {
-    private const int LatestSecond = 55;
+    /// <summary>About when the party leaves its waiting room, and when it has won.</summary>
+    private const double SetOutSecond = 28, EndSecond = 85;
 
     /// <summary>The short one most often; the others have more fields, gimmicks, and bosses with a second form.</summary>
     private static readonly int[] stages = [BurningStreet, Gatekeeper, BurningStreet, LastNight, BurningStreet, Procession];
@@ -64,10 +65,11 @@ public static class Soak
         FaultTests.Play($"{seed}", seed, stages[seed / Cases.Table.Length % stages.Length], raid =>
         {
             raid.WaitsForAll = raid.Chance.Next(3) > 0;
-            for (var left = raid.Chance.Next(4); left > 0; left--)
+            for (var left = raid.Chance.Next(1, 5); left > 0; left--)
             {
                 var (victim, fault) = (raid.Party[Math.Max(0, raid.Chance.Next(-1, FaultyRaid.Size))], Draw(raid.Chance));
-                raid.After(3 + raid.Chance.NextDouble() * LatestSecond, () => raid.Strike(new([], Moment.Now, fault), victim));
+                var (from, to) = raid.Chance.Next(6) == 0 ? (1, SetOutSecond) : (SetOutSecond, EndSecond);
+                raid.After(double.Lerp(from, to, raid.Chance.NextDouble()), () => raid.Strike(new([], Moment.Now, fault), victim));
             }
             raid.Play(row.Mishaps);
             Aftermath.Check(raid);

@@ -9,5 +9,9 @@ public sealed record GetMaintenance(
     [RpcKey("maintenance_status")] MaintenanceStatus Status, [RpcKey("maintenance_id")] int Id, [RpcKey("maintenance_type")] int Type,
     [RpcKey("start_time")] string Start, [RpcKey("end_time")] string End) : RpcMessage
 {
-    public override void Receive(RpcMessageInfo info) => ServiceHooks.SetRPCMaintenance(this);
+    public override void Receive(RpcMessageInfo info)
+    {
+        Debug.Log("メンテナンス 通知を受け取りました。");
+        ServiceHooks.SetRPCMaintenance(this);
+    }
 }

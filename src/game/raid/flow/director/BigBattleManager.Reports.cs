@@ -44,8 +44,8 @@ public sealed partial class BigBattleManager
     /// <summary>This member is back.</summary>
     public IEnumerator SendMemberConnectingStatusApi()
     {
-        // Its last fall or rise may have reached only one of server and host. The host's snapshot holds.
-        yield return ReportSurvival(Stage.UserPlayerChara is { IsDead: true } ? BattleSurvivalStatus.DEAD : BattleSurvivalStatus.LIVE, null);
+        // A fall may have reached the server and not the host. The other way round the server keeps its word: that continue is paid for.
+        if (Stage.UserPlayerChara is { IsDead: false }) yield return ReportSurvival(BattleSurvivalStatus.LIVE, judge: null);
         if (!IsReporting) yield break;
         var request = new MemberConnectionStatusRequestData
         {

@@ -46,6 +46,9 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor : OnyrPr
         if (!Wish.Validation()) throw new ArgumentException("ルームエントリー用のパラメーターが不正です。");
         var isMatching = Wish.EntryStatus is RoomEntryStatus.AUTO_MATCHING or RoomEntryStatus.AUTO_MATCHING_ALL;
         if (!isMatching) yield return LoadingWindow.Instance!.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
+        // The deck that its screen shows is the one that goes into the room.
+        if (FindObject<DeckFormationTopScreen>() is DeckFormationTopScreen decks)
+            yield return decks.DeckSelectCtrl.CallUpdateMainDeckNumberApiTask().OrFail();
         switch (Wish.EntryStatus)
         {
             case RoomEntryStatus.CREATE:

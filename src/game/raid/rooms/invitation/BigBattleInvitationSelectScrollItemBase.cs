@@ -7,6 +7,7 @@ public abstract class BigBattleInvitationSelectScrollItemBase : ComponentBase
 
     [Authored] private CheckBox CheckBox { get; set; } = null!;
     [Authored] private SceneObject InvitationIcon { get; set; } = null!;
+    [Authored] private Animator? ScaleAnimator { get; set; }
     [Authored] private Label NameLabel { get; set; } = null!;
     [Authored] private Label LastModifiedDatetimeLabel { get; set; } = null!;
 
@@ -24,6 +25,7 @@ public abstract class BigBattleInvitationSelectScrollItemBase : ComponentBase
         InvitationIcon.SetActive(isInvited);
         LastModifiedDatetimeLabel.Text = DateTime.TryParse(roomData.last_modified_datetime, out var time)
             ? DateTimeHelper.ToStringDateTime(time) : "";
+        if (ScaleAnimator.Exists() && SceneObject.ActiveInHierarchy) ScaleAnimator.Play("scale_anime_Y_1");
         Fill(roomData);
     }
 

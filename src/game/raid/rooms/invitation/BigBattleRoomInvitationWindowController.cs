@@ -23,11 +23,13 @@ public sealed class BigBattleRoomInvitationWindowController : ComponentBase
         windowParameter = parameter;
         yield return WhenAll(DisplayInfoArray.Select(info => new Task(info.ListDisplay.SetupAsync(parameter.invitationRoomIDArray))));
         foreach (var info in DisplayInfoArray) info.ListDisplay.OnUpdateWindowState = OnUpdateWindowState;
-        OnClickTab(0);
+        ActivateTab(0);
     }
 
     [Callable]
-    public void OnClickTab(int index)
+    public void OnClickTab(int index) => ActivateTab(index);
+
+    public void ActivateTab(int index)
     {
         active = DisplayInfoArray[index].ListDisplay;
         foreach (var info in DisplayInfoArray)

@@ -11,6 +11,9 @@ public abstract class InvitationListDisplayBase : ComponentBase
     [Authored] private BigBattleInvitationSelectScrollItemBase Item { get; set; } = null!;
     [Authored] private SceneObject EmptyDisplay { get; set; } = null!;
 
+    /// <summary>Keeps the rows in step as they show two things in turn.</summary>
+    [Authored] public InfomationSwitchAnimationController AnimationCtrl { get; private set; } = null!;
+
     /// <summary>What the player is told has been invited.</summary>
     public abstract string InvitedTypeText { get; }
 
@@ -37,6 +40,8 @@ public abstract class InvitationListDisplayBase : ComponentBase
         DropRows();
         EmptyDisplay.SetActive(!IsRoomExist);
         if (IsRoomExist) ScrollViewCtrl.Setup(chatRoomArray.Length, OnCreateItem, OnInitializeItem);
+        AnimationCtrl.Setup(null);
+        AnimationCtrl.RestartAnimation();
         OnUpdateWindowState?.Invoke();
     }
 

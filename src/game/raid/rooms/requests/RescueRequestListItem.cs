@@ -7,8 +7,6 @@ namespace ONYR.UI.Scenes.Matching.Logic;
 /// <summary>One call for help: who has sent it, when, and for which stage.</summary>
 public sealed class RescueRequestListItem : ComponentBase
 {
-    public const string STAGE_NAME_FORMAT = "～{0}～";
-
     private Action? join;
     private int stageId;
 
@@ -24,10 +22,11 @@ public sealed class RescueRequestListItem : ComponentBase
     {
         (join, stageId) = (() => onClickJoinRoom(request), request.big_battle_stage_id);
         GroupNameLabel.Text = request.chat_room?.name is { Length: > 0 } group ? group : request.name;
-        SendTimeLabel.Text = DateTime.TryParse(request.chat_room?.send_time, out var time) ? DateTimeHelper.ToStringDateTime(time) : "";
+        SendTimeLabel.Text = DateTime.TryParse(request.chat_room?.send_time, out var time)
+            ? time.ToString(RescueRequestConst.TIME_TEXT_FORMAT, System.Globalization.CultureInfo.InvariantCulture) : "";
         UnitIcon.Setup(MasterData.Unit.GetValueOrDefault(request.unit_data?.unit_id ?? 0), UnitIconSize, UnitIconDepth);
         if (!MasterData.BigBattleStage.TryGetValue(request.big_battle_stage_id, out var stage)) return;
-        DifficultyLabel.Text = string.Format(STAGE_NAME_FORMAT, stage.name);
+        DifficultyLabel.Text = string.Format(RescueRequestConst.STAGE_NAME_FORMAT, stage.name);
         StageBannerTextureLoader.Show(BigBattleAreaSelect.BannerTextureNameFromAreaId(stage.big_battle_area_id));
     }
 

@@ -6,8 +6,6 @@ namespace ONYR.UI.Scenes.Matching.Logic;
 /// <summary>Lists the calls for help, and takes the player into the room of the one that it answers.</summary>
 public sealed class RescueRequestListWindowController : ComponentBase
 {
-    public const string EMPTY_DIALOG_TEXT = "現在、参戦要請はありません";
-
     private readonly List<RescueRequestListItem> rescueItemList = [];
     private BigBattleRequestData[] rescueDataList = [];
 
@@ -40,7 +38,7 @@ public sealed class RescueRequestListWindowController : ComponentBase
 
     public void CheckEmpty()
     {
-        if (RescueDataCount == 0) StartRoutine(Dialogs.TellAsync(EMPTY_DIALOG_TEXT));
+        if (RescueDataCount == 0) StartRoutine(Dialogs.TellAsync(RescueRequestConst.EMPTY_DIALOG_TEXT));
     }
 
     public void OnClickJoinRoom(BigBattleRequestData request) => StartRoutine(EntryRoomAsync(request));
@@ -62,10 +60,12 @@ public sealed class RescueRequestListWindowController : ComponentBase
         };
         using (CommonUI.BlockInput())
             yield return MaintenanceAnnounceCtrl.ConfirmMaintenanceAnnounceAsync(RoomEntryTask.Create(entry, SceneObject));
-        if (isUnreachable) yield return AskForRetry(request);
-        else if (entry.RealtimeRoomNotFoundErrorPopupTask.IsDone)
-            yield return Dialogs.TellAsync(BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT);
+        if (isUnreachable || entry.RealtimeRoomNotFoundErrorPopupTask.IsDone) yield return RealtimeErrorPopupTask(request, isUnreachable);
     }
+
+    /// <summary>A service that is out of reach may be tried again; a room that is gone is only told of.</summary>
+    public Task RealtimeErrorPopupTask(BigBattleRequestData request, bool isUnreachable) =>
+        new(isUnreachable ? AskForRetry(request) : Dialogs.TellAsync(BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT));
 
     private IEnumerator AskForRetry(BigBattleRequestData request)
     {

@@ -3,14 +3,49 @@ namespace ONYR.UI.Scenes.Matching;
 /// <summary>The raid's side of the waiting room: where the seats stand, and the ways into the battle and back to the menu.</summary>
 public sealed class BigBattleRoomScreen : MatchingPlaceScreen
 {
+    public const float HALF_SIZE_MULTIPLY = 0.5f;
+
+    /// <summary>Seats in a row.</summary>
+    public const int HORIZON_ITEM_COUNT = 2;
+
     private const int Success = 1;
 
+    [Authored] private Panel UserListPanel { get; set; } = null!;
+    [Authored] private ScrollView UserListScrollView { get; set; } = null!;
     [Authored] private Grid UserListGrid { get; set; } = null!;
+    [Authored] private UIWidget DragScrollView { get; set; } = null!;
+
+    /// <summary>The corners between which the members' characters are drawn.</summary>
+    [Authored] private SceneObject ViewRectLT { get; set; } = null!;
+    [Authored] private SceneObject ViewRectRB { get; set; } = null!;
+
+    public override Task LoadAsync()
+    {
+        SetupCameraViewport();
+        return Task.Empty();
+    }
+
+    private void SetupCameraViewport()
+    {
+        if (Camera.All.LastOrDefault(one => one.SceneObject.Layer == LayerValue.UIPrerender) is not Camera camera)
+        {
+            Debug.LogError("The room needs a camera on the layer UIPrerender for its members' characters.");
+            return;
+        }
+        camera.Transform.LocalPosition = UserListPanel.Transform.GetLocalPositionRecursively() - UserListPanel.Transform.LocalPosition;
+        if (camera.GetComponent<CameraViewport>() is not CameraViewport viewport)
+            Debug.LogError("The characters' camera needs a CameraViewport.");
+        else (viewport.TopLeft, viewport.BottomRight) = (ViewRectLT, ViewRectRB);
+    }
 
     public override void SetupJoinUsersView(IReadOnlyList<BigBattleRoomJoinUserCtrl> controlList)
     {
         foreach (var seat in controlList) seat.SceneObject.SetParent(UserListGrid.SceneObject, keepWorld: false);
         UserListGrid.LayOut();
+        UserListScrollView.ResetPosition();
+        DragScrollView.Pivot = Pivot.Top;
+        DragScrollView.SetSize(new(
+            UserListGrid.CellWidth * HORIZON_ITEM_COUNT, (int)((controlList.Count - 1) * HALF_SIZE_MULTIPLY) * UserListGrid.CellHeight));
     }
 
     public override Task UnloadAsync()

@@ -72,7 +72,7 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
     /// <summary>The page of the maintenance leads out of the scene; no other exit may close it.</summary>
     public void EndForMaintenance()
     {
-        isAlreadyExit = true;
+        isAlreadyExit = isUnderMaintenance = true;
         RealtimeRoom.Disconnect();
     }
 

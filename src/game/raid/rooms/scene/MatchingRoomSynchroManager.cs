@@ -12,6 +12,16 @@ public sealed class MatchingRoomSynchroManager : SingletonComponentBase<Matching
     public static void SendRoomExitData() => RpcManager.Send(new GetRoomExitData());
     public static void SendBattleStartAdvancedNotice() => RpcManager.Send(new GetBattleStartAdvancedNotice());
 
+    public static void SendGreetingData(int greetingId)
+    {
+        if (RealtimeNetwork.InRoom) RpcManager.Send(new GetGreetingData(greetingId));
+    }
+
+    public void SetGreetingData(int userId)
+    {
+        if (RoomScreen.Exists()) RoomScreen.OnReceiveChatMessage(userId);
+    }
+
     public void SetRoomOpenData()
     {
         if (RoomScreen.Exists()) RoomScreen.OnRpcReceiveAutoMatchingEnable();

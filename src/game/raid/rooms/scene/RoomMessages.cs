@@ -28,6 +28,13 @@ public sealed record GetBattleStartData : RpcMessage<MatchingRoomSynchroManager>
     protected override void Deliver(MatchingRoomSynchroManager to, RpcMessageInfo info) => to.SetBattleStartData();
 }
 
+/// <summary>A member greets the room with a stamp. Its seat shows that it has spoken.</summary>
+[Rpc(RpcTarget.ALL)]
+public sealed record GetGreetingData([RpcKey(MatchingRpcKey.GREETING_ID)] int GreetingId) : RpcMessage<MatchingRoomSynchroManager>
+{
+    protected override void Deliver(MatchingRoomSynchroManager to, RpcMessageInfo info) => to.SetGreetingData(info.Sender.UserId);
+}
+
 /// <summary>A full room sets out by itself in ten seconds.</summary>
 [Rpc(RpcTarget.ALL, HostOnly = true)]
 public sealed record GetBattleStartAdvancedNotice : RpcMessage<MatchingRoomSynchroManager>

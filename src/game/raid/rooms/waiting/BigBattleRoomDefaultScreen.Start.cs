@@ -26,10 +26,14 @@ public sealed partial class BigBattleRoomDefaultScreen
 
     public bool CanReadyCancelButtonTap { get => ReadyCancelCollider.Enabled; set => ReadyCancelCollider.Enabled = value; }
 
+    private static bool IsLackingMembers => GetJoinedUserCount() < MIN_BATTLE_START_MEMBER;
+
     private static bool IsReady(RealtimePlayer player) =>
         PlayerPropertiesData.GetMatchingStatus(player.CustomProperties) == MatchingStatus.BATTLE_READY;
 
     public static bool CheckRealtimeAllPlayerReady() => RealtimeNetwork.InRoom && RealtimeNetwork.PlayerList.All(IsReady);
+
+    public static bool CheckBattleRreadyHost() => RealtimeNetwork.IsMasterClient && !IsLackingMembers && CheckRealtimeAllPlayerReady();
 
     public bool AreYouReadyJoinUsers() => joinUserCtrlList.TrueForAll(seat => seat.AreYouReady());
 
@@ -84,7 +88,7 @@ public sealed partial class BigBattleRoomDefaultScreen
     /// <summary>The host's look at the room after each change.</summary>
     private void DecideStart()
     {
-        var mayStart = CheckRealtimeAllPlayerReady() || isAutoBattleStart && IsRoomoReachCapacity;
+        var mayStart = CheckBattleRreadyHost() || isAutoBattleStart && IsRoomoReachCapacity;
         if (!mayStart) isQuestionVoid = true;
         else if (IsHost && !IsBusy && goBattleWindowStatus == GoBattleWindowProcessingStatus.CLOSED) StartRoutine(ReadyToStartBattle());
     }
@@ -97,8 +101,8 @@ public sealed partial class BigBattleRoomDefaultScreen
         if (IsProcessingGoBattle)
             Debug.Log($"出撃確認無しで出撃します。 強制出撃:{isAutoBattleStart}  フルメンバー:True  全員準備完了:{CheckRealtimeAllPlayerReady()}");
         else yield return ConfirmStartBattle();
-        if (IsProcessingGoBattle) yield return StartBattleTask();
-        else SelectReadyCancel();
+        if (IsProcessingGoBattle) yield return IsLackingMembers ? OpenLackOfParticipantsErrorPopup() : StartBattleTask();
+        if (!IsProcessingGoBattle) SelectReadyCancel();
     }
 
     /// <summary>
@@ -132,7 +136,7 @@ public sealed partial class BigBattleRoomDefaultScreen
 
     private IEnumerator StartBattleTask()
     {
-        foreach (var seat in joinUserCtrlList) seat.StartBattle();
+        StartBattleJoinUser();
         StopAndResetTimeOut();
         MatchingRoomSynchroManager.SendRoomExitLockData();
         PlayerPropertiesData.SetUserStatus(UserStatus.ROOM_LOCK);
@@ -140,6 +144,11 @@ public sealed partial class BigBattleRoomDefaultScreen
             isAutoBattleStart ? START_BATTLE_MESSAGE : PREPARATION_TEXT, isAllWindowClose: true, isAutoClose: false);
         yield return WaitMembersRoomExitLock();
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
+        if (IsLackingMembers)
+        {
+            yield return OpenLackOfParticipantsErrorPopup();
+            yield break;
+        }
         Debug.Log("ソロで出撃したルームであるか：" + IsSolo);
         RoomPropertiesData.SetIsSoloBattle(IsSolo);
 
@@ -159,6 +168,32 @@ public sealed partial class BigBattleRoomDefaultScreen
         else
             BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.BIG_BATTLE_MENU, SceneObject,
                 () => Hub.StartRoutine(Hub.RoomExit(RoomExitType.LEAVE, RoomExitMessageType.NONE)));
+    }
+
+    public void StartBattleJoinUser()
+    {
+        if (GetMyBigBattleRoomJoinUserCtrll() is BigBattleRoomJoinUserCtrl own) own.Ready();
+        foreach (var seat in joinUserCtrlList) seat.StartBattle();
+    }
+
+    /// <summary>Nobody holds a seat any more: the host is told so, and the start is called off.</summary>
+    public IEnumerator OpenLackOfParticipantsErrorPopup()
+    {
+        yield return OpenConfirmStartBattleErrorAsync(canStart => IsProcessingGoBattle = canStart);
+        goBattleWindowStatus = GoBattleWindowProcessingStatus.CLOSED;
+        foreach (var seat in joinUserCtrlList) seat.StartBattleSuspension();
+    }
+
+    public static IEnumerator OpenConfirmStartBattleErrorAsync(Action<bool> completed)
+    {
+        using (CommonUI.BlockInput()) yield return BigBattleRoomUI.CloseAllWindows();
+        var window = BigBattleRoomUI.CommonWindow!;
+        window.InitWindowPivot(Pivot.Top);
+        window.InitUIOK(CONFIRM_START_BATTLE_TITLE, CONFIRM_START_BATTLE_HOST_ONLY_MESSAGE);
+        yield return NavigationHelper.GoToWindowAsync(window);
+        yield return window.GetButtonAction(null);
+        using (CommonUI.BlockInput()) yield return window.GoBackAsync();
+        completed(false);
     }
 
     /// <summary>Whoever doesn't answer in time is taken along all the same.</summary>

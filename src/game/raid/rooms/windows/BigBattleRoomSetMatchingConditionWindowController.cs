@@ -13,6 +13,9 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
     [Authored] private UICustomPopupList[] RoleLists { get; set; } = [];
     [Authored] private UIWidget ViewResource { get; set; } = null!;
 
+    /// <summary>Once the recommended values are taken, a word about them takes turns with the window's question.</summary>
+    [Authored] private InfomationSwitchAnimationController AnimationCtrl { get; set; } = null!;
+
     public int UnitLevel => Chosen(UnitLevelList) is > 0 and var step ? step * POPUP_LIST_UNIT_LEVEL_ADD_VALUE : POPUP_LIST_DEFAULT_VALUE;
     public int SwordMemberNumber => Members(RoleLists[0]);
     public int LanceMemberNumber => Members(RoleLists[1]);
@@ -31,6 +34,7 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
         foreach (var list in RoleLists)
             Fill(list, Enumerable.Range(POPUP_LIST_MIN_VALUE, windowParam.matchingMemberAmount + 1)
                 .Select(count => count + POPUP_LIST_TYPE_NUMBER_END));
+        AnimationCtrl.ResetAnimation(isObjectInActive: false);
     }
 
     private void Fill(UICustomPopupList list, IEnumerable<string> entries)
@@ -59,7 +63,22 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
         }
     }
 
-    [Callable] public void OnValueChanged() => OnyrSystemSEPlayer.Play(SystemSEKind.OK_01);
+    [Callable] public void OnClickUnitLevelSettingButton() => UnitLevelList.Show();
+    [Callable] public void OnClickSwordSettingButton() => RoleLists[0].Show();
+    [Callable] public void OnClickLanceSettingButton() => RoleLists[1].Show();
+    [Callable] public void OnClickBowSettingButton() => RoleLists[2].Show();
+
+    [Callable] public void OnUnitLevelSettingValueChanged() => OnValueChanged();
+    [Callable] public void OnSwordSettingValueChanged() => OnValueChanged();
+    [Callable] public void OnLanceSettingValueChanged() => OnValueChanged();
+    [Callable] public void OnBowSettingValueChanged() => OnValueChanged();
+
+    /// <summary>The values are no longer the recommended ones.</summary>
+    private void OnValueChanged()
+    {
+        OnyrSystemSEPlayer.Play(SystemSEKind.OK_01);
+        AnimationCtrl.ResetAnimation(isObjectInActive: false);
+    }
 
     [Callable]
     public void OnClickRecommendedButton()
@@ -68,5 +87,6 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
         Choose(UnitLevelList, stage.recommended_unit_level / POPUP_LIST_UNIT_LEVEL_ADD_VALUE);
         int[] wanted = [stage.recommended_sword_member_number, stage.recommended_lance_member_number, stage.recommended_bow_member_number];
         foreach (var (list, count) in RoleLists.Zip(wanted)) Choose(list, count + INDEX_OF_AMOUNT_ZERO);
+        AnimationCtrl.RestartAnimation();
     }
 }
