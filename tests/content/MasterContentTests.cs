@@ -38,6 +38,11 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("chat_icon.csv", 3, "2,染め場", "1,染め場", "chat_icon_id: 1 stands there twice")]
     [InlineData("user_grow.csv", 4, ",160,", ",60,", "sum_experience_value: The rows must ascend: the game searches them by halves")]
     [InlineData("drop_item.csv", 2, "10010110", "10010111", "stage: 10010111 is no stage")]
+    [InlineData("material_item.csv", 2, "20001,", "29999,1,1,迷子,,0,0,0\n20001,",
+        "material_item_id: No raid and no shop gives 29999", "material_item_id: Nothing uses 29999")]
+    [InlineData("material_item_drop_big_battle_area.csv", 2, "1,20001,", "99,20603,100101\n1,20001,",
+        "big_battle_area_id: No raid of this area gives 20603")]
+    [InlineData("weapon.csv", 2, "11,1,1,1,2,", "11,1,1,1,5,", "rarity_id: No gacha draws this rarity, and nothing else gives 110102")]
     [InlineData("login_bonus.csv", 2, "2099-12-31", "2099-13-31", "end_time: '2099-13-31 23:59:59' is no time")]
     [InlineData("weapon_type.csv", 1, "display_name", "display", "display_name: The column is missing", "display: The schema has no such column")]
     public void WhatDoesNotFitIsNamedWithItsLine(string file, int line, string from, string to, params string[] problems)

@@ -1,0 +1,3 @@
+namespace ONYR.UI.Scenes.Myroom.Home;
+
+public sealed class HomeTopScreenParameter : MyroomScreenParameter;

@@ -1,0 +1,136 @@
+using System;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Data.Code;
+using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
+using ONYR.Server.Players;
+using ONYR.UI.Common;
+using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Exchange;
+using ONYR.UI.Scenes.Myroom.Home;
+using ONYR.UI.Scenes.Myroom.Menu.Challenge;
+using ONYR.UI.Scenes.Myroom.Present;
+using Plovak.Brova.Client.Runtime;
+using Xunit;
+
+namespace ONYR.Tests.Home;
+
+/// <summary>The present box, the exchange and the challenges as a player works them. What the client has cached stays true.</summary>
+public sealed class RewardMenuTests : IDisposable
+{
+    private const int Tag = 20603;
+
+    private readonly HomeGame game = new();
+
+    public RewardMenuTests()
+    {
+        game.ComeHome();
+        Rest();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void PresentsArriveInTheCache_AndAnEmptiedLastPageTurnsBack()
+    {
+        var (units, waiting) = (UserData.Player.UnitDataList!.Count, OnServer((store, player) => Presents.CountOf(store, player)));
+        for (var count = waiting; count < 19; count++) Send(GoodsTypeKind.MATERIAL_ITEM, 3, Tag);
+        Send(GoodsTypeKind.UNIT, 1, 1002001);
+        Send(GoodsTypeKind.WEAPON, 1, 110104);
+        Do("tap text プレゼント", "until text まとめて受け取る");
+        Do("hold -216 288", "until text 溜まる速さ", "key escape");
+        Do("tap object Pager/Right");
+        Do("tap object Pager/Right");
+        Assert.Single(UserData.Player.PresentDataList!);
+        Do("tap object Receive", "until text 受け取りました", "key escape");
+        Assert.Equal(10, UserData.Player.PresentDataList!.Count);
+
+        Do("tap text まとめて受け取る", "until text 10個のプレゼントを受け取ります", "key escape");
+        Assert.Equal(20, OnServer((store, player) => Presents.CountOf(store, player)));
+        for (var page = 0; page < 2; page++)
+            Do("tap text まとめて受け取る", "tap object Centre", "until text 10個のプレゼントを受け取りました", "key escape");
+        Do("until text 受け取れるプレゼントはありません");
+        var real = OnServer((store, player) => new Possessions(store, player).Status);
+        var cached = UserData.Player.Status!;
+        Assert.Equal((real.money, real.soul, real.coin_data!.free), (cached.money, cached.soul, cached.coin_data!.free));
+        Assert.Equal(3 * (19 - waiting), UserData.Player.OtherItemDataList!.Single(item => item.material_item_id == Tag).amount);
+
+        Do("key escape");
+        Assert.True(NavigationHelper.CompareScreen<HomeTopScreen>());
+        Assert.Equal(units + 1, UserData.Player.UnitDataList!.Count);
+        Assert.All(UserData.Player.WeaponDataList!, weapon => Assert.True(weapon.user_weapon_id > 0));
+        Assert.Contains(UserData.Player.WeaponDataList!, weapon => weapon.weapon_id == 110104);
+    }
+
+    [Fact]
+    public void TheCountOfAnExchangeStopsAtWhatCanBePaid_AndTwoClicksBuyOnce()
+    {
+        OnServer((store, player) => new Possessions(store, player).Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 17, Tag)));
+        game.World.Run(Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM));
+        Do("tap text 交換所", "until text 合戦で拾った品を");
+        Do("tap 0 -220", "until text 木の刻印");
+        Do("tap 192 8", "until text 交換の確認");
+        Do("tap object More", "tap text 最大", "tap object Less", "tap object More");
+        game.Do("tap object Ok");
+        game.Do("tap 132 -300");
+        Do("until text 1500銭  ×3", "key escape");
+        Assert.Equal(2, OnServer((store, player) => new Possessions(store, player).Material(Tag)));
+        var row = game.World.World.Scenes.Find<ExchangeSelectTargetItem>().MaxBy(row => row.Transform.LocalPosition.Y)!;
+        Assert.False(row.GetComponentsInChildren<Engine.Button>().Single(button => button.Name == "Exchange").Enabled);
+    }
+
+    [Fact]
+    public void TheExchangeLeadsBackToTheRaidMenuThatOpenedIt()
+    {
+        MyroomUI.Footer.OnClickBigBattle();
+        Do("until text 交換所");
+        Do("tap text 交換所", "until text 合戦で拾った品を");
+        Do("tap 0 20", "until text 合戦場へ");
+        Do("key escape");
+        Do("key escape");
+        Assert.Equal("BigBattleMenuTopScreen", NavigationHelper.GetCurrentScreen()!.GetType().Name);
+    }
+
+    [Theory]
+    [InlineData("event_2", "BigBattleMenuTopScreen")]
+    [InlineData("exchange_top", nameof(ExchangeTopScreen))]
+    [InlineData("home_top", nameof(HomeTopScreen))]
+    public void AChallengeLeadsWhereItSays(string code, string screen)
+    {
+        Do("tap text チャレンジ", "until text 合戦に3回勝つ");
+        ChallengeTransitions.Go(code);
+        Rest();
+        Assert.Equal(screen, NavigationHelper.GetCurrentScreen()!.GetType().Name);
+    }
+
+    /// <summary>The commands one after the other, and then until nothing moves.</summary>
+    private void Do(params string[] commands)
+    {
+        foreach (var command in commands)
+        {
+            if (command.StartsWith("key")) Rest();
+            game.Do(command);
+        }
+        Rest();
+    }
+
+    private void Rest()
+    {
+        game.Do("wait 0.5");
+        game.World.Until(() => !NavigationHelper.IsTransition() && !CommonUI.IsInputBlocked, "the menu to come to rest");
+        game.Do("wait 0.5");
+    }
+
+    private void Send(GoodsTypeKind kind, int amount, int id) => OnServer((store, player) =>
+    {
+        Presents.Send(store, player, Goods.Of(kind, amount, id), "");
+        return true;
+    });
+
+    private T OnServer<T>(Func<Server.Storage.Store, long, T> work)
+    {
+        var player = UserContext.UserId;
+        return game.Server.With(store => work(store, player));
+    }
+}
