@@ -5,7 +5,7 @@ using ONYR.Data.Code;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
 using ONYR.Server.Players;
-using ONYR.UI.Common;
+using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Exchange;
 using ONYR.UI.Scenes.Myroom.Home;

@@ -7,6 +7,7 @@ using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.BigBattle;
 using ONYR.Data.WebAPI.BigBattle.Request;
 using ONYR.Data.WebAPI.Myroom.Response;
+using ONYR.Network.Realtime;
 using ONYR.Server.Controllers;
 using ONYR.Server.Players;
 using ONYR.Server.Protocol;
@@ -72,7 +73,7 @@ internal sealed class Adventurer : IDisposable
     public void Win(int stageId)
     {
         var room = Call((BigBattleMatchingController rooms) =>
-            rooms.EntryRoom(new() { big_battle_stage_id = stageId, entry_room_status = (int)Data.Code.RoomEntryStatus.CREATE }));
+            rooms.EntryRoom(new() { big_battle_stage_id = stageId, entry_room_status = (int)RoomEntryStatus.CREATE }));
         var (number, count) = (room.big_battle_room_id, room.room_increment_count);
         // Setting out is the one step that needs a connection to the room service.
         Change(store =>

@@ -6,6 +6,7 @@ using ONYR.Data.Master.Base;
 using ONYR.Server.Controllers;
 using ONYR.Server.Raids;
 using Xunit;
+using Xunit.Abstractions;
 
 namespace ONYR.Tests.Rewards;
 

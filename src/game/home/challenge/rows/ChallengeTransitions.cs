@@ -5,7 +5,7 @@ using static ONYR.Data.Const.TutorialConst;
 namespace ONYR.UI.Scenes.Myroom.Menu.Challenge;
 
 /// <summary>Leads from a challenge to the menu in which it is done.</summary>
-internal static class ChallengeTransitions
+public static class ChallengeTransitions
 {
     public static void Go(string code)
     {
