@@ -1,7 +1,10 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 using ONYR.Config;
+using ONYR.Data.Master;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Testing;
@@ -69,6 +72,15 @@ public sealed class ClientAndServer : IDisposable
             yield return ONYR.Data.WebAPI.Maintenance.MaintenanceApiClient.GetMaintenanceList();
             yield return retry();
         }
+    }
+
+    /// <summary>Gives the client the tables of the built content, without a download.</summary>
+    public void LoadMaster()
+    {
+        var package = Package.Open(Directory.GetFiles(Path.Combine(Content, "AssetBundle", "StandAlone", "default"), "master_*").Single())!;
+        var database = new MasterDatabase(package.Load<TextAsset>("master_data")!.Bytes, Path.Combine(Folders.Current.Data, "m"));
+        World.Run(new MasterAPIClient(database).Initialize());
+        package.Close();
     }
 
     public void Dispose()

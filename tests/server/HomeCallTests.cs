@@ -34,21 +34,13 @@ public sealed class HomeCallTests : IDisposable
     public HomeCallTests()
     {
         game.SignIn();
-        LoadMaster();
+        game.LoadMaster();
         Ask(UserApiClient.CreateUser(null));
         OnyrConst.Setup(Ask(OtherApiClient.GetConstData(null)));
         UserData.TutorialList = [.. Ask(TutorialApiClient.GetTutorialList(null)).tutorial_list!];
     }
 
     public void Dispose() => game.Dispose();
-
-    private void LoadMaster()
-    {
-        var folder = System.IO.Path.Combine(game.Content, "AssetBundle", "StandAlone", "default");
-        var package = Package.Open(System.IO.Directory.GetFiles(folder, "master_*").Single())!;
-        game.World.Run(new MasterAPIClient(new MasterDatabase(package.Load<TextAsset>("master_data")!.Bytes, System.IO.Path.Combine(Folders.Current.Data, "m"))).Initialize());
-        package.Close();
-    }
 
     private void Ask(ApiCall call)
     {

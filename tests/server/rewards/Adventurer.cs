@@ -26,6 +26,7 @@ internal sealed class Adventurer : IDisposable
     public Adventurer()
     {
         Game.SignIn();
+        Game.LoadMaster();
         Id = UserContext.UserId;
     }
 
@@ -86,7 +87,7 @@ internal sealed class Adventurer : IDisposable
             .drop_data!.Where(drop => drop.drop_flag).Select(drop => drop.drop_item_object_id).ToArray();
         var stage = Game.Server.With(_ => StageFacts.Of(stageId));
         var missions = stage.Grades.FindAll(row => row.clear_grade == 2);
-        var time = MasterData.BigBattleClearTimeGrade.Values.Where(row => row.big_battle_stage_id == stageId).ElementAt(3).min + 1;
+        var time = MasterData.BigBattleClearTimeGrade.Values.Where(row => row.big_battle_stage_id == stageId).ElementAt(1).min + 1;
         Call((BigBattleController battle) => battle.Clear(new()
         {
             big_battle_room_id = number,
