@@ -95,6 +95,8 @@ public sealed class RewardMenuTests : IDisposable
     [Theory]
     [InlineData("event_2", "BigBattleMenuTopScreen")]
     [InlineData("exchange_top", nameof(ExchangeTopScreen))]
+    [InlineData("friend_top", "FriendListScreen")]
+    [InlineData("unit_library", "DictionaryScreen")]
     [InlineData("home_top", nameof(HomeTopScreen))]
     public void AChallengeLeadsWhereItSays(string code, string screen)
     {

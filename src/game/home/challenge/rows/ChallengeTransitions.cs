@@ -17,8 +17,11 @@ public static class ChallengeTransitions
             case HOME: Go<HomeTopScreen>(new MyroomScreenParameter()); break;
             case UNIT_TOP or WEAPON_TOP or WEAPON_LIST: ClosedMenu.Tell(); break;
             case GACHA_TOP: ClosedMenu.Tell(); break;
-            case FRIEND: ClosedMenu.Tell(); break;
-            case UNIT_LIBRALY: ClosedMenu.Tell(); break;
+            case FRIEND: Go<FriendListScreen>(new FriendListScreenParameter()); break;
+            case UNIT_LIBRALY:
+                UserData.StoryTransitionParameter = new() { TabState = TabState.ALLY_UNIT };
+                Go<DictionaryScreen>(new DictionaryScreenParameter());
+                break;
         }
     }
 
