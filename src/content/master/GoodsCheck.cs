@@ -13,8 +13,10 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
     private const string Material = "material_item", Places = "material_item_drop_big_battle_area";
     private const long TutorialArea = 3, LowestDrawn = 2, HighestDrawn = 4;
 
-    private static readonly string[] Uses = ["unit_arousal_item", "unit_limit_break_item", "weapon_arousal_item", "weapon_forging_material"];
-    private static readonly string[] Gifts = ["exchange_goods", "achievement_reward", "tutorial_clear_reward", "login_bonus_reward", "big_battle_reward"];
+    private static readonly string[] Uses =
+        ["unit_arousal_item", "unit_limit_break_item", "weapon_arousal_item", "weapon_forging_material"];
+    private static readonly string[] Gifts =
+        ["exchange_goods", "achievement_reward", "tutorial_clear_reward", "login_bonus_reward", "big_battle_reward"];
 
     public void Run()
     {
@@ -44,11 +46,13 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
         var areas = Rows("big_battle_area").Where(row => row["type"] != TutorialArea).Select(row => row["big_battle_area_id"]).ToHashSet();
         var areaOf = Rows("big_battle_stage").ToDictionary(row => row["big_battle_stage_id"], row => row["big_battle_area_id"]);
         var rewards = RowsOfGoods("big_battle_reward", Material).ToLookup(row => row["big_battle_reward_group_id"], row => row["goods_id"]);
-        var drawn = Rows("drop_item_group_rate").Where(row => row["rate"] > 0).Select(row => (row.Source.Stage, row["drop_item_group_id"])).ToHashSet();
+        var drawn = Rows("drop_item_group_rate").Where(row => row["rate"] > 0)
+            .Select(row => (row.Source.Stage, row["drop_item_group_id"])).ToHashSet();
         var drops = RowsOfGoods("drop_item", Material).Where(row => drawn.Contains((row.Source.Stage, row["drop_item_group_id"])))
             .Select(row => (Item: row["goods_id"], Area: areaOf[row.Source.Stage]));
         var grades = Rows("big_battle_grade_reward")
-            .SelectMany(row => rewards[row["big_battle_reward_group_id"]].Select(item => (Item: item, Area: areaOf[row["big_battle_stage_id"]])));
+            .SelectMany(row =>
+                rewards[row["big_battle_reward_group_id"]].Select(item => (Item: item, Area: areaOf[row["big_battle_stage_id"]])));
         return [.. drops.Concat(grades).Where(place => areas.Contains(place.Area))];
     }
 

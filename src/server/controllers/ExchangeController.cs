@@ -7,7 +7,8 @@ public sealed class ExchangeController : Controller
 
     public GetExchangeListResponceData GetExchangeList() => new() { exchange_list = Exchanges.Shops() };
 
-    public GetExchangeGoodsListResponseData GetExchangeGoodsList(GetExchangeGoodsListRequestData request) => Exchanges.Articles(request.exchange_id);
+    public GetExchangeGoodsListResponseData GetExchangeGoodsList(GetExchangeGoodsListRequestData request) =>
+        Exchanges.Articles(request.exchange_id);
 
     public ExecuteExchangeGoodsResponseData ExecuteExchangeGoods(ExecuteExchangeGoodsRequestData request) =>
         Exchanges.Exchange(request.exchange_goods_setting_id, request.amount);

@@ -38,7 +38,8 @@ public sealed class PresentController : Controller
 
     public ReceivePresentLumpsumResponseData ReceivePresentLumpsum(ReceivePresentLumpsumRequestData request)
     {
-        var received = Array.ConvertAll(Page(Presents.Waiting(Store, Player.Id), request.page_number, request.receive_limit_filter_flag), Take);
+        var received =
+            Array.ConvertAll(Page(Presents.Waiting(Store, Player.Id), request.page_number, request.receive_limit_filter_flag), Take);
         return new()
         {
             amount_over_flag = received.Contains(null),
@@ -58,13 +59,15 @@ public sealed class PresentController : Controller
         Page(presents.Where(present => !onlyLimited || IsLimited(present)), number);
 
     private static T[] Page<T>(IEnumerable<T> entries, int number) =>
-        number >= 1 ? entries.Chunk(PageSize).ElementAtOrDefault(number - 1) ?? [] : throw new Refusal(Refusal.BadRequest, "Pages count from 1.");
+        number >= 1
+            ? entries.Chunk(PageSize).ElementAtOrDefault(number - 1) ?? [] : throw new Refusal(Refusal.BadRequest, "Pages count from 1.");
 
     private static UserPresentData AsItArrives(UserPresentData present)
     {
         var kind = GoodsOf(present).Kind;
         if (kind is GoodsTypeKind.UNIT or GoodsTypeKind.WEAPON) present.level = present.limit_break_level = 1;
-        if (kind is GoodsTypeKind.WEAPON) present.weapon_ability_list ??= Array.ConvertAll(Possessions.AbilitiesOf(present.goods_id), WeaponAbilityData.Of);
+        if (kind is GoodsTypeKind.WEAPON)
+            present.weapon_ability_list ??= Array.ConvertAll(Possessions.AbilitiesOf(present.goods_id), WeaponAbilityData.Of);
         return present;
     }
 

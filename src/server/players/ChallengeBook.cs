@@ -40,7 +40,8 @@ public sealed class ChallengeBook(Store store, long player)
         store.Save(MarksOf(row) with { IsRewarded = true }, player, achievementId);
         var comment = Presents.Comment(MasterData.AchievementRewardGroup[row.achievement_reward_group_id].present_comment_id);
         var days = row.operation_type is (int)OperationType.DAILY or (int)OperationType.WEEKLY ? Presents.DaysOfRewards : 0;
-        foreach (var reward in MasterData.AchievementReward.Values.Where(reward => reward.achievement_reward_group_id == row.achievement_reward_group_id))
+        foreach (var reward in MasterData.AchievementReward.Values.Where(reward =>
+            reward.achievement_reward_group_id == row.achievement_reward_group_id))
             Presents.Send(store, player, new(reward.goods_type_id, reward.goods_id, reward.amount), comment, days);
         return true;
     }
@@ -68,7 +69,8 @@ public sealed class ChallengeBook(Store store, long player)
     private UserAchievementData Describe(MasterAchievementData row)
     {
         var (marks, isCleared) = (MarksOf(row), progress.IsCleared(row));
-        var countsUp = MasterData.AchievementConditionDetail[row.achievement_condition_detail_id].check_rule_type == (int)CheckRuleType.COUNT_UP;
+        var countsUp =
+            MasterData.AchievementConditionDetail[row.achievement_condition_detail_id].check_rule_type == (int)CheckRuleType.COUNT_UP;
         return new()
         {
             achievement_id = row.achievement_id,

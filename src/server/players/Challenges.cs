@@ -3,10 +3,12 @@ namespace ONYR.Server.Players;
 /// <summary>The deeds that challenges ask for, as the table of conditions names them.</summary>
 public static class Deed
 {
-    public const string Login = "login", Rank = "user_rank", Friends = "friend", GetUnit = "get_unit", Gacha = "execute_gacha", Exchange = "exchange";
-    public const string Win = "clear_big_battle", Grade = "clear_grade", UseWeaponType = "use_weapon_type", Defeat = "defeat_enemy", Rescue = "rescue";
-    public const string BuildUpUnit = "buildup_unit", AwakenUnit = "arousal_unit", BuildUpWeapon = "buildup_weapon", ForgeWeapon = "forge_weapon";
-    public const string ClearAll = "clear_all";
+    public const string Login = "login", Rank = "user_rank", Friends = "friend", GetUnit = "get_unit";
+    public const string Gacha = "execute_gacha", Exchange = "exchange", ClearAll = "clear_all";
+    public const string Win = "clear_big_battle", Grade = "clear_grade", UseWeaponType = "use_weapon_type";
+    public const string Defeat = "defeat_enemy", Rescue = "rescue";
+    public const string BuildUpUnit = "buildup_unit", AwakenUnit = "arousal_unit";
+    public const string BuildUpWeapon = "buildup_weapon", ForgeWeapon = "forge_weapon";
 }
 
 /// <summary>How far a player is with each challenge. Deeds are counted inside the request that did them.</summary>
@@ -24,14 +26,16 @@ public sealed class Challenges(Store store, long player)
     public void Count(string deed, int id = 0, int amount = 1)
     {
         foreach (var row in Running().Where(row => row.clear_type != ForAllOthers))
-            if (MasterData.AchievementConditionDetail.Get(row.achievement_condition_detail_id) is { } rule && rule.condition_type == deed && Matches(row, rule, id))
+            if (MasterData.AchievementConditionDetail.Get(row.achievement_condition_detail_id) is { } rule && rule.condition_type == deed
+                && Matches(row, rule, id))
                 Advance(row, rule.check_rule_type == OrMore && row.condition_id == 0 ? amount : (long)CountOf(row) + amount);
     }
 
     /// <summary>Within the present period, and never more than the challenge asks for.</summary>
     public int CountOf(MasterAchievementData row) => row.clear_type == ForAllOthers
         ? Math.Min(row.condition_count, Running().Count(other =>
-            other.clear_type != ForAllOthers && other.operation_type == row.operation_type && EventOf(other) == EventOf(row) && IsCleared(other)))
+            other.clear_type != ForAllOthers && other.operation_type == row.operation_type && EventOf(other) == EventOf(row)
+                && IsCleared(other)))
         : store.Find<Progress>(player, row.achievement_id) is { } progress && progress.Period == PeriodOf(row) ? progress.Count : 0;
 
     public bool IsCleared(MasterAchievementData row) => CountOf(row) >= row.condition_count;
@@ -51,7 +55,8 @@ public sealed class Challenges(Store store, long player)
 
     /// <summary>The best grade is 1, so "this grade or better" means a number that is no higher.</summary>
     private static bool Matches(MasterAchievementData row, MasterAchievementConditionDetailData rule, int id) =>
-        row.condition_id == 0 || (rule.condition_type == Deed.Grade && rule.check_rule_type != CountsUp ? id <= row.condition_id : id == row.condition_id);
+        row.condition_id == 0
+            || (rule.condition_type == Deed.Grade && rule.check_rule_type != CountsUp ? id <= row.condition_id : id == row.condition_id);
 
     /// <summary>The first day of the period that is counted now.</summary>
     internal static DateTime PeriodOf(MasterAchievementData row)

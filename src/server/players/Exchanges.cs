@@ -31,7 +31,8 @@ public sealed class Exchanges(Store store, long player)
     /// <summary>What is sold out comes last.</summary>
     public GetExchangeGoodsListResponseData Articles(int exchangeId) => new()
     {
-        exchange_goods_list = [.. ArticlesOf(Shop(exchangeId)).OrderBy(article => article.limit_flag && Stock(article) == 0).Select(Describe)],
+        exchange_goods_list =
+            [.. ArticlesOf(Shop(exchangeId)).OrderBy(article => article.limit_flag && Stock(article) == 0).Select(Describe)],
         random_weapon_ability_list = AbilitiesIn(exchangeId).ToList() is { Count: > 0 } abilities
             ? [.. abilities.Select(row => new UserExchangeRandomWeaponAbilityListData
             {
@@ -43,14 +44,16 @@ public sealed class Exchanges(Store store, long player)
     /// <summary>Takes the price, and sends the goods to the present box.</summary>
     public ExecuteExchangeGoodsResponseData Exchange(int articleId, int count)
     {
-        if (!MasterData.ExchangeGoodsSetting.TryGetValue(articleId, out var article) || !ArticlesOf(Shop(article.exchange_id)).Contains(article)
+        if (!MasterData.ExchangeGoodsSetting.TryGetValue(articleId, out var article)
+            || !ArticlesOf(Shop(article.exchange_id)).Contains(article)
             || MasterData.GetExchangeGoodsDataFromSettingId(articleId) is not { } gives)
             throw new Refusal(Refusal.Unknown, "The article is not on offer.");
         if (count is < ExchangeConst.MIN_EXCHANGE_NUM or > ExchangeConst.MAX_EXCHANGE_NUM || (article.limit_flag && count > Stock(article)))
             throw new Refusal(Refusal.BadRequest, "The shop hasn't so many.");
         owned.Take(Price(article, count));
         store.Save(new Taken(ThisMonth, CountOf(article) + count), player, articleId);
-        var (goods, comment) = (new Goods(gives.goods_type_id, gives.goods_id, gives.amount * count), Presents.Comment(article.present_comment_id));
+        var (goods, comment) =
+            (new Goods(gives.goods_type_id, gives.goods_id, gives.amount * count), Presents.Comment(article.present_comment_id));
         if (goods.Kind != GoodsTypeKind.WEAPON) Presents.Send(store, player, goods, comment);
         else
             for (var i = 0; i < goods.Amount; i++)
@@ -68,7 +71,9 @@ public sealed class Exchanges(Store store, long player)
     private static IEnumerable<MasterExchangeWeaponAbilityData> AbilitiesIn(int exchangeId) =>
         ServerTables.Current.ExchangeAbilities.Where(row => row.exchange_id == exchangeId);
 
-    /// <summary>Each of the weapon's usual abilities gives way to one of the shop's, as long as there is one that it hasn't got yet.</summary>
+    /// <summary>
+    /// Each of the weapon's usual abilities gives way to one of the shop's, as long as there is one that it hasn't got yet.
+    /// </summary>
     private static WeaponAbilityData[] DrawAbilities(int exchangeId, int weaponId)
     {
         var lots = AbilitiesIn(exchangeId).Where(row => row.weapon_type_id == MasterData.Weapon[weaponId].weapon_type_id).ToList();
@@ -83,11 +88,13 @@ public sealed class Exchanges(Store store, long player)
     }
 
     private int CountOf(MasterExchangeGoodsSettingData article) =>
-        store.Find<Taken>(player, article.exchange_goods_setting_id) is { } taken && (!article.monthly_reset_flag || taken.Month == ThisMonth)
+        store.Find<Taken>(player, article.exchange_goods_setting_id) is { } taken
+            && (!article.monthly_reset_flag || taken.Month == ThisMonth)
             ? taken.Count : 0;
 
     /// <summary>0 also for articles without a limit, whose stock is not shown.</summary>
-    private int Stock(MasterExchangeGoodsSettingData article) => article.limit_flag ? Math.Max(0, article.limit_amout - CountOf(article)) : 0;
+    private int Stock(MasterExchangeGoodsSettingData article) =>
+        article.limit_flag ? Math.Max(0, article.limit_amout - CountOf(article)) : 0;
 
     /// <summary>A new month brings the stock back, but not the discount.</summary>
     private bool IsDiscounted(MasterExchangeGoodsSettingData article) =>
@@ -99,7 +106,8 @@ public sealed class Exchanges(Store store, long player)
     private Cost Price(MasterExchangeGoodsSettingData article, int count)
     {
         var parts = MasterData.GetExchangeMaterialList(article.exchange_goods_setting_id)
-            .Select(row => new Goods(row.goods_type_id, row.goods_id, ClientExchangeGoodsData.PriceOf(article, row, count, IsDiscounted(article))))
+            .Select(row =>
+                new Goods(row.goods_type_id, row.goods_id, ClientExchangeGoodsData.PriceOf(article, row, count, IsDiscounted(article))))
             .ToLookup(part => part.Kind);
         if (parts.Any(same => same.Key is not (GoodsTypeKind.MONEY or GoodsTypeKind.SOUL or GoodsTypeKind.MATERIAL_ITEM)))
             throw new InvalidOperationException($"Article {article.exchange_goods_setting_id} costs what no shop can take.");

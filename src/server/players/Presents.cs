@@ -14,12 +14,15 @@ public static class Presents
     public static List<UserPresentData> Waiting(Store store, long player) =>
         [.. store.All<UserPresentData>(player).Where(present => !HasRunOut(present)).Reverse()];
 
-    public static bool HasRunOut(UserPresentData present) => DateTime.TryParse(present.receive_limit_time, out var limit) && limit < Clock.Now;
+    public static bool HasRunOut(UserPresentData present) =>
+        DateTime.TryParse(present.receive_limit_time, out var limit) && limit < Clock.Now;
 
     /// <summary>The text of a row of the table of comments; none for 0.</summary>
     public static string Comment(int presentCommentId) => ServerTables.Current.PresentComments.GetValueOrDefault(presentCommentId, "");
 
-    /// <summary>With <paramref name="days"/> it runs out; with <paramref name="abilities"/> a weapon gets those instead of its usual ones.</summary>
+    /// <summary>
+    /// With <paramref name="days"/> it runs out; with <paramref name="abilities"/> a weapon gets those instead of its usual ones.
+    /// </summary>
     public static void Send(Store store, long player, Goods goods, string comment, int days = 0, WeaponAbilityData[]? abilities = null)
     {
         var id = Ids.Next(store, player, "present", store.All<UserPresentData>(player).Select(present => present.user_present_id));

@@ -14,8 +14,10 @@ internal sealed class ServerTables
     public void Read(MasterDatabase database)
     {
         HomeBanners = database.Read<MasterHomeBannerData>("home_banner");
-        PresentComments = database.Read<MasterPresentCommentData>("present_comment").ToDictionary(row => row.present_comment_id, row => row.text);
-        EventOfChallenge = database.Read<MasterAchievementEventData>("achievement_event").ToDictionary(row => row.achievement_id, row => row.event_id);
+        PresentComments = database.Read<MasterPresentCommentData>("present_comment")
+            .ToDictionary(row => row.present_comment_id, row => row.text);
+        EventOfChallenge = database.Read<MasterAchievementEventData>("achievement_event")
+            .ToDictionary(row => row.achievement_id, row => row.event_id);
         ExchangeAbilities = database.Read<MasterExchangeWeaponAbilityData>("exchange_weapon_ability");
         RefusedWords = [.. database.Read<MasterNgWordData>("ng_word").Select(row => row.word)];
     }

@@ -55,10 +55,12 @@ internal sealed class Adventurer : IDisposable
         Game.Time.Advance(day.AddHours(5) - Engine.Clock.Now);
     }
 
-    public GetHomeDataResponseData ComeHome() => Call((MyroomController home) => home.GetHomeData(new() { receive_login_bonus_flag = true }));
+    public GetHomeDataResponseData ComeHome() =>
+        Call((MyroomController home) => home.GetHomeData(new() { receive_login_bonus_flag = true }));
 
     public UserAchievementData[] Challenges(ChallengeConst.OperationType type, int eventId = 0) =>
-        Call((ChallengeController book) => book.GetChallengeList(new() { operation_type = (int)type, event_id = eventId })).user_achievement_list!;
+        Call((ChallengeController book) =>
+            book.GetChallengeList(new() { operation_type = (int)type, event_id = eventId })).user_achievement_list!;
 
     public int Claim(params int[] challenges) =>
         Call((ChallengeController book) => book.ExecuteChallengeReward(new() { achievement_id_list = challenges })).success_count;
@@ -70,7 +72,9 @@ internal sealed class Adventurer : IDisposable
         while (Call((PresentController box) => box.ReceivePresentLumpsum(new() { page_number = 1 })).receive_present_number > 0) { }
     }
 
-    /// <summary>Wins alone with the middle grade, picks up all that drops, and reports two of each small enemy and one of each other.</summary>
+    /// <summary>
+    /// Wins alone with the middle grade, picks up all that drops, and reports two of each small enemy and one of each other.
+    /// </summary>
     public void Win(int stageId)
     {
         var room = Call((BigBattleMatchingController rooms) =>
@@ -80,10 +84,12 @@ internal sealed class Adventurer : IDisposable
         Change(store =>
         {
             var raid = new RaidBook(store).Find(number, count)!;
-            (raid.State, raid.Members) = (RaidState.Running, [new RaidMember { User = Id, UnitId = new Possessions(store, Id).Units[0].unit_id }]);
+            (raid.State, raid.Members) =
+                (RaidState.Running, [new RaidMember { User = Id, UnitId = new Possessions(store, Id).Units[0].unit_id }]);
             new RaidBook(store).Save(raid);
         });
-        var drops = Call((BigBattleMenuController menu) => menu.StartBigBattle(new() { big_battle_room_id = number, room_increment_count = count }))
+        var drops =
+            Call((BigBattleMenuController menu) => menu.StartBigBattle(new() { big_battle_room_id = number, room_increment_count = count }))
             .drop_data!.Where(drop => drop.drop_flag).Select(drop => drop.drop_item_object_id).ToArray();
         var stage = Game.Server.With(_ => StageFacts.Of(stageId));
         var missions = stage.Grades.FindAll(row => row.clear_grade == 2);

@@ -57,7 +57,8 @@ public sealed class ChallengeTests : IDisposable
         Count(Deed.Win, 100101, 10);
         Count(Deed.Exchange, amount: 5);
         var events = player.Call((ChallengeController book) => book.GetEventList()).event_list!;
-        Assert.Equal([(2, 1, 4, 1), (1, 4, 4, 3)], events.Select(entry => (entry.event_id, entry.count, entry.count_max, entry.notice_count)));
+        Assert.Equal([(2, 1, 4, 1), (1, 4, 4, 3)],
+            events.Select(entry => (entry.event_id, entry.count, entry.count_max, entry.notice_count)));
         Assert.Equal((0, 1), (player.Claim(AllOfTheNight), player.Claim(AllOfTheHunt)));
     }
 
@@ -71,7 +72,8 @@ public sealed class ChallengeTests : IDisposable
         Assert.All(MasterData.Achievement.Keys, id => Assert.DoesNotMatch(@"\[|^[をのと]|「」|評価以", new ClientAchievementData(id).Title));
     }
 
-    private void Count(string deed, int id = 0, int amount = 1) => player.Change(store => new Challenges(store, player.Id).Count(deed, id, amount));
+    private void Count(string deed, int id = 0, int amount = 1) =>
+        player.Change(store => new Challenges(store, player.Id).Count(deed, id, amount));
 
     private int Waiting() => player.Game.Server.With(store => Presents.CountOf(store, player.Id));
 }

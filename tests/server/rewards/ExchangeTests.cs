@@ -32,7 +32,8 @@ public sealed class ExchangeTests : IDisposable
     [InlineData(1, 10, 1, 0)]
     [InlineData(5, 100, 2, 5)]
     public void TheDiscountIsTakenOffOnce(int amount, int percent, int count, int price) =>
-        Assert.Equal(price, ClientExchangeGoodsData.PriceOf(new() { first_discount_percentage = percent }, new() { amount = amount }, count, true));
+        Assert.Equal(price,
+            ClientExchangeGoodsData.PriceOf(new() { first_discount_percentage = percent }, new() { amount = amount }, count, true));
 
     [Theory]
     [InlineData(Ticket, 0, 9000)]
@@ -63,7 +64,8 @@ public sealed class ExchangeTests : IDisposable
         Assert.Throws<Refusal>(() => Buy(Ticket, 1));
         player.Game.Time.Advance(TimeSpan.FromMinutes(2));
         Assert.Equal((10, false, 1, ""),
-            (Article(Ticket).enable_exchange_amount, Article(Ticket).first_discount_flag, Article(Sword).enable_exchange_amount, Article(Sword).end_time));
+            (Article(Ticket).enable_exchange_amount, Article(Ticket).first_discount_flag, Article(Sword).enable_exchange_amount,
+                Article(Sword).end_time));
     }
 
     [Fact]
@@ -75,17 +77,21 @@ public sealed class ExchangeTests : IDisposable
         Give(20203, 3);
         Assert.True(player.ComeHome().exchange_notice_flag);
         Buy(Spear, 1);
-        var shown = player.Call((PresentController box) => box.GetPresentList(new() { page_number = 1 })).present_list![0].weapon_ability_list!;
+        var shown =
+            player.Call((PresentController box) => box.GetPresentList(new() { page_number = 1 })).present_list![0].weapon_ability_list!;
         player.Collect();
         var abilities = player.Look(owned => owned.Weapons[^1]).ability_list!;
-        var lots = player.Call((ExchangeController shop) => shop.GetExchangeGoodsList(new() { exchange_id = 3 })).random_weapon_ability_list!;
+        var lots = player.Call((ExchangeController shop) =>
+            shop.GetExchangeGoodsList(new() { exchange_id = 3 })).random_weapon_ability_list!;
         Assert.Equal(shown.Select(ability => ability.ability_id).Distinct(), abilities.Select(ability => ability.ability_id));
         Assert.All(abilities, ability =>
-            Assert.Contains(lots, lot => (lot.weapon_type_id, lot.ability_id, lot.main_flag) == (2, ability.ability_id, ability.main_flag)));
+            Assert.Contains(lots, lot =>
+                (lot.weapon_type_id, lot.ability_id, lot.main_flag) == (2, ability.ability_id, ability.main_flag)));
         Assert.False(player.ComeHome().exchange_notice_flag);
     }
 
-    private void Give(int material, int amount) => player.Look(owned => owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, amount, material)));
+    private void Give(int material, int amount) =>
+        player.Look(owned => owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, amount, material)));
 
     private void Buy(int article, int count) =>
         player.Call((ExchangeController shop) => shop.ExecuteExchangeGoods(new() { exchange_goods_setting_id = article, amount = count }));

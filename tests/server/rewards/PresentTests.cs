@@ -44,7 +44,8 @@ public sealed class PresentTests : IDisposable
         var id = List().present_list![0].user_present_id;
         player.Game.Time.Advance(TimeSpan.FromHours(hours));
         var answer = player.Call((PresentController box) => box.ReceivePresent(new() { user_present_id = id }));
-        Assert.Equal((received, received, false), (answer.receive_present_list!.Length, player.Look(owned => owned.Material(Seal)), answer.amount_over_flag));
+        Assert.Equal((received, received, false),
+            (answer.receive_present_list!.Length, player.Look(owned => owned.Material(Seal)), answer.amount_over_flag));
         Assert.Equal(0, List().total_present_count);
         Assert.Throws<Refusal>(() => player.Call((PresentController box) => box.ReceivePresent(new() { user_present_id = id })));
     }
@@ -71,5 +72,6 @@ public sealed class PresentTests : IDisposable
     private GetPresentListResponseData List(int page = 1, bool onlyLimited = false) =>
         player.Call((PresentController box) => box.GetPresentList(new() { page_number = page, receive_limit_filter_flag = onlyLimited }));
 
-    private GetPresentListHistoryResponseData History() => player.Call((PresentController box) => box.GetPresentListHistory(new() { page_number = 1 }));
+    private GetPresentListHistoryResponseData History() =>
+        player.Call((PresentController box) => box.GetPresentListHistory(new() { page_number = 1 }));
 }

@@ -97,15 +97,18 @@ public sealed class ProgressTests(ITestOutputHelper output) : IDisposable
     {
         var souls = player.Status.soul;
         var level = Enumerable.Range(unit.level + 1, levels)
-            .TakeWhile(to => EnhancementRules.CanBuildUp(unit, to) && Prices.UnitBuildup(unit.unit_id, unit.level, to).Soul <= souls).LastOrDefault();
-        if (level > 0) player.Call((UnitController units) => units.ExecuteUnitBuildup(new() { base_user_unit_id = unit.user_unit_id, level = level }));
+            .TakeWhile(to => EnhancementRules.CanBuildUp(unit, to) && Prices.UnitBuildup(unit.unit_id, unit.level, to).Soul <= souls)
+            .LastOrDefault();
+        if (level > 0)
+            player.Call((UnitController units) => units.ExecuteUnitBuildup(new() { base_user_unit_id = unit.user_unit_id, level = level }));
     }
 
     private void Buy(int material, int amount)
     {
         if (amount <= 0 || MasterData.ExchangeGoods.Values.FirstOrDefault(row => row.goods_id == material) is not { } article) return;
         var id = article.exchange_goods_setting_id;
-        if (!MasterData.GetExchangeMaterialList(id).All(price => player.Look(owned => owned.Material(price.goods_id)) >= price.amount * amount)) return;
+        if (!MasterData.GetExchangeMaterialList(id)
+            .All(price => player.Look(owned => owned.Material(price.goods_id)) >= price.amount * amount)) return;
         player.Call((ExchangeController shop) => shop.ExecuteExchangeGoods(new() { exchange_goods_setting_id = id, amount = amount }));
         player.Collect();
     }

@@ -6,9 +6,11 @@ namespace ONYR.Data.WebAPI.Challenge
         public override string ControllerName => "challenge";
 
         public static ApiCall<GetChallengeListResponseData> GetChallengeList(
-            GetChallengeListRequestData param, Action<GetChallengeListResponseData>? callback) => Post("get_challenge_list", param, callback);
+            GetChallengeListRequestData param, Action<GetChallengeListResponseData>? callback) =>
+                Post("get_challenge_list", param, callback);
 
-        public static ApiCall<GetEventListResponseData> GetEventList(Action<GetEventListResponseData>? callback) => Post("get_event_list", callback);
+        public static ApiCall<GetEventListResponseData> GetEventList(Action<GetEventListResponseData>? callback) =>
+            Post("get_event_list", callback);
 
         public static ApiCall<ExecuteChallengeRewardResponseData> ExecuteChallengeReward(
             ExecuteChallengeRewardRequestData param, Action<ExecuteChallengeRewardResponseData>? callback) =>

@@ -12,7 +12,8 @@ public sealed class ChallengeEventScreen : ChallengeScreenBase<ChallengeEventScr
 
     [Callable]
     public override void OnClickBackButton() =>
-        NavigationHelper.GoBackScreen(new ChallengeTopScreenParameter { startTab = ChallengeConst.OperationType.EVENT, isEnableTips = false });
+        NavigationHelper.GoBackScreen(
+            new ChallengeTopScreenParameter { startTab = ChallengeConst.OperationType.EVENT, isEnableTips = false });
 
     protected override Task OnChallengeScreenActive(ChallengeEventScreenParameter? parameter)
     {

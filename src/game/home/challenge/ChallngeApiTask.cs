@@ -10,7 +10,8 @@ public static class ChallngeApiTask
     public static Task ReceiveReward(int[] achievementIdList, ChallengeClientDataBase chalengeData, Action? updateScroll) =>
         achievementIdList.Length == 0 ? Task.Empty() : new(Receive(achievementIdList, chalengeData, updateScroll));
 
-    public static ApiCall ExecuteNewFlag(int[] achievementIdList) => ChallengeApiClient.ExecuteNewFlag(new() { achievement_id_list = achievementIdList });
+    public static ApiCall ExecuteNewFlag(int[] achievementIdList) =>
+        ChallengeApiClient.ExecuteNewFlag(new() { achievement_id_list = achievementIdList });
 
     private static IEnumerator Receive(int[] ids, ChallengeClientDataBase list, Action? updateScroll)
     {

@@ -15,7 +15,8 @@ public abstract class GroundedScreenBase : MyroomScreenBase, IReturningScreen
     protected abstract Task ReleaseAsync(ScreenParameter? parameter);
 
     protected override Task? OnScreenActive(ScreenParameter? parameter) => WhenAllTask(
-        base.OnScreenActive(parameter)!, new Task(BgTextureLoader.LoadAsync(ImageResourceSetting.Other.Deck.GetBgName())), SetupAsync(parameter));
+        base.OnScreenActive(parameter)!, new Task(BgTextureLoader.LoadAsync(ImageResourceSetting.Other.Deck.GetBgName())),
+            SetupAsync(parameter));
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter) =>
         base.OnScreenInactive(parameter)!.ContinueWithTask(() => ReleaseAsync(parameter)).OnEnd(BgTextureLoader.Release);

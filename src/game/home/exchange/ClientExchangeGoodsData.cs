@@ -54,7 +54,8 @@ public sealed class ClientExchangeGoodsData
         .TakeWhile(count => MaterialItemDataArray.Index().All(part => part.Item.possesionNum >= Need(part.Index, count))).Count();
 
     /// <summary>How much of one material so many exchanges cost. The first purchase is cheaper once, by 1 at least.</summary>
-    public static int PriceOf(MasterExchangeGoodsSettingData article, MasterExchangeMaterialData material, int count, bool isFirstDiscount) =>
+    public static int PriceOf(MasterExchangeGoodsSettingData article, MasterExchangeMaterialData material, int count,
+        bool isFirstDiscount) =>
         count * material.amount
         - (isFirstDiscount ? Math.Max(1, (int)MathF.Floor(material.amount * (article.first_discount_percentage / PARCENTAGE))) : 0);
 

@@ -93,7 +93,8 @@ public sealed class PresentScrollView : ServerPagedList
         if (!call.Succeeded) yield break;
         var count = call.Response.receive_present_number;
         OnUpdateClientData?.Invoke(call.Response.receive_present_list ?? []);
-        yield return Dialogs.TellAsync(call.Response.amount_over_flag ? PresentConst.OVER_RECEIVE_ALL_TEXT : count + PresentConst.RECEIVE_TEXT);
+        yield return Dialogs.TellAsync(call.Response.amount_over_flag
+            ? PresentConst.OVER_RECEIVE_ALL_TEXT : count + PresentConst.RECEIVE_TEXT);
         yield return ResetPagerAsync(count);
     }
 

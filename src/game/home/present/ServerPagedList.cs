@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Present;
 
-/// <summary>A list that the server cuts into pages. It holds one page, and asks for another when an arrow or a sideways flick turns it.</summary>
+/// <summary>
+/// A list that the server cuts into pages. It holds one page, and asks for another when an arrow or a sideways flick turns it.
+/// </summary>
 public abstract class ServerPagedList : ComponentBase
 {
     private const int PageSize = PresentConst.ITEM_OBJECT_MAX_NUM;

@@ -1,6 +1,9 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>A list of equal rows that scrolls. However long it is, it makes only the rows that fit, and fills them anew as they come into view.</summary>
+/// <summary>
+/// A list of equal rows that scrolls. However long it is, it makes only the rows that fit, and fills them anew as they come into
+/// view.
+/// </summary>
 public class RowList : ComponentBase
 {
     private readonly List<SceneObject> rows = [];
@@ -14,7 +17,8 @@ public class RowList : ComponentBase
     [Authored] private SceneObject? Empty { get; set; }
 
     /// <summary>Shows the list from its top. <paramref name="fill"/> gets a row's component and the number of its entry, from 0.</summary>
-    public void Show<T>(int count, Action<T, int> fill) where T : Component => Show(count, (row, index) => fill(row.GetComponent<T>()!, index));
+    public void Show<T>(int count, Action<T, int> fill) where T : Component =>
+        Show(count, (row, index) => fill(row.GetComponent<T>()!, index));
 
     public void Show(int count, Action<SceneObject, int> fill)
     {

@@ -19,7 +19,8 @@ public sealed class ChallengeListItemAchievement : ChallengeListItemBase
     public Action<int>? OnClickReceive { get; set; }
 
     /// <summary>The two callbacks bring a mark that shows into step with those of the other rows.</summary>
-    public void Setup(ClientAchievementData? achievementData, Func<Animator, Animator>? onActiveNewIcon, Func<Animator, Animator>? onActiveAchievementIcon)
+    public void Setup(ClientAchievementData? achievementData, Func<Animator, Animator>? onActiveNewIcon,
+        Func<Animator, Animator>? onActiveAchievementIcon)
     {
         if (achievementData is not { RewardData: var reward, IsClear: var isClear } entry) return;
         (achievementId, transitionCode) = (entry.AchievementId, entry.TransitionData.transition_code);

@@ -32,7 +32,8 @@ public sealed class ChallengeListItemEvent : ChallengeListItemBase
     public void OnClickEventItem()
     {
         if (!NavigationHelper.IsTransition())
-            NavigationHelper.GoToScreen<ChallengeEventScreen>(new ChallengeEventScreenParameter { eventId = eventId, isEnableTips = false });
+            NavigationHelper.GoToScreen<ChallengeEventScreen>(
+                new ChallengeEventScreenParameter { eventId = eventId, isEnableTips = false });
     }
 
     private void Show(int minutes, int count, int most)

@@ -1,4 +1,5 @@
 using ONYR.UI.Scenes.Myroom.Home;
+using ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay;
 using static ONYR.Data.Const.ChallengeConst.TransitionType;
 using static ONYR.Data.Const.TutorialConst;
 
@@ -28,7 +29,8 @@ public static class ChallengeTransitions
     /// <param name="parameter">For the menu.</param>
     /// <param name="button">The one of the footer that belongs to the menu.</param>
     /// <param name="story">A menu that begins with a story is reached through that story the first time.</param>
-    private static void Go<T>(ScreenParameterBase parameter, Footer.ButtonType button = Footer.ButtonType.NONE, ScreenTutorialCategory? story = null)
+    private static void Go<T>(ScreenParameterBase parameter, Footer.ButtonType button = Footer.ButtonType.NONE,
+        ScreenTutorialCategory? story = null)
         where T : NavigationScreen
     {
         if (story is { } category && UserData.GetScreenTutorialData(category) is { } due)

@@ -19,7 +19,8 @@ public sealed class EventListView : ChallengeViewBase
 
     protected override void OnChallengeViewActive()
     {
-        ScrollView.OnInitializeItem = (row, realIndex) => row.GetComponent<ChallengeListItemEvent>()!.SetEventData(eventDataList[Math.Abs(realIndex)]);
+        ScrollView.OnInitializeItem = (row, realIndex) =>
+            row.GetComponent<ChallengeListItemEvent>()!.SetEventData(eventDataList[Math.Abs(realIndex)]);
         ScrollView.SetItemCount(eventDataList.Count);
     }
 }

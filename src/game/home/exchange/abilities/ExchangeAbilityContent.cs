@@ -23,7 +23,8 @@ public sealed class ExchangeAbilityContent : ComponentBase
         (WeaponTypeObjArray.ElementAtOrDefault(weaponType - 1) is SceneObject heading ? heading : WeaponTypeObjArray[0]).SetActive(true);
         Fill(MainAbilityGrid, itemPrefab, mainIds);
         Fill(SubAbilityGrid, itemPrefab, subIds);
-        var (mainHeight, subHeight) = (mainIds.Length * MainAbilityGrid.CellHeight, Math.Max(0, subIds.Length - 1) * SubAbilityGrid.CellHeight);
+        var (mainHeight, subHeight) =
+            (mainIds.Length * MainAbilityGrid.CellHeight, Math.Max(0, subIds.Length - 1) * SubAbilityGrid.CellHeight);
         var line = MainAbilityPosition.Transform.LocalPosition.Y - mainHeight + LinePositionOffset;
         LinePosition.Transform.LocalPosition = LinePosition.Transform.LocalPosition with { Y = line };
         SubAbilityPosition.Transform.LocalPosition = SubAbilityPosition.Transform.LocalPosition with { Y = line - SUB_POS_OFFSET };

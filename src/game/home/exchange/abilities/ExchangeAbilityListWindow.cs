@@ -12,7 +12,8 @@ public sealed class ExchangeAbilityListWindow : WindowBase
 
     [Callable] public void OnClickCloseButton() => NavigationHelper.GoBackWindow();
 
-    protected override Task? OnWindowActive(WindowParameter? parameter) => Controller.SetupAsync(parameter as ExchangeAbilityListWindowParameter);
+    protected override Task? OnWindowActive(WindowParameter? parameter) =>
+        Controller.SetupAsync(parameter as ExchangeAbilityListWindowParameter);
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {

@@ -4,7 +4,9 @@ using Names = ONYR.Config.ImageResourceSetting.BigBattle.BigBattleAreaSelect;
 
 namespace ONYR.UI.Scenes.Myroom.Exchange;
 
-/// <summary>The head of a shop: its place and keeper, and how much the player owns of what it takes. A tap leads to where that is found.</summary>
+/// <summary>
+/// The head of a shop: its place and keeper, and how much the player owns of what it takes. A tap leads to where that is found.
+/// </summary>
 public sealed class ExchangeSelectBanner : ExchangeBannerBase
 {
     public const int ITEM_LIST_MAX = 6, ANNOUNCE_PAGE_NUMBER = 1;
@@ -57,7 +59,8 @@ public sealed class ExchangeSelectBanner : ExchangeBannerBase
         if (exchangeData is null || NavigationHelper.IsTransition()) return;
         if (exchangeData.big_battle_area_id != 0)
             NavigationHelper.GoToScreen<BigBattleMenuTopScreen>(
-                new BigBattleMenuTopScreenParameter { areaId = exchangeData.big_battle_area_id, isEnableFade = true, isEnableTips = false });
+                new BigBattleMenuTopScreenParameter { areaId = exchangeData.big_battle_area_id, isEnableFade = true,
+                    isEnableTips = false });
         else if (exchangeData.announce_id != 0) StartRoutine(OpenNotice(exchangeData.announce_id));
     }
 

@@ -30,7 +30,8 @@ public sealed class ExchangeSelectTargetController : ComponentBase
         row.SetData(clientExchangeGoodsArray[index], isIconLoading: true);
     }
 
-    public void OnExecuteExchange(int needSoul, int needMoney, ClientExchangeGoodsData clientExchangeGoodsData, ExchangeCheckPopupInfoData popupInfoData)
+    public void OnExecuteExchange(int needSoul, int needMoney, ClientExchangeGoodsData clientExchangeGoodsData,
+        ExchangeCheckPopupInfoData popupInfoData)
     {
         if (popupInfoData.TextureName.Length > 0) StartRoutine(Exchange(needSoul, needMoney, clientExchangeGoodsData, popupInfoData));
     }
@@ -38,8 +39,10 @@ public sealed class ExchangeSelectTargetController : ComponentBase
     public void OnUpdateItems(int goodsSettingId, ExecuteExchangeGoodsResponseData responseData)
     {
         OnUpdateItemsCallBack?.Invoke();
-        Array.Find(clientExchangeGoodsArray, article => article.ExchangeGoodsSettingId == goodsSettingId)?.UpdateEnableExchangeAmount(responseData);
-        foreach (var article in clientExchangeGoodsArray) article.CalculateMaterialItemDataList(ClientExchangeGoodsData.DEFAULT_EXCHANGE_NUM);
+        Array.Find(clientExchangeGoodsArray, article =>
+            article.ExchangeGoodsSettingId == goodsSettingId)?.UpdateEnableExchangeAmount(responseData);
+        foreach (var article in clientExchangeGoodsArray)
+            article.CalculateMaterialItemDataList(ClientExchangeGoodsData.DEFAULT_EXCHANGE_NUM);
         List.ResetPosition();
     }
 
@@ -49,7 +52,9 @@ public sealed class ExchangeSelectTargetController : ComponentBase
         (clientExchangeGoodsArray, MaterialGoodsList) = ([], []);
     }
 
-    /// <summary>Once the server has answered, the player has paid: the completion shows, whatever becomes of the call for the items.</summary>
+    /// <summary>
+    /// Once the server has answered, the player has paid: the completion shows, whatever becomes of the call for the items.
+    /// </summary>
     private IEnumerator Exchange(int needSoul, int needMoney, ClientExchangeGoodsData article, ExchangeCheckPopupInfoData popup)
     {
         using var block = CommonUI.BlockInput();

@@ -56,7 +56,8 @@ public sealed class ExchangeSelectTargetItem : ComponentBase
     {
         if (clientExchangeGoodsData is null || NavigationHelper.IsTransition()) return;
         NavigationHelper.GoToWindow<ExchangeCheckPopupWindow>(
-            new ExchangeCheckPopupWindowParameter { clientExchangeGoodsData = clientExchangeGoodsData, onExecuteExchange = OnExecuteExchange });
+            new ExchangeCheckPopupWindowParameter { clientExchangeGoodsData = clientExchangeGoodsData,
+                onExecuteExchange = OnExecuteExchange });
     }
 
     public void Release()

@@ -73,7 +73,8 @@ public sealed class ExchangeCheckPopupController : ComponentBase
     [Callable] public void OnClickClearButton() => Choose(ExchangeConst.MIN_EXCHANGE_NUM);
 
     [Callable]
-    public void OnClickOkButton() => parameter.onExecuteExchange?.Invoke(CostIn(GoodsTypeKind.SOUL), CostIn(GoodsTypeKind.MONEY), Article, InfoData);
+    public void OnClickOkButton() =>
+        parameter.onExecuteExchange?.Invoke(CostIn(GoodsTypeKind.SOUL), CostIn(GoodsTypeKind.MONEY), Article, InfoData);
 
     [Callable]
     public void OnClickCancelButton()
@@ -88,7 +89,8 @@ public sealed class ExchangeCheckPopupController : ComponentBase
     {
         var before = nowExchangeNum;
         Choose(before + by);
-        if (nowExchangeNum != before) OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.COUNTER_VALUE_CHANGE));
+        if (nowExchangeNum != before)
+            OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.COUNTER_VALUE_CHANGE));
     }
 
     private void Choose(int count)

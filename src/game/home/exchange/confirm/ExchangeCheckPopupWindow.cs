@@ -13,7 +13,8 @@ public sealed class ExchangeCheckPopupWindow : WindowBase
 {
     [Authored] private ExchangeCheckPopupController Controller { get; set; } = null!;
 
-    protected override Task? OnWindowActive(WindowParameter? parameter) => Controller.SetupAsync((ExchangeCheckPopupWindowParameter)parameter!);
+    protected override Task? OnWindowActive(WindowParameter? parameter) =>
+        Controller.SetupAsync((ExchangeCheckPopupWindowParameter)parameter!);
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {

@@ -14,7 +14,8 @@ public sealed class ExchangeCompleteController : ComponentBase
     {
         OnyrSound.Instance.PlayJingle(SoundResourceSetting.JINGLE.OutGame.JingleClassUnLookName());
         onCallback = parameter.onExchangedCallback;
-        StockLabel.Text = parameter.amount >= 1 ? ExchangeConst.EXECUTE_ANOTHER + parameter.amount + ExchangeConst.EXCHANGE_ENABLED_NUM : "";
+        StockLabel.Text = parameter.amount >= 1
+            ? ExchangeConst.EXECUTE_ANOTHER + parameter.amount + ExchangeConst.EXCHANGE_ENABLED_NUM : "";
         (OutsideNameLabel.Text, InsideNameLabel.Text) = (parameter.goodsName, parameter.insideGoodsName);
         WantedPicture.Show(TextureLoader, parameter.textureName);
     }

@@ -38,7 +38,8 @@ public sealed class ExchangeBanner : ExchangeBannerBase
     {
         if (exchangeData is null || NavigationHelper.IsTransition()) return;
         NavigationHelper.GoToScreen<ExchangeSelectScreen>(
-            new ExchangeSelectScreenParameter { exchangeData = exchangeData.Master, backScreenParameter = BackScreenParam, isEnableTips = false });
+            new ExchangeSelectScreenParameter { exchangeData = exchangeData.Master, backScreenParameter = BackScreenParam,
+                isEnableTips = false });
     }
 
     private void Show(ClientExchangeData? shop)
