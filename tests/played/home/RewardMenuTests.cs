@@ -41,7 +41,7 @@ public sealed class RewardMenuTests : IDisposable
         Do("tap text プレゼント", "until text まとめて受け取る");
         Do("hold -216 288", "until text 溜まる速さ", "key escape");
         Do("tap object Pager/Right");
-        Do("drag 100 160 -140 160");
+        Do("drag 100 160 to -140 160");
         Assert.Single(UserData.Player.PresentDataList!);
         Do("tap object Receive", "until text 受け取りました", "key escape");
         Assert.Equal(10, UserData.Player.PresentDataList!.Count);
