@@ -24,6 +24,9 @@ public sealed class DeveloperRun
     /// <summary>None while the game plays on somebody else's server.</summary>
     public GameServer? Server => server?.Invoke();
 
+    /// <summary>The server that the program was started with, whatever has been chosen since.</summary>
+    public string OwnServerUrl { get; private set; } = "";
+
     /// <summary>None in a headless run.</summary>
     public GameWindow? Window { get; set; }
 
@@ -46,7 +49,7 @@ public sealed class DeveloperRun
     /// </summary>
     public static void Begin(string scene, Func<GameServer>? server)
     {
-        Current.server = server;
+        (Current.server, Current.OwnServerUrl) = (server, OnyrSetting.GetGameServerURL());
         var scenes = World.Current.Scenes;
         scenes.SceneLoaded += AddTools;
         if (scene != NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE)) scenes.Load(scene);

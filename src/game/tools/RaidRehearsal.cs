@@ -47,7 +47,8 @@ public static class RaidRehearsal
     private static AreaType KindOf(int stageId) =>
         (AreaType)MasterData.BigBattleArea[MasterData.BigBattleStage[stageId].big_battle_area_id].type;
 
-    private static IEnumerator LoadPlayer(Progress progress)
+    /// <summary>Fetches what the player owns, and takes the first tutorial to a step.</summary>
+    public static IEnumerator LoadPlayer(Progress progress)
     {
         yield return UserApiClient.CreateUser(null);
         yield return OtherApiClient.GetConstData(OnyrConst.Setup);

@@ -17,6 +17,7 @@ internal sealed class ServerPages(Store store)
     {
         if (path == Notices.ListPath && query.GetValueOrDefault("announce_id") is { Length: > 0 } id && files.ContainsKey(Notices.PathOf(id))) path = Notices.PathOf(id);
         if (!files.ContainsKey(path)) return null;
+        if (path == OnyrSetting.WEB_VIEW_SERVER_DEBUG_MENU_URL) return Developers.AreServed ? DebugPage.Fill(Read(path), store) : null;
         var page = Read(path).Replace("{{player}}", PlayerOf(headers)).Replace("{{maintenance}}", DescribeMaintenance());
         return path == Notices.ListPath ? new Notices(files.Keys, Read).Fill(page, areDefects: query.GetValueOrDefault("announce_type") == "2") : page;
     }

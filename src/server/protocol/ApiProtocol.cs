@@ -43,7 +43,8 @@ internal sealed class ApiProtocol(Store store)
         var action = actions.GetValueOrDefault(ApiAction.Normalise(request.Path))
             ?? throw new Refusal(Refusal.Unknown, $"There is no action {request.Path}.");
         if (action.IsDebug && !Developers.AreServed) throw new Refusal(Refusal.Unauthorised, "This server has no debug pages.");
-        if (request.IsPlain && !action.IsDebug) throw new Refusal(Refusal.BadRequest, "The body must be encrypted.");
+        if (!action.IsDebug) Developers.FailIfAsked(request.Path);
+        if (request.IsPlain && !Developers.AreServed) throw new Refusal(Refusal.BadRequest, "The body must be encrypted.");
         if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
         var body = Open(request, caller);
         if (action.IsOpen) return Call(action, request, caller, body);

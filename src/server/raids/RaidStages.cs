@@ -14,7 +14,8 @@ public static class RaidStages
         && !(DateTime.TryParse(AreaOf(stage).end_time, out var end) && Clock.Now > end);
 
     public static bool IsOpen(MasterBigBattleStageData stage, int rank) =>
-        IsInPeriod(stage) && Reaches(rank, stage.open_condition_id) && Reaches(rank, AreaOf(stage).open_condition_id);
+        IsInPeriod(stage)
+        && (Developers.AreServed || Reaches(rank, stage.open_condition_id) && Reaches(rank, AreaOf(stage).open_condition_id));
 
     private static bool Reaches(int rank, int conditionId) => conditionId == 0 || rank >= MasterData.OpenCondition[conditionId].value;
 

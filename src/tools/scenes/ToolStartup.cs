@@ -9,6 +9,9 @@ public sealed class ToolStartup : ComponentBase
     /// <summary>Goes on as the title and the first loading would, and uncovers the scene.</summary>
     [Authored] public bool LoadsContents { get; set; } = true;
 
+    /// <summary>Also fetches what the player owns, past the first tutorial.</summary>
+    [Authored] public bool LoadsPlayer { get; set; }
+
     /// <summary>Shown when all is there.</summary>
     [Authored] public SceneObject[] Waiting { get; set; } = [];
 
@@ -21,11 +24,24 @@ public sealed class ToolStartup : ComponentBase
 
     public void Begin() => StartRoutine(Run());
 
+    /// <summary>Sets the game up anew even if it has been, with the servers that are chosen now.</summary>
+    public IEnumerator RunAgain()
+    {
+        if (CommonManager.Instance.IsInitialized)
+        {
+            BootStrapDebugMenu.ApplyServers();
+            DeveloperRun.Current.HasContents = false;
+            yield return CommonManager.Instance.AppInitializeAsync(World.Current.Scenes.Active.Name).OrFail();
+        }
+        yield return Run();
+    }
+
     private IEnumerator Run()
     {
         var manager = CommonManager.Instance;
         if (!manager.IsInitialized)
         {
+            BootStrapDebugMenu.ApplyServers();
             // The entry point waits at the gate for the head of the first scene.
             AndroidPermissionPlugIn.CallBackResistered(static () => { }, 0);
             yield return AndroidPermissionPlugIn.SetCallBackAsync();
@@ -39,8 +55,12 @@ public sealed class ToolStartup : ComponentBase
             yield return RaidRehearsal.Download();
             DeveloperRun.Current.HasContents = true;
         }
+        if (LoadsPlayer && UserData.Player.Status is null) yield return RaidRehearsal.LoadPlayer(TutorialConst.TutorialProgress.HOME);
         yield return LoadingWindow.Instance!.CloseAsync();
         foreach (var thing in Waiting) thing.SetActive(true);
         IsFinished = true;
+        // No change of scenes has set the first one up.
+        if (NavigationHelper.GetSceneHistory(0).Length == 0 && !NavigationHelper.IsSceneTransition() && FindObject<NavigationScene>().Exists())
+            yield return NavigationHelper.InitializeAsync(new SceneParameterBase { isEnableLoading = false, isEnableFade = false });
     }
 }

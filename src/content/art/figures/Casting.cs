@@ -12,7 +12,7 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
     private static readonly string[] Irises = ["#5F97CC", "#C9603C", "#6FA65A", "#A070C4", "#CFA23C", "#7A5A44"];
 
     public UnitLook Look(MasterRow unit)
-        => Look(unit.Number("unit_id"), unit.Number("base_unit_id"), (WeaponKind)unit.Number("weapon_type_id"), unit.Number("rarity_id"), unit.Number("sex") == 2);
+        => Look(unit.Number("unit_id"), unit.Number("base_unit_id"), (WeaponKind)unit.Number("weapon_type_id"), unit.Number("rarity_id"), unit.Number("sex") == 1);
 
     /// <summary>Somebody who is no unit: the guide, for instance.</summary>
     public UnitLook Look(int id) => Look(id, id, WeaponKind.Lance, 3, Physique.Named(sketches.GetValueOrDefault(id)?.Build ?? "girl").HasBust);

@@ -24,7 +24,7 @@ internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, I
     /// <summary>Everybody whom the tables give a voice, and those whom only the voice files know.</summary>
     public static IEnumerable<VoiceCharacter> All(string tables, IReadOnlyList<VoiceFile> files)
     {
-        var units = from row in Rows(tables, "unit") select (Id: row["voice_character_id"], Maker: row["character_voice"], IsWoman: row["sex"] == "2");
+        var units = from row in Rows(tables, "unit") select (Id: row["voice_character_id"], Maker: row["character_voice"], IsWoman: row["sex"] == "1");
         // A foe's voice number: a 2 and the fourth to seventh digit of its own.
         var foes = from row in Rows(tables, "enemy") select (Id: "2" + row["enemy_id"].Substring(3, 4), Maker: row["enemy_voice"], IsWoman: false);
         var others = from file in files from id in file.Characters select (Id: id, file.Maker, IsWoman: false);

@@ -6,6 +6,8 @@ public abstract class DebugMenuPage : ComponentBase
     /// <summary>None for a page that stands in a scene by itself.</summary>
     private DebugMenu? parentMenu;
 
+    protected bool IsInMenu => parentMenu.Exists();
+
     public void SetParentMenu(DebugMenu menu) => parentMenu = menu;
 
     public void OpenMenu(string menuName)

@@ -45,8 +45,7 @@ public sealed class SpectacleLoader : LoaderBase
             Debug.LogError("キャラクター立ち絵アニメーションの設定データの取得に失敗しました。");
             yield break;
         }
-        var place = setting.characterSetupDataList.Find(data => data.charaId == charaId)?.transformDataList.Find(data => data.viewType == viewType)
-            ?? setting.defaultTransformDataList.Find(data => data.viewType == viewType);
+        var place = setting.PlaceOf(charaId, viewType);
         if (place is null) Debug.LogError("キャラクター立ち絵アニメーションの配置データが設定されていません。 表示タイプ: " + viewType);
         else targetController.SetCharacterTransform(place);
     }

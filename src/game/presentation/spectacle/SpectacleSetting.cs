@@ -9,6 +9,11 @@ public sealed class SpectacleSetting : Asset
     [Authored] public List<CharacterTransformData> defaultTransformDataList { get; set; } = [];
     [Authored] public List<CharacterSetupData> characterSetupDataList { get; set; } = [];
 
+    /// <summary>The character's own place in a kind of menu, else the usual one there.</summary>
+    public CharacterTransformData? PlaceOf(int charaId, SpectacleViewType viewType) =>
+        characterSetupDataList.Find(data => data.charaId == charaId)?.transformDataList.Find(data => data.viewType == viewType)
+        ?? defaultTransformDataList.Find(data => data.viewType == viewType);
+
     public sealed class CharacterSetupData
     {
         [Authored] public int charaId { get; set; }

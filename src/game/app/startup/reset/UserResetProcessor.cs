@@ -35,7 +35,12 @@ public sealed partial class UserResetProcessor : ComponentBase
         }
     }
 
-    public IEnumerator DeleteUserDataProcess(long userId) => DebugUserApi.DeleteUserDataClient(userId);
+    public IEnumerator DeleteUserDataProcess(long userId)
+    {
+        var call = DebugUserApi.DeleteUserDataClient(userId);
+        yield return call;
+        if (!call.Succeeded) throw call.Error ?? new WebApiException("ユーザーデータを削除できませんでした。");
+    }
 
     public IEnumerator ClearTutorialProcess(long userId, Action? onSuccess)
     {

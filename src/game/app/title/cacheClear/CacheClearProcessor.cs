@@ -36,10 +36,15 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
         yield return AssetBundleCacheFileDelete();
         OnyrSoundArchive.CpkFolderCacheClear();
         yield return CpkCacheFileDelete();
-        foreach (var file in memories.SelectMany(pattern => Directory.GetFiles(Folders.Current.Data, pattern))) File.Delete(file);
+        DeleteChatFiles();
         SortSettingController.DeleteAllSettingData();
         VersionDataSetting.DeleteSaveVersionFromPrefs();
         yield return Wait.Seconds(END_WAIT_SECONDS);
+    }
+
+    public static void DeleteChatFiles()
+    {
+        foreach (var file in memories.SelectMany(pattern => Directory.GetFiles(Folders.Current.Data, pattern))) File.Delete(file);
     }
 
     private IEnumerator ProgressGaugeDisplayAsync(Picture gauge)

@@ -33,5 +33,9 @@ public sealed record GetEndStopTimeData : RpcMessage<BattleTimeManager>
 [Rpc(RpcTarget.ALL, HostOnly = true)]
 public sealed record GetDebugElapsedTimeData([RpcKey(BattleTimeRpcKey.DEBUG_ELAPSED_TIME)] int Seconds) : RpcMessage<BattleTimeManager>
 {
-    protected override void Deliver(BattleTimeManager to, RpcMessageInfo info) => to.SetDebugTime(Seconds);
+    protected override void Deliver(BattleTimeManager to, RpcMessageInfo info)
+    {
+        // A player's game lets nobody set its clock.
+        if (DeveloperSettings.IsDeveloperRun) to.SetDebugTime(Seconds);
+    }
 }

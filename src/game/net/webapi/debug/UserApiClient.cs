@@ -7,7 +7,8 @@ namespace ONYR.Data.WebAPI.Debug.User
     {
         public override string ControllerName => "debug/user";
 
-        public static ApiCall DeleteUserDataClient(long userId) => Post("delete_user_data_client", new DeleteUserDataClientRequestData { user_id = userId });
+        public static ApiCall DeleteUserDataClient(long userId) =>
+            Post("delete_user_data_client", new DeleteUserDataClientRequestData { user_id = userId });
 
         /// <summary>Marks all tutorials of the player as done. Without an error action a failure is retried and then shown.</summary>
         public static ApiCall<ClearTutorialApiResponse> ClearTutorialClient(long userId, Action? onSuccess = null, Action<WebApiException>? onError = null) =>

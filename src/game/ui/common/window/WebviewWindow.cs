@@ -71,7 +71,7 @@ public sealed class WebviewWindow : WindowBase
         ShowFooterbutton(FooterButtonType.INACTIVE);
         switch (CurrentParameter.displayTarget)
         {
-            case Target.SERVER_DEBUG_MENU:
+            case Target.SERVER_DEBUG_MENU when !DeveloperSettings.IsDeveloperRun:
                 Debug.LogWarning("ServerDebugMenu cannot be opened for product build.");
                 return null;
             case var target when !OnyrSetting.displayTargetUrlDict.ContainsKey(target):

@@ -1,0 +1,31 @@
+namespace ONYR.UI.Scenes.Tools.BootStrap;
+
+/// <summary>The developers' first scene. It lies below the page of settings, and leads to the title when the start-up has run.</summary>
+public sealed class BootStrapScene : SceneBase, IGUIRenderer
+{
+    protected override Task? OnSceneActive(SceneParameter? parameter)
+    {
+        DebugMenu.Instance.IsEnableMenuControl = false;
+        return null;
+    }
+
+    protected override Task? OnSceneInactive(SceneParameter? parameter) => null;
+
+    protected override void Started()
+    {
+        OnSceneActive(null);
+        LoadingWindow.Instance!.Close();
+        StartRoutine(GoToTitle());
+    }
+
+    protected override void Destroyed() => ToolScenes.GiveMenuBack();
+
+    public void OnGUI() { }
+
+    private static IEnumerator GoToTitle()
+    {
+        ToolScenes.BlackenCameras();
+        yield return CommonManager.Instance.WaitInitStartup();
+        NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableLoading = false });
+    }
+}
