@@ -16,6 +16,7 @@ public static class ServiceSwitch
         ["shop-maintenance"] = (_, service) => Stop(service, MaintenanceType.COIN_SHOP),
         ["gacha-maintenance"] = (_, service) => Stop(service, MaintenanceType.GACHA),
         ["maintenance-soon"] = (_, service) => Stop(service, MaintenanceType.NORMAL, minutesFromNow: 20),
+        ["announcement"] = (_, service) => service.Announcements = ["本日は縁日です。夜店は日暮れから開きます。", "フレンドを誘って、合戦に出かけましょう。"],
         ["emergency"] = (_, service) => service.HasEmergency = true,
         ["in-review"] = (_, service) => service.ReviewedVersion = service.AppVersion,
         ["no-tutorial"] = (_, _) => Setting.Set(TutorialController.SkipSetting, "1"),
@@ -57,6 +58,7 @@ public static class ServiceSwitch
     private static void Open(Store store, ServiceState service)
     {
         service.Maintenance.Clear();
+        service.Announcements.Clear();
         (service.HasEmergency, service.ReviewedVersion) = (false, null);
         service.RequiredAppVersion = service.AppVersion;
         (service.EndedAt, service.PaybackUntil) = (null, null);

@@ -1,18 +1,26 @@
-using ONYR.Server.Players;
-
 namespace ONYR.Server.Controllers;
 
 public sealed partial class BigBattleMenuController
 {
-    /// <summary>A member of a waiting room calls on friends. A friend's chat room has the friend's id.</summary>
+    /// <summary>A member of a waiting room calls for help in chat rooms. The call also shows at the homes of those who read there.</summary>
     public RequestChatRoomResponseData RequestChatRoom(RequestChatRoomRequestData request)
     {
         if (Book.Find(request.big_battle_room_id, request.room_increment_count) is not { State: RaidState.Gathering } raid
             || !Book.IsPresent(raid, Player.Id))
             throw new Refusal(Refusal.Unknown, "The player waits in no such room.");
-        foreach (var friend in new Friends(Store, (int)Player.Id)
-            .All.Intersect((request.chat_room_list ?? []).Select(room => room?.chat_room_id ?? 0)))
-            Store.Save(new CallForHelp(raid.Number, raid.Count, Player.Id, "", Clock.Now), friend, Player.Id);
+        var (caller, chats) = ((int)Player.Id, new ChatRooms(Store, (int)Player.Id));
+        foreach (var room in (request.chat_room_list ?? []).Select(room => room.chat_room_id).Distinct().Select(chats.Find).OfType<ChatRoom>())
+        {
+            chats.Say(room, new()
+            {
+                chat_message_text = MasterData.BigBattleStage[raid.StageId].name,
+                invite_big_battle_room_id = raid.Number,
+                invite_big_battle_stage_id = raid.StageId,
+                room_increment_count = raid.Count,
+            });
+            foreach (var member in chats.MembersOf(room).Where(member => member != caller && !new ChatBlocks(Store, member).Has(caller)))
+                Store.Save(new CallForHelp(raid.Number, raid.Count, caller, room.Name, Clock.Now), member, caller);
+        }
         return new();
     }
 }

@@ -35,6 +35,7 @@ public sealed class MyroomController : Controller
     public GetCommonDataResponseData GetCommonData() => new()
     {
         friend_request_flag = new Friends(Store, Status.user_id).Received.Any(),
-        system_message_list = [],
+        chat_notice_flag = ((ChatRoomType[])[ChatRoomType.GROUP, ChatRoomType.FRIEND]).Any(new ChatRooms(Store, Status.user_id).HasNews),
+        system_message_list = [.. Service.Announcements],
     };
 }

@@ -13,8 +13,14 @@ public sealed class OtherController : Controller
         big_battle = new() { enable_join_second = 30 },
         chat = new()
         {
-            chat_status = new() { user_max_join_value = 20, room_max_join_value = 30 },
-            message_value = new() { name_max = 12, message_max = 60, retention_period = 30, retention_max = 200 },
+            chat_status = new() { user_max_join_value = ChatRooms.MostGroups, room_max_join_value = ChatRooms.MostMembers },
+            message_value = new()
+            {
+                name_max = ChatRooms.MostOfName,
+                message_max = ChatRooms.MostOfText,
+                retention_period = ChatRooms.DaysKept,
+                retention_max = ChatRooms.MessagesKept,
+            },
         },
         max_value = new()
         {

@@ -15,6 +15,9 @@ public sealed class ServiceState
     /// <summary>All planned maintenance. It is in force between its two times.</summary>
     public List<MaintenanceData> Maintenance { get; set; } = [];
 
+    /// <summary>The operator's lines, which run across the top of the home.</summary>
+    public List<string> Announcements { get; set; } = [];
+
     /// <summary>The file is there that closes the game before it asks any server.</summary>
     public bool HasEmergency { get; set; }
 

@@ -77,7 +77,7 @@ public sealed class Gathering : IDisposable
 
     /// <summary>Until each of them is in the waiting room, with so many seats taken.</summary>
     public void UntilAllSee(int seats, params Member[] who) =>
-        Until(() => who.All(member => member.Seats.Length == seats && member.CanTouch("object Chat")), $"{seats} seats", seconds: 40);
+        Until(() => who.All(member => member.Seats.Length == seats && member.CanTouch("object OpenChat")), $"{seats} seats", seconds: 40);
 
     /// <summary>All get ready, the host last. Ends when each of them is in control of the fight.</summary>
     public void SetOut(params Member[] party)

@@ -18,7 +18,7 @@ namespace ONYR.Tests.Rooms;
 public sealed class WaitingRoomTests
 {
     internal static string[] ChatOf(Member member) =>
-        member.Ask(() => ComponentBase.FindObject<RoomChat>()!.Lines.Select(line => $"{line.user_id} {line.chat_message_text}").ToArray());
+        member.Ask(() => ChatRealtimeManager.Instance.Client!.Messages.Select(line => $"{line.user_id} {line.chat_message_text}").ToArray());
 
     [Fact]
     public void GuestsComeByNumberAndByInvitation_LinesThatCrossAreAllKept_AndTheRoomEndsWithItsHost()
@@ -33,7 +33,7 @@ public sealed class WaitingRoomTests
         guest.Do("tap object Centre", "tap text 出陣", "tap text パスワード", "tap object Field", $"type {number}", "tap text 参戦する");
         all.UntilAllSee(2, host, guest);
         foreach (var speaker in new[] { guest, host, guest })
-            speaker.World.With(() => ChatRealtimeManager.Instance.Client!.SendMessage("はい"));
+            speaker.World.With(() => ChatRealtimeManager.Instance.SendMessage("はい", 1));
         guest.World.With(() => RpcManager.Send(new GetChatMessageReady("名を借りる", 1, "", host.UserId, "", 0)));
         guest.World.With(() => RpcManager.Send(new GetChatMessage("大将のふり", 9, "", host.UserId, "", 0)));
         guest.World.With(() => RpcManager.Send(new GetRoomExitData()));

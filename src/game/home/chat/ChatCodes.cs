@@ -7,5 +7,16 @@ public enum ChatApiResultStatus { SUCCESS = 0, SOME_INVITE = 1, FAILED = 2, DISS
 
 public enum MessageSendResultType { SUCCESS = 0, FAILED = 1, DESERIALIZE_ERROR = 2 }
 
+public enum MessageType { MESSAGE = 0, STAMP = 1 }
+
+/// <summary>What a page asks of the view of a room.</summary>
+public enum ChatWindowState { CLOSE = 0, OPEN = 1 }
+
+/// <summary>Whether friends are chosen, and a name given, for a new group or for one that exists.</summary>
+public enum ChatWindowType { GROUP_CREATE = 0, GROUP_DETAIL = 1 }
+
+/// <summary>Where the player goes when a page is left.</summary>
+public enum ChatBackWindowType { GROUP_SELECT = 0, GROUP_NAME_EDIT = 1, MEMBERS_INVITE = 2, CHAT_WINDOW = 3 }
+
 /// <summary>How far a guest is with what was said before it came.</summary>
 public enum ChatRealtimeOldLogStatus { CAN_GET = 0, CONNECTING = 1, COMPLETE = 2 }

@@ -42,6 +42,8 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
         {
             Debug.Log("ユーザーIDを変更");
             UserContext.SaveNewUserId(answer.user_id);
+            // What the former account has read is not the new one's to see.
+            ChatLocalMessageManager.DeleteAll();
         }
         switch ((Code)answer.result_code)
         {

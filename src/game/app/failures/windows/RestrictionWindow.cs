@@ -49,6 +49,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     public void OnClickChatOKButton()
     {
         Close();
+        if (ChatNewWindowController.Current is ChatNewWindowController chat) chat.OnCloseButton();
     }
 
     [Callable]

@@ -10,9 +10,6 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
 {
     private const float PROGRESS_MAX = 1, END_WAIT_SECONDS = 1, ProgressPerSecond = 1;
 
-    /// <summary>What players leave behind in chats: messages and their index, and the stamps used lately.</summary>
-    private static readonly string[] memories = ["chat_data.bytes", "chat_message_*.bytes", "stamp_history_*.bytes"];
-
     private float progress;
 
     /// <summary>Fills within a second, however long the work takes.</summary>
@@ -44,7 +41,8 @@ public sealed class CacheClearProcessor : OnyrProcessorBase
 
     public static void DeleteChatFiles()
     {
-        foreach (var file in memories.SelectMany(pattern => Directory.GetFiles(Folders.Current.Data, pattern))) File.Delete(file);
+        ChatLocalMessageManager.DeleteAll();
+        StampLocalHistoryManager.DeleteAll();
     }
 
     private IEnumerator ProgressGaugeDisplayAsync(Picture gauge)

@@ -47,6 +47,14 @@ public sealed class CacheClearWindow : WindowBase
 
     private static IEnumerator ExecuteCacheClear(SceneObject processorResource, bool isBackAppVersionUpdateWindow)
     {
+        yield return ClearAsync(processorResource, COMPLETION_CACHE_CLEAR_TEXT);
+        if (isBackAppVersionUpdateWindow) NavigationHelper.GoToWindow<AppVersionUpdateWindow>();
+        else NavigationHelper.GoToScene(SceneType.VERSION_CHANGE_SCENE, new SceneParameterBase { isEnableLoading = false });
+    }
+
+    /// <summary>Deletes behind a dialog, and ends when the player has read that it is done.</summary>
+    internal static IEnumerator ClearAsync(SceneObject processorResource, string completionText)
+    {
         OnyrSound.Instance.StopAllVoice();
         var processor = Util.Instantiate<CacheClearProcessor>(processorResource, CommonUI.Instance.SceneObject);
         var dialog = new CommonWindowHelper();
@@ -62,14 +70,12 @@ public sealed class CacheClearWindow : WindowBase
             yield return dialog.GoBackAsync();
             if (processor.Failure is { } failure) throw failure;
             dialog.SetButtonsOutFrameOk();
-            yield return dialog.OpenWindowAsync("", COMPLETION_CACHE_CLEAR_TEXT, isAddContextSpace: true).OrFail();
+            yield return dialog.OpenWindowAsync("", completionText, isAddContextSpace: true).OrFail();
         }
         finally
         {
             processor.SceneObject.Destroy();
             dialog.Release();
         }
-        if (isBackAppVersionUpdateWindow) NavigationHelper.GoToWindow<AppVersionUpdateWindow>();
-        else NavigationHelper.GoToScene(SceneType.VERSION_CHANGE_SCENE, new SceneParameterBase { isEnableLoading = false });
     }
 }

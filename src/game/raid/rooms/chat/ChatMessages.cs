@@ -8,7 +8,7 @@ public sealed record GetChatMessageReady(
     [RpcKey(MESSAGE)] string Text, [RpcKey(LATEST_ID)] int Id, [RpcKey(SEND_TIME)] string SendTime,
     [RpcKey(USER_ID)] int UserId, [RpcKey(NAME)] string Name, [RpcKey(UNIT_ID)] int UnitId) : RpcMessage<ChatRealtimeManager>
 {
-    protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Relay(info.Sender, Text, 0);
+    protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Client?.SetChatMessageReady(info.Sender, this);
 }
 
 /// <summary>The same for a stamp.</summary>
@@ -17,7 +17,7 @@ public sealed record GetChatStampReady(
     [RpcKey(STAMP_ID)] int StampId, [RpcKey(LATEST_ID)] int Id, [RpcKey(SEND_TIME)] string SendTime,
     [RpcKey(USER_ID)] int UserId, [RpcKey(NAME)] string Name, [RpcKey(UNIT_ID)] int UnitId) : RpcMessage<ChatRealtimeManager>
 {
-    protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Relay(info.Sender, "", StampId);
+    protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Client?.SetChatStampReady(info.Sender, this);
 }
 
 /// <summary>A numbered line.</summary>

@@ -1,53 +1,86 @@
 using System.Globalization;
+using Fetched = System.Action<ONYR.UI.Scenes.Myroom.Chat.Const.ChatApiResultStatus, ONYR.Data.DataCache.UserChatMessageData[]?>;
+using Sent = System.Action<ONYR.UI.Scenes.Myroom.Chat.Const.MessageSendResultType, ONYR.Data.DataCache.UserChatMessageData[]?>;
 
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>What has been said in a raid's room, as this member holds it. Nothing of it is kept on a disk or the server.</summary>
-public sealed class ChatRealtimeClient
+public sealed class ChatRealtimeClient : IChatApiClient
 {
     public const string DATE_TIME_PARSE_FORMAT = "MM/dd HH:mm";
 
     private readonly List<UserChatMessageData> chatMessageList = [];
     private ChatRealtimeOldLogStatus oldLogStatus;
     private UserChatBlockUserData[] chatBlockUserList = [];
-    private Action<ChatApiResultStatus, UserChatMessageData[]>? onGetOldLogCompleted;
     private int latestMessageId;
 
-    public ChatRealtimeClient(
-        Action<MessageSendResultType, UserChatMessageData[]>? onSendCompleted,
-        Action<ChatApiResultStatus, UserChatMessageData[]>? onReceiveCompleted)
+    public ChatRealtimeClient(Sent? onSendCompleted, Fetched? onReceiveCompleted)
     {
         (OnSendCompleted, OnReceiveCompleted) = (onSendCompleted, onReceiveCompleted);
         ChatRealtimeManager.Instance.SetChatRealtimeClient(this);
     }
 
     /// <summary>An own line has come back.</summary>
-    public Action<MessageSendResultType, UserChatMessageData[]>? OnSendCompleted { get; set; }
-    public Action<ChatApiResultStatus, UserChatMessageData[]>? OnReceiveCompleted { get; set; }
+    public Sent? OnSendCompleted { get; set; }
+    public Fetched? OnReceiveCompleted { get; set; }
 
     /// <summary>Gets the speaker of each line.</summary>
     public Action<int>? OnReceiveChatMessage { get; set; }
 
+    public UserChatMessageData[] Messages => [.. chatMessageList];
+
+    /// <summary>All who wait for the earlier lines.</summary>
+    private Fetched? OnGetOldLogCompleted { get; set; }
+
     /// <summary>0 keeps all.</summary>
-    private static int MostKept => OnyrConst.Chat?.message_value?.retention_max ?? 0;
+    private static int MostKept => ChatLimits.Message.retention_max;
 
     private static int RoomId => RoomUseTypeUtility.GetRoomId(RoomUseType.BIG_BATTLE);
 
+    /// <summary>A raid's room has no list of rooms.</summary>
+    public IEnumerator GetChatRoomList(ChatRoomType roomType, Action<UserChatRoomData[]>? onCompleted) => Task.Empty();
+
     /// <summary>The host has all lines at once; a guest asks it for them.</summary>
-    public void GetFirstMessageList(Action<ChatApiResultStatus, UserChatMessageData[]>? onCompleted)
+    public Task GetFirstMessageList(int roomId, ChatRoomType roomType, Fetched? onCompleted)
     {
-        if (RealtimeNetwork.IsMasterClient)
+        if (RealtimeNetwork.IsMasterClient) onCompleted?.Invoke(ChatApiResultStatus.SUCCESS, Messages);
+        else
         {
-            onCompleted?.Invoke(ChatApiResultStatus.SUCCESS, [.. chatMessageList]);
-            return;
+            OnGetOldLogCompleted += onCompleted;
+            if (oldLogStatus != ChatRealtimeOldLogStatus.CONNECTING) ChatRealtimeManager.SendGetOldMessageList(chatMessageList.Count);
+            oldLogStatus = ChatRealtimeOldLogStatus.CONNECTING;
         }
-        (onGetOldLogCompleted, oldLogStatus) = (onCompleted, ChatRealtimeOldLogStatus.CONNECTING);
-        ChatRealtimeManager.SendGetOldMessageList(chatMessageList.Count);
+        return Task.Empty();
     }
 
-    public void SendMessage(string text) => ChatRealtimeManager.Instance.SendMessage(text, latestMessageId + 1);
+    /// <summary>New lines come by themselves.</summary>
+    public Task GetNewMessageList(int roomId, ChatRoomType roomType, int latestId, Fetched? onCompleted) => Task.Empty();
 
-    public void SendStamp(int stampId) => ChatRealtimeManager.Instance.SendStamp(stampId, latestMessageId + 1);
+    /// <summary><see cref="OnSendCompleted"/> tells when the line is back.</summary>
+    public IEnumerator SendMessage(int roomId, ChatRoomType roomType, string text, int latestId, Sent? onCompleted)
+    {
+        ChatRealtimeManager.Instance.SendMessage(text, latestMessageId + 1);
+        return Task.Empty();
+    }
+
+    public IEnumerator SendStamp(int roomId, ChatRoomType roomType, int stampId, int latestId, Sent? onCompleted)
+    {
+        ChatRealtimeManager.Instance.SendStamp(stampId, latestMessageId + 1);
+        return Task.Empty();
+    }
+
+    /// <summary>The host gives a line its number when it passes it on, not when it is back: two lines may be under way at once.</summary>
+    public void SetChatMessageReady(RealtimePlayer speaker, GetChatMessageReady line)
+    {
+        if (RealtimeNetwork.IsMasterClient && line.Text.Length > 0 && line.Text.Length <= ChatLimits.Message.message_max)
+            ChatRealtimeManager.SendMessageMaster(++latestMessageId, speaker, line.Text);
+    }
+
+    public void SetChatStampReady(RealtimePlayer speaker, GetChatStampReady line)
+    {
+        if (RealtimeNetwork.IsMasterClient && MasterData.Stamp.ContainsKey(line.StampId))
+            ChatRealtimeManager.SendStampMaster(++latestMessageId, speaker, line.StampId);
+    }
 
     public Task GetChatBlockUserListTask() =>
         new(ChatApiClient.GetChatBlockUserList(answer => chatBlockUserList = answer.chat_block_user_list ?? chatBlockUserList));
@@ -74,7 +107,7 @@ public sealed class ChatRealtimeClient
 
     private void Take(UserChatMessageData line)
     {
-        latestMessageId = line.chat_message_id;
+        latestMessageId = Math.Max(latestMessageId, line.chat_message_id);
         if (!Accept(line)) return;
         var isReadable = DateTime.TryParseExact($"{DateTimeHelper.Now.Year}/{line.send_time}", "yyyy/" + DATE_TIME_PARSE_FORMAT,
             CultureInfo.InvariantCulture, DateTimeStyles.None, out var time);
@@ -82,8 +115,8 @@ public sealed class ChatRealtimeClient
         chatMessageList.Add(line);
         if (MostKept > 0 && chatMessageList.Count > MostKept) chatMessageList.RemoveAt(0);
         if (line.user_id == RealtimeNetwork.LocalPlayer.UserId)
-            OnSendCompleted?.Invoke(MessageSendResultType.SUCCESS, [.. chatMessageList]);
-        else OnReceiveCompleted?.Invoke(ChatApiResultStatus.SUCCESS, [.. chatMessageList]);
+            OnSendCompleted?.Invoke(MessageSendResultType.SUCCESS, Messages);
+        else OnReceiveCompleted?.Invoke(ChatApiResultStatus.SUCCESS, Messages);
         OnReceiveChatMessage?.Invoke(line.user_id);
     }
 
@@ -92,9 +125,7 @@ public sealed class ChatRealtimeClient
     {
         var (id, blocked) = (line.chat_message_id, UserData.RealtimeChatBlockMessageData);
         if (Array.Exists(chatBlockUserList, user => user.user_id == line.user_id)) blocked.Add(new() { RoomId = RoomId, MessageId = id });
-        foreach (var word in UserData.NGWords ?? [])
-            if (word.Length > 0)
-                line.chat_message_text = line.chat_message_text.Replace(word, new string('*', word.Length), StringComparison.Ordinal);
+        line.chat_message_text = ChatLocalMessageManager.ReplaceNGWordToAsterisk(line.chat_message_text);
         return !blocked.Exists(entry => entry.RoomId == RoomId && entry.MessageId == id)
             && !chatMessageList.Exists(held => held.chat_message_id == id);
     }
@@ -120,6 +151,7 @@ public sealed class ChatRealtimeClient
             unit_id = log.UnitIds[i],
         });
         chatMessageList.InsertRange(0, [.. lines.Where(Accept)]);
-        onGetOldLogCompleted?.Invoke(ChatApiResultStatus.SUCCESS, [.. chatMessageList]);
+        (var waiting, OnGetOldLogCompleted) = (OnGetOldLogCompleted, null);
+        waiting?.Invoke(ChatApiResultStatus.SUCCESS, Messages);
     }
 }

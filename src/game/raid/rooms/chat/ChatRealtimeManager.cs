@@ -3,35 +3,20 @@ namespace ONYR.UI.Scenes.Matching;
 /// <summary>Sends the room chat's lines. They all pass the host, which numbers them.</summary>
 public sealed class ChatRealtimeManager : SingletonComponentBase<ChatRealtimeManager>
 {
-    /// <summary>Given out when a line is passed on, not when it is back: two lines may be under way at once.</summary>
-    private int lastNumber;
-
     public ChatRealtimeClient? Client { get; private set; }
 
     public void SetChatRealtimeClient(ChatRealtimeClient client) => Client = client;
 
-    public void SendMessage(string text, int id) => Say(text, 0, id);
+    public void SendMessage(string text, int id) => Say(new GetChatMessageReady(text, id, Now, Own.UserId, Own.NickName, UnitOf(Own)));
 
-    public void SendStamp(int stampId, int id) => Say("", stampId, id);
+    public void SendStamp(int stampId, int id) => Say(new GetChatStampReady(stampId, id, Now, Own.UserId, Own.NickName, UnitOf(Own)));
 
-    private void Say(string text, int stampId, int id)
-    {
-        var own = RealtimeNetwork.LocalPlayer;
-        var (time, unitId) = (DateTimeHelper.NowToStringDateTime(), PlayerPropertiesData.GetUnitId());
-        if (UserData.RestrictionType != 0) StartRoutine(RestrictionWindow.Instance!.OpenAsync(RestrictionWindow.DisplayType.CHAT));
-        else if (own.IsMasterClient) Relay(own, text, stampId);
-        else if (stampId > 0) RpcManager.Send(new GetChatStampReady(stampId, id, time, own.UserId, own.NickName, unitId));
-        else RpcManager.Send(new GetChatMessageReady(text, id, time, own.UserId, own.NickName, unitId));
-    }
+    /// <summary>Who speaks is taken from the room service, whatever the line says.</summary>
+    public static void SendMessageMaster(int id, RealtimePlayer speaker, string text) =>
+        RpcManager.Send(new GetChatMessage(text, id, Now, speaker.UserId, speaker.NickName, UnitOf(speaker)));
 
-    internal void Relay(RealtimePlayer speaker, string text, int stampId)
-    {
-        if (!RealtimeNetwork.IsMasterClient || text.Length > OnyrConst.Chat?.message_value?.message_max
-            || text.Length == 0 && stampId <= 0) return;
-        var (time, unitId) = (DateTimeHelper.NowToStringDateTime(), PlayerPropertiesData.GetUnitId(speaker));
-        if (stampId > 0) RpcManager.Send(new GetChatStamp(stampId, ++lastNumber, time, speaker.UserId, speaker.NickName, unitId));
-        else RpcManager.Send(new GetChatMessage(text, ++lastNumber, time, speaker.UserId, speaker.NickName, unitId));
-    }
+    public static void SendStampMaster(int id, RealtimePlayer speaker, int stampId) =>
+        RpcManager.Send(new GetChatStamp(stampId, id, Now, speaker.UserId, speaker.NickName, UnitOf(speaker)));
 
     public static void SendGetOldMessageList(int count) => RpcManager.Send(new GetChatSendReadyOldLog(count));
 
@@ -40,4 +25,18 @@ public sealed class ChatRealtimeManager : SingletonComponentBase<ChatRealtimeMan
         [.. lines.Select(line => line.chat_message_id)],
         [.. lines.Select(line => line.send_time)], [.. lines.Select(line => line.user_id)], [.. lines.Select(line => line.name)],
         [.. lines.Select(line => line.unit_id)]));
+
+    private static RealtimePlayer Own => RealtimeNetwork.LocalPlayer;
+
+    private static string Now => DateTimeHelper.NowToStringDateTime();
+
+    private static int UnitOf(RealtimePlayer member) => PlayerPropertiesData.GetUnitId(member);
+
+    private void Say(RpcMessage<ChatRealtimeManager> line)
+    {
+        if (UserData.RestrictionType != 0) RestrictionWindow.Instance!.Open(RestrictionWindow.DisplayType.CHAT);
+        else if (!Own.IsMasterClient) RpcManager.Send(line);
+        else if (line is GetChatStampReady stamp) Client?.SetChatStampReady(Own, stamp);
+        else Client?.SetChatMessageReady(Own, (GetChatMessageReady)line);
+    }
 }

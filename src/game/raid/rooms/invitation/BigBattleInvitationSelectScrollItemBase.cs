@@ -23,8 +23,7 @@ public abstract class BigBattleInvitationSelectScrollItemBase : ComponentBase
         CheckBox.SetSilently(isSelect);
         CheckBox.SceneObject.SetActive(!isInvited);
         InvitationIcon.SetActive(isInvited);
-        LastModifiedDatetimeLabel.Text = DateTime.TryParse(roomData.last_modified_datetime, out var time)
-            ? DateTimeHelper.ToStringDateTime(time) : "";
+        LastModifiedDatetimeLabel.Text = ChatStaticFunction.ShortTime(roomData.last_modified_datetime);
         if (ScaleAnimator.Exists() && SceneObject.ActiveInHierarchy) ScaleAnimator.Play("scale_anime_Y_1");
         Fill(roomData);
     }

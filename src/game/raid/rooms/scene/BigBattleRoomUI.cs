@@ -15,6 +15,7 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
 
     [Authored] private SceneObject ScreenRoot { get; set; } = null!;
     [Authored("windowRoot")] private SceneObject Windows { get; set; } = null!;
+    [Authored("chat")] private ChatNewWindowController RoomChat { get; set; } = null!;
     [Authored("screenTitleHeader")] private ScreenTitleHeader TitleBar { get; set; } = null!;
 
     /// <summary>Covers a room that is left before it was ever shown.</summary>
@@ -24,6 +25,7 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     /// <summary>Of the room that was entered last.</summary>
     [PerWorld] public static partial BigBattleRoomEntryResult RoomParameter { get; set; }
 
+    public static ChatNewWindowController Chat => Instance.RoomChat;
     public static SceneObject WindowRoot => Instance.Windows;
     public static ScreenTitleHeader ScreenTitleHeader => Instance.TitleBar;
     public static SceneObject BlackBackground => Instance.Curtain;

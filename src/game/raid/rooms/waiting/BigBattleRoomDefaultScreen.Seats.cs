@@ -105,7 +105,10 @@ public sealed partial class BigBattleRoomDefaultScreen
 
     public void OnReceiveChatMessage(int userId)
     {
-        if (userId != 0 && GetBigBattleRoomJoinUserCtrlFromUserId(userId) is BigBattleRoomJoinUserCtrl seat) seat.DisplayChatBalloon();
+        if (userId == 0 || GetBigBattleRoomJoinUserCtrlFromUserId(userId) is not BigBattleRoomJoinUserCtrl seat) return;
+        seat.DisplayChatBalloon();
+        if (ChatTopHeaderController.Instance is ChatTopHeaderController { IsNewMessage: false } chat && !BigBattleRoomUI.Chat.IsShowingRoomChat)
+            chat.StartRoutine(chat.GetNewMessageFlagTask(isGetRealtimeChatMessage: true, isUpdateBadge: false));
     }
 
     /// <summary>Also catches up with what has happened while the room's notices were not yet heard.</summary>

@@ -12,7 +12,6 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
     [Authored] private Label StageGoalLabel { get; set; } = null!;
     [Authored] private TextureLoader BgTexture { get; set; } = null!;
     [Authored] private TextureLoader[] CloudTextures { get; set; } = [];
-    [Authored] private RoomChat Chat { get; set; } = null!;
     [Authored] private RoleBalanceInformationUI RoleBalanceInformationUI { get; set; } = null!;
     [Authored] private AutoBattleStartManager AutoBattleStartManager { get; set; } = null!;
     [Authored] public MatchingPlaceScreen UseTypeScreen { get; set; } = null!;
@@ -69,7 +68,11 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
         foreach (var cloud in CloudTextures) yield return cloud.LoadAsync(ImageResourceSetting.BigBattle.GetBackgroundScrollTextureName());
         yield return BgTexture.LoadAsync(
             ImageResourceSetting.BigBattle.BigBattleAreaSelect.GetBigBattleRoomBackGroundTextureName(area.big_battle_area_id));
-        yield return Chat.Setup(OnReceiveChatMessage);
+        BigBattleRoomUI.Chat.SetActive(true, false);
+        var chat = ChatTopHeaderController.Instance;
+        yield return chat.RealtimeClient!.GetChatBlockUserListTask();
+        yield return chat.GetNewMessageFlagTask(isGetRealtimeChatMessage: true, isUpdateBadge: false);
+        chat.RealtimeClient.OnReceiveChatMessage = OnReceiveChatMessage;
         if (!RealtimeNetwork.InRoom) yield break;
         SetupRecruitment();
         PlayerPropertiesData.SetJoinStatus(PlayerPropertiesData.JoinStatus.JOINED);
@@ -98,8 +101,6 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
     {
         if (!IsBusy) Hub.StartRoutine(Hub.RoomExit(RoomExitType.LEAVE, RoomExitMessageType.NONE));
     }
-
-    [Callable] public void OnClickChatButton() => StartRoutine(Open<RoomChatWindow>(new RoomChatWindowParameter(Chat)));
 
     [Callable] public void OnClickStageDetailButton() => StartRoutine(UseTypeScreen.GoToStageDetailWindow());
 

@@ -1,0 +1,8 @@
+namespace ONYR.Data.Const;
+
+public enum StampType { CHAT = 1, BATTLE = 2 }
+
+/// <summary>Where a stamp can be sent: everywhere, only in a fight, or only outside of one.</summary>
+public enum StampActionType { ALL = 1, BATTLE = 2, OTHER = 3 }
+
+public enum StampWindowStatus { OPEN = 0, CLOSE = 1 }

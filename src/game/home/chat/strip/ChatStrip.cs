@@ -1,0 +1,68 @@
+namespace ONYR.UI.Scenes.Myroom.Chat;
+
+/// <summary>What is seen of a closed chat: its button with the mark for news, and the operator's line.</summary>
+public abstract class ChatStrip : ComponentBase
+{
+    private const float SettleSeconds = 1;
+
+    private Routine? moving;
+    private bool isWanted, announceStandBy;
+
+    [Authored] private TweenPosition ChatControllerTween { get; set; } = null!;
+    [Authored] private ChatTicker? Ticker { get; set; }
+    [Authored] private ChatAnnounce ChatAnnounce { get; set; } = null!;
+
+    /// <summary>False as soon as it begins to leave.</summary>
+    public override bool IsActive
+    {
+        get => isWanted;
+        set => SetActive(value, isAnimation: false);
+    }
+
+    public void SetActive(bool isActive, bool isAnimation)
+    {
+        if (isActive == isWanted && (isAnimation || !ChatControllerTween.Enabled)) return;
+        isWanted = isActive;
+        StopRoutine(moving);
+        if (Ticker.Exists()) Ticker.Run(false);
+        if (isActive) SceneObject.SetActive(true);
+        ChatControllerTween.Play(isActive);
+        if (!isAnimation || !SceneObject.ActiveInHierarchy) ChatControllerTween.Finish();
+        if (!isActive && !ChatControllerTween.Enabled) SceneObject.SetActive(false);
+        else if (SceneObject.ActiveInHierarchy) moving = StartRoutine(isActive ? Settle() : Leave());
+    }
+
+    public void SetTopMessageString(IEnumerable<string>? messages)
+    {
+        if (Ticker.Exists()) Ticker.SetMessages([.. messages ?? []]);
+    }
+
+    public void ClearTopMessageString() => SetTopMessageString(null);
+
+    /// <summary>A hidden strip announces the news when it has come back.</summary>
+    public void SetAttention()
+    {
+        announceStandBy = !isWanted || !SceneObject.ActiveInHierarchy;
+        if (!announceStandBy) ChatAnnounce.PlayAnnounce();
+    }
+
+    public void HideBadge()
+    {
+        announceStandBy = false;
+        ChatAnnounce.ExclamationHide();
+    }
+
+    private IEnumerator Settle()
+    {
+        while (ChatControllerTween.Enabled) yield return null;
+        yield return Wait.Seconds(SettleSeconds);
+        if (Ticker.Exists()) Ticker.Run(true);
+        if (announceStandBy) SetAttention();
+    }
+
+    private IEnumerator Leave()
+    {
+        while (ChatControllerTween.Enabled) yield return null;
+        SceneObject.SetActive(false);
+    }
+}

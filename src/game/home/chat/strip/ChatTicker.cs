@@ -1,0 +1,55 @@
+using static ONYR.UI.Scenes.Myroom.Chat.Const.ChatConst;
+
+namespace ONYR.UI.Scenes.Myroom.Chat;
+
+/// <summary>The line with the operator's messages. Each slides in, rests, and runs out to the left; then comes the next.</summary>
+public sealed class ChatTicker : ComponentBase
+{
+    private string[] messages = [];
+    private bool mayRun;
+
+    [Authored] private Label TopMessage { get; set; } = null!;
+    [Authored] private TweenPosition TopMessageTween { get; set; } = null!;
+    [Authored] private UIWidget TopMessageBgWidget { get; set; } = null!;
+
+    /// <summary>Without a message the line isn't seen.</summary>
+    public void SetMessages(string[] texts)
+    {
+        messages = texts;
+        IsActive = texts.Length > 0;
+        Restart();
+    }
+
+    public void Run(bool isRunning)
+    {
+        mayRun = isRunning;
+        Restart();
+    }
+
+    private void Restart()
+    {
+        StopRoutine(Scroll);
+        TopMessage.Text = "";
+        if (mayRun && SceneObject.ActiveInHierarchy && messages.Length > 0) StartRoutine(Scroll);
+    }
+
+    private IEnumerator Scroll()
+    {
+        var (text, edge) = (TopMessage.Transform, TopMessageBgWidget.Width / 2f);
+        (TopMessageTween.From, TopMessageTween.To) = (new(edge, 0, 0), new(TOPMESSAGE_TWEEN_TO_OFFSET - edge, 0, 0));
+        for (var index = 0; ; index = (index + 1) % messages.Length)
+        {
+            TopMessage.Text = messages[index];
+            TopMessageTween.PlayForward();
+            TopMessageTween.Rewind();
+            while (TopMessageTween.Enabled) yield return null;
+            yield return Wait.Seconds(TOPMESSAGE_MOVE_RESUME_TIME);
+            for (var gone = -(TopMessage.PrintedSize.X + edge); text.LocalPosition.X > gone;)
+            {
+                text.SetLocalX(text.LocalPosition.X - TOPMESSAGE_POSITION_SPEED);
+                yield return null;
+            }
+            yield return Wait.Seconds(TOPMESSAGE_SWITCH_NEXT_TIME);
+        }
+    }
+}
