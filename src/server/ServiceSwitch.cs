@@ -22,6 +22,7 @@ public static class ServiceSwitch
         ["no-tutorial"] = (_, _) => Setting.Set(TutorialController.SkipSetting, "1"),
         ["developers"] = (_, _) => Setting.Set(Developers.Switch, "1"),
         ["veterans"] = (store, _) => ChangePlayers(store, player => NewPlayer.MakeVeteran(store, player)),
+        ["sociable"] = (store, _) => ChangePlayers(store, player => SampleChats.Furnish(store, (int)player.Id)),
         ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
         ["new-content"] = (_, service) => service.PublishedAt = Clock.Now,
         ["new-day"] = (store, _) => ChangePlayers(store, player => player.Day = default),

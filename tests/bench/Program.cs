@@ -11,7 +11,7 @@ if (args is [RoomBenchServer.Service or RoomBenchServer.Relay]) return RoomBench
         ("sprite", SpriteBench.Run),
     ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run), ("rooms", RoomBench.Run),
         ("battle", BattleBench.Run),
-    ("raid", RaidBench.Run), ("roster", RosterBench.Run),
+    ("raid", RaidBench.Run), ("roster", RosterBench.Run), ("chat", ChatBench.Run),
 ];
 if (args.Except(all.Select(one => one.Name)).Any())
 {

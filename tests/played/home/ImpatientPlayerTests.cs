@@ -42,7 +42,7 @@ public sealed class ImpatientPlayerTests
     public void EscapeDoesNotLeaveWhileTheCacheIsCleared()
     {
         using var game = AtHome("tap text メニュー", "tap text 設定", "tap text 取り直す", "wait 1");
-        ComponentBase.FindObject<ONYR.UI.Title.CacheClearWindow>()!.OnClickCacheClear();
+        ComponentBase.FindObject<CacheClearConfirmationWindow>()!.OnExecuteCacheClear();
         while (!game.Do("show").Contains("完了しました"))
         {
             game.Do("key escape");

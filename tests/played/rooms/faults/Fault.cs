@@ -94,7 +94,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static readonly Fault ChatCrosses = new("lines cross", (raid, victim) =>
     {
         var others = raid.Party.Except([victim]).Select(one => one.Game).ToList();
-        foreach (var one in raid.Party) one.Game.World.With(() => ChatRealtimeManager.Instance.Client!.SendMessage("はい"));
+        foreach (var one in raid.Party) one.Game.World.With(() => ChatRealtimeManager.Instance.SendMessage("はい", 1));
         raid.After(1.5, () =>
         {
             if (!others.TrueForAll(game => game.RoomNumber != 0)) return;

@@ -7,15 +7,26 @@ public sealed class BigBattleInvitationFriendSelectScrollItem : BigBattleInvitat
 {
     private const string Greeting = "よろしくお願いします！";
 
+    private int userId;
+
     [Authored] private UnitIcon UnitIcon { get; set; } = null!;
     [Authored] private int IconDepth { get; set; }
     [Authored] private Label RankLabel { get; set; } = null!;
     [Authored] private Label UnitLevelLabel { get; set; } = null!;
     [Authored] private Label CommentLabel { get; set; } = null!;
     [Authored] private LastLoginTimeDisplay LastLoginDisplay { get; set; } = null!;
+    [Authored] private OnyrHoldButton HoldButton { get; set; } = null!;
+
+    public FriendStatusChange? OnUpdateFriendStatus { get; set; }
+
+    public void OnHoldPress()
+    {
+        if (!ChatProfiles.IsOwn(userId)) ChatProfiles.Open(userId, 0, OnUpdateFriendStatus);
+    }
 
     protected override void Fill(UserChatRoomData roomData)
     {
+        (userId, HoldButton.OnHoldPress, HoldButton.IsDragEnable) = (roomData.user_id, OnHoldPress, true);
         UnitIcon.Setup(MasterData.Unit[roomData.unit_id], ThumbnailIcon.TEMPLATE_SIZE, IconDepth);
         (RankLabel.Text, UnitLevelLabel.Text) = ($"{roomData.rank}", $"{roomData.unit_level}");
         CommentLabel.Text = MyroomConst.ShortComment(string.IsNullOrEmpty(roomData.comment) ? Greeting : roomData.comment);

@@ -57,6 +57,7 @@ public abstract class InvitationListDisplayBase : ComponentBase
         {
             rows.Add(Util.Instantiate(Item, parent));
             rows[^1].OnClickSelect = OnCliskSelect;
+            if (rows[^1] is BigBattleInvitationFriendSelectScrollItem friend) friend.OnUpdateFriendStatus = OnUpdateFriendStatus;
         }
     }
 
@@ -72,6 +73,15 @@ public abstract class InvitationListDisplayBase : ComponentBase
         if (isSelect) ticked.Add(chatRoomArray[index].chat_room_id);
         else ticked.Remove(chatRoomArray[index].chat_room_id);
         OnUpdateWindowState?.Invoke();
+    }
+
+    /// <summary>Who is no friend any more can't be invited.</summary>
+    private void OnUpdateFriendStatus(bool isChatBlockChanged, bool isFriendStatusChanged, FriendStatus friendStatus, int userId)
+    {
+        if (!isFriendStatusChanged || friendStatus == FriendStatus.FRIEND || !SceneObject.ActiveInHierarchy) return;
+        ChatProfiles.ForgetFriends();
+        chatRoomArray = Array.FindAll(chatRoomArray, room => room.user_id != userId);
+        Show();
     }
 
     private void DropRows()

@@ -1,0 +1,36 @@
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Testing;
+using ONYR.UI.Scenes.Myroom.MenuTop;
+using Xunit;
+using static ONYR.UI.Scenes.Myroom.MenuTop.BatchDownloadSetting;
+
+namespace ONYR.Tests.Home;
+
+public sealed class BatchDownloadTests
+{
+    [Fact]
+    public void EverythingComesAtOnce_WhenThereIsRoom_AlsoAfterAFailedList()
+    {
+        using var game = new HomeGame();
+        game.World.WithSounds();
+        game.ComeHome();
+        Do("tap text メニュー", "tap text 設定", "reach text 受け取る");
+        Assert.NotEqual(0, TotalDownloadAssetBundleCount);
+
+        Machine.Current.PretendedSpace = (TotalDownloadAssetBundleSize + 999) << 20;
+        Do("tap text 受け取る", "until text 1 MB以上", "tap text OK");
+        Machine.Current.PretendedSpace = null;
+        Do("tap text 受け取る", "reach text はじめる", "key escape", "tap text 受け取る", "reach text はじめる");
+
+        game.World.Allow("errorMessage=", "auto retry", "contents download failed");
+        game.Server.To("unreachable");
+        Do("tap text はじめる", "until text リトライ");
+        game.Server.To("reachable");
+        Do("tap text リトライ", "until text " + BATCH_DOWNLOAD_COMPLETED_MESSAGE, "tap object Centre", "reach text 受け取る");
+        game.World.Run(Libraries.AssetBundles.AssetBundleManager.Instance.RequestDownloadList());
+        Assert.Equal(0, TotalDownloadAssetBundleCount);
+
+        void Do(params string[] commands) => System.Array.ForEach(commands, command => game.Do(command));
+    }
+}
