@@ -91,6 +91,15 @@ public static partial class UserData
     [PerWorld] public static partial bool isUpdateUserUnit { get; set; }
     [PerWorld] public static partial bool isUpdateUserWeapon { get; set; }
 
+    /// <summary>The device has another account now: drops what is fetched only when it is missing, and the chats that were read.</summary>
+    public static void ForgetAccount()
+    {
+        (BigBattleStoryAreaList, DictionaryUnitList, DictionaryWeaponList, DictionaryEnemyList) = (null, null, null, null);
+        (GetHomeDataResponseData, MyroomCommonDataResponseData, StoryTransitionParameter, CacheScreenParam) = (null, null, null, null);
+        (BigBattleAreaList, BigBattleStageDict, ChatRoomDataList, ChatFriendDataList, SelectChatRoomData) = ([], [], [], [], null);
+        ChatLocalMessageManager.DeleteAll();
+    }
+
     /// <summary>A negative id for a record that the server never gave out; each is used once.</summary>
     public static int IssueTemporaryUserId() => NextTemporaryUserId--;
 

@@ -10,10 +10,13 @@ public sealed class DataBackupCautionsWindow : WindowBase
 
     [Authored] public Label CautionLabel { get; set; } = null!;
 
+    /// <summary>The day on whose morning an account that is locked now can be tried again.</summary>
+    public static DateTime UnlockDay =>
+        ServerDateTime.Now.AddDays(ServerDateTime.Now.Hour >= LIMIT_HOUR ? DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY : 0);
+
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        var now = ServerDateTime.Now;
-        var day = now.Hour >= LIMIT_HOUR ? now.AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY) : now;
+        var day = UnlockDay;
         CautionLabel.Text = string.Format(CultureInfo.InvariantCulture, DataBackupConst.DATA_BACKUP_CAUTION_TEXT, day.Month, day.Day).Trim();
         return null;
     }

@@ -38,12 +38,7 @@ public abstract class DataBackupControllerBase : ComponentBase
     }
 
     /// <summary>Nobody means the blanks at the ends.</summary>
-    protected static string Trimmed(TextInput input)
-    {
-        var text = input.Value.Trim();
-        if (text != input.Value) input.SetSilently(text);
-        return text;
-    }
+    protected static void Update(TextInput input, string text) => input.Value = text.Trim();
 
     [Callable]
     public void OnClickNoteButton() => NavigationHelper.GoToWindow<DataBackupCautionsWindow>(new WindowParameterBase { loadSettingName = "MyroomLoadSetting", disableBackKey = false });

@@ -15,17 +15,22 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
     public void Setup()
     {
         TransmigrationPlayerIdInput.Value = PasswordInput.Value = "";
-        var now = Clock.Now;
-        var hasChanged = TimeSpan.TryParse(OnyrConst.App.switching_time?.day, CultureInfo.InvariantCulture, out var change) && change < now.TimeOfDay;
-        var day = hasChanged ? now.AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY) : now;
-        WarningMessage1Label.Text = Dated(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_TEXT, day).Trim();
+        WarningMessage1Label.Text = Dated(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_TEXT, DataBackupCautionsWindow.UnlockDay).Trim();
     }
+
+    public void UpdateTransmigrationPlayerId(string text) => Update(TransmigrationPlayerIdInput, text);
+
+    public void UpdatePassword(string text) => Update(PasswordInput, text);
+
+    [Callable] public void OnUpdateTransmigrationPlayerIdInputField() => UpdateTransmigrationPlayerId(TransmigrationPlayerIdInput.Value);
+
+    [Callable] public void OnUpdatePasswordInputField() => UpdatePassword(PasswordInput.Value);
 
     [Callable] public void OnClickExecuteButton() => Execute();
 
     protected override IEnumerator TryAsync(Action<string?> tell)
     {
-        var (id, password) = (Trimmed(TransmigrationPlayerIdInput), Trimmed(PasswordInput));
+        var (id, password) = (TransmigrationPlayerIdInput.Value, PasswordInput.Value);
         if (id.Length == 0 || password.Length == 0)
         {
             tell(DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.EMPTY_ERROR_TEXT);
@@ -42,8 +47,7 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
         {
             Debug.Log("ユーザーIDを変更");
             UserContext.SaveNewUserId(answer.user_id);
-            // What the former account has read is not the new one's to see.
-            ChatLocalMessageManager.DeleteAll();
+            UserData.ForgetAccount();
         }
         switch ((Code)answer.result_code)
         {
@@ -67,6 +71,5 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
     {
         using var block = CommonUI.BlockInput();
         yield return CommonManager.Instance.RepeatAppInitializeAsync(true);
-        ServerContext.Instance.ReleaseDatabase();
     }
 }

@@ -22,12 +22,24 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
         if (parameter.TransmigrationID is { } id && PlayerIdLabel.Exists()) PlayerIdLabel.Text = id;
     }
 
+    public void UpdateOldPassword(string text) => Update(OldPasswordInput!, text);
+
+    public void UpdatePassword(string text) => Update(PasswordInput, text);
+
+    public void UpdateConfirmPassword(string text) => Update(ConfirmPasswordInput, text);
+
+    [Callable] public void OnUpdateOldInputField() => UpdateOldPassword(OldPasswordInput!.Value);
+
+    [Callable] public void OnUpdateInputField() => UpdatePassword(PasswordInput.Value);
+
+    [Callable] public void OnUpdateConfInputField() => UpdateConfirmPassword(ConfirmPasswordInput.Value);
+
     [Callable] public void OnClickSettingButton() => Execute();
 
     protected override IEnumerator TryAsync(Action<string?> tell)
     {
-        var old = isPasswordSetted && OldPasswordInput.Exists() ? Trimmed(OldPasswordInput) : null;
-        var (password, confirmation) = (Trimmed(PasswordInput), Trimmed(ConfirmPasswordInput));
+        var old = isPasswordSetted && OldPasswordInput.Exists() ? OldPasswordInput.Value : null;
+        var (password, confirmation) = (PasswordInput.Value, ConfirmPasswordInput.Value);
         if (DataBackupConst.Refusal(old, password, confirmation) is { } refusal)
         {
             tell(refusal);
@@ -38,12 +50,13 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
         if (!call.Succeeded) yield break;
         switch ((Code)call.Response!.result_code)
         {
-            case Code.SUCCESS:
-                NavigationHelper.GoToWindow<PasswordSettingResultWindow>(new PasswordSettingResultWindowParameter { dataBackupPassword = password, isFromTitle = isFromTitle, loadSettingName = "MyroomLoadSetting" });
-                break;
+            case Code.SUCCESS: OnCompleteUpdatePasswordApi(password); break;
             case Code.INPUT_PASSWORD_NOT_MATCH: tell(DataBackupConst.HEADIN_ERROR_TEXT + DataBackupConst.MATCH_ERROR_TEXT); break;
             case Code.VALIDATION_ERROR: tell(DataBackupConst.HEADIN_ERROR_TEXT); break;
             case Code.INPUT_OLD_PASSWORD_NOT_MATCH: tell(DataBackupConst.HEADIN_ERROR_TEXT + DataBackupConst.OLD_PASSWORD_MATCH_ERROR_TEXT); break;
         }
     }
+
+    private void OnCompleteUpdatePasswordApi(string password) => NavigationHelper.GoToWindow<PasswordSettingResultWindow>(
+        new PasswordSettingResultWindowParameter { dataBackupPassword = password, isFromTitle = isFromTitle, loadSettingName = "MyroomLoadSetting" });
 }

@@ -15,7 +15,8 @@ public sealed class BigBattleInvitationFriendSelectScrollItem : BigBattleInvitat
     [Authored] private Label UnitLevelLabel { get; set; } = null!;
     [Authored] private Label CommentLabel { get; set; } = null!;
     [Authored] private LastLoginTimeDisplay LastLoginDisplay { get; set; } = null!;
-    [Authored] private OnyrHoldButton HoldButton { get; set; } = null!;
+    /// <summary>The row's own, and that of the box, which covers the row while it can be ticked.</summary>
+    [Authored] private OnyrHoldButton[] HoldButtons { get; set; } = [];
 
     public FriendStatusChange? OnUpdateFriendStatus { get; set; }
 
@@ -26,7 +27,8 @@ public sealed class BigBattleInvitationFriendSelectScrollItem : BigBattleInvitat
 
     protected override void Fill(UserChatRoomData roomData)
     {
-        (userId, HoldButton.OnHoldPress, HoldButton.IsDragEnable) = (roomData.user_id, OnHoldPress, true);
+        userId = roomData.user_id;
+        foreach (var button in HoldButtons) (button.OnHoldPress, button.IsDragEnable) = (OnHoldPress, true);
         UnitIcon.Setup(MasterData.Unit[roomData.unit_id], ThumbnailIcon.TEMPLATE_SIZE, IconDepth);
         (RankLabel.Text, UnitLevelLabel.Text) = ($"{roomData.rank}", $"{roomData.unit_level}");
         CommentLabel.Text = MyroomConst.ShortComment(string.IsNullOrEmpty(roomData.comment) ? Greeting : roomData.comment);

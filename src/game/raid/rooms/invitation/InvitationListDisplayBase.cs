@@ -75,13 +75,17 @@ public abstract class InvitationListDisplayBase : ComponentBase
         OnUpdateWindowState?.Invoke();
     }
 
-    /// <summary>Who is no friend any more can't be invited.</summary>
     private void OnUpdateFriendStatus(bool isChatBlockChanged, bool isFriendStatusChanged, FriendStatus friendStatus, int userId)
     {
-        if (!isFriendStatusChanged || friendStatus == FriendStatus.FRIEND || !SceneObject.ActiveInHierarchy) return;
-        ChatProfiles.ForgetFriends();
-        chatRoomArray = Array.FindAll(chatRoomArray, room => room.user_id != userId);
-        Show();
+        if (isFriendStatusChanged && SceneObject.ActiveInHierarchy) StartRoutine(Reload());
+
+        IEnumerator Reload()
+        {
+            using var block = CommonUI.BlockInput();
+            ChatProfiles.ForgetFriends();
+            yield return SetupAsync([]);
+            Show();
+        }
     }
 
     private void DropRows()
