@@ -118,7 +118,8 @@ public sealed class ChatTests : IDisposable
 
         while (Rooms(ann, Group).Length < ChatRooms.MostGroups) Assert.Equal(ChatApiResultStatus.SUCCESS, Create(ben).Status);
         Assert.Throws<Refusal>(() => Create(ben));
-        As(ann, chat => chat.ExitGroupChatRoom(new() { group_chat_room_id = Rooms(ann, Group)[0].chat_room_id }));
+        var first = Rooms(ann, Group)[0].chat_room_id;
+        As(ann, chat => chat.ExitGroupChatRoom(new() { group_chat_room_id = first }));
         Assert.Equal(ChatApiResultStatus.FAILED, Create(ben).Status);
     }
 

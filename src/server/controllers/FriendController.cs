@@ -47,7 +47,8 @@ public sealed class FriendController : Controller
 
     private FriendData[] Profiles(IEnumerable<int> ids)
     {
-        var profiles = new Profiles(Store);
-        return [.. ids.Select(profiles.Find).OfType<FriendData>()];
+        FriendData[] found = [.. ids.Select(new Profiles(Store).Find).OfType<FriendData>()];
+        foreach (var user in found) user.chat_block_flag = new ChatBlocks(Store, Status.user_id).Has(user.user_id);
+        return found;
     }
 }

@@ -38,7 +38,7 @@ public sealed class ChatTroubleTests : IDisposable
     public void ALateAnswerOfAnotherRoomIsDropped()
     {
         var (chat, before) = (MyroomUI.Chat, List.LatestMessageId);
-        game.World.Allow(Wire.FailedCall);
+        game.World.Allow(Wire.FailedCall, "[ActionName:");
         game.Server.To("unreachable");
         Do("type 遅れて届く", "key enter", "until text リトライ");
         game.Server.To("reachable");
@@ -61,7 +61,7 @@ public sealed class ChatTroubleTests : IDisposable
     public void ATextOutlastsAFailedSend_IsSentOnce_AndADamagedCopyIsFetchedAnew()
     {
         var before = List.LatestMessageId;
-        game.World.Allow(Wire.FailedCall);
+        game.World.Allow(Wire.FailedCall, "[ActionName:");
         game.Server.To("unreachable");
         Do("type 消えないで", "key enter", "key enter", "until text リトライ");
         Assert.Equal("消えないで", Typed);

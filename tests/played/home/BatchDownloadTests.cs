@@ -21,7 +21,7 @@ public sealed class BatchDownloadTests
         Machine.Current.PretendedSpace = (TotalDownloadAssetBundleSize + 999) << 20;
         Do("tap text 受け取る", "until text 1 MB以上", "tap text OK");
         Machine.Current.PretendedSpace = null;
-        Do("tap text 受け取る", "reach text はじめる", "key escape", "tap text 受け取る", "reach text はじめる");
+        Do("tap text 受け取る", "wait 1", "key escape", "tap text 受け取る", "reach text はじめる");
 
         game.World.Allow("errorMessage=", "auto retry", "contents download failed");
         game.Server.To("unreachable");

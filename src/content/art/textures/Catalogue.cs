@@ -105,7 +105,7 @@ public sealed class Catalogue
         .. Rows("stamp").Select(stamp => Vignettes.Stamp(stamp, staging.Stamps.GetValueOrDefault(stamp.Number("stamp_id")) ?? new StampSet { Who = units[stamp.Number("stamp_id") % units.Count].Number("unit_id") }, Troupe)),
         .. Vignettes.SkillIcons(Rows("skill").Select(skill => skill.Number("skill_icon_id"))),
         .. Vignettes.Ranges(), .. Vignettes.Crests(12), .. Rows("chat_icon").Select(icon => Vignettes.Group(icon.Number("chat_icon_id"))), Vignettes.TargetRing(),
-        Vignettes.Balloon("common_navi", "フレンドがふえると楽しいぞい！"), Vignettes.Balloon("common_navi2", "組に入って、みなと話すのじゃ！"),
+        Vignettes.Balloon("common_navi", "フレンドがふえると楽しいぞい！"), Vignettes.Balloon("common_navi2", "グループで話すと楽しいぞい！"),
     ];
 
     private static StageSet Titled(Dictionary<int, StageSet> sets, int id, string title)

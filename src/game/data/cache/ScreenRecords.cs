@@ -21,9 +21,3 @@ public sealed class DictionaryDetailTransitionParameter
     public int detailTargetId { get; set; }
     public UnitDetailWindowOption unitWindowOption { get; set; } = UnitDetailWindowOption.CreateDictionaryPreset();
 }
-
-/// <summary>The stamps that were used last, the newest first.</summary>
-public sealed class SerializableStampHistoryData
-{
-    public int[] stampIds = [];
-}

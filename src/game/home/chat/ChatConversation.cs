@@ -53,13 +53,13 @@ internal sealed class ChatConversation(
     /// <summary>The text stays in its field until it has arrived. A second Enter meanwhile sends nothing.</summary>
     public void SendText(string text)
     {
-        if (!isOver && textOnItsWay is null && !List.IsPlayingAutoScroll) runner.StartRoutine(Send(text));
+        if (!isOver && textOnItsWay is null && !List.IsPlayingAutoScroll) runner.StartGuarded(Send(text));
     }
 
     public void SendStamp(int stampId)
     {
         if (isOver) return;
-        runner.StartRoutine(Count(client.SendStamp(roomId, roomType, stampId, List.LatestMessageId, (result, all) => OnSent(result, all, null))));
+        runner.StartGuarded(Count(client.SendStamp(roomId, roomType, stampId, List.LatestMessageId, (result, all) => OnSent(result, all, null))));
     }
 
     private IEnumerator FetchAll()

@@ -1,3 +1,5 @@
+using FriendStatus = ONYR.UI.Scenes.Myroom.OtherPlayerInformationWindow.FriendStatus;
+
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>
@@ -250,7 +252,7 @@ public sealed class ChatNewWindowController : ChatStrip
     public void OpenGroupDetailWindow(ChatGroupDetailWindowParameter windowParam)
     {
         (windowParam.chatNewWindowController, isChoosing) = (this, true);
-        StartRoutine(Steps());
+        this.StartGuarded(Steps());
 
         IEnumerator Steps()
         {

@@ -76,6 +76,12 @@ public sealed class FriendListScreen : FriendScreenBase
         Refresh();
     }
 
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (MyroomUI.Validation()) MyroomUI.Chat.OnCloseChatWindow -= OnChatWindowClose;
+    }
+
     public void OnChatWindowClose()
     {
         if (UserData.Player.IsFriendStatusUpdateInChat) Refresh();
@@ -86,6 +92,8 @@ public sealed class FriendListScreen : FriendScreenBase
     {
         var asked = parameter as FriendListScreenParameter ?? new();
         UserData.Player.IsFriendStatusUpdateInChat = false;
+        MyroomUI.Chat.OnCloseChatWindow -= OnChatWindowClose;
+        MyroomUI.Chat.OnCloseChatWindow += OnChatWindowClose;
         UserData.Player.FriendList ??= [];
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.FriendListScreen());
         foreach (var view in Views) (view.OnUpdate, view.OnApiResult) = (OnUpdateList, OnApiResult);

@@ -144,7 +144,6 @@ public sealed class BatchDownloadSetting : ComponentBase
         Debug.Log(nameof(DownloadErrorAction));
         ErrorWindow.Instance!.Open(new ErrorWindowParameter
         {
-            categoryType = ErrorCategoryType.NONE,
             handleType = ErrorHandleType.CONNECTION_WITH_QUIT,
             expectedInput = ErrorWindow.InputResult.RETRY | ErrorWindow.InputResult.QUIT,
         }, OnErrorWindowCallBack);

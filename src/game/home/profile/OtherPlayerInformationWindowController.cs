@@ -135,7 +135,7 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
         var isChatBlockChanged = false;
         if (isChatBlock != userData.chat_block_flag)
         {
-            var call = ChatApiClient.SetChatBlockUser(new() { user_id = userData.user_id, chat_block_flag = isChatBlock }, null);
+            var call = ChatApiClient.SetChatBlockUser(new() { user_id = userData.user_id, chat_block_flag = isChatBlock });
             yield return call;
             isChatBlockChanged = call.Succeeded;
         }

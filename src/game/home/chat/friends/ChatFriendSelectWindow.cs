@@ -1,3 +1,5 @@
+using FriendStatus = ONYR.UI.Scenes.Myroom.OtherPlayerInformationWindow.FriendStatus;
+
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 public sealed class ChatFriendSelectWindowParameter : ChatRoomSelectWindowParameter

@@ -1,3 +1,5 @@
+using FriendStatus = ONYR.UI.Scenes.Myroom.OtherPlayerInformationWindow.FriendStatus;
+
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>A group's name, icon and members, and the ways to rename it, to invite friends and to leave it.</summary>

@@ -1,3 +1,5 @@
+using FriendStatus = ONYR.UI.Scenes.Myroom.OtherPlayerInformationWindow.FriendStatus;
+
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>Counts the chosen friends against a group's free places, and invites them or goes on to the new group's name.</summary>

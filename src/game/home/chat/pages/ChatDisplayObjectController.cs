@@ -19,7 +19,7 @@ public sealed class ChatDisplayObjectController : SingletonComponentBase<ChatDis
     public static bool IsChanging => Validation() && Instance.isChanging;
 
     public static void ChangeDisplayObject<T>(Parameter? inactiveParameter, Parameter? activeParameter) where T : ChatDisplayObjectBase =>
-        Instance.StartRoutine(ChangeDisplayObjectAsync<T>(inactiveParameter, activeParameter));
+        Instance.StartGuarded(ChangeDisplayObjectAsync<T>(inactiveParameter, activeParameter));
 
     public static IEnumerator ChangeDisplayObjectAsync<T>(Parameter? inactiveParameter, Parameter? activeParameter)
         where T : ChatDisplayObjectBase => ChangeDisplayObjectAsync(typeof(T), inactiveParameter, activeParameter);
@@ -46,7 +46,7 @@ public sealed class ChatDisplayObjectController : SingletonComponentBase<ChatDis
     }
 
     public static void GoBack(Parameter? inactiveParameter, Parameter? goBackParameter) =>
-        Instance.StartRoutine(GoBackAsync(inactiveParameter, goBackParameter));
+        Instance.StartGuarded(GoBackAsync(inactiveParameter, goBackParameter));
 
     public static IEnumerator GoBackAsync(Parameter? inactiveParameter, Parameter? goBackParameter)
     {
@@ -85,7 +85,7 @@ public sealed class ChatDisplayObjectController : SingletonComponentBase<ChatDis
         }
         if (page.State == State.ACTIVE) yield break;
 
-        yield return page.InitializeAsync(activeParameter);
+        yield return page.InitializeAsync(activeParameter).OrFail();
         page.GoBackParameter = activeParameter;
         Put(page, State.ACTIVE);
         (var before, current) = (current, page);

@@ -1,3 +1,5 @@
+using FriendStatus = ONYR.UI.Scenes.Myroom.OtherPlayerInformationWindow.FriendStatus;
+
 namespace ONYR.UI.Scenes.Matching.Logic;
 
 /// <summary>The chat rooms of one kind, to be ticked for an invitation.</summary>
