@@ -23,8 +23,9 @@ public sealed class BatchDownloadTests
         Machine.Current.PretendedSpace = null;
         Do("tap text 受け取る", "wait 1", "key escape", "tap text 受け取る", "reach text はじめる");
 
-        game.World.Allow("errorMessage=", "auto retry", "contents download failed");
-        game.Server.To("unreachable");
+        game.World.Allow("errorMessage=", "auto retry");
+        game.World.Expect("contents download failed. code");
+        game.Server.To("cut-downloads");
         Do("tap text はじめる", "until text リトライ");
         game.Server.To("reachable");
         Do("tap text リトライ", "until text " + BATCH_DOWNLOAD_COMPLETED_MESSAGE, "tap object Centre", "reach text 受け取る");
