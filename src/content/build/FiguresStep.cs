@@ -109,6 +109,8 @@ public sealed class FiguresStep : IBuildStep
         foreach (var (id, person) in people.IntersectBy([.. early, .. Ids("cast")], person => person.Id))
         {
             var (name, look) = ($"novel_figure_{id}", person.Calm(person.Ease));
+            // Nobody grins through a whole conversation.
+            if (look.Face.Smile is Smile.Grin or Smile.Laugh) look = look with { Face = look.Face with { Smile = Smile.Soft } };
             plan.Package(name).DownloadPoint = early.Contains(id) ? 2 : 3;
             // Faces are drawn together in height, so that children still look over the window.
             var height = (int)(Figure.FaceOf(look).Y * 1.1f) - StoryDrop;

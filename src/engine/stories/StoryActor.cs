@@ -3,13 +3,14 @@ namespace ONYR.Engine;
 /// <summary>Somebody on a story's stage, who comes and goes, changes looks, makes gestures and moves the lips.</summary>
 public sealed class StoryActor : Component
 {
-    private const float MoveSeconds = 0.35f, AsideLight = 0.62f, EnterFrom = 90;
+    public const float MoveSeconds = 0.35f;
+
+    private const float AsideLight = 0.62f, EnterFrom = 90;
     private const int FaceTrack = 1, GestureTrack = 2;
 
-    private readonly LinearValue zoom = new();
-    private (float Scale, Vector2 At) closeUp = (1, Vector2.Zero);
-    private string look = "normal", face = "";
-    private float place, presence, light = 1, scale = 1;
+    private string look = "normal";
+    private (string Look, bool IsTalking) face;
+    private float place, presence, light = 1, scale = 1, leaving = MoveSeconds;
 
     [Authored] public SkeletonFigure? Figure { get; set; }
 
@@ -21,13 +22,16 @@ public sealed class StoryActor : Component
 
     public bool IsOnStage { get; private set; }
 
-    /// <summary>Whoever speaks stands in the light, before the others.</summary>
+    /// <summary>Whoever speaks stands in the light.</summary>
     public bool IsInLight { get; set; } = true;
     public bool IsTalking { get; set; }
-    public bool IsZooming => zoom.IsMoving;
+
+    /// <summary>Among the figures, those with a higher order stand in front.</summary>
+    public int Order { get; set; }
+    public StoryMotion Motion { get; } = new();
 
     /// <summary>Where the actor goes, from the middle to the right. People look towards the middle.</summary>
-    public float Place { get; set; }
+    public float Place { get => Motion.Centre.X; set => Motion.Centre = new(value, 0); }
 
     /// <summary>Smaller where many stand.</summary>
     public float Scale { get; set; } = 1;
@@ -40,6 +44,7 @@ public sealed class StoryActor : Component
         {
             SceneObject.SetActive(true);
             if (presence <= 0) (place, scale) = (Place + EnterFrom * Side, Scale);
+            Motion.Reset();
             IsOnStage = true;
         }
         if (newLook.Length > 0) look = newLook;
@@ -53,28 +58,19 @@ public sealed class StoryActor : Component
         else Log.Warning($"{SceneObject.Name} can't \"{gesture}\".");
     }
 
-    public void Leave() => IsOnStage = IsTalking = false;
-
-    /// <summary>Grows to the scale within the seconds while its middle goes there.</summary>
-    public void Zoom(float seconds, float scale, Vector2 at)
-    {
-        closeUp = (scale, at);
-        zoom.Move(zoom.Value, 1, seconds);
-    }
-
-    public void ZoomOff(float seconds) => zoom.Move(zoom.Value, 0, seconds);
+    public void Leave(float seconds) => (IsOnStage, IsTalking, leaving) = (false, false, MathF.Max(seconds, 0.001f));
 
     protected internal override void Frame()
     {
-        zoom.Advance(Clock.Delta);
-        presence = Maths.MoveTowards(presence, IsOnStage ? 1 : 0, Clock.Delta / MoveSeconds);
+        Motion.Advance(Clock.Delta);
+        presence = Maths.MoveTowards(presence, IsOnStage ? 1 : 0, Clock.Delta / (IsOnStage ? MoveSeconds : leaving));
         light = Maths.MoveTowards(light, IsInLight ? 1 : AsideLight, Clock.Delta / MoveSeconds);
         // The last part of a way is the slowest.
         var step = 1 - MathF.Exp(-Clock.Delta * 9);
         (place, scale) = (Maths.Lerp(place, Place, step), Maths.Lerp(scale, Scale, step));
-        var (close, size) = (zoom.Eased, scale * Maths.Lerp(0.96f, 1, (light - AsideLight) / (1 - AsideLight)));
-        Transform.LocalPosition = new(Maths.Lerp(new(place, 0), closeUp.At, close), 0);
-        Transform.LocalScale = new(Maths.Lerp(size, closeUp.Scale, close) * (StandsApart ? 1 : -Side), Maths.Lerp(size, closeUp.Scale, close), 1);
+        var size = Motion.Scale * scale * Maths.Lerp(0.96f, 1, (light - AsideLight) / (1 - AsideLight));
+        Transform.LocalPosition = new(Motion.Offset + new Vector2(place, 0), 0);
+        Transform.LocalScale = new(size.X * (StandsApart ? 1 : -Side), size.Y, 1);
         if (Figure.Exists()) Pose(Figure);
         else Colour();
         if (presence <= 0 && !IsOnStage) SceneObject.SetActive(false);
@@ -83,10 +79,11 @@ public sealed class StoryActor : Component
     private void Pose(SkeletonFigure figure)
     {
         figure.Tint = new Colour(0.5f * light, 0.5f * light, 0.5f * light, presence);
-        figure.SortingOrder = IsInLight ? 1 : 0;
+        figure.SortingOrder = Order;
+        if (face == (look, IsTalking)) return;
+        face = (look, IsTalking);
         var wanted = IsTalking ? look + "_talk" : look;
-        if (wanted == face || !figure.Has(wanted)) return;
-        figure.Play(face = wanted, FaceTrack, loop: true);
+        if (figure.Has(wanted)) figure.Play(wanted, FaceTrack, loop: true);
     }
 
     private void Colour()

@@ -1,24 +1,29 @@
 namespace ONYR.Engine;
 
 /// <summary>
-/// Plays the rows of a story's sheet one after the other on its stage. Commands come from a table, to which the game adds its own.
+/// Plays the rows of a story's sheet one after the other on its stage. A <see cref="StoryCommandManager"/> adds the game's own commands.
 /// A story that can't be played has ended, so that whoever waits for it goes on.
 /// </summary>
 public sealed class StoryPlayer : Component
 {
+    public delegate void FileFinder(string path, StoryFileType type, string[] rowData, out StoryFile asset);
+
+    /// <summary>How much shorter waits are while the story is skipped.</summary>
+    public const float SkipSpeed = 10;
+
     private readonly Dictionary<string, string> parameters = [];
     private readonly Dictionary<StorySheet, StoryCommand?[]> commands = [];
     private StoryData? data;
     private Routine? running;
 
     [Authored] public StoryStage Stage { get; set; } = null!;
-    [Authored] public StoryWindow Window { get; set; } = null!;
+    [Authored] public NovelMessageWindowManager Window { get; set; } = null!;
 
-    /// <summary>The game's own commands, by name. They count before the built-in ones.</summary>
-    public Dictionary<string, Func<StoryRow, StoryCommand>> CustomCommands { get; } = [];
+    /// <summary>They make the game's own commands, which count before the built-in ones.</summary>
+    public List<StoryCommandManager.Factory> CommandFactories { get; } = [];
 
     /// <summary>Gives the file behind a settings row. Set it before <see cref="Boot"/>.</summary>
-    public Func<string, string[], StoryFile?> FindFile { get; set; } = static (_, _) => null;
+    public FileFinder? FindFile { get; set; }
 
     /// <summary>Raised with the row when a new text begins.</summary>
     public Signal<StoryRow> TextChanged { get; } = new();
@@ -36,9 +41,18 @@ public sealed class StoryPlayer : Component
     /// <summary>Reads the settings and makes every command from its row. The chapters must be there.</summary>
     public void Boot(StoryData story)
     {
+        Clear();
+        foreach (var manager in SceneObject.GetComponents<StoryCommandManager>()) manager.OnBootInit();
         data = story;
         IsBootLoading = true;
         StartRoutine(BootSteps(story));
+    }
+
+    /// <summary>Forgets the commands, and who makes them.</summary>
+    public void Clear()
+    {
+        commands.Clear();
+        foreach (var manager in SceneObject.GetComponents<StoryCommandManager>()) manager.OnClear();
     }
 
     private IEnumerator BootSteps(StoryData story)
@@ -47,9 +61,13 @@ public sealed class StoryPlayer : Component
         {
             yield return null;
             foreach (var row in story.Textures.Concat(story.Characters))
-                if (row.Length > 2 && FindFile(row[2], row) is { } file) Files.Add(file);
+            {
+                if (row.Length < 3 || FindFile is null || Files.Exists(known => known.RowData == row)) continue;
+                FindFile(row[2], StoryFile.TypeOf(row[2]), row, out var file);
+                Files.Add(file);
+            }
             foreach (var sheet in story.Sheets)
-                commands[sheet] = [.. Enumerable.Range(0, sheet.Rows.Length).Select(i => i < sheet.DataTop ? null : Make(new StoryRow(sheet, i)))];
+                commands[sheet] = [.. sheet.Rows.Select((_, i) => i < sheet.DataTop ? null : Make(new StoryRow(sheet, i), story))];
         }
         finally { IsBootLoading = false; }
     }
@@ -66,9 +84,10 @@ public sealed class StoryPlayer : Component
     public void Jump(string label)
     {
         running?.Stop();
-        IsEnded = data?.Sheets.FirstOrDefault(sheet => sheet.Name == label) is not { } found || !commands.ContainsKey(found);
-        if (IsEnded) Log.Warning($"There is no story at \"{label}\".");
-        else running = StartRoutine(Play(commands[data!.Sheets.First(sheet => sheet.Name == label)]));
+        var steps = data?.Sheets.LastOrDefault(sheet => sheet.Name == label) is { } found ? commands.GetValueOrDefault(found) : null;
+        IsEnded = steps is null;
+        if (steps is null) Log.Warning($"There is no story at \"{label}\".");
+        else running = StartRoutine(Play(steps));
     }
 
     public void EndScenario()
@@ -85,20 +104,28 @@ public sealed class StoryPlayer : Component
             {
                 if (step is null) continue;
                 step.Do(this);
-                yield return null;
-                while (step.Waits(this)) yield return null;
+                while (step.Waits(this))
+                {
+                    Window.HideUnlessWanted();
+                    yield return null;
+                }
+                Window.Release();
             }
         }
         finally { IsEnded = true; }
     }
 
-    private StoryCommand? Make(StoryRow row)
+    private StoryCommand? Make(StoryRow row, StoryData story)
     {
-        if (row.Command.StartsWith("//", StringComparison.Ordinal)) return null;
+        if (row.IsComment) return null;
         if (row.Command.Length == 0) return new SpeakCommand(row);
-        if (CustomCommands.TryGetValue(row.Command, out var custom)) return custom(row);
+        foreach (var factory in CommandFactories)
+        {
+            factory(row.Command, row, story, out var custom);
+            if (custom is not null) return custom;
+        }
         if (StoryCommands.Find(row) is { } command) return command;
-        Log.Warning($"{row.Sheet.Name}, row {row.Index + 1}: there is no story command \"{row.Command}\".");
+        Log.Error(row.ErrorText($"there is no story command \"{row.Command}\"."));
         return null;
     }
 
@@ -110,11 +137,13 @@ public sealed class StoryPlayer : Component
     }
 
     /// <summary>How a character is called on the screen; names that are nobody's stand for themselves.</summary>
-    public string NameOf(string character) => Fill(data?.Characters.FirstOrDefault(row => row[0] == character) is { Length: > 1 } row ? row[1] : character);
+    public string NameOf(string character) =>
+        Fill(data?.Characters.FirstOrDefault(row => row[0] == character) is { Length: > 1 } row ? row[1] : character);
 
     /// <summary>The picture with that label and type.</summary>
-    internal Texture? Picture(string label, string type) => Files.Find(file => file.RowData[0] == label && file.RowData.Contains(type))?.Texture;
+    public StorySprite? Picture(string label, string type) =>
+        Files.Find(file => file.RowData[0] == label && file.RowData[1] == type)?.GetSprite(null, StoryStage.PixelsToUnits);
 
     /// <summary>What a character or a decoration is made from.</summary>
-    internal SceneObject? Template(string label) => Files.Find(file => file.RowData[0] == label && file.Template.Exists())?.Template;
+    internal SceneObject? Template(string label) => Files.Find(file => file.RowData[0] == label && file.EngineObject.Exists())?.EngineObject;
 }

@@ -3,15 +3,22 @@ namespace ONYR.Engine;
 /// <summary>What a story is seen on: a place that changes softly and never stands quite still, and the people before it.</summary>
 public sealed class StoryStage : Component
 {
-    /// <summary>The name of the place for commands that move somebody.</summary>
-    public const string BackgroundName = "BG";
+    /// <summary>The names by which tweens know the place's picture, and the layer that holds it and its decorations.</summary>
+    public const string BackgroundName = "BG", BackgroundLayerName = "Bg Default";
 
-    private const float DriftScale = 1.05f, ZoomedScale = 1.1f, CrowdScale = 0.84f;
+    /// <summary>Places are painted 540 wide and shown 640 wide.</summary>
+    public const float PixelsToUnits = 540f / 640;
+
+    /// <summary>The order of a figure that nobody has brought to the front.</summary>
+    public const int CharacterOrder = 0;
+
+    private const float DriftScale = 1.05f, CrowdScale = 0.84f;
 
     private readonly Dictionary<string, StoryActor> actors = [];
     private readonly Dictionary<string, SceneObject> decorations = [];
     private readonly List<StoryActor> row = [];
-    private readonly LinearValue change = new(), zoom = new(), shake = new();
+    private readonly LinearValue change = new(), shake = new();
+    private readonly StoryMotion picture = new(), layer = new();
     private float shakeStrength;
 
     /// <summary>Holds the backgrounds; it drifts.</summary>
@@ -22,18 +29,21 @@ public sealed class StoryStage : Component
     [Authored] public TextureWidget NextBackground { get; set; } = null!;
     [Authored] public SceneObject People { get; set; } = null!;
 
-    public bool IsChanging => change.IsMoving;
+    public bool IsChanging { get; private set; }
+
+    /// <summary>The labels of the event pictures that have been shown.</summary>
+    public HashSet<string> Gallery { get; } = [];
     public IEnumerable<StoryActor> Actors => actors.Values.Where(actor => actor.IsOnStage);
 
     protected internal override void Created() => Background.Alpha = NextBackground.Alpha = 0;
 
-    /// <summary>Cross-fades to a background; null fades it out.</summary>
-    public void ShowBackground(Texture? picture, float seconds, bool isEvent = false)
+    /// <summary>Cross-fades to a background, or with null fades it out. The row gives the place and the seconds.</summary>
+    public void ShowBackground(StorySprite? sprite, StoryRow row)
     {
-        if (isEvent) HideCharacters();
-        NextBackground.Texture = picture;
-        NextBackground.Alpha = 0;
-        change.Move(0, 1, seconds);
+        (NextBackground.Texture, NextBackground.Alpha, IsChanging) = (sprite?.Texture, 0, true);
+        if (sprite is not null) (NextBackground.Pivot, NextBackground.Size) = (sprite.Pivot, sprite.Size);
+        picture.Put(row.Number("Arg4"), row.Number("Arg5"));
+        change.Move(0, 1, row.Number("Arg6", 0.2f));
     }
 
     /// <summary>The actor of that name with the look. Null when there is no template for it.</summary>
@@ -53,17 +63,17 @@ public sealed class StoryStage : Component
         return actor;
     }
 
-    public void HideCharacter(string name)
+    public void HideCharacter(string name, float seconds = StoryActor.MoveSeconds)
     {
         if (!actors.TryGetValue(name, out var actor)) return;
-        actor.Leave();
+        actor.Leave(seconds);
         row.Remove(actor);
         LineUp();
     }
 
-    public void HideCharacters()
+    public void HideCharacters(float seconds = StoryActor.MoveSeconds)
     {
-        foreach (var name in actors.Keys) HideCharacter(name);
+        foreach (var name in actors.Keys) HideCharacter(name, seconds);
     }
 
     /// <summary>Highlights the speaker; with null, everybody is lit.</summary>
@@ -94,8 +104,13 @@ public sealed class StoryStage : Component
 
     public StoryActor? Find(string name) => actors.GetValueOrDefault(name) is { IsOnStage: true } actor ? actor : null;
 
-    /// <summary>The place comes a little nearer, or goes back.</summary>
-    public void ZoomBackground(float seconds, bool isNear) => zoom.Move(zoom.Value, isNear ? 1 : 0, seconds);
+    /// <summary>What moves the thing of that name; none when nothing on the stage is called so.</summary>
+    public StoryMotion? MotionOf(string name) => name switch
+    {
+        BackgroundLayerName => layer,
+        BackgroundName => Background.Texture.Exists() ? picture : null,
+        _ => Find(name) is StoryActor actor ? actor.Motion : null,
+    };
 
     public void Shake(float strength, float seconds)
     {
@@ -106,24 +121,28 @@ public sealed class StoryStage : Component
     protected internal override void Frame()
     {
         Change();
-        zoom.Advance(Clock.Delta);
+        picture.Advance(Clock.Delta);
+        layer.Advance(Clock.Delta);
         shake.Advance(Clock.Delta);
         var time = (float)(Clock.Time % 1000);
         var trembling = new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 97 + 1), 0) * (shakeStrength * shake.Value);
-        var scale = (DriftScale + 0.015f * MathF.Sin(time * 0.21f)) * Maths.Lerp(1, ZoomedScale, zoom.Eased);
-        Backdrop.Transform.LocalScale = new(scale, scale, 1);
+        var scale = (DriftScale + 0.015f * MathF.Sin(time * 0.21f)) * layer.Scale;
+        Backdrop.Transform.LocalScale = new(scale, 1);
         Backdrop.Transform.LocalPosition = new Vector3(7 * MathF.Sin(time * 0.17f), 4 * MathF.Sin(time * 0.13f), 0) + trembling;
+        Background.Transform.LocalScale = NextBackground.Transform.LocalScale = new(picture.Scale, 1);
+        Background.Transform.LocalPosition = NextBackground.Transform.LocalPosition = new(picture.Offset, 0);
         People.Transform.LocalPosition = trembling * -0.7f;
     }
 
     private void Change()
     {
-        if (!change.IsMoving) return;
+        if (!IsChanging) return;
         change.Advance(Clock.Delta);
         if (NextBackground.Texture.Exists()) NextBackground.Alpha = change.Value;
         else Background.Alpha = 1 - change.Value;
         if (change.IsMoving) return;
         (Background.Texture, Background.Alpha) = (NextBackground.Texture, NextBackground.Texture.Exists() ? 1 : 0);
-        NextBackground.Alpha = 0;
+        (Background.Pivot, Background.Size) = (NextBackground.Pivot, NextBackground.Size);
+        (NextBackground.Alpha, IsChanging) = (0, false);
     }
 }

@@ -11,7 +11,8 @@ public sealed class NovelOnyrBackLog : ComponentBase
     [Authored] public Table Rows { get; set; } = null!;
     [Authored] public SceneObject Row { get; set; } = null!;
 
-    protected override void Created() => Controller.Engine.TextChanged.Add(row => records.Add((Controller.Engine.NameOf(row[1]), Controller.Engine.Fill(row["Text"]))));
+    protected override void Created() =>
+        Controller.Engine.TextChanged.Add(row => records.Add((Controller.Engine.NameOf(row[1]), Controller.Engine.Fill(row["Text"]))));
 
     [Callable]
     public void Open()
@@ -23,7 +24,8 @@ public sealed class NovelOnyrBackLog : ComponentBase
         {
             var (talker, text) = records[records.Count - 1 - i];
             // Neighbours lie on mirrored paper.
-            Util.Instantiate<NovelOnyrBackLogItem>(Row, Rows.SceneObject).Fill(talker, text, Controller.UiLoader.SpriteList, isMirrored: (i & 1) == (records.Count & 1));
+            Util.Instantiate<NovelOnyrBackLogItem>(Row, Rows.SceneObject)
+                .Fill(talker, text, Controller.UiLoader.SpriteList, isMirrored: (i & 1) == (records.Count & 1));
         }
         Rows.LayOut();
         View.ResetPosition();
@@ -35,24 +37,5 @@ public sealed class NovelOnyrBackLog : ComponentBase
         foreach (var row in Rows.SceneObject.Children.ToArray()) row.DestroyNow();
         Page.SetActive(false);
         Controller.SetReading(true);
-    }
-}
-
-/// <summary>One thing that was said.</summary>
-public sealed class NovelOnyrBackLogItem : ComponentBase
-{
-    [Authored] public List<NovelOnyrUILoadData> ImageList { get; set; } = [];
-
-    /// <summary>The paper behind the words.</summary>
-    [Authored("backLogBG")] public SceneObject BackLogBG { get; set; } = null!;
-    [Authored] public Label Talker { get; set; } = null!;
-    [Authored] public Label Message { get; set; } = null!;
-
-    public void Fill(string talker, string text, List<Texture> sprites, bool isMirrored)
-    {
-        foreach (var image in ImageList)
-            if (sprites.Find(sprite => sprite.Name == image.AssetName) is Texture found) image.SetImage(found);
-        BackLogBG.Transform.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
-        (Talker.Text, Message.Text) = (talker, text);
     }
 }

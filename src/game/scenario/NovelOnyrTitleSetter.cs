@@ -29,17 +29,3 @@ public sealed class NovelOnyrTitleSetter : ComponentBase
         return unit is null ? ("", "", "") : (unit.name, story.scenario_name, $"[{unit.eponym}]");
     }
 }
-
-/// <summary>How episode numbers are written.</summary>
-public sealed class NovelOnyrEpisodeConversionTable : Asset
-{
-    public sealed class ConversionTable
-    {
-        [Authored] public int PrevConversionEpisodeNo { get; set; }
-        [Authored] public string AfterConversionText { get; set; } = "";
-    }
-
-    [Authored] public ConversionTable[] ConvertionTableArray { get; set; } = [];
-
-    public string GetConvertionText(int episodeNo) => Array.Find(ConvertionTableArray, entry => entry.PrevConversionEpisodeNo == episodeNo)?.AfterConversionText ?? "";
-}

@@ -1,4 +1,5 @@
 using ONYR.UI.Scenes.Myroom;
+using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 
 namespace ONYR.UI.Scenes.Novel;
@@ -25,6 +26,12 @@ public sealed class NovelSceneController : ComponentBase
     [Authored] public NovelOnyrTitleSetter TitleSetter { get; set; } = null!;
     [Authored] public SceneObject CommonWindowParent { get; set; } = null!;
 
+    /// <summary>Names and titles are written with the brush, what is said in plain letters.</summary>
+    [Authored] public Font NovelFontBrush { get; set; } = null!;
+    [Authored] public Font NovelFontGothic { get; set; } = null!;
+    [Authored] public Label[] NovelTextBrushArray { get; set; } = [];
+    [Authored] public Label[] NovelTextGothicArray { get; set; } = [];
+
     /// <summary>Takes the taps that turn the pages.</summary>
     [Authored] public SceneObject NovelTouchDetectObj { get; set; } = null!;
 
@@ -40,7 +47,12 @@ public sealed class NovelSceneController : ComponentBase
             .ContinueWithTask(ShaderLoader.LoadShaderAsync)
             .ContinueWithTask(FadeLoader.LoadFadeDataAsync)
             .ContinueWithTask(AssetFileLoader.LoadAsync)
-            .OnComplete(_ => WaitScenarioEnd(parameter));
+            .OnComplete(_ =>
+            {
+                foreach (var text in NovelTextBrushArray) text.Font = NovelFontBrush;
+                foreach (var text in NovelTextGothicArray) text.Font = NovelFontGothic;
+                WaitScenarioEnd(parameter);
+            });
         return WhenAllTask(story, new Task(commonWindowHelper.CreateSystemWindow(CommonWindowParent)));
     }
 
@@ -74,16 +86,21 @@ public sealed class NovelSceneController : ComponentBase
     private static Task? TellTutorial(NovelSceneParameter parameter)
     {
         if (parameter.goBackScreenType != typeof(TutorialNameInputScreen)) return null;
-        var tutorial = UserData.TutorialList?.Find(row => MasterData.Tutorial?.Get(row.tutorial_id)?.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL);
+        var tutorial = UserData.TutorialList?.Find(row =>
+            MasterData.Tutorial?.Get(row.tutorial_id)?.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL);
         if (tutorial is null) return null;
         tutorial.progress_id = ProgressAfterStory;
-        return new Task(TutorialApiClient.SetTutorialProgress(new() { tutorial_id = tutorial.tutorial_id, progress_id = tutorial.progress_id }));
+        return UpdateTutorialProgress(tutorial);
     }
+
+    public static Task UpdateTutorialProgress(UserTutorialData tutorial) => InitialTutorial.UpdateProgress(tutorial);
 
     private static void Return(NovelSceneParameter parameter)
     {
         var next = parameter.goBackSceneParameter
-            ?? (parameter.goBackSceneType == SceneType.MYROOM_SCENE ? new MyroomSceneParameter { isSafeParge = true, bootScreenType = parameter.goBackScreenType } : SceneParameterBase.DefaultParam);
+            ?? (parameter.goBackSceneType == SceneType.MYROOM_SCENE
+                ? new MyroomSceneParameter { isSafeParge = true, bootScreenType = parameter.goBackScreenType }
+                : SceneParameterBase.DefaultParam);
         next.isClearScreenStack = false;
         NavigationHelper.GoToScene(parameter.goBackSceneType, next);
     }

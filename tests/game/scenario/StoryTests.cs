@@ -1,170 +1,194 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using System.Numerics;
 using ONYR.Engine;
-using ONYR.Testing;
+using ONYR.Libraries.CustomSound;
 using ONYR.UI.Scenes.Novel;
 using Xunit;
 
 namespace ONYR.Tests;
 
-public sealed class StoryTests
+public sealed class StoryTests : IDisposable
 {
-    private static StoryBook Book(params string[][] rows) => new()
-    {
-        Sheets = [new StorySheet { Name = "OnyrPlay", Columns = ["Command", "Arg1", "Arg2", "Arg3", "Text", "Arg4", "Arg6"], Rows = rows }],
-    };
+    private readonly StoryScene scene = new();
 
-    private static T Below<T>(SceneObject parent, string name) where T : Component, new() => new SceneObject(name, parent).AddComponent<T>();
+    private StoryPlayer Player => scene.Player;
 
-    private static StoryActor Actor()
-    {
-        var template = new SceneObject("actor");
-        template.SetActive(false);
-        template.AddComponent<StoryActor>().Looks = new SceneObject("Looks", template);
-        return template.GetComponent<StoryActor>()!;
-    }
-
-    private sealed class Figure(string path, string[] row) : StoryFile(path, row)
-    {
-        public Figure With(SceneObject template)
-        {
-            Template = template;
-            return this;
-        }
-    }
-
-    /// <summary>A stage as the story scene has it, with the book as its one chapter.</summary>
-    private static (StoryPlayer Player, NovelTransitionManager Transitions, NovelImportScenarios Story) Open(StoryBook book)
-    {
-        var root = new SceneObject("Story");
-        root.SetActive(false);
-        var stage = root.AddComponent<StoryStage>();
-        (stage.Backdrop, stage.Background, stage.NextBackground, stage.People) = (new("Place", root), Below<TextureWidget>(root, "A"), Below<TextureWidget>(root, "B"), new("People", root));
-        var window = root.AddComponent<StoryWindow>();
-        (window.Frames, window.TalkerPlate, window.Talker, window.Message) = (new("Window", root), Below<TextureWidget>(root, "Plate"), Below<Label>(root, "Talker"), Below<Label>(root, "Message"));
-        window.Looks = [new() { Name = "NORMAL", Frame = new("Normal", root) }, new() { Name = "NARRATION", Frame = new("Narration", root), HasTalker = false }];
-        var transitions = root.AddComponent<NovelTransitionManager>();
-        (transitions.Node2D, transitions.TitleCanvasGroup) = (Below<TextureWidget>(root, "Fade"), Below<Panel>(root, "Title"));
-        var player = root.AddComponent<StoryPlayer>();
-        (player.Stage, player.Window) = (stage, window);
-        player.FindFile = (path, row) => new Figure(path, row).With(Actor().SceneObject);
-        var commands = root.AddComponent<NovelOnyrCustomCommand>();
-        (commands.Engine, commands.Transitions) = (player, transitions);
-        root.SetActive(true);
-        var story = new NovelImportScenarios { Parameters = ["user_name"], Characters = [["homura", "ほむら", "a1.object", "smile"], ["ai", "藍", "a2.object", "smile"]] };
-        story.AddImportDataOnyr("first", [Book()]);
-        story.AddImportDataOnyr("first", [book]);
-        player.Boot(story);
-        return (player, transitions, story);
-    }
+    public void Dispose() => scene.Dispose();
 
     [Fact]
     public void TheReaderTurnsThePages()
     {
-        using var world = new HeadlessWorld();
-        var (player, _, story) = Open(Book(["", "homura", "smile", "", "{user_name}、行くぞ。"], ["", "", "", "", "風が吹いた。"], ["Wait", "", "", "", "", "", "1"]));
-        Assert.Single(story.Chapters);
-        world.Until(() => !player.IsBootLoading, "the boot");
-        Assert.True(player.SetParameter("user_name", "あさぎり"));
-        Assert.False(player.SetParameter("unknown", ""));
+        scene.Open("|homura|smile＞{user_name}、行くぞ。", "＞風が吹いた。", "Wait||||||1");
+        Assert.True(Player.SetParameter("user_name", "あさぎり"));
+        Assert.False(Player.SetParameter("unknown", ""));
         var pages = new List<string>();
-        player.PageEnded.Add(row => pages.Add(row["Text"]));
-        player.Jump("OnyrPlay");
-        world.Frames(3);
-        Assert.Equal("ほむら", player.Window.Talker.Text);
-        player.Window.Tap();
-        world.Frames(2);
-        Assert.Equal("あさぎり、行くぞ。", player.Window.Message.Text);
+        Player.PageEnded.Add(row => pages.Add(row["Text"]));
+        Player.Jump("OnyrPlay");
+        scene.World.Frames(3);
+        Assert.Equal("ほむら", scene.Window.NameText.Text);
+        Player.Window.Tap();
+        scene.World.Frames(2);
+        Assert.Equal("あさぎり、行くぞ。", scene.Window.Text.Text);
         Assert.Empty(pages);
-        player.Window.Tap();
-        world.Frames(3);
+        scene.ReadOn();
         Assert.Single(pages);
-        world.Seconds(1);
-        player.Window.Tap();
-        world.Frames(3);
-        Assert.Equal(2, pages.Count);
-        Assert.False(player.IsEnded);
-        world.Seconds(1.1f);
-        Assert.True(player.IsEnded);
+        scene.ReadOn();
+        Assert.Equal((2, false, false), (pages.Count, Player.IsEnded, scene.Window.SceneObject.ActiveSelf));
+        scene.World.Seconds(1.1f);
+        Assert.True(Player.IsEnded);
     }
 
     [Fact]
-    public void WhoeverSpeaksStandsInTheLight()
+    public void WhoeverSpeaksStandsInTheLightAndInFront()
     {
-        using var world = new HeadlessWorld();
-        var (player, _, _) = Open(Book(["", "homura", "smile"], ["", "ai", "smile", "", "ええ。"], ["SwitchMessageWindow", "NARRATION"], ["", "", "", "", "風が吹いた。"], ["CharacterOff", "homura"], ["", "ai", "smile", "", "さて。"]));
-        world.Frames(2);
-        player.Jump("OnyrPlay");
-        world.Seconds(0.5f);
-        var (homura, ai) = (player.Stage.Find("homura")!, player.Stage.Find("ai")!);
-        Assert.Equal((false, true), (homura.IsInLight, ai.IsInLight));
+        scene.Play("|homura|smile＞おい。", "|声|<Character=ai>smile＞ええ。", "＞風が吹いた。", "CharacterOff|homura", "|ai|smile＞さて。");
+        scene.ReadOn();
+        var (homura, ai) = (Player.Stage.Find("homura")!, Player.Stage.Find("ai")!);
+        Assert.Equal((false, 0, true, 200, "声"), (homura.IsInLight, homura.Order, ai.IsInLight, ai.Order, scene.Window.NameText.Text));
         Assert.True(homura.Place < 0 && ai.Place > 0);
-        Assert.True(player.Window.TalkerPlate.SceneObject.ActiveSelf);
-        ReadOn();
-        Assert.True(homura.IsInLight && ai.IsInLight);
-        Assert.False(player.Window.TalkerPlate.SceneObject.ActiveSelf);
-        ReadOn();
-        Assert.Null(player.Stage.Find("homura"));
+        scene.ReadOn();
+        Assert.Equal((true, 0, true, 200), (homura.IsInLight, homura.Order, ai.IsInLight, ai.Order));
+        Assert.False(scene.Window.NameTextBackGroundImage.SceneObject.ActiveSelf);
+        scene.ReadOn();
+        Assert.Null(Player.Stage.Find("homura"));
         Assert.Equal(0, ai.Place);
+    }
 
-        void ReadOn()
-        {
-            for (var tap = 0; tap < 2; tap++)
-            {
-                player.Window.Tap();
-                world.Frames(8);
-            }
-        }
+    [Fact]
+    public void TheWindowChangesItsLookAndComesBack()
+    {
+        scene.Play("|ai|smile＞一||#FF0000", "SwitchMessageWindow|NARRATION", "＞二", "SwitchMessageWindow|OTHER_TALKER", "|声＞三",
+            "SwitchMessageWindow", "|声＞四");
+        var window = scene.Window;
+        var usual = Look();
+        Assert.Equal(new Colour(1, 0, 0), window.NameTextBackGroundImage.Colour);
+        scene.ReadOn();
+        Assert.Equal(("Narration", Colour.White, 56, false), Look());
+        scene.ReadOn();
+        Assert.Equal(usual with { Frame = "Other" }, Look());
+        Assert.Equal(new Colour(39 / 255f, 26 / 255f, 15 / 255f), window.NameTextBackGroundImage.Colour);
+        scene.ReadOn();
+        Assert.Equal(usual, Look());
+
+        (string Frame, Colour Colour, float Top, bool HasName) Look() => (
+            new[] { window.MessageWindowNormal, window.MessageWindowAccent, window.MessageWindowNarration, window.MessageWindowOtherTalker }
+                .Single(frame => frame.ActiveSelf).Name,
+            window.Text.Colour, window.MessageTextsRectTransform.LocalPosition.Y, window.NameBoxImg.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(false, false, "SetMessageActive|false", "＞一")]
+    [InlineData(true, false, "SetMessageActive|false", "MessageWindow|true", "＞一")]
+    [InlineData(true, false, "MessageWindowBG|false", "＞一")]
+    [InlineData(false, false, "Wait||||||2")]
+    [InlineData(true, true, "Wait|SHOW_ALL|||||2")]
+    [InlineData(true, false, "Wait|SHOW_MESSAGE_WINDOW|||||2")]
+    [InlineData(false, true, "Wait|SHOW_MESSAGE_BACKGROUND|||||2")]
+    [InlineData(true, false, "BgEvent|chapter_ink", "＞一")]
+    [InlineData(true, true, "BgEvent|chapter_ink", "BgEventOff", "＞一")]
+    [InlineData(true, true, "|ai|smile", "TweenShowMessageWindow|ai|MoveBy|time=2 x=50")]
+    public void CommandsSayWhatOfTheWindowIsSeen(bool hasPaper, bool hasShade, params string[] rows)
+    {
+        scene.Play(rows);
+        scene.World.Seconds(1);
+        Assert.Equal((hasPaper, hasShade, false), (scene.Objects.MessageWindow.IsActive, scene.Objects.MessageWindowBG.IsActive, Player.IsEnded));
+    }
+
+    [Theory]
+    [InlineData("ai", 2, 1.1f)]
+    [InlineData("ai", 0.8f, 1)]
+    [InlineData("BG", 1.5f, 1)]
+    public void AZoomGoesInAndBackToWhereTheBookHadPutItsTarget(string target, float zoom, float layer)
+    {
+        scene.Play("Bg|road|||12||0", "|homura|smile", "|ai|smile||12|", FormattableString.Invariant($"CameraZoom|{target}|0.5|{zoom}|10|100"),
+            "＞一", "CameraZoomOff||0.5", "＞二");
+        scene.World.Seconds(0.3f);
+        Assert.False(Player.Window.IsSpeaking);
+        scene.World.Seconds(0.4f);
+        var (motion, behind) = (Player.Stage.MotionOf(target)!, Player.Stage.MotionOf("Bg Default")!);
+        Assert.Equal((new Vector2(zoom), new Vector2(layer)), (motion.Scale, behind.Scale));
+        Assert.Equal(0, Vector2.Distance(new(-10 * zoom, 250 - 100 * zoom), motion.Centre + motion.Offset), 2);
+        scene.ReadOn();
+        scene.World.Seconds(0.6f);
+        Assert.Equal((Vector2.One, Vector2.One, new Vector2(12, 0)), (motion.Scale, behind.Scale, motion.Offset));
+    }
+
+    [Theory]
+    [InlineData(null, "CameraZoom|nobody|9|2", "CameraZoomOff||9")]
+    [InlineData(null, "|ai|smile", "CameraZoom|ai|0|2", "CameraZoomOff", "CameraZoomOff||9")]
+    [InlineData("is no tween", "|ai|smile", "TweenShowMessageWindow|ai|MoveTo|time=nine")]
+    [InlineData("must be true or false", "Sepia")]
+    [InlineData("must be the seconds", "Wait")]
+    [InlineData("no story command", "Dance")]
+    [InlineData("sea is not contained in file setting", "BgEvent|sea")]
+    public void ARowThatCannotBePlayedHoldsNobodyUp(string? error, params string[] rows)
+    {
+        if (error is not null) scene.World.Expect(error);
+        scene.Play(rows);
+        scene.World.Seconds(0.5f);
+        Assert.True(Player.IsEnded);
     }
 
     [Fact]
     public void AStoryThatCannotPlayHasEnded()
     {
-        using var world = new HeadlessWorld();
-        var (player, _, _) = Open(Book(["Wait", "", "", "", "", "", "100"]));
-        world.Frames(2);
-        player.Jump("elsewhere");
-        Assert.True(player.IsEnded);
-        player.Jump("OnyrPlay");
-        world.Frames(5);
-        Assert.False(player.IsEnded);
-        player.EndScenario();
-        Assert.True(player.IsEnded);
+        scene.Open("Wait||||||100");
+        Player.Jump("elsewhere");
+        Assert.True(Player.IsEnded);
+        Player.Jump("OnyrPlay");
+        scene.World.Frames(5);
+        Assert.False(Player.IsEnded);
+        Player.EndScenario();
+        Assert.True(Player.IsEnded);
     }
 
     [Fact]
-    public void AStoryWithABrokenRowHoldsNobodyUp()
+    public void AStoryWhoseBootFailsHasEnded()
     {
-        using var world = new HeadlessWorld();
-        var (player, _, _) = Open(Book(["Broken"]));
-        player.CustomCommands["Broken"] = _ => throw new FormatException("a broken row");
-        world.Expect("a broken row");
-        world.Until(() => !player.IsBootLoading, "the boot");
-        player.Jump("OnyrPlay");
-        Assert.True(player.IsEnded);
+        Player.CommandFactories.Add((string _, StoryRow _, StoryData _, out StoryCommand? _) => throw new FormatException("a broken row"));
+        scene.World.Expect("a broken row");
+        scene.Play("Broken");
+        Assert.True(Player.IsEnded);
+    }
+
+    [Fact]
+    public void SkippingStopsBeforeTheLastPage()
+    {
+        Player.IsSkipping = true;
+        scene.Play("＞一", "Wait||||||5", "LastTextPrev", "＞二");
+        scene.World.Seconds(2);
+        Assert.Equal(("二", false, false), (scene.Window.Text.Text, Player.IsEnded, scene.Window.NextMark!.IsActive));
     }
 
     [Fact]
     public void TheTitleComesAndGoesWithTheFade()
     {
-        using var world = new HeadlessWorld();
-        var (player, transitions, _) = Open(Book(["InsertTitle"]));
-        world.Frames(2);
-        player.Jump("OnyrPlay");
-        world.Seconds(0.6f);
+        scene.Play("InsertTitle");
+        var transitions = scene.Objects.Transitions;
+        scene.World.Seconds(0.6f);
         Assert.True(transitions.IsInsert);
         Assert.Equal((1f, 1f), (transitions.Node2D.Alpha, transitions.TitleCanvasGroup.Alpha));
-        world.Seconds(0.95f);
+        scene.World.Seconds(0.95f);
         Assert.Equal((false, 0f, 0f), (transitions.IsInsert, transitions.Node2D.Alpha, transitions.TitleCanvasGroup.Alpha));
         transitions.FadeOut(0.1f, Colour.Black);
-        world.Seconds(0.2f);
+        scene.World.Seconds(0.2f);
         Assert.Equal((1f, 0f), (transitions.Node2D.Alpha, transitions.TitleCanvasGroup.Alpha));
     }
 
     [Theory]
-    [InlineData("ほむら", "smile", "ほむら", "smile")]
-    [InlineData("声", "<Character=homura>smile", "homura", "smile")]
-    public void ATagNamesSomebodyElseThanTheSpeaker(string name, string look, string who, string pattern) =>
-        Assert.Equal((who, pattern), StoryTags.Character(name, look));
+    [InlineData("Bgm|drn_story_looped＞|5", 0.6f)]
+    [InlineData("Bgm|drn_story_looped", 0.2f)]
+    [InlineData("Se|se_story_rain.wav＞|0.5", 0.15f)]
+    [InlineData("Se|jingle_win＞|2", 0.4f)]
+    [InlineData("Se|drn_story_looped", null)]
+    public void SoundsAreAsLoudAsBookAndPlayerSayTogether(string row, float? volume)
+    {
+        (OnyrSound.Instance.BGMVolume, OnyrSound.Instance.SEVolume, OnyrSound.Instance.JingleVolume) = (0.2f, 0.3f, 0.9f);
+        scene.Play(row);
+        scene.World.Seconds(1);
+        var heard = World.Current.Scenes.Find<OnyrCueSource>().Where(OnyrSound.IsPlayingByCueSource);
+        Assert.Equal(volume is { } one ? [one] : [], heard.Select(source => MathF.Round(source.Volume, 2)));
+    }
 }

@@ -1,0 +1,92 @@
+# After the first fight: the plain is quiet again, and somebody has to ask for a name.
+
+# Ink falls, and somebody steps in front of you.
+StopBgm for 0.8
+Se se_story_rain
+Wait for 0.6
+——黒い雨が、降っていた。
+GrayOutBG true
+Particle ink_rain
+Bg burnt for 1.2
+空から落ちてくるのは、水ではない。/誰かが描いて、忘れた墨だ。
+Se se_roar
+Shake 14 for 0.9
+ogre
+Wait for 0.9
+忘れられた墨が、角のかたちを思い出す。/足が、動かない。
+？？？ voice 31075000101『伏せろ！』
+Se se_swing_lance
+FadeOut white for 0.08
+CharacterOff ogre
+Se se_hit_pierce
+Shake 22 for 0.7
+Wait for 0.25
+FadeIn white for 0.5
+ParticleOff ink_rain
+StopSe
+Wait for 1.1
+GrayOutBG false
+Se se_story_wind
+墨の雨が、やんだ。
+
+# The land is still there, and so are you.
+Bgm drn_story_looped
+Particle ash
+焼け残った草の匂い。/足もとの土に、濡れた筆あとが光っている。
+homura closed voice 31075000301「……終わった、な。」
+homura normal lean voice 31075000401「立てるか？　手を貸そう。」
+homura smile nod「初陣でこれなら、上出来だ。」
+差し出された手は、煤だらけで、/思ったより小さかった。
+ParticleOff ash
+BgEvent chapter_ink for 0.9
+Se se_story_brush
+Wait for 2.4
+BgEventOff for 0.4
+Bg gate for 1
+
+# At the gate: those who were worried.
+fudeno smile hop voice 39998000101「ほむらー！　無事じゃったか！」
+suzuri smile
+fudeno voice 39998000201「おお、そっちのおぬしも無事か。/よかったのう、すずり。」
+suzuri smile「……（こくり）」
+homura voice 31075000501「筆乃。関の墨が、また形を思い出しかけた。/前より、ずっとはっきりと。」
+fudeno sad shake voice 39998000301「むう……。やっぱり、/誰かが描き足しておるのかのう。」
+fudeno normal lean voice 39998000401「おぬし、何も知らん顔じゃな。あのな——」
+
+# What everybody here knows.
+CharacterOff
+SepiaBG true
+Bg dawn for 0.8
+Particle petals
+この墨ヶ原は、ながーい一巻の絵なのじゃ。
+Bg river for 0.8
+川は藍のにじみ、山はかすれた筆。/わしらも、みんな、墨でできておる。
+ParticleOff petals
+Bg night for 0.8
+けれど、忘れられた墨は、ひとりでに動く。/それが「迷い墨」じゃ。
+Bg paper for 0.8
+迷い墨が集まれば、関が黙る。/その先の道は、白紙に戻ってしまう。
+SepiaBG false
+Bg gate for 0.8
+homura angry lean voice 31075000601「だから、行って、斬る。/誰かが行かねばならんなら、/先陣は、私がもらう。」
+fudeno smile laugh voice 39998000501「ほれ、すぐこれじゃ。飯も炊けんくせに。」
+homura angry start voice 31075000701『そ、それは今は関係ない！』
+suzuri smile「……（甲羅がふるえている）」
+
+# The question.
+CharacterOff
+Bg road for 1.2
+Particle petals
+風が、描きかけの空を一枚めくっていく。
+homura voice 31075000801「……なあ。」
+CameraZoom homura 0.8 1.3 0 120
+homura「行くところがないなら、うちへ来い。」
+homura smile voice 31075000901「四人いれば、たいていの関は越えられる。/私が槍で、おまえは……/そうだな。それは、これから決めればいい。」
+CameraZoomOff - 0.5
+fudeno smile hop voice 39998000601「決まりじゃな！　では、名を書くぞい。/わしの筆で書いた名は、雨でも落ちん。」
+suzuri smile
+Se se_story_brush
+fudeno normal lean voice 39998000701「して、おぬし。名は、なんという？」
+CharacterOff
+ParticleOff petals
+BgOff for 0.8

@@ -1,0 +1,31 @@
+using System.IO;
+using System.Text;
+using ONYR.Content.Art;
+using ONYR.Content.Build;
+using ONYR.Content.Stages;
+using ONYR.Engine;
+
+namespace ONYR.Content.Stories;
+
+/// <summary>Makes a book of each script in <c>stories/</c>, and the list of them from which developers choose.</summary>
+public sealed class BooksStep : IBuildStep
+{
+    private const string Settings = "onyr_novel_engine_scenarios";
+
+    public void AddTo(ContentPlan plan)
+    {
+        var file = plan.Folder("packages", Settings, Settings + ".yaml");
+        if (!File.Exists(file) || YamlFile.Read(File.ReadAllText(file), file, plan.Problems) is not { } settings) return;
+        var cast = new Cast(settings, MasterRow.Table(plan.Folder("master"), "unit"));
+        var list = new StringBuilder();
+        foreach (var script in Directory.GetFiles(plan.Folder("stories"), "*.story").Order(StringComparer.Ordinal))
+        {
+            var name = $"onyr_scenario_{Path.GetFileNameWithoutExtension(script)}_book";
+            var book = new ScriptReader(script, cast, plan.Problems).Read(File.ReadAllLines(script));
+            plan.Package(name).Add("record", name, NodeBinary.Write(book));
+            if (name.Contains("tutorial", StringComparison.Ordinal)) plan.Package(name).DownloadPoint = TutorialStep.BeforeTutorial;
+            list.Append("stories/").Append(name).Append('\n');
+        }
+        plan.AddShipped("AppDebug/AssetPathList", new Fingerprint().Add(list.ToString()), _ => Encoding.UTF8.GetBytes(list.ToString()));
+    }
+}

@@ -1,0 +1,20 @@
+namespace ONYR.UI.Scenes.Novel;
+
+/// <summary>One thing that was said.</summary>
+public sealed class NovelOnyrBackLogItem : ComponentBase
+{
+    [Authored] public List<NovelOnyrUILoadData> ImageList { get; set; } = [];
+
+    /// <summary>The paper behind the words.</summary>
+    [Authored("backLogBG")] public SceneObject BackLogBG { get; set; } = null!;
+    [Authored] public Label Talker { get; set; } = null!;
+    [Authored] public Label Message { get; set; } = null!;
+
+    public void Fill(string talker, string text, List<Texture> sprites, bool isMirrored)
+    {
+        foreach (var image in ImageList)
+            if (sprites.Find(sprite => sprite.Name == image.AssetName) is Texture found) image.SetImage(found);
+        BackLogBG.Transform.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
+        (Talker.Text, Message.Text) = (talker, text);
+    }
+}
