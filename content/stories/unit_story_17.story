@@ -5,7 +5,7 @@ InsertTitle night 0.3 0.3 1.4
 SetMessageActive true
 
 Bg pass for 0.8
-はやては風より早い。だから、追い風を知らない。/風はいつも、顔に当たるものだった。
+風より早いはやては、追い風を知らない。/風はいつも、顔に当たるものだった。
 sayo sad「谷むこうの村に、薬を。日暮れまでに。/……でも、橋が落ちているの。」
 hayate smile「跳べばいい。助走は三里もあれば足りるよ。」
 CharacterOff sayo

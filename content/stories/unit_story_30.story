@@ -10,7 +10,7 @@ gen「娘役が熱を出した。漆、おまえが出よ。/役の名は『お�
 urushi sad shake「わたしは、袖の者です。/名前のある役など、持ったことが。」
 gen closed「『おかえりなさい』。それだけだ。」
 CharacterOff gen
-——漆、百通り稽古する。宵待ふうに。玄ふうに。/どれも上手で、どれも他人の声。
+——漆、百通り稽古する。宵待ふう、玄ふう。/どれも上手で、どれも他人の声。
 FadeOut black for 0.5
 StopBgm for 0.5
 Se se_story_clappers

@@ -43,7 +43,7 @@ public sealed class BookTests
             scene.World.Until(() =>
             {
                 scene.Player.Window.Tap();
-                Assert.True(!scene.Player.Window.IsSpeaking || scene.Objects.MessageWindow.IsActive, $"{book} speaks in a hidden window.");
+                Assert.True(!scene.Player.Window.IsSpeaking || scene.Objects.MessageWindow.ActiveInHierarchy, $"{book} speaks in a hidden window.");
                 return pages > 0 && scene.Player.IsEnded;
             }, book, seconds: 120);
             var script = File.ReadLines(Repository.Path($"content/stories/{book["onyr_scenario_".Length..^"_book".Length]}.story"));

@@ -8,11 +8,11 @@ public sealed class NovelOnyrPageNextIconAnimation : ComponentBase
     private Vector3? defaultPosition;
     private float time;
 
-    [Authored] public Transform TargetRectTransform { get; set; } = null!;
+    [Authored] public SceneObject TargetRectTransform { get; set; } = null!;
 
     protected override void OnEnabled()
     {
-        defaultPosition ??= TargetRectTransform.LocalPosition;
+        defaultPosition ??= TargetRectTransform.Transform.LocalPosition;
         MovePageNextIcon(time = 0);
     }
 
@@ -23,6 +23,6 @@ public sealed class NovelOnyrPageNextIconAnimation : ComponentBase
     }
 
     /// <param name="way">How far the mark has travelled since it was last at rest.</param>
-    public void MovePageNextIcon(float way) =>
-        TargetRectTransform.LocalPosition = defaultPosition.GetValueOrDefault() + new Vector3(0, MathF.Min(way, MOVE_DISTANCE - way), 0);
+    public void MovePageNextIcon(float way) => TargetRectTransform.Transform.LocalPosition =
+        defaultPosition.GetValueOrDefault() + new Vector3(0, MathF.Min(way, MOVE_DISTANCE - way), 0);
 }

@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Myroom.Menu.Screen;
+
 namespace ONYR.UI.Scenes.Novel;
 
 public enum StoryType { BIG_BATTLE = 1, UNIT = 2, OTHER = 3 }
@@ -13,8 +15,6 @@ public sealed class NovelSceneParameter : SceneParameterBase
     /// <summary>Counts for the stories of raids and units.</summary>
     public long storyId { get; set; }
     public SceneType goBackSceneType { get; set; } = SceneType.MYROOM_SCENE;
-
-    /// <summary>None stands for the home top.</summary>
-    public Type? goBackScreenType { get; set; }
+    public Type? goBackScreenType { get; set; } = typeof(DictionaryScreen);
     public SceneParameter? goBackSceneParameter { get; set; }
 }

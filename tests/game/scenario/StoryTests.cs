@@ -75,7 +75,7 @@ public sealed class StoryTests : IDisposable
         (string Frame, Colour Colour, float Top, bool HasName) Look() => (
             new[] { window.MessageWindowNormal, window.MessageWindowAccent, window.MessageWindowNarration, window.MessageWindowOtherTalker }
                 .Single(frame => frame.ActiveSelf).Name,
-            window.Text.Colour, window.MessageTextsRectTransform.LocalPosition.Y, window.NameBoxImg.ActiveSelf);
+            window.Text.Colour, window.MessageTextsRectTransform.Transform.LocalPosition.Y, window.NameBoxImg.ActiveSelf);
     }
 
     [Theory]
@@ -93,7 +93,8 @@ public sealed class StoryTests : IDisposable
     {
         scene.Play(rows);
         scene.World.Seconds(1);
-        Assert.Equal((hasPaper, hasShade, false), (scene.Objects.MessageWindow.IsActive, scene.Objects.MessageWindowBG.IsActive, Player.IsEnded));
+        var (paper, shade) = (scene.Objects.MessageWindow, scene.Objects.MessageWindowBG);
+        Assert.Equal((hasPaper, hasShade, false), (paper.ActiveInHierarchy, shade.ActiveInHierarchy, Player.IsEnded));
     }
 
     [Theory]
@@ -159,7 +160,7 @@ public sealed class StoryTests : IDisposable
         Player.IsSkipping = true;
         scene.Play("＞一", "Wait||||||5", "LastTextPrev", "＞二");
         scene.World.Seconds(2);
-        Assert.Equal(("二", false, false), (scene.Window.Text.Text, Player.IsEnded, scene.Window.NextMark!.IsActive));
+        Assert.Equal(("二", false, false), (scene.Window.Text.Text, Player.IsEnded, scene.Window.NextMark!.ActiveInHierarchy));
     }
 
     [Fact]

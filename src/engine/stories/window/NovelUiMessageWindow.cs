@@ -24,7 +24,7 @@ public sealed class NovelUiMessageWindow : Component, INovelMessageWindow
     [Authored] public SceneObject MessageWindowOtherTalker { get; set; } = null!;
 
     /// <summary>Its height is the upper edge of the text's area.</summary>
-    [Authored] public Transform MessageTextsRectTransform { get; set; } = null!;
+    [Authored] public SceneObject MessageTextsRectTransform { get; set; } = null!;
 
     /// <summary>Shown when a tap goes on.</summary>
     [Authored] public SceneObject? NextMark { get; set; }
@@ -40,7 +40,8 @@ public sealed class NovelUiMessageWindow : Component, INovelMessageWindow
             [MessageWindowType.NARRATION] = MessageWindowNarration,
             [MessageWindowType.OTHER_TALKER] = MessageWindowOtherTalker,
         };
-        (this.manager, defaultTop, defaultTextColor) = (manager, MessageTextsRectTransform.LocalPosition.Y, Text.Colour);
+        this.manager = manager;
+        (defaultTop, defaultTextColor) = (MessageTextsRectTransform.Transform.LocalPosition.Y, Text.Colour);
         OnReset();
     }
 
@@ -68,7 +69,8 @@ public sealed class NovelUiMessageWindow : Component, INovelMessageWindow
         var isNarration = type == MessageWindowType.NARRATION;
         Text.Colour = isNarration ? NARRATION_TEXT_COLOR : defaultTextColor;
         NameBoxImg.SetActive(!isNarration);
-        MessageTextsRectTransform.LocalPosition = MessageTextsRectTransform.LocalPosition with { Y = isNarration ? NarrationTop : defaultTop };
+        var area = MessageTextsRectTransform.Transform;
+        area.LocalPosition = area.LocalPosition with { Y = isNarration ? NarrationTop : defaultTop };
         messageWindowDic[CurrentMessageWindowType].SetActive(false);
         messageWindowDic[CurrentMessageWindowType = type].SetActive(true);
     }
