@@ -39,10 +39,11 @@ internal static class StageObjects
         Show(controller);
     }
 
-    /// <summary>Shows the object and lets an enemy think where this client runs the enemies. The dead stay hidden.</summary>
+    /// <summary>Shows the object and lets an enemy think where this client runs the enemies. The dead and the fled stay hidden.</summary>
     public static void Show(ObjectController controller)
     {
         if (!controller.Exists() || controller is BattleCharacterController { IsDead: true }) return;
+        if (controller is BattleEnemyController enemy && !StageManager.Instance.LivingEnemyList.Contains(enemy)) return;
         controller.SceneObject.SetActive(true);
         if (controller is BattleCharacterController { SceneObject.ActiveInHierarchy: true } character && character.AIController.Exists())
             character.AIController.ChangeActive(StageManager.IsAIManageOwner);

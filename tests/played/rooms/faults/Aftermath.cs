@@ -51,7 +51,8 @@ public static class Aftermath
     private static void IsPaidOnce(FaultyRaid raid, Partner one)
     {
         var (owed, now) = (Owed(raid, one), Purse.Of(raid.All.Server, one.Before.User));
-        Assert.Contains(now, Enumerable.Range(0, one.Fighter.Falls + 1).Select(paid => owed with { Coins = owed.Coins - paid * ContinuePrice }));
+        var continues = Enumerable.Range(0, one.Fighter.Falls + 1);
+        Assert.Contains(now, continues.Select(paid => owed with { Coins = owed.Coins - paid * ContinuePrice }));
     }
 
     public static int ContinuesOf(FaultyRaid raid, Partner one) =>

@@ -5,7 +5,7 @@ using RaidState = ONYR.Server.Raids.RaidState;
 
 namespace ONYR.Tests.Rooms.Faults;
 
-/// <summary>Who meets which fault when, and how the raid must end. The heir is the guest who becomes the host when the host is gone.</summary>
+/// <summary>Who meets which fault when, and how the raid must end. The heir is the guest who follows the host.</summary>
 public static class Cases
 {
     private const string Maintenance = "メンテナンス", NewContent = "リソースアップデートを行う";
@@ -28,7 +28,8 @@ public static class Cases
         new("host never ready", Won, guests, new Mishap(host, SetUp, NeverReady.And(GiveUp))),
         new("host cut in the intro", Won, guests, new Mishap(host, Intro, Cut.And(GiveUp))),
         new("guest frozen in the intro", Won, butGuest, new Mishap(guest, Intro, Freeze(20).And(GiveUp))),
-        new("guest never through the intro", Won, butGuest, new Mishap(guest, Intro, NeverReady.And(GiveUp))),
+        new("guest never through the intro", Won, butGuest, new Mishap(guest, Intro, Stubborn.And(GiveUp))),
+        new("host never through the intro", Won, guests, new Mishap(host, Intro, NeverReady.And(GiveUp))),
 
         new("guest cut in battle", Won, all, new Mishap(guest, Fight, Cut)),
         new("guest silent in battle", Won, all, new Mishap(guest, Fight, SilenceAndRetry)),
@@ -75,8 +76,10 @@ public static class Cases
         new("maintenance in the room", RaidState.Gathering, nobody, new Mishap(host, FullRoom, Service("raid-maintenance", Maintenance)))
             { Told = (all, "ホームへ") },
         new("maintenance in battle", Cancelled, nobody,
-            new(host, Fight, Service("maintenance", Maintenance, "ポーリングAPI通信に失敗")), new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
-        new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content", NewContent))) { Told = (host, "データ更新") },
+            new(host, Fight, Service("maintenance", Maintenance, "ポーリングAPI通信に失敗")), new(all, Dropped, Service("open")))
+            { Told = (all, "舞台の手入れ中") },
+        new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content", NewContent)))
+            { Told = (host, "データ更新") },
         new("new content in battle", Won, all, new Mishap(host, Fight, Service("new-content", NewContent))) { Told = (all, "データ更新") },
     ];
 }

@@ -22,7 +22,7 @@ namespace ONYR.Tests.Rooms.Faults;
 public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 {
     /// <summary>The last one is for a member who returns to find that everybody else is gone.</summary>
-    private static readonly string[] linkErrors = [.. Member.LinkErrors, "ConnectFailed", "例外発生"];
+    private static readonly string[] linkErrors = [.. Member.LinkErrors, "ConnectFailed", "ルームサービス接続失敗", "例外発生"];
 
     public static readonly Fault Cut = OfLink("cut", (_, link) => link.Cut());
 
@@ -40,6 +40,10 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     /// <summary>Its loading hangs, while its link lives on.</summary>
     public static readonly Fault NeverReady = OfLink("hang", (_, _) => BigBattleScene.Instance!.StopAllRoutines());
+
+    /// <summary>It hangs so that it doesn't even give up by itself: the host must put it out.</summary>
+    public static readonly Fault Stubborn = OfLink("hang for good", (_, _) => Director.HaltSetup())
+        .And(new("kill later", (raid, victim) => raid.After(110, victim.Game.Kill)));
 
     public static readonly Fault Retire = InFight("retire", () =>
         Director.StartRoutine(BigBattleContinueManager.Instance.ConnectStageRetireApiRoutine()));
@@ -61,10 +65,12 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     public static readonly Fault Flood = OfLink("flood", (_, _) =>
     {
-        for (var i = 0; i < 2 * RoomLimits.Usual.MessagesPerSecond * RoomLimits.Usual.CreditSeconds; i++) RpcManager.Send(new GetWaitData());
+        for (var i = 0; i < 2 * RoomLimits.Usual.MessagesPerSecond * RoomLimits.Usual.CreditSeconds; i++)
+            RpcManager.Send(new GetWaitData());
     });
 
-    public static readonly Fault Garbage = OfLink("garbage", (raid, link) => link.Send([.. Enumerable.Range(0, 64).Select(_ => (byte)raid.Chance.Next())]));
+    public static readonly Fault Garbage =
+        OfLink("garbage", (raid, link) => link.Send([.. Enumerable.Range(0, 64).Select(_ => (byte)raid.Chance.Next())]));
 
     /// <summary>The outbox is made small, or a whole raid would not fill it.</summary>
     public static readonly Fault NeverReads = OfLink("never reads", (raid, link) =>
@@ -106,11 +112,13 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     /// <summary>All ask for the next round in one frame. They must meet in one room with one host, who then dissolves it.</summary>
     public static readonly Fault Regroup = new("all regroup", (raid, _) =>
     {
+        var stage = raid.Record!.StageId;
         foreach (var one in raid.Party)
-            one.Enter(new() { EntryStatus = RoomEntryStatus.REASSEMBLY, StageId = raid.Record!.StageId, RoomId = raid.Number, RoomIncrementCount = 2 });
+            one.Enter(new() { EntryStatus = RoomEntryStatus.REASSEMBLY, StageId = stage, RoomId = raid.Number, RoomIncrementCount = 2 });
         raid.All.UntilAllSee(FaultyRaid.Size, [.. raid.All.All]);
         Assert.Equal((2, 1), (raid.All.RaidOf(raid.Number).Count, raid.All.Server.Rooms.Service.Count.Rooms));
-        Assert.Single(raid.All.All, game => game.Ask(() => RealtimeNetwork.IsMasterClient)).World.With(() => BigBattleRoomUI.Instance.OnClickBack());
+        Assert.Single(raid.All.All, game => game.Ask(() => RealtimeNetwork.IsMasterClient))
+            .World.With(() => BigBattleRoomUI.Instance.OnClickBack());
     });
 
     public static Fault Stall(double seconds) => OfLink($"stall of {seconds:0.0} s", (raid, link) =>
@@ -149,7 +157,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public Fault And(Fault other) => new($"{Name}, {other.Name}", Strike + other.Strike);
 
     private static Fault Lose(string action, Connection how) =>
-        new($"{how} {action}", (raid, victim) => raid.LoseNext(Allow(victim, action), action, how));
+        new($"{how} {action}", (raid, victim) => raid.LoseNext(Allow(victim, action, "通信状態API"), action, how));
 
     private static Fault InFight(string name, Action work) => new(name, (_, victim) =>
     {

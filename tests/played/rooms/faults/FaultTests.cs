@@ -8,7 +8,7 @@ using Xunit;
 
 namespace ONYR.Tests.Rooms.Faults;
 
-/// <summary>Plays every row of <see cref="Cases"/> with one fixed seed. Only classes run side by side, so the rows are dealt to four.</summary>
+/// <summary>Plays all <see cref="Cases"/> with one fixed seed. Only classes run side by side, so the rows are dealt to four.</summary>
 public static class FaultTests
 {
     private const int Shares = 4;
@@ -32,7 +32,7 @@ public static class FaultTests
         });
     }
 
-    /// <summary>A failure tells the seed, the mishaps and where everybody stands. The games' logs are judged as the raid is put away.</summary>
+    /// <summary>A failure tells the seed, the mishaps and where everybody stands. The logs are judged as the raid is put away.</summary>
     public static void Play(string name, int seed, int stage, Action<FaultyRaid> play)
     {
         var (story, chronicle) = ("", new List<string>());

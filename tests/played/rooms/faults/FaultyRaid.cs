@@ -78,7 +78,8 @@ public sealed class FaultyRaid : IDisposable
     public bool WaitsForAll { get; set; } = true;
 
     /// <summary>What has happened, and what each player has before them.</summary>
-    public override string ToString() => string.Join('\n', [.. story, $"At {Now:0.0} s the raid is {Record?.State}.", .. Party.Select(one => $"{one}")]);
+    public override string ToString() =>
+        string.Join('\n', [.. story, $"At {Now:0.0} s the raid is {Record?.State}.", .. Party.Select(one => $"{one}")]);
 
     public void Play(IEnumerable<Mishap> inOrder)
     {

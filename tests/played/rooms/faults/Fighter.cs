@@ -23,7 +23,7 @@ public sealed class Fighter(FaultyRaid raid)
     private readonly Dictionary<int, int> deaths = [];
     private BigBattleManager? director;
     private BattlePlayerController? unit;
-    private double nextBlow;
+    private double nextBlow, lastPause;
     private int hp;
 
     public Sight? LastSight { get; private set; }
@@ -37,6 +37,9 @@ public sealed class Fighter(FaultyRaid raid)
     public HashSet<int> Ghosts { get; } = [];
 
     public IEnumerable<int> DiedTwice => deaths.Where(enemy => enemy.Value > 1).Select(enemy => enemy.Key);
+
+    /// <summary>A guest's clock may have run on while the host's stood. It is set right with the host's next word of the time.</summary>
+    private bool SparesBoss => raid.SparesBoss || raid.Party.Any(one => one.IsFighting && raid.Now - one.Fighter.lastPause < 2.5);
 
     public static bool IsDown => RaidRehearsal.IsFighting && Own.Exists() && Own.IsDead;
 
@@ -54,7 +57,11 @@ public sealed class Fighter(FaultyRaid raid)
 
     public void Play()
     {
-        if (!RaidRehearsal.IsFighting || !Own.Exists()) return;
+        if (!RaidRehearsal.IsFighting || !Own.Exists())
+        {
+            lastPause = raid.Now;
+            return;
+        }
         if (director != Director) Watch(director = Director);
         if (unit != Own) TakeOver(unit = Own);
         (hp, unit.testMode) = (unit.Parameter.Hp, !unit.IsDead);
@@ -63,7 +70,7 @@ public sealed class Fighter(FaultyRaid raid)
         if (unit.IsDead || raid.Now < nextBlow) return;
         nextBlow = raid.Now + 0.5 + raid.Chance.NextDouble() * 1.5;
         if (FindOpenExit() is SceneObject exit) unit.Transform.Position = exit.Transform.Position with { Y = 0 };
-        else if (Targets().FindAll(enemy => !IsBoss(enemy) || !raid.SparesBoss) is [_, ..] targets)
+        else if (Targets().FindAll(enemy => !IsBoss(enemy) || !SparesBoss) is [_, ..] targets)
         {
             var target = targets[raid.Chance.Next(targets.Count)];
             target.DamageAction(new() { value = target.Parameter.MaxHp * raid.Chance.Next(35, 90) / 100 }, 0, unit);
@@ -114,6 +121,6 @@ public sealed class Fighter(FaultyRaid raid)
 
     public override string ToString() => director.Exists()
         ? $"field {Stage.currentBattleFieldIndex} second {BattleTimeManager.Instance.ElapsedTime} hp {hp} enemies "
-            + string.Join(' ', Stage.LivingCurrentFieldEnemyList.Select(one => $"{one.TypeUniqueId}:{one.Parameter.Hp}{(one.IsActive ? "" : "?")}"))
+            + string.Join(' ', Stage.LivingCurrentFieldEnemyList.Select(one => $"{one.TypeUniqueId}:{one.Parameter.Hp}"))
         : "";
 }

@@ -28,14 +28,16 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
         raid.Party.All(one => one.Game.IsIn(SceneType.BIG_BATTLE_ROOM_SCENE) && one.Game.Seats.Length == FaultyRaid.Size))
     { IsInRoom = true };
 
-    public static readonly Moment SetUp = Phase(RaidPhase.Setup), Intro = Phase(RaidPhase.Intro), FieldChange = Phase(RaidPhase.FieldChange);
+    public static readonly Moment SetUp = Phase(RaidPhase.Setup), Intro = Phase(RaidPhase.Intro);
+    public static readonly Moment FieldChange = Phase(RaidPhase.FieldChange);
 
     /// <summary>Late enough for the server to have a snapshot.</summary>
     public static readonly Moment Fight = new("in battle", (_, _) =>
         RaidRehearsal.IsFighting && BigBattleDataSynchroManager.Instance.BigBattleSyncData!.GetStageData() is not null);
 
     public static readonly Moment StopTime = new("while the clock stands", (_, _) =>
-        RaidRehearsal.IsFighting && BattleTimeManager.Instance.IsStoppingTime && MissionManager.Instance.CurrWaveBattleMissionData.IsComplete);
+        RaidRehearsal.IsFighting && BattleTimeManager.Instance.IsStoppingTime
+        && MissionManager.Instance.CurrWaveBattleMissionData.IsComplete);
 
     public static readonly Moment Fallen = new("while fallen", (_, _) => NavigationHelper.CompareWindow<BigBattleContinueWindow>());
 
@@ -52,7 +54,8 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
 
     public static readonly Moment Hosting = new("as the new host", (_, _) => RaidRehearsal.IsFighting && RaidRoom.IsHost);
 
-    public static readonly Moment Boss = new("before the boss", (_, _) => RaidRehearsal.IsFighting && Fighter.Targets().Exists(Fighter.IsBoss));
+    public static readonly Moment Boss =
+        new("before the boss", (_, _) => RaidRehearsal.IsFighting && Fighter.Targets().Exists(Fighter.IsBoss));
 
     /// <summary>The others have heard that the boss falls, and nobody has heard of the win.</summary>
     public static readonly Moment BossFalls = new("while the boss falls", (raid, _) =>
@@ -60,7 +63,8 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
     { IsAtEnd = true };
 
     /// <summary>The host's word that the boss falls is still on its way.</summary>
-    public static readonly Moment BossDead = new("as the boss dies", (_, victim) => victim.Game.Status == BigBattleStatus.WIN) { IsAtEnd = true };
+    public static readonly Moment BossDead =
+        new("as the boss dies", (_, victim) => victim.Game.Status == BigBattleStatus.WIN) { IsAtEnd = true };
 
     public static readonly Moment CallLost = new("after the lost call", (raid, _) => !raid.OwesLoss) { IsAtEnd = true };
 

@@ -123,6 +123,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
     }
 
     public override string ToString() => game.Ask(() =>
-        $"{World.Current.Scenes.Active?.Name} {game.Status} {(RealtimeNetwork.IsMasterClient ? "host" : RealtimeNetwork.InRoom ? "guest" : "out")}"
+        $"{World.Current.Scenes.Active?.Name} {game.Status} "
+        + $"{(RealtimeNetwork.IsMasterClient ? "host" : RealtimeNetwork.InRoom ? "guest" : "out")}"
         + $" {Fighter}{(CommonUI.IsInputBlocked ? " blocked" : "")}: {game.Screen}");
 }

@@ -23,11 +23,13 @@ public sealed record Purse(int User, int Experience, int Money, int Soul, int Co
     /// <summary>Needs the tables of a running world.</summary>
     public Purse With(GetBigBattleResultResponseData result)
     {
-        BigBattleResultRewardData[] extras = [.. result.reward_data!, .. result.big_battle_stage_first_clear_reward_data!, result.first_meeting_reward_data!];
+        BigBattleResultRewardData[] extras =
+            [.. result.reward_data!, .. result.big_battle_stage_first_clear_reward_data!, result.first_meeting_reward_data!];
         var won = result.user_data!;
         return new(User, Experience + won.receive_experience_value, Money + won.total_get_money + Sum(GoodsTypeKind.MONEY),
             Soul + won.total_get_soul + Sum(GoodsTypeKind.SOUL), Coins + Sum(GoodsTypeKind.COIN), Clears + 1);
 
-        int Sum(GoodsTypeKind kind) => extras.Where(one => MasterData.GetGoodsTypeDefine(one.goods_type_id)?.Kind == kind).Sum(one => one.amount);
+        int Sum(GoodsTypeKind kind) =>
+            extras.Where(one => MasterData.GetGoodsTypeDefine(one.goods_type_id)?.Kind == kind).Sum(one => one.amount);
     }
 }

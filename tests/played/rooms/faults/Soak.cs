@@ -28,16 +28,6 @@ public static class Soak
     public static int Main(string[] args)
     {
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
-        if (args is ["rows", ..])
-        {
-            Parallel.ForEach(Partitioner.Create(Cases.Table.Where(r => args.Length == 1 || args.Skip(1).Any(r.Name.Contains)), EnumerablePartitionerOptions.NoBuffering), new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, row =>
-            {
-                var w = Stopwatch.StartNew();
-                try { FaultTests.Play(row.Name); Console.WriteLine($"ok {row.Name} {w.Elapsed.TotalSeconds:0.0}"); }
-                catch (Exception e) { Console.WriteLine($"FAILED {row.Name} {w.Elapsed.TotalSeconds:0.0} {e.Message}{e.InnerException}"); }
-            });
-            return 0;
-        }
         var first = 2;
         if (args.Length == 0 || !int.TryParse(args[0], out var count) || args.Length > 1 && !int.TryParse(args[1], out first))
         {

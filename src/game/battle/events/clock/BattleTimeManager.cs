@@ -97,6 +97,8 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         if (IsOffline) SetEndStopTimeData();
         else if (IsMaster)
         {
+            // The lost time travels first, or the guests' clocks would count the whole stop for a second.
+            if (IsStoppingTime) BookLossTime();
             Debug.Log("マスター：時間停止解除送信．");
             RpcManager.Send(new GetEndStopTimeData());
         }
@@ -113,18 +115,20 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>Ends the stop on this client; its whole seconds don't count as battle time.</summary>
     public void SetEndStopTimeData()
     {
-        if (IsStoppingTime)
-        {
-            IsStoppingTime = false;
-            var seconds = (int)(Clock.SinceStart - startTimeOfStoppingTime);
-            localLossTime += seconds;
-            if (IsMaster)
-            {
-                RoomPropertiesData.SetLossTime(seconds);
-                Debug.Log($"マスター：オンラインでロスタイム（{seconds}秒）をセット．");
-            }
-        }
+        if (IsStoppingTime) BookLossTime();
+        IsStoppingTime = false;
         Debug.Log("全クライアント：時間停止解除受信．");
+    }
+
+    /// <summary>Books the whole seconds of the stop that aren't booked yet.</summary>
+    private void BookLossTime()
+    {
+        var seconds = (int)(Clock.SinceStart - startTimeOfStoppingTime);
+        startTimeOfStoppingTime += seconds;
+        localLossTime += seconds;
+        if (!IsMaster || seconds == 0) return;
+        RoomPropertiesData.SetLossTime(seconds);
+        Debug.Log($"マスター：オンラインでロスタイム（{seconds}秒）をセット．");
     }
 
     /// <summary>Lets the clock jump, and go on from there.</summary>

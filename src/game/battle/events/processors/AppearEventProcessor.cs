@@ -9,14 +9,12 @@ public sealed class AppearEventProcessor : EventProcessor<AppearEventData>
         eventManager.StartRoutine(AppearAll(battleEventData));
     }
 
-    /// <summary>Enemies that have retreated since stay away.</summary>
     public override void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData)
     {
         base.RestoreEvent(battleEventData, syncData);
         if (!battleEventData.isOccured) return;
         foreach (var controller in StageObjects.InGroups<ObjectController>(RecordOf(battleEventData).appearanceGroupIds))
-            if (controller is not BattleEnemyController enemy || Stage.EnemyDictionary.ContainsKey(enemy.TypeUniqueId))
-                StageObjects.Show(controller);
+            StageObjects.Show(controller);
     }
 
     /// <summary>The appearance of one object.</summary>

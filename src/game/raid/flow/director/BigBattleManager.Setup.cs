@@ -54,11 +54,7 @@ public sealed partial class BigBattleManager
         IsSoloBattle = RoomPropertiesData.GetIsSoloBattle();
         isRoomRaid = needsRoom || StageManager.IsMulti;
         if (!isRoomRaid) RealtimeNetwork.OfflineMode = true;
-        if (isRoomRaid)
-        {
-            (BigBattleRoomId, RoomIncrementCount) = (RaidRoom.Id, RoomPropertiesData.GetRoomIncrementCount());
-            if (IsReturnFromTitle) PlayerPropertiesData.SetUserStatus(UserStatus.RETRY_BATTLE);
-        }
+        else if (IsReturnFromTitle) PlayerPropertiesData.SetUserStatus(UserStatus.RETRY_BATTLE);
         ChangeBigBattleStatus(BigBattleStatus.SETUP);
         DoEvent(SetupBeginningEvent);
         BigBattleMemoryManager.Instance.Clear();
@@ -207,8 +203,9 @@ public sealed partial class BigBattleManager
     /// <summary>In time the host puts out whoever isn't ready, and a guest whose host doesn't do that gives the set-up up.</summary>
     public IEnumerator WaitForMembers(Func<RealtimePlayer, bool> isReady)
     {
-        var (began, hasPutOut) = (Clock.SinceStart, false);
-        while (!RealtimeNetwork.PlayerList.All(isReady) || timeoutProcessor!.IsTimeout)
+        var (began, hasPutOut, wasWatched) = (Clock.SinceStart, false, timeoutProcessor!.IsJudge);
+        if (wasWatched) timeoutProcessor.StopTimeoutJudge();
+        while (!RealtimeNetwork.PlayerList.All(isReady) || timeoutProcessor.IsTimeout)
         {
             var waited = Clock.SinceStart - began;
             if (waited > GuestPatience && !RaidRoom.IsHost) StopSetupBattle();
@@ -219,6 +216,7 @@ public sealed partial class BigBattleManager
             }
             yield return null;
         }
+        if (wasWatched) timeoutProcessor.StartTimeoutJudge(SETUP_BATTLE_TIME_OUT_SECONDS);
     }
 
     /// <summary>Whether everybody in the room has one of the statuses.</summary>

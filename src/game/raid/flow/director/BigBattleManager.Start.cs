@@ -30,6 +30,8 @@ public sealed partial class BigBattleManager
     {
         if (bigBattleStatus != BigBattleStatus.SETUP) yield break;
         isProcessingBattleStartEffect = true;
+        // Nobody can put out a host whose intro hangs: it has to go by itself.
+        if (StageManager.IsMulti) timeoutProcessor!.StartTimeoutJudge(SETUP_BATTLE_TIME_OUT_SECONDS);
         SetupEffectLinkController();
         SetupPlacemetUI();
         if (StageProductionManager.Instance.CheckStageIntroSkip())
@@ -44,6 +46,7 @@ public sealed partial class BigBattleManager
         }
         Stage.PlayBattleStartSounds(Stage.currentBattleFieldIndex);
         yield return PlayBattleStart();
+        timeoutProcessor!.StopTimeoutJudge();
 
         if (IsReturnFromTitle) BattleClock.SetEndStopTimeData();
         else BattleClock.SendEndStopTimeData();

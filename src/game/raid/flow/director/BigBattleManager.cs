@@ -85,6 +85,8 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
 
     public IEnumerator Init()
     {
+        // A member who leaves is reported from here on.
+        if (StageManager.IsMulti) (BigBattleRoomId, RoomIncrementCount) = (RaidRoom.Id, RoomPropertiesData.GetRoomIncrementCount());
         yield return Stage.Init(this);
         BigBattleMultiPlayManager.Instance.Init();
         CreateGuidePopup();

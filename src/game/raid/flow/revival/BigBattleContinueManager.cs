@@ -68,6 +68,8 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
     /// <summary>A player who is still down on the next field is asked again.</summary>
     public void ShouldDisplayContinueWindow()
     {
+        // A fall's effect ends with the window anyway.
+        if (ContinueEffectRoutine is { IsRunning: true }) return;
         if (IsDown && !NavigationHelper.CompareWindow<BigBattleContinueWindow>()) OpenContinueWindow();
     }
 
