@@ -5,6 +5,9 @@ namespace ONYR.Server;
 /// <summary>What a new account begins with: the rewards of the first tutorial, which clients show before they ask the server.</summary>
 internal static class NewPlayer
 {
+    /// <summary>They wait in the present box, and pay for a ten-draw.</summary>
+    private const int WelcomeCoins = 500;
+
     public static Account Create(Store store)
     {
         int id;
@@ -43,6 +46,7 @@ internal static class NewPlayer
             store.Save(deck, id, number);
         }
         foreach (var goods in rewards.Where(goods => goods.Kind is not (GoodsTypeKind.UNIT or GoodsTypeKind.WEAPON))) owned.Give(goods);
+        Presents.Send(store, id, Goods.Of(GoodsTypeKind.COIN, WelcomeCoins), "ようこそ！　はじめての十連ガチャにどうぞ");
     }
 
     /// <summary>The highest rank, every unit and item, and a full box of weapons: for looking at full lists.</summary>

@@ -26,6 +26,11 @@ public static class ServiceSwitch
         ["new-version"] = (_, service) => service.RequiredAppVersion = "999.0.0",
         ["new-content"] = (_, service) => service.PublishedAt = Clock.Now,
         ["new-day"] = (store, _) => ChangePlayers(store, player => player.Day = default),
+        ["gifts-due"] = (store, _) => ChangePlayers(store, player =>
+        {
+            new LoginBonuses(store, player.Id).PassADay();
+            new LuckyBoxes(store, player.Id).PassADay();
+        }),
         ["restricted"] = (store, _) => ChangePlayers(store, player => player.RestrictionType = 1),
         ["chat-restricted"] = (store, _) => ChangePlayers(store, player => player.RestrictionType = 2),
         ["ended"] = (_, service) => (service.EndedAt, service.PaybackUntil) = (Clock.Now.AddDays(-7), Clock.Now.AddMonths(2)),

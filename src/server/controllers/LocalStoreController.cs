@@ -15,7 +15,14 @@ public sealed class LocalStoreController : Controller
     {
         var key = StoreKey.Of(Store);
         if (!key.CanSign) throw new Refusal(Refusal.Unknown, "Another store sells here.");
-        if (Products.Find(request.product_id) is null) throw new Refusal(Refusal.BadRequest, "There is no such product.");
+        var product = Products.Find(request.product_id) ?? throw new Refusal(Refusal.BadRequest, "There is no such product.");
+
+        // What is sold must be credited, so this is the last place to refuse it.
+        var unsettled = Store.All<StorePurchase>(Player.Id).FindAll(sale => Store.Find<Payment>(Player.Id, sale.OrderId) is null);
+        var spent = SpendingCap.Spent(Store, Player.Id) + unsettled.Sum(sale => Products.Find(sale.ProductId)?.price ?? 0);
+        Refusal.Unless(Status.birthYear is not null, "The player's age isn't known.");
+        Refusal.Unless(!(spent + product.price > SpendingCap.Of(Status)), "The month's cap would be passed.");
+        if (LuckyBoxes.Of(product) is { } box) Refusal.Unless(!new LuckyBoxes(Store, Player.Id).IsRunning(box), "The box still runs.");
         var sale = new StorePurchase
         {
             ProductId = request.product_id!,

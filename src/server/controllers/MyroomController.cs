@@ -20,7 +20,7 @@ public sealed class MyroomController : Controller
             challenge_notice_flag = new ChallengeBook(Store, Player.Id).HasRewards,
             exchange_notice_flag = new Exchanges(Store, Player.Id).HasOffer,
             big_battle_request_flag = new RaidBook(Store).CallsTo(Player.Id).Any(),
-            luckybox_bonus_list = [],
+            luckybox_bonus_list = [.. new LuckyBoxes(Store, Player.Id).Visit(delivers: request.receive_login_bonus_flag)],
             home_banner_list =
             [
                 .. ServerTables.Current.HomeBanners.Select(row => new GetHomeDataResponseData.UserHomeBannerData

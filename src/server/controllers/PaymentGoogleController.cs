@@ -22,6 +22,7 @@ public sealed class PaymentGoogleController : Controller
         var product = Products.Find(sale.ProductId) ?? throw new Refusal((long)ErrorCode.Purchase.ExecutionError, "There is no such product.");
         var coins = Status.coin_data!;
         var status = executeStatusCode.alreadyProcessed;
+        PurchaseReceiveBonusData? bonus = null;
         if (Store.OwnerOf<Payment>(sale.OrderId) is { } owner)
         {
             if (owner != Player.Id) throw new Refusal((long)ErrorCode.Purchase.ProcessedError, "Another player has it.");
@@ -30,6 +31,7 @@ public sealed class PaymentGoogleController : Controller
         {
             status = executeStatusCode.succeeded;
             Owned.AddCoins(product.amount, product.bonus);
+            if (LuckyBoxes.Of(product) is { } box) bonus = new LuckyBoxes(Store, Player.Id).Open(box);
             Store.Save(new Payment
             {
                 OrderId = sale.OrderId,
@@ -46,6 +48,7 @@ public sealed class PaymentGoogleController : Controller
             order_id = sale.OrderId,
             product = CountPurchases(product),
             coin = new() { payment = coins.payment, free = coins.free },
+            receive_bonus = bonus,
         };
     }
 
@@ -73,12 +76,7 @@ public sealed class PaymentGoogleController : Controller
         return new() { display_alert_type = kind, threshold = SpendingCap.AlertFrom };
     }
 
-    /// <summary>In yen, since the first of the month.</summary>
-    private int Spent()
-    {
-        var now = Clock.Now;
-        return Store.All<Payment>(Player.Id).Where(payment => payment.At.Year == now.Year && payment.At.Month == now.Month).Sum(payment => payment.Price);
-    }
+    private int Spent() => SpendingCap.Spent(Store, Player.Id);
 
     private ProductData CountPurchases(ProductData product) => new()
     {
@@ -91,6 +89,7 @@ public sealed class PaymentGoogleController : Controller
         image = product.image,
         limit_number = product.limit_number,
         layout_type_id = product.layout_type_id,
-        user_execute_number = Store.All<Payment>(Player.Id).Count(payment => payment.ProductId == product.product_id),
+        user_execute_number = LuckyBoxes.Of(product) is { } box ? new LuckyBoxes(Store, Player.Id).IsRunning(box) ? 1 : 0
+            : Store.All<Payment>(Player.Id).Count(payment => payment.ProductId == product.product_id),
     };
 }

@@ -35,6 +35,9 @@ public sealed class TutorialController : Controller
     {
         SetTutorialProgress(new() { tutorial_id = TutorialConst.INITIAL_TUTORIAL_ID, progress_id = (int)TutorialConst.TutorialProgress.HOME });
         if (!string.IsNullOrEmpty(Status.name)) return;
+
+        // The way home is straight: the first day's login bonuses go to the present box unseen.
+        _ = new LoginBonuses(Store, Player.Id).Receive().ToList();
         Status.name = Nameless;
         SaveStatus();
     }

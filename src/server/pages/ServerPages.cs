@@ -16,6 +16,7 @@ internal sealed class ServerPages(Store store)
     public string? Find(string path, IReadOnlyDictionary<string, string> query, IReadOnlyDictionary<string, string> headers)
     {
         if (path == Notices.ListPath && query.GetValueOrDefault("announce_id") is { Length: > 0 } id && files.ContainsKey(Notices.PathOf(id))) path = Notices.PathOf(id);
+        if (query.GetValueOrDefault("help_id") == $"{CoinShopController.TermsHelpId}") path = "/help/terms";
         if (!files.ContainsKey(path)) return null;
         if (path == OnyrSetting.WEB_VIEW_SERVER_DEBUG_MENU_URL) return Developers.AreServed ? DebugPage.Fill(Read(path), store) : null;
         var page = Read(path).Replace("{{player}}", PlayerOf(headers)).Replace("{{maintenance}}", DescribeMaintenance());

@@ -1,17 +1,19 @@
-
 namespace ONYR.Server;
 
-/// <summary>How much a player may spend on coins in a month.</summary>
+/// <summary>How much a player may spend on coins in a month. All amounts are in yen.</summary>
 internal static class SpendingCap
 {
-    /// <summary>Players who want to be warned are, once a month passes this, in yen.</summary>
+    /// <summary>Players who want to be warned are, once a month passes this.</summary>
     public const int AlertFrom = 10_000;
 
     /// <summary>By the player's age band; none when there is no cap.</summary>
-    public static int? Of(UserPlayerStatus player)
+    public static int? Of(UserPlayerStatus player) =>
+        player is { birthYear: { } year, birthMonth: { } month } ? AgeBands.BandOf(AgeBands.AgeOf(year, month, Clock.Now))?.cap : null;
+
+    /// <summary>Since the first of the month.</summary>
+    public static int Spent(Store store, long player)
     {
         var now = Clock.Now;
-        var age = (now.Year * 12 + now.Month - player.birthYear * 12 - player.birthMonth) / 12;
-        return MasterData.PaymentAgeRange?.Values.FirstOrDefault(band => band.min_age <= age && age <= band.max_age)?.cap;
+        return store.All<Payment>(player).Where(each => each.At.Year == now.Year && each.At.Month == now.Month).Sum(each => each.Price);
     }
 }

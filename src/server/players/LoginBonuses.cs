@@ -20,9 +20,18 @@ internal sealed class LoginBonuses(Store store, long player)
             var due = rewards.FindAll(reward => reward.times == sheet.Times);
             if (due.Count == 0) continue;
             store.Save(sheet, player, row.login_bonus_id);
-            foreach (var reward in due) Presents.Send(store, player, new(reward.goods_type_id, reward.goods_id ?? 0, reward.amount), row.name);
+            foreach (var reward in due)
+                Presents.Send(store, player, new(reward.goods_type_id, reward.goods_id ?? 0, reward.amount), row.name, Presents.DaysOfRewards);
             yield return new() { login_bonus_id = row.login_bonus_id, times = sheet.Times };
         }
+    }
+
+    /// <summary>Makes the latest stamps a day older, so that the next ones are due.</summary>
+    public void PassADay()
+    {
+        foreach (var id in MasterData.LoginBonus!.Keys)
+            if (store.Find<LoginBonusSheet>(player, id) is { } sheet)
+                store.Save(new LoginBonusSheet { Times = sheet.Times, Last = sheet.Last.AddDays(-1) }, player, id);
     }
 
     /// <summary>Within its time; those for players who come back also want the right absence.</summary>

@@ -34,7 +34,8 @@ public sealed class Possessions(Store store, long player)
         return new() { drenn_item_list = [.. owned[true]], other_item_list = [.. owned[false]] };
     }
 
-    public bool CanPay(Cost cost) => Covers(Status.money, cost.Money) && Covers(Status.soul, cost.Soul) && Covers(Coins.Amount, cost.Coins)
+    public bool CanPay(Cost cost) => Covers(Status.money, cost.Money) && Covers(Status.soul, cost.Soul) && Covers(Coins.payment, cost.PaidCoins)
+        && Covers(Coins.Amount - cost.PaidCoins, cost.Coins)
         && cost.Materials.All(item => Covers(Material(item.Key), item.Value)) && cost.Tickets.All(item => Covers(Tickets(item.Key), item.Value));
 
     /// <summary>Takes all of it, free coins before paid ones. When anything is short the request is refused.</summary>
@@ -44,7 +45,7 @@ public sealed class Possessions(Store store, long player)
         Status.money -= cost.Money;
         Status.soul -= cost.Soul;
         var free = Math.Min(Coins.free, cost.Coins);
-        AddCoins(free - cost.Coins, -free);
+        AddCoins(free - cost.Coins - cost.PaidCoins, -free);
         foreach (var (id, amount) in cost.Materials) AddMaterial(id, -amount);
         foreach (var (id, amount) in cost.Tickets) AddTickets(id, -amount);
     }

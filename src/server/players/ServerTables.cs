@@ -13,6 +13,7 @@ internal sealed class ServerTables
 
     public void Read(MasterDatabase database)
     {
+        GachaTables.Current.Read(database);
         HomeBanners = database.Read<MasterHomeBannerData>("home_banner");
         PresentComments = database.Read<MasterPresentCommentData>("present_comment")
             .ToDictionary(row => row.present_comment_id, row => row.text);

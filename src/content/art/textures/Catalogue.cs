@@ -70,8 +70,13 @@ public sealed class Catalogue
 
     private IEnumerable<Picture> Banners() =>
     [
-        .. Rows("gacha").Select(gacha => Troupe.Tableau("banner_gacha_" + gacha.Text("gacha_id"), 600, 320, Titled(staging.Gacha, gacha.Number("gacha_id"), gacha.Text("name")))),
-        Troupe.Tableau("banner_gacha_specialticket", 600, 320, Titled(staging.Gacha, 0, "チケットガチャ")),
+        .. Rows("gacha").Select(gacha => Troupe.Tableau("banner_gacha_" + gacha.Text("gacha_id"), 600, 140,
+            Titled(staging.Gacha, gacha.Number("gacha_id"), gacha.Text("name")))),
+        Troupe.Tableau("banner_gacha_specialticket", 600, 140, Titled(staging.Gacha, 0, "札ガチャ")),
+        .. Rows("gacha_banner").Select(row => Troupe.Tableau("banner_gacha_" + row.Text("image_id"), 500,
+            474 - 100 * row.Number("banner_size_type"), Titled(staging.Gacha, row.Number("image_id"), ""))),
+        .. staging.LuckyBoxes.Select(box => Troupe.Tableau($"coin_shop_{box.Key}", 512, box.Value.Height, box.Value)),
+        .. Enumerable.Range(1, 6).Select(size => new Picture($"coin_shop_{size}", 128, 128, ink => Items.Coins(ink, size))),
         .. staging.Home.Select(home => Troupe.Tableau($"banner_home_{home.Key:D9}", 560, 128, home.Value)),
         .. staging.Events.SelectMany(e => new[] { $"banner_event_{e.Key:D6}", $"banner_event_{e.Key:D8}", $"banner_common_{e.Key}_s" }.Select(name => Troupe.Tableau(name, 600, 160, e.Value))),
         .. Rows("login_bonus_effect_setting").Select(row => row.Number("header_title_image_id")).Distinct().Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),

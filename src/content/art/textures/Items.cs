@@ -45,6 +45,19 @@ public static class Items
         i.Flat(Star(28, -34, 13, 4, .3f), Palette.White);
     }
 
+    /// <summary>The shop's heaps, from 1 to 6: one jewel, a few, a full tray, a chest that runs over.</summary>
+    public static void Coins(Ink i, int size)
+    {
+        (float X, float Y)[] places = [(0, -2), (-26, 6), (26, 6), (-14, -20), (15, -22), (0, -40), (-36, -14), (37, -16)];
+        var count = size switch { < 4 => size, 6 => 8, _ => size + 1 };
+        foreach (var (x, y) in places[(size == 2 ? 1 : 0)..][..count].Reverse())
+            i.At(64 + x * (size == 2 ? .8f : 1), size < 3 ? 62 : 68 + y, () => Coin(i), x * .6f, size < 3 ? .8f - size * .08f : .5f);
+        if (size < 3) return;
+        var (tone, height) = size < 5 ? (Palette.Lacquer, 18) : (size == 5 ? Palette.Indigo : Palette.Gold, 38);
+        i.Shape(Box(14, 82, 100, height, 6), tone);
+        if (size >= 5) i.Shape(Star(64, 101, 12, 4, .6f), size == 5 ? Palette.Gold : Palette.Lacquer);
+    }
+
     public static void Soul(Ink i)
     {
         i.Group(() => i.Flat(Circle(0, 0, 44), Palette.Violet.Light(.5f).Alpha(.6f)), blur: 8);

@@ -3,6 +3,9 @@ namespace ONYR.Data.DataCache;
 /// <summary>What something costs. Windows show it, and the server takes it.</summary>
 public sealed record Cost(int Money = 0, int Soul = 0, int Coins = 0)
 {
+    /// <summary>Coins for which free ones can't stand in.</summary>
+    public int PaidCoins { get; init; }
+
     /// <summary>Amounts by the id of the material.</summary>
     public IReadOnlyDictionary<int, int> Materials { get; init; } = new Dictionary<int, int>();
 

@@ -115,16 +115,16 @@ public sealed class Footer : SlidingBar
             SetActiveButton(ButtonType.FORMATION);
     }
 
-    [Callable] public void OnClickGacha() => TellClosed(ButtonType.GACHA);
+    [Callable] public void OnClickGacha() => GoToGacha(GachaConst.DEFAULT_PAGE_TOP);
 
     [Callable] public void OnClickBuildup() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BUILDUP, FooterBrushMenuType.BIG_BATTLE, ButtonType.BUILDUP, ButtonType.DEPARTURE));
     [Callable] public void OnClickDeparture() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BIG_BATTLE, FooterBrushMenuType.BUILDUP, ButtonType.DEPARTURE, ButtonType.BUILDUP));
 
-    private void TellClosed(ButtonType type)
+    public void GoToGacha(int gachaId)
     {
         CloseFooterBrushMenu();
-        if (ButtonArray[(int)type] is { IsMaintenance: true } info) StartRoutine(info.OpenMaintenanceWindowAsync());
-        else ClosedMenu.Tell();
+        if (ButtonArray[(int)ButtonType.GACHA] is { IsMaintenance: true } info) StartRoutine(info.OpenMaintenanceWindowAsync());
+        else if (TransitScreen<GachaTopScreen>(GachaTopScreen.At(gachaId))) SetActiveButton(ButtonType.GACHA);
     }
 
     public void OnClickBigBattle()

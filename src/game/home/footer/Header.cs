@@ -27,7 +27,7 @@ public sealed class Header : SlidingBar
         if (MenuButtonBadge.Exists()) MenuButtonBadge.SetActive(isActive);
     }
 
-    [Callable] public void OnClickPurchaseButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickPurchaseButton() => Libraries.Purchase.PurchaseController.Instance.OpenCoinShopWindow(null);
     [Callable] public void OnClickMenuButton() => TransitWindow<MenuTopWindow>(new() { disableBackKey = false });
 
     /// <summary>False when the window is on show already.</summary>

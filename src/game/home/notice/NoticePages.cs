@@ -38,6 +38,8 @@ public static class NoticePages
         Debug.Log("path=" + message.Path);
         if (message.Arguments.Count > 0) return;
         if (message.Path is TRANSITION_BIGBATTLE_STRING) BigBattleMenuTopScreen.Open();
-        else if (message.Path is TRANSITION_GACHA_STRING or TRANSITION_SHOP_STRING) ClosedMenu.Tell();
+        else if (message.Path is TRANSITION_GACHA_STRING) WebviewWindow.Find()!.ForceCloseWindow(() => GachaTopScreen.Open(1));
+        else if (message.Path is TRANSITION_SHOP_STRING)
+            WebviewWindow.Find()!.ForceCloseWindow(() => Libraries.Purchase.PurchaseController.Instance.OpenCoinShopWindow(null));
     }
 }

@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Myroom.LoginBonus;
+
 namespace ONYR.UI.Scenes.Myroom.Home;
 
 /// <summary>What opens by itself when the player comes home, one after the other. The home top waits until all of it is over.</summary>
@@ -65,13 +67,27 @@ public sealed class HomeInterruptLoginBonus : HomeInterruptBase
     public override void Execute()
     {
         DateChangeManager.Instance.IsProcessingDateChange = false;
-        // The bonus lies in the present box; the windows that unwrap it have yet to open.
-        OnFinishInterrupt?.Invoke();
+        if (LoginBonusWindowParameter.Granted() is { Count: > 0 } bonuses)
+            StartRoutine(Show(new() { dispLoginBonusList = bonuses, onFinish = OnFinishInterrupt }));
+        else OnFinishInterrupt?.Invoke();
+    }
+
+    private static IEnumerator Show(LoginBonusWindowParameter run)
+    {
+        using var block = CommonUI.BlockInput();
+        yield return NavigationHelper.GoToWindowAsync<LoginBonusBetweenWindow>(run);
     }
 }
 
 /// <summary>What the player's lucky boxes have brought.</summary>
 public sealed class HomeInterruptLuckyBox : HomeInterruptBase
 {
-    public override void Execute() => OnFinishInterrupt?.Invoke();
+    public override void Execute() => StartRoutine(ShowAll());
+
+    private IEnumerator ShowAll()
+    {
+        foreach (var box in Array.FindAll(UserData.GetHomeDataResponseData?.luckybox_bonus_list ?? [], box => box.receive_flag))
+            yield return LuckyBoxRewardWindow.ShowAsync(box.luckybox_id, box.times, box.possession_max_count_flag);
+        OnFinishInterrupt?.Invoke();
+    }
 }

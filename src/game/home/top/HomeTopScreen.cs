@@ -308,13 +308,14 @@ public sealed class HomeTopScreen : MyroomScreenBase
     [Callable]
     public void OnClickRescueRequest() => NavigationHelper.GoToWindow<RescueRequestListWindow>(
         new RescueRequestListWindowParameter { RescueRequestNotificationObject = rescueRequestIcon, disableBackKey = false });
-    [Callable] public void OnClickEverydayGiftButton() => ClosedMenu.Tell();
+    [Callable] public void OnClickEverydayGiftButton() =>
+        TransitScreen<LuckyBoxHistoryScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false });
 
     /// <summary>Banners lead to a gacha, to the raids, or to a notice.</summary>
     public void OnClickTopBanner()
     {
         if (HeadBannerCtrl.BannerData is { transition_app: 3 } notice) StartRoutine(GoToInformation($"{notice.transition_id}"));
         else if (HeadBannerCtrl.BannerData is { transition_app: 2 }) MyroomUI.Footer.OnClickBigBattle();
-        else if (HeadBannerCtrl.BannerData is { transition_app: 1 }) ClosedMenu.Tell();
+        else if (HeadBannerCtrl.BannerData is { transition_app: 1 } gacha) TransitScreen<GachaTopScreen>(GachaTopScreen.At(gacha.transition_id));
     }
 }

@@ -87,13 +87,13 @@ public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
         yield return null;
     }
 
-    public IEnumerator FinishAgeAuthentication(int year, int month, ApiError? errorCallback)
+    public ApiCall FinishAgeAuthentication(int year, int month, ApiError? errorCallback)
     {
         PurchaseStatus.Begin(PurchasePhase.AgeAuthentication);
         return AgeAuthenticationApiClient.SetAge(new() { year = year, month = month }, errorCallback);
     }
 
     /// <summary>Asks whether buying the product needs a warning.</summary>
-    public void CheckAlert(string product_id, Action<CheckAlertApiResponseData>? callback, ApiError? errorCallback) =>
+    public Routine CheckAlert(string product_id, Action<CheckAlertApiResponseData>? callback, ApiError? errorCallback) =>
         StartRoutine(PurchaseApiClient.CheckAlert(new() { product_id = product_id }, callback, errorCallback));
 }

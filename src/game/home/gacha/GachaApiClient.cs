@@ -1,0 +1,22 @@
+namespace ONYR.Data.WebAPI.Gacha;
+
+/// <summary>The gachas on offer, their odds, and the draw.</summary>
+public sealed class GachaApiClient : BaseAPI<GachaApiClient>
+{
+    public override string ControllerName => "gacha";
+
+    public static ApiCall<GetGachaListResponseData> GetGachaList(Action<GetGachaListResponseData>? callback) =>
+        Post("get_gacha_list", callback);
+
+    public static ApiCall<GetGachaBannerListResponseData> GetGachaAppealList(Action<GetGachaBannerListResponseData>? callback) =>
+        Post("get_gacha_banner_list", callback);
+
+    public static ApiCall<GetUserGachaTicketListResponseData> GetUserGachaTicketList(
+        Action<GetUserGachaTicketListResponseData>? callback) => Post("get_user_gacha_ticket_list", callback);
+
+    public static ApiCall<GetGachaOddsListResponseData> GetGachaOddsList(
+        GetGachaOddsListRequestData param, Action<GetGachaOddsListResponseData>? callback) => Post("get_gacha_odds_list", param, callback);
+
+    public static ApiCall<ExecuteGachaResponseData> ExecuteGacha(
+        ExecuteGachaRequestData param, Action<ExecuteGachaResponseData>? callback) => Post("execute_gacha", param, callback);
+}

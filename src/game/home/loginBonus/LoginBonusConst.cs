@@ -1,0 +1,40 @@
+namespace ONYR.UI.Scenes.Myroom.LoginBonus.Const;
+
+/// <summary>The codes, times and texts of the login bonus.</summary>
+public static class LoginBonusConst
+{
+    public enum Sheet { SHEET_1 = 1, SHEET_2, SHEET_3, SHEET_4 }
+
+    public enum LoginBonusDay { MIN_DAY = 1, MAX_DAY = 7 }
+
+    public enum PageCount { PAGE_1 = 1, PAGE_2, PAGE_3, PAGE_4 }
+
+    public enum SerifCount { ZERO, ONE, TWO, THREE }
+
+    public enum LoginBonusType { NORMAL = 1, COMEBACK, BEGINNER, SPECIAL }
+
+    public enum LoginBonusEffectType { SINGLE_PAGE = 1, MULTI_PAGE_WITH_PROGRESS }
+
+    public enum CutInState { NOT_PLAY, PLAYING, ALREADY_PLAY }
+
+    /// <summary>The guide's entrance, hop, and way out.</summary>
+    public enum AvatarPositionListIndex { ZERO, ONE, TWO }
+
+    public const float WAIT_FADE_OUT_CUTIN_SECONDS = 0.2f, FADE_IN_NOT_CUTIN_SECONDS = 0.1f, FADE_OUT_NOT_CUTIN_SECONDS = 0.1f;
+    public const float FADE_IN_OPEN_SECONDS = 1, FADE_OUT_OPEN_SECONDS = 1, FADE_IN_CLOSE_SECONDS = 0.2f, FADE_OUT_CLOSE_SECONDS = 0.2f;
+    public const float BETWEEN_FADE_OUT_OPEN_SECONDS = 0, WAIT_HEADER_AVATAR_SECONDS = 0.2f;
+    public const float AVATAR_POSITION_WAIT = 0.3f, CLOSE_WINDOW_AVATAR_DELAY = 0, THUM_OBJECT_SCALE_WAIT = 1, THUM_OBJECT_SCALE_DEFAULT = 1;
+
+    public const int ADDITION_SUBTRACTION_VALUE = 1, CREATE_WEEKLY_ITEM_NUM = 4, CREATE_ITEM_MAX = 7;
+    public const int SHEET_1_ITEM_LIST_START_INDEX = 0, SHEET_2_ITEM_LIST_START_INDEX = 7;
+    public const int SHEET_3_ITEM_LIST_START_INDEX = 14, SHEET_4_ITEM_LIST_START_INDEX = 21;
+    public const int ITEM_DEPTH = 4, ITEM_NUM_LABEL_DEPTH = 5, ITEM_EXPANSION_DEPTH = 12, ITEM_EXPANSION_NUM_LABEL_DEPTH = 13;
+    public const int ITEM_GRID_OFFSET_SIZE = 12, ITEM_GRID_OFFSET_BASE_COUNT = 4;
+
+    public const string
+        SERIF_TEXT_COLOR = "[271a0a]",
+        DAY_TEXT_FORMAT = "{0}日目",
+        APPEAL_WORD_TEXT_FORMAT = "{0}日目で[fff559]{1}×{2}{3}[-]プレゼント！",
+        APPEAL_WORD_CURRENCY_TEXT_FORMAT = "{0}日目で[fff559]{1}{2}[-]プレゼント！",
+        ITEM_NUM_TEXT_FORMAT = "×{0}";
+}

@@ -1,0 +1,101 @@
+using ONYR.Libraries.Purchase;
+using Plovak.Brova.Client.Purchase;
+
+namespace ONYR.UI.Scenes.Myroom.Shop;
+
+/// <summary>Fetches the products, asks the server whether a purchase needs a warning, and starts it.</summary>
+public sealed class CoinShopController : ComponentBase
+{
+    public const int TermsHelpId = 640;
+
+    private const int NoWarningBelow = 2, OverTheCap = 4;
+
+    [Authored] private AtlasLoader? AtlasLoader { get; set; }
+
+    /// <summary>The age is known, and there is something to buy.</summary>
+    public bool CanPurchaseAge { get; private set; }
+
+    private static PurchaseController Purchases => PurchaseController.Instance;
+
+    public Task StartAuthentication() => new(Authenticate());
+
+    /// <summary>The shop opens only for players whose birth date is registered, so the age step has nothing left to ask.</summary>
+    private IEnumerator Authenticate()
+    {
+        PurchaseStatus.SetPhase(PurchasePhase.FinishAgeAuthentication);
+        PurchaseStatus.SetState(PurchaseState.Succeeded);
+        CanPurchaseAge = true;
+        if (AtlasLoader.Exists()) yield return AtlasLoader.LoadAsync();
+
+        var refresh = new Task(Purchases.ProductListRefresh(SceneObject.Parent));
+        yield return refresh;
+        if (refresh.Error is { } error) Debug.Log(error.Message);
+        else if (PurchaseManager.Instance.GetProductDataList() is { } products)
+        {
+            UserData.ProductDataList = products;
+            PurchaseController.CheckProductList();
+            CanPurchaseAge = products.Count > 0;
+        }
+    }
+
+    public void OnClickPurchaseCoinButton(string productId)
+    {
+        if (!string.IsNullOrEmpty(productId) && !NavigationHelper.IsTransition()) StartRoutine(CheckAndBuy(productId));
+    }
+
+    private IEnumerator CheckAndBuy(string productId)
+    {
+        CheckAlertApiResponseData? alert = null;
+        Purchases.blockPanel.Show(true);
+        yield return PurchaseManager.Instance.CheckAlert(productId, answer => alert = answer, error => !Purchases.TakeClosing(error));
+
+        // A new day waits until the notice of the closed shop is gone.
+        if (Purchases.isClosedPurchaseSystem) DateChangeManager.Instance.IsOpenDateChange = false;
+        if (Purchases.isClosedPurchaseSystem || alert is { display_alert_type: < NoWarningBelow })
+            Purchases.StartPurchase(productId, SceneObject.Parent, Leave<CoinShopTopWindow>);
+        else if (alert is null) Purchases.blockPanel.Show(false);
+        else if (alert.display_alert_type == OverTheCap) Purchases.OpenOverPriceWindow(SceneObject.Parent);
+        else
+            CoinShopWindowBase.ChangeTo<CoinShopPurchaseAlertWindow>(new CoinShopPurchaseAlertWindowParameter
+            {
+                alertAmount = alert.threshold,
+                produtID = productId,
+                alertType = alert.display_alert_type,
+            });
+    }
+
+    /// <summary>After a purchase its window closes, or makes room for the bonuses.</summary>
+    internal static void Leave<T>() where T : NavigationWindow
+    {
+        if (PurchaseManager.Instance.GetBonusData() is { Count: > 0 } bonuses)
+            CoinShopWindowBase.ChangeTo<CoinShopRewardWindow>(new CoinShopRewardWindowParameter { bonusList = bonuses, disableBackKey = true });
+        else NavigationHelper.CloseWindow<T>();
+    }
+
+    [Callable]
+    public void OnClickTermsOfUseButton()
+    {
+        if (NavigationHelper.IsTransition()) return;
+        StartRoutine(WebviewWindow.OpenAsync(new()
+        {
+            displayTarget = OnyrSetting.WebViewDisplayTarget.HELP,
+            queryParameter = new() { [OnyrSetting.WEBVIEW_PARAMETER_NAME_HELP_ID] = TermsHelpId },
+            isApiServerConnect = true,
+            disableBackKey = false,
+        }));
+    }
+
+    [Callable]
+    public void OnClickCoinShopSettingsButton()
+    {
+        if (!NavigationHelper.IsTransition())
+            CoinShopWindowBase.ChangeTo<CoinShopSettingsWindow>(new CoinShopSettingsWindowParameter { isBackCoinShopTop = true });
+    }
+
+    [Callable]
+    public void OnClickGoBackButton()
+    {
+        if (!NavigationHelper.IsTransition() && GetComponent<CoinShopTopWindow>() is CoinShopTopWindow shop)
+            NavigationHelper.GoBackMultiWindow(shop);
+    }
+}

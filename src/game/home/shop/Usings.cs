@@ -1,0 +1,3 @@
+global using ONYR.UI.Scenes.Myroom.LuckyBox;
+global using ONYR.UI.Scenes.Myroom.Shop;
+global using ONYR.UI.Scenes.Myroom.Shop.Const;
