@@ -5,6 +5,7 @@ using Engine.Extensions;
 using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI;
+using ONYR.Data.WebAPI.Myroom;
 using ONYR.Data.WebAPI.Deck;
 using ONYR.Data.WebAPI.Unit;
 using ONYR.Data.WebAPI.Weapon;
@@ -67,6 +68,8 @@ public sealed class HomeGame : IDisposable
             foreach (var category in Enum.GetValues<TutorialConst.ScreenTutorialCategory>())
                 if (UserData.GetScreenTutorialData(category) is { } due) world.Run(InitialTutorial.Finish(due));
         }
+        // The day's login bonuses would cover the home. The switch "gifts-due" brings the next ones.
+        Ask(world, MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
         var own = UserData.Player;
         Ask(world, UserApiClient.GetUserData(answer => own.Status = answer.user_data));
         Ask(world, UnitApiClient.GetUserUnitList(answer => own.UnitDataList = [.. answer.user_unit_list!]));

@@ -17,7 +17,7 @@ public static class ChallengeTransitions
             case EXCHANGE: Go<ExchangeTopScreen>(new ExchangeTopScreenParameter()); break;
             case HOME: Go<HomeTopScreen>(new MyroomScreenParameter()); break;
             case UNIT_TOP or WEAPON_TOP or WEAPON_LIST: ClosedMenu.Tell(); break;
-            case GACHA_TOP: Go<GachaTopScreen>(new GachaTopScreenParameter()); break;
+            case GACHA_TOP: Go<GachaTopScreen>(new GachaTopScreenParameter(), Footer.ButtonType.GACHA); break;
             case FRIEND: Go<FriendListScreen>(new FriendListScreenParameter()); break;
             case UNIT_LIBRALY:
                 UserData.StoryTransitionParameter = new() { TabState = TabState.ALLY_UNIT };

@@ -11,6 +11,9 @@ public abstract class GachaPageViewBase : ComponentBase
     [Authored] private Table ItemRoot { get; set; } = null!;
     [Authored] private TweenAlpha PanelAlpha { get; set; } = null!;
 
+    /// <summary>Empty room below the last item, so that it can be scrolled clear of the footer.</summary>
+    [Authored] private SceneObject End { get; set; } = null!;
+
     public int GachaId { get; protected set; }
 
     /// <summary>From the first item to the last.</summary>
@@ -40,6 +43,7 @@ public abstract class GachaPageViewBase : ComponentBase
     public void RepositionItem()
     {
         ItemRoot.LayOut();
+        End.Transform.SetLocalY(WidgetBounds.Of(ItemParent, ScrollView.Transform)?.Y ?? 0);
         ResetScrollPosition();
         if (ItemParent.Children is [var first, ..] items)
             PageTableHeight = (int)(MathF.Abs(items[^1].Transform.LocalPosition.Y) - MathF.Abs(first.Transform.LocalPosition.Y));
