@@ -26,6 +26,8 @@ public sealed class BootStrapScene : SceneBase, IGUIRenderer
     {
         ToolScenes.BlackenCameras();
         yield return CommonManager.Instance.WaitInitStartup();
+        // The sound room runs the start-up too.
+        while (FindObject<BootButton>() is BootButton { Enabled: true }) yield return null;
         NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableLoading = false });
     }
 }

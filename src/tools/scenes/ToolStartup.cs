@@ -57,6 +57,8 @@ public sealed class ToolStartup : ComponentBase
         }
         if (LoadsPlayer && UserData.Player.Status is null) yield return RaidRehearsal.LoadPlayer(TutorialConst.TutorialProgress.HOME);
         yield return LoadingWindow.Instance!.CloseAsync();
+        yield return CommonUI.WaitFadeProcess();
+        yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
         foreach (var thing in Waiting) thing.SetActive(true);
         IsFinished = true;
         // No change of scenes has set the first one up.

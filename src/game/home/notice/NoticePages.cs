@@ -5,10 +5,8 @@ namespace ONYR.UI.Scenes.Myroom.Notice;
 /// <summary>The server's notices over the home. Their links may lead to other menus.</summary>
 public static class NoticePages
 {
-    private const string ForceNoticeKey = "ForceNoticeDisplay";
-
     /// <summary>Notices open by themselves, unless a developer has had enough of them.</summary>
-    public static bool IsForceNoticeDisplay => CustomPlayerPrefs.GetBool(ForceNoticeKey, true);
+    public static bool IsForceNoticeDisplay => AppDebug.Menu.DeveloperSettings.IsForceNoticeDisplay;
 
     /// <summary>Opens one notice, or with an empty id the list of them. The player has heard of the news then.</summary>
     public static IEnumerator GoToInformation(string noticeId)

@@ -1,3 +1,5 @@
+using ONYR.Libraries.AssetPathListAutoCreator;
+
 namespace ONYR.AppDebug.Menu;
 
 /// <summary>Picks the book of a story, and the servers to play it against.</summary>
@@ -44,18 +46,20 @@ public sealed class NovelTestPlaybackDebugMenu : SubPagedDebugMenu
         BookName = CustomPlayerPrefs.GetString(LAST_PLAY_SCENARIO_KEY, FILE_PREV_NAME);
         isAssetBundleDirectAccess = BootStrapDebugMenu.IsAssetBundleDirectAccess();
         (apiServerUrlName, assetServerUrlName) = (Chosen(API_SERVER_URL_KEY, apiServerURLDict), Chosen(ASSET_SERVER_URL_KEY, assetServerURLDict));
-        displayScenarioNames = scenarioNames = AssetNames()?
-            .Where(name => name.Contains(FILE_PREV_NAME) && !name.Contains(AB_FOLDER_END)).Select(name => name.Replace(ASSET_EXTENSION, ""))
-            .Order(StringComparer.Ordinal).ToArray();
+        scenarioNames = null;
 
         static string Chosen(string key, OrderedDictionary<string, string> list) =>
             BootStrapDebugMenu.CreateURL(CustomPlayerPrefs.GetString(key, list.GetValueOrDefault(DEFAULT_SERVER_NAME, "")));
     }
 
-    /// <summary>Each book is a package of its own name.</summary>
-    private static IEnumerable<string>? AssetNames() =>
-        new System.IO.DirectoryInfo(System.IO.Path.Combine(World.State<Authoring>().Folder ?? "", "packages")) is { Exists: true } packages
-            ? packages.GetDirectories().Select(folder => folder.Name) : null;
+    /// <summary>The list is read from a file, and may come after the page.</summary>
+    private void FindBooks()
+    {
+        if (AssetPathListAutoCreatorManager.Instance is not AssetPathListAutoCreatorManager manager) return;
+        displayScenarioNames = scenarioNames = manager.GetAssetNameList(FILE_PREV_NAME)?
+            .Where(name => name.Contains(FILE_PREV_NAME) && !name.Contains(AB_FOLDER_END)).Select(name => name.Replace(ASSET_EXTENSION, ""))
+            .Order(StringComparer.Ordinal).ToArray();
+    }
 
     public override void OnDebugGUI()
     {
@@ -82,7 +86,8 @@ public sealed class NovelTestPlaybackDebugMenu : SubPagedDebugMenu
             PageButton("再生シナリオを直接入力 ", OnDrawBookName);
         }
         GUI.Space(VERTICAL_SPACE);
-        if (scenarioNames is not null) OnDrawBookList(scenarioNames);
+        if (scenarioNames is null) FindBooks();
+        else OnDrawBookList(scenarioNames);
     }
 
     private void OnDrawBookList(string[] all)

@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Myroom.Menu.Friend;
+
 namespace ONYR.AppDebug.Menu;
 
 /// <summary>Jumps to the list of friends, and shows nothing itself.</summary>
@@ -8,6 +10,8 @@ public sealed class FriendDebugMenu : DebugMenuItem
     protected override void OnEnabled()
     {
         if (!NavigationHelper.CompareScene(SceneType.MYROOM_SCENE)) Debug.LogWarning("フレンド一覧はホームでのみ開けます。");
+        else if (!FindObject<FriendListScreen>().Exists())
+            NavigationHelper.GoToScreen<FriendListScreen>(new FriendListScreenParameter { ListType = UserListType.FRIEND });
     }
 
     public override void OnDebugGUI() { }

@@ -1,3 +1,4 @@
+using ONYR.Tools;
 using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
 
 namespace ONYR.AppDebug.Menu;
@@ -45,6 +46,9 @@ public sealed class SoundDebugMenu : DebugMenuItem
             Archive.CpkSoundDataDict.Clear();
             Array.Clear(soundScrolls);
             yield return Archive.BindSystemCPK();
+            // The server tells its lists only to somebody who is signed in.
+            if (!CommonManager.Instance.IsInitialized && FindObject<ToolStartup>() is ToolStartup startup) startup.Begin();
+            yield return CommonManager.Instance.WaitInitStartup();
             SetDownloadListServerUrl(BootStrapDebugMenu.GetAssetServerUrl());
             SetServerUrl(BootStrapDebugMenu.GetAssetServerUrl());
             // The title's music is among these.
