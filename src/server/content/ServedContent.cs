@@ -2,7 +2,9 @@ using System.IO;
 
 namespace ONYR.Server;
 
-/// <summary>What the content builder made for clients: the server tells them which versions are current, and plays by the same master data.</summary>
+/// <summary>
+/// What the content builder made for clients: the server tells them which versions are current, and plays by the same master data.
+/// </summary>
 internal static class ServedContent
 {
     private static readonly string packages = Path.Combine("AssetBundle", DeviceInfo.PlatformTypePath);
@@ -31,14 +33,23 @@ internal static class ServedContent
     /// <summary>Of each enemy and box only the first chance counts.</summary>
     private static List<StageFacts.Chance> ReadChances(string folder, string version, int stageId)
     {
-        var name = ResourceSetting.Text.GetStageName(stageId);
-        var package = FindPackage(folder, version, name) is { } file ? Package.Open(file) : null;
-        var fields = package?.Load<ScriptableStageData>(name) is ScriptableStageData stage ? stage.battleFieldDataList : [];
-        package?.Close();
-        var owners = fields.SelectMany(field => field.enemyDataList.Select(enemy => enemy.dropItemProbabilityData).Concat(
-            StageDataUtility.GetAllGimmickData(field.gimmickDataGroup).OfType<GrantGimmickData>().Select(box => box.dropItemProbabilityData)));
+        var stage = ReadStage(folder, version, ResourceSetting.Text.GetStageName(stageId));
+        if (stage.baseDataName.Length > 0) stage.CombineBaseData(ReadStage(folder, version, stage.baseDataName));
+        var owners = stage.battleFieldDataList
+            .SelectMany(field => field.enemyDataList.Select(enemy => enemy.dropItemProbabilityData).Concat(
+            StageDataUtility.GetAllGimmickData(field.gimmickDataGroup).OfType<GrantGimmickData>()
+                .Select(box => box.dropItemProbabilityData)));
         return [.. owners.SelectMany(chances => chances.Take(1))
             .Select(chance => new StageFacts.Chance(chance.dropItemObjectId, chance.dropItemProbabilityId, chance.probability))];
+    }
+
+    /// <summary>An empty one when there is no such package.</summary>
+    private static StageData ReadStage(string folder, string version, string name)
+    {
+        var package = FindPackage(folder, version, name) is { } file ? Package.Open(file) : null;
+        var stage = package?.Load<ScriptableStageData>(name) is ScriptableStageData asset ? new StageData(asset) : new();
+        package?.Close();
+        return stage;
     }
 
     private static void LoadMaster(string file, string workingCopy)

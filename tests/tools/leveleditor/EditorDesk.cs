@@ -66,7 +66,8 @@ internal sealed class EditorDesk : IDisposable, IAsking
     /// <summary>Answers a row of the selection's inspector: by typing, by a choice's label, or by picking a model.</summary>
     public void Enter(string label, object answer, int column = 1)
     {
-        var cell = new Inspector(Editing, Palette, this).Rows().First(row => row.Cells.Length > 1 && row.Cells[0].Text == label).Cells[column];
+        var cell = new Inspector(Editing, Palette, this).Rows()
+            .First(row => row.Cells.Length > 1 && row.Cells[0].Text == label).Cells[column];
         if (cell.Type is { } type) type((string)answer);
         else
         {

@@ -32,7 +32,7 @@ public sealed class StageEditingTests : IDisposable
             Editing.Commit();
             Assert.Equal(StageSheetWriter.Write(read), StageSheetWriter.Write(Editing.Document.Sheet));
             Assert.True(RecordFields.Same(read.Stage, Editing.Document.Sheet.Stage), name);
-            Assert.Empty(desk.Errors);
+            Assert.Empty(Editing.Messages);
             Assert.True(Editing.Save());
             Assert.Equal(File.ReadAllText(Repository.Path($"content/stages/{name}.yaml")), File.ReadAllText(desk.PathOf(name)));
         }

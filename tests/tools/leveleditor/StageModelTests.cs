@@ -75,7 +75,8 @@ public sealed class StageModelTests : IDisposable
         desk.Enter("サブギミック", sub);
         desk.Enter("電撃の長さ", "6m");
         Assert.Equal((6, 3, sub.UniqueId, "ef_gimmick_012_01_oc", true),
-            (main.data.position.Z, main.data.occurPosition.Z, main.data.subGimmickUniqueID, main.data.occurObjectName, sub.data.isSubGimmick));
+            (main.data.position.Z, main.data.occurPosition.Z, main.data.subGimmickUniqueID, main.data.occurObjectName,
+                sub.data.isSubGimmick));
         Assert.Equal(90, main.data.occurAngle, 0.01f);
     }
 

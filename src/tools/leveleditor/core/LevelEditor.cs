@@ -1,6 +1,8 @@
 namespace ONYR.Tool.LevelEditor;
 
-/// <summary>Turns a stage's records into a tree of objects and models that a designer can change, and that tree into records again.</summary>
+/// <summary>
+/// Turns a stage's records into a tree of objects and models that a designer can change, and that tree into records again.
+/// </summary>
 public sealed class LevelEditor : SingletonComponentBase<LevelEditor>
 {
     private const string Unknown = "」は認識されていません．LevelEditorを更新するか，リソースを確かめてください．";

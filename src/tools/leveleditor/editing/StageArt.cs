@@ -41,7 +41,8 @@ public sealed class StageArt : ComponentBase
         list.Add(body);
         var materials = body.GetComponentsInChildren<MeshRenderer>(includeInactive: true).SelectMany(mesh => mesh.Materials).ToList();
         if (record is BattleFieldObjectData) Editor.battleFieldObjectMaterialList.AddRange(materials);
-        if (record is TerrainObjectData) Editor.terrainTextureList.AddRange(materials.Select(material => material.Texture).OfType<Texture>());
+        if (record is TerrainObjectData)
+            Editor.terrainTextureList.AddRange(materials.Select(material => material.Texture).OfType<Texture>());
     }
 
     /// <summary>A template whose gimmick rests, since there is no raid for it to act in.</summary>

@@ -28,22 +28,42 @@ public static class StageChecks
         StageCheck.Run(merged, plan, (about, fault) => Tell(about is null ? tree.Stage : tree.Find(about.uniqueId), fault));
         var elements = tree.Elements;
         foreach (var name in StagesStep.PackagesOf(merged.Stage).Distinct().Except(StageFile.Names).Except(DirectPackages.Names))
-            Tell(elements.Find(model => ResourceLoadInformation.ResourceNameOf(model.ElementData) == name), $"There is no package \"{name}\".");
+            Tell(elements.Find(model => ResourceLoadInformation.ResourceNameOf(model.ElementData) == name),
+                $"There is no package \"{name}\".");
 
         foreach (var model in tree.Stage.GetComponentsInChildren<ObjectModelBase>())
         {
             if (messages.Exists(message => message.About == model.SceneObject)) continue;
-            foreach (var lost in StageReferences.Of(model.ObjectDataBase).Where(one => !elements.Exists(other => one.Names(other.ElementData))))
+            foreach (var lost in StageReferences.Of(model.ObjectDataBase)
+                .Where(one => !elements.Exists(other => one.Names(other.ElementData))))
                 Tell(model, $"There is no {lost.Kind.ToString().ToLowerInvariant()} {lost.Number} any more.");
         }
-        foreach (var field in tree.Stage.Fields)
+        // It counts only enemies, so a sound mission that shows a box would fail it.
+        foreach (var field in tree.Stage.Fields.Where(field => messages.Exists(message => message.About == field.SceneObject)))
             if (LevelEditorUtility.CheckBattleFieldMissionData([field]) is { } report)
                 messages.Add(new(LogLevel.Warning, report.Replace("\n\n", " ").Replace('\n', ' '), field.SceneObject));
-        return [.. messages.Distinct()];
+        // The members of a set have the same faults.
+        return [.. messages.DistinctBy(message => (message.Text, SetOrObject(message.About!)))];
+
+        static SceneObject SetOrObject(SceneObject about) =>
+            about.GetComponent<BattleFieldElementModelBase>() is BattleFieldElementModelBase member
+                ? StageTree.SetOf(member)[0].SceneObject
+                : about;
 
         void Tell(ObjectModelBase? about, string fault) =>
             messages.Add(new(LogLevel.Error, fault, (about.Exists() ? about : tree.Stage).SceneObject));
     }
+
+    /// <summary>
+    /// The passes miss two references that the game can do without: a last field's event, and the enemy of a mission's gate.
+    /// </summary>
+    public static bool IsHarmless(StageMessage message) => message.About.Exists() && message.About.GetComponent<ObjectModelBase>() switch
+    {
+        BattleFieldModel field => !field.GetComponentInChildren<MoveBattleFieldEventModel>().Exists(),
+        OpenGateEventModel open => open.receiver.Exists() && open.moveBattleFieldEventModel.Exists()
+            && open.GetComponentInParent<StageModel>()!.Fields.Exists(field => field.completeEvent == open),
+        _ => false,
+    };
 
     /// <summary>The first member of the set that a line belongs to, else its field, else the stage.</summary>
     private static SceneObject ObjectAt(int line, Node text, StageTree tree)

@@ -1,6 +1,8 @@
 namespace ONYR.Tool.LevelEditor;
 
-/// <summary>The stage that is being edited, as records with their history. It outlives the editor's scene while the stage is played.</summary>
+/// <summary>
+/// The stage that is being edited, as records with their history. It outlives the editor's scene while the stage is played.
+/// </summary>
 public sealed class StageDocument(StageFile file, StageSheet sheet, StageSheet? baseSheet)
 {
     private readonly Stack<StageSheet> undone = [], before = [];

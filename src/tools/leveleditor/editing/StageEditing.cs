@@ -1,6 +1,8 @@
 namespace ONYR.Tool.LevelEditor;
 
-/// <summary>The open stage and the selection in it. Every edit ends in <see cref="Commit"/>, which runs the passes and the checks.</summary>
+/// <summary>
+/// The open stage and the selection in it. Every edit ends in <see cref="Commit"/>, which runs the passes and the checks.
+/// </summary>
 public sealed class StageEditing
 {
     private List<StageMessage> passMessages = [];
@@ -82,7 +84,8 @@ public sealed class StageEditing
     {
         var (editor, record) = (LevelEditor.Instance, RecordFields.Copy(original));
         var parent = field.Exists() ? field.GetRoot(record.type) : Tree.Stage.GetRoot(record.type);
-        var joins = fellow.Exists() && fellow.SceneObject.Parent == parent && record is not EventDataBase && fellow.ElementData.groupId != 0;
+        var joins = fellow.Exists() && fellow.SceneObject.Parent == parent && record is not EventDataBase
+            && fellow.ElementData.groupId != 0;
         var (name, after) = joins ? (fellow!.SetName, StageTree.SetOf(fellow)[^1].SceneObject.SiblingIndex) : (Tree.FreeName(stem), -1);
         (record.uniqueId, record.groupId) = (0, joins ? fellow!.ElementData.groupId : 0);
         if (record is PlayerSetPositionData start) start.groupIndex = field!.data.index;
@@ -207,7 +210,8 @@ public sealed class StageEditing
         Messages =
         [
             .. StageChecks.Run(Document, Tree, Tables),
-            .. passMessages.Select(message => message with { Level = LogLevel.Warning }).Distinct(),
+            .. passMessages.Where(message => !StageChecks.IsHarmless(message))
+                .Select(message => message with { Level = LogLevel.Warning }).Distinct(),
         ];
         Version++;
     }

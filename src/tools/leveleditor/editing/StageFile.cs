@@ -21,7 +21,8 @@ public sealed partial class StageFile
         static string TextOf(string other) => File.ReadAllText(string.Format(LevelEditorDefine.ASSET_DATA_PATH_FORMAT, other));
     }
 
-    public static IEnumerable<string> Names => new SourceFolder(LevelEditorDefine.DataFolder + LevelEditorDefine.ASSET_DATA_FOLDER_PATH).Names;
+    public static IEnumerable<string> Names =>
+        new SourceFolder(LevelEditorDefine.DataFolder + LevelEditorDefine.ASSET_DATA_FOLDER_PATH).Names;
 
     public string Name { get; }
     public string Path { get; }

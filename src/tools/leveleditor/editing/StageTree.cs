@@ -21,7 +21,8 @@ public sealed class StageTree
     /// <summary>What belongs to the base stage is shown, and can't be changed.</summary>
     public static bool IsOfBase(Component model) => model.SceneObject.Parent is { Name: LevelEditorDefine.BASE_BRANCH_NAME };
 
-    public ObjectModelBase? Find(int uniqueId) => Stage.GetComponentsInChildren<ObjectModelBase>().ToArray().Named<ObjectModelBase>(uniqueId);
+    public ObjectModelBase? Find(int uniqueId) =>
+        Stage.GetComponentsInChildren<ObjectModelBase>().ToArray().Named<ObjectModelBase>(uniqueId);
 
     /// <summary>The members of an element's set, itself among them.</summary>
     public static List<BattleFieldElementModelBase> SetOf(BattleFieldElementModelBase model) =>
@@ -39,7 +40,8 @@ public sealed class StageTree
     public string FreeName(string stem)
     {
         var taken = Elements.Select(model => model.SetName).ToHashSet();
-        return Enumerable.Range(1, taken.Count + 1).Select(number => number == 1 ? stem : stem + number).First(name => !taken.Contains(name));
+        return Enumerable.Range(1, taken.Count + 1).Select(number => number == 1 ? stem : stem + number)
+            .First(name => !taken.Contains(name));
     }
 
     /// <summary>Runs the passes of a save. The sheet shares nothing with the models.</summary>

@@ -56,13 +56,18 @@ public sealed class DisplayGuidePopUpEventModel : EventModel<DisplayGuidePopUpEv
             UpdateGuidePopUpFormatTypeStringList();
             pageValue = guidePopUpFormatTypeStringList.Count;
         }
-        else if (member == nameof(popupInfoList)) pageValue = popupInfoList.Count;
+        else if (member == nameof(popupInfoList) && pageValue != popupInfoList.Count)
+        {
+            pageValue = popupInfoList.Count;
+            foreach (var (i, page) in popupInfoList.Index()) page.pageValue = i + 1;
+        }
         UpdatePopupInfoListSize();
     }
 
     private void FollowPages()
     {
         pageValue = popupInfoList.Count;
-        guidePopUpFormatTypeStringList = [.. Labels<GuidePopUpFormatTypeString>([.. popupInfoList.Select(page => (int)page.formatType)], null)];
+        guidePopUpFormatTypeStringList =
+            [.. Labels<GuidePopUpFormatTypeString>([.. popupInfoList.Select(page => (int)page.formatType)], null)];
     }
 }

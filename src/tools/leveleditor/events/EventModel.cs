@@ -7,6 +7,3 @@ public abstract class EventModel<TRecord> : EventModelBase where TRecord : Event
 
     public override ObjectDataBase ObjectDataBase { get => data; set => data = (TRecord)value; }
 }
-
-/// <summary>The model of a boss's entrance. All its values are entered on the record.</summary>
-public sealed class BossAppearEventModel : EventModel<BossAppearEventData>;

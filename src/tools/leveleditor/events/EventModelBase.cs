@@ -13,6 +13,7 @@ public abstract class EventModelBase : BattleFieldElementModelBase
     /// <summary>A label for each value. One that is no label's number leaves the label that is there.</summary>
     protected static TLabel[] Labels<TLabel>(int[] values, TLabel[]? labels) where TLabel : struct, Enum =>
     [
-        .. values.Select((value, i) => Enum.IsDefined(typeof(TLabel), value) ? (TLabel)(object)value : (labels ?? []).ElementAtOrDefault(i)),
+        .. values.Select((value, i) =>
+            Enum.IsDefined(typeof(TLabel), value) ? (TLabel)(object)value : (labels ?? []).ElementAtOrDefault(i)),
     ];
 }

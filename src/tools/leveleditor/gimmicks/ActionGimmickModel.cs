@@ -101,7 +101,8 @@ public sealed class ActionGimmickModel : GimmickModel<ActionGimmickData>
     public override bool Offers(string member) => member switch
     {
         nameof(haltTime) => IsElectricMain
-            || Kind is ActionGimmickType.CANNON or ActionGimmickType.PUTTING or ActionGimmickType.FRAGRANCE or ActionGimmickType.FALLING_ROCK,
+            || Kind is ActionGimmickType.CANNON or ActionGimmickType.PUTTING or ActionGimmickType.FRAGRANCE
+                or ActionGimmickType.FALLING_ROCK,
         nameof(activationTime) => IsElectricMain || Kind is ActionGimmickType.PUTTING or ActionGimmickType.FRAGRANCE,
         nameof(attackDistance) => Kind == ActionGimmickType.CANNON,
         nameof(occurWaitTime) or nameof(subGimmickModel) or nameof(SelectedElectricTypeIndex) => IsElectricMain,
@@ -114,14 +115,16 @@ public sealed class ActionGimmickModel : GimmickModel<ActionGimmickData>
         base.Edited(member);
         if (member is not (nameof(subGimmickModel) or nameof(SelectedElectricTypeIndex))) return;
         ReflectElectricType();
-        if (selectedElectricType != SelectElectricType.CUSTOM) UpdatePositionFromSubPosition(electricTypes[(int)selectedElectricType].Distance);
+        if (selectedElectricType != SelectElectricType.CUSTOM)
+            UpdatePositionFromSubPosition(electricTypes[(int)selectedElectricType].Distance);
         ReflectSubGimmickController();
     }
 
     public void ReflectElectricType()
     {
         if (subGimmickModel.Exists())
-            selectedElectricType = SelectedElectricTypeIndex is 1 or 2 ? (SelectElectricType)SelectedElectricTypeIndex : SelectElectricType.CUSTOM;
+            selectedElectricType =
+                SelectedElectricTypeIndex is 1 or 2 ? (SelectElectricType)SelectedElectricTypeIndex : SelectElectricType.CUSTOM;
     }
 
     public void ReflectSubGimmickController()

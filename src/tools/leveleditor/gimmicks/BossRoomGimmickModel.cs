@@ -67,5 +67,6 @@ public sealed class BossRoomGimmickModel : GimmickModel<BossRoomGimmickData>
     });
 
     public Texture? GetKamonTexture(int who) =>
-        LevelEditor.Instance.kamonTextureList.Find(texture => texture.Name == ImageResourceSetting.Battle.BossRoom.GetKamonTextureName(who));
+        LevelEditor.Instance.kamonTextureList
+            .Find(texture => texture.Name == ImageResourceSetting.Battle.BossRoom.GetKamonTextureName(who));
 }

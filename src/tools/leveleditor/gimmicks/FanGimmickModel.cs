@@ -76,7 +76,9 @@ public sealed class FanGimmickModel : InstructedGimmickModel<FanGimmickData>
         LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SetupFindObject;
     }
 
-    /// <summary>Links the chosen floor. A fan without a speed leaves the floor its own, as sheets that are written by hand have it.</summary>
+    /// <summary>
+    /// Links the chosen floor. A fan without a speed leaves the floor its own, as sheets that are written by hand have it.
+    /// </summary>
     public void ReflectTravelSpeed()
     {
         ClearRelationFloorGimmickModel();

@@ -21,7 +21,11 @@ public abstract class GimmickModelBase : BattleFieldElementModelBase
     [Inspected] public bool FollowsPattern { get; set; }
 
     [Inspected(Choices = nameof(GetGimmickNameArray))]
-    public int SelectedGimmickNameIndex { get => selectedGimmickNameIndex; set => (selectedGimmickNameIndex, FollowsPattern) = (value, true); }
+    public int SelectedGimmickNameIndex
+    {
+        get => selectedGimmickNameIndex;
+        set => (selectedGimmickNameIndex, FollowsPattern) = (value, true);
+    }
 
     [Inspected(Choices = nameof(GetGimmickRankNameArray))]
     public int SelectedGimmickRankNameIndex
@@ -122,6 +126,11 @@ public abstract class GimmickModelBase : BattleFieldElementModelBase
 
     protected static string[] StartStateLabels => ["起動中(発生中)", "停止中"];
 
-    private static GimmickStatus StatusOf(GimmickParameterPatternData row) =>
-        new() { gimmickHp = row.GimmickHp, gimmickOffense = row.GimmickAtk, gimmickDefense = row.GimmickDef, gimmickPower = row.GimmickPower };
+    private static GimmickStatus StatusOf(GimmickParameterPatternData row) => new()
+    {
+        gimmickHp = row.GimmickHp,
+        gimmickOffense = row.GimmickAtk,
+        gimmickDefense = row.GimmickDef,
+        gimmickPower = row.GimmickPower,
+    };
 }

@@ -1,6 +1,8 @@
 namespace ONYR.Tool.LevelEditor;
 
-/// <summary>The tool that places copies: what can be copied and below which parents, in named groups, and the grid that it snaps to.</summary>
+/// <summary>
+/// The tool that places copies: what can be copied and below which parents, in named groups, and the grid that it snaps to.
+/// </summary>
 public sealed class ObjectPlacer : ComponentBase
 {
     public sealed record Entry(SceneObject Object)

@@ -12,12 +12,14 @@ public sealed class StagePalette
     private readonly Dictionary<string, string> objects = Pairs(LevelEditorDefine.BATTLE_FIELD_OBJECT_PATTERN_DEFINE_PATH);
     private readonly Dictionary<string, string> terrains = Pairs(LevelEditorDefine.TERRAIN_PATTERN_DEFINE_PATH);
     private readonly Dictionary<string, string> labels = Pairs(LevelEditorDefine.LABELS_PATH);
+    private List<GimmickDataBase>? examples;
 
     public static string[] Headings => ["敵", "ギミック", "イベント", "位置", "背景", "複製"];
 
     /// <summary>The label of a template, or of a value or type; else its own name.</summary>
     public string LabelOf(string name) =>
-        labels.GetValueOrDefault(name) ?? gimmicks.GetValueOrDefault(name) ?? objects.GetValueOrDefault(name) ?? terrains.GetValueOrDefault(name, name);
+        labels.GetValueOrDefault(name) ?? gimmicks.GetValueOrDefault(name) ?? objects.GetValueOrDefault(name)
+            ?? terrains.GetValueOrDefault(name, name);
 
     public string LabelOf(Enum value) => value switch
     {
@@ -57,7 +59,8 @@ public sealed class StagePalette
         4 =>
         [
             .. Templates(terrains, FieldLayout.GroundPrefix).Select(name => Plain(LabelOf(name), name, () => new TerrainObjectData(name))),
-            .. Templates(objects, FieldLayout.SceneryPrefix).Select(name => Plain(LabelOf(name), name, () => new BattleFieldObjectData(name))),
+            .. Templates(objects, FieldLayout.SceneryPrefix)
+                .Select(name => Plain(LabelOf(name), name, () => new BattleFieldObjectData(name))),
         ],
         _ => FieldsOwn(editing),
     };
@@ -73,18 +76,19 @@ public sealed class StagePalette
         return helper.objectPlacer!.Groups.SelectMany(group => group.Placeables)
             .Select(entry => entry.Object.GetComponent<BattleFieldElementModelBase>()!)
             .Where(model => model.GetComponentInParent<BattleFieldModel>() == editing.Field && StageTree.SetOf(model)[0] == model)
-            .Select(model => new Item($"{model.SetName}  {KindOf(model.ElementData, editing.Tables)}", model.SetName, _ => model.ElementData, model));
+            .Select(model =>
+                new Item($"{model.SetName}  {KindOf(model.ElementData, editing.Tables)}", model.SetName, _ => model.ElementData, model));
     }
 
     private static Item Plain(string label, string stem, Func<BattleFieldElementDataBase> make) =>
         new(label, stem, field => Spelling.Prepare(make(), field.Exists() ? field.data : null, 0, 0));
 
     /// <summary>A gimmick begins with the values that a stage already has for its template, so that it works as it is put.</summary>
-    private static BattleFieldElementDataBase? Gimmick(string name)
+    private BattleFieldElementDataBase? Gimmick(string name)
     {
-        var example = StageFile.Names.SelectMany(stage => new StageFile(stage).Read([])?.Stage.battleFieldDataList ?? [])
-            .SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup)).FirstOrDefault(one => one.resourceName == name);
-        if (example is not null)
+        examples ??= [.. StageFile.Names.SelectMany(stage => new StageFile(stage).Read([])?.Stage.battleFieldDataList ?? [])
+            .SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup))];
+        if (examples.Find(one => one.resourceName == name) is { } example)
         {
             StageReferences.Clear(example);
             Spelling.DropsOf(example)?.Clear();

@@ -8,7 +8,8 @@ public sealed class RangeModel : ObjectModelBase
     public override ObjectDataBase ObjectDataBase { get => data; set => data = (RangeData)value; }
 
     /// <summary>Which range of its field it is, by its object's name; none for any other name.</summary>
-    public RangeKind? Kind => Enum.GetValues<RangeKind>().Cast<RangeKind?>().FirstOrDefault(kind => kind!.Value.SnakeToPascalCase() == Name);
+    public RangeKind? Kind =>
+        Enum.GetValues<RangeKind>().Cast<RangeKind?>().FirstOrDefault(kind => kind!.Value.SnakeToPascalCase() == Name);
 
     private GridDrawer Grid => GetComponent<GridDrawer>()!;
 

@@ -64,7 +64,9 @@ public sealed class StageModel : ObjectModelBase
         return null;
     }
 
-    /// <summary>All that the save writes. A field without a counterpart in the base has no branches, so each goes by its own layout.</summary>
+    /// <summary>
+    /// All that the save writes. A field without a counterpart in the base has no branches, so each goes by its own layout.
+    /// </summary>
     public ObjectModelBase[] CollectObjectModels()
     {
         CheckRoot();

@@ -43,7 +43,8 @@ public sealed class SceneMarkers : ComponentBase, IGUIRenderer
             if (selected is GimmickModelBase) lines.Add(selected.Transform.Position, model.Transform.Position, linked, 2);
         }
         if (selected is ActionGimmickModel { data: { occurObjectName.Length: > 0 } trap } && !View.IsDragging)
-            lines.Add(trap.occurPosition, trap.occurPosition + Vector3.Transform(Vector3.UnitZ * 3, Maths.Euler(0, trap.occurAngle, 0)), chosen, 3);
+            lines.Add(trap.occurPosition,
+                trap.occurPosition + Vector3.Transform(Vector3.UnitZ * 3, Maths.Euler(0, trap.occurAngle, 0)), chosen, 3);
         if (Window.Placing is not null && View.PlaceUnderMouse is { } place) AddRing(place, 0.5f, Colour.White, 3);
     }
 
@@ -75,8 +76,9 @@ public sealed class SceneMarkers : ComponentBase, IGUIRenderer
         referred = all.FindAll(model => model is not EventModelBase && references.Exists(one => one.Names(model.ElementData)));
         elements =
         [
-            .. all.Where(model => model is not EventModelBase && !View.IsHidden(model)).Select(model =>
-                (model, model == editing.Selected ? StageTree.NameOf(model)
+            .. all.Where(model => model is not EventModelBase && !View.IsHidden(model))
+                .OrderBy(model => model == editing.Selected)
+                .Select(model => (model, model == editing.Selected ? StageTree.NameOf(model)
                     : model is EnemyModel or GimmickModelBase && StageTree.SetOf(model)[0] == model ? model.SetName
                     : "")),
         ];
@@ -96,13 +98,15 @@ public sealed class SceneMarkers : ComponentBase, IGUIRenderer
     {
         for (var i = 0; i < RingSteps; i += isDashed ? 2 : 1) lines.Add(Point(i), Point(i + 1), colour, width);
 
-        Vector3 Point(int step) => middle + new Vector3(MathF.Cos(MathF.Tau * step / RingSteps), 0, MathF.Sin(MathF.Tau * step / RingSteps)) * radius;
+        Vector3 Point(int step) =>
+            middle + new Vector3(MathF.Cos(MathF.Tau * step / RingSteps), 0, MathF.Sin(MathF.Tau * step / RingSteps)) * radius;
     }
 
     private void AddBox(ColliderModel box, Colour colour, float width)
     {
         for (var i = 0; i < 4; i++) lines.Add(Corner(i), Corner((i + 1) % 4), colour, width);
 
-        Vector3 Corner(int i) => box.Transform.FromLocal((box.center + box.size * new Vector3(i / 2 - 0.5f, 0, (i + 1) / 2 % 2 - 0.5f)) with { Y = 0 });
+        Vector3 Corner(int i) =>
+            box.Transform.FromLocal((box.center + box.size * new Vector3(i / 2 - 0.5f, 0, (i + 1) / 2 % 2 - 0.5f)) with { Y = 0 });
     }
 }

@@ -113,14 +113,17 @@ public sealed class SceneView : ComponentBase
         if (!wasPicking && !StageTree.IsOfBase(model)) (held, pressedAt, grip) = (found, at, found.Transform.Position - GroundAt(at));
     }
 
-    /// <summary>The element or landing point whose foot or body is nearest. Ground and scenery are taken only once they are selected.</summary>
+    /// <summary>
+    /// The element or landing point whose foot or body is nearest. Ground and scenery are taken only once they are selected.
+    /// </summary>
     private SceneObject? Nearest(StageEditing editing, Vector2 at)
     {
         var candidates = editing.Tree.Elements.Where(model => !IsHidden(model)).SelectMany(model => model switch
         {
             BigCannonEventModel cannon => cannon.SceneObject.Children,
             EventModelBase => [],
-            TerrainModel or BattleFieldObjectModel or ColliderModel { data: { isTrigger: false, groupId: 0 } } when model != editing.Selected => [],
+            TerrainModel or BattleFieldObjectModel or ColliderModel { data: { isTrigger: false, groupId: 0 } }
+                when model != editing.Selected => [],
             _ => [model.SceneObject],
         });
         return candidates.Where(one => Distance(one) < PickRadius)
@@ -129,7 +132,8 @@ public sealed class SceneView : ComponentBase
         float Distance(SceneObject one) => Math.Min(ScreenDistance(one.Transform.Position),
             ScreenDistance(one.Transform.Position + Eye.Transform.Up * 1.4f) + PickRadius / 4);
 
-        float ScreenDistance(Vector3 place) => Eye.WorldToScreen(place) is { Z: > 0 } seen ? Vector2.Distance(seen.AsVector2(), at) : float.MaxValue;
+        float ScreenDistance(Vector3 place) =>
+            Eye.WorldToScreen(place) is { Z: > 0 } seen ? Vector2.Distance(seen.AsVector2(), at) : float.MaxValue;
     }
 
     private static bool IsInView(Vector2 point) => new Rect(0, 0, GameScreen.Width, GameScreen.Height).Contains(point);

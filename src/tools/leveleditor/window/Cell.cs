@@ -10,15 +10,3 @@ public sealed record Cell(string Text, float Weight = 1, Action? Press = null, A
     public static Cell Choice(string text, bool isChosen, Action press, float weight = 1) =>
         new(text, weight, press, Look: isChosen ? CellLook.Chosen : CellLook.Button);
 }
-
-public enum CellLook { Plain, Soft, Heading, Line, SoftLine, ChosenLine, Error, Warning, Button, Chosen, Main, Off }
-
-/// <summary>A line of a panel.</summary>
-public sealed record Row(int Indent, params Cell[] Cells)
-{
-    public const float UsualHeight = 32;
-
-    public float Height { get; init; } = UsualHeight;
-
-    public static Row Heading(string text) => new(0, new Cell(text, Look: CellLook.Heading));
-}

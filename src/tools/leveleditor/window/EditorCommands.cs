@@ -46,12 +46,13 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
     public void AddField()
     {
         var sceneries = Content.Sceneries.SceneriesStep.All.ToList();
-        prompt.Choose("フィールドの背景",
-            sceneries.ConvertAll(one => $"{window.Palette.LabelOf(FieldLayout.SceneryPrefix + one.Name)}　{2 * one.Side} × {2 * one.Far}"), i =>
-            {
-                Editing!.AddField(sceneries[i].Name, new(2 * sceneries[i].Side, 2 * sceneries[i].Far));
-                window.Select(Editing.Selected, isLookedAt: true);
-            });
+        var labels = sceneries.ConvertAll(one =>
+            $"{window.Palette.LabelOf(FieldLayout.SceneryPrefix + one.Name)}　{2 * one.Side} × {2 * one.Far}");
+        prompt.Choose("フィールドの背景", labels, i =>
+        {
+            Editing!.AddField(sceneries[i].Name, new(2 * sceneries[i].Side, 2 * sceneries[i].Far));
+            window.Select(Editing.Selected, isLookedAt: true);
+        });
     }
 
     public void RemoveAll() => prompt.Ask("すべて削除", "フィールドとイベントをすべて削除します．「元に戻す」で戻せます．",

@@ -1,6 +1,8 @@
 namespace ONYR.Tool.LevelEditor;
 
-/// <summary>The command "placed NAME X Z": fails unless the raid that the editor plays has that object there, from its field's middle.</summary>
+/// <summary>
+/// The command "placed NAME X Z": fails unless the raid that the editor plays has that object there, from its field's middle.
+/// </summary>
 internal static class EditorRehearsal
 {
     public static void CheckPlaced(RemoteControl control, string words)

@@ -62,7 +62,8 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
     public void Show(StageDocument document, int selectedId = 0)
     {
         (Editing, EditorMemory.Current.Document, fileMessages, Placing, picking) = (new(document), document, [], null, null);
-        var first = Editing.Tree.Find(selectedId) is BattleFieldElementModelBase again ? again : Editing.Tree.Stage.Fields.FirstOrDefault() as ObjectModelBase;
+        var first = Editing.Tree.Find(selectedId) is BattleFieldElementModelBase again ? again
+            : Editing.Tree.Stage.Fields.FirstOrDefault() as ObjectModelBase;
         hierarchyRows.ScrollToTop();
         View.Reset(Editing);
         Select(first.Exists() ? first : Editing.Tree.Stage, isLookedAt: true);
@@ -175,7 +176,8 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
         [
             [
                 Cell.Button("新規", commands.New), Cell.Button("開く", commands.Open), Cell.Button("保存", () => commands.Save(), isOpen),
-                Cell.Button("プレイ", commands.Play, isOpen) with { Look = isOpen ? CellLook.Main : CellLook.Off }, Cell.Button("終了", commands.Exit),
+                Cell.Button("プレイ", commands.Play, isOpen) with { Look = isOpen ? CellLook.Main : CellLook.Off },
+                Cell.Button("終了", commands.Exit),
             ],
             [
                 Cell.Button("元に戻す", () => Step(editing.Undo), isOpen && editing.Document.CanUndo),
@@ -185,7 +187,8 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
                 Cell.Button(isElement && View.IsHidden(editing.Selected) ? "見せる" : "隠す", () => View.Hide(editing.Selected), isElement),
             ],
             [
-                Cell.Button("フィールドを追加", () => Step(commands.AddField), isOpen, 2), Cell.Button("すべて削除", () => Step(commands.RemoveAll), isOpen),
+                Cell.Button("フィールドを追加", () => Step(commands.AddField), isOpen, 2),
+                Cell.Button("すべて削除", () => Step(commands.RemoveAll), isOpen),
                 Cell.Button("チェック", () => editing.Recheck(), isOpen),
                 Cell.Choice("真上から", View.IsFromAbove, () => View.IsFromAbove = !View.IsFromAbove),
             ],
@@ -196,7 +199,8 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
     private List<Row> PaletteRows(StageEditing editing)
     {
         var memory = EditorMemory.Current;
-        var tabs = StagePalette.Headings.Select((text, i) => Cell.Choice(text, i == memory.PaletteHeading, () => memory.PaletteHeading = i));
+        var tabs = StagePalette.Headings
+            .Select((text, i) => Cell.Choice(text, i == memory.PaletteHeading, () => memory.PaletteHeading = i));
         return
         [
             .. tabs.Chunk(3).Select(cells => new Row(0, cells)),
@@ -230,7 +234,8 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
         ];
 
         static string PlaceOf(ObjectModelBase model) =>
-            (model is not BattleFieldModel && model.GetComponentInParent<BattleFieldModel>() is BattleFieldModel field ? field.Name + "/" : "")
-            + StageTree.NameOf(model);
+            model.GetComponentInParent<BattleFieldModel>() is BattleFieldModel field && field != model
+                ? $"{field.Name}/{StageTree.NameOf(model)}"
+                : StageTree.NameOf(model);
     }
 }

@@ -1,6 +1,8 @@
 namespace ONYR.Tool.LevelEditor;
 
-/// <summary>Makes the rows of the stage's tree. Fields and containers fold, and what a field's short words have made starts folded.</summary>
+/// <summary>
+/// Makes the rows of the stage's tree. Fields and containers fold, and what a field's short words have made starts folded.
+/// </summary>
 public sealed class Hierarchy(StagePalette palette)
 {
     /// <summary>The branches that are not as they start, by their paths.</summary>
@@ -31,9 +33,11 @@ public sealed class Hierarchy(StagePalette palette)
             // The stage's own models need no heading of their own.
             var isPlain = thing.Name == LevelEditorDefine.OVERRIDE_BRANCH_NAME;
             if (model == editing.Selected) SelectedRow = rows.Count;
-            if (!isPlain) rows.Add(new(depth, [.. model.Exists() ? CellsOf(model, isLeaf) : [Fold(thing, palette.LabelOf(thing.Name), 1)]]));
+            if (!isPlain)
+                rows.Add(new(depth, [.. model.Exists() ? CellsOf(model, isLeaf) : [Fold(thing, palette.LabelOf(thing.Name), 1)]]));
             if (isLeaf || !IsOpen(thing)) return;
-            foreach (var child in thing.Children) Add(child, isPlain || depth == 0 && child.GetComponent<BattleFieldModel>().Exists() ? depth : depth + 1);
+            foreach (var child in thing.Children)
+                Add(child, isPlain || depth == 0 && child.GetComponent<BattleFieldModel>().Exists() ? depth : depth + 1);
         }
 
         IEnumerable<Cell> CellsOf(ObjectModelBase model, bool isLeaf)

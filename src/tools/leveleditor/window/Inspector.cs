@@ -32,14 +32,15 @@ public sealed class Inspector(StageEditing editing, StagePalette palette, IAskin
             AddComponent(other, other is LevelComponentModelBase beside ? beside.baseData : null);
         }
         var parts = model.SceneObject.Components
-            .Where(part => part is not (Renderer and not MeshRenderer) && !(part is MeshRenderer && model is BattleFieldElementModelBase { HidesMesh: true }));
+            .Where(part => part is not MeshRenderer || model is not BattleFieldElementModelBase { HidesMesh: true });
         values.Rows.Add(new(0, new Cell($"{model.Name}　ID {model.UniqueId}", Look: CellLook.Soft)));
         values.Rows.Add(new(0, new Cell(string.Join(", ", parts.Select(part => part.GetType().Name)), Look: CellLook.Soft)));
         return StageTree.IsOfBase(model) ? values.Rows.ConvertAll(Locked) : values.Rows;
     }
 
     private static Row Locked(Row row) =>
-        row with { Cells = [.. row.Cells.Select(cell => cell is { Press: null, Type: null } ? cell : new(cell.Text, cell.Weight, Look: CellLook.Soft))] };
+        row with { Cells = [.. row.Cells.Select(cell =>
+            cell is { Press: null, Type: null } ? cell : new(cell.Text, cell.Weight, Look: CellLook.Soft))] };
 
     /// <summary>Places count from the field's middle, as in a sheet.</summary>
     private void AddTransform()
@@ -63,10 +64,19 @@ public sealed class Inspector(StageEditing editing, StagePalette palette, IAskin
             if (values.Hidden.Contains(value.Name) || !IsSeen(record!, value)) continue;
             var isFixed = onlyShown.Contains(value.Name) || value.Name == nameof(EnemyData.resourceName) && record is not EnemyData;
             if (isFixed) values.Show(palette.LabelOf(value.Name), value.Get(record!));
+            else if (value.Name == nameof(EventDataBase.eventId)) AddEventNumber((EventDataBase)record!);
             else Add(owner, value.Name, value.Get(record!), value.Type, changed => value.Set(record!, changed));
         }
         values.Hidden = [];
         foreach (var (member, mark) in members) AddMember(owner, member, mark);
+    }
+
+    /// <summary>Empty for an event that no attack calls: its number then follows its id.</summary>
+    private void AddEventNumber(EventDataBase record)
+    {
+        var unnumbered = Spelling.FreeEventIds + record.uniqueId;
+        Add(model, nameof(record.eventId), record.eventId == unnumbered ? "" : $"{record.eventId}", typeof(string),
+            typed => record.eventId = int.TryParse((string)typed!, out var number) ? number : unnumbered);
     }
 
     private static bool IsSeen(object record, RecordField value) => !unseen.Contains(value.Name)
@@ -112,7 +122,8 @@ public sealed class Inspector(StageEditing editing, StagePalette palette, IAskin
         void AddWord(string label, string valueLabel, Vector2? value, Vector2 usual, Func<Vector2?, FieldWords> with)
         {
             values.Add(label, value is not null, typeof(bool), 0, isOn => editing.Lay(field, with((bool)isOn! ? usual : null), null));
-            if (value is not null) values.Add(valueLabel, value, typeof(Vector2), 1, pair => editing.Lay(field, with((Vector2)pair!), label));
+            if (value is not null)
+                values.Add(valueLabel, value, typeof(Vector2), 1, pair => editing.Lay(field, with((Vector2)pair!), label));
         }
     }
 

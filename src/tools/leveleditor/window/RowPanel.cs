@@ -86,7 +86,8 @@ public sealed class RowPanel
             return GUI.TextField(place, cell.Text, 0, GUI.Skin.TextField with { FontSize = FontSize }) is var typed && typed != cell.Text
                 ? Typing(cell, typed)
                 : null;
-        if (cell.Press is not null || cell.Look == CellLook.Off) return GUI.Button(place, cell.Text, StyleOf(cell.Look)) ? cell.Press : null;
+        if (cell.Press is not null || cell.Look == CellLook.Off)
+            return GUI.Button(place, cell.Text, StyleOf(cell.Look)) ? cell.Press : null;
         GUI.Label(place, cell.Text, StyleOf(cell.Look));
         return null;
     }

@@ -115,7 +115,8 @@ public sealed class ValueRows(StageEditing editing, StagePalette palette, IAskin
 
     private void Pick(string name, Type type, Action<object?> set) =>
         asking.Pick(type.IsAssignableTo(typeof(BattleFieldElementModelBase)) ? type : typeof(BattleFieldElementModelBase), model =>
-            set(type != typeof(int) ? model : Spelling.ReferenceOf(name) == Spelling.Reference.Group ? model.ObjectDataBase.groupId : model.UniqueId));
+            set(type != typeof(int) ? model
+                : Spelling.ReferenceOf(name) == Spelling.Reference.Group ? model.ObjectDataBase.groupId : model.UniqueId));
 
     private string ReferenceText(string name, object? value)
     {

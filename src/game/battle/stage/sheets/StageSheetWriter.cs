@@ -28,7 +28,8 @@ public sealed class StageSheetWriter
         if (Respelt(original) is { } before && YamlEdit.Apply(original, before, tree) is { } edited
             && Respelt(edited) is { } read && Respelt(whole) is { } wanted && YamlText.Write(read) == YamlText.Write(wanted)) return edited;
         // The text can't follow: its comments move to the top.
-        return string.Concat(original.Split('\n').Select(line => line.Trim()).Where(line => line.StartsWith('#')).Select(line => line + '\n'))
+        return string.Concat(original.Split('\n').Select(line => line.Trim()).Where(line => line.StartsWith('#'))
+            .Select(line => line + '\n'))
             + whole;
 
         // What the reader leaves out is no change, and so stays in the text for its author to mend.

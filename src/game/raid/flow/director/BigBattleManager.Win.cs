@@ -139,7 +139,7 @@ public sealed partial class BigBattleManager
         if (isRoomRaid) CloseRoom();
         OnyrSound.Instance.StopBGM();
         ChangeInputBlockState(false);
-        if (isFinishedBattleClearApi && !Stage.IsDirectStartBattle) GoToResult(isLose: false);
+        if (isFinishedBattleClearApi && !Stage.IsDirectStartBattle || onLeave is not null) GoToResult(isLose: false);
         else
         {
             WinEffectRoot.SetActive(false);

@@ -9,15 +9,3 @@ public interface IDependent
     /// <summary>Before a save: turns the references into ids, and sets the flags of the records that they lead to.</summary>
     void UpdateDependentData();
 }
-
-/// <summary>A model whose record can drop items.</summary>
-public interface IDropItemHolder
-{
-    List<DropItemProbabilityData> DropItemProbabilityData { get; set; }
-}
-
-/// <summary>A model whose records can be written as rows of a table.</summary>
-public interface ICSVDataHolder
-{
-    ILevelDataBase?[] GetData();
-}

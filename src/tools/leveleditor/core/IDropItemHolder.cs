@@ -1,0 +1,7 @@
+namespace ONYR.Tool.LevelEditor;
+
+/// <summary>A model whose record can drop items.</summary>
+public interface IDropItemHolder
+{
+    List<DropItemProbabilityData> DropItemProbabilityData { get; set; }
+}

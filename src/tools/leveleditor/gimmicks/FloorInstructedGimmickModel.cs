@@ -1,0 +1,7 @@
+namespace ONYR.Tool.LevelEditor;
+
+/// <summary>The model of a floor that events light.</summary>
+public sealed class FloorInstructedGimmickModel : InstructedGimmickModel<FloorInstructedGimmickData>
+{
+    public FloorInstructedGimmickController? FloorInstructedGimmickController => InstructedController as FloorInstructedGimmickController;
+}

@@ -1,0 +1,7 @@
+namespace ONYR.Tool.LevelEditor;
+
+/// <summary>The model of a breakable wall that events raise.</summary>
+public sealed class WallInstructedGimmickModel : InstructedGimmickModel<WallInstructedGimmickData>
+{
+    public WallInstructedGimmickController? WallInstructedGimmickController => InstructedController as WallInstructedGimmickController;
+}
