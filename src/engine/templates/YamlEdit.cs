@@ -23,7 +23,7 @@ public sealed class YamlEdit
     private string? Rewrite(YamlSpan span, Node before, Node after)
     {
         if (Same(before, after)) return text[span.Start..span.End];
-        if (span.Parts.Count == 0) return null;
+        if (span.Parts.Count == 0) return after.Text is not null && span.End > span.Start ? YamlText.Inline(after) : null;
         var pieces = span.IsList ? Items(span, before.Items, after.Items) : Entries(span, before, after);
         if (pieces is null or []) return null;
         var usual = span.IsInline ? ", " : newLine + new string(' ', ColumnOf(span));

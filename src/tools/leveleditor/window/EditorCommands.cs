@@ -90,8 +90,15 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
         window.Leave();
         EditorMemory.Current.Document = null;
         WideWindow.Close();
-        NavigationHelper.GoToScene(SceneType.BOOT_STRAP_SCENE);
+        CommonUI.Instance.StartRoutine(GoToTitle());
     });
+
+    /// <summary>The editor answers before the change of scenes that has brought it has ended.</summary>
+    private static IEnumerator GoToTitle()
+    {
+        yield return NavigationHelper.WaitSceneTransition();
+        NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableLoading = false });
+    }
 
     /// <summary>Runs at once when nothing is unsaved, and else when the designer has decided.</summary>
     public void WhenSaved(Action go)

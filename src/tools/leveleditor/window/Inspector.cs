@@ -39,8 +39,11 @@ public sealed class Inspector(StageEditing editing, StagePalette palette, IAskin
     }
 
     private static Row Locked(Row row) =>
-        row with { Cells = [.. row.Cells.Select(cell =>
-            cell is { Press: null, Type: null } ? cell : new(cell.Text, cell.Weight, Look: CellLook.Soft))] };
+        row with
+        {
+            Cells = [.. row.Cells.Select(cell =>
+            cell is { Press: null, Type: null } ? cell : new(cell.Text, cell.Weight, Look: CellLook.Soft))]
+        };
 
     /// <summary>Places count from the field's middle, as in a sheet.</summary>
     private void AddTransform()

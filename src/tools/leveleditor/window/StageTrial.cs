@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Tools.BattleCharacterEdit;
+
 namespace ONYR.Tool.LevelEditor;
 
 /// <summary>Plays a saved stage as a lone raid, and comes back to the editor when that ends or the designer asks.</summary>
@@ -8,7 +10,9 @@ public sealed class StageTrial : ComponentBase, IGUIRenderer
     /// <summary>The stage as its file holds it, with its base.</summary>
     public StageSheet Sheet { get; private set; } = null!;
 
-    /// <summary>A raid needs the stage's rows in the tables of the last content build.</summary>
+    /// <summary>
+    /// A raid needs the stage's rows in the tables of the last content build. Without them it goes to the character edit scene.
+    /// </summary>
     public static bool CanFight(StageDocument document) => MasterData.BigBattleStage.ContainsKey(document.Sheet.Stage.id);
 
     public static void Start(StageDocument document)
@@ -16,14 +20,15 @@ public sealed class StageTrial : ComponentBase, IGUIRenderer
         var trial = new SceneObject(nameof(StageTrial)).AddComponent<StageTrial>();
         trial.SceneObject.Keep();
         trial.Sheet = new StageFile(document.File.Name).Read([])!.With(document.Base);
-        trial.StartRoutine(trial.Enter());
+        trial.StartRoutine(CanFight(document) ? trial.Enter() : trial.Walk());
     }
 
     protected override void Created() => GUICanvas.Add(this, order: -2);
 
     public void OnGUI()
     {
-        GUI.Enabled = !isLeaving && !NavigationHelper.IsTransition() && (!BigBattleManager.Validation() || RaidRehearsal.IsFighting);
+        GUI.Enabled = !isLeaving && !NavigationHelper.IsTransition() && !LevelEditor.Validation()
+            && (!BigBattleManager.Validation() || RaidRehearsal.IsFighting);
         if (GUI.Button(new(-250, 8, 240, 56), "エディタへ戻る", RowPanel.StyleOf(CellLook.Button))) Leave();
     }
 
@@ -39,6 +44,14 @@ public sealed class StageTrial : ComponentBase, IGUIRenderer
             isSafeParge = true,
             isEnableLoading = false,
         });
+    }
+
+    private IEnumerator Walk()
+    {
+        yield return NavigationHelper.WaitSceneTransition();
+        var merged = Sheet.Stage.Copy();
+        merged.baseDataName = "";
+        BattleCharacterEdit.OpenWith(merged);
     }
 
     private void Leave()
