@@ -17,11 +17,13 @@ Bg gate for 0.8
 Se se_story_wind
 門の前には、溶けた飴の包みが/きちんと七つ、並べてあった。
 homura normal lean「鉄門どの！　朝餉を持ってきた。/門を開けてくれないか！」
+GrayOut true
 Se se_roar
 Shake 18 for 0.9
 Wait SHOW_MESSAGE_BACKGROUND for 0.9
 MessageWindow true
 ？？？「……通さぬ。あの方が戻るまで、/誰ひとり、通さぬ。」
+GrayOut false
 ai sad「声に墨が混じっています。/言葉だけでは、もう届きません。」
 homura closed「……そうか。飴だけは、/毎朝ちゃんと出しているのにな。」
 CharacterOff ai

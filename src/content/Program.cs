@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using System.Text.RegularExpressions;
+using ONYR.Content;
 using ONYR.Content.Art;
 using ONYR.Content.Art.Atlas;
 using ONYR.Content.Art.Textures;
@@ -19,11 +20,15 @@ switch (args)
         var pictures = Atlases.Names.SelectMany(atlas => Atlases.Sprites(atlas, "content/pictures")).Concat(new Catalogue("content").All());
         ContactSheet.Save([.. pictures.Where(picture => Regex.IsMatch(picture.Name, names))], file);
         return 0;
+    case ["figures", var file]:
+        ContactSheet.Save([.. FigureSheet.Of(new Catalogue("content").Fighters)], file, 2000, .3f);
+        return 0;
     case ["hear", var cue, var wave]:
         Console.WriteLine(Audition.Record("content", cue, wave));
         return 0;
     default:
-        Console.Error.WriteLine("usage: Onyr.Content [build | sheet NAMES FILE.png | hear CUE FILE.wav]   (NAMES is a regular expression, for instance ^thumb_chara_)");
+        Console.Error.WriteLine("usage: Onyr.Content [build | sheet NAMES FILE.png | figures FILE.png | hear CUE FILE.wav]\n"
+            + "(NAMES is a regular expression, for instance ^thumb_chara_)");
         return 2;
 }
 

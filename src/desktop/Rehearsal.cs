@@ -39,6 +39,7 @@ internal static class Rehearsal
         control.Add("field", index => StageManager.Instance.StartRoutine(StageManager.Instance.BattleManager!.ChangeBattleField(
             StageManager.Instance.stageInformation.GetPlayerSetPositionGroupIndex(Number(index)))));
         control.Add("fight", how => ScriptedFight.Do(control, how));
+        control.Add("read", how => StoryReading.Do(control, how));
         control.Add("hud", HudRehearsal.Show);
         control.Add("menu", RaidMenuRehearsal.Show);
         control.Add("enemy", what => EnemyRehearsal.Do(control, what));

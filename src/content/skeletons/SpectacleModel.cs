@@ -40,11 +40,13 @@ public static class SpectacleModel
             bones.Add(new(name, Index(joint), new(0, top), 0, Vector2.One));
             bones.Add(new(name + "_tip", bones.Count - 1, new(0, -step), 0, Vector2.One));
         }
+        // An aura is drawn around the hip, but stays where it is when the figure moves.
+        bones.Add(Bone(rig, Joint.Hip, null) with { Name = "aura" });
         var cutter = new PartCutter(bones, Density);
         var slots = new List<SlotData>();
         foreach (var part in Figure.Parts(look))
         {
-            var bone = Index(part.Joint);
+            var bone = part.Name == "aura" ? bones.Count - 1 : Index(part.Joint);
             slots.Add(new(part.Name, bone, "front", Colour.White));
             if (part.Name == "head")
                 foreach (var (face, mood, closed, lips) in faces)

@@ -21,6 +21,17 @@ public sealed class StageProgress
         store.Save(progress, player, stageId);
     }
 
+    /// <summary>For trying things out: ten wins on every stage.</summary>
+    public static void WinEverywhere(Store store, long player)
+    {
+        foreach (var stageId in MasterData.BigBattleStage.Keys)
+        {
+            var progress = Of(store, player, stageId);
+            (progress.WasEntered, progress.Clears) = (true, progress.Clears + 10);
+            store.Save(progress, player, stageId);
+        }
+    }
+
     /// <summary>How often the player has won in an area: its stories open by that.</summary>
     public static int ClearsIn(Store store, long player, int areaId) =>
         MasterData.GetBigBattleStageDataList(areaId).Sum(stage => Of(store, player, stage.big_battle_stage_id).Clears);

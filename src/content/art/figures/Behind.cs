@@ -16,6 +16,11 @@ public static class Behind
         ["tiara"] = (i, d) => i.Line("M-86 -36Q0 -14 88 -38", d.Trim.Top, 6),
         ["glasses"] = (_, _) => { },
         ["headband"] = Headband,
+        ["circlet"] = (i, d) => Circlet(i, d, 30),
+        ["crest"] = (i, d) => Circlet(i, d, 96),
+        ["tokin"] = (i, d) => i.Line("M-80 -30Q0 -4 80 -30", d.Inner.Top, 6),
+        ["scholar"] = Headgear.All["cap"].Front,
+        ["lotus"] = (i, d) => { Headgear.All["crown"].Front(i, d); Hood(i, d.Inner, d.Trim); },
         ["ears"] = Ears,
         ["hood"] = (i, d) => Hood(i, d.Inner, d.Trim),
         ["veil"] = (i, d) => Hood(i, Palette.Two("#3F3744", "#1B171F"), d.Trim),
@@ -105,9 +110,15 @@ public static class Behind
 
     private static void Headband(Ink ink, Dress d)
     {
-        ink.Shape("M-94 -34Q0 -10 96 -36L96 -12Q0 16 -92 -10Z", d.Second);
-        ink.Shape("M8 -4Q40 20 30 70Q46 60 58 74Q64 20 22 -10ZM0 -4Q-10 30 -34 56Q-14 56 -8 72Q16 30 14 -6Z", d.Second);
-        ink.Shape(Box(-8, -20, 28, 26, 8), d.Second.Light(.15f));
+        ink.Shape("M-94 -36Q0 -12 96 -38L96 -18Q0 10 -92 -16Z", d.Inner);
+        ink.Ribbon("M10 -10Q44 20 44 76M4 -10Q-4 30 -24 66", 22, d.Inner, d.Inner, 0);
+        ink.Shape(Box(-6, -24, 26, 24, 8), d.Inner);
+    }
+
+    private static void Circlet(Ink ink, Dress d, float height)
+    {
+        ink.Plumes($"M-44 -108L-66 {-108 - height}M44 -108L66 {-108 - height}", 20, d.Trim, d.Trim);
+        Headband(ink, d);
     }
 
     private static void Ears(Ink ink, Dress d)

@@ -88,6 +88,14 @@ public static class Places
         s.Mist(.5f, 4);
         s.Ground(.66f, Palette.Two("#D8BC8E", "#9A7A58"), .01f);
         s.Gate(.5f, .7f, 1.2f, open: true);
+        // The road that was painted beyond it.
+        s.Put(.5f, .7f, 1.2f, () =>
+        {
+            s.Ink.Flat(Box(-96, -158, 192, 158), Palette.Two("#BFDCEA", "#FFF2CC"));
+            s.Ink.Flat(Circle(14, -76, 30), Palette.Two("#FFFDF0", "#FBC878"));
+            s.Ink.Flat("M-96 -66Q-50 -96 0 -64Q56 -84 96 -70V0H-96Z", Palette.Two("#9AB884", "#6E9458"));
+            s.Ink.Flat("M10 -66Q-30 -48 -6 -34Q0 -20 -64 0H60Q70 -26 20 -42Q-4 -52 16 -66Z", Palette.Two("#FBF0D2", "#D8BC8E"));
+        });
         s.Blossom(.02f, .84f, 1.1f);
     }
 

@@ -78,7 +78,9 @@ public static class Portraits
     private static void Fit(Ink i, UnitLook look, Mood mood, float x, float y, float most)
     {
         var area = Cutout.Covered(ink => Figure.Draw(ink, look)) ?? default;
-        i.At(x, y, () => Figure.Draw(i, look, mood), 0, MathF.Min(most, MathF.Min(x / MathF.Max(-area.Left, area.Right), y / -area.Top)));
+        // Screens set their words close to the picture's sides.
+        var room = MathF.Min(x * .88f / MathF.Max(-area.Left, area.Right), y / -area.Top);
+        i.At(x, y, () => Figure.Draw(i, look, mood), 0, MathF.Min(most, room));
     }
 
     private static Picture Head(string name, UnitLook look, Mood mood) => Square(name, 96, i => Bust(i, look, mood, 96));
