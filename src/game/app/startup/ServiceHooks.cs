@@ -77,6 +77,8 @@ public abstract partial class ServiceHooks : StartupReports
     private static IEnumerator DisplayMaintenanceWindow(MaintenanceData? data, MaintenanceStatus maintenance)
     {
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
+        // A download's window would cover the notice and its only button.
+        foreach (var download in World.Current.Scenes.Find<AppDataUpdateWindow>()) yield return download.CloseAsync().OrFail();
         yield return GoToMaintenanceWindowAsync(data, maintenance).OrFail();
         throw new MaintenanceException(StatusCode.EXECUTE_MAINTENANCE, "メンテナンスが行われています");
     }

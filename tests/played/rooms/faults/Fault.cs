@@ -50,9 +50,10 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     public static readonly Fault FellBoss = InFight("fell the boss", () => Fighter.Targets().FindAll(Fighter.IsBoss).ForEach(Fell));
 
-    /// <summary>It sends all that only a host may, under the host's id.</summary>
+    /// <summary>A guest sends all that only a host may, under the first host's id.</summary>
     public static readonly Fault Forge = new("forged messages", (raid, victim) => victim.Game.World.With(() =>
     {
+        if (RealtimeNetwork.IsMasterClient) return;
         RpcMessage[] lies = [new GetGameOverData(true), new GetRetireData(), new GetWinData(1), new GetMissionCompleteData(3),
             new GetLoseData(BattleFinishType.TIMEUP), new GetEnemyDeadData(1, Director.ConditionData!.targetEnemyUniqueIds[0])];
         foreach (var lie in lies)

@@ -126,6 +126,9 @@ public sealed class FaultyRaid : IDisposable
             story.Add($"{Now:0.0} s, player {Array.IndexOf(Party, victim)} ({victim.Game.Status}), {mishap.When.Name}: {mishap.What.Name}");
             Note(victim, "meets " + mishap.What.Name);
             victim.IsVictim = true;
+            // The room may be gone with its maker when the next guest asks for it.
+            if (victim == Party[0])
+                foreach (var late in Party.Where(one => one.Game.RoomNumber == 0)) late.Game.Allow("NoSuchRoom", "ルーム参加失敗");
             mishap.What.Strike(this, victim);
         }
     }

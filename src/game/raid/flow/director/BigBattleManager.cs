@@ -142,8 +142,9 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
         else NavigationHelper.GoToScene(sceneType, sceneParameter);
     }
 
-    /// <summary>The members of the room, for the loading window.</summary>
-    public Player[] GetPlayerDataArray() => [.. RealtimeNetwork.PlayerList.Select(MatchingPlayerProperty.GetPlayerData).OfType<Player>()];
+    /// <summary>The members for the loading window, but for those who have just come back and not told their unit yet.</summary>
+    public Player[] GetPlayerDataArray() =>
+        [.. RealtimeNetwork.PlayerList.Select(MatchingPlayerProperty.GetPlayerData).Where(one => one.UnitDataList![0].unit_id != 0)];
 
     protected override void Frame() => CheckWinCondition();
 
