@@ -49,6 +49,18 @@ internal static class NewPlayer
         Presents.Send(store, id, Goods.Of(GoodsTypeKind.COIN, WelcomeCoins), "ようこそ！　はじめての十連ガチャにどうぞ");
     }
 
+    /// <summary>The rank, money, souls, materials and spare weapons to try every enhancement.</summary>
+    public static void MakeWealthy(Store store, Account account)
+    {
+        Furnish(store, account);
+        var owned = new Possessions(store, account.Id);
+        owned.Status.rank = Math.Max(owned.Status.rank, Math.Max(EnhancementRules.ForgingRank, EnhancementRules.InheritanceRank));
+        owned.Give(Goods.Of(GoodsTypeKind.WEAPON, 6, MasterData.WeaponArousal.Values.First().before_weapon_id));
+        owned.Give(Goods.Of(GoodsTypeKind.MONEY, 2_000_000));
+        owned.Give(Goods.Of(GoodsTypeKind.SOUL, 800_000));
+        foreach (var item in MasterData.MaterialItem.Keys) owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 60, item));
+    }
+
     /// <summary>The highest rank, every unit and item, and a full box of weapons: for looking at full lists.</summary>
     public static void MakeVeteran(Store store, Account account)
     {

@@ -74,6 +74,11 @@ public sealed class Player
     public GetHomeDataResponseData.UserHomeLoginBonusData? GetLoginBonusData(int userloginBonusId) =>
         LoginBonusList!.Find(bonus => bonus.login_bonus_id == userloginBonusId);
 
+    /// <summary>From either list: arousals also take what the beasts leave behind.</summary>
+    public UserMaterialItemListData.ItemData? GetMaterialItem(int materialItemId) =>
+        (MaterialItemData?.other_item_list ?? []).Concat(MaterialItemData?.drenn_item_list ?? [])
+            .FirstOrDefault(item => item.material_item_id == materialItemId);
+
     public bool IsEquipWeapon(int userWeaponId) => DeckDataList!.Exists(deck => deck.IsEquipWeapon(userWeaponId));
     public bool IsEquipUnit(int userUnitId) => DeckDataList!.Exists(deck => deck.main_user_unit_id == userUnitId);
 
@@ -133,7 +138,7 @@ public sealed class Player
     /// <summary>Sets how many of an item are left; organizing drops items of which none is.</summary>
     public void UpdateMaterialItemPossessionInfo(int materialItemId, int amount, bool isOrganize)
     {
-        if (MaterialItemData?.other_item_list?.FirstOrDefault(item => item.material_item_id == materialItemId) is not { } found) return;
+        if (GetMaterialItem(materialItemId) is not { } found) return;
         found.amount = amount;
         if (amount < 1 && isOrganize) OrganizeMaterialItems();
     }
@@ -141,6 +146,7 @@ public sealed class Player
     public void OrganizeMaterialItems()
     {
         if (MaterialItemData?.other_item_list is { } items) MaterialItemData.other_item_list = [.. items.Where(item => item.amount > 0)];
+        if (MaterialItemData?.drenn_item_list is { } remains) MaterialItemData.drenn_item_list = [.. remains.Where(item => item.amount > 0)];
     }
 
     public void DuplicateUnitList(Player src) => UnitDataList = [.. src.UnitDataList!];

@@ -17,6 +17,7 @@ public sealed class Footer : SlidingBar
     [Authored] private MaintenanceAnnounceController MaintenanceAnnounceCtrl { get; set; } = null!;
 
     public FirstProductionBase FirstProduction => Production;
+    public bool IsBrushMenuOpen => brushMenuDict.Values.Any(menu => menu.IsOpen || menu.IsPlaying);
 
     public override bool IsActive
     {

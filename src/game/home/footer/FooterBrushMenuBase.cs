@@ -99,6 +99,9 @@ public abstract class FooterBrushMenuBase : ComponentBase
         brushMenuAnimationData = null;
     }
 
+    /// <summary>False when that menu is on show already.</summary>
+    protected bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen => Footer.TransitScreen<T>(screenParam);
+
     protected override void Destroyed() => Release();
 
     private bool? OnBackKeyInterrupt()
@@ -114,8 +117,18 @@ public sealed class FooterBuildupBrushMenu : FooterBrushMenuBase
 {
     public override void OnClickButton(FooterBrushMenuButtonType buttonType)
     {
-        base.OnClickButton(buttonType);
-        ClosedMenu.Tell(Footer.PrevButtonActive);
+        Footer.UpdateActiveButtonHistory();
+        PlayFrameOut();
+        if (buttonType == FooterBrushMenuButtonType.UNIT_BUILDUP)
+            Enter<UnitTopMenuScreen>(TutorialConst.ScreenTutorialCategory.UNIT, new UnitTopMenuScreenParameter());
+        else if (buttonType == FooterBrushMenuButtonType.WEAPON_BUILDUP)
+            Enter<WeaponTopScreen>(TutorialConst.ScreenTutorialCategory.WEAPON, new MyroomScreenParameter());
+    }
+
+    private void Enter<T>(TutorialConst.ScreenTutorialCategory tutorial, ScreenParameterBase parameter) where T : NavigationScreen
+    {
+        (parameter.isEnableFade, parameter.isEnableTips) = (true, false);
+        if (!EnhanceDoors.PlaysStory<T>(tutorial)) TransitScreen<T>(parameter);
     }
 }
 

@@ -54,6 +54,8 @@ public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconE
             ? DetailWindowOption ?? WeaponDetailWindowOption.CreateTrainingWeaponPreset(null)
             : WeaponDetailWindowOption.CreatePlayerWeaponPreset(UpdateFavorite, OnCloseDetailWindow);
         option.isShowFavoriteButton = IsShowFavoriteButtonInDetail;
+        if (NavigationHelper.GetCurrentScreen() is WeaponScreenBase { IsShowBuildupButtonInDetailWindow: false })
+            option.isEnableWeaponBuildup = false;
         NavigationHelper.GoToWindow<WeaponDetailWindow>(new WeaponDetailWindowParameter
         {
             userWeapon = Record,

@@ -16,8 +16,10 @@ public static class ChallengeTransitions
             case BIG_BATTLE_TOP: Go<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter()); break;
             case EXCHANGE: Go<ExchangeTopScreen>(new ExchangeTopScreenParameter()); break;
             case HOME: Go<HomeTopScreen>(new MyroomScreenParameter()); break;
-            case UNIT_TOP or WEAPON_TOP or WEAPON_LIST: ClosedMenu.Tell(); break;
             case GACHA_TOP: Go<GachaTopScreen>(new GachaTopScreenParameter(), Footer.ButtonType.GACHA); break;
+            case UNIT_TOP: Go<UnitTopMenuScreen>(new UnitTopMenuScreenParameter(), Footer.ButtonType.BUILDUP, ScreenTutorialCategory.UNIT); break;
+            case WEAPON_TOP: Go<WeaponTopScreen>(new MyroomScreenParameter(), Footer.ButtonType.BUILDUP, ScreenTutorialCategory.WEAPON); break;
+            case WEAPON_LIST: Go<WeaponListScreen>(new WeaponListScreenParameter { isLoadingBG = true }, Footer.ButtonType.BUILDUP); break;
             case FRIEND: Go<FriendListScreen>(new FriendListScreenParameter()); break;
             case UNIT_LIBRALY:
                 UserData.StoryTransitionParameter = new() { TabState = TabState.ALLY_UNIT };

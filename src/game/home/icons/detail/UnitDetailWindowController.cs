@@ -39,7 +39,7 @@ public sealed class UnitDetailWindowController : RosterDetailController<UserUnit
     [Callable]
     public void OnClickUnitBuildupButton()
     {
-        if (Own is { } unit) Close(() => ClosedMenu.Tell());
+        if (Own is { } unit) Close(() => EnhanceDoors.GoToBuildup(unit));
     }
 
     [Callable]

@@ -13,7 +13,7 @@ public sealed class WeaponDetailWindowController : RosterDetailController<UserWe
     [Callable]
     public void OnClickWeaponBuildupButton()
     {
-        if (Own is { } weapon) Close(() => ClosedMenu.Tell());
+        if (Own is { } weapon) Close(() => EnhanceDoors.GoToBuildup(weapon));
     }
 
     private Task Setup(int weaponId, UserWeaponData? record, Player? owner, WeaponDetailWindowOption option) =>

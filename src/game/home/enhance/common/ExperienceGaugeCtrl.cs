@@ -1,0 +1,68 @@
+namespace ONYR.UI.Scenes.Myroom.Unit;
+
+/// <summary>A bar of experience, and how much is missing to fill it.</summary>
+public sealed class ExperienceGaugeCtrl : ComponentBase
+{
+    private float gaugeMaxExperience, lastExperience;
+    private bool isMoving;
+
+    [Authored] private ONYR.Engine.ProgressBar ExperienceGauge { get; set; } = null!;
+    [Authored] private Label NecessaryExperienceLabel { get; set; } = null!;
+
+    /// <summary>Seconds from empty to full.</summary>
+    [Authored] private float FillTime { get; set; } = 1;
+
+    public float NecessaryExp { get; set; }
+    public float NowExperience { get; private set; }
+    public float FillAmount => ExperienceGauge.Value;
+
+    /// <summary>Called when the bar has filled, and when it has stopped short of that.</summary>
+    public Action? ReachedNextLevelExperience { get; set; }
+    public Action? CompletedUpdateExperience { get; set; }
+
+    public void SetupExperienceGauge(int nextMaxExp) => gaugeMaxExperience = nextMaxExp;
+
+    public void SetExperience(int nowExp, bool isInterpolate)
+    {
+        (lastExperience, isMoving) = (gaugeMaxExperience == 0 ? 0 : nowExp, isInterpolate);
+        if (isInterpolate) return;
+        UpdateNowExperience(lastExperience);
+        SetupNecessaryExp();
+    }
+
+    public void SetupNecessaryExp()
+    {
+        NecessaryExp = Math.Max(0, gaugeMaxExperience - lastExperience);
+        NecessaryExperienceLabel.Text = $"{NecessaryExp}";
+    }
+
+    public void UpdateNowExperience(float value)
+    {
+        NowExperience = value;
+        ExperienceGauge.Value = gaugeMaxExperience == 0 ? 0 : Maths.Clamp01(value / gaugeMaxExperience);
+        NecessaryExperienceLabel.Text = $"{(int)Math.Max(0, gaugeMaxExperience - value)}";
+    }
+
+    public void CompleteUpdate()
+    {
+        if (FillAmount >= 1)
+        {
+            NowExperience = lastExperience = gaugeMaxExperience;
+            ReachedNextLevelExperience?.Invoke();
+        }
+        else if (NowExperience == lastExperience) CompletedUpdateExperience?.Invoke();
+    }
+
+    public void Release() => (gaugeMaxExperience, NowExperience, ExperienceGauge.Value, isMoving) = (0, 0, 0, false);
+
+    protected override void OnEnabled() => ExperienceGauge.Value = 0;
+
+    protected override void Frame()
+    {
+        if (!isMoving) return;
+        var step = gaugeMaxExperience * Clock.Delta / FillTime;
+        UpdateNowExperience(Math.Clamp(lastExperience, NowExperience - step, NowExperience + step));
+        isMoving = NowExperience != lastExperience && FillAmount < 1;
+        if (!isMoving) CompleteUpdate();
+    }
+}

@@ -1,0 +1,32 @@
+namespace ONYR.UI.Scenes.Myroom.Unit;
+
+/// <summary>A unit beside its next form, with the stars that it would gain.</summary>
+public sealed class UnitArousalStatusDisplay : ComponentBase
+{
+    [Authored] private UnitStatusComparisonDisplay StatusComparisonDisplay { get; set; } = null!;
+    [Authored] private RarityIconData BeforeStars { get; set; } = new();
+    [Authored] private RarityIconData AfterStars { get; set; } = new();
+
+    /// <summary>A copy of the unit in its next form, which is not among the player's units.</summary>
+    public UserUnitData? AfterArousalUserUnit { get; set; }
+
+    public static void SetupRarityIcon(RarityIconData iconData, int baseRarity, int differenceRarity, RarityIconType iconType) =>
+        iconData.Show(baseRarity, differenceRarity, iconType);
+
+    public void Setup(UserUnitData userUnit, MasterUnitData? nextArousalUnitData, bool isNextArousalUnit, Player ownerPlayer)
+    {
+        var now = MasterData.Unit[userUnit.unit_id];
+        var next = isNextArousalUnit ? nextArousalUnitData! : now;
+        AfterArousalUserUnit = UserUnitData.Create(UnitConst.DUMMY_USER_UNIT_ID, next.unit_id, userUnit.level, userUnit.limit_break_level);
+        StatusComparisonDisplay.Setup(userUnit, ownerPlayer, isMainEquip: true);
+        StatusComparisonDisplay.SetCompareUnitStatus(AfterArousalUserUnit);
+        SetupRarityIcon(BeforeStars, now.rarity_id, next.rarity_id - now.rarity_id, RarityIconType.GRAY);
+        SetupRarityIcon(AfterStars, now.rarity_id, next.rarity_id - now.rarity_id, RarityIconType.ORANGE);
+    }
+
+    public void Release()
+    {
+        StatusComparisonDisplay.Release();
+        AfterArousalUserUnit = null;
+    }
+}

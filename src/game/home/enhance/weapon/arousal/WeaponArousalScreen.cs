@@ -1,0 +1,34 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+public sealed class WeaponArousalScreenParameter : WeaponScreenParameter
+{
+    /// <summary>The way back, for a player who has come from the buildup.</summary>
+    public WeaponScreenParameter? buildupScreenParameter { get; set; }
+}
+
+public sealed class WeaponArousalParameter : WeaponWindowParameter<ClientWeaponArousalData>
+{
+    public WeaponScreenParameter? buildupScreenParameter { get; set; }
+
+    public bool IsBaseSelect => ClientData.isBaseSelect && buildupScreenParameter is null;
+}
+
+/// <summary>Turns a weapon at its highest level into the next form of its family.</summary>
+public sealed class WeaponArousalScreen : WeaponOperationScreen<WeaponArousalScreenParameter>
+{
+    public const int BASE_SELECT = 0, MATERIAL_CONFIRMATION = 1, CONFIRMATION_POPUP = 2, WINDOW_MAX = 3;
+
+    public static readonly IReadOnlyList<string> SCREEN_TITLE_TABLE = ["覚醒武器選択", "覚醒素材確認"];
+
+    public WeaponArousalScreenParameter ArousalScreenParameter => ScreenParam;
+
+    protected override Window[] SetUpWindowList() =>
+    [
+        new Window<WeaponArousalBaseSelectWindow>(SCREEN_TITLE_TABLE[0]),
+        new Window<WeaponArousalMaterialConfirmationWindow>(SCREEN_TITLE_TABLE[1]),
+        new Window<WeaponArousalConfirmationPopupWindow>(),
+    ];
+
+    protected override WindowParameterBase CreateWindowParameter() =>
+        Bound(new WeaponArousalParameter { buildupScreenParameter = ScreenParam.buildupScreenParameter });
+}

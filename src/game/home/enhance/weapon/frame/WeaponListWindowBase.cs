@@ -1,0 +1,86 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+/// <summary>A workshop window with a list of the player's weapons, and a rule that says which of them can be chosen.</summary>
+public abstract class WeaponListWindowBase<TScreen, TParameter> : WeaponWindowBase<TScreen, TParameter>
+    where TScreen : WeaponScreenBase where TParameter : WeaponWindowParameterBase
+{
+    private Dictionary<int, bool>? canSelectUserWeaponDic;
+
+    protected int selectWeaponId;
+
+    [Authored] protected WeaponListPagerController WeaponListPagerController { get; private set; } = null!;
+
+    /// <summary>Shown while no weapon is listed; and shown only while there is one to list, whatever the filter lets through.</summary>
+    [Authored] private SceneObject? NotExistWeaponLabel { get; set; }
+    [Authored] private SceneObject[] DisplaySwitchObjects { get; set; } = [];
+
+    protected bool HasWeapons { get; private set; }
+    protected virtual int StartSelectUserWeaponId => windowParameter?.BaseUserWeaponId ?? 0;
+
+    protected override IEnumerable<InfomationSwitchAnimationController?> Animations =>
+        base.Animations.Append(WeaponListPagerController.AnimationCtrl);
+
+    public static bool CanArousalWeapon(UserWeaponData userWeapon) => EnhancementRules.IsWorkable(userWeapon);
+
+    /// <summary>False for all while the window is closed.</summary>
+    public bool CanSelectUserWeapon(int userWeaponId)
+    {
+        if (userWeaponId == 0 || canSelectUserWeaponDic is null) return false;
+        if (!canSelectUserWeaponDic.ContainsKey(userWeaponId)) UpdateCanSelectFlag(userWeaponId);
+        return canSelectUserWeaponDic[userWeaponId];
+    }
+
+    public void UpdateCanSelectFlag(int userWeaponId)
+    {
+        if (userWeaponId != 0) canSelectUserWeaponDic?[userWeaponId] = CanSelectUserWeaponRequirement(userWeaponId);
+    }
+
+    protected abstract Task? OnWeaponListWindowActive();
+
+    protected abstract Task? OnWeaponListWindowInactive();
+
+    protected virtual void OnClickWeaponIcon(WeaponIconExtension icon) { }
+
+    protected virtual void OnChangePage() { }
+
+    protected virtual void OnCompleteLoadIcon(WeaponIconExtension icon) { }
+
+    protected virtual void OnSetupIconState(WeaponIconExtension icon, int userWeaponId) { }
+
+    protected virtual void OnUpdateFavorite(WeaponIconExtension icon) { }
+
+    protected virtual UserWeaponData[] CreateWeaponList() => [.. Player.WeaponDataList!.Except(RemoveWeaponList())];
+
+    protected virtual UserWeaponData[] RemoveWeaponList() => [];
+
+    protected virtual bool CanSelectUserWeaponRequirement(int userWeaponId) => true;
+
+    /// <summary>An icon gets its state before its picture has come, so that it never takes a tap that it should refuse.</summary>
+    protected override Task? OnWeaponWindowActive()
+    {
+        var (pager, weapons) = (WeaponListPagerController, CreateWeaponList());
+        (canSelectUserWeaponDic, HasWeapons) = ([], weapons.Length > 0);
+        (pager.OnClickIcon, pager.OnCompleteLoadIcon) = (OnClickWeaponIcon, OnCompleteLoadIcon);
+        pager.OnFillIcon = icon => OnSetupIconState(icon, icon.UserWeaponId);
+        pager.OnUpdateFavorite = icon =>
+        {
+            UpdateCanSelectFlag(icon.UserWeaponId);
+            OnUpdateFavorite(icon);
+        };
+        pager.OnChangePage = () =>
+        {
+            NotExistWeaponLabel.Show(pager.Count == 0);
+            OnChangePage();
+        };
+        foreach (var part in DisplaySwitchObjects) part.SetActive(HasWeapons);
+        selectWeaponId = CanSelectUserWeapon(StartSelectUserWeaponId) ? StartSelectUserWeaponId : 0;
+        pager.Setup(weapons, Player, selectWeaponId, 0);
+        return OnWeaponListWindowActive();
+    }
+
+    protected override Task? OnWeaponWindowInactive() => Lifecycle.Chain(OnWeaponListWindowInactive()).OnEnd(() =>
+    {
+        WeaponListPagerController.Release();
+        (canSelectUserWeaponDic, selectWeaponId) = (null, 0);
+    });
+}

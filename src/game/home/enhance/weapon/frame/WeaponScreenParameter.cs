@@ -1,0 +1,23 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+/// <summary>Where a screen of the workshop begins.</summary>
+public class WeaponScreenParameter : ScreenParameterBase
+{
+    /// <summary>The weapon to begin with; 0 for none.</summary>
+    public int userWeaponId { get; set; }
+
+    /// <summary>The player chooses the weapon from a list, to which the way back leads.</summary>
+    public bool isBaseSelect { get; set; } = true;
+    public bool isPrevProduction { get; set; }
+    public int windowType { get; set; }
+    public bool isLoadingBG { get; set; }
+
+    public WeaponScreenParameter() => isEnableFade = true;
+
+    /// <summary>Giving a weapon this way also does without the list.</summary>
+    public int UserWeaponId
+    {
+        get => userWeaponId;
+        set => (userWeaponId, isBaseSelect) = (value, value == 0);
+    }
+}

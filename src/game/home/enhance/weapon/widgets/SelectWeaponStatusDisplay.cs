@@ -1,0 +1,30 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+/// <summary>The panel above a list, about the weapon that is chosen there.</summary>
+public sealed class SelectWeaponStatusDisplay : ComponentBase
+{
+    public const string NONE_SELECT_TEXT = "何も選択されていません";
+
+    [Authored("weaponStatusDisplay")] public WeaponStatusDisplay StatusDisplay { get; private set; } = null!;
+    [Authored] private Label WeaponNameLabel { get; set; } = null!;
+    [Authored] private SceneObject? SelectedDisplayRoot { get; set; }
+    [Authored] private SceneObject? NotSelectedDisplayRoot { get; set; }
+
+    public void SetWeapon(UserWeaponData? userWeaponData)
+    {
+        SetWeaponDisplayRootActive(userWeaponData is not null);
+        if (userWeaponData is null) WeaponNameLabel.Text = NONE_SELECT_TEXT;
+        else StatusDisplay.Setup(userWeaponData, UserData.Player);
+    }
+
+    /// <summary>A weapon at its highest level counts as none.</summary>
+    public void SetWeaponLevel(UserWeaponData? userWeaponData, bool isLevelMax) => SetWeapon(isLevelMax ? null : userWeaponData);
+
+    public void SetWeaponDisplayRootActive(bool isExistWeapon)
+    {
+        SelectedDisplayRoot.Show(isExistWeapon);
+        NotSelectedDisplayRoot.Show(!isExistWeapon);
+    }
+
+    public void Release() => StatusDisplay.Release();
+}
