@@ -55,7 +55,8 @@ internal static class NewPlayer
         Furnish(store, account);
         var owned = new Possessions(store, account.Id);
         owned.Status.rank = Math.Max(owned.Status.rank, Math.Max(EnhancementRules.ForgingRank, EnhancementRules.InheritanceRank));
-        owned.Give(Goods.Of(GoodsTypeKind.WEAPON, 6, MasterData.WeaponArousal.Values.First().before_weapon_id));
+        foreach (var (family, copies) in MasterData.WeaponArousal.Values.Zip([6, 1]))
+            owned.Give(Goods.Of(GoodsTypeKind.WEAPON, copies, family.before_weapon_id));
         owned.Give(Goods.Of(GoodsTypeKind.MONEY, 2_000_000));
         owned.Give(Goods.Of(GoodsTypeKind.SOUL, 800_000));
         foreach (var item in MasterData.MaterialItem.Keys) owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 60, item));

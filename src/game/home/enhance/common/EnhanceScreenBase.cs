@@ -4,4 +4,16 @@ namespace ONYR.UI.Scenes.Myroom;
 public abstract class EnhanceScreenBase : MyroomScreenBase, IClickGate
 {
     bool IClickGate.LetsClicksThrough => !NavigationHelper.IsTransition();
+
+    /// <summary>Waits until the screen has come and its fade is over, so that nothing of a production is played in the dark.</summary>
+    protected void WhenUncovered(Action begin)
+    {
+        StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            while (NavigationHelper.IsTransition()) yield return null;
+            begin();
+        }
+    }
 }

@@ -29,7 +29,7 @@ public sealed class UnitBuildupProductionScreen : EnhanceScreenBase
 
     protected override Task? OnScreenFrameIn(ScreenParameter? parameter)
     {
-        ScreenCtrl.PlayProduction();
+        WhenUncovered(ScreenCtrl.PlayProduction);
         return base.OnScreenFrameIn(parameter);
     }
 

@@ -7,6 +7,7 @@ public sealed class WeaponInheritanceConfirmationPopupWindow : WeaponConfirmatio
 
     [Authored("frame")] private PopupFrame PopupFrame { get; set; } = null!;
     [Authored] private int WarningAddHeight { get; set; }
+    [Authored] private int SlotHeight { get; set; }
     [Authored] private Label MaterialWeaponNameLabel { get; set; } = null!;
     [Authored] private WeaponStatusDisplay BaseWeaponStatusDisplay { get; set; } = null!;
     [Authored] private WeaponInheritanceSlot[] AbilitySlotArray { get; set; } = [];
@@ -26,6 +27,7 @@ public sealed class WeaponInheritanceConfirmationPopupWindow : WeaponConfirmatio
             if (line.IsMain == changed.main_flag && line.SlotNumber == changed.slot_number) line.SetLabelColor(WeaponInheritanceSlot.Marked);
         });
         MaterialSlot.Show(material);
-        PopupFrame.ShowWarning(WeaponCommonLogic.IsWorthKeeping(material), WarningAddHeight);
+        PopupFrame.ShowWarning(WeaponCommonLogic.IsWorthKeeping(material), WarningAddHeight,
+            AbilitySlotArray.Count(line => line.IsActive) * SlotHeight);
     }
 }

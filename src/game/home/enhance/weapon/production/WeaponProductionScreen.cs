@@ -64,15 +64,9 @@ public sealed class WeaponProductionScreen : EnhanceScreenBase
     /// <summary>Without anything to show, the player is led back.</summary>
     protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
     {
-        if (screenParameter is null) StartRoutine(Leave());
-        else ProductionCtrl.SetPlayWeaponProduction(ProductionIdx.MAIN);
+        WhenUncovered(screenParameter is null ? () => NavigationHelper.GoBackScreen(parameter)
+            : () => ProductionCtrl.SetPlayWeaponProduction(ProductionIdx.MAIN));
         return base.OnScreenFrameInEnd(parameter);
-
-        IEnumerator Leave()
-        {
-            yield return NavigationHelper.WaitAllTransition();
-            NavigationHelper.GoBackScreen(parameter);
-        }
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)

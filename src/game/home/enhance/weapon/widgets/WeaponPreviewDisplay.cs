@@ -28,6 +28,8 @@ public abstract class WeaponPreviewDisplay : ComponentBase
     protected void ShowAfter(string step, Action<UserWeaponData> change)
     {
         AfterStepLabel.Show(step);
+        if (AfterStepLabel.Exists() && BeforeStepLabel.Exists())
+            AfterStepLabel.Colour = step == BeforeStepLabel.Text ? MyRoomWeaponConst.COLOR_BLACK : MyRoomWeaponConst.COLOR_RED;
         if (Weapon is not null) AfterLabels.ShowChange(Weapon, Weapon.Changed(change), WeaponCommonLogic.SetLabelColor);
     }
 }

@@ -1,0 +1,160 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Data.Code;
+using ONYR.Data.DataCache;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Server.Players;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Unit;
+using ONYR.UI.Scenes.Myroom.Weapon;
+using ONYR.UI.Scenes.Myroom.Weapon.Production;
+using Xunit;
+
+namespace ONYR.Tests.Home;
+
+/// <summary>The screens of enhancement, played by touch against the real server.</summary>
+public sealed class EnhanceTests : IDisposable
+{
+    private sealed class MissingProduction() : WeaponProductionScreenParameterBase(WeaponProductionType.BUILDUP, new MissingInfo());
+
+    private sealed class MissingInfo : WeaponProductionInfoBase
+    {
+        public override string[] LoadAssetBandleNameArray(WeaponProductionType type) => ["no_work", "no_result", "no_rest"];
+
+        public override Task SetupProduction(WeaponProductionScreenParameterBase screenParameter, WeaponProductionControler productionCtrl,
+            WeaponProductionStatusDisplay statusDisplay, WeaponProductionTextureLoaderControler loaderCtr)
+        {
+            statusDisplay.BuildupSetup(screenParameter.userWeaponId, 1, 2);
+            return Task.Empty();
+        }
+    }
+
+    private readonly HomeGame game = new();
+    private readonly List<string> asked = [];
+
+    public EnhanceTests()
+    {
+        game.World.WithSounds();
+        game.Server.Asked += asked.Add;
+    }
+
+    private static Player Own => UserData.Player;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("武将強化", "List", "UnitBuildupConfirmScreen", "UnitBuildupProductionScreen")]
+    [InlineData("武器工房", "List", "WeaponBuildUpMaterialSelectWindow", "WeaponProductionScreen")]
+    public void ADetailWindowLeadsToALevelUp_WhoseResultIsItsPreview(string menu, string door, string preview, string result)
+    {
+        Open(menu);
+        Do("tap object Doors/" + door, "reach object Sort", "hold -224 -8", "tap object Buildup");
+        Do("tap object Counter/Plus", "tap object Counter/Plus", "tap object Counter/Minus", "until text Lv.3");
+        var promised = Values(preview + "/Card");
+        Do("tap text 決定", "tap text 強化する", "tap 136 -163", "tap object Skip", "reach text OK");
+        Assert.Equal(promised, Values(result + "/Front/Result"));
+        Assert.Single(asked, action => action.Contains("execute_"));
+        Do("tap text OK", "until text Lv.4", "reach text 決定", "key escape", "until no text Lv.4");
+    }
+
+    [Fact]
+    public void AfterAFailure_NothingIsSentWithoutANewYes()
+    {
+        Open("武将強化");
+        Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Counter/Most");
+        game.World.Allow("execute_unit_buildup");
+        var (id, soul) = (Own.Status!.user_id, Own.Status.soul);
+        game.Server.With(store =>
+        {
+            new Possessions(store, id).Take(new Cost(Soul: soul));
+            return true;
+        });
+        Do("tap text 決定", "tap text 強化する", "until text エラー", "wait 1");
+        Assert.True(Own.Status.soul == soul && Own.UnitDataList!.TrueForAll(unit => unit.level == 1));
+        Assert.True(NavigationHelper.CompareScreen<UnitBuildupConfirmScreen>());
+    }
+
+    [Fact]
+    public void ADoorOpensWithItsRank_AndItsLockBreaksOnce()
+    {
+        game.ComeHome();
+        foreach (var (rank, isOpen, breaks) in new[] { (-1, false, false), (0, true, true), (0, true, false) })
+        {
+            Own.Status!.rank = EnhancementRules.ForgingRank + rank;
+            Do("tap text 強化", "tap text 武器工房", "reach object Doors/List");
+            Assert.Equal(breaks, Find<WeaponTopMenuProduction>().Count > 0);
+            Do("wait 1.5", $"until text RANK{EnhancementRules.InheritanceRank}で解放");
+            Assert.Equal(isOpen, Object("Doors/Forging").GetComponent<Button>()!.IsActiveAndEnabled);
+            Do("key escape", "until object HomeTopScreen");
+        }
+    }
+
+    [Fact]
+    public void AnOpenedStoryCanBeReadAtOnce()
+    {
+        Open("武将強化");
+        Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Counter/Most");
+        Do("tap text 決定", "tap text 強化する", "tap object Skip", "tap text 読む", "until object DictionaryScreen", "wait 2");
+        Assert.DoesNotContain(NavigationHelper.OpenWindows, window => window is UnitBuildupLevelMaxAnnounceWindow);
+    }
+
+    [Fact]
+    public void AMissingProductionLeadsStraightToTheResult()
+    {
+        Open("武器工房");
+        Do("tap object Doors/Buildup", "reach object Sort");
+        NavigationHelper.GoToScreen<WeaponProductionScreen>(new MissingProduction { userWeaponId = 1 });
+        Do("until text 攻撃力", "tap text OK", "reach object Sort");
+    }
+
+    /// <summary>Any error in the log fails it too.</summary>
+    [Theory, InlineData("武将強化"), InlineData("武器工房")]
+    public void RandomClicksAndEscapesLeaveBothSidesAlike(string menu)
+    {
+        Open(menu);
+        var (random, end) = (new Random(1), game.World.World.Clock.UnscaledTime + 240);
+        while (game.World.World.Clock.UnscaledTime < end)
+        {
+            if (!NavigationHelper.IsTransition() && NavigationHelper.GetCurrentScreen() is not EnhanceScreenBase)
+            {
+                if (menu == "武器工房") EnhanceDoors.GoToWeaponTop();
+                else EnhanceDoors.GoToUnitTop();
+            }
+            // The bars would lead away. The right-hand buttons, which lead on, are pressed more often than the others.
+            var places = Find<EnhanceScreenBase>().Concat<Component>(NavigationHelper.OpenWindows)
+                .SelectMany(view => view.GetComponentsInChildren<TouchArea>())
+                .SelectMany(area => Enumerable.Repeat(area.Transform.Position * 568.5f, area.Name is "Decide" or "Start" ? 6 : 1)).ToList();
+            var (aim, kind) = (places.ElementAtOrDefault(random.Next(places.Count)), random.Next(40));
+            Do(kind == 0 ? "key escape" : $"{(kind == 1 ? "hold" : "tap")} {aim.X:0} {aim.Y:0}");
+        }
+        Do("wait 2");
+        var id = Own.Status!.user_id;
+        Assert.Contains(asked, action => action.Contains("execute_"));
+        Assert.Equal(game.Server.With(store => new Possessions(store, id) is var owned ? Describe(owned.Status, owned.Units, owned.Weapons) : ""),
+            Describe(Own.Status, Own.UnitDataList!, Own.WeaponDataList!));
+
+        static string Describe(UserPlayerStatus status, List<UserUnitData> units, List<UserWeaponData> weapons) => $"{status.money} {status.soul} "
+            + string.Concat(units.Select(unit => (unit.unit_id, unit.level, unit.limit_break_level)))
+            + string.Concat(weapons.Select(weapon => (weapon.weapon_id, weapon.level, weapon.limit_break_level, weapon.forging_level)));
+    }
+
+    private void Open(string menu)
+    {
+        game.Server.To("wealthy");
+        game.ComeHome();
+        Do("tap text 強化", "tap text " + menu, "reach object Doors/List");
+    }
+
+    private string[] Values(string panel) =>
+        [.. new[] { "Hp", "Offence", "Defence", "Special" }.Select(value => Object($"{panel}/Values/{value}/After").GetComponent<Label>()!.Text)];
+
+    private SceneObject Object(string path) => game.World.World.Scenes.FindObject(path.Split('/')[0])!.Find(path.Split('/', 2)[1])!;
+
+    private List<T> Find<T>() where T : class => game.World.World.Scenes.Find<T>();
+
+    private void Do(params string[] commands) => Array.ForEach(commands, command => game.Do(command));
+}
