@@ -153,15 +153,15 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     }
 
     // These services need nothing before their first use.
-    private static IEnumerator InitializeWebViewAsync() => Pass(nameof(InitializeWebViewAsync));
-    private static IEnumerator InitializeCrashReportAsync() => Pass(nameof(InitializeCrashReportAsync));
-    private static IEnumerator InitializeAdMeasureAsync() => Pass(nameof(InitializeAdMeasureAsync));
-    private static IEnumerator InitializeGameCenterAsync() => Pass(nameof(InitializeGameCenterAsync));
+    private static IEnumerator? InitializeWebViewAsync() => Pass(nameof(InitializeWebViewAsync));
+    private static IEnumerator? InitializeCrashReportAsync() => Pass(nameof(InitializeCrashReportAsync));
+    private static IEnumerator? InitializeAdMeasureAsync() => Pass(nameof(InitializeAdMeasureAsync));
+    private static IEnumerator? InitializeGameCenterAsync() => Pass(nameof(InitializeGameCenterAsync));
 
-    private static IEnumerator Pass(string step)
+    private static IEnumerator? Pass(string step)
     {
         Debug.Log(step);
-        yield return null;
+        return null;
     }
 
     private static IEnumerator InitializeDatabaseAsync()

@@ -51,7 +51,8 @@ public sealed class TitleTopController : ComponentBase
     private static IEnumerator Begin()
     {
         yield return CommonUI.PlayFadeOutAsync(ScreenFader.FADE_DEFAULT_VALUE);
-        yield return LoadingWindow.Instance!.OpenAsync(new LoadingWindowParameter { isEnableTips = false, tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME }).OrFail();
+        // The screen is dark: the change need not wait until the window has faded in.
+        LoadingWindow.Instance!.Open(new LoadingWindowParameter { isEnableTips = false, tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME });
         NavigationHelper.GoToScene(SceneType.APP_FIRST_LOADING_SCENE, new SceneParameterBase { isEnableFade = false, isEnableLoading = false });
     }
 

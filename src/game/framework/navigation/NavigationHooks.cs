@@ -12,6 +12,12 @@ internal static class NavigationSteps
     public static Task Call<TParameter>(this Func<TParameter?, Task?>? hook, TParameter? parameter) where TParameter : class =>
         hook?.Invoke(parameter) ?? Task.Empty();
 
+    /// <summary>One frame, in which the components of what was just made or shown start, before its hooks use them.</summary>
+    public static IEnumerator LetStart()
+    {
+        yield return null;
+    }
+
     /// <summary>A change that fails can't reach the steps that uncover the screen: they run afterwards.</summary>
     public static Task UncoverAfterFailure<TParameter>(this Task change, NavigationHooks<TParameter> hooks, TParameter? parameter) where TParameter : class =>
         change.OnComplete(ended =>

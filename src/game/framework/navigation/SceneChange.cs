@@ -13,13 +13,13 @@ internal sealed class SceneChange(SceneParameter? parameter)
 
     public Task To(string name) => Enter(
         Task.Empty()
-            .ContinueWithTask(Begin)
-            .ContinueWithTask(() => navigator.SceneHooks.Loading.Call(parameter))
-            .ContinueWithTask(UnloadViews)
-            .ContinueWithTask(() => UnloadScenes(parameter!))
-            .ContinueWith(() => MakeRoom(parameter!))
-            .ContinueWith(() => Load(name))
-            .ContinueWith(LoadAdditives),
+            .Then(Begin)
+            .Then(() => navigator.SceneHooks.Loading.Call(parameter))
+            .Then(UnloadViews)
+            .Then(() => UnloadScenes(parameter!))
+            .Then(() => MakeRoom(parameter!))
+            .Then(() => Load(name))
+            .Then(LoadAdditives),
         parameter).OnEnd(() => End(name));
 
     /// <summary>Sets up a scene that the engine has loaded without a change.</summary>
@@ -28,37 +28,38 @@ internal sealed class SceneChange(SceneParameter? parameter)
         setsStates = true;
         return Enter(
             Task.Empty()
-                .ContinueWith(LoadAdditives)
-                .ContinueWithTask(Begin)
-                .ContinueWithTask(() => navigator.SceneHooks.Loading.Call(parameter)),
+                .Then(LoadAdditives)
+                .Then(Begin)
+                .Then(() => navigator.SceneHooks.Loading.Call(parameter)),
             null).OnEnd(() => End(World.Current.Scenes.Active.Name));
     }
 
     private Task Enter(Task change, SceneParameter? sceneParameter) => change
-        .ContinueWithTask(() => LoadScenes(sceneParameter))
-        .ContinueWithTask(() => navigator.ScreenHooks.Activating.Call(null))
-        .ContinueWithTask(() => navigator.ScreenHooks.Loading.Call(null))
-        .ContinueWithTask(() =>
+        .Then(NavigationSteps.LetStart)
+        .Then(() => LoadScenes(sceneParameter))
+        .Then(() => navigator.ScreenHooks.Activating.Call(null))
+        .Then(() => navigator.ScreenHooks.Loading.Call(null))
+        .Then(() =>
         {
             // What the scene has opened by itself is past all this.
             arriving = [.. ComponentBase.FindObjects<NavigationScreen>(), .. ComponentBase.FindObjects<NavigationWindow>()];
             arriving.RemoveAll(view => view.State != NavigationState.INACTIVE);
             return Each(NavigationState.LOADING, view => view.LoadAsync());
         })
-        .ContinueWithTask(() =>
+        .Then(() =>
         {
             Set(NavigationState.LOADED);
             return navigator.ScreenHooks.Loaded.Call(null);
         })
-        .ContinueWithTask(() => navigator.SceneHooks.Loaded.Call(parameter))
-        .ContinueWithTask(() => Each(NavigationState.FRAME_IN, view => view.FrameInAsync()))
-        .ContinueWithTask(() => Each(NavigationState.FRAME_IN, view => view.EndOfFrameInAsync()))
-        .ContinueWithTask(() =>
+        .Then(() => navigator.SceneHooks.Loaded.Call(parameter))
+        .Then(() => Each(NavigationState.FRAME_IN, view => view.FrameInAsync()))
+        .Then(() => Each(NavigationState.FRAME_IN, view => view.EndOfFrameInAsync()))
+        .Then(() =>
         {
             Set(NavigationState.ACTIVE);
             return navigator.ScreenHooks.Activated.Call(null);
         })
-        .ContinueWithTask(() => navigator.SceneHooks.Activated.Call(parameter));
+        .Then(() => navigator.SceneHooks.Activated.Call(parameter));
 
     private Task Begin()
     {

@@ -11,33 +11,34 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
         var hooks = navigator.ScreenHooks;
         navigator.IsLoadingObject = true;
         var change = head
-            .ContinueWithTask(() =>
+            .Then(() =>
             {
                 old = NavigationHelper.GetCurrentScreen();
                 navigator.Register(old);
                 return hooks.Activating.Call(parameter);
             })
-            .ContinueWithTask(() => old.To(NavigationState.FRAME_OUT, screen => screen.FrameOutScreenAsync(parameter)))
-            .ContinueWithTask(() => old.Do(screen => screen.EndOfFrameOutScreen(parameter)))
-            .ContinueWithTask(() => old.To(NavigationState.UNLOADING, screen => screen.UnloadScreenAsync(parameter)))
-            .ContinueWithTask(() => old.To(NavigationState.UNLOADED))
-            .ContinueWith(Leave)
-            .ContinueWith(() => NavigationHelper.ScreenLoaderAsync(type, parameter, found => next = found))
-            .ContinueWithTask(() =>
+            .Then(() => old.To(NavigationState.FRAME_OUT, screen => screen.FrameOutScreenAsync(parameter)))
+            .Then(() => old.Do(screen => screen.EndOfFrameOutScreen(parameter)))
+            .Then(() => old.To(NavigationState.UNLOADING, screen => screen.UnloadScreenAsync(parameter)))
+            .Then(() => old.To(NavigationState.UNLOADED))
+            .Then(Leave)
+            .Then(() => NavigationHelper.ScreenLoaderAsync(type, parameter, found => next = found))
+            .Then(() =>
             {
                 Arrive();
                 return hooks.Loading.Call(parameter);
             })
-            .ContinueWithTask(() => next.To(NavigationState.LOADING, screen => screen.LoadScreenAsync(parameter)))
-            .ContinueWith(() =>
+            .Then(NavigationSteps.LetStart)
+            .Then(() => next.To(NavigationState.LOADING, screen => screen.LoadScreenAsync(parameter)))
+            .Then(() =>
             {
                 next.To(NavigationState.LOADED);
                 return NavigationHelper.WaitAllLoading();
             })
-            .ContinueWithTask(() => hooks.Loaded.Call(parameter))
-            .ContinueWithTask(() => next.To(NavigationState.FRAME_IN, screen => screen.FrameInScreenAsync(parameter)))
-            .ContinueWithTask(() => next.Do(screen => screen.EndOfFrameInScreen(parameter)))
-            .ContinueWithTask(() =>
+            .Then(() => hooks.Loaded.Call(parameter))
+            .Then(() => next.To(NavigationState.FRAME_IN, screen => screen.FrameInScreenAsync(parameter)))
+            .Then(() => next.Do(screen => screen.EndOfFrameInScreen(parameter)))
+            .Then(() =>
             {
                 next.To(NavigationState.ACTIVE);
                 return hooks.Activated.Call(parameter);

@@ -12,25 +12,26 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
         window.IsActive = window.IsMoving = true;
         window.To(NavigationState.PREVIOUS_LOAD);
         var opening = Task.Empty()
-            .ContinueWithTask(() =>
+            .Then(() =>
             {
                 navigator.Register(window);
                 return hooks.Activating.Call(parameter);
             })
-            .ContinueWithTask(() => hooks.Loading.Call(parameter))
-            .ContinueWithTask(() => window.To(NavigationState.LOADING, w => w.LoadWindowAsync(parameter)))
-            .ContinueWithTask(() =>
+            .Then(() => hooks.Loading.Call(parameter))
+            .Then(NavigationSteps.LetStart)
+            .Then(() => window.To(NavigationState.LOADING, w => w.LoadWindowAsync(parameter)))
+            .Then(() =>
             {
                 window.To(NavigationState.LOADED);
                 return hooks.Loaded.Call(parameter);
             })
-            .ContinueWithTask(() => window.To(NavigationState.FRAME_IN, w => w.FrameInWindowAsync(parameter)))
-            .ContinueWithTask(() =>
+            .Then(() => window.To(NavigationState.FRAME_IN, w => w.FrameInWindowAsync(parameter)))
+            .Then(() =>
             {
                 window.IsMoving = false;
                 return window.To(NavigationState.ACTIVE, w => w.EndOfFrameInWindow(parameter));
             })
-            .ContinueWithTask(() => hooks.Activated.Call(parameter))
+            .Then(() => hooks.Activated.Call(parameter))
             .OnEnd(() =>
             {
                 navigator.Deregister(window);
@@ -50,18 +51,18 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
         navigator.Register(window);
         window.IsMoving = true;
         var closing = Task.Empty()
-            .ContinueWithTask(() => hooks.Activating.Call(parameter))
-            .ContinueWithTask(() => window.To(NavigationState.FRAME_OUT, w => w.FrameOutWindowAsync(parameter)))
-            .ContinueWithTask(() => window.Do(w => w.EndOfFrameOutWindow(parameter)))
-            .ContinueWithTask(() => hooks.Loading.Call(parameter))
-            .ContinueWithTask(() => window.To(NavigationState.UNLOADING, w => w.UnloadWindowAsync(parameter)))
-            .ContinueWithTask(() =>
+            .Then(() => hooks.Activating.Call(parameter))
+            .Then(() => window.To(NavigationState.FRAME_OUT, w => w.FrameOutWindowAsync(parameter)))
+            .Then(() => window.Do(w => w.EndOfFrameOutWindow(parameter)))
+            .Then(() => hooks.Loading.Call(parameter))
+            .Then(() => window.To(NavigationState.UNLOADING, w => w.UnloadWindowAsync(parameter)))
+            .Then(() =>
             {
                 window.To(NavigationState.UNLOADED);
                 return hooks.Loaded.Call(parameter);
             })
-            .ContinueWith(Leave)
-            .ContinueWithTask(() => hooks.Activated.Call(parameter))
+            .Then(Leave)
+            .Then(() => hooks.Activated.Call(parameter))
             .OnEnd(() => navigator.Deregister(window));
         return navigator.Report(closing, Task.Empty()).OnComplete(ended =>
         {

@@ -7,6 +7,9 @@ public sealed class ContinuationTask : Task
 
     public ContinuationTask(Task first, Func<Task?> factory) => chain = new(first, factory, AddError, Complete);
 
+    /// <summary>The second task begins in the step in which the first ends, not in the next.</summary>
+    internal bool IsPrompt { init => chain.IsPrompt = value; }
+
     public override object? Current => chain.Current;
     public override bool MoveNext() => chain.MoveNext();
     public override void Fault(Exception exception) => chain.Fault(exception);
@@ -42,6 +45,7 @@ internal sealed class ContinuationTaskInternal(Task first, Func<Task?> factory, 
     private Task? current = first;
     private Func<Task?>? pending = factory;
 
+    public bool IsPrompt { get; set; }
     public Task? LastTask { get; private set; }
     public object? Current => current?.Current;
 
@@ -62,7 +66,7 @@ internal sealed class ContinuationTaskInternal(Task first, Func<Task?> factory, 
         }
         pending = null;
         current = make() ?? Task.Empty();
-        return true;
+        return !IsPrompt || MoveNext();
     }
 
     /// <summary>Hands the exception down first, so that every link of the chain ends and tells its listeners.</summary>

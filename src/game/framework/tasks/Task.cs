@@ -164,6 +164,14 @@ public class Task : ITakesFault, IDisposable
     public Task<U> ContinueWithTask<U>(Func<Task<U>?> factory) => new ContinuationTask<U>(this, factory);
     public Task<U> ContinueWith<U>(Func<Action<U>, IEnumerator?> starter) => ContinueWithTask(() => new Task<U>(starter));
 
+    /// <summary>Like <see cref="ContinueWith"/>, without the frame between the two: for work that a player waits for.</summary>
+    public Task Then(Func<IEnumerator?> factory) => new ContinuationTask(this, () => factory() switch
+    {
+        null => null,
+        Task task => task,
+        var steps => new Task(steps),
+    }) { IsPrompt = true };
+
     public void Cancel() => Cancel(source => source.Cancel());
     public void Cancel(Exception reason) => Cancel(source => source.Cancel(reason));
 

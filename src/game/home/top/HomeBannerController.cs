@@ -54,8 +54,8 @@ public sealed class HomeBannerController : ComponentBase
                 banner.SceneObject.Name = $"{list.Count:D3}";
                 banner.Setup(data);
                 list.Add(banner);
-                while (banner.IsBannerLoading) yield return Wait.EndOfFrame;
             }
+            while (list.Exists(banner => banner.IsBannerLoading)) yield return Wait.EndOfFrame;
             WrapContent.SortByName();
             Centre();
             PagePositionAnnounce.Setup([.. list.Select(banner => banner.SceneObject)], BannerNumber - 1);

@@ -69,9 +69,10 @@ public sealed class HomeTopScreen : MyroomScreenBase
     private IEnumerator LoadBackground()
     {
         UserData.HomeCurrentBackgroundName = Pictures.BackgroundImageName();
-        yield return MyroomUI.LoadBgTextureAsync(Pictures.BackgroundImageName());
-        yield return BgTexture.LoadAsync(Pictures.HomeTopBackgroundImageName());
-        yield return BgParticle.SetupAsync(Effects.HomeBgParticleName(), null);
+        return WhenAll(
+            new Task(MyroomUI.LoadBgTextureAsync(Pictures.BackgroundImageName())),
+            new Task(BgTexture.LoadAsync(Pictures.HomeTopBackgroundImageName())),
+            new Task(BgParticle.SetupAsync(Effects.HomeBgParticleName(), null)));
     }
 
     private IEnumerator LoadData(bool isLoginBonusRequest)

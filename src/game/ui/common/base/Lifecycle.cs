@@ -10,7 +10,7 @@ internal static class Lifecycle
     {
         var chain = Task.Empty();
         foreach (var step in steps)
-            if (step is not null) chain = chain.ContinueWithTask(() => step);
+            if (step is not null) chain = chain.Then(() => step);
         return chain;
     }
 
@@ -18,7 +18,7 @@ internal static class Lifecycle
 
     /// <summary>When the work fails, the player is told and decides whether it is done again.</summary>
     public static Task Retry(Func<Task?> work) =>
-        Task.CreateRetryTask(() => Task.Empty().ContinueWithTask(work), CommonErrorManager.Instance.OnTaskError);
+        Task.CreatePromptRetryTask(() => Task.Empty().Then(work), CommonErrorManager.Instance.OnTaskError);
 
     /// <summary>Both count how often the player has tried again.</summary>
     public static void ResetErrorStatus()

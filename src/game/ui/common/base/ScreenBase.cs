@@ -74,7 +74,7 @@ public abstract class ScreenBase : NavigationScreen
 
     private Task Animate(IReadOnlyList<string> states, ScreenParameter? parameter, Task? work)
     {
-        var animation = Task.Empty().ContinueWith(() => PlayAnimatorStateAsync(states[(int)((parameter as ScreenParameterBase)?.transitionType ?? 0)]));
+        var animation = Task.Empty().Then(() => PlayAnimatorStateAsync(states[(int)((parameter as ScreenParameterBase)?.transitionType ?? 0)]));
         return work is null || !IsActive ? animation : WhenAllTask(work, animation);
     }
 

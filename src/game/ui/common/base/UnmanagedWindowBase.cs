@@ -95,8 +95,8 @@ public abstract class UnmanagedWindowBase : ComponentBase
         {
             var with = parameter;
             var way = IsWanted
-                ? Task.Empty().ContinueWithTask(() => LoadWindowAsync(with)).ContinueWithTask(() => FrameInWindowAsync(with))
-                : Task.Empty().ContinueWithTask(() => FrameOutWindowAsync(with)).ContinueWithTask(() => UnloadWindowAsync(with));
+                ? Task.Empty().Then(() => LoadWindowAsync(with)).Then(() => FrameInWindowAsync(with))
+                : Task.Empty().Then(() => FrameOutWindowAsync(with)).Then(() => UnloadWindowAsync(with));
             yield return way;
             if (way.Error is not { } error) continue;
             failure = error;

@@ -20,7 +20,7 @@ public abstract class TransitionBase<TParameter> : NavigationTransition<TParamet
     {
         if (!IsActive) return Task.Empty();
         var uncover = parameter is ITransitionParameter { IsEnableFade: true } look
-            ? Task.Empty().ContinueWith(CommonUI.WaitFadeProcess).ContinueWith(() => CommonUI.PlayFadeInAsync(look.EnableFadeInTime))
+            ? Task.Empty().Then(CommonUI.WaitFadeProcess).Then(() => CommonUI.PlayFadeInAsync(look.EnableFadeInTime))
             : Task.Empty();
         return uncover.OnEnd(() => IsActive = false);
     }
@@ -35,7 +35,7 @@ public abstract class TransitionBase<TParameter> : NavigationTransition<TParamet
     public override Task LoadedAsync(TParameter? parameter)
     {
         if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
-        return Task.Empty().ContinueWith(NavigationHelper.WaitAllLoading).ContinueWithTask(() => Await(window.CloseAsync(), look));
+        return Task.Empty().Then(NavigationHelper.WaitAllLoading).Then(() => Await(window.CloseAsync(), look));
     }
 
     /// <summary>In the dark a loading window without tips has nothing to cover: the change goes on while it comes and goes.</summary>

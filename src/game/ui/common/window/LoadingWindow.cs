@@ -80,7 +80,7 @@ public sealed class LoadingWindow : UnmanagedWindowBase
         var isTips = param is not LoadingWindowParameter { isEnableTips: false };
         // Tips have a picture behind them.
         if (isTips) IsEnableBackgroundWindow = false;
-        return (connectTask ?? Task.Empty()).ContinueWithTask(() =>
+        return (connectTask ?? Task.Empty()).Then(() =>
         {
             gapLeft = 0;
             return base.OpenAsync(param);
@@ -98,7 +98,7 @@ public sealed class LoadingWindow : UnmanagedWindowBase
 
     /// <summary>Closes after another task. Over a dark screen the window lingers until the screen is uncovered.</summary>
     public Task CloseAsync(WindowParameter? param, Task? connectTask) =>
-        (connectTask ?? Task.Empty()).ContinueWithTask(() => CommonUI.IsDark ? CloseUnlessReopenedAsync(param) : CloseNow(param));
+        (connectTask ?? Task.Empty()).Then(() => CommonUI.IsDark ? CloseUnlessReopenedAsync(param) : CloseNow(param));
 
     /// <summary>For a loading that another one usually follows: ends at once, and the window closes a moment later unless it is opened again.</summary>
     public Task CloseUnlessReopenedAsync(WindowParameter? param = null)
