@@ -95,7 +95,7 @@ public sealed class DictionaryTests : IDisposable
     [Fact]
     public void EscapeLeavesOneThingAtATime()
     {
-        game.Server.With(store => new Collection(store, me).Register(Collected.Enemy, MasterData.Enemy.Keys.First()));
+        game.Server.With(store => MasterData.Enemy.Keys.Count(id => new Collection(store, me).Register(Collected.Enemy, id)));
         Do("tap text メニュー", "tap text 辞典", "tap text 敵", "tap object DictionaryEnemyIcon/Picture/Frame", "tap text 全身を見る");
         Do("key escape", "reach text 全身を見る", "key escape", "reach object DictionaryEnemyIcon/Picture/Frame");
 

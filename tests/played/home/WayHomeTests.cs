@@ -42,7 +42,7 @@ public sealed class WayHomeTests
     public void AfterTheNameOneLoadingComesBeforeTheDownload_AndOneAfterIt()
     {
         using var game = WithAName();
-        Assert.Equal(["screen", "dark", "loading", "tip", "download", "dark", "loading", "tip", "screen"], PicturesUntil(game, FirstUnit));
+        Assert.Equal(["screen", "dark", "loading", "tip", "download", "loading", "tip", "screen"], PicturesUntil(game, FirstUnit));
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class WayHomeTests
         first.Do("reach " + FirstUnit);
         using var game = new HomeGame(folder: first.Leave());
         game.Do("tap object TapArea");
-        Assert.Equal(["screen", "dark", "loading", "tip", "screen"], PicturesUntil(game, FirstUnit));
+        Assert.Equal(["screen", "loading", "tip", "screen"], PicturesUntil(game, FirstUnit));
     }
 
     [Theory]

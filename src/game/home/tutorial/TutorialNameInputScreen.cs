@@ -37,10 +37,10 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
         if (call.Succeeded && NameInput.Value.Length == 0) NameInput.Value = call.Response.user_data?.name ?? "";
     }
 
-    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
+    protected override Task? OnScreenFrameIn(ScreenParameter? parameter)
     {
         NameInput.Select();
-        return base.OnScreenFrameInEnd(parameter);
+        return base.OnScreenFrameIn(parameter);
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
