@@ -132,14 +132,14 @@ public sealed class Scenes
     }
 
     /// <summary>The first active object of that name, parents before their children.</summary>
-    public SceneObject? FindObject(string name)
-    {
-        return loaded.Append(Kept).SelectMany(scene => scene.Roots).Select(Search).FirstOrDefault(found => found is not null);
+    public SceneObject? FindObject(string name) => FindObjects(name).FirstOrDefault();
 
-        SceneObject? Search(SceneObject at) =>
-            !at.ActiveInHierarchy ? null
-            : at.Name == name ? at
-            : at.Children.Select(Search).FirstOrDefault(found => found is not null);
+    /// <summary>All active objects of that name, but none that lies below another of them.</summary>
+    public IEnumerable<SceneObject> FindObjects(string name)
+    {
+        return loaded.Append(Kept).SelectMany(scene => scene.Roots).SelectMany(Search);
+
+        IEnumerable<SceneObject> Search(SceneObject at) => !at.ActiveInHierarchy ? [] : at.Name == name ? [at] : at.Children.SelectMany(Search);
     }
 
     internal void Mark(EngineObject thing, float delay) => marked.Add((thing, delay <= 0 ? 0 : world.Clock.Time + delay));

@@ -95,7 +95,7 @@ public sealed class DictionaryTests : IDisposable
     [Fact]
     public void EscapeLeavesOneThingAtATime()
     {
-        game.Server.With(store => MasterData.Enemy.Keys.Count(id => new Collection(store, me).Register(Collected.Enemy, id)));
+        game.Server.With(store => new Collection(store, me).Register(Collected.Enemy, MasterData.Enemy.Keys.First()));
         Do("tap text メニュー", "tap text 辞典", "tap text 敵", "tap object DictionaryEnemyIcon/Picture/Frame", "tap text 全身を見る");
         Do("key escape", "reach text 全身を見る", "key escape", "reach object DictionaryEnemyIcon/Picture/Frame");
 
@@ -122,6 +122,6 @@ public sealed class DictionaryTests : IDisposable
     });
 
     private int Gifts() => game.Server.With(store => Presents.CountOf(store, me));
-    private void Read(string name) => Do($"tap text {name}", "tap text スキップ", "tap object Two");
+    private void Read(string name) => Do($"tap text {name}", "tap text スキップ", "tap object Centre");
     private void Do(params string[] commands) => Array.ForEach(commands, command => game.Do(command));
 }

@@ -143,6 +143,7 @@ public sealed class RaidFlowTests : System.IDisposable
         raid.Server.To("raid-maintenance");
         Fell(Own);
         raid.World.Until(() => Director.bigBattleStatus == Status.MAINTENANCE, "the stop");
+        raid.Do("wait 5");
         raid.Do("tap text ホームへ");
         ComeTo(SceneType.MYROOM_SCENE);
     }

@@ -117,7 +117,8 @@ public sealed partial class BigBattleManager
     /// <param name="mustGoToMyROOM">Leads home instead of to the result.</param>
     public void GameOver(bool mustGoToMyROOM)
     {
-        if (!IsStartBattle || isGameOver || hasWinData) return;
+        // The notice of a maintenance leads on by itself, and must stay until the player has read it.
+        if (!IsStartBattle || isGameOver || hasWinData || bigBattleStatus == BigBattleStatus.MAINTENANCE) return;
         isGameOver = true;
         StopRoutine(winning);
         StartRoutine(Mourn(mustGoToMyROOM));
