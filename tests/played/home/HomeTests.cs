@@ -38,9 +38,10 @@ public sealed class HomeTests : IDisposable
         game.Do("until no text 武器工房");
 
         game.Do("tap text プレゼント");
-        game.Do("until text まだ開放されていません");
-        game.Do("tap object Centre");
-        game.Do("until no text まだ開放されていません");
+        game.Do("reach text まとめて受け取る");
+        Rest();
+        game.Do("key escape");
+        game.Do("reach text メニュー");
         Rest();
         game.Do("key escape");
         game.Do("until text ゲームを終了しますか");
