@@ -47,8 +47,12 @@ public sealed class SoundDebugMenu : DebugMenuItem
             Array.Clear(soundScrolls);
             yield return Archive.BindSystemCPK();
             // The server tells its lists only to somebody who is signed in.
-            if (!CommonManager.Instance.IsInitialized && FindObject<ToolStartup>() is ToolStartup startup) startup.Begin();
-            yield return CommonManager.Instance.WaitInitStartup();
+            if (!CommonManager.Instance.IsInitialized && FindObject<ToolStartup>() is ToolStartup startup)
+            {
+                startup.Begin();
+                yield return CommonManager.Instance.WaitInitStartup();
+                LoadingWindow.Instance!.Close();
+            }
             SetDownloadListServerUrl(BootStrapDebugMenu.GetAssetServerUrl());
             SetServerUrl(BootStrapDebugMenu.GetAssetServerUrl());
             // The title's music is among these.

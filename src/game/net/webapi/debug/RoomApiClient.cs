@@ -1,7 +1,7 @@
 namespace ONYR.Data.WebAPI.Debug.Room;
 
-/// <summary>Has the server keep a raid for a room that developers have named themselves.</summary>
-public sealed class RoomApiClient : BaseDebugAPI<RoomApiClient>
+/// <summary>Has the server keep a raid for a room that developers have named themselves. Its calls are signed.</summary>
+public sealed class RoomApiClient : BaseAPI<RoomApiClient>
 {
     public override string ControllerName => "debug/room";
 
