@@ -1,0 +1,157 @@
+using System;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Data.DataCache;
+using ONYR.Data.WebAPI.Gacha.Response;
+using ONYR.Engine;
+using ONYR.Libraries.Purchase;
+using ONYR.Server;
+using ONYR.Server.Players;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.Myroom.Gacha;
+using ONYR.UI.Scenes.Myroom.GachaProduction;
+using Plovak.Brova.Client.Purchase;
+using Plovak.Brova.Client.Purchase.Billing;
+using Plovak.Brova.Client.Runtime;
+using Xunit;
+
+namespace ONYR.Tests.Home;
+
+/// <summary>Draws, purchases and the day's gifts, as a player meets them.</summary>
+public sealed class GachaAndShopTests : IDisposable
+{
+    private readonly HomeGame game = new();
+
+    public GachaAndShopTests() => game.ComeHome();
+
+    public void Dispose() => game.Dispose();
+
+    private void Play(params string[] commands)
+    {
+        foreach (var command in commands) game.Do(command);
+    }
+
+    private int CoinsAtServer
+    {
+        get
+        {
+            var id = UserContext.UserId;
+            return game.Server.With(store => new Possessions(store, id).Status.coin_data!.Amount);
+        }
+    }
+
+    private void BeAdult() => game.World.Run(PurchaseController.Instance.FinishAgeAuth(1990, 4));
+
+    [Fact]
+    public void ShortOfCoins_ThePlayerBuysSome_DrawsOnce_AndSkipsToTheResult()
+    {
+        BeAdult();
+        Play("tap text ガチャ", "tap text 閉じる", "wait 1", "tap -200 -322", "until text 所持宝玉が不足しています", "tap text 購入する",
+            "tap text ￥120", "until text 購入完了しました", "tap object One", "until text 宝玉50個を使用して");
+        Play("tap object Draw", "tap 128 -172", "until text 画面をタップ", "key escape", "tap 0 0", "tap text スキップ", "tap 226 516");
+        Play("until text ガチャの結果", "wait 6");
+        Assert.Equal((10, 10), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
+        Play("key escape", "wait 1");
+        if (game.Do("show").Contains("レビュー")) Play("key escape", "wait 1", "key escape");
+        Play("until text 一日一回");
+        Assert.DoesNotContain("開催中のガチャ", game.Do("show"));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 9)]
+    [InlineData(3, 40)]
+    public void EveryItemIsRevealedOnceAndInOrder_HoweverOftenThePlayerTaps(int reverse, int framesBetweenTaps)
+    {
+        ExecuteGachaResponseData.ReceiveData[] items =
+        [
+            new() { unit_id = 1003001, new_flag = true }, new() { unit_id = 4005001 }, new() { unit_id = 1004001 },
+            new() { weapon_id = 999 }, new() { weapon_id = 120104 }, new() { unit_id = 2001001, new_flag = true },
+        ];
+        var (ends, names) = (0, "");
+        NavigationHelper.GoToScreen<GachaProductionScreen>(new GachaProductionScreenParameter
+        {
+            receiveList = items,
+            probabilityTable = new() { reverseProduction = reverse },
+            onEndProduction = isSkipped => ends += isSkipped ? 100 : 1,
+        });
+        Play("until text 画面をタップ", "tap 0 0");
+        for (var frame = 1; ends == 0 && frame < 2000; frame++)
+        {
+            if (framesBetweenTaps > 0 && frame % framesBetweenTaps == 0) game.Do("tap 0 0");
+            game.World.Frames();
+            foreach (var label in World.Current.Scenes.Find<Presentation.EffectLinkController>().SelectMany(links => links.TextArray))
+                if (!names.EndsWith(label!.Text, StringComparison.Ordinal)) names += " " + label.Text;
+        }
+
+        game.World.Seconds(1);
+        Assert.Equal((1, " 緋衣 篝 蒼月輪 藍"), (ends, names));
+    }
+
+    [Fact]
+    public void APresentationThatDoesNotLoadLeadsToTheResult()
+    {
+        game.World.Run(NavigationHelper.PreloadScreen(typeof(GachaProductionScreen)));
+
+        // With an animator of its own, the frame of the presentation is never loaded.
+        var show = World.Current.Scenes.Find<GachaProductionScreen>(includeInactive: true)[0].SceneObject.FindDeep("Show", true)!;
+        show.GetComponent<UI.Common.ProductionAnimator>()!.Animator = new SceneObject("Empty", show).AddComponent<Animator>();
+        NavigationHelper.GoToScreen<GachaProductionScreen>(
+            new GachaProductionScreenParameter { receiveList = [new() { weapon_id = 120104 }], gachaSettingId = 2 });
+        Play("until text ガチャの結果", "until text 蒼月輪");
+        Assert.True(NavigationHelper.CompareScreen<GachaResultScreen>());
+    }
+
+    [Fact]
+    public void AStoreThatCannotBeReachedNeverReportsAPurchase()
+    {
+        BeAdult();
+        game.World.Allow(Wire.FailedCall);
+        Play("tap object Coin/Buy", "reach text ￥120");
+        game.Server.To("unreachable");
+        PurchaseController.Instance.StartPurchase("onyr.coin_0060", CommonUI.WindowRootTransform, null);
+        Play("until text エラーコード：-1220");
+        game.Server.To("reachable");
+        Play("wait 1", "key escape", "until no text 宝玉の購入", "reach text 編成");
+        Assert.Equal((0, 0), (CoinsAtServer, PurchaseController.Instance.retryCount));
+    }
+
+    [Fact]
+    public void ASaleThatAKilledGameLeftAtTheStoreIsCreditedOnce_AndAnExpensiveMonthAsksFirst()
+    {
+        BeAdult();
+        game.World.Run(LocalStoreApiClient.Buy("onyr.coin_5800", ""));
+        for (var visit = 0; visit < 2; visit++) Play("tap object Coin/Buy", "until text (有償：5000)", "tap text 閉じる");
+        Assert.Equal(5800, CoinsAtServer);
+
+        Play("tap object Coin/Buy", "tap text ￥120", "until text 10,000円を超えます", "wait 0.5", "key escape", "tap text ￥120");
+        Play("tap text 購入する", "until text 購入完了しました", "wait 0.5", "key escape", "reach text 編成");
+        Assert.Equal((5860, 5860), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
+    }
+
+    [Fact]
+    public void ClosedPurchasingEndsInItsNotice()
+    {
+        BeAdult();
+        Play("tap object Coin/Buy", "reach text ￥120");
+        PurchaseController.Instance.isClosedPurchaseSystem = true;
+        Play("tap text ￥120", "until text 販売は終了", "wait 0.5", "key escape", "tap object Coin/Buy", "until text 販売は終了");
+        Assert.Equal((0, PurchasePhase.CheckClose), (CoinsAtServer, PurchaseStatus.GetPhase()));
+    }
+
+    [Fact]
+    public void TheNextDayBringsItsSheetsInOrder_ThenTheHomeComesBack()
+    {
+        Play("reach text 編成");
+        game.Server.To("gifts-due");
+        game.Server.To("new-day");
+        Play("tap text ガチャ", "tap text ホームへ", "until text だいぶ慣れて");
+        Assert.Equal(1, Stamps());
+        Play("wait 0.5", "tap 0 -160", "until text 急がなくて");
+        Assert.Equal(2, Stamps());
+        Play("tap text OK", "until text おはようございます", "wait 0.5", "key escape", "key escape", "until text お祝いの品", "wait 0.5", "key escape");
+        Play("reach text プレゼント", "tap text 編成", "until text 武将変更");
+
+        static int Stamps() => World.Current.Scenes.Find<Label>().Count(label => label.Text == "済");
+    }
+}

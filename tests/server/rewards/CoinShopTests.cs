@@ -1,0 +1,98 @@
+using System;
+using System.Linq;
+using ONYR.Engine;
+using ONYR.Server.Controllers;
+using ONYR.Server.Protocol;
+using ONYR.UI.Scenes.Myroom.Shop;
+using Plovak.Brova.Client.Purchase;
+using Xunit;
+
+namespace ONYR.Tests.Rewards;
+
+/// <summary>The monthly caps, and what comes day by day: lucky boxes and login sheets.</summary>
+public sealed class CoinShopTests : IDisposable
+{
+    private const string Box = "onyr.luckybox_07", For4900 = "onyr.coin_2750", For120 = "onyr.coin_0060";
+
+    private readonly Adventurer player = new();
+
+    public void Dispose() => player.Dispose();
+
+    private void Register(DateTime birth) => player.Call((AuthController auth) =>
+    {
+        auth.SignupBirthdate(new() { year = birth.Year, month = birth.Month });
+        return true;
+    });
+
+    private ExecuteApiResponseData Buy(string product)
+    {
+        var sale = player.Call((LocalStoreController shop) => shop.Buy(new() { product_id = product })).purchase!;
+        return player.Call((PaymentGoogleController till) => till.Execute(new() { signature = sale.Signature, signed_data = sale.OriginalJson }));
+    }
+
+    private int? Remain => player.Call((PaymentGoogleController till) => till.GetProductList()).remain;
+    private int Alert(string product) => player.Call((PaymentGoogleController till) => till.CheckAlert(new() { product_id = product })).display_alert_type;
+
+    [Theory]
+    [InlineData(0, 0, 5000)]
+    [InlineData(16, 0, 5000)]
+    [InlineData(16, 1, 20000)]
+    [InlineData(20, 0, 20000)]
+    [InlineData(20, 1, null)]
+    public void TheCapFollowsTheAge_AndABirthdayCountsFromTheNextMonth(int years, int months, int? cap)
+    {
+        var birth = Clock.Now.AddYears(-years).AddMonths(-months);
+        Register(birth);
+        Assert.Equal((cap, cap), (Remain, AgeBands.BandOf(AgeBands.AgeOf(birth.Year, birth.Month, Clock.Now))?.cap));
+    }
+
+    [Fact]
+    public void NothingIsSoldBeyondTheCap_UntilTheNextMonth()
+    {
+        Assert.Throws<Refusal>(() => Buy(For120));
+        Register(Clock.Now.AddYears(-10));
+        Assert.Throws<Refusal>(() => Register(Clock.Now.AddYears(-30)));
+        Buy(For4900);
+        Assert.Equal((100, 4), (Remain, Alert(For120)));
+        Assert.Throws<Refusal>(() => Buy(For120));
+        player.SleepUntil(day => day.Day == 2 && day.Month != Clock.Now.Month);
+        Assert.Equal((5000, 0), (Remain, Alert(For120)));
+    }
+
+    [Fact]
+    public void ALuckyBoxGivesOnceOnEachDayOfAVisit_AndIsSoldAgainWhenItIsEmpty()
+    {
+        Register(Clock.Now.AddYears(-30));
+        Assert.Equal(1, Buy(Box).receive_bonus!.bonus_id);
+        Assert.Throws<Refusal>(() => Buy(Box));
+        Assert.False(Assert.Single(player.ComeHome().luckybox_bonus_list!).receive_flag);
+
+        // A day away costs no gift.
+        player.SleepUntil(_ => true);
+        for (var day = 1; day <= 7; day++)
+        {
+            player.SleepUntil(_ => true);
+            var (first, second) = (player.ComeHome().luckybox_bonus_list![0], player.ComeHome().luckybox_bonus_list![0]);
+            Assert.Equal((day, true, day, false), (first.times, first.receive_flag, second.times, second.receive_flag));
+        }
+
+        Assert.Equal((120, 90 + 7 * 30, 1), (player.Status.coin_data!.payment, player.Status.coin_data.free, player.Look(owned => owned.Tickets(1))));
+        player.SleepUntil(_ => true);
+        Assert.Empty(player.ComeHome().luckybox_bonus_list!);
+
+        Buy(Box);
+        player.Game.Time.Advance(TimeSpan.FromDays(15));
+        Assert.Empty(player.ComeHome().luckybox_bonus_list!);
+    }
+
+    [Fact]
+    public void TheDailySheetStartsOver_TheOthersEnd()
+    {
+        var days = Enumerable.Range(1, 15).Select(_ =>
+        {
+            player.SleepUntil(_ => true);
+            return string.Join(' ', player.ComeHome().login_bonus_list!.Select(sheet => $"{sheet.login_bonus_id}:{sheet.times}"));
+        }).ToList();
+        Assert.Equal(["2:1 1:1 4:1", "2:7 1:7 4:7", "2:8 1:1", "2:14 1:7", "1:1"], [days[0], days[6], days[7], days[13], days[14]]);
+    }
+}
