@@ -62,7 +62,7 @@ public sealed class EnhanceTests : IDisposable
     }
 
     [Fact]
-    public void AfterAFailure_NothingIsSentWithoutANewYes()
+    public void ARefusedLevelUp_ChangesNothingOnThisSide()
     {
         Open("武将強化");
         Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Counter/Most");
@@ -89,7 +89,7 @@ public sealed class EnhanceTests : IDisposable
             Assert.Equal(breaks, Find<WeaponTopMenuProduction>().Count > 0);
             Do("wait 1.5", $"until text RANK{EnhancementRules.InheritanceRank}で解放");
             Assert.Equal(isOpen, Object("Doors/Forging").GetComponent<Button>()!.IsActiveAndEnabled);
-            Do("key escape", "until object HomeTopScreen");
+            Do("key escape", "reach text プレゼント", "wait 1");
         }
     }
 
