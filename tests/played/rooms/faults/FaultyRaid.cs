@@ -164,6 +164,7 @@ public sealed class FaultyRaid : IDisposable
         if (Number == 0) Number = host.Game.RoomNumber;
         if (next == 0) host.Enter(new() { EntryStatus = RoomEntryStatus.CREATE, StageId = stage });
         else if (next > 0 && host.Game.IsIn(SceneType.BIG_BATTLE_ROOM_SCENE) && Party[next].IsAtRest
+            && Party[next].Game.IsIn(SceneType.MYROOM_SCENE)
             && (Party[next - 1].Game.RoomNumber != 0 || Party[next - 1].IsVictim))
             Party[next].Enter(new() { EntryStatus = RoomEntryStatus.PASSWORD, RoomId = Number });
     }

@@ -65,6 +65,8 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         currMissionProcessor?.StartMission(startTime);
         // A guest may still be on its way to the wave that the host has begun: what is announced is the mission that started.
         MissionStartEvent?.Invoke(mission ?? CurrWaveBattleMissionData);
+        // A member who was on the field first may have felled the targets already.
+        currMissionProcessor?.CheckComplete();
     }
 
     public void ChangeMissionGrade(int grade)
