@@ -51,6 +51,8 @@ public class Launch
             return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
 
+        if (options.Link is { } link) PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, link);
+
         StartTimes.Ended("process");
         OpenDoor? door;
         try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }

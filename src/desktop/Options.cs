@@ -1,4 +1,5 @@
 using System;
+using ONYR.Config;
 using ONYR.Server;
 
 namespace ONYR.Desktop;
@@ -7,7 +8,8 @@ namespace ONYR.Desktop;
 internal sealed class Options
 {
     public const string Usage = """
-        usage: play [options]
+        usage: play [options] [LINK]
+          LINK          an invitation's plovakonyrapp:// link: the home then asks to join that room
           --data DIR    keep saved data in DIR, so that several players can play on one machine
           --host [PORT] let others play on this game's server (port 5400), and print the line with which they join
           --join LINE   play on somebody else's server: https://ADDRESS:PORT#FINGERPRINT
@@ -19,6 +21,7 @@ internal sealed class Options
     public string? Data { get; private set; }
     public int? HostPort { get; private set; }
     public Invitation? Join { get; private set; }
+    public string? Link { get; private set; }
     public bool IsHeadless { get; private set; }
     public bool IsControlled { get; private set; }
 
@@ -40,6 +43,7 @@ internal sealed class Options
                     break;
                 case "--headless": options.IsHeadless = true; break;
                 case "--control": options.IsControlled = true; break;
+                case var link when link.StartsWith(OnyrSetting.URL_SCHEME + ":", StringComparison.Ordinal): options.Link = link; break;
                 default: return null;
             }
         }

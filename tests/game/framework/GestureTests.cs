@@ -23,16 +23,15 @@ public sealed class GestureTests
         using var world = new HeadlessWorld();
         world.Make<TouchManager>();
         var log = new List<string>();
-        var on = TouchManager.On;
-        on.Touched += () => log.Add("touched");
-        on.Released += () => log.Add("released");
-        on.Tap += _ => log.Add("tap");
-        on.DoubleTap += _ => log.Add("double");
-        on.Press += _ => log.Add("press");
-        on.PressFinished += () => log.Add("pressed");
-        on.Flick += move => log.Add($"flick {move.Direction}");
-        on.Swipe += move => log.Add($"swipe {move.Direction}");
-        on.SwipeFinished += () => log.Add("swiped");
+        TouchManager.OnTouched += (_, _) => log.Add("touched");
+        TouchManager.OnReleased += (_, _) => log.Add("released");
+        TouchManager.OnTap += (_, _) => log.Add("tap");
+        TouchManager.OnDoubleTap += (_, _) => log.Add("double");
+        TouchManager.OnPress += (_, _) => log.Add("press");
+        TouchManager.OnPressFinished += (_, _) => log.Add("pressed");
+        TouchManager.OnFlick += (_, move) => log.Add($"flick {move.Direction}");
+        TouchManager.OnSwipe += (_, move) => log.Add($"swipe {move.Direction}");
+        TouchManager.OnSwipeFinished += (_, _) => log.Add("swiped");
         var input = world.World.Get<InputState>();
         var place = new Vector2(100, 100);
         foreach (var step in steps)
@@ -54,6 +53,39 @@ public sealed class GestureTests
     [InlineData(0, 0, MoveDirection.None)]
     public void Directions(float x, float y, MoveDirection direction) =>
         Assert.Equal(direction, new MoveEventArgs(0, Vector2.Zero, new(x, y)).Direction);
+
+    [Fact]
+    public void AHeldDirectionMovesOnce_ThenAfterAPause_ThenQuickly()
+    {
+        using var world = new HeadlessWorld();
+        var cursor = world.Make<Cursor>();
+        world.Make<StandaloneInputModuleMobile>().FirstSelected = cursor.SceneObject;
+        var input = world.World.Get<InputState>();
+        input.KeyDown(Key.Right);
+        world.Seconds(0.45f);
+        Assert.Equal([MoveDirection.Right], cursor.Moves);
+        world.Seconds(0.35f);
+        Assert.Equal(4, cursor.Moves.Count);
+
+        input.KeyUp(Key.Right);
+        input.KeyDown(Key.Enter);
+        world.Seconds(1);
+        Assert.Equal((4, 1), (cursor.Moves.Count, cursor.Submits));
+    }
+
+    private sealed class Cursor : Component, INavigationTarget
+    {
+        public List<MoveDirection> Moves { get; } = [];
+        public int Submits { get; private set; }
+
+        public bool OnSubmit() => ++Submits > 0;
+
+        public bool OnMove(MoveDirection direction)
+        {
+            Moves.Add(direction);
+            return true;
+        }
+    }
 
     [Fact]
     public void TheMouseIsAFinger()

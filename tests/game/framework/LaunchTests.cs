@@ -19,7 +19,7 @@ public sealed class LaunchTests
     {
         using var world = new HeadlessWorld();
         world.Make<CustomUrlSchemeManager>();
-        if (url.Length > 0) PreferenceStore.Current.Set(CustomUrlSchemeManager.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, url);
+        if (url.Length > 0) PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, url);
         CustomUrlSchemeManager.Load();
         Assert.Equal((url, scheme, host, path, roomId), (CustomUrlSchemeManager.GetUrl(), CustomUrlSchemeManager.GetScheme(),
             CustomUrlSchemeManager.GetHost(), CustomUrlSchemeManager.GetPath(), CustomUrlSchemeManager.GetQuery("roomId")));

@@ -157,4 +157,6 @@ public abstract class ComponentBase : Component
     public static T? FindObject<T>() where T : class => World.Current.Scenes.FindFirst<T>();
 
     public static List<T> FindObjects<T>() where T : class => World.Current.Scenes.Find<T>();
+    public static T? FindObjectOfInterface<T>() where T : class => FindObject<T>();
+    public static List<T> FindObjectsOfInterface<T>() where T : class => FindObjects<T>();
 }

@@ -2,10 +2,24 @@ using Plovak.Brova.Client.Runtime;
 
 namespace Engine.Extensions;
 
+public interface IDeviceInformation
+{
+    /// <summary>Free bytes where the game keeps its data.</summary>
+    long GetAvailableStorageSize();
+    string GetOSVersion();
+}
+
 /// <summary>Facts for the developers' system monitor.</summary>
 public static class DeviceInformation
 {
-    /// <summary>Free bytes where the game keeps its data.</summary>
-    public static long AvailableStorageSize => Machine.Current.FreeSpaceAt(Folders.Current.Data);
-    public static string OSVersion => DeviceInfo.OsInfo;
+    private sealed class Computer : IDeviceInformation
+    {
+        public long GetAvailableStorageSize() => Machine.Current.FreeSpaceAt(Folders.Current.Data);
+        public string GetOSVersion() => DeviceInfo.OsInfo;
+    }
+
+    private static readonly IDeviceInformation device = new Computer();
+
+    public static long AvailableStorageSize => device.GetAvailableStorageSize();
+    public static string OSVersion => device.GetOSVersion();
 }

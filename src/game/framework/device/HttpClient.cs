@@ -1,3 +1,5 @@
+using Plovak.Brova.Client.Runtime;
+
 namespace Engine.Extensions;
 
 public sealed record HttpResponseMessage(int StatusCode, IReadOnlyDictionary<string, string> Headers, byte[] Content);
@@ -10,6 +12,7 @@ public sealed class HttpClient
     public string? Authorization { get; set; }
     public string? ContentType { get; set; }
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(100);
+    public System.Net.CookieContainer? CookieContainer { get; set; }
 
     public IEnumerator GetAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("GET", uri, content, completed);
     public IEnumerator PostAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("POST", uri, content, completed);
@@ -20,10 +23,12 @@ public sealed class HttpClient
     {
         using var request = new HttpRequest(method, uri) { Body = content, TimeoutSeconds = (float)Timeout.TotalSeconds };
         foreach (var (name, value) in new[] { ("Accept", Accept), ("Accept-Charset", AcceptCharset), ("Authorization", Authorization),
-            ("Content-Type", ContentType) })
-            if (value is not null) request.Headers.Add(new(name, value));
+            ("Content-Type", ContentType), ("User-Agent", $"{DeviceInfo.OsInfo} {DeviceInfo.DeviceModel}"),
+            ("Cookie", CookieContainer?.GetCookieHeader(new(uri))) })
+            if (!string.IsNullOrEmpty(value)) request.Headers.Add(new(name, value));
         yield return request.Send();
         if (request.TransportError is { } error) throw new TimeoutException(error);
+        if (request.ResponseHeaders!.TryGetValue("Set-Cookie", out var cookies)) CookieContainer?.SetCookies(new(uri), cookies);
         completed(new(request.StatusCode, request.ResponseHeaders!, request.Data));
     }
 }

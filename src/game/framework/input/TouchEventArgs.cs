@@ -11,8 +11,10 @@ public sealed record MoveEventArgs(int Id, Vector2 StartPosision, Vector2 EndPos
 {
     public Vector2 MovedDistance => EndPosision - StartPosision;
 
+    public MoveDirection Direction => VectorDirection(MovedDistance.X, MovedDistance.Y);
+
     /// <summary>The nearest of the four; halfway between two it is up or down.</summary>
-    public MoveDirection Direction => MovedDistance switch
+    public static MoveDirection VectorDirection(float x, float y) => new Vector2(x, y) switch
     {
         { X: 0, Y: 0 } => MoveDirection.None,
         var way when way.Y >= MathF.Abs(way.X) => MoveDirection.Up,
@@ -27,9 +29,11 @@ public enum PinchDirection { None = 0, Widely = 1, Narrowly = 2 }
 /// <summary>Two fingers that move apart or together.</summary>
 public sealed record PinchEventArgs(Touch First, Touch Second) : TouchEventBaseArgs(First.Id, First.Position)
 {
-    /// <summary>Pixels by which they moved apart in this frame.</summary>
-    public float Magnitude { get; } = Vector2.Distance(First.Position, Second.Position)
+    private readonly float widening = Vector2.Distance(First.Position, Second.Position)
         - Vector2.Distance(First.Position - First.Movement, Second.Position - Second.Movement);
 
-    public PinchDirection Direction => Magnitude > 0 ? PinchDirection.Widely : Magnitude < 0 ? PinchDirection.Narrowly : PinchDirection.None;
+    /// <summary>Pixels by which one moved against the other in this frame.</summary>
+    public float Magnitude => (First.Movement - Second.Movement).Length();
+
+    public PinchDirection Direction => widening > 0 ? PinchDirection.Widely : widening < 0 ? PinchDirection.Narrowly : PinchDirection.None;
 }

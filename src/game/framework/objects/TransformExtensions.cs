@@ -45,6 +45,13 @@ public static class TransformExtensions
     public static Vector3 GetLocalPositionRecursively(this Transform self) =>
         self.SceneObject.Parent is SceneObject parent ? self.LocalPosition + parent.Transform.GetLocalPositionRecursively() : self.LocalPosition;
 
+    /// <summary>The middle of the colliders below the child "Collider"; without any, its own place.</summary>
+    public static Vector3 GetCenterGravity(this Transform self)
+    {
+        var colliders = self.SceneObject.FindChildren("Collider")!.GetComponentsInChildren<Collider>(includeInactive: true);
+        return colliders.Count == 0 ? self.Position : colliders.Aggregate(Vector3.Zero, (sum, one) => sum + one.Transform.Position) / colliders.Count;
+    }
+
     /// <summary>The screen's width over its height.</summary>
     public static float GetAspect(this Transform _) => (float)GameScreen.Width / GameScreen.Height;
 
