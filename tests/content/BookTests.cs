@@ -22,7 +22,8 @@ public sealed class BookTests
     [Fact]
     public void EveryRowThatNamesABookHasOne() => Assert.Empty(
         Ids("unit_story", "unit_story_id").Select(id => ImageResourceSetting.Other.Story.GetUnitStoryName(id))
-            .Concat(Ids("big_battle_story", "big_battle_story_id").Select(id => ImageResourceSetting.Other.Story.GetBigBattleStoryName(id)))
+            .Concat(Ids("big_battle_story", "big_battle_story_id").Select(id =>
+                ImageResourceSetting.Other.Story.GetBigBattleStoryName(id)))
             .Concat(Ids("tutorial", "tutorial_story_id").Select(id => ImageResourceSetting.Tutorial.GetTutorialStoryName(id)))
             .Except(Listed));
 
@@ -43,12 +44,14 @@ public sealed class BookTests
             scene.World.Until(() =>
             {
                 scene.Player.Window.Tap();
-                Assert.True(!scene.Player.Window.IsSpeaking || scene.Objects.MessageWindow.ActiveInHierarchy, $"{book} speaks in a hidden window.");
+                Assert.True(!scene.Player.Window.IsSpeaking || scene.Objects.MessageWindow.ActiveInHierarchy,
+                    $"{book} speaks in a hidden window.");
                 return pages > 0 && scene.Player.IsEnded;
             }, book, seconds: 120);
             var script = File.ReadLines(Repository.Path($"content/stories/{book["onyr_scenario_".Length..^"_book".Length]}.story"));
             Assert.Equal(script.Count(line => !line.StartsWith('#') && line.Any(letter => !char.IsAscii(letter))), pages);
-            Assert.Empty(scene.World.Messages.Where(message => message.Level == LogLevel.Warning).Select(message => $"{book}: {message.Text}"));
+            Assert.Empty(scene.World.Messages.Where(message => message.Level == LogLevel.Warning).Select(message =>
+                $"{book}: {message.Text}"));
         }
     }
 

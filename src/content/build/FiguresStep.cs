@@ -114,7 +114,8 @@ public sealed class FiguresStep : IBuildStep
             plan.Package(name).DownloadPoint = early.Contains(id) ? 2 : 3;
             // Faces are drawn together in height, so that children still look over the window.
             var height = (int)(Figure.FaceOf(look).Y * 1.1f) - StoryDrop;
-            AddTemplate(plan, name, $"use: Story/Actor\nobject: {name}\nset: {{ Figure/SkeletonFigure.data: {name}_data, Figure/at: [0, {height}] }}\n");
+            AddTemplate(plan, name, $"use: Story/Actor\nobject: {name}\n"
+                + $"set: {{ Figure/SkeletonFigure.data: {name}_data, Figure/at: [0, {height}] }}\n");
             plan.Package(name).Add("skeleton", name + "_data", Drawn("story" + look + stories.Text), () => Write(SpectacleModel.Make(look, stories.Motions, SpectacleModel.Expressions)));
         }
 

@@ -33,7 +33,7 @@ public static class SpectacleModel
     {
         var rig = new Rig(look.Pose, look.Dress.Build);
         var joints = Enum.GetValues<Joint>();
-        var bones = new List<BoneData> { new("root", -1, Vector2.Zero, 0, Vector2.One) };
+        var bones = new List<BoneData> { new("root", -1, Vector2.Zero, 0, new(SizeOf(look))) };
         foreach (var joint in joints) bones.Add(Bone(rig, joint, Holder(joint, look.Pose)));
         foreach (var (name, joint, top, step) in swaying)
         {
@@ -66,6 +66,11 @@ public static class SpectacleModel
         ReachData Limb(Joint upper, Joint? end, float length) => new(NameOf(upper), Index(upper), Index(upper) + 1, end is { } joint ? Index(joint) : bones.Count - 1,
             new(0, -length), 1, bones[Index(upper) + 1].Turn > 0);
     }
+
+    /// <summary>Those with great weapons and auras stand a little further back, so that screens have room for them.</summary>
+    private static float SizeOf(UnitLook look) => Cutout.Covered(ink => Figure.Draw(ink, look)) is { } area && look.Pose != look.Ease
+        ? Math.Clamp(MathF.Min(620f / -area.Top, 250f / Math.Max(-area.Left, area.Right)), .84f, 1)
+        : 1;
 
     private static int Index(Joint joint) => (int)joint + 1;
 

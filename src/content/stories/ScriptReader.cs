@@ -92,7 +92,8 @@ public sealed partial class ScriptReader(string file, Cast cast, ContentProblems
         return value;
     }
 
-    private void Add(Dictionary<string, string> cells) => rows.Add(List(Columns.Select(column => Text(cells.GetValueOrDefault(column, "")))));
+    private void Add(Dictionary<string, string> cells) =>
+        rows.Add(List(Columns.Select(column => Text(cells.GetValueOrDefault(column, "")))));
     private void Complain(string problem) => problems.Add(Text(""), "", problem);
     private Node Text(string text) => new(file, line) { Text = text };
     private Node List(IEnumerable<Node> items) => new(file, line) { Items = [.. items] };

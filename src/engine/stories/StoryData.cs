@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>What all stories share: which pictures and people there are and which texts may be filled in. Chapters are added to play them.</summary>
+/// <summary>
+/// What all stories share: which pictures and people there are and which texts may be filled in. Chapters are added to play them.
+/// </summary>
 public class StoryData : Asset
 {
     /// <summary>For each picture or decoration its label, its type (the command that shows it) and its file.</summary>

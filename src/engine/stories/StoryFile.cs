@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>A picture, or an object with a life of its own, that a story may show. Whoever answers the look-up decides where it comes from.</summary>
+/// <summary>
+/// A picture, or an object with a life of its own, that a story may show. Whoever answers the look-up decides where it comes from.
+/// </summary>
 public abstract class StoryFile(string path, StoryFileType type, string[] rowData)
 {
     public string FileName { get; } = System.IO.Path.GetFileNameWithoutExtension(path);

@@ -145,5 +145,6 @@ public sealed class StoryPlayer : Component
         Files.Find(file => file.RowData[0] == label && file.RowData[1] == type)?.GetSprite(null, StoryStage.PixelsToUnits);
 
     /// <summary>What a character or a decoration is made from.</summary>
-    internal SceneObject? Template(string label) => Files.Find(file => file.RowData[0] == label && file.EngineObject.Exists())?.EngineObject;
+    internal SceneObject? Template(string label) =>
+        Files.Find(file => file.RowData[0] == label && file.EngineObject.Exists())?.EngineObject;
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace ONYR.Engine;
 
-/// <summary>A movement as books write it: whom it moves, "MoveTo", "MoveBy" or "ScaleTo", and values such as "time=0.5 x=1.2 y=1.2".</summary>
+/// <summary>
+/// A movement as books write it: whom it moves, "MoveTo", "MoveBy" or "ScaleTo", and values such as "time=0.5 x=1.2 y=1.2".
+/// </summary>
 public class StoryTween(StoryRow row, string targetName, string tweenType, string arguments)
 {
     private StoryMotion? moved;

@@ -25,7 +25,8 @@ public sealed class NovelOnyrTitleSetter : ComponentBase
     {
         if (MasterData.UnitStory?.Get(storyId) is not { } story) return ("", "", "");
         var arousal = MasterData.UnitArousal?.Values.FirstOrDefault(row => row.before_unit_id == story.base_unit_id);
-        var unit = MasterData.Unit?.Get(arousal is null ? story.base_unit_id : story.type == 3 ? arousal.after_unit_id : arousal.before_unit_id);
+        var unit = MasterData.Unit?.Get(arousal is null ? story.base_unit_id : story.type == 3
+            ? arousal.after_unit_id : arousal.before_unit_id);
         return unit is null ? ("", "", "") : (unit.name, story.scenario_name, $"[{unit.eponym}]");
     }
 }

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Novel;
 
-/// <summary>Hands the sounds of a story to the game's own, at the volumes that the player has set. Files count by their bare names.</summary>
+/// <summary>
+/// Hands the sounds of a story to the game's own, at the volumes that the player has set. Files count by their bare names.
+/// </summary>
 public sealed class SoundManager : ComponentBase
 {
     private const float MostVolume = 3;

@@ -73,7 +73,8 @@ public sealed class StoryTests : IDisposable
         Assert.Equal(usual, Look());
 
         (string Frame, Colour Colour, float Top, bool HasName) Look() => (
-            new[] { window.MessageWindowNormal, window.MessageWindowAccent, window.MessageWindowNarration, window.MessageWindowOtherTalker }
+            new[] { window.MessageWindowNormal, window.MessageWindowAccent, window.MessageWindowNarration,
+                window.MessageWindowOtherTalker }
                 .Single(frame => frame.ActiveSelf).Name,
             window.Text.Colour, window.MessageTextsRectTransform.Transform.LocalPosition.Y, window.NameBoxImg.ActiveSelf);
     }
@@ -103,7 +104,8 @@ public sealed class StoryTests : IDisposable
     [InlineData("BG", 1.5f, 1)]
     public void AZoomGoesInAndBackToWhereTheBookHadPutItsTarget(string target, float zoom, float layer)
     {
-        scene.Play("Bg|road|||12||0", "|homura|smile", "|ai|smile||12|", FormattableString.Invariant($"CameraZoom|{target}|0.5|{zoom}|10|100"),
+        scene.Play("Bg|road|||12||0", "|homura|smile", "|ai|smile||12|",
+            FormattableString.Invariant($"CameraZoom|{target}|0.5|{zoom}|10|100"),
             "＞一", "CameraZoomOff||0.5", "＞二");
         scene.World.Seconds(0.3f);
         Assert.False(Player.Window.IsSpeaking);

@@ -40,7 +40,8 @@ public static class Auras
     private static void Blaze(Ink ink)
     {
         foreach (var side in (float[])[.92f, -1])
-            ink.At(0, 0, () => ink.Tongues("M-10 -34C200 -20 190 -130 280 -190M40 -90C220 -130 170 -260 276 -350M30 -190C210 -260 140 -400 240 -510"
+            ink.At(0, 0, () => ink.Tongues("M-10 -34C200 -20 190 -130 280 -190M40 -90C220 -130 170 -260 276 -350M30 -190"
+                + "C210 -260 140 -400 240 -510"
                 + "M20 -300C150 -380 80 -500 150 -620M150 -200C230 -230 250 -250 262 -290", 92, Fire, Glow, 15), 0, side, 1);
         ink.Strew(() => ink.Tongues("M0 0Q14 -20 0 -50", 22, Fire, Glow), (-268, -430), (250, -400), (-200, -570), (190, -560));
     }
@@ -51,8 +52,10 @@ public static class Auras
             + "M40 -60C170 -160 130 -300 200 -440M-80 -40Q-220 -20 -270 -110M80 -40Q220 -20 266 -100", 76, Fire, Glow, 14);
         ink.Strew(() =>
         {
-            for (var n = 0; n < 7; n++) ink.At(0, 0, () => ink.Stroke("M0 0Q22 -30 8 -58", Palette.Lacquer.Top, 3.4f, 1, .5f), n * 30 - 100);
-            for (var n = 0; n < 6; n++) ink.At(0, 0, () => ink.Shape("M0 0Q-16 -22 4 -38Q14 -20 0 0Z", Palette.Lacquer.Light(.1f)), n * 60);
+            for (var n = 0; n < 7; n++) ink.At(0, 0, () =>
+                ink.Stroke("M0 0Q22 -30 8 -58", Palette.Lacquer.Top, 3.4f, 1, .5f), n * 30 - 100);
+            for (var n = 0; n < 6; n++) ink.At(0, 0, () =>
+                ink.Shape("M0 0Q-16 -22 4 -38Q14 -20 0 0Z", Palette.Lacquer.Light(.1f)), n * 60);
             ink.Flat(Circle(0, 0, 6), Glow);
         }, (-200, -60), (190, -50), (-226, -330), (220, -300), (-150, -510), (160, -520));
     }
@@ -90,11 +93,13 @@ public static class Auras
     private static void Wave(Ink ink)
     {
         const string crest = "M-20 -40C-330 -60 -290 -470 -110 -560Q-20 -600 40 -540";
-        ink.Tongues("M-80 -40C240 -30 290 -200 200 -300M20 -40Q230 -40 280 -120" + crest + "M-30 -40C-220 -100 -220 -380 -90 -450", 104, Sea, Foam);
+        ink.Tongues("M-80 -40C240 -30 290 -200 200 -300M20 -40Q230 -40 280 -120" + crest + "M-30 -40C-220 -100 -220 -380 -90 -450", 104,
+            Sea, Foam);
         var line = Strand.Along(crest, _ => 0)[0];
         for (var t = .42f; t < 1; t += .065f)
             ink.At(line[t].X - 26 * (1 - t), line[t].Y - 16, () => ink.Shape(Puff(0, 0, 40 - t * 16, 7, t), Foam, shadeStrength: .4f));
-        ink.Strew(() => ink.Shape(Puff(0, 0, 24, 6), Foam, shadeStrength: .4f), (206, -294), (236, -256), (-180, -30), (150, -24), (-120, -20));
+        ink.Strew(() => ink.Shape(Puff(0, 0, 24, 6), Foam, shadeStrength: .4f), (206, -294), (236, -256), (-180, -30), (150, -24),
+            (-120, -20));
         ink.Strew(() => ink.Shape(Circle(0, 0, 9), Foam), (84, -560), (110, -520), (-250, -500), (180, -350), (-210, -570));
     }
 
@@ -117,10 +122,12 @@ public static class Auras
             + "M180 -330Q260 -440 190 -550", 40, Palette.Attribute(3).Light(.25f), Palette.White);
         ink.Strew(() =>
         {
-            ink.Shape("M-30 6L-12 -2Q-22 -20 -12 -32Q4 -24 6 -10Q24 -16 26 -2L36 2L24 8Q10 24 -10 14L-26 20Z", Palette.White, shadeStrength: .4f);
+            ink.Shape("M-30 6L-12 -2Q-22 -20 -12 -32Q4 -24 6 -10Q24 -16 26 -2L36 2L24 8Q10 24 -10 14L-26 20Z", Palette.White,
+                shadeStrength: .4f);
             ink.Flat(Circle(17, -2, 2.6f), Palette.Ink);
         }, (-232, -380), (60, -624), (240, -296), (-196, -570));
-        ink.Strew(() => ink.Shape(Star(0, 0, 15, 5, .6f), d.Second.Light(.3f)), (-250, -110), (250, -70), (150, -590), (-262, -470), (262, -420));
+        ink.Strew(() => ink.Shape(Star(0, 0, 15, 5, .6f), d.Second.Light(.3f)), (-250, -110), (250, -70), (150, -590), (-262, -470),
+            (262, -420));
     }
 
     private static void Foil(Ink ink) => ink.Strew(() => ink.Shape(Box(-17, -17, 34, 34), Palette.Gold, light: "M-17 -17H12L-17 12Z"),
@@ -138,7 +145,8 @@ public static class Auras
         });
         ink.Strew(() =>
         {
-            ink.Shape("M-84 14Q-96 -12 -62 -14Q-56 -44 -22 -34Q4 -60 32 -32Q68 -38 66 -8Q96 -4 104 14Q10 34 -84 14Z", Palette.Paper, shadeStrength: .4f);
+            ink.Shape("M-84 14Q-96 -12 -62 -14Q-56 -44 -22 -34Q4 -60 32 -32Q68 -38 66 -8Q96 -4 104 14Q10 34 -84 14Z", Palette.Paper,
+                shadeStrength: .4f);
             ink.Stroke("M-40 0Q-30 -22 -10 -10Q-8 4 -22 2M20 -4Q36 -18 46 0", Palette.Gold.Bottom, 4);
         }, (-170, -80), (180, -100), (-50, -40), (96, -50), (-214, -190));
     }

@@ -5,10 +5,12 @@ namespace ONYR.Content.Art.Figures;
 /// <summary>What is seen of somebody who looks away and to the left. Coordinates are those of the parts seen from the front.</summary>
 public static class Behind
 {
-    private const string Skull = "M-84 50C-110 -50 -70 -124 0 -125C72 -124 110 -50 86 50Q78 84 52 88L38 74L22 94L2 78L-18 94L-36 76L-54 88Q-78 82 -84 50Z";
+    private const string Skull =
+        "M-84 50C-110 -50 -70 -124 0 -125C72 -124 110 -50 86 50Q78 84 52 88L38 74L22 94L2 78L-18 94L-36 76L-54 88Q-78 82 -84 50Z";
 
     /// <summary>The upper locks, which lie over long hair.</summary>
-    private const string Locks = "M-88 40C-112 -50 -70 -126 0 -127C72 -126 112 -50 90 40L78 20L62 46L44 18L24 50L4 20L-18 50L-36 18L-58 46L-74 18Z";
+    private const string Locks =
+        "M-88 40C-112 -50 -70 -126 0 -127C72 -126 112 -50 90 40L78 20L62 46L44 18L24 50L4 20L-18 50L-36 18L-58 46L-74 18Z";
 
     private static readonly Dictionary<string, Action<Ink, Dress>> headgear = new()
     {
@@ -26,9 +28,11 @@ public static class Behind
         ["veil"] = (i, d) => Hood(i, Palette.Two("#3F3744", "#1B171F"), d.Trim),
         ["halo"] = Headgear.All["halo"].Back!,
         ["horns"] = (i, d) => Helmet(i, d, "M-66 -112Q-76 -170 -74 -214Q-36 -180 -26 -130ZM70 -112Q80 -170 82 -214Q42 -180 30 -130Z"),
-        ["crescent"] = (i, d) => Helmet(i, d, "M-84 -166C-90 -110 -40 -100 4 -100C50 -100 96 -110 92 -166C70 -120 40 -116 4 -116C-36 -116 -62 -120 -84 -166Z"),
+        ["crescent"] = (i, d) => Helmet(i, d,
+            "M-84 -166C-90 -110 -40 -100 4 -100C50 -100 96 -110 92 -166C70 -120 40 -116 4 -116C-36 -116 -62 -120 -84 -166Z"),
         ["sun"] = (i, d) => Helmet(i, d, Star(0, -130, 44, 12, .72f)),
-        ["antlers"] = (i, d) => Helmet(i, d, "M-14 -100L-44 -140L-78 -142L-54 -156L-66 -196L-40 -164L-26 -206L-22 -152L4 -112L30 -152L34 -206L48 -164L74 -196L62 -156L86 -142L52 -140L22 -100Z"),
+        ["antlers"] = (i, d) => Helmet(i, d, "M-14 -100L-44 -140L-78 -142L-54 -156L-66 -196L-40 -164L-26 -206L-22 -152L4 -112L30 -152"
+            + "L34 -206L48 -164L74 -196L62 -156L86 -142L52 -140L22 -100Z"),
     };
 
     public static void Head(Ink ink, UnitLook look)
@@ -87,7 +91,8 @@ public static class Behind
         if (look.Torso is "kimono" or "court")
         {
             ink.Shape("M-42 -58Q0 -46 42 -58L44 -14Q0 -2 -44 -14Z", tone);
-            ink.Shape("M0 -40Q-44 -74 -50 -40Q-48 -10 0 -30Q48 -10 50 -40Q44 -74 0 -40Z", tone.Light(.12f), "M-60 -30L0 -34L60 -30V0H-60Z");
+            ink.Shape("M0 -40Q-44 -74 -50 -40Q-48 -10 0 -30Q48 -10 50 -40Q44 -74 0 -40Z", tone.Light(.12f),
+                "M-60 -30L0 -34L60 -30V0H-60Z");
             ink.Shape(Box(-10, -48, 20, 24, 6), d.Trim);
             return;
         }
@@ -124,12 +129,14 @@ public static class Behind
     private static void Ears(Ink ink, Dress d)
     {
         var fur = d.Trim.Light(.3f);
-        ink.Shape("M-86 -70Q-104 -140 -78 -184Q-40 -150 -28 -108ZM84 -70Q104 -140 74 -184Q34 -150 22 -108Z", fur, "M-86 -190L-66 -90H-30V-190ZM70 -190L50 -90H20V-190Z", shadeStrength: .4f);
+        ink.Shape("M-86 -70Q-104 -140 -78 -184Q-40 -150 -28 -108ZM84 -70Q104 -140 74 -184Q34 -150 22 -108Z", fur,
+            "M-86 -190L-66 -90H-30V-190ZM70 -190L50 -90H20V-190Z", shadeStrength: .4f);
     }
 
     private static void Hood(Ink ink, Tone cloth, Tone edge)
     {
-        ink.Shape("M-98 96C-116 -6 -106 -132 0 -138C108 -132 118 -6 102 96Q60 116 0 118Q-60 116 -98 96Z", cloth, "M-50 -130Q-80 0 -60 130H-140V-130Z", shadeStrength: .5f);
+        ink.Shape("M-98 96C-116 -6 -106 -132 0 -138C108 -132 118 -6 102 96Q60 116 0 118Q-60 116 -98 96Z", cloth,
+            "M-50 -130Q-80 0 -60 130H-140V-130Z", shadeStrength: .5f);
         ink.Stroke("M10 -128Q-30 -20 -20 100M14 -128Q50 -30 40 104M-56 -90Q-84 0 -76 84M66 -88Q92 0 84 84", cloth.Dark(.4f).Bottom, 5);
         ink.Line("M-96 88Q0 114 100 88", edge.Top, 5);
     }
@@ -137,9 +144,11 @@ public static class Behind
     private static void Helmet(Ink ink, Dress d, string crest)
     {
         ink.Shape(crest, d.Trim, "M-120 -230H0V-90H-120Z", shadeStrength: .5f);
-        ink.Shape("M-102 -10C-108 -164 112 -164 106 -10Q0 26 -102 -10Z", d.Main, "M-40 -160Q-90 -90 -80 20H-140V-160Z", light: "M66 -60Q60 -110 24 -124Q42 -96 46 -50Z", shadeStrength: .6f);
+        ink.Shape("M-102 -10C-108 -164 112 -164 106 -10Q0 26 -102 -10Z", d.Main, "M-40 -160Q-90 -90 -80 20H-140V-160Z",
+            light: "M66 -60Q60 -110 24 -124Q42 -96 46 -50Z", shadeStrength: .6f);
         ink.Line("M-50 -8Q-46 -100 0 -136M52 -8Q48 -100 2 -136M0 0V-136", d.Main.Dark(.5f).Bottom, 4);
-        ink.Shape("M-106 -12Q0 22 110 -12Q130 20 144 56Q0 104 -140 56Q-126 20 -106 -12Z", d.Main.Dark(.15f), "M-60 0V100H-150V0Z", shadeStrength: .5f);
+        ink.Shape("M-106 -12Q0 22 110 -12Q130 20 144 56Q0 104 -140 56Q-126 20 -106 -12Z", d.Main.Dark(.15f), "M-60 0V100H-150V0Z",
+            shadeStrength: .5f);
         ink.Line("M-118 14Q0 50 122 14M-130 36Q0 74 134 36", d.Trim.Top, 5);
     }
 }

@@ -45,12 +45,14 @@ public static class Capes
     {
         var droop = (1 - d.Wind) * 46;
         ink.At(0, 0, () => ink.Ribbon("M0 0C-60 30 -90 70 -140 60S-200 60 -236 100", 40, d.Second, d.Second.Dark(.3f), 2, d.Trim), -droop);
-        ink.At(0, 0, () => ink.Ribbon("M0 0C-70 -10 -100 20 -150 -6S-220 -40 -262 -10", 44, d.Second, d.Second.Dark(.3f), 2, d.Trim), -droop);
+        ink.At(0, 0, () => ink.Ribbon("M0 0C-70 -10 -100 20 -150 -6S-220 -40 -262 -10", 44, d.Second, d.Second.Dark(.3f), 2, d.Trim),
+            -droop);
     }, 0, size);
 
     private static void Bow(Ink ink, Dress d, float size) => ink.At(0, -40, () =>
     {
-        ink.Ribbon("M0 0C-60 40 -90 60 -110 110S-150 160 -170 170M0 0C60 40 86 70 90 110S110 150 124 170", 36, d.Second, d.Inner, 2, d.Trim);
+        ink.Ribbon("M0 0C-60 40 -90 60 -110 110S-150 160 -170 170M0 0C60 40 86 70 90 110S110 150 124 170", 36, d.Second, d.Inner, 2,
+            d.Trim);
         foreach (var side in (float[])[.85f, -1])
             ink.At(0, 0, () =>
             {
@@ -61,7 +63,8 @@ public static class Capes
 
     /// <summary>The floating shawl of heavenly dancers.</summary>
     private static void Shawl(Ink ink, Dress d) => ink.Ribbon(
-        "M0 -262C-130 -280 -170 -170 -110 -80S-120 40 -176 70S-190 170 -236 176M0 -262C120 -276 170 -180 116 -84S120 30 164 60S170 150 206 160",
+        "M0 -262C-130 -280 -170 -170 -110 -80S-120 40 -176 70S-190 170 -236 176M0 -262"
+            + "C120 -276 170 -180 116 -84S120 30 164 60S170 150 206 160",
         38, d.Second.Light(.3f), d.Inner, 3, d.Trim);
 
     private static void Scroll(Ink ink, Dress d)
@@ -76,7 +79,8 @@ public static class Capes
     /// <summary>The great knotted rope of a strong man.</summary>
     private static void Rope(Ink ink, Dress d)
     {
-        foreach (var loop in Strand.Along("M0 -110C-200 -130 -190 -320 -80 -270Q-20 -220 0 -110M0 -110C200 -130 190 -320 80 -270Q20 -220 0 -110", _ => 30))
+        foreach (var loop in Strand.Along("M0 -110C-200 -130 -190 -320 -80 -270Q-20 -220 0 -110M0 -110C200 -130 190 -320 80 -270"
+            + "Q20 -220 0 -110", _ => 30))
         {
             ink.Shape(loop.Outline(), d.Inner, shadeStrength: .3f, inside: () =>
             {
@@ -101,7 +105,8 @@ public static class Capes
             ink.At(x, -60, () =>
             {
                 ink.Shape(Box(-4, -310, 8, 320) + Box(-74, -302, 74, 7), d.Leather);
-                new Drape(new(-72, -296, -82, -210, -76, -130), new(-5, -296, -7, -210, -5, -126), 1) { Band = d.Inner }.Draw(ink, d.Second);
+                new Drape(new(-72, -296, -82, -210, -76, -130), new(-5, -296, -7, -210, -5, -126), 1) { Band = d.Inner }.Draw(ink,
+                    d.Second);
                 ink.Shape(Circle(-40, -246, 21), d.Inner);
                 ink.Flat(Star(-40, -246, 15, 3, .4f), d.Second);
             }, turn, -MathF.Sign(x), 1);
@@ -136,7 +141,8 @@ public static class Capes
             {
                 ink.Plumes("M30 0Q60 60 70 130M50 -20Q100 40 126 112M70 -50Q140 0 178 74M90 -80Q170 -50 222 16M100 -110Q190 -104 250 -56"
                     + "M110 -130Q196 -154 260 -140M110 -140Q180 -190 240 -222", 46, Palette.Paper, d.Trim);
-                ink.Plumes("M20 -10Q46 20 56 66M40 -40Q86 -10 112 36M60 -70Q120 -56 156 -14M80 -104Q140 -108 184 -84M90 -126Q140 -150 184 -156",
+                ink.Plumes("M20 -10Q46 20 56 66M40 -40Q86 -10 112 36M60 -70Q120 -56 156 -14M80 -104Q140 -108 184 -84M90 -126"
+                    + "Q140 -150 184 -156",
                     40, Palette.White, Palette.White);
                 ink.Plumes("M0 10Q30 -110 140 -160", 48, Palette.White, Palette.White);
             }, 0, side, 1);

@@ -8,14 +8,17 @@ namespace ONYR.Content.Art.Figures;
 /// <summary>Decides how a unit looks: by its sketch, and by its id where the sketch is silent.</summary>
 public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
 {
-    private static readonly string[] HairColours = ["#3A2E3E", "#8A3B22", "#E9DDC6", "#2F4A6B", "#6B3F6E", "#C98B3A", "#4C6B4A", "#B24A5A", "#1F1B24", "#9FB6C4", "#5A4030"];
+    private static readonly string[] HairColours =
+        ["#3A2E3E", "#8A3B22", "#E9DDC6", "#2F4A6B", "#6B3F6E", "#C98B3A", "#4C6B4A", "#B24A5A", "#1F1B24", "#9FB6C4", "#5A4030"];
     private static readonly string[] Irises = ["#5F97CC", "#C9603C", "#6FA65A", "#A070C4", "#CFA23C", "#7A5A44"];
 
     public UnitLook Look(MasterRow unit)
-        => Look(unit.Number("unit_id"), unit.Number("base_unit_id"), (WeaponKind)unit.Number("weapon_type_id"), unit.Number("rarity_id"), unit.Number("sex") == 1);
+        => Look(unit.Number("unit_id"), unit.Number("base_unit_id"), (WeaponKind)unit.Number("weapon_type_id"),
+            unit.Number("rarity_id"), unit.Number("sex") == 1);
 
     /// <summary>Somebody who is no unit: the guide, for instance.</summary>
-    public UnitLook Look(int id) => Look(id, id, WeaponKind.Lance, 3, Physique.Named(sketches.GetValueOrDefault(id)?.Build ?? "girl").HasBust);
+    public UnitLook Look(int id) =>
+        Look(id, id, WeaponKind.Lance, 3, Physique.Named(sketches.GetValueOrDefault(id)?.Build ?? "girl").HasBust);
 
     private UnitLook Look(int id, int model, WeaponKind weapon, int rarity, bool female)
     {
@@ -84,6 +87,7 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
             return (int)((state >> 12) % (uint)count);
         }
 
-        public T Of<T>(IEnumerable<T> choices) => choices is IReadOnlyList<T> list ? list[Of(list.Count)] : choices.ElementAt(Of(choices.Count()));
+        public T Of<T>(IEnumerable<T> choices) =>
+            choices is IReadOnlyList<T> list ? list[Of(list.Count)] : choices.ElementAt(Of(choices.Count()));
     }
 }

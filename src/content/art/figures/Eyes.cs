@@ -8,7 +8,9 @@ public static class Eyes
 {
     private const float Near = -29, Far = 44, Line = 24, Narrowing = .82f;
 
-    /// <summary>Half the width, how far the lids open upwards and downwards, the lift of the outer corner, and the iris's radius.</summary>
+    /// <summary>
+    /// Half the width, how far the lids open upwards and downwards, the lift of the outer corner, and the iris's radius.
+    /// </summary>
     private static (float Half, float Up, float Down, float Tilt, float Iris) Measures(EyeShape shape) => shape switch
     {
         EyeShape.Round => (22, 23, 19, 0, 16.5f),
@@ -36,7 +38,8 @@ public static class Eyes
         Both(ink, Line - Measures(look.Eyes).Up - 18 + drop, tilt, _ =>
         {
             if (look.Brows == Brows.Dots) ink.Flat(Oval(8, -8, 10, 6), colour);
-            else if (look.Brows == Brows.Bushy) ink.Shape("M24 8Q22 -10 0 -12Q-24 -16 -42 -6L-30 -2L-40 8L-22 4L-24 12Q0 2 24 8Z", look.Hair);
+            else if (look.Brows == Brows.Bushy) ink.Shape("M24 8Q22 -10 0 -12Q-24 -16 -42 -6L-30 -2L-40 8L-22 4L-24 12Q0 2 24 8Z",
+                look.Hair);
             else if (look.Brows == Brows.Thin) ink.Stroke("M-24 3Q-4 -8 20 1", colour, 4.6f, 0, .5f);
             else ink.Stroke("M-26 2Q-8 -7 22 3", colour, look.HasLashes ? 6.5f : 9.5f, .1f, .9f);
         });

@@ -61,8 +61,8 @@ public static class Face
     {
         var line = look.Skin.Dark(.5f).Bottom;
         if (look.IsOld)
-            ink.Stroke($"M-8 {46 + drop}Q-24 {56 + drop} -24 {74 + drop}M36 {46 + drop}q12 10 10 26M-30 -34Q6 -44 44 -34M-20 -48Q6 -55 34 -48",
-                look.Skin.Shade(1).Bottom, 3);
+            ink.Stroke($"M-8 {46 + drop}Q-24 {56 + drop} -24 {74 + drop}M36 {46 + drop}q12 10 10 26"
+                + "M-30 -34Q6 -44 44 -34M-20 -48Q6 -55 34 -48", look.Skin.Shade(1).Bottom, 3);
         if (look.Jaw is Jaw.Round or Jaw.Oval) ink.Stroke("M15 46Q20 51 14 54", line, 3.6f, .3f);
         else if (look.Jaw is Jaw.Square or Jaw.Gaunt || look.Beard != Beard.None)
         {
@@ -120,7 +120,8 @@ public static class Face
         Beard.Sage => new HairCut("", "M-60 56Q10 44 70 54Q60 110 10 120Q-46 110 -60 56Z",
             "M-34 66Q-46 130 -16 176M48 64Q58 124 32 172M8 80Q20 160 -6 226", 54),
         _ => new HairCut("", "M-78 20Q-60 56 -20 56Q12 46 40 54Q68 50 78 18Q84 96 10 116Q-80 100 -78 20Z",
-            "M-62 44Q-80 80 -98 92M-44 66Q-56 106 -70 126M-14 80Q-20 124 -26 148M18 82Q24 124 16 154M46 66Q58 104 62 130M64 44Q80 76 94 88", 38),
+            "M-62 44Q-80 80 -98 92M-44 66Q-56 106 -70 126M-14 80Q-20 124 -26 148M18 82Q24 124 16 154M46 66Q58 104 62 130M64 44"
+                + "Q80 76 94 88", 38),
     }).Draw(ink, look.Hair);
 
     /// <summary>Marks that lie on the skin.</summary>

@@ -18,7 +18,8 @@ public static class Figure
         var (thigh, shin, foot) = Legwear.All[look.Legs];
         var (body, belt) = Torsos.All[look.Torso];
         var (shoulder, headgear) = (Shoulders.All[look.Shoulders], Headgear.All[look.Headgear]);
-        var (trunk, arms, legs) = (new SKPoint(1, build.Trunk), new SKPoint(build.Girth, build.Arms), new SKPoint(build.Girth, build.Legs));
+        var (trunk, arms, legs) =
+            (new SKPoint(1, build.Trunk), new SKPoint(build.Girth, build.Arms), new SKPoint(build.Girth, build.Legs));
         var (head, ends) = (new SKPoint(pose.LooksBack ? -build.Head : build.Head, build.Head), (build.Girth + 1) / 2);
         var isArmed = pose.Weapon != null;
 
@@ -103,7 +104,8 @@ public static class Figure
     }
 
     /// <summary>Where the middle of the face is in a whole figure.</summary>
-    public static SKPoint FaceOf(UnitLook look) => new Rig(look.Pose, look.Dress.Build)[Joint.Head].MapPoint(0, -92 * look.Dress.Build.Head);
+    public static SKPoint FaceOf(UnitLook look) =>
+        new Rig(look.Pose, look.Dress.Build)[Joint.Head].MapPoint(0, -92 * look.Dress.Build.Head);
 
     /// <summary>On a layer of its own, so that its parts throw shadows on each other but not on what lies behind it.</summary>
     private static void Draw(Ink ink, UnitLook look, IEnumerable<FigurePart> parts) => ink.Group(() =>

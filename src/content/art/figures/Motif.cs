@@ -10,7 +10,8 @@ public enum Motif { None, Waves, Checks, Stripes, Scales, Blossoms, Arrows, Flam
 public static class Motifs
 {
     /// <summary>A shape of printed cloth; the print is close to the colour of its ground.</summary>
-    public static void Cloth(this Ink ink, string shape, Tone ground, Motif motif, string? shade = null, float shadeStrength = .5f, float size = 30)
+    public static void Cloth(this Ink ink, string shape, Tone ground, Motif motif, string? shade = null, float shadeStrength = .5f,
+        float size = 30)
         => ink.Shape(shape, ground, shade, shadeStrength: shadeStrength, inside: () => Print(ink, motif, ground, size));
 
     /// <summary>Covers all that the canvas is clipped to.</summary>
@@ -32,7 +33,8 @@ public static class Motifs
         switch (motif)
         {
             case Motif.Waves:
-                ink.Line($"M{-s * .5f} 0A{s * .5f} {s * .5f} 0 0 1 {s * .5f} 0M{-s * .25f} 0A{s * .25f} {s * .25f} 0 0 1 {s * .25f} 0", colour, 1.8f);
+                ink.Line($"M{-s * .5f} 0A{s * .5f} {s * .5f} 0 0 1 {s * .5f} 0M{-s * .25f} 0A{s * .25f} {s * .25f} 0 0 1 {s * .25f} 0",
+                    colour, 1.8f);
                 break;
             case Motif.Checks: ink.Flat(Box(-s * .25f, 0, s * .5f, s * .5f), colour); break;
             case Motif.Stripes: ink.Flat(Box(-s * .08f, 0, s * .16f, s), colour); break;
@@ -40,8 +42,12 @@ public static class Motifs
             case Motif.Blossoms:
                 for (var i = 0; i < 5; i++) ink.At(0, 0, () => ink.Flat(Oval(0, -s * .17f, s * .1f, s * .14f), colour), angle: i * 72);
                 break;
-            case Motif.Arrows: ink.Flat($"M0 0L{s * .25f} {s * .25f}V{s * .5f}L0 {s * .25f}L{-s * .25f} {s * .5f}V{s * .25f}Z", colour); break;
-            case Motif.Flames: ink.Stroke($"M0 {s * .5f}Q{-s * .4f} {s * .1f} {s * .05f} {-s * .3f}Q0 0 {s * .3f} {s * .2f}", colour, 4); break;
+            case Motif.Arrows:
+                ink.Flat($"M0 0L{s * .25f} {s * .25f}V{s * .5f}L0 {s * .25f}L{-s * .25f} {s * .5f}V{s * .25f}Z",
+                colour); break;
+            case Motif.Flames:
+                ink.Stroke($"M0 {s * .5f}Q{-s * .4f} {s * .1f} {s * .05f} {-s * .3f}Q0 0 {s * .3f} {s * .2f}", colour,
+                4); break;
             case Motif.Stars: ink.Flat(Star(0, 0, s * .24f, 4, .35f), colour); break;
         }
     }

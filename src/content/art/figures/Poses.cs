@@ -21,7 +21,7 @@ public static class Poses
         new("ponder")
         {
             Spine = (4, -5, 10), Near = (-24, -34), Far = (22, 168), NearLeg = (-7, -16), FarLeg = (-4, -1),
-            Weapon = -146, Hand = Gesture.Point,
+            Weapon = -146, Hand = Gesture.Soft,
         },
         new("sweep")
         {
@@ -71,7 +71,7 @@ public static class Poses
         new("sneak")
         {
             Spine = (28, 6, 12), Near = (-48, 14), Far = (56, 142), NearLeg = (22, -30), FarLeg = (74, -8),
-            Weapon = -104, Hand = Gesture.Point, Wind = 0,
+            Weapon = -104, Hand = Gesture.Open, Wind = 0,
         },
         new("finale")
         {
@@ -130,7 +130,7 @@ public static class Poses
         new("lecture")
         {
             Spine = (-5, 2, -7), Near = (-26, -84), Far = (36, 164), NearLeg = (-2, -3), FarLeg = (7, 4),
-            Weapon = -2, IsPlanted = true, Hand = Gesture.Point,
+            Weapon = -2, IsPlanted = true, Hand = Gesture.Soft,
         },
         new("doze")
         {
@@ -199,7 +199,7 @@ public static class Poses
         new("fox")
         {
             Spine = (8, -8, -10), Near = (-40, -166), Far = (38, 56), NearLeg = (26, -46), FarLeg = (-6, -2),
-            Weapon = 26, InFarHand = true, LooksBack = true, Hand = Gesture.Point, Wind = .6f,
+            Weapon = 26, InFarHand = true, LooksBack = true, Hand = Gesture.Open, Wind = .6f,
         },
     ];
 
@@ -239,7 +239,7 @@ public static class Poses
         new("teach")
         {
             Spine = (-2, 2, -3), Near = (-32, 34), Far = (18, 160), NearLeg = (-2, -2), FarLeg = (5, 2),
-            Hand = Gesture.Point, Wind = .1f,
+            Hand = Gesture.Soft, Wind = .1f,
         },
         new("stoop")
         {

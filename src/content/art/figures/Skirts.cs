@@ -64,7 +64,8 @@ public static class Skirts
     {
         var all = Around(d, .8f, 34);
         (Around(d, .24f, 6) with { Folds = 3 }).Draw(ink, d.Leather);
-        foreach (var tail in (Drape[])[new(all.Right.Shifted(-18, -30, -44), all.Right, 1), new(all.Left, all.Left.Shifted(22, 44, 70), 2)])
+        foreach (var tail in (Drape[])[new(all.Right.Shifted(-18, -30, -44), all.Right, 1),
+            new(all.Left, all.Left.Shifted(22, 44, 70), 2)])
             (tail with { Motif = d.Motif, Band = d.Second, Cord = d.Trim }).Draw(ink, d.Main);
     }
 
@@ -73,7 +74,8 @@ public static class Skirts
         (Around(d, .26f, 12) with { Motif = d.Motif }).Draw(ink, d.Main);
         var (half, length, blown) = (d.Build.Waist * .8f, 132 * d.Build.Legs, d.Wind * -24);
         new Drape(new(-half, -16, -half - 3, length / 2, blown - half - 4, length),
-            new(half + 4, -16, half + 8, length / 2, blown + half + 10, length), 2) { Cord = d.Inner }.Draw(ink, d.Second);
+            new(half + 4, -16, half + 8, length / 2, blown + half + 10, length), 2)
+        { Cord = d.Inner }.Draw(ink, d.Second);
         ink.Line(Circle(3 + blown * .3f, length * .52f, 15) + Star(3 + blown * .3f, length * .52f, 8, 4), d.Inner.Top, 3);
     }
 
@@ -86,7 +88,7 @@ public static class Skirts
             var line = leg.Until(.93f) with { Start = new(leg.Start.X * .6f, -22) };
             var top = d.Build.Hips * .6f;
             new Drape(line.Beside(-top, -38 * wide, -46 * wide - d.Wind * 16), line.Beside(top, 36 * wide, 42 * wide))
-                { Sag = .02f, Waves = .01f, Cord = d.Trim }.Draw(ink, d.Second);
+            { Sag = .02f, Waves = .01f, Cord = d.Trim }.Draw(ink, d.Second);
         }
     }
 

@@ -189,6 +189,7 @@ public static class Torsos
     {
         var cord = new Curve(-d.Build.Shoulder * .52f, -146, 4, -78, d.Build.Shoulder * .6f, -146);
         for (var n = 0; n <= 12; n++)
-            ink.Shape(Circle(cord[n / 12f].X, cord[n / 12f].Y, (n == 6 ? 9 : 6.5f) * d.Build.Girth), n == 6 ? d.Trim : d.Leather.Light(.15f));
+            ink.Shape(Circle(cord[n / 12f].X, cord[n / 12f].Y, (n == 6 ? 9 : 6.5f) * d.Build.Girth),
+                n == 6 ? d.Trim : d.Leather.Light(.15f));
     }
 }

@@ -13,7 +13,8 @@ public sealed class WeaponSketch
     {
         var (id, model, kind) = (weapon.Number("weapon_id"), weapon.Number("base_weapon_id"), (WeaponKind)weapon.Number("weapon_type_id"));
         var (own, first) = (sketches.GetValueOrDefault(id), sketches.GetValueOrDefault(model));
-        return new(kind, own?.Design ?? first?.Design ?? WeaponDesigns.Any(kind, model), weapon.Number("attribute_id"), weapon.Number("rarity_id"), id % 89)
+        return new(kind, own?.Design ?? first?.Design ?? WeaponDesigns.Any(kind, model), weapon.Number("attribute_id"),
+            weapon.Number("rarity_id"), id % 89)
         {
             WrapName = own?.Wrap ?? first?.Wrap,
             TrimName = own?.Trim ?? first?.Trim,

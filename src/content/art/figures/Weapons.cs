@@ -46,9 +46,11 @@ public static class Weapons
         ink.Shape("M-5 -256L-6 226Q0 234 6 226L5 -256Z", look.Wrap, "M1 -280V260H40V-280Z");
         ink.Line("M-6 40H6M-6 52H6M-6 -60H6M-6 -72H6M-6 212H6M-6 -180H6", look.Trim.Top, 5);
         if (look.Design == "brush")
-            ink.At(0, -262, () => ink.Shape(shape.Outline, Palette.White, shape.Shade, inside: () => ink.Flat("M-40 -62Q-14 -44 0 -64Q16 -44 40 -62V-140H-40Z", Palette.Night)));
+            ink.At(0, -262, () => ink.Shape(shape.Outline, Palette.White, shape.Shade, inside: () =>
+                ink.Flat("M-40 -62Q-14 -44 0 -64Q16 -44 40 -62V-140H-40Z", Palette.Night)));
         else
-            ink.At(0, -262, () => Blade(ink, look.Design is "pole" or "striker" ? look.Wrap.Light(.2f) : look.Blade, shape), scaleX: look.Size);
+            ink.At(0, -262, () => Blade(ink, look.Design is "pole" or "striker" ? look.Wrap.Light(.2f) : look.Blade, shape),
+                scaleX: look.Size);
         ink.Shape("M-11 -270H11L8 -246H-8Z", look.Trim);
         if (look.Rarity >= 2) Tassel(ink, look, 0, -244);
         if (look.Rarity >= 4) ink.Shape(Star(0, -258, 11, 4), look.Gem.Light(.2f));

@@ -22,7 +22,8 @@ public static class Portraits
         var name = unit.Text("name");
         foreach (var mood in Moods)
         {
-            yield return Standing($"a{id:D8}_{(int)mood}", look, mood);
+            var large = $"a{id:D8}_{(int)mood}";
+            yield return mood == Mood.Anger ? Wielder(large, look) : Standing(large, look, mood);
             yield return Head($"thumb_chara_battle_{id:D8}_{(int)mood}", look, mood);
             // Asked for without leading zeros too.
             yield return Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood);
@@ -59,7 +60,8 @@ public static class Portraits
         var look = casting.Look(id);
         return Moods.SelectMany(mood => (Picture[])
         [
-            Standing($"a{id}_{(int)mood}", look, mood), new($"f{id}_{(int)mood}", 320, 320, i => i.At(160, 180, () => Figure.DrawBust(i, look, mood), 0, 1.25f)), Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood),
+            Standing($"a{id}_{(int)mood}", look, mood), new($"f{id}_{(int)mood}", 320, 320, i =>
+                i.At(160, 180, () => Figure.DrawBust(i, look, mood), 0, 1.25f)), Head($"thumb_chara_battle_{id}_{(int)mood}", look, mood),
         ]);
     });
 
@@ -71,8 +73,18 @@ public static class Portraits
         i.At(320 - creature.Face.X * .6f, 470, () => creature.Draw(i), 0, 450 / creature.Height);
     });
 
+    /// <summary>Small people are drawn a little larger, since some screens show only the picture's upper half.</summary>
     private static Picture Standing(string name, UnitLook look, Mood mood) =>
-        new(name, 500, 540, i => Fit(i, look, mood, 250, 526, look.Dress.Build.Legs < .6f ? 1.1f : .84f));
+        new(name, 500, 540, i => Fit(i, look, mood, 250, 526, Math.Clamp(370 / -Figure.FaceOf(look).Y, .84f, 1.1f)));
+
+    /// <summary>For the cut-in of a special move, which shows head and shoulders: every face is in the same place.</summary>
+    private static Picture Wielder(string name, UnitLook look) => new(name, 500, 540, i =>
+    {
+        var calm = look.Calm(look.Ease) with { Cape = "none" };
+        var (face, area) = (Figure.FaceOf(calm), Cutout.Covered(ink => Figure.Draw(ink, calm)) ?? default);
+        var size = MathF.Min(.56f / look.Dress.Build.Head, 128 / (face.Y - area.Top));
+        i.At(250 - face.X * size, 128 - face.Y * size, () => Figure.Draw(i, calm, Mood.Anger), 0, size);
+    });
 
     /// <summary>On the ground at a point, and as large as the room above and beside that point allows.</summary>
     private static void Fit(Ink i, UnitLook look, Mood mood, float x, float y, float most)
@@ -102,10 +114,12 @@ public static class Portraits
         i.At(width * .47f, height * .97f, () => creature.Draw(i), 0, MathF.Min(width / 690f, height * .92f / creature.Height)));
 
     /// <summary>A name in brushed letters.</summary>
-    public static Picture Title(string name, string text, Tone tone, int size) => new(name, (int)Lettering.Width(text, size, serif: true) + size, (int)(size * 1.6f), i =>
+    public static Picture Title(string name, string text, Tone tone, int size) =>
+        new(name, (int)Lettering.Width(text, size, serif: true) + size, (int)(size * 1.6f), i =>
     {
         i.Hand = new Roughness(size * .012f, size * .12f, 5);
-        i.Write(text, (Lettering.Width(text, size, serif: true) + size) / 2, size * .78f, size, tone, serif: true, edge: size * .07f, edgeColour: Palette.White);
+        i.Write(text, (Lettering.Width(text, size, serif: true) + size) / 2, size * .78f, size, tone, serif: true, edge: size * .07f,
+            edgeColour: Palette.White);
     });
 
     private static Picture Square(string name, int size, Action<Ink> draw) => new(name, size, size, draw);

@@ -36,7 +36,8 @@ public sealed class Troupe
     /// <summary>Head and shoulders around the origin, about 150 high.</summary>
     public void DrawBust(Ink ink, int id, Mood mood)
     {
-        if (enemies.TryGetValue(id, out var enemy)) ink.At(0, 0, () => ink.At(-enemy.Face.X, -enemy.Face.Y, () => enemy.Draw(ink)), 0, 86 / enemy.Face.Reach);
+        if (enemies.TryGetValue(id, out var enemy)) ink.At(0, 0, () =>
+            ink.At(-enemy.Face.X, -enemy.Face.Y, () => enemy.Draw(ink)), 0, 86 / enemy.Face.Reach);
         else Figure.DrawBust(ink, Look(id), mood);
     }
 
@@ -72,14 +73,16 @@ public sealed class Troupe
         var room = width * (wide ? .54f : .9f);
         var letters = MathF.Min(height * (wide ? .3f : .075f), room / set.Title.Length * .96f);
         ink.Hand = new Roughness(letters * .012f, letters * .14f, 5);
-        ink.Write(set.Title, width * (wide ? .03f : .05f) + room / 2, height * (wide ? .5f : .12f), letters, Palette.White, serif: true, edge: letters * .09f);
+        ink.Write(set.Title, width * (wide ? .03f : .05f) + room / 2, height * (wide ? .5f : .12f), letters, Palette.White, serif: true,
+            edge: letters * .09f);
     });
 
     /// <summary>Darkens the left of a banner, so that its title has a calm ground.</summary>
     private static void Shade(Ink ink, float width, float height)
     {
         var dark = new SKColor(0x1C, 0x24, 0x34, 235);
-        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(width, 0), [dark, dark, dark.WithAlpha(0)], [0, .68f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(width, 0), [dark, dark, dark.WithAlpha(0)], [0, .68f, 1],
+            SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         ink.Canvas.DrawRect(0, 0, width, height, paint);
     }

@@ -9,5 +9,6 @@ public sealed class NovelOnyrCustomCameraZoom : CameraZoomCommand
     public float XValue => Row.Number("Arg4", 0);
     public float YValue => Row.Number("Arg5", 0);
 
-    protected override StoryTween EffectData(CameraZoomEffectType type, StoryMotion target) => new NovelOnyrEffectDataCameraZoom(this, type);
+    protected override StoryTween EffectData(CameraZoomEffectType type, StoryMotion target) =>
+        new NovelOnyrEffectDataCameraZoom(this, type);
 }

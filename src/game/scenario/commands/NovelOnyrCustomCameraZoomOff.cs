@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Novel;
 
-/// <summary>"CameraZoomOff": undoes the last zoom within the seconds. Whom it moved, and from where, is read backwards in the book.</summary>
+/// <summary>
+/// "CameraZoomOff": undoes the last zoom within the seconds. Whom it moved, and from where, is read backwards in the book.
+/// </summary>
 public sealed class NovelOnyrCustomCameraZoomOff : CameraZoomCommand
 {
     public NovelOnyrCustomCameraZoomOff(StoryRow row, StoryData data) : base(row)

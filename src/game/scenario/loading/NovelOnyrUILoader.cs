@@ -16,7 +16,8 @@ public sealed class NovelOnyrUILoader : ComponentBase
 
     public void LoadAll()
     {
-        foreach (var data in UiLoadDataList) Load<NovelOnyrSpriteAsset>(data.AssetName, "UIの読み込みに失敗しました", holder => data.SetImage(holder.SaveSprite));
+        foreach (var data in UiLoadDataList) Load<NovelOnyrSpriteAsset>(data.AssetName, "UIの読み込みに失敗しました", holder =>
+            data.SetImage(holder.SaveSprite));
         foreach (var name in ManyUseSpriteNames)
             Load<NovelOnyrSpriteAsset>(name, "UIの読み込みに失敗しました", holder =>
             {
