@@ -62,6 +62,14 @@ internal static class NewPlayer
         foreach (var item in MasterData.MaterialItem.Keys) owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 60, item));
     }
 
+    /// <summary>Paid coins and a dozen of each ticket: for trying every kind of draw.</summary>
+    public static void MakeGambler(Store store, Account account)
+    {
+        var owned = new Possessions(store, account.Id);
+        owned.AddCoins(paid: 5000, free: 0);
+        foreach (var ticket in MasterData.GachaTicket.Keys) owned.Give(Goods.Of(GoodsTypeKind.GACHA_TICKET, 12, ticket));
+    }
+
     /// <summary>The highest rank, every unit and item, and a full box of weapons: for looking at full lists.</summary>
     public static void MakeVeteran(Store store, Account account)
     {

@@ -61,13 +61,14 @@ public sealed class GachaController : Controller
         user_gacha_ticket_list =
         [
             .. MasterData.GachaTicket.Keys.Where(id => Owned.Tickets(id) > 0)
-                .Select(id => new GetUserGachaTicketListResponseData.UserGachaTicketData { gacha_ticket_id = id, amount = Owned.Tickets(id) }),
+                .Select(id =>
+                    new GetUserGachaTicketListResponseData.UserGachaTicketData { gacha_ticket_id = id, amount = Owned.Tickets(id) }),
         ],
     };
 
     public GetGachaOddsListResponseData GetGachaOddsList(GetGachaOddsListRequestData request)
     {
-        Refusal.Unless(IsOpen(MasterData.Gacha.Get(request.gacha_id)), "There is no such gacha.");
+        Refusal.Unless(IsOpen(MasterData.Gacha.Values.FirstOrDefault(row => row.gacha_id == request.gacha_id)), "There is no such gacha.");
         var lots = LotsFor(request);
         return new()
         {
@@ -92,8 +93,9 @@ public sealed class GachaController : Controller
         }
 
         if (request.gacha_special_frame_id == 0) return GachaOdds.Of(request.gacha_id);
-        var slot = MasterData.GachaSpecialFrame.Get(request.gacha_special_frame_id);
-        Refusal.Unless(slot is not null && MasterData.GachaSetting[slot.gacha_setting_id].gacha_id == request.gacha_id, "There is no such slot.");
+        var slot = MasterData.GachaSpecialFrame.Values.FirstOrDefault(row => row.gacha_special_frame_id == request.gacha_special_frame_id);
+        Refusal.Unless(slot is not null
+            && MasterData.GachaSetting[slot.gacha_setting_id].gacha_id == request.gacha_id, "There is no such slot.");
         return GachaOdds.Of(request.gacha_id, slot);
     }
 
@@ -127,7 +129,8 @@ public sealed class GachaController : Controller
     private int Pay(MasterGachaSettingData setting, int tickets)
     {
         var isTicket = setting.Is(ExecuteType.PLAY_TICKET);
-        Refusal.Unless(isTicket ? tickets is >= TICKET_SELECT_MIN_NUMBER and <= TICKET_SELECT_MAX_NUMBER : tickets == 0, "That is no amount.");
+        Refusal.Unless(isTicket ? tickets is >= TICKET_SELECT_MIN_NUMBER and <= TICKET_SELECT_MAX_NUMBER
+            : tickets == 0, "That is no amount.");
         var times = isTicket ? tickets : 1;
         if (UsesLeft(setting) is { } left)
         {

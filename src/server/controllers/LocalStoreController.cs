@@ -8,7 +8,8 @@ public sealed class LocalStoreController : Controller
     public InventoryResponseData GetInventory(InventoryRequestData request) => new()
     {
         purchases = [.. Store.All<StorePurchase>(Player.Id)],
-        products = [.. (request.product_ids ?? []).Where(id => Products.Find(id) is not null).Select(id => new StoreProduct { ProductId = id })],
+        products =
+            [.. (request.product_ids ?? []).Where(id => Products.Find(id) is not null).Select(id => new StoreProduct { ProductId = id })],
     };
 
     public SaleResponseData Buy(BuyRequestData request)
@@ -40,7 +41,8 @@ public sealed class LocalStoreController : Controller
 
     public SaleResponseData Consume(BuyRequestData request)
     {
-        var sale = Store.All<StorePurchase>(Player.Id).Find(sale => sale.ProductId == request.product_id) ?? throw new Refusal(Refusal.BadRequest, "Nothing is left to consume.");
+        var sale = Store.All<StorePurchase>(Player.Id)
+            .Find(sale => sale.ProductId == request.product_id) ?? throw new Refusal(Refusal.BadRequest, "Nothing is left to consume.");
         Store.Delete<StorePurchase>(Player.Id, sale.OrderId);
         return new() { purchase = sale };
     }

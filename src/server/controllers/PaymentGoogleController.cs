@@ -19,7 +19,8 @@ public sealed class PaymentGoogleController : Controller
     {
         if (StoreKey.Of(Store).Read(request.signed_data, request.signature) is not { } sale)
             throw new Refusal((long)ErrorCode.Purchase.ParameterError, "The store didn't sign this.");
-        var product = Products.Find(sale.ProductId) ?? throw new Refusal((long)ErrorCode.Purchase.ExecutionError, "There is no such product.");
+        var product =
+            Products.Find(sale.ProductId) ?? throw new Refusal((long)ErrorCode.Purchase.ExecutionError, "There is no such product.");
         var coins = Status.coin_data!;
         var status = executeStatusCode.alreadyProcessed;
         PurchaseReceiveBonusData? bonus = null;
@@ -55,19 +56,22 @@ public sealed class PaymentGoogleController : Controller
     public UnconsumedListApiResponseData UnconsumedList() => new()
     {
         UnconsumedPayments = [.. Store.All<Payment>(Player.Id).Where(payment => !payment.IsConsumed)
-            .Select(payment => new UnconsumedPaymentsData { order_id = payment.OrderId, signature = payment.Signature, signed_data = payment.SignedData })],
+            .Select(payment => new UnconsumedPaymentsData { order_id = payment.OrderId, signature = payment.Signature,
+                signed_data = payment.SignedData })],
     };
 
     public void ConsumeComplete(ConsumeCompleteApiRequestData request)
     {
-        var payment = Store.Find<Payment>(Player.Id, request.order_id ?? "") ?? throw new Refusal((long)ErrorCode.ConsumeComplete.ParameterError, "There is no such payment.");
+        var payment = Store.Find<Payment>(Player.Id, request.order_id ?? "") ?? throw new Refusal(
+            (long)ErrorCode.ConsumeComplete.ParameterError, "There is no such payment.");
         payment.IsConsumed = true;
         Store.Save(payment, Player.Id, payment.OrderId);
     }
 
     public CheckAlertApiResponseData CheckAlert(CheckAlertApiRequestData request)
     {
-        var product = Products.Find(request.product_id) ?? throw new Refusal((long)ErrorCode.purchaseAlert.ExecutionError, "There is no such product.");
+        var product = Products.Find(request.product_id) ?? throw new Refusal(
+            (long)ErrorCode.purchaseAlert.ExecutionError, "There is no such product.");
         var spent = Spent();
         var kind = spent + product.price > SpendingCap.Of(Status) ? 4
             : !Player.WantsSpendingAlert || spent + product.price <= SpendingCap.AlertFrom ? 0

@@ -1,6 +1,8 @@
 namespace ONYR.Server.Players;
 
-/// <summary>The lucky boxes that a player has bought. Each brings a gift at once, and one on each later day of a visit until it ends.</summary>
+/// <summary>
+/// The lucky boxes that a player has bought. Each brings a gift at once, and one on each later day of a visit until it ends.
+/// </summary>
 internal sealed class LuckyBoxes(Store store, long player)
 {
     /// <summary>The gifts that have come after the purchase, the day of the latest, and the last day on which one can come.</summary>
@@ -51,7 +53,8 @@ internal sealed class LuckyBoxes(Store store, long player)
     public void PassADay()
     {
         foreach (var id in MasterData.LuckyBox.Keys)
-            if (store.Find<Run>(player, id) is { } run) store.Save(run with { Last = run.Last.AddDays(-1), End = run.End.AddDays(-1) }, player, id);
+            if (store.Find<Run>(player, id) is { } run)
+                store.Save(run with { Last = run.Last.AddDays(-1), End = run.End.AddDays(-1) }, player, id);
     }
 
     private static bool HasMore(MasterLuckyBoxData box, Run run) =>

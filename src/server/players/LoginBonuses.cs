@@ -21,7 +21,8 @@ internal sealed class LoginBonuses(Store store, long player)
             if (due.Count == 0) continue;
             store.Save(sheet, player, row.login_bonus_id);
             foreach (var reward in due)
-                Presents.Send(store, player, new(reward.goods_type_id, reward.goods_id ?? 0, reward.amount), row.name, Presents.DaysOfRewards);
+                Presents.Send(
+                    store, player, new(reward.goods_type_id, reward.goods_id ?? 0, reward.amount), row.name, Presents.DaysOfRewards);
             yield return new() { login_bonus_id = row.login_bonus_id, times = sheet.Times };
         }
     }
@@ -37,7 +38,8 @@ internal sealed class LoginBonuses(Store store, long player)
     /// <summary>Within its time; those for players who come back also want the right absence.</summary>
     private static bool IsOpen(MasterLoginBonusData row, LoginBonusSheet sheet, int away)
     {
-        if (DateTime.TryParse(row.start_time, out var start) && Clock.Now < start || DateTime.TryParse(row.end_time, out var end) && Clock.Now > end) return false;
+        if (DateTime.TryParse(row.start_time, out var start) && Clock.Now < start || DateTime.TryParse(row.end_time, out var end)
+            && Clock.Now > end) return false;
         return row.comeback_min == 0 && row.comeback_max == 0 || sheet.Times > 0 || away >= row.comeback_min && away <= row.comeback_max;
     }
 }

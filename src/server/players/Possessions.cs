@@ -1,6 +1,8 @@
 namespace ONYR.Server.Players;
 
-/// <summary>What a player has. Nothing else writes goods: costs are taken or refused here, and rewards are given within their limits.</summary>
+/// <summary>
+/// What a player has. Nothing else writes goods: costs are taken or refused here, and rewards are given within their limits.
+/// </summary>
 public sealed class Possessions(Store store, long player)
 {
     public const int MostMoney = 999_999_999, MostSoul = 999_999_999, MostCoins = 999_999, MostOfAnItem = 9_999;
@@ -12,7 +14,8 @@ public sealed class Possessions(Store store, long player)
     private sealed class Stock { public int Amount { get; set; } }
 
     /// <summary>Rank, money and coins. Everybody who works on one request gets the same object.</summary>
-    public UserPlayerStatus Status => store.Shared<UserPlayerStatus>(player) ?? throw new Refusal(Refusal.Unknown, "There is no such player.");
+    public UserPlayerStatus Status =>
+        store.Shared<UserPlayerStatus>(player) ?? throw new Refusal(Refusal.Unknown, "There is no such player.");
 
     public List<UserUnitData> Units => store.All<UserUnitData>(player);
     public List<UserWeaponData> Weapons => store.All<UserWeaponData>(player);
@@ -30,13 +33,16 @@ public sealed class Possessions(Store store, long player)
         var owned = (MasterData.MaterialItem?.Values ?? Enumerable.Empty<MasterMaterialItemData>())
             .Where(row => Material(row.material_item_id) > 0)
             .ToLookup(row => row.drenn_type_id > 0,
-                row => new UserMaterialItemListData.ItemData { material_item_id = row.material_item_id, amount = Material(row.material_item_id) });
+                row => new UserMaterialItemListData.ItemData { material_item_id = row.material_item_id,
+                    amount = Material(row.material_item_id) });
         return new() { drenn_item_list = [.. owned[true]], other_item_list = [.. owned[false]] };
     }
 
-    public bool CanPay(Cost cost) => Covers(Status.money, cost.Money) && Covers(Status.soul, cost.Soul) && Covers(Coins.payment, cost.PaidCoins)
+    public bool CanPay(Cost cost) =>
+        Covers(Status.money, cost.Money) && Covers(Status.soul, cost.Soul) && Covers(Coins.payment, cost.PaidCoins)
         && Covers(Coins.Amount - cost.PaidCoins, cost.Coins)
-        && cost.Materials.All(item => Covers(Material(item.Key), item.Value)) && cost.Tickets.All(item => Covers(Tickets(item.Key), item.Value));
+        && cost.Materials.All(item => Covers(Material(item.Key), item.Value))
+            && cost.Tickets.All(item => Covers(Tickets(item.Key), item.Value));
 
     /// <summary>Takes all of it, free coins before paid ones. When anything is short the request is refused.</summary>
     public void Take(Cost cost)
@@ -97,7 +103,8 @@ public sealed class Possessions(Store store, long player)
     {
         if (weapon.favorite_flag || store.All<UserDeckData>(player).Exists(deck => deck.IsEquipWeapon(weapon.user_weapon_id)))
             throw new Refusal(Refusal.BadRequest, "The weapon is in use.");
-        if (MasterData.Weapon.Get(weapon.weapon_id) is { enable_delete_flag: false }) throw new Refusal(Refusal.BadRequest, "The weapon must be kept.");
+        if (MasterData.Weapon.Get(weapon.weapon_id) is { enable_delete_flag: false })
+            throw new Refusal(Refusal.BadRequest, "The weapon must be kept.");
         // Saves from before there were counters and a dictionary know of the weapon only through the weapon itself.
         Ids.Reserve(store, player, "weapon", weapon.user_weapon_id);
         Collection.Register(Collected.Weapon, weapon.weapon_id);
@@ -122,7 +129,8 @@ public sealed class Possessions(Store store, long player)
 
     /// <summary>Those that a weapon of this kind comes with.</summary>
     internal static UserWeaponAbilityData[] AbilitiesOf(int weaponId) => [.. MasterData.CreateWeaponAbilityListFromWeaponId(weaponId)
-        .Select(row => new UserWeaponAbilityData { ability_id = row.ability_id, main_flag = row.main_flag, slot_number = row.slot_number })];
+        .Select(row =>
+            new UserWeaponAbilityData { ability_id = row.ability_id, main_flag = row.main_flag, slot_number = row.slot_number })];
 
     private static bool Covers(int owned, int price) => price >= 0 && owned >= price;
 

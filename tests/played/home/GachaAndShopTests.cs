@@ -7,6 +7,7 @@ using ONYR.Engine;
 using ONYR.Libraries.Purchase;
 using ONYR.Server;
 using ONYR.Server.Players;
+using ONYR.Testing;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom.Gacha;
 using ONYR.UI.Scenes.Myroom.GachaProduction;
@@ -22,7 +23,11 @@ public sealed class GachaAndShopTests : IDisposable
 {
     private readonly HomeGame game = new();
 
-    public GachaAndShopTests() => game.ComeHome();
+    public GachaAndShopTests()
+    {
+        game.ComeHome();
+        game.World.WithSounds();
+    }
 
     public void Dispose() => game.Dispose();
 
@@ -47,7 +52,7 @@ public sealed class GachaAndShopTests : IDisposable
     {
         BeAdult();
         Play("tap text ガチャ", "tap text 閉じる", "wait 1", "tap -200 -322", "until text 所持宝玉が不足しています", "tap text 購入する",
-            "tap text ￥120", "until text 購入完了しました", "tap object One", "until text 宝玉50個を使用して");
+            "tap text ￥120", "until text 購入完了しました", "tap text OK", "until text 宝玉50個を使用して");
         Play("tap object Draw", "tap 128 -172", "until text 画面をタップ", "key escape", "tap 0 0", "tap text スキップ", "tap 226 516");
         Play("until text ガチャの結果", "wait 6");
         Assert.Equal((10, 10), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
@@ -66,7 +71,7 @@ public sealed class GachaAndShopTests : IDisposable
         ExecuteGachaResponseData.ReceiveData[] items =
         [
             new() { unit_id = 1003001, new_flag = true }, new() { unit_id = 4005001 }, new() { unit_id = 1004001 },
-            new() { weapon_id = 999 }, new() { weapon_id = 120104 }, new() { unit_id = 2001001, new_flag = true },
+            new(), new() { weapon_id = 120104 }, new() { unit_id = 2001001, new_flag = true },
         ];
         var (ends, names) = (0, "");
         NavigationHelper.GoToScreen<GachaProductionScreen>(new GachaProductionScreenParameter

@@ -27,11 +27,13 @@ public sealed class CoinShopTests : IDisposable
     private ExecuteApiResponseData Buy(string product)
     {
         var sale = player.Call((LocalStoreController shop) => shop.Buy(new() { product_id = product })).purchase!;
-        return player.Call((PaymentGoogleController till) => till.Execute(new() { signature = sale.Signature, signed_data = sale.OriginalJson }));
+        return player.Call((PaymentGoogleController till) =>
+            till.Execute(new() { signature = sale.Signature, signed_data = sale.OriginalJson }));
     }
 
     private int? Remain => player.Call((PaymentGoogleController till) => till.GetProductList()).remain;
-    private int Alert(string product) => player.Call((PaymentGoogleController till) => till.CheckAlert(new() { product_id = product })).display_alert_type;
+    private int Alert(string product) =>
+        player.Call((PaymentGoogleController till) => till.CheckAlert(new() { product_id = product })).display_alert_type;
 
     [Theory]
     [InlineData(0, 0, 5000)]
@@ -76,7 +78,8 @@ public sealed class CoinShopTests : IDisposable
             Assert.Equal((day, true, day, false), (first.times, first.receive_flag, second.times, second.receive_flag));
         }
 
-        Assert.Equal((120, 90 + 7 * 30, 1), (player.Status.coin_data!.payment, player.Status.coin_data.free, player.Look(owned => owned.Tickets(1))));
+        Assert.Equal((120, 90 + 7 * 30, 1),
+            (player.Status.coin_data!.payment, player.Status.coin_data.free, player.Look(owned => owned.Tickets(1))));
         player.SleepUntil(_ => true);
         Assert.Empty(player.ComeHome().luckybox_bonus_list!);
 

@@ -47,7 +47,8 @@ public sealed class GachaTests : IDisposable
         var draws = player.Call((GachaController gacha) =>
         {
             RandomRange.Seed(7);
-            return Enumerable.Range(0, Times).Select(_ => gacha.ExecuteGacha(new() { gacha_setting_id = TenWithBonus }).receive_list).ToList();
+            return Enumerable.Range(0, Times).Select(_ => gacha.ExecuteGacha(new() { gacha_setting_id = TenWithBonus }).receive_list)
+                .ToList();
         });
         Follow(Odds(2), [.. draws.SelectMany(ten => ten[..9])]);
         Follow(Odds(2, slot: 2), [.. draws.Select(ten => ten[9])]);
@@ -57,7 +58,8 @@ public sealed class GachaTests : IDisposable
         static void Follow(GetGachaOddsListResponseData odds, ExecuteGachaResponseData.ReceiveData[] drawn)
         {
             Assert.Equal(100, odds.odds_list.Sum(lot => lot.rate), tolerance: 0.05);
-            Assert.All(drawn, item => Assert.Contains(odds.odds_list, lot => (lot.unit_id, lot.weapon_id) == (item.unit_id, item.weapon_id)));
+            Assert.All(drawn, item =>
+                Assert.Contains(odds.odds_list, lot => (lot.unit_id, lot.weapon_id) == (item.unit_id, item.weapon_id)));
             foreach (var lot in odds.odds_list)
                 Near(lot.rate, drawn.Count(item => (lot.unit_id, lot.weapon_id) == (item.unit_id, item.weapon_id)), drawn.Length);
             foreach (var share in odds.rarity_odds_list)
@@ -76,7 +78,8 @@ public sealed class GachaTests : IDisposable
         {
             var odds = Odds(gacha.gacha_id);
             Assert.All(odds.rarity_odds_list, share => Assert.InRange(share.rarity, 2, 4));
-            Assert.All(gacha.push_list, star => Assert.Contains(odds.odds_list, lot => (lot.unit_id, lot.weapon_id) == (star.unit_id, star.weapon_id)));
+            Assert.All(gacha.push_list, star =>
+                Assert.Contains(odds.odds_list, lot => (lot.unit_id, lot.weapon_id) == (star.unit_id, star.weapon_id)));
             Assert.DoesNotContain(odds.odds_list, lot => lot.weapon_id == 140192);
         }
     }

@@ -73,7 +73,8 @@ public sealed class PurchaseController : SingletonComponentBase<PurchaseControll
         else if (birth.Response is { status_code: 1 } known)
         {
             (UserData.Player.Status!.birthYear, UserData.Player.Status.birthMonth) = (known.year, known.month);
-            yield return NavigationHelper.GoToWindowAsync<CoinShopTopWindow>(new CoinShopTopWindowParameter { OnPurchaseComplete = onPurchase });
+            yield return NavigationHelper.GoToWindowAsync<CoinShopTopWindow>(
+                new CoinShopTopWindowParameter { OnPurchaseComplete = onPurchase });
         }
         else yield return NavigationHelper.GoToWindowAsync<AgeAuthWindow>(new AgeAuthWindowParameter { onPurchaseComplete = onPurchase });
     }
@@ -115,7 +116,9 @@ public sealed class PurchaseController : SingletonComponentBase<PurchaseControll
     public static void CheckProductList() => UserData.ProductDataList?.RemoveAll(
         product => product.limit_number - product.user_execute_number < 1 && string.IsNullOrEmpty(product.end_time));
 
-    /// <summary>Takes a balance over, or without one that of the last purchase. One with fewer paid coins than known is older, and ignored.</summary>
+    /// <summary>
+    /// Takes a balance over, or without one that of the last purchase. One with fewer paid coins than known is older, and ignored.
+    /// </summary>
     public void PlusCoins(Coin? coinData = null)
     {
         var own = UserData.Player.Status!.coin_data!;

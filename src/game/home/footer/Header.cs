@@ -1,3 +1,4 @@
+using ONYR.Libraries.Purchase;
 using ONYR.UI.Scenes.Myroom.MenuTop;
 
 namespace ONYR.UI.Common.Window;
@@ -27,7 +28,7 @@ public sealed class Header : SlidingBar
         if (MenuButtonBadge.Exists()) MenuButtonBadge.SetActive(isActive);
     }
 
-    [Callable] public void OnClickPurchaseButton() => Libraries.Purchase.PurchaseController.Instance.OpenCoinShopWindow(null);
+    [Callable] public void OnClickPurchaseButton() => PurchaseController.Instance.OpenCoinShopWindow(null);
     [Callable] public void OnClickMenuButton() => TransitWindow<MenuTopWindow>(new() { disableBackKey = false });
 
     /// <summary>False when the window is on show already.</summary>

@@ -16,7 +16,9 @@ public sealed class LoginBonusAnimation : ProductionDataBase
     [Authored] public SceneObject BalloonParent { get; set; } = null!;
     [Authored] public SceneObject CutInBg { get; set; } = null!;
 
-    /// <summary>Not played themselves: the guide's tween takes their values. In the order of <see cref="AvatarPositionListIndex"/>.</summary>
+    /// <summary>
+    /// Not played themselves: the guide's tween takes their values. In the order of <see cref="AvatarPositionListIndex"/>.
+    /// </summary>
     [Authored] private TweenPosition[] TweenPositionList { get; set; } = [];
     [Authored] private SceneObject ArrowDownParent { get; set; } = null!;
     [Authored] private SceneObject GlitterParent { get; set; } = null!;
@@ -59,7 +61,8 @@ public sealed class LoginBonusAnimation : ProductionDataBase
     public void CutInSetup(string assetName) => Load(CutInParent, assetName);
 
     public void HeaderSetup(int headerTitleImageId) =>
-        Load(HeaderParent, Names.LoginBonusHeaderAnimationName(), ImageResourceSetting.Home.LoginBonusHeaderTextureABName(headerTitleImageId));
+        Load(HeaderParent, Names.LoginBonusHeaderAnimationName(),
+            ImageResourceSetting.Home.LoginBonusHeaderTextureABName(headerTitleImageId));
 
     public void HeaderAvatarSetup(int characterId, int faceDifferenceId) => Load(HeaderAvatarParent,
         Names.LoginBonusHeaderAvatarAnimationName(), ImageResourceSetting.Unit.GetUnitLargeTextureName(characterId, faceDifferenceId));
@@ -75,7 +78,8 @@ public sealed class LoginBonusAnimation : ProductionDataBase
         if (slot.Animator.Exists()) return;
         Load(slot.SetupAsync(name, null).OnComplete(_ =>
         {
-            if (picture is not null) slot.GetComponentsInChildren<TextureLoader>(includeInactive: true).ForEach(loader => loader.Show(picture));
+            if (picture is not null)
+                slot.GetComponentsInChildren<TextureLoader>(includeInactive: true).ForEach(loader => loader.Show(picture));
         }));
     }
 
@@ -154,7 +158,8 @@ public sealed class LoginBonusAnimation : ProductionDataBase
     private void Move(AvatarPositionListIndex index, bool isForward)
     {
         var (tween, preset) = (AvatarTweenPosition, Preset(index));
-        (tween.Style, tween.Delay, tween.Duration, tween.From, tween.To) = (preset.Style, preset.Delay, preset.Duration, preset.From, preset.To);
+        (tween.Style, tween.Delay, tween.Duration, tween.From, tween.To) =
+            (preset.Style, preset.Delay, preset.Duration, preset.From, preset.To);
         Restart(tween, isForward);
     }
 

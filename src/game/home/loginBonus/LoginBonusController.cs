@@ -2,7 +2,9 @@ using static ONYR.UI.Scenes.Myroom.LoginBonus.Const.LoginBonusConst;
 
 namespace ONYR.UI.Scenes.Myroom.LoginBonus;
 
-/// <summary>Shows one login bonus: the guide speaks line by line, today's reward gets its stamp, and OK passes on to the next bonus.</summary>
+/// <summary>
+/// Shows one login bonus: the guide speaks line by line, today's reward gets its stamp, and OK passes on to the next bonus.
+/// </summary>
 public sealed class LoginBonusController : ComponentBase
 {
     private const int VoiceCharacter = 19998;
@@ -74,12 +76,14 @@ public sealed class LoginBonusController : ComponentBase
         if (dispLoginBonusList is not [var bonus, ..]) return Task.Empty();
         dispLoginBonusList.RemoveAt(0);
         (loginBonusType, CutInPlayState) = ((LoginBonusType)bonus.type, CutInState.ALREADY_PLAY);
-        var granted = UserData.GetHomeDataResponseData?.login_bonus_list?.FirstOrDefault(each => each.login_bonus_id == bonus.login_bonus_id);
+        var granted =
+            UserData.GetHomeDataResponseData?.login_bonus_list?.FirstOrDefault(each => each.login_bonus_id == bonus.login_bonus_id);
         today = granted?.times ?? (int)LoginBonusDay.MIN_DAY;
 
         var look = MasterData.LoginBonusEffectSetting[bonus.login_bonus_effect_setting_id];
         HeaderTextureLoader.Show(ImageResourceSetting.Home.LoginBonusHeaderTextureABName(look.header_title_image_id));
-        Avatar1TextureLoader.Show(ImageResourceSetting.Unit.GetUnitLargeTextureName(look.navigate_character_id, look.navigate_character_face_id));
+        Avatar1TextureLoader.Show(
+            ImageResourceSetting.Unit.GetUnitLargeTextureName(look.navigate_character_id, look.navigate_character_face_id));
         CreateSerifAdd(bonus.login_bonus_id);
         SheetView.Setup(bonus.login_bonus_id, look, today, OnClickArrowButton);
         ShowSheet();
@@ -93,7 +97,8 @@ public sealed class LoginBonusController : ComponentBase
     private void CreateSerifAdd(int bonusId)
     {
         var text = MasterData.LoginBonusTimes.Values
-            .LastOrDefault(row => row.login_bonus_id == bonusId && row.min_times <= today && today <= row.max_times)?.navigate_character_text;
+            .LastOrDefault(row =>
+                row.login_bonus_id == bonusId && row.min_times <= today && today <= row.max_times)?.navigate_character_text;
         serifList.Clear();
         foreach (var line in (text ?? "").Split('|', StringSplitOptions.RemoveEmptyEntries)) serifList.Enqueue(line);
         CreateSerif();

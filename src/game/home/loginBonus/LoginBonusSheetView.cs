@@ -2,7 +2,9 @@ using static ONYR.UI.Scenes.Myroom.LoginBonus.Const.LoginBonusConst;
 
 namespace ONYR.UI.Scenes.Myroom.LoginBonus;
 
-/// <summary>The seven rewards of the present week. A long bonus also shows the prize of each week over a gauge, and praises the last.</summary>
+/// <summary>
+/// The seven rewards of the present week. A long bonus also shows the prize of each week over a gauge, and praises the last.
+/// </summary>
 public sealed class LoginBonusSheetView : ComponentBase
 {
     private readonly List<(LoginBonusRewardItemController Icon, MasterLoginBonusRewardData Reward)> days = [];
@@ -66,7 +68,8 @@ public sealed class LoginBonusSheetView : ComponentBase
         var counter = type?.MasterGoodsType.denomination;
         AppealWordLabel.Show(!string.IsNullOrEmpty(appealWord) ? appealWord
             : id != 0 || type?.Kind == GoodsTypeKind.COIN
-                ? string.Format(APPEAL_WORD_TEXT_FORMAT, prize.times, ResourceSetting.Text.GetGoodsName(prize.goods_type_id, id), prize.amount, counter)
+                ? string.Format(
+                    APPEAL_WORD_TEXT_FORMAT, prize.times, ResourceSetting.Text.GetGoodsName(prize.goods_type_id, id), prize.amount, counter)
                 : string.Format(APPEAL_WORD_CURRENCY_TEXT_FORMAT, prize.times, prize.amount, counter));
     }
 

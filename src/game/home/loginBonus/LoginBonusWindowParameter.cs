@@ -21,7 +21,8 @@ public sealed class LoginBonusWindowParameter : WindowParameterBase
     public static List<MasterLoginBonusData> Granted() =>
     [
         .. (MasterData.LoginBonusDataList ?? [])
-            .Where(row => UserData.GetHomeDataResponseData?.login_bonus_list?.Any(each => each.login_bonus_id == row.login_bonus_id) == true)
+            .Where(row =>
+                UserData.GetHomeDataResponseData?.login_bonus_list?.Any(each => each.login_bonus_id == row.login_bonus_id) == true)
             .OrderBy(row => row.sort_order),
     ];
 }

@@ -68,7 +68,8 @@ public sealed class CoinShopController : ComponentBase
     internal static void Leave<T>() where T : NavigationWindow
     {
         if (PurchaseManager.Instance.GetBonusData() is { Count: > 0 } bonuses)
-            CoinShopWindowBase.ChangeTo<CoinShopRewardWindow>(new CoinShopRewardWindowParameter { bonusList = bonuses, disableBackKey = true });
+            CoinShopWindowBase.ChangeTo<CoinShopRewardWindow>(
+                new CoinShopRewardWindowParameter { bonusList = bonuses, disableBackKey = true });
         else NavigationHelper.CloseWindow<T>();
     }
 

@@ -4,5 +4,6 @@ namespace ONYR.UI.Scenes.Myroom.Shop;
 public sealed class CoinShopRewardUpdator : ComponentBase
 {
     public Task Setup(List<int>? goodsTypeIds) => WhenAllTask((goodsTypeIds ?? [])
-        .Select(id => MasterData.GetGoodsTypeDefine(id)?.Kind).OfType<GoodsTypeKind>().Distinct().Select(kind => new Task(Roster.Refresh(kind))));
+        .Select(id => MasterData.GetGoodsTypeDefine(id)?.Kind).OfType<GoodsTypeKind>().Distinct()
+            .Select(kind => new Task(Roster.Refresh(kind))));
 }

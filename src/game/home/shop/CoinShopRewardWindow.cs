@@ -23,7 +23,8 @@ public sealed class CoinShopRewardWindow : WindowBase
             .FindAll(bonus => bonus.bonus_type_id == (int)CoinShopConst.BonusType.LUCKY_BOX);
         goodsTypeIdList =
         [
-            .. boxes.SelectMany(box => MasterData.GetLuckyBoxRewardDataListFromTimes(box.bonus_id, LuckyBoxConst.TIMES_REWARD_PURCHASE_NUMBER))
+            .. boxes.SelectMany(box =>
+                MasterData.GetLuckyBoxRewardDataListFromTimes(box.bonus_id, LuckyBoxConst.TIMES_REWARD_PURCHASE_NUMBER))
                 .Select(row => row.goods_type_id),
         ];
         StartRoutine(Accept(boxes));
@@ -33,7 +34,8 @@ public sealed class CoinShopRewardWindow : WindowBase
     private IEnumerator Accept(List<PurchaseReceiveBonusData> boxes)
     {
         foreach (var box in boxes)
-            yield return LuckyBoxRewardWindow.ShowAsync(box.bonus_id, LuckyBoxConst.TIMES_REWARD_PURCHASE_NUMBER, box.possession_max_count_flag);
+            yield return LuckyBoxRewardWindow.ShowAsync(
+                box.bonus_id, LuckyBoxConst.TIMES_REWARD_PURCHASE_NUMBER, box.possession_max_count_flag);
         PurchaseManager.Instance.ResetBonusData();
         using var block = CommonUI.BlockInput();
         yield return PurchaseController.RefreshHome();

@@ -26,7 +26,8 @@ public sealed class HomeInterruptController
 
     private void CheckLoginBonus()
     {
-        if (UserData.GetHomeDataResponseData?.login_bonus_list is { Length: > 0 } && MasterData.LoginBonusDataList is { Count: > 0 } && !RestrictionTarget.IsShutOut)
+        if (UserData.GetHomeDataResponseData?.login_bonus_list is { Length: > 0 } && MasterData.LoginBonusDataList is { Count: > 0 }
+            && !RestrictionTarget.IsShutOut)
             Add<HomeInterruptLoginBonus>();
     }
 

@@ -317,6 +317,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
     {
         if (HeadBannerCtrl.BannerData is { transition_app: 3 } notice) StartRoutine(GoToInformation($"{notice.transition_id}"));
         else if (HeadBannerCtrl.BannerData is { transition_app: 2 }) MyroomUI.Footer.OnClickBigBattle();
-        else if (HeadBannerCtrl.BannerData is { transition_app: 1 } gacha) TransitScreen<GachaTopScreen>(GachaTopScreen.At(gacha.transition_id));
+        else if (HeadBannerCtrl.BannerData is { transition_app: 1 } gacha)
+            TransitScreen<GachaTopScreen>(GachaTopScreen.At(gacha.transition_id));
     }
 }

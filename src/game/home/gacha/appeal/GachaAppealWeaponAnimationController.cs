@@ -15,7 +15,8 @@ public sealed class GachaAppealWeaponAnimationController : GachaAppealAnimationB
         ResetAnimation();
         RootPanel.Alpha = APPEAL_PANEL_ACTIVE_ALPHA;
         StartTweenAlpha(ImageAlpha, APPEAL_IMAGE_INITIAL_ALPHA, APPEAL_PANEL_ACTIVE_ALPHA, 0, FadeTime, null);
-        if (ImageScale.Exists()) StartTweenScale(ImageScale, APPEAL_IMAGE_INITIAL_SCALE, APPEAL_IMAGE_TARGET_SCALE, 0, FadeTime, null, Curve.InOut);
+        if (ImageScale.Exists())
+            StartTweenScale(ImageScale, APPEAL_IMAGE_INITIAL_SCALE, APPEAL_IMAGE_TARGET_SCALE, 0, FadeTime, null, Curve.InOut);
         var side = ViewType == AppealWeaponViewType.TOP ? -1 : 1;
         SlideIn(RightMover, APPEAL_WEAPON_RIGHT_STATUS_INITIAL_POSITION * side, GACHA_APPEAL_WEAPON_STATUS_DELAY, null);
         SlideIn(LeftMover, APPEAL_WEAPON_LEFT_STATUS_INITIAL_POSITION * side, GACHA_APPEAL_WEAPON_STATUS_DELAY, onFinishAnimation);

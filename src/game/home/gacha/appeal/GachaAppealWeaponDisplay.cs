@@ -33,7 +33,8 @@ public sealed class GachaAppealWeaponDisplay : ComponentBase
         }
 
         return new Task(WeaponTextureLoader.LoadAsync(ImageResourceSetting.Weapon.GetWeaponDetailTextureName(weaponId))).ContinueWithTask(
-            () => MasterData.DrennType.Get(masterWeapon.drenn_type_id) is { } beast ? DrennTextureMask.Setup(beast.enemy_id, viewType) : null);
+            () => MasterData.DrennType.Get(masterWeapon.drenn_type_id) is { } beast ? DrennTextureMask.Setup(beast.enemy_id, viewType)
+                : null);
     }
 
     public void EnableDetailButton(bool enable) => DetailButtonCollider.Enabled = enable;

@@ -33,7 +33,8 @@ public sealed class GachaExecuteConfirmationWindowController : GachaDrawControll
     public void Setup(GachaExecuteConfirmationWindowParameter? parameter, Action? onTransitionPurchase)
     {
         if (parameter is null) return;
-        (masterSettingData, isUseLimit, this.onTransitionPurchase) = (parameter.MasterSettingData, parameter.IsUseLimit, onTransitionPurchase);
+        (masterSettingData, isUseLimit, this.onTransitionPurchase) =
+            (parameter.MasterSettingData, parameter.IsUseLimit, onTransitionPurchase);
         var suffices = masterSettingData.TakesPaidCoins()
             ? SetupInformationPayment(InformationPanelList[(int)ExecuteInformationType.PAYMENT])
             : SetupInformationFree(InformationPanelList[(int)ExecuteInformationType.FREE]);

@@ -19,7 +19,8 @@ public sealed class GachaTicketConfirmationWindowController : GachaDrawControlle
     {
         if (parameter is null) return;
         (gachaSettingId, isUseLimit) = (parameter.GachaSettingId, parameter.IsUseLimit);
-        (UserTicketCountLabel.Text, TicketNameLabel.Text) = ($"{parameter.UserTicketCount}", MasterData.GachaTicket[parameter.GachaTicketId].name);
+        (UserTicketCountLabel.Text, TicketNameLabel.Text) =
+            ($"{parameter.UserTicketCount}", MasterData.GachaTicket[parameter.GachaTicketId].name);
         selectNumberMax = Math.Clamp(parameter.UserTicketCount, TICKET_SELECT_MIN_NUMBER, TICKET_SELECT_MAX_NUMBER);
         Select(TICKET_SELECT_MIN_NUMBER);
         TicketIconLoader.ShowTicket(parameter.GachaTicketId);

@@ -47,7 +47,8 @@ public sealed class GachaProvideInformationPanel : ComponentBase
     }
 
     private static GachaProvideInformationItem AddLine(Table root) =>
-        GachaParts.Make<GachaProvideInformationItem>(GACHA_PROVIDE_INFORMATION_PATH + GACHA_PROVIDE_INFORMATION_ITEM_NAME, root.SceneObject);
+        GachaParts.Make<GachaProvideInformationItem>(
+            GACHA_PROVIDE_INFORMATION_PATH + GACHA_PROVIDE_INFORMATION_ITEM_NAME, root.SceneObject);
 
     public void Release()
     {

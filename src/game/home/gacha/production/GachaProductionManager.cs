@@ -62,7 +62,8 @@ public sealed class GachaProductionManager : ComponentBase
     public Task SetupAsync(
         GachaProductionProbabilityTable.ProbabilityTable table, ReceiveData[] receives, Action? onEndProduction, Atlas atlas)
     {
-        (receiveRewards, this.onEndProduction, commonAtlas, lastProductionCount) = ([.. receives.Take(MAX_TIMES)], onEndProduction, atlas, 0);
+        (receiveRewards, this.onEndProduction, commonAtlas, lastProductionCount) =
+            ([.. receives.Take(MAX_TIMES)], onEndProduction, atlas, 0);
         rewards = Array.ConvertAll(receiveRewards, Describe);
         ControlAnimator.Controller = AnimatorContollers[Names.GetGachaProductionAnimatorControllerIndex(table.reverseProduction)];
         return WhenAllTask(Loads(table)).OnComplete(_ => PrepareStages());
@@ -85,7 +86,8 @@ public sealed class GachaProductionManager : ComponentBase
 
         foreach (var (i, item) in receiveRewards.Index())
         {
-            var name = IsShownInFull(item) ? Names.GetGachaProductionLastName(GetRarity(item)) : Names.GetGachaProductionLastAcquiredName(GetRarity(item));
+            var name = IsShownInFull(item) ? Names.GetGachaProductionLastName(GetRarity(item))
+                : Names.GetGachaProductionLastAcquiredName(GetRarity(item));
             LastProductionAnimators[i].OnFinishProduct = OnNextProduction;
             if (name.Length > 0) yield return LastProductionAnimators[i].SetupAsync(name, OnNextProduction);
             if (rewards[i] is { } reward) yield return new(LoadPicture(i, reward.TextureName));
@@ -113,7 +115,8 @@ public sealed class GachaProductionManager : ComponentBase
                 unit.rarity_id > (int)Rarity.STAR_3 ? GachaParts.IntroductionOf(unit) : "",
                 ImageResourceSetting.Unit.GetUnitViewModeTextureName(unit.unit_id), UNIT_SIZE);
         return GachaParts.WeaponOf(item.weapon_id) is not { } weapon ? null
-            : new(weapon.name, GachaParts.TypeIconOf(weapon), "", ImageResourceSetting.Weapon.GetWeaponLargeTextureName(weapon.weapon_id), WEAPON_SIZE);
+            : new(weapon.name, GachaParts.TypeIconOf(weapon), "", ImageResourceSetting.Weapon.GetWeaponLargeTextureName(weapon.weapon_id),
+                WEAPON_SIZE);
     }
 
     private void PrepareStages()
@@ -121,7 +124,8 @@ public sealed class GachaProductionManager : ComponentBase
         var lit = activeBallTable.ElementAtOrDefault(receiveRewards.Length - 1) ?? [];
         foreach (var (stage, production) in productions.Index())
         {
-            if (!production.Exists() || production.GetComponent<GachaProductionEffectAccessor>() is not GachaProductionEffectAccessor effect)
+            if (!production.Exists()
+                || production.GetComponent<GachaProductionEffectAccessor>() is not GachaProductionEffectAccessor effect)
                 continue;
             foreach (var balls in effect.EffectList)
                 for (var place = 0; place < MAX_TIMES; place++) balls.SetSceneObjectEnable(place, lit.Contains(place));

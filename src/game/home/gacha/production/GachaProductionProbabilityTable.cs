@@ -3,7 +3,9 @@ namespace ONYR.UI.Scenes.Myroom.GachaProduction.Logic;
 /// <summary>Chooses the look of a presentation by chance. Better looks go with higher rarities, but don't promise them.</summary>
 public static class GachaProductionProbabilityTable
 {
-    /// <summary>Values of <see cref="Const.GatewayProduction"/>, <see cref="Const.BgProduction"/> and <see cref="Const.ReverseProduction"/>.</summary>
+    /// <summary>
+    /// Values of <see cref="Const.GatewayProduction"/>, <see cref="Const.BgProduction"/> and <see cref="Const.ReverseProduction"/>.
+    /// </summary>
     public sealed class ProbabilityTable
     {
         public int gateway, bg, reverseProduction;

@@ -32,16 +32,19 @@ public sealed class GachaProductionScreenController : ComponentBase
         isPushSkipButton = isStartGetProduction = isEndLoad = isOver = false;
         ShowSkips(false);
         TapTextObj.SetActive(false);
-        var table = parameter.probabilityTable ?? GachaProductionProbabilityTable.DetermineProbability(SearchMaximumRarity(parameter.receiveList));
+        var table =
+            parameter.probabilityTable ?? GachaProductionProbabilityTable.DetermineProbability(SearchMaximumRarity(parameter.receiveList));
         return new Task(Load(table)).OnComplete(_ => (bgId, isEndLoad) = (table.bg, true));
     }
 
     private IEnumerator Load(GachaProductionProbabilityTable.ProbabilityTable table)
     {
-        yield return GachaControlAnimator.SetupAsync(ResourceSetting.Animation.Outgame.GetGachaControllerName(), OnEndGachaControlAnimation);
+        yield return GachaControlAnimator.SetupAsync(
+            ResourceSetting.Animation.Outgame.GetGachaControllerName(), OnEndGachaControlAnimation);
         yield return Wait.Seconds(GachaProductionConst.SETUP_WAIT_SECONDS);
         productManager = GachaControlAnimator.GetComponentsInChildren<GachaProductionManager>(includeInactive: true).FirstOrDefault();
-        if (productManager.Exists()) yield return productManager.SetupAsync(table, screenParameter.receiveList, End, CommonAtlas.Atlas!).OrFail();
+        if (productManager.Exists())
+            yield return productManager.SetupAsync(table, screenParameter.receiveList, End, CommonAtlas.Atlas!).OrFail();
     }
 
     public Task PlayProduction() => new(Play());
@@ -143,6 +146,7 @@ public sealed class GachaProductionScreenController : ComponentBase
 
     public void Release()
     {
+        TapTextObj.SetActive(false);
         GachaControlAnimator.StopSE(AuroraSound);
         if (productManager.Exists()) productManager.Release();
         GachaControlAnimator.Release();

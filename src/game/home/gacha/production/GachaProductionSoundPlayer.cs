@@ -9,5 +9,6 @@ public sealed class GachaProductionSoundPlayer : AnimatorSoundController
 
     [Callable]
     public void PlayProductionJingle() =>
-        OnyrSound.Instance.PlayJingle(SoundResourceSetting.JINGLE.OutGame.JingleGachaProductionGetItemName(Rarity), isRestartSameJingle: true);
+        OnyrSound.Instance.PlayJingle(
+            SoundResourceSetting.JINGLE.OutGame.JingleGachaProductionGetItemName(Rarity), isRestartSameJingle: true);
 }

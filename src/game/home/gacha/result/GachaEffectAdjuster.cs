@@ -6,7 +6,8 @@ public sealed class GachaEffectAdjuster : ComponentBase
     public void SetParticleRenderQueueParameter(
         SceneObject effectObject, string nodeName, int renderOffset, int sortingOrder = GachaConst.RESULT_PARTICLE_SORTING_ORDER)
     {
-        if (effectObject.FindDeep(nodeName) is not SceneObject node || node.GetComponent<ParticleSystem>() is not ParticleSystem particles) return;
+        if (effectObject.FindDeep(nodeName) is not SceneObject node || node.GetComponent<ParticleSystem>() is not ParticleSystem particles)
+            return;
         particles.SetRenderQueue(renderOffset);
         particles.SetSortingOrder(sortingOrder);
     }

@@ -20,7 +20,8 @@ public sealed class GachaResultBonusWindowController : ComponentBase
     public void SetupScrollView(ExecuteGachaResponseData.ReceiveBonusData[] bonusDataArray)
     {
         foreach (var bonus in bonusDataArray)
-            GachaParts.Make<GachaResultBonusListItem>(GACHA_RESULT_PATH + GACHA_RESULT_BONUS_LIST_ITEM_NAME, ItemGrid.SceneObject).Setup(bonus);
+            GachaParts.Make<GachaResultBonusListItem>(GACHA_RESULT_PATH + GACHA_RESULT_BONUS_LIST_ITEM_NAME, ItemGrid.SceneObject)
+                .Setup(bonus);
         ItemGrid.LayOut();
         ScrollView.ResetPosition();
     }

@@ -26,7 +26,8 @@ public sealed class GachaResultMultiScreenController : ComponentBase
     {
         SceneObject? newIcon = null, sparkle = null;
         yield return new Task(AssetLoader.Instance.LoadAsync<SceneObject>(Names.GachaResultThumbnailNewIcon(), loaded => newIcon = loaded));
-        yield return new Task(AssetLoader.Instance.LoadAsync<SceneObject>(Names.GachaResultThumbnailRarityEffect(), loaded => sparkle = loaded));
+        yield return new Task(
+            AssetLoader.Instance.LoadAsync<SceneObject>(Names.GachaResultThumbnailRarityEffect(), loaded => sparkle = loaded));
         ShowNotes(items);
         foreach (var item in items)
         {

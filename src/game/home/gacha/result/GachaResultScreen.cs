@@ -68,7 +68,8 @@ public sealed class GachaResultScreen : MyroomScreenBase, IReturningScreen
         return own;
     }
 
-    public void CheckBonus(GachaResultCommonParameter commonParameter, bool isFirstTime) => CommonView.CheckBonus(commonParameter, isFirstTime);
+    public void CheckBonus(GachaResultCommonParameter commonParameter, bool isFirstTime) =>
+        CommonView.CheckBonus(commonParameter, isFirstTime);
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
     {

@@ -27,7 +27,8 @@ public sealed class GachaResultSingleScreenController : ComponentBase
         SceneObject? newIcon = null, sparkle = null;
         view.IsActive = true;
         yield return new Task(AssetLoader.Instance.LoadAsync<SceneObject>(Names.GachaResultOneShotNewIcon(), loaded => newIcon = loaded));
-        yield return new Task(AssetLoader.Instance.LoadAsync<SceneObject>(Names.GachaResultOneShotRarityEffect(), loaded => sparkle = loaded));
+        yield return new Task(
+            AssetLoader.Instance.LoadAsync<SceneObject>(Names.GachaResultOneShotRarityEffect(), loaded => sparkle = loaded));
         yield return view.Setup(item, newIcon, sparkle);
     }
 

@@ -39,7 +39,8 @@ public sealed class ResultCommonView : ComponentBase
         var setting = MasterData.GachaSetting[parameter.GachaSettingId];
         var useCount = parameter.IsUseLimit ? parameter.UseCount : GACHA_USE_NO_LIMIT;
         if (setting.Is(ExecuteType.PLAY_1) || setting.Is(ExecuteType.PLAY_10))
-            GachaParts.MakeItem<GachaPageItemCoinButton>(GACHA_PAGE_ITEM_COIN_BUTTON_NAME, GachaButtonRoot).Setup(setting, useCount, null, work);
+            GachaParts.MakeItem<GachaPageItemCoinButton>(GACHA_PAGE_ITEM_COIN_BUTTON_NAME, GachaButtonRoot)
+                .Setup(setting, useCount, null, work);
         if (!setting.Is(ExecuteType.PLAY_TICKET) || MasterData.GachaTicket.Get(setting.gacha_ticket_id) is not { } ticket) return;
         if (IsForTicketsOnly(setting))
             GachaParts.MakeItem<GachaPageItemSpecialTicketPanel>(GACHA_PAGE_ITEM_SPECIAL_TICKET_PANEL_NAME, GachaButtonRoot)

@@ -7,7 +7,8 @@ public sealed class ResultLimitBreakItemView : ResultViewBase
     [Authored] private TextureLoader ItemIconLoader { get; set; } = null!;
     [Authored] private TextureLoader UnitIconLoader { get; set; } = null!;
 
-    public override Task Setup(ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
+    public override Task Setup(
+        ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
     {
         Take(receiveData, null, null);
         if (GachaParts.UnitOf(receiveData.unit_id) is not { } unit) return Task.Empty();
@@ -17,7 +18,8 @@ public sealed class ResultLimitBreakItemView : ResultViewBase
         ItemNameLabel.Text = item?.name ?? "";
         var face = new Task(UnitIconLoader.LoadAsync(ImageResourceSetting.Unit.GetUnitThumbTextureName(unit.unit_id)));
         return item is null ? face
-            : WhenAllTask(face, new(ItemIconLoader.LoadAsync(ImageResourceSetting.Gacha.GetLimitBreakItemImageName(item.material_item_id))));
+            : WhenAllTask(
+                face, new(ItemIconLoader.LoadAsync(ImageResourceSetting.Gacha.GetLimitBreakItemImageName(item.material_item_id))));
     }
 
     [Callable] public void OnClickIcon() => OpenDetail();

@@ -5,7 +5,8 @@ public sealed class ResultNewUnitView : ResultViewBase
 {
     [Authored] private UnitStatusDisplay StatusDisplay { get; set; } = null!;
 
-    public override Task Setup(ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
+    public override Task Setup(
+        ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
     {
         Take(receiveData, newIconResource, rarityEffectResource);
         StatusDisplay.Setup(GachaParts.UnitOf(receiveData.unit_id));

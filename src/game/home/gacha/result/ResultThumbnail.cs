@@ -12,7 +12,8 @@ public sealed class ResultThumbnail : ResultViewBase
     [Authored] private Sprite Border { get; set; } = null!;
     [Authored] private Sprite Stars { get; set; } = null!;
 
-    public override Task Setup(ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
+    public override Task Setup(
+        ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
     {
         Take(receiveData, newIconResource, rarityEffectResource);
         var (unit, weapon) = (GachaParts.UnitOf(receiveData.unit_id), GachaParts.WeaponOf(receiveData.weapon_id));

@@ -7,7 +7,8 @@ public sealed class ResultWeaponView : ResultViewBase
     [Authored] private SceneObject NormalPanelObject { get; set; } = null!;
     [Authored] private SceneObject LimitOverPanelObject { get; set; } = null!;
 
-    public override Task Setup(ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
+    public override Task Setup(
+        ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
     {
         Take(receiveData, newIconResource, rarityEffectResource);
         StatusDisplay.Setup(GachaParts.WeaponOf(receiveData.weapon_id));

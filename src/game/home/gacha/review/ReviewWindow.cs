@@ -45,7 +45,8 @@ public sealed class ReviewWindow : WindowBase
     private IEnumerator Answer(ReviewStatus status)
     {
         using var block = CommonUI.BlockInput();
-        yield return ReviewApiClient.SendReviewResult(new() { review_status = (int)status, review_trigger_type = windowParam.reviewTrigger });
+        yield return ReviewApiClient.SendReviewResult(
+            new() { review_status = (int)status, review_trigger_type = windowParam.reviewTrigger });
         isReview = status == ReviewStatus.YES;
         if (isReview) Machine.Current.Open(ReviewConst.ANDROID_REVIEW_URL);
         windowParam.OnDropReviewFlg?.Invoke();

@@ -13,7 +13,8 @@ public static class AgeBands
         : MasterData.PaymentAgeRange?.Values.FirstOrDefault(band => band.min_age <= Math.Max(age, 0) && age <= band.max_age);
 
     public static string LowestText(MasterPaymentAgeRangeData band) => string.Format(AGE_RANGE_TEXT_MIN, band.max_age, band.cap);
-    public static string MiddleText(MasterPaymentAgeRangeData band) => string.Format(AGE_RANGE_TEXT_MID, band.min_age, band.max_age, band.cap);
+    public static string MiddleText(MasterPaymentAgeRangeData band) =>
+        string.Format(AGE_RANGE_TEXT_MID, band.min_age, band.max_age, band.cap);
 
     internal static void Show(Label lowest, Label middle, Label adult, string mark = "")
     {

@@ -24,7 +24,8 @@ public sealed class AgeConfirmationWindow : CoinShopWindowBase
         RegisterTextLabel.Text = string.Format(REGISTER_INPUT_AGE_TEXT, windowParam.birthYear, windowParam.birthMonth);
         var age = AgeBands.AgeOf(windowParam.birthYear, windowParam.birthMonth, ServerDateTime.Now);
         if (age >= ADULT_AGE) CreditLimitTextLabel.Text = AGE_RANGE_TEXT_MAX;
-        else if (AgeBands.BandOf(age) is { } band) CreditLimitTextLabel.Text = age < 0 ? AgeBands.LowestText(band) : AgeBands.MiddleText(band);
+        else if (AgeBands.BandOf(age) is { } band) CreditLimitTextLabel.Text = age < 0 ? AgeBands.LowestText(band)
+            : AgeBands.MiddleText(band);
         return null;
     }
 
@@ -52,8 +53,10 @@ public sealed class AgeConfirmationWindow : CoinShopWindowBase
         PurchaseStatus.SetState(isRegistered ? PurchaseState.Succeeded : PurchaseState.Failed);
         if (!isRegistered) NavigationHelper.AllWindowClose();
         else if (root.Exists())
-            yield return GachaParts.Open<CoinShopTopWindow>(new CoinShopTopWindowParameter { OnPurchaseComplete = birth.onPurchaseComplete });
+            yield return GachaParts.Open<CoinShopTopWindow>(
+                new CoinShopTopWindowParameter { OnPurchaseComplete = birth.onPurchaseComplete });
     }
 
-    protected override void Close() => ChangeTo<AgeAuthWindow>(new AgeAuthWindowParameter { onPurchaseComplete = windowParam.onPurchaseComplete });
+    protected override void Close() =>
+        ChangeTo<AgeAuthWindow>(new AgeAuthWindowParameter { onPurchaseComplete = windowParam.onPurchaseComplete });
 }

@@ -17,7 +17,8 @@ public sealed class DisplayInputtedBirthWindow : CoinShopWindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         windowParam = parameter as DisplayInputBirthWindowParamater;
-        if (windowParam is null) StartRoutine(new Task(NavigationHelper.WaitAllTransition()).OnComplete(_ => NavigationHelper.CloseWindow(this)));
+        if (windowParam is null)
+            StartRoutine(new Task(NavigationHelper.WaitAllTransition()).OnComplete(_ => NavigationHelper.CloseWindow(this)));
         else InputedBirth.Text = string.Format(CoinShopConst.BIRTH_DATE_TEXT, windowParam.birthYear, windowParam.birthMonth);
         return null;
     }
@@ -34,5 +35,6 @@ public sealed class DisplayInputtedBirthWindow : CoinShopWindowBase
             });
     }
 
-    protected override void Close() => ChangeTo<AgeAuthWindow>(new AgeAuthWindowParameter { onPurchaseComplete = windowParam?.onPurchaseComplete });
+    protected override void Close() =>
+        ChangeTo<AgeAuthWindow>(new AgeAuthWindowParameter { onPurchaseComplete = windowParam?.onPurchaseComplete });
 }

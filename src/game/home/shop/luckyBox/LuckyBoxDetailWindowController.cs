@@ -11,7 +11,8 @@ public sealed class LuckyBoxDetailWindowController : ComponentBase
     public void Setup(LuckyBoxDetailWindowParameter box)
     {
         TitleLabel.Text = box.title;
-        ExplanationLabel.Text = box.explanation.Replace(EXPLANATION_TAG_TIMES, $"{box.maxTimes}").Replace(EXPLANATION_TAG_DAY, $"{box.expire + 1}");
+        ExplanationLabel.Text =
+            box.explanation.Replace(EXPLANATION_TAG_TIMES, $"{box.maxTimes}").Replace(EXPLANATION_TAG_DAY, $"{box.expire + 1}");
     }
 
     [Callable] public void OnClickCloseButton() => NavigationHelper.CloseWindow<LuckyBoxDetailWindow>();

@@ -49,7 +49,8 @@ public sealed class LuckyBoxHistoryPage : ComponentBase
 
         var count = parameter.rewardList.Count;
         for (var i = 0; i < Math.Min(count, MaxItemNum); i++)
-            LuckyBoxRewardItem.Make(field.ItemRoot.SceneObject).GetComponent<PagerButtonDragScrollView>()!.PagerDragView = field.PagerDragView;
+            LuckyBoxRewardItem.Make(field.ItemRoot.SceneObject).GetComponent<PagerButtonDragScrollView>()!.PagerDragView =
+                field.PagerDragView;
         field.ItemRoot.Fill = (row, _, index) => Fill(row, -index);
         field.WrapContentScrollBar.Setup(count);
         field.ItemRoot.SetVerticalIndex(count);

@@ -22,11 +22,13 @@ public sealed class LuckyBoxHistoryScreenController : ComponentBase
                 title = box.title,
                 explanation = box.explanation,
                 expire = box.expire,
-                bannerType = running.layout_type_id == (int)CoinShopConst.LayoutType.CAMPAIGN_BANNER_S ? BannerType.SMALL : BannerType.LARGE,
+                bannerType = running.layout_type_id == (int)CoinShopConst.LayoutType.CAMPAIGN_BANNER_S ? BannerType.SMALL
+                    : BannerType.LARGE,
                 bannerName = running.image,
                 receiveLimitTime = running.receive_limit_time,
                 maxTimes = MasterData.GetLuckyBoxMaxTimes(box.luckybox_id, isCountPurchase: true),
-                rewardList = MasterData.GetLuckyBoxRewardDataList(box.luckybox_id).ConvertAll(row => RewardInfo.Of(row, running.times >= row.times)),
+                rewardList =
+                    MasterData.GetLuckyBoxRewardDataList(box.luckybox_id).ConvertAll(row => RewardInfo.Of(row, running.times >= row.times)),
             }, PagerScrollView);
         }
 

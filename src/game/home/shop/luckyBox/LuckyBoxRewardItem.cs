@@ -26,7 +26,8 @@ public sealed class LuckyBoxRewardItem : ComponentBase
         TimesLabel.Text = times == TIMES_REWARD_PURCHASE_NUMBER ? REWARD_PURCHASE_LABEL : string.Format(REWARD_TIMES_LABEL_FORMAT, times);
         TimesRewardInfoLabel.Text = NormalRewardInfoLabel.Text = ResourceSetting.Text.GetGoodsNameAndAmount(goodsTypeId, goodsId, amount);
         if (!goodsIcon.Exists()) goodsIcon = ObjectFactory.Icon.Create<GoodsIcon>(GoodsIconRoot)!;
-        goodsIcon.Setup(goodsTypeId, goodsId, GOODS_ICON_SIZE, GOODS_ICON_DEPTH, OnyrPanelDepth.OverlayScreen, isEnableInteract: false, null);
+        goodsIcon.Setup(
+            goodsTypeId, goodsId, GOODS_ICON_SIZE, GOODS_ICON_DEPTH, OnyrPanelDepth.OverlayScreen, isEnableInteract: false, null);
     }
 
     public void Release() => GoodsIconRoot.DestroyChildren();

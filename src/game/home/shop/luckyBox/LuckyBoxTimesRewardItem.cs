@@ -20,7 +20,8 @@ public sealed class LuckyBoxTimesRewardItem : ComponentBase
     public void Setup(LuckyBoxTimesRewardItemParameter parameter)
     {
         var type = parameter.timesRewardType;
-        TitleSprite.SetSpriteName(type == TimesRewardType.THIS_TIME ? REWARD_TITLE_THIS_TIMES_SPRITE_NAME : REWARD_TITLE_NEXT_TIMES_SPRITE_NAME);
+        TitleSprite.SetSpriteName(type == TimesRewardType.THIS_TIME ? REWARD_TITLE_THIS_TIMES_SPRITE_NAME
+            : REWARD_TITLE_NEXT_TIMES_SPRITE_NAME);
         LastItemObject.SetActive(type == TimesRewardType.LAST_TIME);
         if (type == TimesRewardType.LAST_TIME) return;
         foreach (var gift in parameter.rewardList ?? [])
