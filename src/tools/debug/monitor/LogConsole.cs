@@ -20,12 +20,13 @@ public sealed partial class LogConsole
 
     private const int CONSOLE_TEXT_SIZE = 14, TextMargin = 12;
 
-    private static readonly Rect CONSOLE_RECT = new(100, 15, 520, 920);
+    private static readonly Rect CONSOLE_RECT = new(100, 15, 520, 920), BesideMenu = new(168, 140, 452, 795);
     private static readonly Vector2 CONSOLE_SCROLL_BAR_SIZE = new(25, 920);
     private static readonly Colour ErrorColour = Colour.FromBytes(0xFF, 0x80, 0x70), WarningColour = Colour.FromBytes(0xFF, 0xD2, 0x3E);
 
     private readonly Queue<Entry> logQueue = [];
     private Vector2 scrollPosition;
+    private bool wasBeside;
 
     public bool isLongOmitted = true;
 
@@ -52,7 +53,10 @@ public sealed partial class LogConsole
 
     public void Draw()
     {
-        var (rect, bar) = (GUIHelper.CalcRect(CONSOLE_RECT), GUIHelper.CalcSize(CONSOLE_SCROLL_BAR_SIZE).X);
+        var isBeside = DebugMenu.Validation() && DebugMenu.Instance.status == DebugMenu.Status.OPENED;
+        if (isBeside != wasBeside) foreach (var entry in logQueue) entry.Height = 0;
+        wasBeside = isBeside;
+        var (rect, bar) = (GUIHelper.CalcRect(isBeside ? BesideMenu : CONSOLE_RECT), GUIHelper.CalcSize(CONSOLE_SCROLL_BAR_SIZE).X);
         GUI.Box(rect);
         using var view = GUI.ScrollView(rect, ref scrollPosition, barWidth: bar);
         foreach (var entry in logQueue)
