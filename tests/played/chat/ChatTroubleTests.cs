@@ -30,6 +30,8 @@ public sealed class ChatTroubleTests : IDisposable
 
     private static string Typed => ComponentBase.FindObject<ChatInputController>()!.InputValue;
 
+    private static bool IsOpen => ComponentBase.FindObject<ChatWindow>() is ChatWindow window && window.ChatWindowRootTween.SceneObject.ActiveSelf;
+
     public void Dispose() => game.Dispose();
 
     private void Do(params string[] commands) => Array.ForEach(commands, command => game.Do(command));
@@ -71,6 +73,38 @@ public sealed class ChatTroubleTests : IDisposable
         Do("tap text リトライ", "wait 2", "reach text 消えないで");
         Assert.Equal(("", before + 1), (Typed, List.LatestMessageId));
         Assert.InRange(ComponentBase.FindObjects<ChatCellController>().Count, 1, ChatConst.INFINITE_SCROLL_CONTENT_NUM);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void HastyClicksAndEscapesNeverLockTheChat(int seed)
+    {
+        // Back, close, details and tabs; rows and their signs; what lies at the bottom; the buttons of dialogs.
+        string[] places =
+        [
+            "-276 529", "-276 529", "178 529", "178 529", "274 529", "-144 424", "144 424", "224 406", "0 250", "0 250", "-218 250", "0 -280",
+            "-270 -512", "-270 -512", "128 -492", "128 -492", "-172 -492", "132 -236", "-126 -138", "126 -138", "0 -70", "0 172",
+        ];
+        var chance = new Random(seed);
+        for (var i = 0; i < 700; i++)
+        {
+            if (!IsOpen) Reopen();
+            Do(chance.Next(20) switch { 0 => "key escape", 1 => "type 話", 2 => "key enter", _ => "tap " + places[chance.Next(places.Length)] });
+            game.World.Frames(chance.Next(2) * chance.Next(20));
+        }
+        for (var i = 0; i < 6 && IsOpen; i++) Do("wait 1", "key escape", "wait 1");
+        Assert.False(IsOpen || UI.Common.Base.CommonUI.IsInputBlocked);
+
+        // The last click may have hit the home, or the way to the search for friends.
+        void Reopen()
+        {
+            Do("wait 1.5");
+            NavigationHelper.AllWindowClose();
+            Do("wait 0.5");
+            if (!NavigationHelper.CompareScreen<UI.Scenes.Myroom.Home.HomeTopScreen>()) Do("tap text ホーム");
+            Do("tap object OpenChat");
+        }
     }
 
     [Fact]

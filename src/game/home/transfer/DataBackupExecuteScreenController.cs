@@ -28,10 +28,12 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
 
     [Callable] public void OnClickExecuteButton() => Execute();
 
+    public bool InputCheck() => TransmigrationPlayerIdInput.Value.Length > 0 && PasswordInput.Value.Length > 0;
+
     protected override IEnumerator TryAsync(Action<string?> tell)
     {
         var (id, password) = (TransmigrationPlayerIdInput.Value, PasswordInput.Value);
-        if (id.Length == 0 || password.Length == 0)
+        if (!InputCheck())
         {
             tell(DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.EMPTY_ERROR_TEXT);
             yield break;

@@ -36,16 +36,20 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
 
     [Callable] public void OnClickSettingButton() => Execute();
 
+    /// <summary>What is wrong with the entries; none when they can be sent.</summary>
+    public string? InputCheck() => DataBackupConst.Refusal(OldPassword, PasswordInput.Value, ConfirmPasswordInput.Value);
+
+    private string? OldPassword => isPasswordSetted && OldPasswordInput.Exists() ? OldPasswordInput.Value : null;
+
     protected override IEnumerator TryAsync(Action<string?> tell)
     {
-        var old = isPasswordSetted && OldPasswordInput.Exists() ? OldPasswordInput.Value : null;
         var (password, confirmation) = (PasswordInput.Value, ConfirmPasswordInput.Value);
-        if (DataBackupConst.Refusal(old, password, confirmation) is { } refusal)
+        if (InputCheck() is { } refusal)
         {
             tell(refusal);
             yield break;
         }
-        var call = TransmigrationApiClient.SetPassword(new() { password = password, old_password = old, confirm_password = confirmation }, null);
+        var call = TransmigrationApiClient.SetPassword(new() { password = password, old_password = OldPassword, confirm_password = confirmation }, null);
         yield return call;
         if (!call.Succeeded) yield break;
         switch ((Code)call.Response!.result_code)

@@ -56,8 +56,14 @@ public sealed class ChatWebApiClient : IChatApiClient
         var status = call.Succeeded ? (ResultStatus?)call.Response.result_status : null;
         if (status == ResultStatus.INVALID_ROOM || status is null && (call.Error as WebApiException)?.ErrorCode == goneCode)
             onCompleted(ChatApiResultStatus.DISSOLUTION_ROOM, null);
-        else if (status == ResultStatus.SUCCESS)
-            ChatLocalMessageManager.UpdateLocalMessage(roomId, roomType, call.Response.chat_message_list, call.Response.chat_block_user_list,
-                (isStored, all) => onCompleted(isStored ? ChatApiResultStatus.SUCCESS : ChatApiResultStatus.DESERIALIZE_ERROR, all));
+        if (status != ResultStatus.SUCCESS) yield break;
+
+        // A full room takes a while to unpack, to store and to lay out, so each of these gets a frame of its own.
+        yield return null;
+        (bool IsStored, UserChatMessageData[]? All)? merged = null;
+        ChatLocalMessageManager.UpdateLocalMessage(
+            roomId, roomType, call.Response.chat_message_list, call.Response.chat_block_user_list, (isStored, all) => merged = (isStored, all));
+        yield return null;
+        if (merged is { } room) onCompleted(room.IsStored ? ChatApiResultStatus.SUCCESS : ChatApiResultStatus.DESERIALIZE_ERROR, room.All);
     }
 }

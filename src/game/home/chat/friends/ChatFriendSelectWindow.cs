@@ -37,6 +37,7 @@ public sealed class ChatFriendSelectWindow : ChatRoomSelectWindow<ChatFriendSele
         WindowParam.CloseSelectWindow?.Invoke();
         WindowParam.chatNewWindowController!.OnCloseButton();
         if (NavigationHelper.CompareScreen<FriendSearchScreen>()) return;
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
         var parameter = ScreenParameterBase.FadeOnlyParam;
         (parameter.isPushHistory, parameter.loadSettingName) = (true, MyroomConst.MYROOM_LOAD_SETTING_NAME);
         NavigationHelper.GoToScreen<FriendSearchScreen>(parameter);
