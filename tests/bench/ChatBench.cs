@@ -19,7 +19,8 @@ internal static class ChatBench
         var scenes = game.World.World.Scenes;
 
         // A room of one message comes first, so that the runtime's compiler isn't measured.
-        string[] way = ["tap object OpenChat", "tap object FriendTab", "tap object FriendRow", "tap object ChatBack", "tap object GroupTab", "wait 1"];
+        string[] way = ["tap object OpenChat", "tap object FriendTab", "tap object FriendRow", "tap object ChatBack",
+            "tap object GroupTab", "wait 1"];
         foreach (var command in way) game.Do(command);
         bench.Took("the longest frame of opening a full chat room", 1000.0 / 60, Longest(60, frame =>
         {
@@ -27,7 +28,8 @@ internal static class ChatBench
         }));
 
         var view = scenes.Find<ChatMessageList>().Single().GetComponentsInChildren<Engine.ScrollView>().Single();
-        bench.Took("the longest frame of scrolling through it in 5 s", 1000.0 / 60, Longest(300, frame => view.Position = new(0, 1 - frame / 299f)));
+        bench.Took("the longest frame of scrolling through it in 5 s", 1000.0 / 60,
+            Longest(300, frame => view.Position = new(0, 1 - frame / 299f)));
         bench.Counts("its first message is not reached", scenes.Find<ChatCellController>().Exists(cell => cell.SortIndex == 199) ? 0 : 1);
         bench.Allocates("a frame of an open chat room", () => game.World.Frames(), repeats: 30);
 

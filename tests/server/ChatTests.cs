@@ -28,7 +28,8 @@ public sealed class ChatTests : IDisposable
     {
         server = GameServer.Start(folder, Repository.Path("artifacts/content/served"), time: new SteppedTime());
         (ann, ben, cai, stranger) = (Player(), Player(), Player(), Player());
-        foreach (var other in new[] { ben, cai }) server.With(store => (new Friends(store, ann).Ask(other), new Friends(store, other).Ask(ann)));
+        foreach (var other in new[] { ben, cai })
+            server.With(store => (new Friends(store, ann).Ask(other), new Friends(store, other).Ask(ann)));
 
         int Player() => server.With(store => (int)NewPlayer.Create(store).Id);
     }
@@ -46,14 +47,17 @@ public sealed class ChatTests : IDisposable
 
     private (ChatApiResultStatus Status, int Room) Create(params int[] invited)
     {
-        var made = As(ann, chat => chat.CreateGroupChatRoom(new() { group_chat_room_name = "組", group_icon_id = 1, user_id_list = invited }));
+        var made = As(ann, chat =>
+            chat.CreateGroupChatRoom(new() { group_chat_room_name = "組", group_icon_id = 1, user_id_list = invited }));
         return ((ChatApiResultStatus)made.result_status, made.group_chat_room?.group_chat_room_id ?? 0);
     }
 
-    private UserChatRoomData[] Rooms(int who, int type) => As(who, chat => chat.GetChatRoomList(new() { chat_room_type = type })).chat_room_list!;
+    private UserChatRoomData[] Rooms(int who, int type) =>
+        As(who, chat => chat.GetChatRoomList(new() { chat_room_type = type })).chat_room_list!;
 
     private int Say(int who, int room, string text, int type = Group) =>
-        As(who, chat => chat.SendChatMessage(new() { chat_room_id = room, chat_room_type = type, chat_message_text = text })).result_status;
+        As(who, chat =>
+            chat.SendChatMessage(new() { chat_room_id = room, chat_room_type = type, chat_message_text = text })).result_status;
 
     /// <summary>What players have said; none when the room is refused.</summary>
     private string[]? Read(int who, int room, int type = Group, int after = 0) =>
@@ -99,7 +103,8 @@ public sealed class ChatTests : IDisposable
         Assert.False(As(ben, chat => chat.GetChatNoticeFlag()).group_chat_notice_flag);
         Say(ann, room, "運営です");
 
-        Assert.Equal((1, true), (Rooms(ben, Group).Single().new_chat_message_count, As(ben, chat => chat.GetChatNoticeFlag()).group_chat_notice_flag));
+        Assert.Equal((1, true),
+            (Rooms(ben, Group).Single().new_chat_message_count, As(ben, chat => chat.GetChatNoticeFlag()).group_chat_notice_flag));
         Assert.Equal(["一", "**です"], Read(ben, room)!);
         Assert.Equal(["二", "**です"], Read(cai, room)!);
         Assert.Equal(0, Rooms(ben, Group).Single().new_chat_message_count);
@@ -138,11 +143,13 @@ public sealed class ChatTests : IDisposable
     public void WhatTheClientWouldNotSendIsRefused()
     {
         var room = Create(ben).Room;
-        foreach (var text in new[] { "", "　 ", "二\n行", new string('長', ChatRooms.MostOfText + 1) }) Assert.Throws<Refusal>(() => Say(ann, room, text));
+        foreach (var text in new[] { "", "　 ", "二\n行", new string('長', ChatRooms.MostOfText + 1) })
+            Assert.Throws<Refusal>(() => Say(ann, room, text));
         foreach (var stamp in new[] { -1, 3, 999 })
             Refused(ann, chat => chat.SendChatMessage(new() { chat_room_id = room, chat_room_type = Group, stamp_id = stamp }));
         foreach (var (name, icon) in new[] { ("公式の組", 1), (" ", 1), (new string('長', ChatRooms.MostOfName + 1), 1), ("組", 0) })
-            Refused(ann, chat => chat.SetGroupChatRoomName(new() { group_chat_room_id = room, group_chat_room_name = name, group_icon_id = icon }));
+            Refused(ann, chat =>
+                chat.SetGroupChatRoomName(new() { group_chat_room_id = room, group_chat_room_name = name, group_icon_id = icon }));
         server.To("chat-restricted");
         Assert.Throws<Refusal>(() => Say(ann, room, "こんにちは"));
         Assert.Empty(Read(ben, room)!);

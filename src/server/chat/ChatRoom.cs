@@ -1,6 +1,8 @@
 namespace ONYR.Server.Chat;
 
-/// <summary>A group's chat, or that of two friends. It owns its messages; its members are those who have a <see cref="ChatSeat"/>.</summary>
+/// <summary>
+/// A group's chat, or that of two friends. It owns its messages; its members are those who have a <see cref="ChatSeat"/>.
+/// </summary>
 [Stored("ChatRoom")]
 internal sealed class ChatRoom
 {

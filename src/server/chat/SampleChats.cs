@@ -1,6 +1,8 @@
 namespace ONYR.Server.Chat;
 
-/// <summary>Gives a player friends and a group that is as full of messages as a room can be, for those who want to see long lists.</summary>
+/// <summary>
+/// Gives a player friends and a group that is as full of messages as a room can be, for those who want to see long lists.
+/// </summary>
 internal static class SampleChats
 {
     private static readonly string[] lines =
@@ -19,7 +21,8 @@ internal static class SampleChats
         for (var i = 0; i < ChatRooms.MessagesKept; i++)
         {
             var text = lines[i % lines.Length];
-            new ChatRooms(store, speakers[i * 3 % speakers.Length]).Say(room, new() { chat_message_text = text, stamp_id = text == "" ? 13 + i % 12 : 0 });
+            new ChatRooms(store, speakers[i * 3 % speakers.Length]).Say(
+                room, new() { chat_message_text = text, stamp_id = text == "" ? 13 + i % 12 : 0 });
         }
     }
 }

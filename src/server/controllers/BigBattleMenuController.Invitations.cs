@@ -2,14 +2,17 @@ namespace ONYR.Server.Controllers;
 
 public sealed partial class BigBattleMenuController
 {
-    /// <summary>A member of a waiting room calls for help in chat rooms. The call also shows at the homes of those who read there.</summary>
+    /// <summary>
+    /// A member of a waiting room calls for help in chat rooms. The call also shows at the homes of those who read there.
+    /// </summary>
     public RequestChatRoomResponseData RequestChatRoom(RequestChatRoomRequestData request)
     {
         if (Book.Find(request.big_battle_room_id, request.room_increment_count) is not { State: RaidState.Gathering } raid
             || !Book.IsPresent(raid, Player.Id))
             throw new Refusal(Refusal.Unknown, "The player waits in no such room.");
         var (caller, chats) = ((int)Player.Id, new ChatRooms(Store, (int)Player.Id));
-        foreach (var room in (request.chat_room_list ?? []).Select(room => room.chat_room_id).Distinct().Select(chats.Find).OfType<ChatRoom>())
+        var asked = (request.chat_room_list ?? []).Select(room => room.chat_room_id).Distinct();
+        foreach (var room in asked.Select(chats.Find).OfType<ChatRoom>())
         {
             chats.Say(room, new()
             {

@@ -107,7 +107,8 @@ public sealed class ChatController : Controller
 
     private ChatRoom? RoomOf(int id, int type) => Rooms.Find(id) is { } room && (int)room.Type == type ? room : null;
 
-    private ChatRoom Group(int id) => RoomOf(id, (int)ChatRoomType.GROUP) ?? throw new Refusal(RoomIsGone, "The player is in no such group.");
+    private ChatRoom Group(int id) =>
+        RoomOf(id, (int)ChatRoomType.GROUP) ?? throw new Refusal(RoomIsGone, "The player is in no such group.");
 
     private T Messages<T>(ChatRoom? room, int latestId) where T : ChatMessagesResponseData, new()
     {
@@ -115,7 +116,8 @@ public sealed class ChatController : Controller
         var (messages, raids) = (Rooms.Read(room, latestId), new RaidBook(Store));
         // A call for help loses its stage when nobody can follow it any more.
         foreach (var call in messages.Where(message => message.IsSpecialMessage))
-            if (!raids.IsWaiting(raids.Find(call.invite_big_battle_room_id, call.room_increment_count))) call.invite_big_battle_stage_id = 0;
+            if (!raids.IsWaiting(raids.Find(call.invite_big_battle_room_id, call.room_increment_count)))
+                call.invite_big_battle_stage_id = 0;
         return new() { chat_message_list = messages, chat_block_user_list = Blocked };
     }
 
@@ -133,7 +135,8 @@ public sealed class ChatController : Controller
     {
         var data = Describe(room);
         (data.user_id, data.chat_room_name, data.rank, data.comment) = (friend.user_id, friend.name, friend.rank, friend.comment);
-        (data.unit_id, data.unit_level, data.last_login_time) = (friend.unit_data!.unit_id, friend.unit_data.level, friend.last_login_time);
+        (data.unit_id, data.unit_level, data.last_login_time) =
+            (friend.unit_data!.unit_id, friend.unit_data.level, friend.last_login_time);
         return data;
     }
 
@@ -150,11 +153,13 @@ public sealed class ChatController : Controller
     private static int Outcome(int present, int asked) =>
         (int)(present == asked ? ChatApiResultStatus.SUCCESS : present > 0 ? ChatApiResultStatus.SOME_INVITE : ChatApiResultStatus.FAILED);
 
-    private static List<int> CheckedInvitation(int[] users) => users.Distinct().ToList() is { Count: > 0 and < ChatRooms.MostMembers } asked
+    private static List<int> CheckedInvitation(int[] users) =>
+        users.Distinct().ToList() is { Count: > 0 and < ChatRooms.MostMembers } asked
         ? asked
         : throw new Refusal(Refusal.BadRequest, "Nobody is invited, or more than a group holds.");
 
-    private static int CheckedStamp(int id) => MasterData.Stamp.TryGetValue(id, out var row) && row.action_type != (int)StampActionType.BATTLE
+    private static int CheckedStamp(int id) =>
+        MasterData.Stamp.TryGetValue(id, out var row) && row.action_type != (int)StampActionType.BATTLE
         ? id
         : throw new Refusal(Refusal.BadRequest, "The chat has no such stamp.");
 
@@ -168,7 +173,8 @@ public sealed class ChatController : Controller
     private static string Masked(string? text) =>
         ChatStaticFunction.Mask(CheckedText(text, ChatRooms.MostOfText), ServerTables.Current.RefusedWords);
 
-    private static string CheckedText(string? text, int most) => string.IsNullOrWhiteSpace(text) || text.Length > most || text.Any(char.IsControl)
+    private static string CheckedText(string? text, int most) =>
+        string.IsNullOrWhiteSpace(text) || text.Length > most || text.Any(char.IsControl)
         ? throw new Refusal(Refusal.BadRequest, "The text is empty, too long, or more than one line.")
         : text;
 }

@@ -27,10 +27,16 @@ public sealed class ChatStoreTests : IDisposable
     }
 
     private static void Limits(int most = 0, int days = 0, int length = 60) =>
-        OnyrConst.Setup(new() { chat = new() { message_value = new() { retention_max = most, retention_period = days, message_max = length } } });
+        OnyrConst.Setup(
+            new() { chat = new() { message_value = new() { retention_max = most, retention_period = days, message_max = length } } });
 
-    private static UserChatMessageData Line(int id, int from = 7, int daysAgo = 0, string text = "") =>
-        new() { chat_message_id = id, user_id = from, chat_message_text = text, send_time = DateTimeHelper.ToStringFull(Clock.Now.AddDays(-daysAgo)) };
+    private static UserChatMessageData Line(int id, int from = 7, int daysAgo = 0, string text = "") => new()
+    {
+        chat_message_id = id,
+        user_id = from,
+        chat_message_text = text,
+        send_time = DateTimeHelper.ToStringFull(Clock.Now.AddDays(-daysAgo)),
+    };
 
     private static UserChatMessageData[]? Merge(int room, params UserChatMessageData[] lines)
     {

@@ -33,11 +33,13 @@ public sealed class ChatTogetherTests
         ann.Do("until text **より[b]よろしく", "key escape", "reach object OpenChat");
         ben.Do("tap object OpenChat", "until object FriendTab/Badge", "tap text グループ作成", "wait 0.5", "tap 0 250", "tap text 招待する");
         ben.Do("tap object GroupName", "type 公式組", "tap text 作成する", "until text " + ChatConst.USE_NG_WORD, "tap object Centre");
-        ben.Do("tap object GroupName", "key home", "key delete", "key delete", "type 朝", "tap text 作成する", "until text を作成しました", "tap object Centre");
+        ben.Do("tap object GroupName", "key home", "key delete", "key delete", "type 朝", "tap text 作成する", "until text を作成しました",
+            "tap object Centre");
 
         // The group has one of Ben's two friends; the other is invited from its details.
         ben.Do("tap object GroupSign", "tap object InviteMore", "until text 参加中", "wait 0.5", "tap 0 118", "tap text 招待する");
-        ben.Do("until text " + ChatConst.MEMBER_INVITE_RESULT_TEXT, "tap object Centre", "reach text 脱退する", "tap object ChatBack", "tap text 朝組");
+        ben.Do("until text " + ChatConst.MEMBER_INVITE_RESULT_TEXT, "tap object Centre", "reach text 脱退する", "tap object ChatBack",
+            "tap text 朝組");
         ann.Do("tap object OpenChat", "tap text 朝組");
         Say(ben, "ようこそ");
         ann.Do("until text ようこそ");
@@ -49,7 +51,8 @@ public sealed class ChatTogetherTests
         all.Seconds(ChatConst.POLLING_TIME + 1);
         Assert.False(ann.Reads("聞こえますか"));
 
-        ann.Do("tap text 詳細", "tap text 脱退する", "tap object Agree", "until text " + ChatConst.SECESSION_GROUP_RESULT_TEXT, "tap object Agree");
+        ann.Do("tap text 詳細", "tap text 脱退する", "tap object Agree", "until text " + ChatConst.SECESSION_GROUP_RESULT_TEXT,
+            "tap object Agree");
         ann.Do("reach text グループ作成", "until text まだグループがありません");
         ben.Do("until text が脱退しました");
         Assert.Empty(ann.Ask(() => Directory.GetFiles(Folders.Current.Data, "chat_message_1_*")));
@@ -69,16 +72,19 @@ public sealed class ChatTogetherTests
         foreach (var (asker, other) in new[] { (host, guest.UserId), (guest, host.UserId) })
             asker.World.With(() => asker.World.Run(FriendApiClient.RequestFriend(new() { request_user_id = other }, _ => { })));
         host.CreateRoom();
-        host.Do("tap text 招待する", "tap object Tick", "tap text 招待を送る", "tap object Centre", "tap text 閉じる", "tap object OpenChat");
+        host.Do("tap text 招待する", "hold object Tick", "until text フレンド解除", "wait 1", "key escape");
+        host.Do("tap object Tick", "tap text 招待を送る", "tap object Centre", "tap text 閉じる", "tap object OpenChat");
         Say(host, "先に来ています");
         host.Do("until text 先に来ています", "tap text 他の部屋", "tap object FriendTab", "tap object FriendRow", "tap text 参戦する");
         host.Do("until text " + ChatConst.ROOM_CHAT_BATTLE_REQUEST_ERROR_TEXT, "tap object Centre", "wait 1", "key escape");
 
         guest.Do("tap object OpenChat", "tap object FriendTab", "tap object FriendRow", "tap text 参戦する");
         all.UntilAllSee(2, host, guest);
-        guest.Do("until object OpenChat/Badge", "tap object OpenChat", "until text 先に来ています", "tap object OpenStamps", "wait 0.5", "key escape");
+        guest.Do("until object OpenChat/Badge", "tap object OpenChat", "until text 先に来ています", "tap object OpenStamps", "wait 0.5",
+            "key escape");
         guest.Do("tap object OpenStamps", "tap object Stamp13");
         host.Do("until object OpenChat/Badge");
-        Assert.Equal([0, 13], host.Ask(() => UI.Scenes.Matching.ChatRealtimeManager.Instance.Client!.Messages.Select(line => line.stamp_id)));
+        Assert.Equal(
+            [0, 13], host.Ask(() => UI.Scenes.Matching.ChatRealtimeManager.Instance.Client!.Messages.Select(line => line.stamp_id)));
     }
 }

@@ -30,7 +30,8 @@ public sealed class ChatTroubleTests : IDisposable
 
     private static string Typed => ComponentBase.FindObject<ChatInputController>()!.InputValue;
 
-    private static bool IsOpen => ComponentBase.FindObject<ChatWindow>() is ChatWindow window && window.ChatWindowRootTween.SceneObject.ActiveSelf;
+    private static bool IsOpen =>
+        ComponentBase.FindObject<ChatWindow>() is ChatWindow window && window.ChatWindowRootTween.SceneObject.ActiveSelf;
 
     public void Dispose() => game.Dispose();
 
@@ -83,14 +84,15 @@ public sealed class ChatTroubleTests : IDisposable
         // Back, close, details and tabs; rows and their signs; what lies at the bottom; the buttons of dialogs.
         string[] places =
         [
-            "-276 529", "-276 529", "178 529", "178 529", "274 529", "-144 424", "144 424", "224 406", "0 250", "0 250", "-218 250", "0 -280",
-            "-270 -512", "-270 -512", "128 -492", "128 -492", "-172 -492", "132 -236", "-126 -138", "126 -138", "0 -70", "0 172",
+            "-276 529", "-276 529", "178 529", "178 529", "274 529", "-144 424", "144 424", "224 406", "0 250", "0 250", "-218 250",
+            "0 -280", "-270 -512", "-270 -512", "128 -492", "128 -492", "-172 -492", "132 -236", "-126 -138", "126 -138", "0 -70", "0 172",
         ];
         var chance = new Random(seed);
         for (var i = 0; i < 700; i++)
         {
             if (!IsOpen) Reopen();
-            Do(chance.Next(20) switch { 0 => "key escape", 1 => "type 話", 2 => "key enter", _ => "tap " + places[chance.Next(places.Length)] });
+            var place = places[chance.Next(places.Length)];
+            Do(chance.Next(20) switch { 0 => "key escape", 1 => "type 話", 2 => "key enter", _ => "tap " + place });
             game.World.Frames(chance.Next(2) * chance.Next(20));
         }
         for (var i = 0; i < 6 && IsOpen; i++) Do("wait 1", "key escape", "wait 1");
@@ -111,6 +113,7 @@ public sealed class ChatTroubleTests : IDisposable
     public void ARestrictedPlayerIsToldAndLedOut()
     {
         game.Server.To("chat-restricted");
-        Do("type こんにちは", "key enter", "tap text OK", "tap object OpenChat", "until text 制限されています", "wait 0.5", "key escape", "reach object OpenChat");
+        Do("type こんにちは", "key enter", "tap text OK", "tap object OpenChat", "until text 制限されています", "wait 0.5", "key escape",
+            "reach object OpenChat");
     }
 }

@@ -35,6 +35,23 @@ public sealed class HomeTopTests : IDisposable
 
     private static T Part<T>() where T : Component => Home.GetComponentInChildren<T>(includeInactive: true)!;
 
+    [Theory]
+    [InlineData("big_battle", "BigBattleMenuTopScreen")]
+    [InlineData("gacha", "GachaTopScreen")]
+    [InlineData("shop", "CoinShopWindow")]
+    public void OnlyTheFirstPlainLinkOfANoticeIsFollowed(string path, string view)
+    {
+        game.Do("tap text お知らせ");
+        game.Do("reach text 閉じる");
+        var other = path == "shop" ? "gacha" : "shop";
+        WebMessage[] clicks = [new("", other, [new("id", "1")]), new("", "elsewhere", []), new("", path, []), new("", other, [])];
+        Array.ForEach(clicks, UI.Scenes.Myroom.Notice.NoticePages.ReceiveWebViewCallBack);
+        game.Do("wait 4");
+        NavigationObject[] shown = [NavigationHelper.GetCurrentScreen()!, .. NavigationHelper.OpenWindows];
+        Assert.Equal(path == "shop", shown[0] is HomeTopScreen);
+        Assert.Contains(shown, one => one.GetType().Name == view || path == "shop" && one.GetType().Name.Contains("Age"));
+    }
+
     [Fact]
     public void TheUnitLives_AndAnswersATouchInWords()
     {

@@ -59,13 +59,15 @@ internal sealed class ChatConversation(
     public void SendStamp(int stampId)
     {
         if (isOver) return;
-        runner.StartGuarded(Count(client.SendStamp(roomId, roomType, stampId, List.LatestMessageId, (result, all) => OnSent(result, all, null))));
+        runner.StartGuarded(
+            Count(client.SendStamp(roomId, roomType, stampId, List.LatestMessageId, (result, all) => OnSent(result, all, null))));
     }
 
     private IEnumerator FetchAll()
     {
         using var block = CommonUI.BlockInput();
-        yield return Count(client.GetFirstMessageList(roomId, roomType, (status, all) => Take(status, all, List.RecalculateMessageScroll)));
+        yield return Count(
+            client.GetFirstMessageList(roomId, roomType, (status, all) => Take(status, all, List.RecalculateMessageScroll)));
     }
 
     private IEnumerator FetchNew() =>
@@ -76,7 +78,8 @@ internal sealed class ChatConversation(
         textOnItsWay = text;
         try
         {
-            yield return Count(client.SendMessage(roomId, roomType, text, List.LatestMessageId, (result, all) => OnSent(result, all, text)));
+            yield return Count(
+                client.SendMessage(roomId, roomType, text, List.LatestMessageId, (result, all) => OnSent(result, all, text)));
             if (roomType != ChatRoomType.ROOM) yield break;
             for (var end = Clock.Time + EchoSeconds; Clock.Time < end && ReferenceEquals(textOnItsWay, text);) yield return null;
         }

@@ -46,14 +46,16 @@ public sealed class ChatNewWindowController : ChatStrip
 
     private ChatWindow CreateWindow()
     {
-        var window = chatWindow = ChatWindowLoader.Instantiate<ChatWindow>(ResourceSetting.Template.Outgame.ChatWindowName(), ChatWindowRoot)!;
+        var window = chatWindow =
+            ChatWindowLoader.Instantiate<ChatWindow>(ResourceSetting.Template.Outgame.ChatWindowName(), ChatWindowRoot)!;
         window.Header.Setup(CanStartRealtimeChat);
         window.Header.ChatWebApiClient = new();
         if (CanStartRealtimeChat) (window.Header.RealtimeClient, window.Header.CurrentRoomType) = (new(null, null), ChatRoomType.ROOM);
         window.StampWindow.Setup(StampType.CHAT, OnSelectStamp);
         window.InputCtrl.Setup(OnSendButton);
         window.MessageList.Setup(ChatWindowRoot, CanStartRealtimeChat, isRunning => isProfileShown = !isRunning, OnUpdateFriendStatus);
-        (window.OnClickClose, window.OnClickGroupDetail, window.OnClickNormalChat) = (OnCloseButton, OnClickGroupDetail, OnClickNormalChat);
+        (window.OnClickClose, window.OnClickGroupDetail, window.OnClickNormalChat) =
+            (OnCloseButton, OnClickGroupDetail, OnClickNormalChat);
         return window;
     }
 

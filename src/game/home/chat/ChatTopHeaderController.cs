@@ -145,7 +145,8 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
                 maxFriendNumber = MaxFriendNumber,
                 isShowSearchButton = !canRealtimeChat,
             };
-        (parameter.ChangeState, parameter.CloseSelectWindow, parameter.chatNewWindowController) = (changeState, closeSelectWindow, Controller);
+        (parameter.ChangeState, parameter.CloseSelectWindow, parameter.chatNewWindowController) =
+            (changeState, closeSelectWindow, Controller);
         if (type == ChatRoomType.GROUP) isUpdateGroupList = false;
         else isUpdateFriendList = false;
         var page = type == ChatRoomType.GROUP ? typeof(ChatGroupSelectWindow) : typeof(ChatFriendSelectWindow);
@@ -159,7 +160,9 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
         else UserData.ChatFriendDataList = [.. rooms];
     });
 
-    /// <summary>Finds out whether there are unread messages: in the raid's room, or else in the player's groups and with friends.</summary>
+    /// <summary>
+    /// Finds out whether there are unread messages: in the raid's room, or else in the player's groups and with friends.
+    /// </summary>
     public Task GetNewMessageFlagTask(bool isGetRealtimeChatMessage, bool isUpdateBadge)
     {
         return new(Steps());

@@ -58,11 +58,12 @@ public sealed class BatchDownloadSetting : ComponentBase
         if (isAutoStartDownload) CommonUI.Instance.StartRoutine(ExecuteBatchDownload());
     }
 
-    private static void TellShortage() => NavigationHelper.GoToWindow(ShortageDiskSpaceWindow.Instance, new ShortageDiskSpaceWindowParameter
-    {
-        ShortageDiskSpace = (int)ShortageDiskSpace,
-        shortageDiskSpaceStatus = ShortageDiskSpaceStatus.BATCH_DOWNLOAD,
-    });
+    private static void TellShortage() =>
+        NavigationHelper.GoToWindow(ShortageDiskSpaceWindow.Instance, new ShortageDiskSpaceWindowParameter
+        {
+            ShortageDiskSpace = (int)ShortageDiskSpace,
+            shortageDiskSpaceStatus = ShortageDiskSpaceStatus.BATCH_DOWNLOAD,
+        });
 
     private IEnumerator ExecuteBatchDownload()
     {

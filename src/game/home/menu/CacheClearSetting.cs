@@ -25,6 +25,7 @@ public sealed class CacheClearSetting : ComponentBase
         var clearing = new Task(CacheClearWindow.ClearAsync(ProcessorResource, COMPLETION_CACHE_CLEAR_AND_GOTO_TITLE_TEXT));
         yield return clearing;
         if (clearing.Error is { } failure) Log.Exception(failure);
-        NavigationHelper.GoToScene(SceneType.VERSION_CHANGE_SCENE, new SceneParameterBase { isEnableFade = true, isEnableLoading = false });
+        NavigationHelper.GoToScene(
+            SceneType.VERSION_CHANGE_SCENE, new SceneParameterBase { isEnableFade = true, isEnableLoading = false });
     }
 }

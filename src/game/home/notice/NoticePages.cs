@@ -1,10 +1,14 @@
+using ONYR.UI.Scenes.Myroom.Home;
 using static ONYR.UI.Scenes.Myroom.Notice.Const.NotificationConst;
 
 namespace ONYR.UI.Scenes.Myroom.Notice;
 
 /// <summary>The server's notices over the home. Their links may lead to other menus.</summary>
-public static class NoticePages
+public static partial class NoticePages
 {
+    /// <summary>A link has been followed; a second click on it counts no more.</summary>
+    [PerWorld] private static partial bool HasDestination { get; set; }
+
     /// <summary>Notices open by themselves, unless a developer has had enough of them.</summary>
     public static bool IsForceNoticeDisplay => AppDebug.Menu.DeveloperSettings.IsForceNoticeDisplay;
 
@@ -16,28 +20,45 @@ public static class NoticePages
         yield return OpenWebViewWindowAsync(1, AnnounceType.UPDATE_TAB, noticeId);
     }
 
-    public static Task OpenWebViewWindowAsync(int pageNumber, AnnounceType announceType, string noticeId) => WebviewWindow.OpenAsync(new()
+    public static Task OpenWebViewWindowAsync(int pageNumber, AnnounceType announceType, string noticeId)
     {
-        displayTarget = OnyrSetting.WebViewDisplayTarget.NOTIFICATION,
-        queryParameter = new()
+        HasDestination = false;
+        return WebviewWindow.OpenAsync(new()
         {
-            [NOTIFICATION_REQUEST_PAGE_NO] = pageNumber,
-            [NOTIFICATION_REQUEST_ANNOUNCE_TYPE] = (int)announceType,
-            [NOTIFICATION_REQUEST_ANNOUNCE_ID] = noticeId,
-        },
-        disableBackKey = false,
-    }, ReceiveWebViewCallBack);
+            displayTarget = OnyrSetting.WebViewDisplayTarget.NOTIFICATION,
+            queryParameter = new()
+            {
+                [NOTIFICATION_REQUEST_PAGE_NO] = pageNumber,
+                [NOTIFICATION_REQUEST_ANNOUNCE_TYPE] = (int)announceType,
+                [NOTIFICATION_REQUEST_ANNOUNCE_ID] = noticeId,
+            },
+            disableBackKey = false,
+        }, ReceiveWebViewCallBack);
+    }
 
-    /// <summary>Takes what a page asks for. Words of another meaning carry arguments.</summary>
+    /// <summary>Follows the first link to a menu since the pages were opened. Words of another meaning carry arguments.</summary>
     public static void ReceiveWebViewCallBack(WebMessage message)
     {
         Debug.Log("WebViewからのコールバック文字列を受け取る");
         Debug.Log("rawMessage=" + message.Text);
         Debug.Log("path=" + message.Path);
-        if (message.Arguments.Count > 0) return;
-        if (message.Path is TRANSITION_BIGBATTLE_STRING) BigBattleMenuTopScreen.Open();
-        else if (message.Path is TRANSITION_GACHA_STRING) WebviewWindow.Find()!.ForceCloseWindow(() => GachaTopScreen.Open(1));
-        else if (message.Path is TRANSITION_SHOP_STRING)
-            WebviewWindow.Find()!.ForceCloseWindow(() => Libraries.Purchase.PurchaseController.Instance.OpenCoinShopWindow(null));
+        if (HasDestination)
+        {
+            Debug.LogWarning("すでにWebViewから次の遷移先を取得済みです。");
+            return;
+        }
+        Action? go = message.Arguments.Count > 0 ? null : message.Path switch
+        {
+            TRANSITION_BIGBATTLE_STRING => GoToRaids,
+            TRANSITION_GACHA_STRING => () => GachaTopScreen.Open(1),
+            TRANSITION_SHOP_STRING => () => Libraries.Purchase.PurchaseController.Instance.OpenCoinShopWindow(null),
+            _ => null,
+        };
+        HasDestination = go is not null;
+        if (HasDestination) WebviewWindow.Find()!.ForceCloseWindow(go);
     }
+
+    private static void GoToRaids() =>
+        HomeTopScreen.TransitScreen<BigBattleMenuTopScreen>(
+            new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
 }

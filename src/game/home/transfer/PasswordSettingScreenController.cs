@@ -49,7 +49,8 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
             tell(refusal);
             yield break;
         }
-        var call = TransmigrationApiClient.SetPassword(new() { password = password, old_password = OldPassword, confirm_password = confirmation }, null);
+        var call = TransmigrationApiClient.SetPassword(
+            new() { password = password, old_password = OldPassword, confirm_password = confirmation }, null);
         yield return call;
         if (!call.Succeeded) yield break;
         switch ((Code)call.Response!.result_code)
@@ -57,10 +58,17 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
             case Code.SUCCESS: OnCompleteUpdatePasswordApi(password); break;
             case Code.INPUT_PASSWORD_NOT_MATCH: tell(DataBackupConst.HEADIN_ERROR_TEXT + DataBackupConst.MATCH_ERROR_TEXT); break;
             case Code.VALIDATION_ERROR: tell(DataBackupConst.HEADIN_ERROR_TEXT); break;
-            case Code.INPUT_OLD_PASSWORD_NOT_MATCH: tell(DataBackupConst.HEADIN_ERROR_TEXT + DataBackupConst.OLD_PASSWORD_MATCH_ERROR_TEXT); break;
+            case Code.INPUT_OLD_PASSWORD_NOT_MATCH:
+                tell(DataBackupConst.HEADIN_ERROR_TEXT + DataBackupConst.OLD_PASSWORD_MATCH_ERROR_TEXT);
+                break;
         }
     }
 
     private void OnCompleteUpdatePasswordApi(string password) => NavigationHelper.GoToWindow<PasswordSettingResultWindow>(
-        new PasswordSettingResultWindowParameter { dataBackupPassword = password, isFromTitle = isFromTitle, loadSettingName = "MyroomLoadSetting" });
+        new PasswordSettingResultWindowParameter
+        {
+            dataBackupPassword = password,
+            isFromTitle = isFromTitle,
+            loadSettingName = MyroomConst.MYROOM_LOAD_SETTING_NAME,
+        });
 }

@@ -39,7 +39,8 @@ public sealed class ChatApiClient : BaseAPI<ChatApiClient>
     public static ApiCall<GetChatNoticeFlagResponseData> GetChatNoticeFlag(Action<GetChatNoticeFlagResponseData>? callback = null) =>
         Post("get_chat_notice_flag", callback);
 
-    public static ApiCall<GetChatBlockUserListResponseData> GetChatBlockUserList(Action<GetChatBlockUserListResponseData>? callback = null) =>
+    public static ApiCall<GetChatBlockUserListResponseData> GetChatBlockUserList(
+        Action<GetChatBlockUserListResponseData>? callback = null) =>
         Post("get_chat_block_user_list", callback);
 
     public static ApiCall<SetChatBlockUserResponseData> SetChatBlockUser(SetChatBlockUserRequestData request) =>

@@ -24,11 +24,13 @@ public sealed class ChatWebApiClient : IChatApiClient
         GetNewMessageList(roomId, roomType, ChatLocalMessageManager.GetLatestChatMessageId(roomId, roomType), onCompleted);
 
     public Task GetNewMessageList(int roomId, ChatRoomType roomType, int latestMessageId, Fetched? onCompleted) => new(Take(
-        ChatApiClient.GetChatMessageList(new() { chat_room_id = roomId, latest_chat_message_id = latestMessageId, chat_room_type = (int)roomType }),
+        ChatApiClient.GetChatMessageList(
+            new() { chat_room_id = roomId, latest_chat_message_id = latestMessageId, chat_room_type = (int)roomType }),
         roomId, roomType, (long)ChatApiResultStatus.DISSOLUTION_ROOM, onCompleted));
 
     public IEnumerator SendMessage(int roomId, ChatRoomType roomType, string text, int latestMessageId, Sent? onCompleted) =>
-        Send(new() { chat_message_text = ChatLocalMessageManager.ReplaceNGWordToAsterisk(text) }, roomId, roomType, latestMessageId, onCompleted);
+        Send(new() { chat_message_text = ChatLocalMessageManager.ReplaceNGWordToAsterisk(text) }, roomId, roomType, latestMessageId,
+            onCompleted);
 
     public IEnumerator SendStamp(int roomId, ChatRoomType roomType, int stampId, int latestMessageId, Sent? onCompleted) =>
         Send(new() { stamp_id = stampId }, roomId, roomType, latestMessageId, onCompleted);
@@ -61,8 +63,8 @@ public sealed class ChatWebApiClient : IChatApiClient
         // A full room takes a while to unpack, to store and to lay out, so each of these gets a frame of its own.
         yield return null;
         (bool IsStored, UserChatMessageData[]? All)? merged = null;
-        ChatLocalMessageManager.UpdateLocalMessage(
-            roomId, roomType, call.Response.chat_message_list, call.Response.chat_block_user_list, (isStored, all) => merged = (isStored, all));
+        ChatLocalMessageManager.UpdateLocalMessage(roomId, roomType, call.Response.chat_message_list, call.Response.chat_block_user_list,
+            (isStored, all) => merged = (isStored, all));
         yield return null;
         if (merged is { } room) onCompleted(room.IsStored ? ChatApiResultStatus.SUCCESS : ChatApiResultStatus.DESERIALIZE_ERROR, room.All);
     }

@@ -7,7 +7,8 @@ public sealed class ChatFriendSelectScrollView : ChatScrollView<ChatFriendSelect
     private FriendStatusChange? onUpdateFriendStatus;
 
     /// <param name="itemSelectCallback">Without one the rows can only be held.</param>
-    public void Setup(List<UserChatRoomData> roomDataList, Action<UserChatRoomData>? itemSelectCallback, FriendStatusChange? updateFriendStatusCallback)
+    public void Setup(
+        List<UserChatRoomData> roomDataList, Action<UserChatRoomData>? itemSelectCallback, FriendStatusChange? updateFriendStatusCallback)
     {
         (onSelect, onUpdateFriendStatus) = (itemSelectCallback, updateFriendStatusCallback);
         Show(roomDataList);

@@ -33,7 +33,8 @@ public sealed class ChatGroupDetailWindow : ChatDisplayObjectBase
         Setup(memberList);
         Header.OnCloseWindow();
         if (windowParam.chatNewWindowController is ChatNewWindowController chat)
-            chat.SetBackButtonCallBack(windowParam.backWindowType == ChatBackWindowType.GROUP_SELECT ? GoBackGroupSelect : OnClickBackButton);
+            chat.SetBackButtonCallBack(
+                windowParam.backWindowType == ChatBackWindowType.GROUP_SELECT ? GoBackGroupSelect : OnClickBackButton);
     }
 
     public void Setup(List<UserChatRoomData> members)
@@ -84,7 +85,12 @@ public sealed class ChatGroupDetailWindow : ChatDisplayObjectBase
     public void OnClickMembersInviteButton() => ChatDisplayObjectController.ChangeDisplayObject<ChatMembersInviteWindow>(
         null, new ChatMemberInviteWindowParameter
         {
-            roomData = new() { chat_room_id = windowParam.roomId, chat_room_name = windowParam.groupName, group_icon_id = windowParam.chatIconId },
+            roomData = new()
+            {
+                chat_room_id = windowParam.roomId,
+                chat_room_name = windowParam.groupName,
+                group_icon_id = windowParam.chatIconId,
+            },
             detailMemberList = [.. memberList],
             ChangeChatWindowState = windowParam.ChangeState,
             OnClosedChatTop = windowParam.OnClosedChatTop,

@@ -59,7 +59,8 @@ public sealed class ChatGroupNameEditWindowController : ComponentBase
     private void SelectIcon(int iconId)
     {
         selectIconId = iconId;
-        IconSelectCursor.Transform.Position = iconList[Math.Max(0, iconList.FindIndex(icon => icon.ChatIconId == iconId))].Transform.Position;
+        IconSelectCursor.Transform.Position =
+            iconList[Math.Max(0, iconList.FindIndex(icon => icon.ChatIconId == iconId))].Transform.Position;
     }
 
     private void Decide(Func<ChatGroupNameEditWindowParameter, IEnumerator> send)
@@ -89,7 +90,8 @@ public sealed class ChatGroupNameEditWindowController : ComponentBase
         yield return Close();
 
         var status = (ChatApiResultStatus)call.Response.result_status;
-        if (status is not (ChatApiResultStatus.SUCCESS or ChatApiResultStatus.SOME_INVITE) || call.Response.group_chat_room is not { } group)
+        if (status is not (ChatApiResultStatus.SUCCESS or ChatApiResultStatus.SOME_INVITE)
+            || call.Response.group_chat_room is not { } group)
         {
             wish.goBackWindowType = ChatBackWindowType.MEMBERS_INVITE;
             yield return Header.OpenCommonWindow(ChatConst.CREATE_GROUP_ERROR, "");
@@ -105,7 +107,8 @@ public sealed class ChatGroupNameEditWindowController : ComponentBase
         });
         // The dialog reads marks in square brackets, which a name must not bring.
         var made = string.Format(ChatConst.CREATE_GROUP_TEXT, group.group_chat_room_name.Replace('[', '［').Replace(']', '］'));
-        yield return Header.OpenCommonWindow(status == ChatApiResultStatus.SOME_INVITE ? ChatConst.CREATE_GROUP_SOME_INVITE_TEXT + made : made, "");
+        yield return Header.OpenCommonWindow(
+            status == ChatApiResultStatus.SOME_INVITE ? ChatConst.CREATE_GROUP_SOME_INVITE_TEXT + made : made, "");
         ChatMembersInviteWindowController.GoToGroupSelect(wish.ChangeState, wish.chatNewWindowController);
     }
 

@@ -5,7 +5,8 @@ public sealed class ChatGroupSelectScrollView : ChatScrollView<ChatGroupSelectSc
 {
     private Action<UserChatRoomData>? onSelect, onClickIcon;
 
-    public void Setup(List<UserChatRoomData> roomDataList, Action<UserChatRoomData>? itemSelectCallback, Action<UserChatRoomData>? onClickGroupIcon)
+    public void Setup(
+        List<UserChatRoomData> roomDataList, Action<UserChatRoomData>? itemSelectCallback, Action<UserChatRoomData>? onClickGroupIcon)
     {
         (onSelect, onClickIcon) = (itemSelectCallback, onClickGroupIcon);
         Show(roomDataList.Take(ChatLimits.Status.user_max_join_value));

@@ -53,13 +53,16 @@ public sealed class ChatGroupSelectWindow : ChatRoomSelectWindow<ChatGroupSelect
         if (UserData.ChatFriendDataList is []) yield return Header.OpenCommonWindow(ChatConst.FRIEND_ZERO_TEXT, "");
         else if (Rooms.Count >= MostRooms) yield return Header.OpenCommonWindow(ChatConst.GROUP_LIMIT_OVER_TEXT, "");
         else
-            yield return ChatDisplayObjectController.ChangeDisplayObjectAsync<ChatMembersInviteWindow>(null, new ChatMemberInviteWindowParameter
+        {
+            var invitation = new ChatMemberInviteWindowParameter
             {
                 callWindowType = ChatWindowType.GROUP_CREATE,
                 ChangeChatWindowState = WindowParam.ChangeState,
                 chatNewWindowController = WindowParam.chatNewWindowController,
                 isPushHistory = false,
-            });
+            };
+            yield return ChatDisplayObjectController.ChangeDisplayObjectAsync<ChatMembersInviteWindow>(null, invitation);
+        }
     }
 
     private static IEnumerator Explain(ChatTopHeaderController header, MasterTutorialData tutorial)

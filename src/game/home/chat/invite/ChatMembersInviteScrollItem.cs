@@ -10,7 +10,8 @@ public sealed class ChatMembersInviteScrollItem : ChatPlayerScrollItem
 
     protected override string DefaultComment => "よろしくお願いします！";
 
-    public void Setup(UserChatRoomData friendChatRoomData, bool isInviteSelect, bool isAlreadyMember, Action<UserChatRoomData, bool>? itemSelectCallback)
+    public void Setup(UserChatRoomData friendChatRoomData, bool isInviteSelect, bool isAlreadyMember,
+        Action<UserChatRoomData, bool>? itemSelectCallback)
     {
         Show(friendChatRoomData);
         (onToggle, InviteSelectToggle.IsActive) = (itemSelectCallback, !isAlreadyMember);

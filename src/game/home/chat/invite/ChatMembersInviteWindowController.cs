@@ -22,7 +22,8 @@ public sealed class ChatMembersInviteWindowController : ComponentBase
 
     private static ChatTopHeaderController Header => ChatTopHeaderController.Instance;
 
-    private int FreePlaces => ChatLimits.Status.room_max_join_value - 1 - detailMemberList.Count(member => !ChatProfiles.IsOwn(member.user_id));
+    private int FreePlaces =>
+        ChatLimits.Status.room_max_join_value - 1 - detailMemberList.Count(member => !ChatProfiles.IsOwn(member.user_id));
 
     public Task Setup(ChatMemberInviteWindowParameter parameter)
     {
@@ -106,13 +107,15 @@ public sealed class ChatMembersInviteWindowController : ComponentBase
 
     private IEnumerator Invite()
     {
-        var call = ChatApiClient.InviteGroupChatRoom(new() { group_chat_room_id = windowParam.roomData!.chat_room_id, user_id_list = [.. inviteList] });
+        var call = ChatApiClient.InviteGroupChatRoom(
+            new() { group_chat_room_id = windowParam.roomData!.chat_room_id, user_id_list = [.. inviteList] });
         using (CommonUI.BlockInput()) yield return call;
         if (call.Succeeded)
         {
             var status = (ChatApiResultStatus)call.Response.result_status;
             if (status == ChatApiResultStatus.SUCCESS)
-                detailMemberList = [.. detailMemberList.UnionBy((call.Response.group_chat_member_list ?? []).Select(ChatProfiles.RowOf), row => row.user_id)];
+                detailMemberList = [.. detailMemberList.UnionBy(
+                    (call.Response.group_chat_member_list ?? []).Select(ChatProfiles.RowOf), row => row.user_id)];
             yield return Header.OpenCommonWindow(status switch
             {
                 ChatApiResultStatus.SUCCESS => ChatConst.MEMBER_INVITE_RESULT_TEXT,

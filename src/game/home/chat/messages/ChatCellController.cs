@@ -21,11 +21,13 @@ public sealed class ChatCellController : ComponentBase
     }
 
     public void Setup(
-        ChatMessageInfo info, Action<bool>? onEnableUpdate, FriendStatusChange? onUpdateFriendStatus, Action<int>? onUpdateRecruitmentEndId)
+        ChatMessageInfo info, Action<bool>? onEnableUpdate, FriendStatusChange? onUpdateFriendStatus,
+            Action<int>? onUpdateRecruitmentEndId)
     {
         var layout = currentCell = LayoutOf(info.message);
         (MessageId, SortIndex) = (info.message.chat_message_id, info.sortIndex);
-        (MyCell.IsActive, GuestCell.IsActive, SystemMessageCell.IsActive) = (layout == MyCell, layout == GuestCell, layout == SystemMessageCell);
+        (MyCell.IsActive, GuestCell.IsActive, SystemMessageCell.IsActive) =
+            (layout == MyCell, layout == GuestCell, layout == SystemMessageCell);
         (layout.OnEnableUpdate, layout.OnUpdateFriendStatus) = (onEnableUpdate, onUpdateFriendStatus);
         layout.OnUpdateRecruitmentEndId = onUpdateRecruitmentEndId;
         layout.SetData(info.message, info.isRecrutmentEnd);

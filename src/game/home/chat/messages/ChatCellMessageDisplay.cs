@@ -104,6 +104,7 @@ public sealed class ChatCellMessageDisplay : ComponentBase
 
     private void OnHoldPress()
     {
-        if (userMessage is { } held) ChatProfiles.Open(held.user_id, held.unit_id, OnUpdateFriendStatus, isShown => OnEnableUpdate?.Invoke(!isShown));
+        if (userMessage is { } held)
+            ChatProfiles.Open(held.user_id, held.unit_id, OnUpdateFriendStatus, isShown => OnEnableUpdate?.Invoke(!isShown));
     }
 }

@@ -44,7 +44,8 @@ public sealed class ChatMessageList : ComponentBase
     }
 
     public void Setup(SceneObject entryParent, bool isRealtimeChat, Action<bool> enableUpdate, FriendStatusChange friendStatusChanged) =>
-        (roomEntryParent, canRealtimeChat, onEnableUpdate, onUpdateFriendStatus) = (entryParent, isRealtimeChat, enableUpdate, friendStatusChanged);
+        (roomEntryParent, canRealtimeChat, onEnableUpdate, onUpdateFriendStatus) =
+            (entryParent, isRealtimeChat, enableUpdate, friendStatusChanged);
 
     /// <summary>Takes the messages in and jumps to the newest.</summary>
     public void RecalculateMessageScroll(UserChatMessageData[] messages)
@@ -140,7 +141,8 @@ public sealed class ChatMessageList : ComponentBase
         var bottom = contentHeight + view.Y - CellAnchor.Transform.LocalPosition.Y;
         var (low, high) = (bottom - DISPLAY_RESERVE_RANGE, bottom + view.Height + DISPLAY_RESERVE_RANGE);
         foreach (var cell in cellList)
-            if (cell.IsActive && messageInfoDict[cell.MessageId] is var info && (info.widgetTop < low || info.widgetBottom > high)) Free(cell);
+            if (cell.IsActive && messageInfoDict[cell.MessageId] is var info && (info.widgetTop < low || info.widgetBottom > high))
+                Free(cell);
         foreach (var info in messageInfoList)
         {
             if (info.widgetBottom > high) break;

@@ -35,7 +35,8 @@ public sealed class ChatDisplayObjectController : SingletonComponentBase<ChatDis
     }
 
     /// <summary>Hides the page that is shown, and shows none in its place.</summary>
-    public static void InactiveCurrentObject(Parameter? inactiveParameter) => Instance.StartRoutine(InactiveCurrentObjectAsync(inactiveParameter));
+    public static void InactiveCurrentObject(Parameter? inactiveParameter) =>
+        Instance.StartRoutine(InactiveCurrentObjectAsync(inactiveParameter));
 
     public static IEnumerator InactiveCurrentObjectAsync(Parameter? inactiveParameter)
     {

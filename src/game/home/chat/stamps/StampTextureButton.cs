@@ -20,7 +20,8 @@ public sealed class StampTextureButton : ComponentBase
         Release();
         (stamp, NameLabel.Text, NameLabel.Enabled) = (stampData, stampData.name, true);
         Name = $"Stamp{stampData.stamp_id}";
-        WantedPicture.Show(Picture, ImageResourceSetting.Battle.GetStampTextureName(stampData.stamp_id), () => NameLabel.Enabled = !Picture.IsUsed);
+        WantedPicture.Show(Picture, ImageResourceSetting.Battle.GetStampTextureName(stampData.stamp_id), () =>
+            NameLabel.Enabled = !Picture.IsUsed);
     }
 
     public void SetStampInputEnable(bool isEnable) => Button.Enabled = isEnable;

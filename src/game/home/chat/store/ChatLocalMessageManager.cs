@@ -13,7 +13,9 @@ public static class ChatLocalMessageManager
     public static int GetLatestChatMessageId(int roomId, ChatRoomType roomType) =>
         ReadIndex()?.Find(entry => Is(entry, roomId, roomType))?.latestMessageId ?? 0;
 
-    /// <summary>Adds messages to a room's copy and answers with all of it, the oldest first; with false when the copy was damaged.</summary>
+    /// <summary>
+    /// Adds messages to a room's copy and answers with all of it, the oldest first; with false when the copy was damaged.
+    /// </summary>
     public static void UpdateLocalMessage(int roomId, ChatRoomType roomType, UserChatMessageData[]? received,
         UserChatBlockUserData[]? blockedUsers, Action<bool, UserChatMessageData[]?> onCompleted)
     {
@@ -79,7 +81,8 @@ public static class ChatLocalMessageManager
             days != 0 && ChatStaticFunction.TimeOf(message.send_time) is { Ticks: > 0 } sent && (now - sent).Days > days;
     }
 
-    private static bool Is(Entry entry, int roomId, ChatRoomType roomType) => entry.chatRoomId == roomId && entry.chatRoomType == (int)roomType;
+    private static bool Is(Entry entry, int roomId, ChatRoomType roomType) =>
+        entry.chatRoomId == roomId && entry.chatRoomType == (int)roomType;
 
     private static string NameOf(int roomId, ChatRoomType roomType) => $"/chat_message_{(int)roomType}_{roomId}.bytes";
 
@@ -87,7 +90,8 @@ public static class ChatLocalMessageManager
     private static List<Entry>? ReadIndex() =>
         !Disk.Exists(IndexPath) ? [] : Whole(File.ReadSerialize<SerializableChatData>(IndexPath)?.chatRoomDatas)?.ToList();
 
-    private static void WriteIndex(List<Entry> index) => File.WriteSerialize(IndexPath, new SerializableChatData { chatRoomDatas = [.. index] });
+    private static void WriteIndex(List<Entry> index) =>
+        File.WriteSerialize(IndexPath, new SerializableChatData { chatRoomDatas = [.. index] });
 
     private static UserChatMessageData[]? ReadMessages(int roomId, ChatRoomType roomType) =>
         Whole(File.ReadSerialize<SerializableChatMessageData>(Folders.Current.Data + NameOf(roomId, roomType))?.messageList);

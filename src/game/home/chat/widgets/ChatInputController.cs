@@ -13,7 +13,8 @@ public sealed class ChatInputController : ComponentBase
     public static int CountChar(string text, char character) => text.AsSpan().Count(character);
 
     /// <summary>The length of a text, in which a line break counts as much as a whole line.</summary>
-    public static int WeightOf(string text, int perLineBreak) => text.Length + perLineBreak * (CountChar(text, '\n') + CountChar(text, '\r'));
+    public static int WeightOf(string text, int perLineBreak) =>
+        text.Length + perLineBreak * (CountChar(text, '\n') + CountChar(text, '\r'));
 
     public void Setup(Action? submitted)
     {

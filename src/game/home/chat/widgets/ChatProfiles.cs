@@ -11,7 +11,8 @@ internal static class ChatProfiles
         OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.ICON_HOLD_PRESS));
         if (NavigationHelper.IsTransition()) return;
         if (!IsOwn(userId))
-            OtherPlayerInformationWindow.Open(new() { UserId = userId, OnUpdateFriendStatus = onUpdateFriendStatus, OnWindowActive = onWindowActive });
+            OtherPlayerInformationWindow.Open(
+                new() { UserId = userId, OnUpdateFriendStatus = onUpdateFriendStatus, OnWindowActive = onWindowActive });
         else if (UserData.Player.UnitDataList?.Find(unit => unit.unit_id == unitId) is { } own)
             NavigationHelper.GoToWindow<UnitDetailWindow>(new UnitDetailWindowParameter
             {
