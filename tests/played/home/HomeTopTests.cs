@@ -38,9 +38,10 @@ public sealed class HomeTopTests : IDisposable
     [Theory]
     [InlineData("big_battle", "BigBattleMenuTopScreen")]
     [InlineData("gacha", "GachaTopScreen")]
-    [InlineData("shop", "CoinShopWindow")]
+    [InlineData("shop", "AgeAuthWindow")]
     public void OnlyTheFirstPlainLinkOfANoticeIsFollowed(string path, string view)
     {
+        game.World.WithSounds();
         game.Do("tap text お知らせ");
         game.Do("reach text 閉じる");
         var other = path == "shop" ? "gacha" : "shop";
@@ -49,7 +50,7 @@ public sealed class HomeTopTests : IDisposable
         game.Do("wait 4");
         NavigationObject[] shown = [NavigationHelper.GetCurrentScreen()!, .. NavigationHelper.OpenWindows];
         Assert.Equal(path == "shop", shown[0] is HomeTopScreen);
-        Assert.Contains(shown, one => one.GetType().Name == view || path == "shop" && one.GetType().Name.Contains("Age"));
+        Assert.Contains(shown, one => one.GetType().Name == view);
     }
 
     [Fact]
