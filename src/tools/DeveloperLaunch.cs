@@ -46,6 +46,22 @@ internal sealed class DeveloperLaunch(string scene, string content) : Launch
             World.State<InputState>().IsRightButtonHeld = false;
             control.Do("wait 0.5");
         });
+        // The right button stays down, or a key, for the command that follows: "with right move 0 0", "with Control key Z".
+        control.Add("with", words =>
+        {
+            var (input, held) = (World.State<InputState>(), words.Split(' ', 2));
+            if (held[0] == "right") input.IsRightButtonHeld = true;
+            else input.KeyDown(Enum.Parse<Key>(held[0]));
+            control.Do(held[1]);
+            control.Do("wait 0.1");
+            if (held[0] == "right") input.IsRightButtonHeld = false;
+            else input.KeyUp(Enum.Parse<Key>(held[0]));
+        });
+        // As the window's close button does.
+        control.Add("close", _ =>
+        {
+            if (World.Current.MayQuit?.Invoke() ?? true) World.Current.Quit();
+        });
         control.Add("placed", words => Tool.LevelEditor.EditorRehearsal.CheckPlaced(control, words));
     }
 }

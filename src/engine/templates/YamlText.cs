@@ -36,7 +36,12 @@ public static partial class YamlText
     }
 
     private static bool Fits(Node node, int column) =>
-        node is not ({ Items.Count: > 0 } or { Entries.Count: > 0 }) || column + Inline(node).Length <= Width;
+        node is not ({ Items.Count: > 0 } or { Entries.Count: > 0 }) || !HoldsSections(node) && column + Inline(node).Length <= Width;
+
+    /// <summary>What is made of named records grows by further ones, which would all have to join its one line.</summary>
+    private static bool HoldsSections(Node node) => node.Entries is { Count: > 0 } entries
+        ? entries.TrueForAll(entry => entry.Value.Entries is not null)
+        : node.Items?.Exists(HoldsSections) == true;
 
     internal static string Inline(Node node) => node switch
     {

@@ -19,7 +19,7 @@ internal sealed class EditorDesk : IDisposable, IAsking
 
     public EditorDesk()
     {
-        foreach (var folder in (string[])["stages", "master", "battle", "tools/LevelEditor"])
+        foreach (var folder in (string[])["stages", "master", "battle", "packages/terrain_chips", "tools/LevelEditor"])
             foreach (var file in Directory.GetFiles(Repository.Path("content/" + folder), "*", System.IO.SearchOption.AllDirectories))
             {
                 var copy = Path.Combine(content, Path.GetRelativePath(Repository.Path("content"), file));

@@ -153,8 +153,10 @@ public sealed class StageEditingTests : IDisposable
     [Fact]
     public void ANewStageIsSoundOnceItHasAMissionAndAnEnemyToBeat()
     {
-        File.Delete(desk.PathOf("st_010020110"));
-        desk.Open(StageDocument.New(10020110, null)).AddField("hall", new(14, 22));
+        desk.Open(StageDocument.New(10010150, null)).AddField("hall", new(14, 22));
+        // The second time finds all rows there.
+        Assert.True(Editing.Save() && Editing.AddRows(10020110) && Editing.AddRows(10010110));
+        Assert.True(StageTables.Compile(out var problems) is not null, $"{problems}");
         var ogre = desk.Put("敵", "朱鬼", z: 3);
         Assert.NotEmpty(desk.Errors);
         Editing.Selected = Editing.Tree.Stage;
@@ -162,8 +164,10 @@ public sealed class StageEditingTests : IDisposable
         Editing.Selected = Editing.Tree.Stage.Fields[0];
         desk.Enter("達成条件", true);
         desk.Enter("倒すグループ", ogre);
+        var piece = TerrainPieces.Create("stone", 4, 8);
+        Assert.Equal(["Resource/Textures/stone", piece], desk.Put("背景", "石畳 4x8").GetResouceNameArray());
         Assert.Empty(desk.Errors);
-        Assert.Contains("foes: { status: 20010002, class: MID_BOSS, at: [0, 3] }", Editing.Document.Text);
+        Assert.Contains("+ foes: { status: 20010002, class: MID_BOSS, at: [0, 3] }", desk.SaveAndDiff());
     }
 
     [Theory]

@@ -60,7 +60,7 @@ public static class LevelEditorDefine
     public static string GIMMICK_PARAMETER_PATTERN_DATA_PATH_FORMAT => OwnFolder + "gimmick_parameter_pattern_data.csv";
     public static string DROP_ITEM_PROBABILITY_DATA_PATH_FORMAT => OwnFolder + "drop_item/{0}/drop_item_probability_{1:D9}.csv";
     public static string STAGE_DATA_LIST_PATH => OwnFolder + "stage_data_path.csv";
-    public static string TERRAIN_TEMPLATE_PATH_FORMAT => DataFolder + "/packages/{1}/{1}.yaml";
+    public static string TERRAIN_TEMPLATE_PATH_FORMAT => DataFolder + "/packages/{0}/{1}.yaml";
     public static string TERRAIN_DATA_PATH_FORMAT => DataFolder + "/packages/{0}/{1}.yaml";
 
     public static string GetBattleFieldObjectModelObjectName(string resourceName, int groupId) => $"{resourceName}_Group{groupId}";

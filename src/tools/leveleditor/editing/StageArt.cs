@@ -12,6 +12,7 @@ public sealed class StageArt : ComponentBase
 
     protected override void Created()
     {
+        TerrainPieces.AddUnbuilt();
         foreach (var name in DirectPackages.Names.Where(name => name.StartsWith("m_") || name.StartsWith("kamon_")))
         {
             if (Load<Material>(name) is Material material) Editor.gimmickMaterialList.Add(material);

@@ -60,11 +60,22 @@ public sealed class StageEditing
         Check();
     }
 
-    /// <summary>False when the file can't be written, which the messages then tell.</summary>
-    public bool Save()
+    public bool Save() => Write(() => Document.File.Save(Document.Text));
+
+    /// <summary>Writes the table rows that the stage lacks.</summary>
+    /// <param name="modelId">The stage whose enemies, drops and rewards it takes; none when it has its own.</param>
+    public bool AddRows(int? modelId) => Write(() =>
+    {
+        if (modelId is { } id) StageRows.Copy(id, Document.Sheet.Stage);
+        StageRows.AddMissions(Document.Sheet.Stage);
+        Tables = new(Document.Sheet.Stage.id);
+    });
+
+    /// <summary>False when a file can't be written, which the messages then tell.</summary>
+    public bool Write(Action files)
     {
         Version++;
-        try { Document.File.Save(Document.Text); }
+        try { files(); }
         catch (Exception e) when (e is System.IO.IOException or UnauthorizedAccessException)
         {
             Messages.Insert(0, new(LogLevel.Error, "保存できませんでした．" + e.Message, Place: Document.File.Name));

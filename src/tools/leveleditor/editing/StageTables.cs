@@ -20,6 +20,8 @@ public sealed class StageTables
         ];
     }
 
+    public static string Folder => LevelEditorDefine.DataFolder + "/master";
+
     public bool HasStageRow { get; }
     public List<Enemy> Enemies { get; }
 
@@ -28,5 +30,13 @@ public sealed class StageTables
     public static Dictionary<int, string> StageNames() =>
         Rows("big_battle_stage").ToDictionary(row => row.Number("big_battle_stage_id"), row => row.Text("name"));
 
-    private static IReadOnlyList<MasterRow> Rows(string table) => MasterRow.Table(LevelEditorDefine.DataFolder + "/master", table);
+    /// <summary>The master database of the tables as they are written now; none when they have faults.</summary>
+    public static byte[]? Compile(out ContentProblems problems)
+    {
+        var file = System.IO.Path.Combine(Folders.Current.Cache, "master.written");
+        problems = Content.Master.MasterDatabaseBuilder.Build(Folder, file);
+        return problems.Count == 0 ? System.IO.File.ReadAllBytes(file) : null;
+    }
+
+    private static IReadOnlyList<MasterRow> Rows(string table) => MasterRow.Table(Folder, table);
 }

@@ -19,7 +19,9 @@ public sealed class StagePalette
     /// <summary>The label of a template, or of a value or type; else its own name.</summary>
     public string LabelOf(string name) =>
         labels.GetValueOrDefault(name) ?? gimmicks.GetValueOrDefault(name) ?? objects.GetValueOrDefault(name)
-            ?? terrains.GetValueOrDefault(name, name);
+            ?? terrains.GetValueOrDefault(name)
+            ?? (name.StartsWith(TerrainPieces.Prefix) && name.Split('_') is [_, var texture, var size]
+                ? $"{LabelOf(texture)} {size}" : name);
 
     public string LabelOf(Enum value) => value switch
     {
@@ -58,12 +60,14 @@ public sealed class StagePalette
         ],
         4 =>
         [
-            .. Templates(terrains, FieldLayout.GroundPrefix).Select(name => Plain(LabelOf(name), name, () => new TerrainObjectData(name))),
+            .. Templates([], TerrainPieces.Prefix).Concat(Templates(terrains, FieldLayout.GroundPrefix)).Select(Terrain),
             .. Templates(objects, FieldLayout.SceneryPrefix)
                 .Select(name => Plain(LabelOf(name), name, () => new BattleFieldObjectData(name))),
         ],
         _ => FieldsOwn(editing),
     };
+
+    public Item Terrain(string name) => Plain(LabelOf(name), name, () => new TerrainObjectData(name));
 
     /// <summary>The listed templates, and then those of the last build that nobody has listed yet.</summary>
     private static IEnumerable<string> Templates(Dictionary<string, string> listed, string prefix) =>

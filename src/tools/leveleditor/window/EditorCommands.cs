@@ -38,12 +38,13 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
                 else
                 {
                     window.Show(StageDocument.New(number, baseSheet));
-                    if (baseSheet is null) AddField();
+                    if (baseSheet is null) AddField(then: AddRows);
+                    else AddRows();
                 }
             }));
     }
 
-    public void AddField()
+    public void AddField(Action? then = null)
     {
         var sceneries = Content.Sceneries.SceneriesStep.All.ToList();
         var labels = sceneries.ConvertAll(one =>
@@ -52,8 +53,41 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
         {
             Editing!.AddField(sceneries[i].Name, new(2 * sceneries[i].Side, 2 * sceneries[i].Far));
             window.Select(Editing.Selected, isLookedAt: true);
+            then?.Invoke();
         });
     }
+
+    /// <summary>Saves first, since rows without a sheet would offer players a stage that isn't there.</summary>
+    public void AddRows()
+    {
+        var (editing, stages) = (Editing!, StageTables.StageNames().ToList());
+        if (editing.Tables.HasStageRow) Save(() => editing.AddRows(null));
+        else
+            prompt.Choose("表の行（敵・ドロップ・報酬）を写すステージ", stages.ConvertAll(stage => $"{stage.Key}　{stage.Value}"),
+                i => Save(() => editing.AddRows(stages[i].Key)));
+    }
+
+    public void CreateTerrain()
+    {
+        var textures = TerrainPieces.Textures.ToList();
+        prompt.Choose("地面のテクスチャ", textures.ConvertAll(window.Palette.LabelOf), i => AskForSize(textures[i], "4", "8", ""));
+    }
+
+    private void AskForSize(string texture, string width, string length, string complaint) => prompt.Show(
+        $"{window.Palette.LabelOf(texture)}の地面",
+        [
+            new(0, new Cell("幅"), new Cell(width, 2, Type: typed => AskForSize(texture, typed, length, ""))),
+            new(0, new Cell("奥行き"), new Cell(length, 2, Type: typed => AskForSize(texture, width, typed, ""))), new(0, new Cell(complaint)),
+        ],
+        prompt.Answer("作る", () =>
+        {
+            if (int.TryParse(width, out var x) && int.TryParse(length, out var z) && x is > 0 and <= 200 && z is > 0 and <= 200)
+                Editing!.Write(() => window.Take(window.Palette.Terrain(TerrainPieces.Create(texture, x, z))));
+            else AskForSize(texture, width, length, "幅と奥行きは 1 から 200 の整数にしてください．");
+        }));
+
+    public void WriteReports() => Editing!.Write(() =>
+        prompt.Show("書き出しました", StageReports.Write(Editing.Tree.Stage).Select(file => new Row(0, new Cell(file)) { Height = 48 })));
 
     public void RemoveAll() => prompt.Ask("すべて削除", "フィールドとイベントをすべて削除します．「元に戻す」で戻せます．",
         prompt.Answer("削除する", Editing!.RemoveAll));
@@ -74,14 +108,22 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
     /// <summary>Saves, and plays what the file then holds.</summary>
     public void Play() => Save(() =>
     {
-        var errors = Editing!.Messages.Count(message => message.Level == LogLevel.Error);
-        if (errors == 0 || !StageTrial.CanFight(Editing.Document)) Start();
+        window.Tell([]);
+        Editing!.Recheck();
+        var errors = Editing.Messages.Count(message => message.Level == LogLevel.Error);
+        byte[]? tables = null;
+        if (Editing.Tables.HasStageRow && (tables = StageTables.Compile(out var problems)) is null)
+        {
+            window.Tell(problems.ConvertAll(problem => StageChecks.Of(problem)));
+            return;
+        }
+        if (errors == 0 || tables is null) Start();
         else prompt.Ask($"エラーが {errors} 件あります", "このままではクリアできないか，読み込みに失敗するかもしれません．", prompt.Answer("プレイする", Start));
 
         void Start()
         {
             window.Leave();
-            StageTrial.Start(Editing.Document);
+            StageTrial.Start(Editing.Document, tables);
         }
     });
 

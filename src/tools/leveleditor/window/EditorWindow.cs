@@ -3,7 +3,7 @@ namespace ONYR.Tool.LevelEditor;
 /// <summary>The editor's window: commands, hierarchy and palette left of the scene view, inspector and messages right of it.</summary>
 public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
 {
-    private const float Top = 8, Bottom = 1128, CommandsHeight = 176, MessagesHeight = 280;
+    private const float Top = 8, Bottom = 1128, CommandsHeight = 216, MessagesHeight = 280;
 
     private readonly RowPanel commandRows = new(), hierarchyRows = new(), paletteRows = new(), inspectorRows = new(), messageRows = new();
     private EditorCommands commands = null!;
@@ -69,8 +69,8 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
         Select(first.Exists() ? first : Editing.Tree.Stage, isLookedAt: true);
     }
 
-    /// <summary>Lists why a file could not be opened.</summary>
-    public void Tell(List<StageMessage> messages) => fileMessages = messages;
+    /// <summary>Lists the faults of a file that could not be opened, or of the tables.</summary>
+    public void Tell(List<StageMessage> messages) => (fileMessages, shownVersion) = (messages, -1);
 
     /// <summary>Another scene is on its way: nothing answers any more.</summary>
     public void Leave()
@@ -98,16 +98,28 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
         if (isLookedAt) View.LookAt(model);
     }
 
+    /// <summary>Holds an item for the next clicks. An event has no place, so it is added at once, to the selection's field.</summary>
+    public void Take(StagePalette.Item item)
+    {
+        (Placing, picking) = (item.Label == Placing?.Label ? null : item, null);
+        if (item.Make(Editing!.Field) is EventDataBase record) Step(() => Editing.Add(record, Editing.Field, null, item.Stem));
+    }
+
     /// <summary>Puts what the palette holds. Further copies join the first one's set.</summary>
     public void Place(BattleFieldModel field, Vector3 place)
     {
         if (Placing is not { } item || item.Make(field) is not { } record) return;
+        // A double click would hide one copy in the other.
+        if (item.Fellow.Exists() && Maths.Same(item.Fellow.Transform.Position, place)) return;
         Placing = item with { Fellow = Editing!.Add(record, field, place, item.Stem, item.Fellow) };
     }
 
     protected override void Frame()
     {
-        if (Input.Pressed.Count == 0 || Input.TextField is not null) return;
+        var isCommand = Input.IsHeld(Key.Control) || Input.IsHeld(Key.Command);
+        // A field that is typed in keeps the keys that it can use.
+        var leavesField = Input.WasPressed(Key.F5) || isCommand && Input.WasPressed(Key.S);
+        if (Input.Pressed.Count == 0 || Input.TextField is not null && !leavesField) return;
         shownVersion = -1;
         if (Input.WasPressed(Key.Escape))
         {
@@ -115,7 +127,7 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
             Prompt.Close();
         }
         if (Prompt.IsOpen || Editing is null || View.IsDragging) return;
-        if (Input.IsHeld(Key.Control) || Input.IsHeld(Key.Command))
+        if (isCommand)
         {
             if (Input.WasPressed(Key.Z)) Step(Input.IsHeld(Key.Shift) ? Editing.Redo : Editing.Undo);
             if (Input.WasPressed(Key.Y)) Step(Editing.Redo);
@@ -187,10 +199,15 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
                 Cell.Button(isElement && View.IsHidden(editing.Selected) ? "見せる" : "隠す", () => View.Hide(editing.Selected), isElement),
             ],
             [
-                Cell.Button("フィールドを追加", () => Step(commands.AddField), isOpen, 2),
+                Cell.Button("フィールドを追加", () => Step(() => commands.AddField()), isOpen, 2),
                 Cell.Button("すべて削除", () => Step(commands.RemoveAll), isOpen),
                 Cell.Button("チェック", () => editing.Recheck(), isOpen),
                 Cell.Choice("真上から", View.IsFromAbove, () => View.IsFromAbove = !View.IsFromAbove),
+            ],
+            [
+                Cell.Button("表の行を作る", () => Step(commands.AddRows), isOpen),
+                Cell.Button("地面を作る", () => Step(commands.CreateTerrain), isOpen),
+                Cell.Button("CSVに書き出す", () => Step(commands.WriteReports), isOpen),
             ],
         ];
         return [Row.Heading(title) with { Height = 38 }, .. lines.Select(cells => new Row(0, cells) { Height = 40 })];
@@ -207,13 +224,6 @@ public sealed class EditorWindow : ComponentBase, IGUIRenderer, IAsking
             .. Palette.Under(memory.PaletteHeading, editing).Select(item => new Row(0, new Cell("＋ " + item.Label, 1, () => Take(item),
                 Look: item.Label == Placing?.Label ? CellLook.ChosenLine : CellLook.Line))),
         ];
-
-        // An event has no place, so it is added at once: to the selection's field, or else to the stage.
-        void Take(StagePalette.Item item)
-        {
-            (Placing, picking) = (item.Label == Placing?.Label ? null : item, null);
-            if (item.Make(editing.Field) is EventDataBase record) Step(() => editing.Add(record, editing.Field, null, item.Stem));
-        }
     }
 
     private List<Row> MessageRows(List<StageMessage> messages)

@@ -5,10 +5,16 @@ public sealed class Prompt : ComponentBase, IGUIRenderer
 {
     private const float Width = 600, MostHeight = 860, Margin = 14;
 
+    /// <summary>The second click of a double click must not answer the next question, nor reach what lay below this one.</summary>
+    private const double DeafSeconds = 0.3;
+
     private readonly RowPanel body = new(), foot = new();
     private string title = "";
+    private double deafUntil;
 
     public bool IsOpen { get; private set; }
+
+    private static Rect Everything => new(-640, -2, 1920, 1140);
 
     protected override void Created() => GUICanvas.Add(this, order: -1);
 
@@ -29,6 +35,7 @@ public sealed class Prompt : ComponentBase, IGUIRenderer
     public Cell Answer(string text, Action act, CellLook look = CellLook.Main) => new(text, 1, () =>
     {
         Close();
+        deafUntil = Clock.UnscaledTime + DeafSeconds;
         act();
     }, Look: look);
 
@@ -36,8 +43,13 @@ public sealed class Prompt : ComponentBase, IGUIRenderer
 
     public void OnGUI()
     {
-        if (!IsOpen) return;
-        GUI.Box(new(-640, -2, 1920, 1140), "", new(Palette.Night.WithAlpha(0.7f), default), takesTouches: true);
+        if (IsOpen) Draw();
+        if (Clock.UnscaledTime < deafUntil) GUI.Box(Everything, "", default(GUIStyle), takesTouches: true);
+    }
+
+    private void Draw()
+    {
+        GUI.Box(Everything, "", new(Palette.Night.WithAlpha(0.7f), default), takesTouches: true);
         var height = Math.Min(body.Height, MostHeight);
         var (left, top) = (320 - Width / 2, (1136 - height) / 2 - 60);
         GUI.Box(new(left - 2, top - 2, Width + 4, height + 136), "", new(Palette.Gold, default));

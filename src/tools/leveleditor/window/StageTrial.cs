@@ -1,26 +1,27 @@
+using ONYR.Content.Stages;
 using ONYR.UI.Scenes.Tools.BattleCharacterEdit;
+using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Tool.LevelEditor;
 
 /// <summary>Plays a saved stage as a lone raid, and comes back to the editor when that ends or the designer asks.</summary>
 public sealed class StageTrial : ComponentBase, IGUIRenderer
 {
-    private bool isLeaving;
+    private bool isLeaving, wasDirect;
 
     /// <summary>The stage as its file holds it, with its base.</summary>
     public StageSheet Sheet { get; private set; } = null!;
 
-    /// <summary>
-    /// A raid needs the stage's rows in the tables of the last content build. Without them it goes to the character edit scene.
-    /// </summary>
-    public static bool CanFight(StageDocument document) => MasterData.BigBattleStage.ContainsKey(document.Sheet.Stage.id);
-
-    public static void Start(StageDocument document)
+    /// <param name="tables">The master database to fight with. Without it the stage opens in the character edit scene.</param>
+    public static void Start(StageDocument document, byte[]? tables)
     {
         var trial = new SceneObject(nameof(StageTrial)).AddComponent<StageTrial>();
         trial.SceneObject.Keep();
         trial.Sheet = new StageFile(document.File.Name).Read([])!.With(document.Base);
-        trial.StartRoutine(CanFight(document) ? trial.Enter() : trial.Walk());
+        trial.wasDirect = AssetBundleSetting.IsAssetBundleDirectAccess;
+        // The content server has only what was built.
+        AssetBundleSetting.IsAssetBundleDirectAccess |= StagesStep.PackagesOf(trial.Sheet.Stage).Any(DirectPackages.IsUnbuilt);
+        trial.StartRoutine(tables is null ? trial.Walk() : trial.Enter(tables));
     }
 
     protected override void Created() => GUICanvas.Add(this, order: -2);
@@ -32,9 +33,16 @@ public sealed class StageTrial : ComponentBase, IGUIRenderer
         if (GUI.Button(new(-250, 8, 240, 56), "エディタへ戻る", RowPanel.StyleOf(CellLook.Button))) Leave();
     }
 
-    private IEnumerator Enter()
+    private IEnumerator Enter(byte[] tables)
     {
-        var id = Sheet.Stage.id;
+        var (id, fetch) = (Sheet.Stage.id, ServerContext.FetchDatabase);
+        ServerContext.FetchDatabase = received =>
+        {
+            ServerContext.FetchDatabase = fetch;
+            received(new(tables));
+            return Wait.For(null);
+        };
+        yield return ServerContext.Instance.SetupDatabase();
         yield return RaidRehearsal.Prepare(id, WeaponType.SWORD, level: 0);
         UserData.SelectBigBattleStageId = id;
         NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter
@@ -63,7 +71,7 @@ public sealed class StageTrial : ComponentBase, IGUIRenderer
     private void Return()
     {
         if (isLeaving) return;
-        isLeaving = true;
+        (isLeaving, AssetBundleSetting.IsAssetBundleDirectAccess) = (true, wasDirect);
         OnyrSound.Instance.StopBGM();
         NavigationHelper.GoToScene<LevelEditorScene>(new SceneParameterBase { isEnableFade = true, isEnableLoading = false });
         SceneObject.Destroy();
