@@ -157,8 +157,12 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     public Fault And(Fault other) => new($"{Name}, {other.Name}", Strike + other.Strike);
 
-    private static Fault Lose(string action, Connection how) =>
-        new($"{how} {action}", (raid, victim) => raid.LoseNext(Allow(victim, action, "通信状態API"), action, how));
+    /// <summary>The server tells callers apart by whose frame is running, so a call made between two frames may be lost instead.</summary>
+    private static Fault Lose(string action, Connection how) => new($"{how} {action}", (raid, victim) =>
+    {
+        foreach (var one in raid.Party) Allow(one, action);
+        raid.LoseNext(Allow(victim, "通信状態API"), action, how);
+    });
 
     private static Fault InFight(string name, Action work) => new(name, (_, victim) =>
     {
