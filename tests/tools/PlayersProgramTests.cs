@@ -30,7 +30,8 @@ public sealed class PlayersProgramTests
         {
             using var image = new PEReader(System.IO.File.OpenRead(file));
             var all = image.GetMetadataReader();
-            return [.. all.TypeDefinitions.Select(all.GetTypeDefinition).Select(type => $"{all.GetString(type.Namespace)}.{all.GetString(type.Name)}")];
+            return [.. all.TypeDefinitions.Select(all.GetTypeDefinition)
+                .Select(type => $"{all.GetString(type.Namespace)}.{all.GetString(type.Name)}")];
         }
     }
 
@@ -49,6 +50,9 @@ public sealed class PlayersProgramTests
         using var browser = new System.Net.Http.HttpClient();
         game.SignIn();
         game.World.Allow("This server has no debug pages.");
+        string[]? canned = null;
+        game.World.Run(TopApiClient.CheckMasterData(answer => canned = answer.result));
+        Assert.Equal(["test", "test2"], canned!);
         var refused = Ask();
         game.Server.With(_ => { Setting.Set(Developers.Switch, "1"); return 0; });
         Assert.Equal([false, false, false, false], refused);
@@ -66,6 +70,22 @@ public sealed class PlayersProgramTests
             using var page = browser.Send(new(System.Net.Http.HttpMethod.Get,
                 $"{game.Server.Address}/{OnyrSetting.WEB_VIEW_SERVER_DEBUG_MENU_URL.TrimStart('/')}"));
             return [.. calls.Select(call => call.Succeeded), page.IsSuccessStatusCode];
+        }
+    }
+
+    [Fact]
+    public void OnlyADevelopersGameLetsItsClockBeSet()
+    {
+        using var raid = new Raids.RaidGame(Raids.RaidGame.BurningStreet);
+        Assert.InRange(SetClock(), 0, 10);
+        DeveloperSettings.IsDeveloperRun = true;
+        Assert.InRange(SetClock(), 30, 31);
+
+        int SetClock()
+        {
+            RpcManager.Send(new GetDebugElapsedTimeData(30));
+            raid.World.Frames(5);
+            return BattleTimeManager.Instance.ElapsedTime;
         }
     }
 

@@ -20,5 +20,6 @@ internal static class DebugPage
         return page.Replace("{{service}}", Items(facts)).Replace("{{players}}", Items(players));
     }
 
-    private static string Items(IEnumerable<string> lines) => string.Concat(lines.Select(line => $"<li>{WebUtility.HtmlEncode(line)}</li>"));
+    private static string Items(IEnumerable<string> lines) =>
+        string.Concat(lines.Select(line => $"<li>{WebUtility.HtmlEncode(line)}</li>"));
 }

@@ -1,6 +1,8 @@
 namespace ONYR.Server.Protocol;
 
-/// <summary>Whether this server was started for developers. Any other refuses debug calls and plain bodies, and keeps stages locked.</summary>
+/// <summary>
+/// Whether this server was started for developers. Any other refuses debug calls and plain bodies, and keeps stages locked.
+/// </summary>
 public static partial class Developers
 {
     public const string Switch = "ONYR_DEBUG_PAGES";

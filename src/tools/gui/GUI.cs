@@ -59,7 +59,8 @@ public static class GUI
     public static void Space(float units) => Layout.Space(units);
 
     /// <summary>What a text covers, wrapped at a width if one is given.</summary>
-    public static Vector2 Measure(string text, in GUIStyle style, float mostWidth = 0) => GUICanvas.Instance.Measure(text, style, mostWidth);
+    public static Vector2 Measure(string text, in GUIStyle style, float mostWidth = 0) =>
+        GUICanvas.Instance.Measure(text, style, mostWidth);
 
     public static void Label(Rect rect, string text, GUIStyle? style = null) =>
         Layout.Surface.Take<GUIText>().Show(Layout.OnSurface(rect), text, style ?? Skin.Label);

@@ -75,7 +75,8 @@ public static class GUIHelper
     public static string TextField(string text, int maxLength, Rect rect, int fontSize = 0, bool isCalc = true) =>
         GUI.TextField(At(rect, isCalc), text, maxLength, Style(GUIType.TEXT_FIELD, fontSize));
 
-    public static Rect Window(string name, int windowId, Rect screenRect, Action<int> func, int fontSize = 0, bool isCalcWindowSize = true) =>
+    public static Rect Window(string name, int windowId, Rect screenRect, Action<int> func, int fontSize = 0,
+        bool isCalcWindowSize = true) =>
         GUI.Window(At(screenRect, isCalcWindowSize), name, () => func(windowId), Style(GUIType.WINDOW, fontSize));
 
     /// <summary>Styles that are missing are made from the skin, for the caller to keep.</summary>
@@ -93,7 +94,8 @@ public static class GUIHelper
     public static Vector2 ScrollView(Vector2 position, Vector2 size, Vector2 verticalBarSize, GUIStyle? horizontalBarStyle,
         GUIStyle? verticalBarStyle, Action insideView)
     {
-        using (GUI.ScrollView(Next(size), ref position, barWidth: verticalBarStyle?.FixedWidth ?? CalcSize(verticalBarSize).X)) insideView();
+        using (GUI.ScrollView(Next(size), ref position,
+            barWidth: verticalBarStyle?.FixedWidth ?? CalcSize(verticalBarSize).X)) insideView();
         return position;
     }
 

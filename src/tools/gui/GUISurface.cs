@@ -1,6 +1,8 @@
 namespace Engine.Extensions;
 
-/// <summary>The widgets of one renderer or scroll view. A pass takes them in the order of its calls, and hides those that are left.</summary>
+/// <summary>
+/// The widgets of one renderer or scroll view. A pass takes them in the order of its calls, and hides those that are left.
+/// </summary>
 internal sealed class GUISurface(SceneObject root)
 {
     private sealed class Pool

@@ -79,7 +79,8 @@ public sealed class BattleMatchingSimulateScene : NavigationScene, IRealtimeList
         if (hasLeft || connectType != RealtimeRoom.ConnectServerType.BIG_BATTLE || !firstPositionPopup.TryRead(out int group)) return;
         hasLeft = true;
         RoomPropertiesData.ChangeRoomBattleStatus(RoomPropertiesData.RoomBattleStatus.BATTLE_STARTED);
-        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE, new BigBattleSceneParameter { firstPositionGroup = group, disableBackKey = true });
+        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE,
+            new BigBattleSceneParameter { firstPositionGroup = group, disableBackKey = true });
     }
 
     public void OnRealtimeNotice(RealtimeNotice notice, object? argument)
@@ -107,7 +108,9 @@ public sealed class BattleMatchingSimulateScene : NavigationScene, IRealtimeList
             case RealtimeNotice.LeftLobby: Tell("ロビー退室"); break;
             case RealtimeNotice.MasterClientSwitched: Tell("ホストユーザ切り替え"); break;
             case RealtimeNotice.RoomListUpdated: Tell("ルーム内メンバーリスト更新"); break;
-            case RealtimeNotice.PlayerConnected or RealtimeNotice.PlayerDisconnected: Tell($"ルームの人数: {RealtimeNetwork.PlayerList.Count}"); break;
+            case RealtimeNotice.PlayerConnected or RealtimeNotice.PlayerDisconnected:
+                Tell($"ルームの人数: {RealtimeNetwork.PlayerList.Count}");
+                break;
             case RealtimeNotice.RoomPropertiesChanged when battleSettingObject.ActiveSelf:
                 if (RoomPropertiesData.GetRoomBattleStatus() == RoomPropertiesData.RoomBattleStatus.BATTLE_STARTED) GotoBattle();
                 break;

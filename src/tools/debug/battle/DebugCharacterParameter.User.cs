@@ -5,7 +5,8 @@ public sealed partial class DebugCharacterParameter
     public enum PowerLevel { HIYOKO = 0, BEGINEER = 1, INTERMEDIATE = 2, ADVANCED = 3 }
 
     /// <summary>A set of values. A preset's hit points are also its most.</summary>
-    public sealed record CustomUserParameterData(int customHp, int customOffence, int customDefense, int customSpiritual, int customMaxHp = 0);
+    public sealed record CustomUserParameterData(int customHp, int customOffence, int customDefense, int customSpiritual,
+        int customMaxHp = 0);
 
     /// <summary>Reads and sets the values of the user's own character, in this game only. Without one they are 0.</summary>
     public sealed class DebugUserCharacterData
@@ -13,7 +14,8 @@ public sealed partial class DebugCharacterParameter
         public BattleCharacterController? UserPlayerChara =>
             StageManager.Validation() && StageManager.Instance.UserPlayerChara is var user && user.Exists() ? user : null;
 
-        public WeaponKind WeaponKind => UserPlayerChara is BattlePlayerController unit ? (WeaponKind)unit.PlayerParameter.WeaponKind : WeaponKind.NONE;
+        public WeaponKind WeaponKind =>
+            UserPlayerChara is BattlePlayerController unit ? (WeaponKind)unit.PlayerParameter.WeaponKind : WeaponKind.NONE;
         public int Hp => Read(values => values.Hp);
         public int MaxHp => Read(values => values.MaxHp);
         public int MysteryGauge => Read(values => values.MysteryGauge);

@@ -3,7 +3,8 @@ namespace ONYR.AppDebug.Menu;
 /// <summary>Edits the user's own character while a fight runs: its values and its status effects.</summary>
 public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
 {
-    public enum CategoryType { NONE = 0, PARAMETER_BULK_SET = 1, PARAMETER_INDIVIDUAL_SET = 2, ADD_USER_STATE = 3, CHECK_USER_ACTIVE_STATE = 4 }
+    public enum CategoryType { NONE = 0, PARAMETER_BULK_SET = 1, PARAMETER_INDIVIDUAL_SET = 2, ADD_USER_STATE = 3,
+        CHECK_USER_ACTIVE_STATE = 4 }
 
     private const int DEBUG_PARAMETER_VALUE = 99999, MAX_INPUT_LENGTH = 255;
     private const int TEXT_POSITION_X = 130, RIGHT_BUTTON_X = 210, TEXT_WIDTH = 200, RIGHT_BUTTON_WIDTH = 60;
@@ -23,9 +24,12 @@ public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
     /// <summary>For each role the presets of all levels, in their order.</summary>
     public static Dictionary<WeaponKind, CustomUserParameterData[]> CreateDebugParameterData() => new()
     {
-        [WeaponKind.SWORD] = [new(2070, 1455, 1215, 123), new(2415, 1698, 1418, 144), new(4830, 3395, 2835, 287), new(9660, 6790, 5670, 574)],
-        [WeaponKind.BOW] = [new(1770, 486, 1044, 1293), new(2065, 567, 1218, 1509), new(4130, 1134, 2436, 3017), new(8260, 2268, 4872, 6034)],
-        [WeaponKind.LANCE] = [new(2790, 936, 1617, 168), new(3255, 1092, 1887, 196), new(6510, 2184, 3773, 392), new(13020, 4368, 7546, 784)],
+        [WeaponKind.SWORD] =
+            [new(2070, 1455, 1215, 123), new(2415, 1698, 1418, 144), new(4830, 3395, 2835, 287), new(9660, 6790, 5670, 574)],
+        [WeaponKind.BOW] =
+            [new(1770, 486, 1044, 1293), new(2065, 567, 1218, 1509), new(4130, 1134, 2436, 3017), new(8260, 2268, 4872, 6034)],
+        [WeaponKind.LANCE] =
+            [new(2790, 936, 1617, 168), new(3255, 1092, 1887, 196), new(6510, 2184, 3773, 392), new(13020, 4368, 7546, 784)],
     };
 
     public static string GetPowerLevelName(PowerLevel level) => powerLeveNames[(int)level];
@@ -92,7 +96,8 @@ public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
         GUIHelper.Label("ロール情報：" + role, Row(SPACE_HEIGHT));
         if (role == WeaponKind.NONE) GUIHelper.Label("ロール種類が正常に取得できませんでした。", Row(SPACE_HEIGHT));
         else if (!customDataDict.TryGetValue(role, out var presets)) GUIHelper.Label("対象のロール情報が正常に取得できませんでした。", Row(SPACE_HEIGHT));
-        else for (var level = PowerLevel.HIYOKO; level <= PowerLevel.ADVANCED; level++) CreateDebugBulkParameterSetButton(presets[(int)level], level);
+        else for (var level = PowerLevel.HIYOKO; level <= PowerLevel.ADVANCED; level++)
+            CreateDebugBulkParameterSetButton(presets[(int)level], level);
     }
 
     public void CreateDebugBulkParameterSetButton(CustomUserParameterData preset, PowerLevel level)
@@ -174,7 +179,8 @@ public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
     {
         if (debugUser.UserPlayerChara is not BattleCharacterController user
             || !ToolInput.TryRead(uiTotalStateTime, out float seconds) || !ToolInput.TryRead(uiPotencyValue, out int value)
-            || !ToolInput.TryRead(uiPotencyPercentage, out float percentage) || !ToolInput.TryRead(uiAdditionalProbability, out float chance)) return;
+            || !ToolInput.TryRead(uiPotencyPercentage, out float percentage)
+                || !ToolInput.TryRead(uiAdditionalProbability, out float chance)) return;
         user.CharacterState.AddState(new()
         {
             StateType = stateNameList[uiSelectStateCount],

@@ -16,7 +16,8 @@ public sealed class HateViewerDebugMenu : DebugMenuItem
         if (!StageManager.Validation()) return;
         using var list = GUI.ScrollView(GUI.Next(CATEGORY_BUTTON_SIZE.X + GUI.BarWidth, 480), ref scroll);
         foreach (var (id, enemy) in StageManager.Instance.EnemyDictionary)
-            if (enemy.IsActiveAndEnabled && GUIHelper.Button($"{id} : {_HateViewer.NameOf(enemy)}", CATEGORY_BUTTON_SIZE with { Y = 48 })) Watch(id);
+            if (enemy.IsActiveAndEnabled && GUIHelper.Button($"{id} : {_HateViewer.NameOf(enemy)}", CATEGORY_BUTTON_SIZE with { Y = 48 }))
+                Watch(id);
     }
 
     private static void Watch(int uniqueId)

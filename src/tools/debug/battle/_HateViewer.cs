@@ -33,7 +33,8 @@ public sealed partial class _HateViewer : SingletonComponentBase<_HateViewer>, I
         }
     }
 
-    private BattleEnemyController? Enemy => StageManager.Validation() ? StageManager.Instance.EnemyDictionary.GetValueOrDefault(UniqueId) : null;
+    private BattleEnemyController? Enemy =>
+        StageManager.Validation() ? StageManager.Instance.EnemyDictionary.GetValueOrDefault(UniqueId) : null;
 
     public static string? NameOf(BattleEnemyController enemy) =>
         int.TryParse(enemy.enemyData.resourceName, out var statusId) && MasterData.EnemyStatus?.GetValueOrDefault(statusId) is { } status
@@ -86,5 +87,6 @@ public sealed partial class _HateViewer : SingletonComponentBase<_HateViewer>, I
 
     /// <summary>At the bottom right, above the boxes of this pass.</summary>
     public void OnTextBoxGUI(string text, float boxWidth) => guiHeightOffset += CornerBox.Draw(
-        text, GUI.ScreenSize.X - (int)(boxWidth * GUIHelper.LayoutScale.X), boxWidth, guiHeightOffset, FONT_HEIGHT_SIZE, LABEL_POSITION_OFFSET_X, FONT_SIZE);
+        text, GUI.ScreenSize.X - (int)(boxWidth * GUIHelper.LayoutScale.X), boxWidth, guiHeightOffset, FONT_HEIGHT_SIZE,
+            LABEL_POSITION_OFFSET_X, FONT_SIZE);
 }

@@ -8,7 +8,8 @@ public sealed partial class BootStrapDebugMenu
     public const string ApiKey = "ApiServerUrl", AssetKey = "AssetServerUrl";
 
     private const string StartSceneKey = "StartScene", RealtimeKey = "RealtimeCloudAppID", RealtimeList = "RealtimeAppID";
-    private const string RoomKey = "DummyRoomId", RemoteMasterKey = "MasterRemoteDirectAccess", JsonKey = "ApiJsonMode", CryptKey = "ApiCryptMode";
+    private const string RoomKey = "DummyRoomId", RemoteMasterKey = "MasterRemoteDirectAccess", JsonKey = "ApiJsonMode",
+        CryptKey = "ApiCryptMode";
 
     /// <summary>Stands in an address for the server that the program was started with, whose port differs from run to run.</summary>
     private const string OwnServer = "{local}";

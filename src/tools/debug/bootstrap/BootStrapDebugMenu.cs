@@ -3,12 +3,15 @@ using Plovak.Brova.Client.Caching;
 
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>A developer's settings: start scene, servers, modes of the web API and substitute ids, and the ways to reset a player.</summary>
+/// <summary>
+/// A developer's settings: start scene, servers, modes of the web API and substitute ids, and the ways to reset a player.
+/// </summary>
 public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
 {
     private const string SoundRoom = "オーディオルーム";
 
-    private OrderedDictionary<string, string> startSceneDict = [], apiServerUrlList = [], assetServerUrlList = [], realtimeCloudAppIDList = [];
+    private OrderedDictionary<string, string> startSceneDict = [], apiServerUrlList = [], assetServerUrlList = [],
+        realtimeCloudAppIDList = [];
     private string startSceneName = "", apiServerUrlName = "", assetServerUrlName = "";
     private long userId;
     private DebugLogLevel debugLogLevel;
@@ -209,7 +212,8 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
     /// <summary>Points the web API at the chosen server, without the game's handling of failures.</summary>
     public static void SetupApiSettings()
     {
-        WebApiSettings.Setup(ServerContext.ApiServerUrl = GetApiServerUrl(), OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY,
+        WebApiSettings.Setup(ServerContext.ApiServerUrl = GetApiServerUrl(), OnyrSetting.COMMON_CRYPTO_KEY,
+            OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY,
             IsApiJsonMode(), IsApiCryptMode(), GetDummyUserId(), OnyrSetting.AUTO_RETRY_COUNT, OnyrSetting.CONNECT_TIMEOUT_SECONDS);
         if (ServerContext.Validation()) ServerContext.Instance.Initialize();
     }
@@ -231,7 +235,8 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
             {
                 SetupApiSettings();
                 if (dummyId == DEFAULT_DUMMY_USER_ID) yield return UserContext.UpdateCryptoKeyAsync();
-                yield return UserResetProcessor.Instance.StartProcess(dummyId == 0 ? UserContext.UserId : dummyId, isOnlyOnce: true).OrFail();
+                yield return UserResetProcessor.Instance.StartProcess(dummyId == 0 ? UserContext.UserId : dummyId, isOnlyOnce: true)
+                    .OrFail();
                 guiSelect = null;
             }
             finally

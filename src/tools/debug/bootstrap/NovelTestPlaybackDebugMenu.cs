@@ -42,10 +42,12 @@ public sealed class NovelTestPlaybackDebugMenu : SubPagedDebugMenu
     public void Init()
     {
         guiSelect = null;
-        (apiServerURLDict, assetServerURLDict) = (BootStrapDebugMenu.LoadList(API_SERVER_URL_KEY), BootStrapDebugMenu.LoadList(ASSET_SERVER_URL_KEY));
+        (apiServerURLDict, assetServerURLDict) =
+            (BootStrapDebugMenu.LoadList(API_SERVER_URL_KEY), BootStrapDebugMenu.LoadList(ASSET_SERVER_URL_KEY));
         BookName = CustomPlayerPrefs.GetString(LAST_PLAY_SCENARIO_KEY, FILE_PREV_NAME);
         isAssetBundleDirectAccess = BootStrapDebugMenu.IsAssetBundleDirectAccess();
-        (apiServerUrlName, assetServerUrlName) = (Chosen(API_SERVER_URL_KEY, apiServerURLDict), Chosen(ASSET_SERVER_URL_KEY, assetServerURLDict));
+        (apiServerUrlName, assetServerUrlName) =
+            (Chosen(API_SERVER_URL_KEY, apiServerURLDict), Chosen(ASSET_SERVER_URL_KEY, assetServerURLDict));
         scenarioNames = null;
 
         static string Chosen(string key, OrderedDictionary<string, string> list) =>
@@ -97,7 +99,8 @@ public sealed class NovelTestPlaybackDebugMenu : SubPagedDebugMenu
         using (GUI.Horizontal())
         {
             searchScenarioName = GUIHelper.TextField(searchScenarioName, TEXT_FIELD_MAX_LENGTH, TEXT_FIELD_SIZE);
-            if (GUIHelper.Button("再検索 ", RE_SEARCH_BUTTON_SIZE)) displayScenarioNames = Array.FindAll(all, name => name.Contains(searchScenarioName));
+            if (GUIHelper.Button("再検索 ", RE_SEARCH_BUTTON_SIZE))
+                displayScenarioNames = Array.FindAll(all, name => name.Contains(searchScenarioName));
         }
         GUIHelper.Box("", CONSOLE_RECT);
         using (GUI.Area(GUIHelper.CalcRect(CONSOLE_RECT)))

@@ -1,6 +1,8 @@
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>What the open debug menu shows by itself: the stack of its pages, the way out, and the top menus while no page is open.</summary>
+/// <summary>
+/// What the open debug menu shows by itself: the stack of its pages, the way out, and the top menus while no page is open.
+/// </summary>
 public sealed class DebugMenuBar : ComponentBase, IGUIRenderer
 {
     private const int FontSize = 20, Columns = 2;
@@ -37,9 +39,11 @@ public sealed class DebugMenuBar : ComponentBase, IGUIRenderer
             for (var depth = 0; depth <= pages.Count; depth++)
             {
                 var style = depth == pages.Count ? GUI.Skin.Chosen : GUI.Skin.Button;
-                if (GUI.Button(GUI.Next(button), depth == 0 ? "TOP" : $"{depth}. {pages[depth - 1].Name}", style)) Menu.CloseChildMenu(depth);
+                if (GUI.Button(GUI.Next(button), depth == 0 ? "TOP" : $"{depth}. {pages[depth - 1].Name}", style))
+                    Menu.CloseChildMenu(depth);
             }
-        if (GUI.Button(new(width - button.X, 0, button.X, button.Y), "閉じる", GUI.Skin.Button with { Background = Palette.Lacquer })) Menu.Close();
+        if (GUI.Button(new(width - button.X, 0, button.X, button.Y), "閉じる", GUI.Skin.Button with { Background = Palette.Lacquer }))
+            Menu.Close();
         if (pages.Count > 0) return;
 
         var size = DebugMenuItem.CATEGORY_BUTTON_SIZE;

@@ -1,13 +1,16 @@
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>Reads the developers' lists, which lie among the tools' content as text files. A line that begins with # is a comment.</summary>
+/// <summary>
+/// Reads the developers' lists, which lie among the tools' content as text files. A line that begins with # is a comment.
+/// </summary>
 public static class DebugResources
 {
     /// <summary>None when there is no such text.</summary>
     public static OrderedDictionary<string, string>? LoadDictionary(string assetPath, char separator) =>
         Read(assetPath) is { } text ? TextToDictionary(text, separator) : null;
 
-    public static List<string>? LoadList(string assetPath, char separator) => Read(assetPath) is { } text ? TextToList(text, separator) : null;
+    public static List<string>? LoadList(string assetPath, char separator) =>
+        Read(assetPath) is { } text ? TextToList(text, separator) : null;
 
     /// <summary>Takes the lines of exactly two fields.</summary>
     public static OrderedDictionary<string, string> TextToDictionary(string text, char separator)

@@ -1,6 +1,8 @@
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>A debug page with sub-pages, and the sub-pages that the pages of settings share. A choice shows from the next pass on.</summary>
+/// <summary>
+/// A debug page with sub-pages, and the sub-pages that the pages of settings share. A choice shows from the next pass on.
+/// </summary>
 public abstract class SubPagedDebugMenu : DebugMenuItem
 {
     /// <summary>Draws one sub-page.</summary>

@@ -4,7 +4,8 @@ namespace ONYR.AppDebug.Menu;
 public abstract class TwoPaneDebugMenu : DebugMenuItem
 {
     protected const string DEBUG_GUI_SKIN_DATA_PATH = "Settings/GUISkin/debugGUISkin";
-    protected const int BUTTON_WIDTH = 150, BUTTON_HEIGHT = 60, LABEL_POSITION_X = 5, CATEGORY_LABEL_WIDTH = 300, CATEGORY_LABEL_HEIGHT = 30;
+    protected const int BUTTON_WIDTH = 150, BUTTON_HEIGHT = 60, LABEL_POSITION_X = 5, CATEGORY_LABEL_WIDTH = 300,
+        CATEGORY_LABEL_HEIGHT = 30;
 
     private const float BarWidth = 4;
 
@@ -29,7 +30,8 @@ public abstract class TwoPaneDebugMenu : DebugMenuItem
     public override void OnDebugGUI()
     {
         GUI.Skin = debugGUISkin;
-        using (GUI.ScrollView(GUIHelper.CalcRect(viewPositionRect), ref scrollViewCategoryVector, BUTTON_HEIGHT * categoryDict.Count, BarWidth))
+        using (GUI.ScrollView(GUIHelper.CalcRect(viewPositionRect), ref scrollViewCategoryVector, BUTTON_HEIGHT * categoryDict.Count,
+            BarWidth))
             CreateLeftMenuButtons();
         GUIHelper.Box("", dataWindowRect);
         using (GUI.ScrollView(GUIHelper.CalcRect(dataWindowRect), ref scrollViewWindowVector, barWidth: BarWidth))

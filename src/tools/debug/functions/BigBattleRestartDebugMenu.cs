@@ -1,6 +1,8 @@
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>Holds the values of an interrupted raid, for whoever wants to pretend one. A text that is no number counts as the usual one.</summary>
+/// <summary>
+/// Holds the values of an interrupted raid, for whoever wants to pretend one. A text that is no number counts as the usual one.
+/// </summary>
 public sealed partial class BigBattleRestartDebugMenu : DebugMenuItem
 {
     private const string DEFAULT_STAGE_ID_TEXT = "100001030", DEFAULT_BATTLE_START_RESULT_STATUS = "1";

@@ -18,11 +18,13 @@ internal static class ForcedTroubles
         if (DeveloperRun.Current.Server is not { } server) return;
         server.To("open");
         foreach (var (type, state) in maintenances)
-            if (MaintenanceDebugMenu.MaintenanceFlagTable.GetValueOrDefault(type) || type == MaintenanceType.NORMAL && ApiDebugMenu.ForceMaintenance)
+            if (MaintenanceDebugMenu.MaintenanceFlagTable.GetValueOrDefault(type)
+                || type == MaintenanceType.NORMAL && ApiDebugMenu.ForceMaintenance)
                 server.To(state);
         if (AppVersionDebugMenu.SkipToTheURL) server.To("new-version");
 
-        var actions = ApiDebugMenu.ForceServerErrorApiNames.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var actions =
+            ApiDebugMenu.ForceServerErrorApiNames.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         var failure = ApiDebugMenu.ForceServerError ? new Developers.Failure(ApiDebugMenu.ForceServerErrorCode, actions) : null;
         server.With(_ => Developers.ForcedFailure = failure);
     }

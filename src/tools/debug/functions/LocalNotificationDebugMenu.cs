@@ -10,7 +10,8 @@ public sealed partial class LocalNotificationDebugMenu : DebugMenuItem
     private static readonly Rect LOCAL_TEST_TITLE_LABEL_RECT = new(10, 180, 280, 600), SEND_BUTTON_RECT = new(20, 210, 120, 30);
     private static readonly Rect SEND_TITLE_TEXTFIELD_RECT = new(20, 290, 120, 40), SEND_BODY_TEXTFIELD_RECT = new(20, 340, 120, 40);
     private static readonly Rect DELAY_TIME_LABEL_RECT = new(20, 390, 120, 40), DELAY_TIME_TEXTFIELD_RECT = new(135, 390, 120, 40);
-    private static readonly Rect REPEAT_SETTING_TITLE_LABEL_RECT = new(20, 440, 120, 40), REPEAT_SETTING_BUTTON_RECT = new(135, 440, 150, 320);
+    private static readonly Rect REPEAT_SETTING_TITLE_LABEL_RECT = new(20, 440, 120, 40),
+        REPEAT_SETTING_BUTTON_RECT = new(135, 440, 150, 320);
     private static readonly Rect CANCEL_TITLE_LABEL_RECT = new(300, 180, 280, 400), ALL_CANCEL_BUTTON_RECT = new(310, 210, 160, 30);
 
     private readonly OrderedDictionary<string, NotificationCalendarUnit> repeatTable = new()

@@ -26,7 +26,8 @@ public sealed class SoundDebugMenu : DebugMenuItem
     private static OnyrSoundArchive Archive => OnyrSound.SoundArchive;
     private static OnyrSound Sound => OnyrSound.Instance;
 
-    public static ResourceLoadPathType GetResourceLoadPathType() => (ResourceLoadPathType)CustomPlayerPrefs.GetInt(RESOURCE_LOAD_PATH_TYPE_KEY);
+    public static ResourceLoadPathType GetResourceLoadPathType() =>
+        (ResourceLoadPathType)CustomPlayerPrefs.GetInt(RESOURCE_LOAD_PATH_TYPE_KEY);
 
     // Loads run on the archive, so that closing the menu doesn't leave the game without its cues.
     protected override void Started() => Archive.StartRoutine(Initialize());
@@ -107,7 +108,8 @@ public sealed class SoundDebugMenu : DebugMenuItem
     {
         using (GUI.Horizontal())
             for (var type = SoundType.BGM; type <= SoundType.SYSTEM; type++)
-                if (ButtonIf(type == SoundType.SYSTEM || soundDebugState == SoundDebugState.COMPLETED_LOAD, SOUND_LABELS[(int)type], SOUND_TYPE_BUTTON_SIZE))
+                if (ButtonIf(type == SoundType.SYSTEM || soundDebugState == SoundDebugState.COMPLETED_LOAD, SOUND_LABELS[(int)type],
+                    SOUND_TYPE_BUTTON_SIZE))
                     soundType = type;
         GUIHelper.Label($"【{SOUND_LABELS[(int)soundType]}】", LABEL_SIZE);
         ref var scroll = ref soundScrolls[(int)soundType];

@@ -51,7 +51,8 @@ public sealed class TipsDebugMenu : DebugMenuItem
         GUIHelper.Label("連続表示は、テキストフィールドに指定したIDのTipsから、マスターデータのインデックス順に表示されます。", TIPS_CHAIN_MESSAGE_SIZE);
         isChainBreak |= ButtonIf(isChainNow && !isChainBreak, "連続表示を終了", TIPS_BUTTON_SIZE);
         if (isShowNow)
-            GUIHelper.Label($"INDEX : {nowChainIndex + 1} / {tips.Count}, Tips ID : {tips.GetAt(nowChainIndex).Key}", TIPS_CHAIN_INDEX_ID_LABEL_SIZE);
+            GUIHelper.Label($"INDEX : {nowChainIndex + 1} / {tips.Count}, Tips ID : {tips.GetAt(nowChainIndex).Key}",
+                TIPS_CHAIN_INDEX_ID_LABEL_SIZE);
     }
 
     private IEnumerator Show(bool isChain)

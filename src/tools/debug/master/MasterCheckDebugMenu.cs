@@ -24,7 +24,8 @@ public sealed class MasterCheckDebugMenu : DebugMenuItem
             GUIHelper.Label("マスターデータは起動後に調べられます。", LABEL_SIZE);
             return;
         }
-        if (checker.stageId == 0) checker.stageId = StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is { } stage
+        if (checker.stageId == 0)
+            checker.stageId = StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is { } stage
             ? stage.id : MasterData.BigBattleStage.Keys.First();
         using (GUI.Horizontal())
         {
@@ -32,12 +33,14 @@ public sealed class MasterCheckDebugMenu : DebugMenuItem
             checker.stageId = NumberField(checker.stageId, 9, new(160, TEXT_FIELD_SIZE.Y));
         }
         GUIHelper.Space(VERTICAL_SPACE);
-        Offer(("ユニット", checker.CheckUnit), ("スキル", checker.CheckSkill), ("通常攻撃", checker.CheckStandardAttack), ("奥義", checker.CheckMystery));
+        Offer(("ユニット", checker.CheckUnit), ("スキル", checker.CheckSkill), ("通常攻撃", checker.CheckStandardAttack),
+            ("奥義", checker.CheckMystery));
         Offer(("敵", checker.CheckEnemy), ("すべてのアセット", checker.CheckAllInstantiate), ("リレーション", checker.CheckRelation));
         GUIHelper.Space(VERTICAL_SPACE);
         if (lastCheck is null) return;
         var problems = checker.Problems;
-        GUIHelper.Label($"{lastCheck} : " + (checker.IsChecking ? "確認中…" : problems.Count == 0 ? "問題はありません。" : $"{problems.Count}件の問題があります。"),
+        GUIHelper.Label($"{lastCheck} : "
+            + (checker.IsChecking ? "確認中…" : problems.Count == 0 ? "問題はありません。" : $"{problems.Count}件の問題があります。"),
             LABEL_SIZE_2, TEXT_FIELD_FONT_SIZE);
         foreach (var line in problems.Take(MostLines)) GUIHelper.Label(line, LABEL_SIZE);
     }

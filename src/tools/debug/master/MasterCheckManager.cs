@@ -30,7 +30,8 @@ public sealed class MasterCheckManager : Component
 
     [Callable]
     public void CheckStandardAttack() => Check("使用可能デフォルト攻撃ID",
-        MasterData.Weapon.Values.Select(row => (row.default_attack_id, ResourceSetting.Battle.PlayerStandardAttackName(row.default_attack_id)))
+        MasterData.Weapon.Values.Select(row =>
+            (row.default_attack_id, ResourceSetting.Battle.PlayerStandardAttackName(row.default_attack_id)))
             .Distinct());
 
     [Callable]
@@ -46,7 +47,8 @@ public sealed class MasterCheckManager : Component
             return;
         }
         ServerContext.Instance.SetupEnemyStatusDatabase(ResourceSetting.Text.FormatedStageId(stageId));
-        Check("使用可能敵ID", MasterData.EnemyStatus!.Values.Select(row => (row.enemy_id, ResourceSetting.Battle.EnemyControllerName(row.enemy_id))));
+        Check("使用可能敵ID",
+            MasterData.EnemyStatus!.Values.Select(row => (row.enemy_id, ResourceSetting.Battle.EnemyControllerName(row.enemy_id))));
     }
 
     [Callable]

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>The objects of the loaded scenes with the assets that they show. Only a texture's size is known; all others count as 0.</summary>
+/// <summary>
+/// The objects of the loaded scenes with the assets that they show. Only a texture's size is known; all others count as 0.
+/// </summary>
 public static class LoadedObjects
 {
     private const int LongestContent = 100;
@@ -39,7 +41,8 @@ public static class LoadedObjects
         }
     }
 
-    public static long SizeOf(EngineObject thing) => thing is Texture { Data: var data } ? (long)data.Width * data.Height * data.BytesPerPixel : 0;
+    public static long SizeOf(EngineObject thing) =>
+        thing is Texture { Data: var data } ? (long)data.Width * data.Height * data.BytesPerPixel : 0;
 
     /// <summary>Several textures may stand on the same pixels; those count once.</summary>
     public static long SizeOf(IEnumerable<EngineObject> things) => things.OfType<Texture>().DistinctBy(texture => texture.Data).Sum(SizeOf);
@@ -48,7 +51,8 @@ public static class LoadedObjects
     {
         var all = All();
         var total = SizeOf(all);
-        yield return $"Engine.Object数={all.Count} 合計メモリー={Util.ToMemSizeString(total)}({total,10:N0}bytes) プラットフォーム ={DeviceInfo.PlatformTypePath}";
+        yield return $"Engine.Object数={all.Count} 合計メモリー={Util.ToMemSizeString(total)}({total,10:N0}bytes) "
+            + $"プラットフォーム ={DeviceInfo.PlatformTypePath}";
         yield return "";
         yield return $"{"クラス名",-24}\t{"Instance",8}\t{"サイズ",6}\t{"名前",-36}\t内容";
         yield return new string('-', 200);

@@ -3,10 +3,14 @@ using System.Text;
 
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>Shows frame rate, memory, facts of the machine and the log over the running game, and writes log and objects to files.</summary>
+/// <summary>
+/// Shows frame rate, memory, facts of the machine and the log over the running game, and writes log and objects to files.
+/// </summary>
 public sealed partial class SystemMonitor : SingletonComponentBase<SystemMonitor>, IGUIRenderer
 {
-    /// <summary>Sizes are bytes. Meshes are built anew for each picture, and materials are a few numbers: only their counts are known.</summary>
+    /// <summary>
+    /// Sizes are bytes. Meshes are built anew for each picture, and materials are a few numbers: only their counts are known.
+    /// </summary>
     public sealed record GfxDriverMemoryInfo(
         long textureSize = 0, int textureCount = 0, long meshSize = 0, int meshCount = 0, long materialSize = 0, int materialCount = 0)
     {

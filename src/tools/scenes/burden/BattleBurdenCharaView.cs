@@ -71,7 +71,8 @@ public sealed class BattleBurdenCharaView : ComponentBase
         {
             yield return null;
             var watch = Stopwatch.StartNew();
-            yield return skeletalToggle.IsChecked ? CreateSkeletalChara(isAbreast, isPlayer, id, count) : CreateBattleChara(isAbreast, isPlayer, id, count);
+            yield return skeletalToggle.IsChecked
+                ? CreateSkeletalChara(isAbreast, isPlayer, id, count) : CreateBattleChara(isAbreast, isPlayer, id, count);
             timeLabel.Text = $"{watch.ElapsedMilliseconds * 0.001:F5}";
             yield return null;
         }
@@ -86,7 +87,8 @@ public sealed class BattleBurdenCharaView : ComponentBase
         var (generator, running) = (BattleCharacterGenerator.Instance, new List<int>());
         var deck = new BattleDeckData(null, 0);
         if (isPlayer && !(weaponIdInput.TryRead(out deck.weaponId) && actionSkillIdInput1.TryRead(out deck.skillParameterId1)
-            && actionSkillIdInput2.TryRead(out deck.skillParameterId2) && actionSkillIdInput3.TryRead(out deck.skillParameterId3))) yield break;
+            && actionSkillIdInput2.TryRead(out deck.skillParameterId2)
+                && actionSkillIdInput3.TryRead(out deck.skillParameterId3))) yield break;
         for (var i = 0; i < count; i++)
         {
             if (isAbreast)

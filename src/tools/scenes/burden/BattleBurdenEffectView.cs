@@ -47,7 +47,8 @@ public sealed class BattleBurdenEffectView : BattleBurdenGridView
         }
     }
 
-    private IEnumerator CreateEffect(string name, Vector3 place) => EffectGenerator.Instance.GetEffectAsync(name, place, Quaternion.Identity, effect =>
+    private IEnumerator CreateEffect(string name, Vector3 place) =>
+        EffectGenerator.Instance.GetEffectAsync(name, place, Quaternion.Identity, effect =>
     {
         if (!effect.Exists()) return;
         effect.Setup((SceneObject)null!, BattleObjectAngleType.FrontLeft);

@@ -33,7 +33,8 @@ public sealed class BattleBurdenOccurObjectView : BattleBurdenGridView
         if (!ReadOption()) return;
         var generator = OccurObjectGenerator.Instance;
         if (!fromCharaToggle.IsChecked)
-            foreach (var place in GridPlaces()) generator.ShotFromOccurOption(option, charaController: null, null, place, Quaternion.Identity, null);
+            foreach (var place in GridPlaces())
+                generator.ShotFromOccurOption(option, charaController: null, null, place, Quaternion.Identity, null);
         else
             foreach (var chara in Characters)
                 generator.ShotFromOccurOption(option, chara, new() { attackData = chara.CurrAttackData }, chara.BodyTransform.Position,
@@ -44,7 +45,8 @@ public sealed class BattleBurdenOccurObjectView : BattleBurdenGridView
     {
         if (!optionNumInput.TryRead(out int number) || !optionDiffusionInput.TryRead(out float diffusion)
             || !optionSpaceXInput.TryRead(out float spaceX) || !optionSpaceYInput.TryRead(out float spaceY)
-            || !optionRandomPositionXInput.TryRead(out float randomX) || !optionRandomPositionYInput.TryRead(out float randomY)) return false;
+            || !optionRandomPositionXInput.TryRead(out float randomX)
+                || !optionRandomPositionYInput.TryRead(out float randomY)) return false;
         (option.objectName, option.num, option.diffusion) = (objNameInput.Value, number, diffusion);
         (option.spaceX, option.spaceY, option.randomPositionX, option.randomPositionY) = (spaceX, spaceY, randomX, randomY);
         return true;

@@ -9,7 +9,8 @@ public sealed partial class BattleCharacterEdit
 
     private static readonly (string Text, BattleObjectAngleType Facing)[] facings =
     [
-        ("Dir Auto", None), ("Dir 0", East), ("Dir 30", EastNorthEast), ("Dir 45", BackRight), ("Dir 60", NorthNorthEast), ("Dir 90", North),
+        ("Dir Auto", None), ("Dir 0", East), ("Dir 30", EastNorthEast), ("Dir 45", BackRight), ("Dir 60", NorthNorthEast),
+            ("Dir 90", North),
         ("Dir 120", NorthNorthWest), ("Dir 135", BackLeft), ("Dir 150", WestNorthWest), ("Dir 180", West), ("Dir 210", WestSouthWest),
         ("Dir 225", FrontLeft), ("Dir 240", SouthSouthWest), ("Dir 270", South), ("Dir 300", SouthSouthEast), ("Dir 315", FrontRight),
         ("Dir 330", EastSouthEast),
@@ -48,7 +49,8 @@ public sealed partial class BattleCharacterEdit
     [Callable]
     public void ChangeEffectAngle()
     {
-        if (Array.Find(facings, facing => facing.Text == effectAnglePopup.Value) is { Text: not null } chosen) effectAngleType = chosen.Facing;
+        if (Array.Find(facings, facing => facing.Text == effectAnglePopup.Value) is { Text: not null } chosen)
+            effectAngleType = chosen.Facing;
     }
 
     [Callable]
@@ -63,7 +65,8 @@ public sealed partial class BattleCharacterEdit
     {
         if (!editChara.Exists()) Debug.LogError("操作キャラが存在しないため,発生オブジェクトの再生に失敗しました。");
         else
-            OccurObjectGenerator.Instance.GetObjectToCharacter(occurObjectNameInput.Value, editChara, new() { attackData = editChara.CurrAttackData },
+            OccurObjectGenerator.Instance.GetObjectToCharacter(occurObjectNameInput.Value, editChara,
+                new() { attackData = editChara.CurrAttackData },
                 editChara.Transform.Position, Maths.LookRotation(new(editChara.CurrAngle.X, 0, editChara.CurrAngle.Y)), null, null);
     }
 }

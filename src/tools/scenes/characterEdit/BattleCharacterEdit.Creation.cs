@@ -46,7 +46,8 @@ public sealed partial class BattleCharacterEdit
         result(isValid);
     }
 
-    private static IEnumerator CheckValid(string asset, string missing, Action<bool> result) => ToolAssets.Load<EngineObject>(asset, loaded =>
+    private static IEnumerator CheckValid(string asset, string missing, Action<bool> result) =>
+        ToolAssets.Load<EngineObject>(asset, loaded =>
     {
         if (!loaded.Exists()) Debug.LogError(missing);
         result(loaded.Exists());
@@ -103,7 +104,8 @@ public sealed partial class BattleCharacterEdit
 
     private IEnumerator CreateEnemies(int id)
     {
-        (controlEnemy, aiEnemy, flgCameraFollowEnemy) = (controlEnemyToggle.IsChecked, aiEnemyToggle.IsChecked, toggleFlgCameraFollowEnemy.IsChecked);
+        (controlEnemy, aiEnemy, flgCameraFollowEnemy) =
+            (controlEnemyToggle.IsChecked, aiEnemyToggle.IsChecked, toggleFlgCameraFollowEnemy.IsChecked);
         if (!countCreateEnemyPopup.TryRead(out int count) || !GoToChosenField()) yield break;
         for (var copy = 0; copy < Math.Max(1, count); copy++)
         {

@@ -47,7 +47,8 @@ public sealed partial class BattleCharacterEdit
         yield return null;
         var ids = EditChara switch
         {
-            BattlePlayerController unit => unit.SkillDataList.Select(skill => skill.ActionSkillID).Where(id => id != BattlePlayerController.STANDARD_ATTACK_ID),
+            BattlePlayerController unit =>
+                unit.SkillDataList.Select(skill => skill.ActionSkillID).Where(id => id != BattlePlayerController.STANDARD_ATTACK_ID),
             BattleEnemyController enemy => enemy.AttackDataList.Select(attack => attack.AttackId),
             _ => [],
         };

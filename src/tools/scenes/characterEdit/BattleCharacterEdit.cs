@@ -64,7 +64,8 @@ public sealed partial class BattleCharacterEdit : NavigationScene
         countSkillPopup.SetSilently($"{skillControllerIdList.Count}");
         UpdateSkillIdInput();
         StartRoutine(UpdateMotionTypePopup());
-        (controlEnemyToggle.IsChecked, aiEnemyToggle.IsChecked, toggleFlgCameraFollowEnemy.IsChecked) = (controlEnemy, aiEnemy, flgCameraFollowEnemy);
+        (controlEnemyToggle.IsChecked, aiEnemyToggle.IsChecked, toggleFlgCameraFollowEnemy.IsChecked) =
+            (controlEnemy, aiEnemy, flgCameraFollowEnemy);
         effectAnglePopup.Offer(facings.Select(facing => facing.Text));
         ChangeWeaponId();
         stageLoad.Init();

@@ -17,7 +17,8 @@ public sealed class NpcLoadToCharacterEdit : Component
 
     public void Init() => AiIdInput.Value = $"{aiId}";
 
-    public IEnumerator CreateNpc(int unitId, BattleDeckData deckData, SceneObject root, int customMotionTypeId, Action<BattlePlayerController> callBack)
+    public IEnumerator CreateNpc(int unitId, BattleDeckData deckData, SceneObject root, int customMotionTypeId,
+        Action<BattlePlayerController> callBack)
     {
         if (!AiIdInput.TryRead(out int id)) yield break;
         yield return BattleCharacterGenerator.Instance.CreateNpcCharaAsync(unitId, aiId = id, deckData, root, "", npc =>

@@ -43,7 +43,8 @@ public sealed class StageLoadToCharacterEdit : Component
     {
         var controls = stageLoadUISetting;
         if (!controls.stageIdInput.TryRead(out int id)) return false;
-        (StageId, enableLoadCollider, enableLoadGimmick) = (id, controls.enableLoadColliderToggle.IsChecked, controls.enableLoadGimmickToggle.IsChecked);
+        (StageId, enableLoadCollider, enableLoadGimmick) =
+            (id, controls.enableLoadColliderToggle.IsChecked, controls.enableLoadGimmickToggle.IsChecked);
         return true;
     }
 
@@ -74,7 +75,8 @@ public sealed class StageLoadToCharacterEdit : Component
             if (placed.sceneObject.Exists() && placed.sceneObject.GetComponent<GimmickControllerBase>() is GimmickControllerBase gimmick)
                 gimmick.DebugSetActive();
         // The director builds every field hidden.
-        foreach (var field in BaseStageData.Exists() ? BaseStageData.battleFieldDataList : Fields.Take(1)) Stage.DebugShowBattleField(field.index);
+        foreach (var field in BaseStageData.Exists() ? BaseStageData.battleFieldDataList : Fields.Take(1))
+            Stage.DebugShowBattleField(field.index);
     }
 
     public void UnloadStage()
@@ -84,7 +86,8 @@ public sealed class StageLoadToCharacterEdit : Component
         EnableLoadStage = false;
     }
 
-    public Vector3 GetPlayerPosition(int fieldIndex) => FieldOf(fieldIndex)?.playerSetPositionDataList.FirstOrDefault()?.position ?? default;
+    public Vector3 GetPlayerPosition(int fieldIndex) =>
+        FieldOf(fieldIndex)?.playerSetPositionDataList.FirstOrDefault()?.position ?? default;
     public Vector3 GetOccurPosition(int fieldIndex) => FieldOf(fieldIndex)?.occurSetPositionDataList.FirstOrDefault()?.position ?? default;
     public List<int> GetBattleFieldIndexList() => Fields.ConvertAll(each => each.index);
 

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Tools.SkeletalCharacterViewer;
 
-/// <summary>Puts figures into the viewer's scene: the named units, and every enemy. Figures come from packages, so no scene can hold them.</summary>
+/// <summary>
+/// Puts figures into the viewer's scene: the named units, and every enemy. Figures come from packages, so no scene can hold them.
+/// </summary>
 public sealed class SkeletalCast : ContentViewer
 {
     [Authored] private int[] UnitIds { get; set; } = [];
@@ -14,8 +16,10 @@ public sealed class SkeletalCast : ContentViewer
     private IEnumerator Make()
     {
         var generator = SkeletalCharacterGenerator.Instance;
-        foreach (var id in UnitIds) yield return generator.CreatePlayerCharaAsync(id, Root, "", null, made => Add(made, id, MasterData.Unit[id].name), -1);
-        foreach (var (id, enemy) in MasterData.Enemy) yield return generator.CreateEnemyCharaAsync(id, Root, "", made => Add(made, id, enemy.name), -1);
+        foreach (var id in UnitIds)
+            yield return generator.CreatePlayerCharaAsync(id, Root, "", null, made => Add(made, id, MasterData.Unit[id].name), -1);
+        foreach (var (id, enemy) in MasterData.Enemy)
+            yield return generator.CreateEnemyCharaAsync(id, Root, "", made => Add(made, id, enemy.name), -1);
         Viewer.Enabled = true;
     }
 

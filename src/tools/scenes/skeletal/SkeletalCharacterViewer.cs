@@ -193,7 +193,8 @@ public sealed class SkeletalCharacterViewer : ComponentBase
     }
 
     private ContinuousPlayData? ReadSection(int number) =>
-        startTimeInput.TryRead(out float start) && endTimeInput.TryRead(out float end) ? new(number, skeletalAnimNamePopup.Value, start, end) : null;
+        startTimeInput.TryRead(out float start) && endTimeInput.TryRead(out float end)
+            ? new(number, skeletalAnimNamePopup.Value, start, end) : null;
 
     public IEnumerator UpdateContinuousStatusScrollView()
     {

@@ -14,7 +14,8 @@ public sealed class SpectacleCast : ContentViewer
 
     private IEnumerator Load()
     {
-        yield return ToolAssets.Load<SpectacleSetting>(ResourceSetting.Skeletal.SpectacleSettingDataName(), loaded => Editor.spectacleSetting = loaded);
+        yield return ToolAssets.Load<SpectacleSetting>(ResourceSetting.Skeletal.SpectacleSettingDataName(), loaded =>
+            Editor.spectacleSetting = loaded);
         yield return ToolAssets.Load<SpectacleController>(ResourceSetting.Template.Outgame.SpectacleControllerName(),
             template => Editor.spectacleController = Util.Instantiate(template!, Root));
         Editor.CharacterSettingList.AddRange(MasterData.Unit.Keys.Select(id => new SpectacleEdit.CharacterSetting { charaId = id }));

@@ -79,7 +79,8 @@ public sealed class SpectacleEdit : Component
         IEnumerator Show()
         {
             var figure = setting.skeletonDataAsset;
-            if (!figure.Exists()) yield return ToolAssets.Load<SkeletonData>(ResourceSetting.Skeletal.SpectacleDataName(setting.charaId), loaded => figure = loaded);
+            if (!figure.Exists()) yield return ToolAssets.Load<SkeletonData>(ResourceSetting.Skeletal.SpectacleDataName(setting.charaId),
+                loaded => figure = loaded);
             if (!figure.Exists() || !spectacleController.Exists()) yield break;
             spectacleController.SetCharacterTransform(GetCharacterTransformData(setting.charaId));
             spectacleController.Setup(figure, setting.charaId);

@@ -18,7 +18,8 @@ public sealed class CharacterSheet : ComponentBase
         View.Enabled = true;
         for (var i = 0; i < animations.Count; i++)
         {
-            var copy = Instantiate(character, Transform.Position + new Vector3((i % Columns - (Columns - 1) / 2f) * Distance.X, 0, -(i / Columns) * Distance.Y), Transform.Rotation);
+            var copy = Instantiate(character, Transform.Position
+                + new Vector3((i % Columns - (Columns - 1) / 2f) * Distance.X, 0, -(i / Columns) * Distance.Y), Transform.Rotation);
             copy.SceneObject.SetParent(SceneObject);
             copy.IsActive = true;
             copy.CurrAngle = character.CurrAngle;

@@ -116,7 +116,8 @@ public sealed class CharacterViewer : ContentViewer
         built.SceneObject.SetLayer(Stage.Layer, true);
         built.SkeletonAnimation.Transform.Rotation = Camera.Main!.Transform.Rotation;
         const string drawing = "_225";
-        animations = [.. built.AnimNameList.Union(built.SkeletonAnimation.Data!.Motions.Select(motion => motion.Name).Where(name => name.EndsWith(drawing, StringComparison.Ordinal)).Select(name => name[..^drawing.Length]))];
+        animations = [.. built.AnimNameList.Union(built.SkeletonAnimation.Data!.Motions.Select(motion => motion.Name)
+            .Where(name => name.EndsWith(drawing, StringComparison.Ordinal)).Select(name => name[..^drawing.Length]))];
         animation = Math.Min(animation, animations.Count - 1);
         Play();
     }

@@ -13,7 +13,8 @@ public sealed class CutInViewer : ComponentBase
     private BattleAnimationDirector? director;
 
     /// <summary>Those who have a true form are called like it, but for the last digit.</summary>
-    public void Play(int id) => StartRoutine(MasterData.Unit.ContainsKey(id) ? ShowSpecialMove(id) : MasterData.Enemy.ContainsKey(id + 1) ? ShowTransformation(id, id + 1) : ShowBoss(id));
+    public void Play(int id) => StartRoutine(MasterData.Unit.ContainsKey(id) ? ShowSpecialMove(id) : MasterData.Enemy.ContainsKey(id + 1)
+        ? ShowTransformation(id, id + 1) : ShowBoss(id));
 
     private IEnumerator ShowSpecialMove(int unitId)
     {
@@ -21,10 +22,13 @@ public sealed class CutInViewer : ComponentBase
         var weapon = MasterData.Weapon.Values.First(weapon => weapon.weapon_type_id == unit.weapon_type_id && weapon.drenn_type_id > 0);
         foreach (var old in Root.Children.ToArray()) old.Destroy();
         EffectLinkController? cutIn = null;
-        yield return EffectLinkGenerator.Instance.LoadEffect(ResourceSetting.Animation.Ingame.GetMysteryCutinEffectName(AttributeName(weapon.attribute_id)), made => cutIn = made, Root);
+        yield return EffectLinkGenerator.Instance.LoadEffect(
+            ResourceSetting.Animation.Ingame.GetMysteryCutinEffectName(AttributeName(weapon.attribute_id)),
+            made => cutIn = made, Root);
         if (!cutIn.Exists()) yield break;
         Root.SetActive(false);
-        yield return Load(ImageResourceSetting.Unit.GetMysteryCutinTextureName(weapon.drenn_type_id), picture => cutIn.ReplaceUITexture(0, picture));
+        yield return Load(ImageResourceSetting.Unit.GetMysteryCutinTextureName(weapon.drenn_type_id), picture =>
+            cutIn.ReplaceUITexture(0, picture));
         yield return Load(ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, 3), picture => cutIn.ReplaceUITexture(1, picture));
         cutIn.SetText(0, MasterData.MysteriesParameter[weapon.mysteries_parameter_id].cutin_text);
         Root.SetActive(true);
@@ -36,7 +40,9 @@ public sealed class CutInViewer : ComponentBase
         yield return LoadDirector(ResourceSetting.Template.Ingame.GetBossAppearDirectorName());
         if (!director.Exists()) yield break;
         EffectLinkController? figure = null;
-        yield return EffectLinkGenerator.Instance.LoadEffect(ResourceSetting.Template.Ingame.GetBossAppearUIAnimationName(AttributeName(enemy.attribute_id)), made => figure = made, Stage);
+        yield return EffectLinkGenerator.Instance.LoadEffect(
+            ResourceSetting.Template.Ingame.GetBossAppearUIAnimationName(AttributeName(enemy.attribute_id)),
+            made => figure = made, Stage);
         if (!figure.Exists()) yield break;
         var item = (BattleAnimationItem)director.AnimationItemList[0];
         item.ManagedEffectLinkController = figure;

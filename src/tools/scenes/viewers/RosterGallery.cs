@@ -42,7 +42,8 @@ public sealed class RosterGallery : MenuViewer
         Qualities.SetButtonEnableState(0, false);
         Less.SetHoldPressAction(() => Step(-1));
         More.SetHoldPressAction(() => Step(1));
-        var badges = Array.ConvertAll(Badges, button => Instantiate<NumberBadgeUnit>(BuiltIn.Load<SceneObject>("Home/NumberBadge")!, button));
+        var badges = Array.ConvertAll(Badges, button =>
+            Instantiate<NumberBadgeUnit>(BuiltIn.Load<SceneObject>("Home/NumberBadge")!, button));
         for (var i = 0; i < badges.Length; i++) badges[i].Transform.LocalPosition = new(34, 34, 0);
         (badges[0].Number, badges[1].Number, badges[2].Number) = (5, NumberBadgeUnit.NUMBER_MAX, NumberBadgeUnit.NUMBER_MAX + 1);
         badges[3].AttentionOn();
@@ -55,7 +56,8 @@ public sealed class RosterGallery : MenuViewer
         var (unit, weapon, item) = (MasterData.Unit.Keys, MasterData.Weapon.Keys, MasterData.MaterialItem.Keys);
         foreach (var (type, id) in new[]
         {
-            (1, unit.First()), (1, unit.Last()), (2, weapon.First()), (2, weapon.Last()), (5, item.First()), (5, item.Last()), (3, 0), (4, 0), (7, 0), (6, MasterData.GachaTicket.Keys.First()),
+            (1, unit.First()), (1, unit.Last()), (2, weapon.First()), (2, weapon.Last()), (5, item.First()), (5, item.Last()), (3, 0),
+                (4, 0), (7, 0), (6, MasterData.GachaTicket.Keys.First()),
         })
             Add(Kinds, type, id, KindSize);
         Kinds.GetComponent<Grid>()!.LayOut();
@@ -135,7 +137,8 @@ public sealed class RosterGallery : MenuViewer
         UserData.Player.FriendList = [new() { user_id = 2 }];
         list.Setup([.. others.Select((other, i) => new UserLiteData
         {
-            user_id = i + 1, name = other.Name, comment = other.Comment, rank = 3 + i * 7, unit_id = MasterData.Unit.Keys.ElementAt(i), last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-i * i * 3)),
+            user_id = i + 1, name = other.Name, comment = other.Comment, rank = 3 + i * 7, unit_id = MasterData.Unit.Keys.ElementAt(i),
+                last_login_time = DateTimeHelper.ToStringFull(DateTimeHelper.Now.AddHours(-i * i * 3)),
         })], null);
     }
 }

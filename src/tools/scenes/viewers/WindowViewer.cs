@@ -32,7 +32,8 @@ public sealed class WindowViewer : ContentViewer
             var (first, isLong) = (question * 2 % (int)Kind.NONE, question % 2 == 1);
             question++;
             if (isLong) dialog.SetButtonsOutFrameDecideQuit();
-            yield return dialog.OpenWindowAsync(isLong ? "出陣の確認" : "", isLong ? LongText : ShortText, isAddContextSpace: !isLong, (Kind)first, (Kind)(first + 1));
+            yield return dialog.OpenWindowAsync(isLong ? "出陣の確認" : "", isLong ? LongText : ShortText, isAddContextSpace: !isLong,
+                (Kind)first, (Kind)(first + 1));
         }
     }
 
@@ -71,7 +72,8 @@ public sealed class WindowViewer : ContentViewer
         explained = Util.Instantiate<GuidePopUpWindowController>(BuiltIn.Load<SceneObject>("Guide/GuidePopUp")!, place);
         explained.Setup(null,
         [
-            new() { pageValue = 1, imageName = "2", charTalk = new() { charIconName = "a809999011_1", talkText = "門番は、正面がいちばん固いのじゃ。横へ回ってみよ。" } },
+            new() { pageValue = 1, imageName = "2",
+                charTalk = new() { charIconName = "a809999011_1", talkText = "門番は、正面がいちばん固いのじゃ。横へ回ってみよ。" } },
             new() { pageValue = 2, formatType = DisplayGuidePopUpDefine.GuidePopUpFormatType.ONE_IMAGE_TYPE, imageName = "3" },
         ], this, nameof(OnClickCloseButton));
         place.SetLayer((int)LayerName.UICommon, isRecursion: true);
@@ -95,7 +97,8 @@ public sealed class WindowViewer : ContentViewer
 
     /// <summary>Loads nothing for a while.</summary>
     [Callable]
-    private void Load(float seconds) => Load(seconds, new LoadingWindowParameter { fixedTipsId = int.TryParse(TipId.Value, out var id) ? id : -1 });
+    private void Load(float seconds) =>
+        Load(seconds, new LoadingWindowParameter { fixedTipsId = int.TryParse(TipId.Value, out var id) ? id : -1 });
 
     /// <summary>The same while players gather for a raid.</summary>
     [Callable]
@@ -103,12 +106,14 @@ public sealed class WindowViewer : ContentViewer
     {
         UserData.Player.Status = Somebody(1).Status;
         UserData.Player.FriendList = [new(new FriendData { user_id = 2 })];
-        Load(seconds, new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER, matchingPlayerArray = [Somebody(2), Somebody(1), Somebody(3)] });
+        Load(seconds, new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER,
+            matchingPlayerArray = [Somebody(2), Somebody(1), Somebody(3)] });
     }
 
     private static Player Somebody(int number) => new()
     {
-        Status = new() { user_id = number, name = number == 1 ? "あなた" : $"旅の絵師{number}", rank = 7 * number, comment = "よろしくお願いします！　ゆっくり参ります。" },
+        Status = new() { user_id = number, name = number == 1 ? "あなた" : $"旅の絵師{number}", rank = 7 * number,
+            comment = "よろしくお願いします！　ゆっくり参ります。" },
         UnitDataList = [new() { unit_id = MasterData.Unit.GetAt(number * 3).Key }],
         WeaponDataList = [new() { weapon_id = MasterData.Weapon.GetAt(number * 5).Key }],
     };

@@ -1,4 +1,5 @@
 using ONYR.Data.WebAPI.Debug.User.Request;
+using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 namespace ONYR.Data.WebAPI.Debug.User
 {
@@ -20,6 +21,10 @@ namespace ONYR.Data.WebAPI.Debug.User
 
         public sealed class ClearTutorialApiResponse : ApiResponseDataBase;
     }
+
+    /// <summary>A reset has no canned answer: it must reach the server.</summary>
+    [WebApiDebug("debug/user")]
+    public sealed class UserApiClientDebug;
 }
 
 namespace ONYR.Data.WebAPI.Debug.User.Request
