@@ -97,6 +97,10 @@ public sealed class RewardMenuTests : IDisposable
     [InlineData("exchange_top", nameof(ExchangeTopScreen))]
     [InlineData("friend_top", "FriendListScreen")]
     [InlineData("unit_library", "DictionaryScreen")]
+    [InlineData("gacha_top", "GachaTopScreen")]
+    [InlineData("unit_enhance_top", "UnitTopMenuScreen")]
+    [InlineData("weapon_enhance_top", "WeaponTopScreen")]
+    [InlineData("weapon_list", "WeaponListScreen")]
     [InlineData("home_top", nameof(HomeTopScreen))]
     public void AChallengeLeadsWhereItSays(string code, string screen)
     {
