@@ -10,7 +10,7 @@ namespace ONYR.Tests;
 public sealed class WordingTests
 {
     /// <summary>Other names for those things. くじ is also a part of harmless words, such as しくじる.</summary>
-    private static readonly Regex OtherNames = new("小判|絵馬|試練|ガチャ札|金札|(?<![ぁ-ん])くじ(?![ょゅゃ])");
+    private static readonly Regex OtherNames = new("小判|絵馬|試練|ガチャ札|札ガチャ|金札|(?<![ぁ-ん])くじ(?![ょゅゃ])");
 
     [Theory]
     [InlineData("content/master")]

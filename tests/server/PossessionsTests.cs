@@ -13,7 +13,6 @@ using ONYR.Server.Storage;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Runtime;
 using Xunit;
-using static ONYR.Data.WebAPI.Present.Response.GetPresentListResponseData;
 
 namespace ONYR.Tests;
 
@@ -53,9 +52,10 @@ public sealed class PossessionsTests : IDisposable
     public void WhatDoesNotFitWaitsInThePresentBox(GoodsTypeKind kind, int id, int amount, int overflow) => OnServer((owned, store) =>
     {
         var goods = Goods.Of(kind, amount, id);
+        var waiting = Presents.CountOf(store, player);
         Assert.False(owned.Fits(goods));
         Assert.Equal(amount - overflow, owned.Give(goods).Arrived.Single().Amount);
-        var present = Assert.Single(store.All<UserPresentData>(player));
+        var present = Assert.Single(Presents.Waiting(store, player).SkipLast(waiting));
         Assert.Equal((goods.TypeId, id, overflow), (present.goods_type_id, present.goods_id, present.amount));
     });
 

@@ -26,6 +26,7 @@ public sealed class RewardMenuTests : IDisposable
     public RewardMenuTests()
     {
         game.ComeHome();
+        game.World.WithSounds();
         Rest();
     }
 

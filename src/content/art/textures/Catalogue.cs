@@ -72,7 +72,7 @@ public sealed class Catalogue
     [
         .. Rows("gacha").Select(gacha => Troupe.Tableau("banner_gacha_" + gacha.Text("gacha_id"), 600, 140,
             Titled(staging.Gacha, gacha.Number("gacha_id"), gacha.Text("name")))),
-        Troupe.Tableau("banner_gacha_specialticket", 600, 140, Titled(staging.Gacha, 0, "札ガチャ")),
+        Troupe.Tableau("banner_gacha_specialticket", 600, 140, Titled(staging.Gacha, 0, "チケットガチャ")),
         .. Rows("gacha_banner").Select(row => Troupe.Tableau("banner_gacha_" + row.Text("image_id"), 500,
             474 - 100 * row.Number("banner_size_type"), Titled(staging.Gacha, row.Number("image_id"), ""))),
         .. staging.LuckyBoxes.Select(box => Troupe.Tableau($"coin_shop_{box.Key}", 512, box.Value.Height, box.Value)),

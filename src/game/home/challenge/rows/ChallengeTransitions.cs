@@ -17,10 +17,12 @@ public static class ChallengeTransitions
             case EXCHANGE: Go<ExchangeTopScreen>(new ExchangeTopScreenParameter()); break;
             case HOME: Go<HomeTopScreen>(new MyroomScreenParameter()); break;
             case GACHA_TOP: Go<GachaTopScreen>(new GachaTopScreenParameter(), Footer.ButtonType.GACHA); break;
-            case UNIT_TOP: Go<UnitTopMenuScreen>(new UnitTopMenuScreenParameter(), Footer.ButtonType.BUILDUP,
-                ScreenTutorialCategory.UNIT); break;
-            case WEAPON_TOP: Go<WeaponTopScreen>(new MyroomScreenParameter(), Footer.ButtonType.BUILDUP,
-                ScreenTutorialCategory.WEAPON); break;
+            case UNIT_TOP:
+                Go<UnitTopMenuScreen>(new UnitTopMenuScreenParameter(), Footer.ButtonType.BUILDUP, ScreenTutorialCategory.UNIT);
+                break;
+            case WEAPON_TOP:
+                Go<WeaponTopScreen>(new MyroomScreenParameter(), Footer.ButtonType.BUILDUP, ScreenTutorialCategory.WEAPON);
+                break;
             case WEAPON_LIST: Go<WeaponListScreen>(new WeaponListScreenParameter { isLoadingBG = true }, Footer.ButtonType.BUILDUP); break;
             case FRIEND: Go<FriendListScreen>(new FriendListScreenParameter()); break;
             case UNIT_LIBRALY:

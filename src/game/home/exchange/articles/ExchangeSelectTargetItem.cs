@@ -55,9 +55,11 @@ public sealed class ExchangeSelectTargetItem : ComponentBase
     public void OnClickExchangeButton()
     {
         if (clientExchangeGoodsData is null || NavigationHelper.IsTransition()) return;
-        NavigationHelper.GoToWindow<ExchangeCheckPopupWindow>(
-            new ExchangeCheckPopupWindowParameter { clientExchangeGoodsData = clientExchangeGoodsData,
-                onExecuteExchange = OnExecuteExchange });
+        NavigationHelper.GoToWindow<ExchangeCheckPopupWindow>(new ExchangeCheckPopupWindowParameter
+        {
+            clientExchangeGoodsData = clientExchangeGoodsData,
+            onExecuteExchange = OnExecuteExchange,
+        });
     }
 
     public void Release()

@@ -37,9 +37,12 @@ public sealed class ExchangeBanner : ExchangeBannerBase
     public override void OnClickBanner()
     {
         if (exchangeData is null || NavigationHelper.IsTransition()) return;
-        NavigationHelper.GoToScreen<ExchangeSelectScreen>(
-            new ExchangeSelectScreenParameter { exchangeData = exchangeData.Master, backScreenParameter = BackScreenParam,
-                isEnableTips = false });
+        NavigationHelper.GoToScreen<ExchangeSelectScreen>(new ExchangeSelectScreenParameter
+        {
+            exchangeData = exchangeData.Master,
+            backScreenParameter = BackScreenParam,
+            isEnableTips = false,
+        });
     }
 
     private void Show(ClientExchangeData? shop)
