@@ -1,10 +1,4 @@
 using System;
-using System.Collections.Concurrent;
-using System.Diagnostics;
-using System.Globalization;
-using System.Linq;
-using System.Threading;
-using System.Threading.Tasks;
 using static ONYR.Tests.Raids.RaidGame;
 using static ONYR.Tests.Rooms.Faults.Fault;
 
@@ -25,31 +19,7 @@ public static class Soak
     private static readonly string[] calls =
         ["start_big_battle", "set_battle_start_time", "survival_status", "member_connection_status", "change_host_user", "lose", "clear"];
 
-    public static int Main(string[] args)
-    {
-        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
-        var first = 2;
-        if (args.Length == 0 || !int.TryParse(args[0], out var count) || args.Length > 1 && !int.TryParse(args[1], out first))
-        {
-            Console.Error.WriteLine("./test soak N [FIRST]");
-            return 2;
-        }
-        var (failures, watch) = (0, Stopwatch.StartNew());
-        var seeds = Partitioner.Create(Enumerable.Range(first, count), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(seeds, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
-        {
-            try { Console.WriteLine($"seed {seed}: {Play(seed)}"); }
-            catch (InvalidOperationException e)
-            {
-                Interlocked.Increment(ref failures);
-                Console.WriteLine($"seed {seed}: FAILED\n{e.Message}{e.InnerException}");
-            }
-        });
-        Console.WriteLine($"{count} raids, {failures} failed, in {watch.Elapsed.TotalSeconds:0} s");
-        return failures == 0 ? 0 : 1;
-    }
-
-    private static string Play(int seed)
+    public static string Play(int seed)
     {
         var (row, end) = (Cases.Table[seed % Cases.Table.Length], "");
         FaultTests.Play($"{seed}", seed, stages[seed / Cases.Table.Length % stages.Length], raid =>

@@ -1,0 +1,48 @@
+using System;
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using System.Linq;
+using System.Threading;
+using System.Threading.Tasks;
+using ONYR.Tests.Rooms.Faults;
+
+namespace ONYR.Tests;
+
+/// <summary>"./test soak N [FIRST]" and "./test wander N [FIRST]": many games, each from a seed. "… 1 SEED" plays a failure again.</summary>
+public static class LongRuns
+{
+    private const float WanderSeconds = 600;
+
+    public static int Main(string[] args)
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        var first = 2;
+        if (args.Length < 2 || !int.TryParse(args[1], out var count) || args.Length > 2 && !int.TryParse(args[2], out first))
+        {
+            Console.Error.WriteLine("./test soak | wander N [FIRST]");
+            return 2;
+        }
+        Func<int, string> play = args[0] == "soak" ? Soak.Play : Wander;
+        var (failures, watch) = (0, Stopwatch.StartNew());
+        var seeds = Partitioner.Create(Enumerable.Range(first, count), EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(seeds, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
+        {
+            try { Console.WriteLine($"seed {seed}: {play(seed)}"); }
+            catch (InvalidOperationException e)
+            {
+                Interlocked.Increment(ref failures);
+                Console.WriteLine($"seed {seed}: FAILED\n{e.Message}{e.InnerException}");
+            }
+        });
+        Console.WriteLine($"{count} games, {failures} failed, in {watch.Elapsed.TotalSeconds:0} s");
+        return failures == 0 ? 0 : 1;
+    }
+
+    private static string Wander(int seed)
+    {
+        using var player = new Wanderer(seed);
+        player.Wander(WanderSeconds);
+        return $"{player.Seen.Count} screens and windows";
+    }
+}

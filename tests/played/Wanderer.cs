@@ -1,0 +1,102 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Engine.Extensions;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Tests.Home;
+
+namespace ONYR.Tests;
+
+/// <summary>
+/// A rich player without a plan and without patience, who prefers what he has touched least. An error in the log ends his game,
+/// and so does a long time without anything to touch.
+/// </summary>
+public sealed class Wanderer(int seed) : IDisposable
+{
+    private const int LongestWait = 40, TrailLength = 14;
+
+    private readonly HomeGame game = new(seed: seed);
+    private readonly Random chance = new(seed);
+    private readonly Dictionary<string, int> touched = [];
+    private readonly Queue<string> trail = [];
+    private bool hasFailed;
+
+    /// <summary>The screens and windows that he has seen.</summary>
+    public SortedSet<string> Seen { get; } = [];
+
+    private World World => game.World.World;
+
+    public void Wander(float seconds)
+    {
+        game.Server.To("no-tutorial");
+        foreach (var service in (string[])["veterans", "wealthy", "sociable", "victors"]) game.Server.To(service);
+        game.Do("tap object TapArea");
+        var lastChoice = World.Clock.UnscaledTime;
+        while (World.Clock.UnscaledTime < seconds && !World.IsQuitting)
+        {
+            var targets = Targets();
+            // A curtain is the only thing to touch; a fight needs none.
+            if (targets.Exists(target => !IsCurtain(target.Name)) || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE))
+                lastChoice = World.Clock.UnscaledTime;
+            if (World.Clock.UnscaledTime - lastChoice > LongestWait) Fail("Nothing can be touched.");
+            Act(targets.Count > 0 ? targets : [("anywhere", new(chance.Next(-300, 300), chance.Next(-500, 500)))]);
+            game.World.Frames(chance.Next(3) == 0 ? chance.Next(8) : 25);
+            Seen.UnionWith(World.Scenes.Find<NavigationObject>().Select(view => view.GetType().Name));
+            if (game.World.Messages.FirstOrDefault(message => message.Level == LogLevel.Error) is { } error)
+                Fail($"{error.Text}\n{error.Stack}");
+        }
+    }
+
+    private void Act(List<(string Name, Vector2 Place)> targets)
+    {
+        var (name, place) = targets.MinBy(target => touched.GetValueOrDefault(target.Name) + chance.NextDouble() * 2);
+        var at = $"{place.X:0} {place.Y:0}";
+        string[] commands = chance.Next(24) switch
+        {
+            _ when targets.Exists(target => target.Name.Contains("AppQuit")) => ["key escape"],
+            0 or 1 => ["key escape"],
+            2 => [$"drag {at} to {chance.Next(-310, 310)} {chance.Next(-560, 560)}"],
+            3 => ["hold " + at],
+            4 => ["type あ[b]1", "key enter"],
+            5 or 6 or 7 => ["tap " + at, "tap " + at],
+            _ => ["tap " + at],
+        };
+        touched[name] = touched.GetValueOrDefault(name) + 1;
+        trail.Enqueue($"{World.Clock.UnscaledTime:0.00} {string.Join(", ", commands)} ({name})");
+        if (trail.Count > TrailLength) trail.Dequeue();
+        foreach (var command in commands) game.Do(command);
+    }
+
+    /// <summary>All that a touch would reach now, with its place in layout units. Rows of one list share a name.</summary>
+    private List<(string Name, Vector2 Place)> Targets()
+    {
+        var found = new List<(string, Vector2)>();
+        foreach (var area in World.Scenes.Find<TouchArea>())
+        {
+            if (Camera.All.Where(camera => camera.Shows(area.SceneObject.Layer)).MaxBy(camera => camera.Order) is not Camera camera) continue;
+            var middle = camera.WorldToScreen(area.Transform.FromLocal(new(area.Box.Centre, 0)));
+            var point = new Vector2(middle.X, middle.Y);
+            if (TouchTest.At(point)?.Area != area || !new Rect(0, 0, GameScreen.Width, GameScreen.Height).Contains(point)) continue;
+            var name = string.Concat(area.SceneObject.FullName().Where(letter => !char.IsDigit(letter)));
+            found.Add((name, (point - GameScreen.Size / 2) * GameScreen.LayoutWidth / GameScreen.Width));
+        }
+        return ONYR.UI.Common.Base.CommonUI.IsInputBlocked ? [] : found;
+    }
+
+    private static bool IsCurtain(string name) => name.Contains("LoadingWindow") || name.Contains("Fader") || name.Contains("Block");
+
+    private void Fail(string why)
+    {
+        hasFailed = true;
+        throw new InvalidOperationException($"{why}\nThere is: {game.Do("show")}\n{string.Join('\n', trail)}");
+    }
+
+    public void Dispose()
+    {
+        // The failure has told of the errors already.
+        if (hasFailed) game.World.Allow("");
+        game.Dispose();
+    }
+}
