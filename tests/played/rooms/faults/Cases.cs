@@ -76,8 +76,8 @@ public static class Cases
         new("maintenance in the room", RaidState.Gathering, nobody, new Mishap(host, FullRoom, Service("raid-maintenance", Maintenance)))
             { Told = (all, "ホームへ") },
         new("maintenance in battle", Cancelled, nobody,
-            new(host, Fight, Service("maintenance", Maintenance, "ポーリングAPI通信に失敗")), new(all, Dropped, Service("open")))
-            { Told = (all, "舞台の手入れ中") },
+            new(host, Fight, Service("maintenance", Maintenance, "under maintenance", "ポーリングAPI通信に失敗")),
+            new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
         new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content", NewContent)))
             { Told = (host, "データ更新") },
         new("new content in battle", Won, all, new Mishap(host, Fight, Service("new-content", NewContent))) { Told = (all, "データ更新") },

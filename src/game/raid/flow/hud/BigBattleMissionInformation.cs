@@ -78,7 +78,8 @@ public sealed class BigBattleMissionInformation : SingletonComponentBase<BigBatt
         var id = MissionInformationData.IdOf(mission);
         if (Find(id) is not { } record)
         {
-            Debug.LogError($"ミッションデータに指定されたミッションIDが見つかりませんでした：{id}");
+            // A member who was away at its start learns of it from the next snapshot.
+            if (mission.IsStart) Debug.LogError($"ミッションデータに指定されたミッションIDが見つかりませんでした：{id}");
             return;
         }
         record.Follow(mission);
