@@ -42,7 +42,8 @@ public sealed class EnhancementTests : IDisposable
         }),
         ["weapon arousal"] = () => On<ClientWeaponArousalData>(Grown, _ => { }),
         ["weapon forging"] = () => On<ClientWeaponForgingData>(Grown, rule => rule.SetAfterForgingLevel(12)),
-        ["weapon sale"] = () => On<ClientWeaponSaleData>(0, rule => Assert.True(rule.AddWeapon(Copy, true) && rule.AddWeapon(Trinket, true))),
+        ["weapon sale"] = () =>
+            On<ClientWeaponSaleData>(0, rule => Assert.True(rule.AddWeapon(Copy, true) && rule.AddWeapon(Trinket, true))),
     };
 
     private readonly ClientAndServer game = new(withBuiltContent: true);
@@ -97,14 +98,24 @@ public sealed class EnhancementTests : IDisposable
         SetPurse(price);
         var operation = Operations[name]();
         var (before, income) = (Describe(Own), (operation as ClientWeaponSaleData)?.SaleMoney ?? 0);
-        var preview = operation switch { UnitEnhancement unit => Describe(unit.After), WeaponEnhancement weapon => Describe(weapon.After), _ => "" };
+        var preview = operation switch
+        {
+            UnitEnhancement unit => Describe(unit.After),
+            WeaponEnhancement weapon => Describe(weapon.After),
+            _ => "",
+        };
         Assert.True(operation.CanStart() && price.Money + price.Soul + income > 0);
         var call = operation.CreateRequest();
         game.RunWithLostAnswer(call);
         Assert.True(call.Succeeded, call.Error?.Message);
 
         Assert.Equal(preview,
-            operation switch { UnitEnhancement unit => Describe(unit.Unit), WeaponEnhancement weapon => Describe(weapon.BaseUserWeaponData!), _ => "" });
+            operation switch
+            {
+                UnitEnhancement unit => Describe(unit.Unit),
+                WeaponEnhancement weapon => Describe(weapon.BaseUserWeaponData!),
+                _ => "",
+            });
         Assert.NotEqual(before.Records, Describe(Own).Records);
         Assert.Equal($"{income} 0 ", Describe(Own).Purse);
         Assert.Equal(Describe(OnServer()), Describe(Own));
@@ -125,7 +136,8 @@ public sealed class EnhancementTests : IDisposable
     {
         var rule = On<ClientWeaponForgingData>(Copy, _ => { });
         var (two, three) = (Prices.WeaponForging(0, 2), Prices.WeaponForging(0, 3));
-        foreach (var (purse, most) in new[] { (three, 3), (two with { Money = three.Money }, 2), (three with { Money = two.Money }, 2), (new(), 0) })
+        Cost[] purses = [three, two with { Money = three.Money }, three with { Money = two.Money }, new()];
+        foreach (var (purse, most) in purses.Zip([3, 2, 2, 0]))
         {
             SetPurse(purse);
             Assert.Equal(most, WeaponForgingMaterialConfirmationWindow.GetWeaponForgingMaxLevel(rule));
@@ -142,9 +154,11 @@ public sealed class EnhancementTests : IDisposable
             ("a level that it has", UnitApiClient.ExecuteUnitBuildup(new() { base_user_unit_id = Novice, level = 1 }, null)),
             ("two limit breaks", UnitApiClient.ExecuteUnitLimitBreak(new() { base_user_unit_id = Novice, limit_break_level = 3 }, null)),
             ("a young unit", UnitApiClient.ExecuteUnitArousal(new() { base_user_unit_id = Novice }, null)),
-            ("beyond the highest level", WeaponApiClient.ExecuteWeaponBuildup(new() { base_user_weapon_id = Copy, buildup_level = 41 }, null)),
+            ("beyond the highest level",
+                WeaponApiClient.ExecuteWeaponBuildup(new() { base_user_weapon_id = Copy, buildup_level = 41 }, null)),
             ("a young weapon", WeaponApiClient.ExecuteWeaponArousal(new() { base_user_weapon_id = Copy }, null)),
-            ("beyond the last forging", WeaponApiClient.ExecuteWeaponForging(new() { base_user_weapon_id = Copy, forging_level = 100 }, null)),
+            ("beyond the last forging",
+                WeaponApiClient.ExecuteWeaponForging(new() { base_user_weapon_id = Copy, forging_level = 100 }, null)),
             ("melted into itself", Melt(Copy, Copy)), ("another family", Melt(Rare, Copy)),
             ("a locked material", Melt(Copy, Locked)), ("a material in use", Melt(Copy, Equipped)),
             ("a locked giver", Inherit(Rare, Locked)), ("its own giver", Inherit(Copy, Copy)), ("an initial heir", Inherit(Initial, Copy)),
@@ -165,13 +179,14 @@ public sealed class EnhancementTests : IDisposable
 
         static ApiCall Sell(params int[] weapons) => WeaponApiClient.ExecuteWeaponSale(new() { sale_user_weapon_id_list = weapons }, null);
 
-        static ApiCall Inherit(int weapon, int material, int slot = 1, int? ability = null) => WeaponApiClient.ExecuteWeaponInheritance(new()
-        {
-            base_user_weapon_id = weapon,
-            base_ability = new() { main_flag = true, slot_number = slot, ability_id = MainAbility(weapon, slot) },
-            material_user_weapon_id = material,
-            material_ability = new() { main_flag = true, slot_number = 1, ability_id = ability ?? MainAbility(material, 1) },
-        }, null);
+        static ApiCall Inherit(int weapon, int material, int slot = 1, int? ability = null) =>
+            WeaponApiClient.ExecuteWeaponInheritance(new()
+            {
+                base_user_weapon_id = weapon,
+                base_ability = new() { main_flag = true, slot_number = slot, ability_id = MainAbility(weapon, slot) },
+                material_user_weapon_id = material,
+                material_ability = new() { main_flag = true, slot_number = 1, ability_id = ability ?? MainAbility(material, 1) },
+            }, null);
 
         static int MainAbility(int weapon, int slot) =>
             Own.GetWeaponData(weapon)!.ability_list?.FirstOrDefault(own => own.main_flag && own.slot_number == slot)?.ability_id ?? 0;
@@ -203,7 +218,8 @@ public sealed class EnhancementTests : IDisposable
     (
         string.Join('\n', own.UnitDataList!.Select(Describe).Concat(own.WeaponDataList!.Select(Describe))),
         $"{own.Status!.money} {own.Status.soul} " + string.Join(',',
-            own.MaterialItemData!.other_item_list!.Concat(own.MaterialItemData.drenn_item_list!).Select(item => (item.material_item_id, item.amount)))
+            own.MaterialItemData!.other_item_list!.Concat(own.MaterialItemData.drenn_item_list!)
+                .Select(item => (item.material_item_id, item.amount)))
     );
 
     private bool Send(ApiCall call)
@@ -217,7 +233,8 @@ public sealed class EnhancementTests : IDisposable
     {
         OnServer(owned =>
         {
-            owned.Take(new Cost(owned.Status.money, owned.Status.soul).With(MasterData.MaterialItem.Keys.Select(id => (id, owned.Material(id)))));
+            owned.Take(new Cost(owned.Status.money, owned.Status.soul)
+                .With(MasterData.MaterialItem.Keys.Select(id => (id, owned.Material(id)))));
             owned.Give(Goods.Of(GoodsTypeKind.MONEY, purse.Money));
             owned.Give(Goods.Of(GoodsTypeKind.SOUL, purse.Soul));
             foreach (var (id, amount) in purse.Materials) owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, amount, id));

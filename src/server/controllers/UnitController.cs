@@ -75,7 +75,8 @@ public sealed class UnitController : Controller
     }
 
     private static List<MasterUnitStoryData> StoriesOf(UserUnitData unit, int type) =>
-        [.. MasterData.UnitStory.Values.Where(story => story.base_unit_id == MasterData.Unit[unit.unit_id].base_unit_id && story.type == type)];
+        [.. MasterData.UnitStory.Values.Where(story => story.base_unit_id == MasterData.Unit[unit.unit_id].base_unit_id
+            && story.type == type)];
 
     private UserUnitData Find(int id) => Owned.Unit(id) ?? throw new Refusal(Refusal.Unknown, "The player has no such unit.");
 }

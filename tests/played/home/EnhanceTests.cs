@@ -127,17 +127,20 @@ public sealed class EnhanceTests : IDisposable
             // The bars would lead away. The right-hand buttons, which lead on, are pressed more often than the others.
             var places = Find<EnhanceScreenBase>().Concat<Component>(NavigationHelper.OpenWindows)
                 .SelectMany(view => view.GetComponentsInChildren<TouchArea>())
-                .SelectMany(area => Enumerable.Repeat(area.Transform.Position * 568.5f, area.Name is "Decide" or "Start" ? 6 : 1)).ToList();
+                .SelectMany(area => Enumerable.Repeat(area.Transform.Position * 568.5f, area.Name is "Decide" or "Start" ? 6 : 1))
+                    .ToList();
             var (aim, kind) = (places.ElementAtOrDefault(random.Next(places.Count)), random.Next(40));
             Do(kind == 0 ? "key escape" : $"{(kind == 1 ? "hold" : "tap")} {aim.X:0} {aim.Y:0}");
         }
         Do("wait 2");
         var id = Own.Status!.user_id;
         Assert.Contains(asked, action => action.Contains("execute_"));
-        Assert.Equal(game.Server.With(store => new Possessions(store, id) is var owned ? Describe(owned.Status, owned.Units, owned.Weapons) : ""),
+        Assert.Equal(
+            game.Server.With(store => new Possessions(store, id) is var owned ? Describe(owned.Status, owned.Units, owned.Weapons) : ""),
             Describe(Own.Status, Own.UnitDataList!, Own.WeaponDataList!));
 
-        static string Describe(UserPlayerStatus status, List<UserUnitData> units, List<UserWeaponData> weapons) => $"{status.money} {status.soul} "
+        static string Describe(UserPlayerStatus status, List<UserUnitData> units, List<UserWeaponData> weapons) =>
+            $"{status.money} {status.soul} "
             + string.Concat(units.Select(unit => (unit.unit_id, unit.level, unit.limit_break_level)))
             + string.Concat(weapons.Select(weapon => (weapon.weapon_id, weapon.level, weapon.limit_break_level, weapon.forging_level)));
     }
@@ -150,7 +153,8 @@ public sealed class EnhanceTests : IDisposable
     }
 
     private string[] Values(string panel) =>
-        [.. new[] { "Hp", "Offence", "Defence", "Special" }.Select(value => Object($"{panel}/Values/{value}/After").GetComponent<Label>()!.Text)];
+        [.. new[] { "Hp", "Offence", "Defence", "Special" }
+            .Select(value => Object($"{panel}/Values/{value}/After").GetComponent<Label>()!.Text)];
 
     private SceneObject Object(string path) => game.World.World.Scenes.FindObject(path.Split('/')[0])!.Find(path.Split('/', 2)[1])!;
 

@@ -20,7 +20,8 @@ public static class EnhancementRules
 
     /// <summary>None at the highest level. An awakened unit pays by the rarity of its first form.</summary>
     public static MasterUnitLimitBreakData? NextLimitBreak(UserUnitData unit) =>
-        MasterData.GetUnitLimitBreakData(MasterData.Unit[MasterData.Unit[unit.unit_id].base_unit_id].rarity_id, unit.limit_break_level + 1);
+        MasterData.GetUnitLimitBreakData(MasterData.Unit[MasterData.Unit[unit.unit_id].base_unit_id].rarity_id,
+            unit.limit_break_level + 1);
 
     /// <summary>None for a last form.</summary>
     public static MasterUnitArousalData? ArousalOf(UserUnitData unit) =>
@@ -58,7 +59,8 @@ public static class EnhancementRules
         other.user_weapon_id != weapon.user_weapon_id && RowOf(other).base_weapon_id == RowOf(weapon).base_weapon_id;
 
     public static bool CanLimitBreak(UserWeaponData weapon, UserWeaponData material) =>
-        IsWorkable(weapon) && IsPartner(weapon, material) && LimitBreakLevelWith(weapon, material.limit_break_level) > weapon.limit_break_level;
+        IsWorkable(weapon) && IsPartner(weapon, material)
+            && LimitBreakLevelWith(weapon, material.limit_break_level) > weapon.limit_break_level;
 
     /// <summary>The material brings all its levels; those beyond the highest are lost.</summary>
     public static int LimitBreakLevelWith(UserWeaponData weapon, int addedLevels) =>
@@ -67,7 +69,8 @@ public static class EnhancementRules
     public static bool TakesPartInInheritance(UserWeaponData weapon) => !IsInitial(weapon) && !IsSaleOnly(weapon);
 
     /// <summary>Both slots must be of one class and be as they are described, and the material's must hold something.</summary>
-    public static bool CanInherit(UserWeaponData weapon, UserWeaponAbilityData slot, UserWeaponData material, UserWeaponAbilityData given) =>
+    public static bool CanInherit(UserWeaponData weapon, UserWeaponAbilityData slot, UserWeaponData material,
+        UserWeaponAbilityData given) =>
         weapon.user_weapon_id != material.user_weapon_id && TakesPartInInheritance(weapon) && TakesPartInInheritance(material)
         && IsWorkable(material) && slot.main_flag == given.main_flag && given.ability_id > 0 && Has(weapon, slot) && Has(material, given);
 

@@ -52,7 +52,8 @@ public static class Prices
 
     /// <summary>The table is keyed by the level that a step reaches, and is the same for all weapons.</summary>
     public static List<MasterWeaponForgingMaterialData> ForgingSteps(int fromLevel, int toLevel) =>
-        [.. Steps(fromLevel, toLevel).Select(MasterData.WeaponForgingMaterial.GetSpecifiedMaster).OfType<MasterWeaponForgingMaterialData>()];
+        [.. Steps(fromLevel, toLevel).Select(MasterData.WeaponForgingMaterial.GetSpecifiedMaster)
+            .OfType<MasterWeaponForgingMaterialData>()];
 
     /// <summary>The money that a weapon sells for.</summary>
     public static int WeaponSale(UserWeaponData weapon) => MasterData.GetWeaponSaleSpecialMoney(weapon.weapon_id, weapon.level)?.money

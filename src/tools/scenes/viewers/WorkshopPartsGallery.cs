@@ -12,8 +12,8 @@ public sealed class WorkshopPartsGallery : ContentViewer
     protected override void Opened()
     {
         var slots = new WeaponAbilitySlotData();
-        slots.SetAbilityData(UserWeaponData.CreateTemporaryWithAbility(MasterData.Weapon.Values.MaxBy(row => row.rarity_id)!.weapon_id,
-            1, 0, 1));
+        slots.SetAbilityData(
+            UserWeaponData.CreateTemporaryWithAbility(MasterData.Weapon.Values.MaxBy(row => row.rarity_id)!.weapon_id, 1, 0, 1));
         Picker.SetAbilitySrotData(slots);
         Picker.SetDisplayType(WeaponInheritanceAbilitySlotControler.DisplayType.ALL);
         Picker.selectUpdateAction = Alert.AlertInactive;

@@ -21,7 +21,8 @@ public abstract class EnhanceTopController : ComponentBase
 
     public Task OnScreenFrameInEnd()
     {
-        foreach (var system in BgParticle.GetComponentsInChildren<ParticleSystem>(includeInactive: true)) system.SceneObject.SetActive(true);
+        foreach (var system in BgParticle.GetComponentsInChildren<ParticleSystem>(includeInactive: true))
+            system.SceneObject.SetActive(true);
         if (Keeper.Exists()) Keeper.IsShow = true;
         return Task.Empty();
     }

@@ -20,7 +20,8 @@ public abstract class EnhanceTopScreen : EnhanceScreenBase
         UserData.IsOpenTutorialMyroomGuide = false;
         var row = InitialTutorial.MasterOf(tutorial);
         return row.tutorial_guide_group_id == 0 ? SetTutorialProgressTask(row.tutorial_id, row.final_progress_id)
-            : MyroomUI.TutorialGuideWindow.OpenAsync(new TutorialGuideWindowParameter { tutorialMasterData = row, isAutoProgressUpdate = true });
+            : MyroomUI.TutorialGuideWindow.OpenAsync(
+                new TutorialGuideWindowParameter { tutorialMasterData = row, isAutoProgressUpdate = true });
     }
 
     public static Task SetTutorialProgressTask(int tutorialId, int finalProgressId)

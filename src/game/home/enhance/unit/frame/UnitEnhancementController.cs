@@ -3,7 +3,8 @@ using static ONYR.UI.Common.Base.ScreenParameterBase;
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 /// <summary>One unit's enhancement: shows what it would bring and cost, asks, sends it, and leads to its production.</summary>
-public abstract class UnitEnhancementController<TOperation, TWindow> : ComponentBase where TOperation : UnitEnhancement where TWindow : WindowBase
+public abstract class UnitEnhancementController<TOperation, TWindow> : ComponentBase where TOperation : UnitEnhancement
+    where TWindow : WindowBase
 {
     private UnitBuildupScreenParameterBase screenParam = new();
 
@@ -40,11 +41,15 @@ public abstract class UnitEnhancementController<TOperation, TWindow> : Component
     [Callable]
     public void OnClickGoBackButton()
     {
-        if (screenParam.goBackScreenParam is UnitBuildupBaseSelectScreenParameter list && list.screenType == Mode && !Operation.HasNextStep)
+        if (screenParam.goBackScreenParam is UnitBuildupBaseSelectScreenParameter list && list.screenType == Mode
+            && !Operation.HasNextStep)
             list.selectUserUnitId = 0;
         if (screenParam.TryGoBack()) return;
         NavigationHelper.GoToScreen<UnitBuildupBaseSelectScreen>(
-            new UnitBuildupBaseSelectScreenParameter { screenType = Mode, isEnableTips = false, transitionType = ScreenTransitionType.BACK });
+            new UnitBuildupBaseSelectScreenParameter
+            {
+                screenType = Mode, isEnableTips = false, transitionType = ScreenTransitionType.BACK,
+            });
     }
 
     public abstract void Release();

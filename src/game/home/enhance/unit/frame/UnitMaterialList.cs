@@ -10,7 +10,8 @@ public sealed class UnitMaterialList : ComponentBase
     {
         Release();
         foreach (var (id, amount) in new Cost().With(materials).Materials)
-            ObjectLoader.Instantiate<UnitBuildupMaterialItem>(ResourceSetting.Template.Outgame.GetUnitBuildupMaterialItemName(), Grid.SceneObject)!
+            ObjectLoader.Instantiate<UnitBuildupMaterialItem>(ResourceSetting.Template.Outgame.GetUnitBuildupMaterialItemName(),
+                Grid.SceneObject)!
                 .Setup(id, amount);
         Grid.LayOut();
     }

@@ -21,7 +21,8 @@ public sealed class UnitLimitBreakConfirmWindowController : UnitConfirmWindowCon
 
     public override void Setup(UnitLimitBreakConfirmWindowParameter windowParam)
     {
-        Ask(windowParam.beforeLimitBreakUnit, windowParam.ownerData.Status!.soul, windowParam.needSoul, windowParam.onClickLimitBreakButton);
+        Ask(windowParam.beforeLimitBreakUnit, windowParam.ownerData.Status!.soul, windowParam.needSoul,
+            windowParam.onClickLimitBreakButton);
         StatusComparisonDisplay.Setup(windowParam.beforeLimitBreakUnit, windowParam.ownerData, isMainEquip: true);
         StatusComparisonDisplay.SetCompareUnitStatus(windowParam.afterLimitBreakUnit);
         Materials.Show(windowParam.needItems.Select(item => (item.material_item_id, item.amount)));

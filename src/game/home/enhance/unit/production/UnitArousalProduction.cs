@@ -10,11 +10,13 @@ public sealed class UnitArousalProduction : UnitBuildupProductionBase
     public override TextureLoader GetReplaceTextureLoader(int index) => index <= UnitTextureMaxIndex ? UnitTextureLoader
         : index <= MaterialTextureMaxIndex ? MaterialItemTextureLoader : AfterArousalUnitTextureLoader;
 
-    protected override Task ExecuteSetup(UserUnitData beforeUnitData, UserUnitData afterUnitData, UnitBuildupProductionScreenType screenType)
+    protected override Task ExecuteSetup(UserUnitData beforeUnitData, UserUnitData afterUnitData,
+        UnitBuildupProductionScreenType screenType)
     {
         var before = MasterData.Unit[beforeUnitData.unit_id];
         var scroll = Enhancement.FindScrollAsync(ResourceSetting.SettingData.GetUnitArousalScrollDataSettingName(), before.weapon_type_id,
             before.rarity_id, LoadItem);
-        return WhenAllTask(LoadUnit(UnitTextureLoader, beforeUnitData), LoadUnit(AfterArousalUnitTextureLoader, afterUnitData), new Task(scroll));
+        return WhenAllTask(LoadUnit(UnitTextureLoader, beforeUnitData), LoadUnit(AfterArousalUnitTextureLoader, afterUnitData),
+            new Task(scroll));
     }
 }

@@ -16,7 +16,8 @@ public sealed class UnitBuildupProduction : UnitBuildupProductionBase
         else if (LevelMaxAnnounceWindowParam is { } offer) NavigationHelper.GoToWindow<UnitBuildupLevelMaxAnnounceWindow>(offer);
     }
 
-    protected override Task ExecuteSetup(UserUnitData beforeUnitData, UserUnitData afterUnitData, UnitBuildupProductionScreenType screenType)
+    protected override Task ExecuteSetup(UserUnitData beforeUnitData, UserUnitData afterUnitData,
+        UnitBuildupProductionScreenType screenType)
     {
         OnFinishProduct = OnSkipProduct = OpenAnnouncePopup;
         return LoadUnit(UnitTextureLoader, beforeUnitData);

@@ -2,7 +2,9 @@ using static ONYR.Data.Code.UnitBuildupProductType;
 
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
-/// <summary>Plays the parts of a unit's production one after the other. Stars go alongside, and a skip leads to what stays in the end.</summary>
+/// <summary>
+/// Plays the parts of a unit's production one after the other. Stars go alongside, and a skip leads to what stays in the end.
+/// </summary>
 public abstract class UnitBuildupProductionBase : ProductionDataBase
 {
     public sealed class UnitBuildupProductionData
@@ -122,12 +124,14 @@ public abstract class UnitBuildupProductionBase : ProductionDataBase
     }
 
     /// <summary>Loads the pictures.</summary>
-    protected abstract Task ExecuteSetup(UserUnitData beforeUnitData, UserUnitData afterUnitData, UnitBuildupProductionScreenType screenType);
+    protected abstract Task ExecuteSetup(UserUnitData beforeUnitData, UserUnitData afterUnitData,
+        UnitBuildupProductionScreenType screenType);
 
     protected static Task LoadUnit(TextureLoader loader, UserUnitData unit) =>
         CreateLoadTextureTask(loader, ImageResourceSetting.Unit.GetUnitViewModeTextureName(unit.unit_id));
 
-    protected Task LoadItem(int itemId) => CreateLoadTextureTask(MaterialItemTextureLoader, ImageResourceSetting.Goods.GetItemDetailImageName(itemId));
+    protected Task LoadItem(int itemId) =>
+        CreateLoadTextureTask(MaterialItemTextureLoader, ImageResourceSetting.Goods.GetItemDetailImageName(itemId));
 
     protected override void ExecutePlay()
     {

@@ -21,7 +21,8 @@ public sealed class UnitBuildupProductionScreen : EnhanceScreenBase
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
-        ScreenCtrl.UnitBuildupProductionFade(UnitConst.UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA, UnitConst.UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA,
+        ScreenCtrl.UnitBuildupProductionFade(UnitConst.UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA,
+            UnitConst.UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA,
             UnitConst.UNIT_BUILDUP_PRODUCTION_FADEIN_DELAY_TIME, UnitConst.UNIT_BUILDUP_PRODUCTION_FADE_DURATION);
         Enhancement.PlayMusic(SoundResourceSetting.BGM.OutGame.UnitBuildup());
         return WhenAllTask(ScreenCtrl.SetupAsync((UnitBuildupProductionScreenParameter)parameter!), base.OnScreenActive(parameter)!);

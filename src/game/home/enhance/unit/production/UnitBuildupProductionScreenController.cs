@@ -13,7 +13,8 @@ public sealed class UnitBuildupProductionScreenController : ComponentBase
     public Task SetupAsync(UnitBuildupProductionScreenParameter screenParam)
     {
         var (before, after, type) = (screenParam.beforeUnitData, screenParam.afterUnitData, screenParam.buildupScreenType);
-        (goBackScreenParam, buildupProduct) = (screenParam.goBackScreenParam, BuildupProducts.First(each => each.ProductScreenType == type));
+        (goBackScreenParam, buildupProduct) =
+            (screenParam.goBackScreenParam, BuildupProducts.First(each => each.ProductScreenType == type));
         BuildupStatusDisplay.Setup(before, after, type);
         if (buildupProduct is UnitBuildupProduction levelUp)
             (levelUp.LevelMaxAnnounceWindowParam, levelUp.StoryReleaseWindowParam) =

@@ -25,13 +25,16 @@ public sealed class ClientWeaponArousalData : WeaponEnhancement
 
     public void ResetBaseWeapon() => (BaseUserWeaponData, ArousalWeaponId, ArousalMoney, MaterialItemList) = (null, 0, 0, []);
 
-    public override ApiCall CreateRequest() => WeaponApiClient.ExecuteWeaponArousal(new() { base_user_weapon_id = BaseUserWeaponId }, answer =>
+    public override ApiCall CreateRequest() =>
+        WeaponApiClient.ExecuteWeaponArousal(new() { base_user_weapon_id = BaseUserWeaponId }, Keep);
+
+    private void Keep(ExecuteWeaponArousalResponseData answer)
     {
         var line = UserData.DictionaryWeaponList?.Find(known => known.base_weapon_id == MasterData.Weapon[ArousalWeaponId].base_weapon_id);
         line?.weapon_list?.FirstOrDefault(form => form.weapon_id == ArousalWeaponId)?.display_flag = true;
         Enhancement.KeepMaterials(answer.material_item_list?.Select(item => (item.material_item_id, item.amount)));
         Commit(answer.money);
-    });
+    }
 
     public override WeaponProductionScreenParameterBase CreateProduction() => Returning(
         new WeaponArousalProductionScreenParameter { BeforeWeaponId = Weapon.weapon_id, AfterWeaponId = ArousalWeaponId },

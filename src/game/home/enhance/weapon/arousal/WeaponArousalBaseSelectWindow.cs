@@ -6,5 +6,6 @@ public sealed class WeaponArousalBaseSelectWindow : WeaponChoiceWindow<WeaponAro
     protected override bool CanSelect(UserWeaponData weapon) => EnhancementRules.ArousalOf(weapon) is not null;
 
     protected override IconAvailableLevel AvailabilityOf(UserWeaponData weapon) => Enhancement.Availability(
-        CanArousalWeapon(weapon) && CanSelect(weapon), EnhancementRules.CanArouse(weapon) && Enhancement.CanPay(Prices.WeaponArousal(weapon)));
+        CanArousalWeapon(weapon) && CanSelect(weapon),
+            EnhancementRules.CanArouse(weapon) && Enhancement.CanPay(Prices.WeaponArousal(weapon)));
 }

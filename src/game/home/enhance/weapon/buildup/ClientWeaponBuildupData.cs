@@ -36,7 +36,10 @@ public sealed class ClientWeaponBuildupData : WeaponEnhancement
         new() { base_user_weapon_id = BaseUserWeaponId, buildup_level = BuildupLevel }, answer => Commit(answer.money));
 
     public override WeaponProductionScreenParameterBase CreateProduction() => Returning(
-        new WeaponBuildUpProductionScreenParameter { baseLevel = BaseLevel, buildupLevel = BuildupLevel, isLevelMax = BuildupLevel >= MaxLevel },
+        new WeaponBuildUpProductionScreenParameter
+        {
+            baseLevel = BaseLevel, buildupLevel = BuildupLevel, isLevelMax = BuildupLevel >= MaxLevel,
+        },
         new(), WeaponBuildUpScreen.MATERIAL_SELECT);
 
     protected override void Apply(UserWeaponData weapon) => weapon.level = BuildupLevel;

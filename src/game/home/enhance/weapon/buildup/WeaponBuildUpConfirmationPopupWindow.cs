@@ -9,5 +9,6 @@ public sealed class WeaponBuildUpConfirmationPopupWindow : WeaponConfirmationWin
     [Callable] public void OnClickBuildUpStart() => Send();
 
     protected override void ShowDetails() =>
-        (BaseLevelLabel.Text, BuildupLevelLabel.Text) = ($"{windowParameter.ClientData.BaseLevel}", $"{windowParameter.ClientData.BuildupLevel}");
+        (BaseLevelLabel.Text, BuildupLevelLabel.Text) =
+            ($"{windowParameter.ClientData.BaseLevel}", $"{windowParameter.ClientData.BuildupLevel}");
 }

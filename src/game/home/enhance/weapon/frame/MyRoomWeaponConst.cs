@@ -11,7 +11,8 @@ public static class MyRoomWeaponConst
         COLOR_BLACK = MyroomConst.Label.COLOR_BLACK, COLOR_WHITE = MyroomConst.Label.COLOR_WHITE;
 
     /// <summary>Empty for an ability that there isn't.</summary>
-    public static string GetAbilityName(int abilityId) => abilityId < 1 ? "" : MasterData.Ability.GetSpecifiedMaster(abilityId)?.explanation ?? "";
+    public static string GetAbilityName(int abilityId) =>
+        abilityId < 1 ? "" : MasterData.Ability.GetSpecifiedMaster(abilityId)?.explanation ?? "";
 
     public static string ForgingText(int level) => string.Format(FORGING_FORMAT, level);
 }

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>A list from which one weapon is chosen. Its panel shows the choice; a window adds its rule and what the decision does.</summary>
+/// <summary>
+/// A list from which one weapon is chosen. Its panel shows the choice; a window adds its rule and what the decision does.
+/// </summary>
 public abstract class WeaponChoiceWindow<TScreen, TParameter> : WeaponListWindowBase<TScreen, TParameter>
     where TScreen : WeaponScreenBase where TParameter : WeaponWindowParameterBase
 {

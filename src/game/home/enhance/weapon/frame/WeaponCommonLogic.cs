@@ -21,10 +21,12 @@ public static class WeaponCommonLogic
     {
         if (!label.Exists()) return;
         label.Text = $"{after}";
-        label.Colour = after > before ? MyRoomWeaponConst.COLOR_RED : after < before ? MyRoomWeaponConst.COLOR_BLUE : MyRoomWeaponConst.COLOR_BLACK;
+        label.Colour =
+            after > before ? MyRoomWeaponConst.COLOR_RED : after < before ? MyRoomWeaponConst.COLOR_BLUE : MyRoomWeaponConst.COLOR_BLACK;
     }
 
-    public static Colour GetColorFromInteger(int red, int green, int blue, int alpha) => new(red / 255f, green / 255f, blue / 255f, alpha / 255f);
+    public static Colour GetColorFromInteger(int red, int green, int blue, int alpha) =>
+        new(red / 255f, green / 255f, blue / 255f, alpha / 255f);
 
     /// <summary>Hands each of the four values' labels to a writer, with the value before and after.</summary>
     public static void ShowChange(this StatusLabel labels, UserWeaponData before, UserWeaponData after, Action<Label?, int, int> write)

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>What all screens of the workshop do alike: begin where their parameter says, and note there how far the player has come.</summary>
+/// <summary>
+/// What all screens of the workshop do alike: begin where their parameter says, and note there how far the player has come.
+/// </summary>
 public abstract class WeaponOperationScreen<TParameter> : WeaponScreenBase where TParameter : WeaponScreenParameter, new()
 {
     public TParameter ScreenParam { get; private set; } = new();

@@ -120,9 +120,11 @@ public abstract class WeaponScreenBase : EnhanceScreenBase, IReturningScreen
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
         SetScreenState(parameter);
-        var loads = WindowList.Select(entry => entry.WindowInstance(WindowObjectLoader, Transform)).Append(base.OnScreenActive(parameter)!);
+        var loads = WindowList.Select(entry => entry.WindowInstance(WindowObjectLoader, Transform))
+            .Append(base.OnScreenActive(parameter)!);
         if (parameter is WeaponScreenParameter { isLoadingBG: true })
-            loads = loads.Append(MyroomUI.CreateLoadBgTextureTask(ImageResourceSetting.Weapon.GetWeaponBuildupMenuBackGroundTextureName()));
+            loads = loads.Append(
+                MyroomUI.CreateLoadBgTextureTask(ImageResourceSetting.Weapon.GetWeaponBuildupMenuBackGroundTextureName()));
         return WhenAllTask(loads).ContinueWith(Enhancement.FetchMaterials).ContinueWithTask(() => OnWeaponScreenActive(parameter));
     }
 

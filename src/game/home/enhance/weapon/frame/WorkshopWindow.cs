@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>A window of a workshop screen. Its template says which of the shared panels and buttons it has; they are made when it opens.</summary>
+/// <summary>
+/// A window of a workshop screen. Its template says which of the shared panels and buttons it has; they are made when it opens.
+/// </summary>
 public abstract class WorkshopWindow : UnmanagedWindowBase
 {
     private MoneyDisplay? moneyDisplay;
@@ -57,7 +59,8 @@ public abstract class WorkshopWindow : UnmanagedWindowBase
     }
 
     /// <summary>Finds the child of that name, or makes it from the template of that name.</summary>
-    public void SafeCreateObject<T>(SceneObject? target, out T? obj, string objName, Action<T>? onCreate, Action<T>? every) where T : Component
+    public void SafeCreateObject<T>(SceneObject? target, out T? obj, string objName, Action<T>? onCreate, Action<T>? every)
+        where T : Component
     {
         obj = null;
         if (!target.Exists()) return;
@@ -101,7 +104,8 @@ public abstract class WorkshopWindow : UnmanagedWindowBase
 
     protected virtual void SetupAnimation()
     {
-        foreach (var animation in Animations.OfType<InfomationSwitchAnimationController>()) animation.ResetAnimation(isObjectInActive: true);
+        foreach (var animation in Animations.OfType<InfomationSwitchAnimationController>())
+            animation.ResetAnimation(isObjectInActive: true);
     }
 
     protected virtual void StartAnimation(bool isWait)

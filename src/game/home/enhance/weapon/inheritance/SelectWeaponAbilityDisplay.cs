@@ -30,7 +30,8 @@ public sealed class SelectWeaponAbilityDisplay : ComponentBase
         Picture.Show(ImageResourceSetting.Weapon.GetWeaponDetailTextureName(row.weapon_id));
         abilitySlotData.SetAbilityData(weapon);
         foreach (var entry in abilitySlotData.main.Concat(abilitySlotData.sub))
-            if (AbilitySlot.ElementAtOrDefault(WeaponAbilitySlotData.PositionOf(entry.main_flag, entry.slot_number - 1)) is WeaponInheritanceAbilitySlot line)
+            if (AbilitySlot.ElementAtOrDefault(WeaponAbilitySlotData.PositionOf(entry.main_flag, entry.slot_number - 1))
+                is WeaponInheritanceAbilitySlot line)
             {
                 line.IsActive = true;
                 line.SetAbility(entry);

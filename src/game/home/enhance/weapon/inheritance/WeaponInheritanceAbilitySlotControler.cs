@@ -21,14 +21,16 @@ public sealed class WeaponInheritanceAbilitySlotControler : ComponentBase
         foreach (var entry in data is null ? [] : data.main.Concat(data.sub))
         {
             var lines = entry.main_flag ? mainSlotList : subSlotList;
-            if (SlotList.ElementAtOrDefault(WeaponAbilitySlotData.PositionOf(entry.main_flag, lines.Count)) is not WeaponInheritanceAbilitySlot line)
+            if (SlotList.ElementAtOrDefault(WeaponAbilitySlotData.PositionOf(entry.main_flag, lines.Count))
+                is not WeaponInheritanceAbilitySlot line)
                 continue;
             lines.Add(line);
             line.SetAbility(entry);
         }
     }
 
-    public void SetDisplayType(DisplayType type, Action<List<WeaponInheritanceAbilitySlot>, List<WeaponInheritanceAbilitySlot>>? callback = null)
+    public void SetDisplayType(DisplayType type,
+        Action<List<WeaponInheritanceAbilitySlot>, List<WeaponInheritanceAbilitySlot>>? callback = null)
     {
         var mains = mainSlotList.FindAll(line => type is DisplayType.ALL or DisplayType.MAIN && (IsAllSlotDisplay || line.AbilityId != 0));
         foreach (var line in SlotList)
@@ -69,7 +71,8 @@ public sealed class WeaponInheritanceAbilitySlotControler : ComponentBase
     public void SelectAbilityPack()
     {
         if (SelectAbilitySlot.Exists()
-            && (SelectAbilitySlot.IsMainAbility ? mainSlotList : subSlotList).Find(line => line.AbilityId == 0) is WeaponInheritanceAbilitySlot empty)
+            && (SelectAbilitySlot.IsMainAbility ? mainSlotList : subSlotList)
+                .Find(line => line.AbilityId == 0) is WeaponInheritanceAbilitySlot empty)
             SelectAbilitySlot = empty;
     }
 }

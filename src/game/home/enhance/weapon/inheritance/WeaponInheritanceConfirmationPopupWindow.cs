@@ -1,7 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>Shows the weapon's slots as they will be, and asks before the material is used up.</summary>
-public sealed class WeaponInheritanceConfirmationPopupWindow : WeaponConfirmationWindow<WeaponInheritanceScreen, WeaponInheritanceParameter>
+public sealed class WeaponInheritanceConfirmationPopupWindow
+    : WeaponConfirmationWindow<WeaponInheritanceScreen, WeaponInheritanceParameter>
 {
     public const string MATERIAL_FORMAT = "※{0}はなくなります";
 
@@ -24,7 +25,8 @@ public sealed class WeaponInheritanceConfirmationPopupWindow : WeaponConfirmatio
         WeaponInheritanceSlot.Setup(AbilitySlotArray, new(choices.After), (line, _) =>
         {
             line.SetCheckBoxEnabled(false);
-            if (line.IsMain == changed.main_flag && line.SlotNumber == changed.slot_number) line.SetLabelColor(WeaponInheritanceSlot.Marked);
+            if (line.IsMain == changed.main_flag && line.SlotNumber == changed.slot_number)
+                line.SetLabelColor(WeaponInheritanceSlot.Marked);
         });
         MaterialSlot.Show(material);
         PopupFrame.ShowWarning(WeaponCommonLogic.IsWorthKeeping(material), WarningAddHeight,

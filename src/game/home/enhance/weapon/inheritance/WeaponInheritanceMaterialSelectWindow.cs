@@ -21,7 +21,8 @@ public sealed class WeaponInheritanceMaterialSelectWindow : WeaponChoiceWindow<W
     }
 
     protected override UserWeaponData[] RemoveWeaponList() =>
-        [.. Player.WeaponDataList!.Where(weapon => !EnhancementRules.TakesPartInInheritance(weapon) || weapon == Choices.BaseUserWeaponData)];
+        [.. Player.WeaponDataList!.Where(weapon => !EnhancementRules.TakesPartInInheritance(weapon)
+            || weapon == Choices.BaseUserWeaponData)];
 
     protected override bool CanSelect(UserWeaponData weapon) => ClientWeaponInheritanceData.CanBeMaterial(weapon);
 

@@ -31,7 +31,8 @@ public sealed class WeaponInheritanceScreen : WeaponOperationScreen<WeaponInheri
     {
         var parameter = new WeaponInheritanceParameter();
         parameter.ClientData.SetBaseWeapon(ScreenParam.userWeaponId);
-        if (UserData.Player.GetWeaponData(ScreenParam.materialWeaponId) is { } material && ClientWeaponInheritanceData.CanBeMaterial(material))
+        if (UserData.Player.GetWeaponData(ScreenParam.materialWeaponId) is { } material
+            && ClientWeaponInheritanceData.CanBeMaterial(material))
             parameter.ClientData.SetMaterialWeapon(material.user_weapon_id);
         return parameter;
     }

@@ -15,7 +15,8 @@ public sealed class WeaponInheritanceSlotAbilityWindow : WeaponWindowBase<Weapon
 
     private ClientWeaponInheritanceData Choices => windowParameter.ClientData;
 
-    public SelectType GetSelectType() => (baseSelectSlot.Exists() ? SelectType.BASE : 0) | (materialSelectSlot.Exists() ? SelectType.MATERIAL : 0);
+    public SelectType GetSelectType() =>
+        (baseSelectSlot.Exists() ? SelectType.BASE : 0) | (materialSelectSlot.Exists() ? SelectType.MATERIAL : 0);
 
     public void OnClickBaseCheckBox(bool isSelect, bool isMain, int slotNumber) =>
         Tick(ref baseSelectSlot, ref materialSelectSlot, isSelect ? Find(BaseSlotArray, isMain, slotNumber) : null);
@@ -55,7 +56,8 @@ public sealed class WeaponInheritanceSlotAbilityWindow : WeaponWindowBase<Weapon
         baseSelectSlot = materialSelectSlot = null;
         BaseWeaponStatusDisplay.Setup(Choices.BaseUserWeaponData, Player);
         MaterialNameLabel.Text = MasterData.Weapon[Choices.MaterialWeaponData!.weapon_id].name;
-        WeaponInheritanceSlot.Setup(BaseSlotArray, new(Choices.BaseUserWeaponData!), (line, _) => line.OnClickCheckBox = OnClickBaseCheckBox);
+        WeaponInheritanceSlot.Setup(BaseSlotArray, new(Choices.BaseUserWeaponData!),
+            (line, _) => line.OnClickCheckBox = OnClickBaseCheckBox);
         WeaponInheritanceSlot.Setup(MaterialSlotArray, new(Choices.MaterialWeaponData), (line, entry) =>
         {
             line.OnClickCheckBox = OnClickMaterialCheckBox;

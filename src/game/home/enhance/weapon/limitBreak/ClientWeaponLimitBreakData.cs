@@ -34,7 +34,8 @@ public sealed class ClientWeaponLimitBreakData : WeaponEnhancement
 
     public bool SetMaterialWeapon(int userWeaponId)
     {
-        if (BaseUserWeaponData is null || userWeaponId == BaseUserWeaponId || Player.GetWeaponData(userWeaponId) is not { } material) return false;
+        if (BaseUserWeaponData is null || userWeaponId == BaseUserWeaponId || Player.GetWeaponData(userWeaponId) is not { } material)
+            return false;
         MaterialWeaponData = material;
         return true;
     }

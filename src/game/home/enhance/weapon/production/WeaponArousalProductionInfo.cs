@@ -32,7 +32,8 @@ public sealed class WeaponArousalProductionInfo : WeaponProductionInfoBase
                 Star(RarityStar.STAR_LOOP, ResourceSetting.Template.Outgame.GetStarLoopProductionName(rarity)),
             ]);
             yield return loaderCtr.LoadWeapon(before.weapon_id, IntoMain(productionCtrl, BASE_WEAPON_REPLACE_IDX));
-            yield return Enhancement.FindScrollAsync(ResourceSetting.SettingData.GetWeaponArousalScrollDataSettingName(), before.weapon_type_id,
+            yield return Enhancement.FindScrollAsync(ResourceSetting.SettingData.GetWeaponArousalScrollDataSettingName(),
+                before.weapon_type_id,
                 before.rarity_id, scroll => loaderCtr.LoadItem(scroll, IntoMain(productionCtrl, AROUSAL_SCROLL_REPRACE_IDX)));
         }
     }

@@ -52,7 +52,8 @@ public sealed class WeaponProductionControler : ComponentBase
 
     public ProductionAnimator GetWeaponProduction(int idx) => WeaponProduction[idx];
 
-    public ProductionAnimator? GetOtherProduction(object key) => otherProductionIndexDic.TryGetValue(key, out var index) ? otherProduction[index] : null;
+    public ProductionAnimator? GetOtherProduction(object key) =>
+        otherProductionIndexDic.TryGetValue(key, out var index) ? otherProduction[index] : null;
 
     public void SetPlayWeaponProduction(ProductionIdx productionIdx)
     {

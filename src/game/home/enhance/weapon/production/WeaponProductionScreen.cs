@@ -3,7 +3,9 @@ using static ONYR.UI.Scenes.Myroom.Weapon.Production.WeaponProductionInfoBase;
 
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-/// <summary>Shows an operation on a weapon that has succeeded: its work, its result, and the result at rest until the player has seen enough.</summary>
+/// <summary>
+/// Shows an operation on a weapon that has succeeded: its work, its result, and the result at rest until the player has seen enough.
+/// </summary>
 public sealed class WeaponProductionScreen : EnhanceScreenBase
 {
     private WeaponProductionScreenParameterBase? screenParameter;
@@ -48,7 +50,8 @@ public sealed class WeaponProductionScreen : EnhanceScreenBase
 
     public void SetBaseWeaponTexture(Texture? texture)
     {
-        foreach (var (index, slot) in BaseWeaponReplaceIdxArray().Index()) ProductionCtrl.GetWeaponProduction(index).ShowPicture(slot, texture);
+        foreach (var (index, slot) in BaseWeaponReplaceIdxArray().Index())
+            ProductionCtrl.GetWeaponProduction(index).ShowPicture(slot, texture);
     }
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)

@@ -82,7 +82,7 @@ public sealed class WeaponProductionStatusDisplay : ComponentBase
         var weapon = GetCloneUserWeaponData(userWeaponId);
         Setup(weapon, weapon);
         InheritanceDisplay.SetActive(true);
-        foreach (var (column, abilityId) in ((StatusLabel, int)[])[(BeforeStatusLabel, baseAbilityId), (AfterStatusLabel, materialAbilityId)])
+        foreach (var (column, abilityId) in new[] { (BeforeStatusLabel, baseAbilityId), (AfterStatusLabel, materialAbilityId) })
         {
             column.AbilityIcon.Show(isMainAbility ? MyRoomWeaponConst.MAIN_ABILITY_ICON_NAME : MyRoomWeaponConst.SUB_ABILITY_ICON_NAME);
             column.AbilityLabel.Show(MyRoomWeaponConst.GetAbilityName(abilityId));

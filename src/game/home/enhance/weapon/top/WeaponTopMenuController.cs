@@ -72,7 +72,8 @@ public sealed class WeaponTopMenuController : EnhanceTopController
     }
 
     /// <summary>The lock breaks once, on the first visit with the rank: its tutorial is finished before the production plays.</summary>
-    private static IEnumerator SetupLock(LockMessageButton door, int rank, UnlockProductionTutorialCategory category, string productionName)
+    private static IEnumerator SetupLock(LockMessageButton door, int rank, UnlockProductionTutorialCategory category,
+        string productionName)
     {
         var isOpen = UserData.Player.Status!.rank >= rank;
         door.Button.SceneObject.SetActive(true);
@@ -83,7 +84,9 @@ public sealed class WeaponTopMenuController : EnhanceTopController
         if (Enhancement.HasProduction(productionName)) yield return door.Production.SetupAsync(productionName, null);
         foreach (var production in door.Production.GetComponentsInChildren<WeaponTopMenuProduction>()) production.Setup(rank);
 
-        bool IsDue(UserTutorialData tutorial) => tutorial is { tutorial_play_flag: true, progress_id: (int)UnlockProductionTutorialProgress.UNLOCK }
-            && InitialTutorial.MasterOf(tutorial) is { type_id: (int)TutorialType.UNLOCK_TUTORIAL } row && row.category_id == (int)category;
+        bool IsDue(UserTutorialData tutorial) =>
+            tutorial is { tutorial_play_flag: true, progress_id: (int)UnlockProductionTutorialProgress.UNLOCK }
+            && InitialTutorial.MasterOf(tutorial) is { type_id: (int)TutorialType.UNLOCK_TUTORIAL } row
+                && row.category_id == (int)category;
     }
 }
