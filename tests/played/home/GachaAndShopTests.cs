@@ -52,7 +52,7 @@ public sealed class GachaAndShopTests : IDisposable
     {
         BeAdult();
         Play("tap text ガチャ", "tap text 閉じる", "wait 1", "tap -200 -322", "until text 所持宝玉が不足しています", "tap text 購入する",
-            "tap text ￥120", "until text 購入完了しました", "tap text OK", "until text 宝玉50個を使用して");
+            "tap text ￥120", "until text 購入完了しました", "wait 0.5", "key escape", "until text 宝玉50個を使用して");
         Play("tap object Draw", "tap 128 -172", "until text 画面をタップ", "key escape", "tap 0 0", "tap text スキップ", "tap 226 516");
         Play("until text ガチャの結果", "wait 6");
         Assert.Equal((10, 10), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
@@ -105,6 +105,21 @@ public sealed class GachaAndShopTests : IDisposable
             new GachaProductionScreenParameter { receiveList = [new() { weapon_id = 120104 }], gachaSettingId = 2 });
         Play("until text ガチャの結果", "until text 蒼月輪");
         Assert.True(NavigationHelper.CompareScreen<GachaResultScreen>());
+    }
+
+    [Fact]
+    public void TheWishForAReviewComesOnce_AndThanksThoseWhoComeBack()
+    {
+        NavigationHelper.GoToScreen<GachaResultScreen>(new GachaResultScreenParameter
+        {
+            ReceiveList = [new() { unit_id = 1003001, new_flag = true }],
+            CommonParameter = new() { GachaSettingId = 2, isReview = true },
+        });
+        Play("tap text 戻る", "tap text レビューする", "wait 0.5");
+        Assert.EndsWith("official.html", Machine.Current.Opened, StringComparison.Ordinal);
+        World.Current.Focus(false);
+        World.Current.Focus(true);
+        Play("until text ありがとうございました", "tap text 閉じる", "tap text 戻る", "until text 開催中のガチャ");
     }
 
     [Fact]

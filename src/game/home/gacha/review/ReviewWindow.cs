@@ -30,7 +30,14 @@ public sealed class ReviewWindow : WindowBase
 
     protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
 
-    [Callable] public void OnClickCloseButton() => StartRoutine(Answer(ReviewStatus.NO));
+    /// <summary>Closing after a review doesn't take the answer back.</summary>
+    [Callable]
+    public void OnClickCloseButton()
+    {
+        if (isReview) NavigationHelper.CloseWindow(this);
+        else StartRoutine(Answer(ReviewStatus.NO));
+    }
+
     [Callable] public void OnClickReviewButton() => StartRoutine(Answer(ReviewStatus.YES));
     [Callable] public void OnClickThanksButton() => NavigationHelper.CloseWindow(this);
 
