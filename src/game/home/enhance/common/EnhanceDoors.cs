@@ -25,13 +25,18 @@ public static class EnhanceDoors
     public static void GoToBuildup(UserUnitData unit) => NavigationHelper.GoToScreenWithCleanCache<UnitBuildupConfirmScreen>(
         new UnitBuildupConfirmScreenParameter
         {
-            selectUserUnit = unit, isEnableFade = true, isEnableTips = false, isLoadBgTexture = true,
+            selectUserUnit = unit,
+            isEnableFade = true,
+            isEnableTips = false,
+            isLoadBgTexture = true,
         });
 
     public static void GoToBuildup(UserWeaponData weapon) => NavigationHelper.GoToScreenWithCleanCache<WeaponBuildUpScreen>(
         new WeaponScreenParameter
         {
-            UserWeaponId = weapon.user_weapon_id, windowType = WeaponBuildUpScreen.MATERIAL_SELECT, isEnableTips = false,
+            UserWeaponId = weapon.user_weapon_id,
+            windowType = WeaponBuildUpScreen.MATERIAL_SELECT,
+            isEnableTips = false,
         });
 
     /// <summary>True when the menu's story is still due. It is played then, and ends on the menu.</summary>

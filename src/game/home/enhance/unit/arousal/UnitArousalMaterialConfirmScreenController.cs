@@ -38,7 +38,8 @@ public sealed class UnitArousalMaterialConfirmScreenController : UnitEnhancement
         screenParam.releaseUnitStoryId = 0;
     }
 
-    [Callable] public void OnClickWatchStory() =>
+    [Callable]
+    public void OnClickWatchStory() =>
         UnitStoryReleaseWindow.GoToStory(BaseUnitId, screenParam.releaseUnitStoryId, isPushHistory: true);
 
     public void OnClickExecuteArousalButton() => Agreed(ExecuteUnitArousalAsync);

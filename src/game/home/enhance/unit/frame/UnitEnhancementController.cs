@@ -48,7 +48,9 @@ public abstract class UnitEnhancementController<TOperation, TWindow> : Component
         NavigationHelper.GoToScreen<UnitBuildupBaseSelectScreen>(
             new UnitBuildupBaseSelectScreenParameter
             {
-                screenType = Mode, isEnableTips = false, transitionType = ScreenTransitionType.BACK,
+                screenType = Mode,
+                isEnableTips = false,
+                transitionType = ScreenTransitionType.BACK,
             });
     }
 

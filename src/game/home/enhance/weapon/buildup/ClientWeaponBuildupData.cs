@@ -38,7 +38,9 @@ public sealed class ClientWeaponBuildupData : WeaponEnhancement
     public override WeaponProductionScreenParameterBase CreateProduction() => Returning(
         new WeaponBuildUpProductionScreenParameter
         {
-            baseLevel = BaseLevel, buildupLevel = BuildupLevel, isLevelMax = BuildupLevel >= MaxLevel,
+            baseLevel = BaseLevel,
+            buildupLevel = BuildupLevel,
+            isLevelMax = BuildupLevel >= MaxLevel,
         },
         new(), WeaponBuildUpScreen.MATERIAL_SELECT);
 
