@@ -24,8 +24,11 @@ public sealed class StoreKey
         if (OnyrSetting.STORE_PUBLIC_KEY is { Length: > 0 } foreign) return new() { PublicKey = foreign };
         if (store.Find<StoreKey>(0) is { } kept) return kept;
         using var pair = RSA.Create(2048);
-        var made = new StoreKey { PublicKey = Convert.ToBase64String(pair.ExportSubjectPublicKeyInfo()),
-            PrivateKey = pair.ExportPkcs8PrivateKey() };
+        var made = new StoreKey
+        {
+            PublicKey = Convert.ToBase64String(pair.ExportSubjectPublicKeyInfo()),
+            PrivateKey = pair.ExportPkcs8PrivateKey()
+        };
         store.Save(made, 0);
         return made;
     }

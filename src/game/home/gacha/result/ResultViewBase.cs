@@ -66,7 +66,10 @@ public abstract class ResultViewBase : ComponentBase
                 new UserWeaponAbilityData { ability_id = each.ability_id, main_flag = each.main_flag, slot_number = each.slot_number }),
         ];
         StartRoutine(GachaParts.Open<WeaponDetailWindow>(
-            new WeaponDetailWindowParameter { userWeapon = weapon,
-                option = WeaponDetailWindowOption.CreatePlayerWeaponPreset(null, null) }));
+            new WeaponDetailWindowParameter
+            {
+                userWeapon = weapon,
+                option = WeaponDetailWindowOption.CreatePlayerWeaponPreset(null, null)
+            }));
     }
 }
