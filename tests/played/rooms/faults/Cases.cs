@@ -76,7 +76,7 @@ public static class Cases
         new("maintenance in the room", RaidState.Gathering, nobody, new Mishap(host, FullRoom, Service("raid-maintenance", Maintenance)))
             { Told = (all, "ホームへ") },
         new("maintenance in battle", Cancelled, nobody,
-            new(host, Fight, Service("maintenance", Maintenance, "under maintenance", "ポーリングAPI通信に失敗")),
+            new(host, Fight, Service("maintenance", Maintenance, "under maintenance", "通信状態API", "ポーリングAPI通信に失敗")),
             new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
         new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content", NewContent)))
             { Told = (host, "データ更新") },
