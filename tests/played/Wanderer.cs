@@ -43,6 +43,7 @@ public sealed class Wanderer(int seed) : IDisposable
             if (World.Clock.UnscaledTime - lastChoice > LongestWait) Fail("Nothing can be touched.");
             Act(targets.Count > 0 ? targets : [("anywhere", new(chance.Next(-300, 300), chance.Next(-500, 500)))]);
             game.World.Frames(chance.Next(3) == 0 ? chance.Next(8) : 25);
+            if (World.Scenes.Find<NavigationScreen>().Count > 1) Fail("There are two screens at once.");
             Seen.UnionWith(World.Scenes.Find<NavigationObject>().Select(view => view.GetType().Name));
             if (game.World.Messages.FirstOrDefault(message => message.Level == LogLevel.Error) is { } error)
                 Fail($"{error.Text}\n{error.Stack}");

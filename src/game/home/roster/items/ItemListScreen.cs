@@ -12,7 +12,7 @@ public sealed class ItemListScreen : MyroomScreenBase, IReturningScreen
     public void OnClickReturnButton()
     {
         if (!NavigationHelper.CanGoBackScreen()) GoToHomeTopScreen();
-        else NavigationHelper.GoBackScreen(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false });
+        else NavigationHelper.GoBackScreen();
     }
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)

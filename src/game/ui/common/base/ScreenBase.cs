@@ -4,11 +4,16 @@ namespace ONYR.UI.Common.Base;
 /// The base of the game's screens. A screen writes its hooks; what they return runs beside or after the common work:
 /// loading, the animations of its animator, the back key.
 /// </summary>
-public abstract class ScreenBase : NavigationScreen
+public abstract class ScreenBase : NavigationScreen, IClickGate
 {
     private readonly BackKeyInterrupt backKey;
 
-    protected ScreenBase() => backKey = new(this, OnBackKey, () => BackKeyCollisionTargetObj);
+    protected ScreenBase() => backKey = new(this, () => !IsMoving && OnBackKey(), () => BackKeyCollisionTargetObj);
+
+    /// <summary>A change of screens is bringing it or taking it away. A click or the back key would begin a second change.</summary>
+    private bool IsMoving => State is not (NavigationState.ACTIVE or NavigationState.INACTIVE);
+
+    bool IClickGate.LetsClicksThrough => !IsMoving;
 
     [Authored] public bool IsAutoUnloadAssetBundles { get; set; } = true;
 
