@@ -79,6 +79,8 @@ public sealed partial class GachaTopScreen : MyroomScreenBase, IReturningScreen
         isOperationOpenGachaListWindow = true;
         while (!isEndFrameIn || MyroomUI.TutorialGuideWindow.IsWanted) yield return null;
         yield return MyroomUI.TutorialGuideWindow.WaitCloseAsync();
+        // A quick player may be on his way elsewhere by then, and this routine ends with the screen.
+        while (NavigationHelper.IsTransition()) yield return null;
         yield return GachaParts.Open<GachaListPopupWindow>(parameter);
         isOperationOpenGachaListWindow = false;
     }

@@ -140,8 +140,6 @@ public sealed partial class BigBattleManager
         OnyrSound.Instance.StopBGM();
         ChangeInputBlockState(false);
         if (isFinishedBattleClearApi && !Stage.IsDirectStartBattle || onLeave is not null) GoToResult(isLose: false);
-        // The server knows nothing of such a raid, so it has no result; but nothing has failed.
-        else if (Stage.IsDirectStartBattle) GoToMenu(TipsDisplayCategory.NORMAL);
         else
         {
             WinEffectRoot.SetActive(false);
