@@ -189,7 +189,8 @@ internal sealed class RoutineRunner
             else
             {
                 routine.Error = exception;
-                Log.Exception(exception, routine.Owner.ToString());
+                if (exception is IHandledFailure) Log.Info($"{routine.Owner}: {exception.Message}");
+                else Log.Exception(exception, routine.Owner.ToString());
             }
         }
         if (routine.IsRunning) End(routine, state);

@@ -11,7 +11,8 @@ public sealed class FriendController : Controller
     public GetReceivedFriendRequestListResponseData GetReceivedFriendRequestList() => new() { user_list = Profiles(Friends.Received) };
     public GetSendFriendRequestListResponseData GetSendFriendRequestList() => new() { user_list = Profiles(Friends.Sent) };
 
-    public AcceptFriendRequestResponseData AcceptFriendRequest(AcceptFriendRequestRequestData request) => new() { result_status = (int)Friends.Accept(request.accept_user_id) };
+    public AcceptFriendRequestResponseData AcceptFriendRequest(AcceptFriendRequestRequestData request) =>
+        new() { result_status = (int)Friends.Accept(request.accept_user_id) };
 
     public RejectFriendRequestResponseData RejectFriendRequest(RejectFriendRequestRequestData request)
     {
@@ -25,7 +26,8 @@ public sealed class FriendController : Controller
         return new() { result_status = (int)Friends.Ask(request.request_user_id) };
     }
 
-    public CancelFriendRequestResponseData CancelFriendRequest(CancelFriendRequestRequestData request) => new() { result_status = (int)Friends.Cancel(request.cancel_user_id) };
+    public CancelFriendRequestResponseData CancelFriendRequest(CancelFriendRequestRequestData request) =>
+        new() { result_status = (int)Friends.Cancel(request.cancel_user_id) };
 
     public ReleaseFriendResponseData ReleaseFriend(ReleaseFriendRequestData request)
     {

@@ -15,7 +15,8 @@ public sealed class MenuController : Controller
     public SetUserNameResponseData SetUserName(SetUserNameRequestData request)
     {
         Status.name = Checked(request.name, MostOfName);
-        if (Status.name.Length == 0) throw new Refusal(Refusal.BadRequest, "A player needs a name.");
+        if (Status.name.Length == 0 || Status.name.Any(char.IsControl))
+            throw new Refusal(Refusal.BadRequest, "A player needs a name of one line.");
         SaveStatus();
         return new();
     }

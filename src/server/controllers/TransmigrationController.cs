@@ -22,7 +22,8 @@ public sealed class TransmigrationController : Controller
         var transfer = Own();
         var result = !MayChange(transfer, request.old_password) ? SetPasswordApiResultCode.INPUT_OLD_PASSWORD_NOT_MATCH
             : request.password != request.confirm_password ? SetPasswordApiResultCode.INPUT_PASSWORD_NOT_MATCH
-            : DataBackupConst.Refusal(null, request.password ?? "", request.password ?? "") is not null ? SetPasswordApiResultCode.VALIDATION_ERROR
+            : DataBackupConst.Refusal(null, request.password ?? "", request.password ?? "") is not null
+                ? SetPasswordApiResultCode.VALIDATION_ERROR
             : SetPasswordApiResultCode.SUCCESS;
         if (result == SetPasswordApiResultCode.SUCCESS)
         {
@@ -36,7 +37,8 @@ public sealed class TransmigrationController : Controller
     public TransmigrantionExecuteResponseData Execute(TransmigrationExecuteRequestData request)
     {
         var id = request.transmigration_id?.ToUpperInvariant() ?? "";
-        if (Store.OwnerOf<Transfer>(id) is not { } owner || owner == Player.Id || Store.Find<Transfer>(owner, id) is not { Hash: not null } transfer)
+        if (Store.OwnerOf<Transfer>(id) is not { } owner || owner == Player.Id
+            || Store.Find<Transfer>(owner, id) is not { Hash: not null } transfer)
             return Answer(ExecuteApiResultCode.INVALID_TRANSMIGRATION_ID);
         if (transfer.IsLocked) return Locked(transfer);
         if (!transfer.Accepts(request.password))
@@ -70,5 +72,6 @@ public sealed class TransmigrationController : Controller
     private static TransmigrantionExecuteResponseData Answer(ExecuteApiResultCode code) => new() { result_code = (int)code };
 
     private static TransmigrantionExecuteResponseData Locked(Transfer transfer) =>
-        new() { result_code = (int)ExecuteApiResultCode.EXECUTE_OVER, release_datetime = transfer.LockedUntil.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) };
+        new() { result_code = (int)ExecuteApiResultCode.EXECUTE_OVER,
+            release_datetime = transfer.LockedUntil.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) };
 }

@@ -26,7 +26,8 @@ internal sealed class Friends(Store store, int player)
 
     public RequestFriendApiResponseStatus Ask(int other)
     {
-        if (other == player || IsFriend(other) || HasAsked(other)) return RequestFriendApiResponseStatus.ALREADY_FRIEND_OR_OPPONENT_REQUESTED;
+        if (other == player || IsFriend(other)) return RequestFriendApiResponseStatus.ALREADY_FRIEND_OR_OPPONENT_REQUESTED;
+        if (HasAsked(other)) return RequestFriendApiResponseStatus.OK;
         if (IsFull(player)) return RequestFriendApiResponseStatus.OWN_FRIEND_MAX;
         if (IsFull(other)) return RequestFriendApiResponseStatus.OPPONENT_FRIEND_MAX;
         if (WasAskedBy(other))
@@ -35,7 +36,8 @@ internal sealed class Friends(Store store, int player)
             return RequestFriendApiResponseStatus.BECAME_FRIEND;
         }
         if (Sent.Count() >= Limits(player).Requests) return RequestFriendApiResponseStatus.OWN_REQUEST_MAX;
-        if (new Friends(store, other).Received.Count() >= Limits(other).Requests) return RequestFriendApiResponseStatus.OPPONENT_REQUEST_MAX;
+        if (new Friends(store, other).Received.Count() >= Limits(other).Requests)
+            return RequestFriendApiResponseStatus.OPPONENT_REQUEST_MAX;
         if (Profiles.IsNeighbour(other)) Join(other);
         else store.Save(new FriendRequest { From = player }, other, player);
         return RequestFriendApiResponseStatus.OK;

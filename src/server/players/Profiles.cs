@@ -22,7 +22,8 @@ internal sealed class Profiles(Store store)
     public static bool IsNeighbour(int id) => id >= FirstNeighbour && id < FirstNeighbour + neighbours.Length;
 
     /// <summary>None when nobody has the id.</summary>
-    public FriendData? Find(int id) => IsNeighbour(id) ? Neighbour(id - FirstNeighbour) : store.Find<UserPlayerStatus>(id) is { } status ? Of(status) : null;
+    public FriendData? Find(int id) =>
+        IsNeighbour(id) ? Neighbour(id - FirstNeighbour) : store.Find<UserPlayerStatus>(id) is { } status ? Of(status) : null;
 
     /// <summary>Until players choose a battle type, and while it is on automatic, it is that of their main unit.</summary>
     public void FollowMainUnit(UserPlayerStatus status)
@@ -73,9 +74,11 @@ internal sealed class Profiles(Store store)
             main_battle_type_id = unit.battle_type_id,
             last_login_time = Clock.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
             total_power = Power(rank, rank, rank),
-            unit_data = new() { unit_id = unit.unit_id, level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id)!.unit_max_level), limit_break_level = 1 },
+            unit_data = new() { unit_id = unit.unit_id, level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id)!.unit_max_level),
+                limit_break_level = 1 },
             weapon_data = Shown(UserWeaponData.Create(1, weapon.weapon_id,
-                Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id)!.weapon_max_level), 1, 1, Possessions.AbilitiesOf(weapon.weapon_id))),
+                Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id)!.weapon_max_level), 1, 1,
+                    Possessions.AbilitiesOf(weapon.weapon_id))),
         };
     }
 
@@ -89,7 +92,8 @@ internal sealed class Profiles(Store store)
             user_unit_list = [UserUnitData.Create(1, unit.unit_id, unit.level, unit.limit_break_level)],
             user_weapon_list =
             [
-                UserWeaponData.Create(1, weapon.weapon_id, weapon.level, weapon.forging_level, weapon.limit_break_level, Possessions.AbilitiesOf(weapon.weapon_id)),
+                UserWeaponData.Create(1, weapon.weapon_id, weapon.level, weapon.forging_level, weapon.limit_break_level,
+                    Possessions.AbilitiesOf(weapon.weapon_id)),
             ],
         };
     }

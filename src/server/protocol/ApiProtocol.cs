@@ -98,6 +98,7 @@ internal sealed class ApiProtocol(Store store)
             ["Message"] = outcome.Message,
             ["Version"] = caller.Service.AppVersion,
             ["ServerDateTime"] = Clock.UtcNow.ToUnixTimeSeconds(),
+            ["ServerUtcOffset"] = (long)Clock.UtcNow.ToLocalTime().Offset.TotalMinutes,
         };
         var headers = new Dictionary<string, string>
         {

@@ -101,6 +101,8 @@ public sealed class SessionTests : IDisposable
     {
         ServerDateTime.SetServerSeconds(DateTimeOffset.UtcNow.ToUnixTimeSeconds() + 100);
         Assert.InRange((ServerDateTime.Now - DateTime.Now).TotalSeconds, 98, 101);
+        ServerDateTime.UtcOffsetMinutes = 9 * 60;
+        Assert.InRange((ServerDateTime.NowAtServer - DateTime.UtcNow.AddHours(9)).TotalSeconds, 98, 101);
         ServerDateTime.SetServerSeconds(0);
         Assert.InRange((ServerDateTime.Now - DateTime.Now).TotalSeconds, -1, 1);
     }

@@ -30,7 +30,7 @@ public sealed class ServiceNoticeTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>A state, what the log says when it ends a call, the notice, its button, and the scene to which that leads.</summary>
+    /// <summary>A state, what the call ends with, the notice, its button, and the scene to which that leads.</summary>
     [Theory]
     [InlineData("new-content", "リソースアップデートを行う", "データ更新", "更新する", "VersionChangeScene")]
     [InlineData("new-day", "日付変更対応が行われています", "日付が変わりました", "ホームへ", "MyroomScene")]
@@ -41,10 +41,10 @@ public sealed class ServiceNoticeTests : IDisposable
     {
         DateChangeManager.Instance.IsOpenDateChange = true;
         Assert.True(game.Server.To(state));
-        game.World.Expect(error);
         var call = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance(_ => Assert.Fail("The answer was delivered.")));
         game.World.Until(() => !call.IsRunning);
         Assert.IsAssignableFrom<IHandledFailure>(call.Error);
+        Assert.Contains(error, call.Error!.Message);
         if (notice is not null)
         {
             game.See(notice);
@@ -76,7 +76,6 @@ public sealed class ServiceNoticeTests : IDisposable
 
         game.World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.MYROOM_SCENE));
         game.World.Frames(2);
-        game.World.Expect("リソースアップデートを行う");
         var after = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance());
         game.World.Until(() => !after.IsRunning);
         Assert.IsAssignableFrom<IHandledFailure>(after.Error);
@@ -87,7 +86,6 @@ public sealed class ServiceNoticeTests : IDisposable
     public void AnOldVersionLeadsToTheStore_AndNowhereElse()
     {
         game.Server.To("new-version");
-        game.World.Expect("強制アップデートを行う");
         CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance());
         game.Tap("ストアへ");
         Assert.Equal(OnyrSetting.STORE_URL_EDITOR, Machine.Current.Opened);
@@ -100,7 +98,6 @@ public sealed class ServiceNoticeTests : IDisposable
         Setting.Set("ONYR_STATUS_FILE_URL", game.Wire.Address + "/static/status/");
         game.World.Run(MaintenanceFileManager.CheckMaintenanceFileAsync(() => Assert.Fail("There is no emergency.")));
         game.Server.To("emergency");
-        game.World.Expect("メンテナンスが行われています");
         var check = CommonUI.Instance.StartRoutine(MaintenanceFileManager.CheckMaintenanceFileAsync(CommonManager.Instance.CreateEmergencyMaintenanceWindow));
         game.See("緊急メンテナンス中");
         game.World.Until(() => !check.IsRunning);

@@ -1,6 +1,9 @@
 using System;
 using System.Linq;
+using Engine.Extensions;
 using ONYR.Data.DataCache;
+using Widget.Extensions;
+using ONYR.Server;
 using ONYR.Tests.Rooms;
 using Xunit;
 
@@ -21,14 +24,16 @@ public sealed class FriendTests : IDisposable
     {
         Search(One, One.UserId);
         One.Do("until text 自分のユーザーID", "tap object One", "tap text IDで検索", "reach text 戻る", "type 999999999", "key enter");
-        One.Do("until text みつかりませんでした", "reach object One", "key escape", "tap text IDで検索", "reach text 戻る", $"type {Other.UserId}", "key enter");
+        One.Do("until text みつかりませんでした", "reach object One", "key escape", "tap text IDで検索", "reach text 戻る", $"type {Other.UserId}",
+            "key enter");
         Ask(One);
 
         Other.Do("tap text メニュー", "tap text フレンド", "tap text 届いた申請", "tap text 承認", "until text 申請を承認しました", "tap object One");
         Other.Do("tap text 承認", "until text 申請を承認しました", "tap object One", "until text 届いている申請はありません");
         Assert.Contains(One.UserId, FriendsOf(Other));
 
-        One.Do("key escape", "until text 1/20", "tap object Release", "until text 解除しますか", "wait 0.5", "key escape", "reach object Release");
+        One.Do("key escape", "until text 1/20", "tap object Release", "until text 解除しますか", "wait 0.5", "key escape",
+            "reach object Release");
         Assert.Equal([Other.UserId], FriendsOf(One));
         One.Do("tap object Release", "tap object Two", "until text 解除しました", "tap object One", "until text 0/20");
         Other.Do("tap text 一覧", "until text 1/20");
@@ -64,7 +69,28 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(before, Name());
 
         string Name() => One.Ask(() => UserData.Player.Status!.name);
-        void Rename(string name) => One.Do(["tap text 名前変更", "reach text 変更する", .. Enumerable.Repeat("key backspace", 10), $"type {name}", "key enter"]);
+        void Rename(string name) =>
+            One.Do(["tap text 名前変更", "reach text 変更する", .. Enumerable.Repeat("key backspace", 10), $"type {name}", "key enter"]);
+    }
+
+    [Fact]
+    public void ABlockIsKept_AndTheListFollowsWhatIsDoneInTheChat()
+    {
+        One.Do("tap text メニュー", "tap text フレンド", "tap text 届いた申請", "tap text 承認", "tap object One", "tap text 一覧", "until text 1/20");
+        One.Do("hold object UnitIconExtension", "tap object Friend/Block", "tap text 閉じる");
+        One.Do("tap object OpenChat", "tap object FriendTab", "hold object FriendRow", "reach object Friend/Block");
+        Assert.True(One.Ask(() => ComponentBase.FindObject<UICheckBox>()!.CheckStatus));
+        One.Do("tap object Friend/Release", "tap object Two", "until text 解除しました", "tap object One", "tap text 閉じる");
+        One.Do("until text まだフレンドがいません", "tap object CloseChat", "until text 0/20");
+    }
+
+    [Fact]
+    public void AMaintenanceInTheMiddleOfARequestIsToldAndIsNoError()
+    {
+        Search(One, Other.UserId);
+        One.Do("until text 検索結果", "reach object Request");
+        both.Server.To("maintenance");
+        One.Do("tap object Request", "reach text タイトルへ");
     }
 
     private static void Search(Member who, int id) =>

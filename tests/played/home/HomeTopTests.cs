@@ -46,7 +46,7 @@ public sealed class HomeTopTests : IDisposable
         game.Do("reach text 閉じる");
         var other = path == "shop" ? "gacha" : "shop";
         WebMessage[] clicks = [new("", other, [new("id", "1")]), new("", "elsewhere", []), new("", path, []), new("", other, [])];
-        Array.ForEach(clicks, UI.Scenes.Myroom.Notice.NoticePages.ReceiveWebViewCallBack);
+        Array.ForEach(clicks, UI.Scenes.Myroom.Home.HomeTopScreen.ReceiveWebViewCallBack);
         game.Do("wait 4");
         NavigationObject[] shown = [NavigationHelper.GetCurrentScreen()!, .. NavigationHelper.OpenWindows];
         Assert.Equal(path == "shop", shown[0] is HomeTopScreen);

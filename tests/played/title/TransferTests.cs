@@ -26,9 +26,11 @@ public sealed class TransferTests : IDisposable
     }
 
     private SetPasswordApiResultCode Set(string password, string again, string? old = null) =>
-        (SetPasswordApiResultCode)Ask(TransmigrationApiClient.SetPassword(new() { password = password, confirm_password = again, old_password = old }, null)).result_code;
+        (SetPasswordApiResultCode)Ask(TransmigrationApiClient.SetPassword(
+            new() { password = password, confirm_password = again, old_password = old }, null)).result_code;
 
-    private TransmigrantionExecuteResponseData Take(string id, string password) => Ask(TransmigrationApiClient.Execute(new() { transmigration_id = id, password = password }, null));
+    private TransmigrantionExecuteResponseData Take(string id, string password) =>
+        Ask(TransmigrationApiClient.Execute(new() { transmigration_id = id, password = password }, null));
 
     /// <summary>Another installation, with an account of its own.</summary>
     private void StartElsewhere()
@@ -117,7 +119,8 @@ public sealed class TransferTests : IDisposable
         Set("abc12345", "abc12345");
         var id = Ask(TransmigrationApiClient.GetTransmigrationMenu(null)).transmigration_id!;
         StartElsewhere();
-        for (var guess = 1; guess < 10; guess++) Assert.Equal((int)ExecuteApiResultCode.INPUT_PASSWORD_NOT_MATCH, Take(id, "guess" + guess).result_code);
+        for (var guess = 1; guess < 10; guess++)
+            Assert.Equal((int)ExecuteApiResultCode.INPUT_PASSWORD_NOT_MATCH, Take(id, "guess" + guess).result_code);
         var locked = Take(id, "guess10");
         Assert.Equal((int)ExecuteApiResultCode.EXECUTE_OVER, locked.result_code);
         Assert.EndsWith("05:00:00", locked.release_datetime);

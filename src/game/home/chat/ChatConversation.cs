@@ -53,14 +53,19 @@ internal sealed class ChatConversation(
     /// <summary>The text stays in its field until it has arrived. A second Enter meanwhile sends nothing.</summary>
     public void SendText(string text)
     {
-        if (!isOver && textOnItsWay is null && !List.IsPlayingAutoScroll) runner.StartGuarded(Send(text));
+        if (!isOver && textOnItsWay is null) runner.StartRoutine(Send(text));
     }
 
     public void SendStamp(int stampId)
     {
-        if (isOver) return;
-        runner.StartGuarded(
-            Count(client.SendStamp(roomId, roomType, stampId, List.LatestMessageId, (result, all) => OnSent(result, all, null))));
+        if (!isOver) runner.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            while (List.IsPlayingAutoScroll) yield return null;
+            yield return Count(
+                client.SendStamp(roomId, roomType, stampId, List.LatestMessageId, (result, all) => OnSent(result, all, null)));
+        }
     }
 
     private IEnumerator FetchAll()
@@ -78,6 +83,7 @@ internal sealed class ChatConversation(
         textOnItsWay = text;
         try
         {
+            while (List.IsPlayingAutoScroll) yield return null;
             yield return Count(
                 client.SendMessage(roomId, roomType, text, List.LatestMessageId, (result, all) => OnSent(result, all, text)));
             if (roomType != ChatRoomType.ROOM) yield break;

@@ -254,7 +254,7 @@ public sealed class ChatNewWindowController : ChatStrip
     public void OpenGroupDetailWindow(ChatGroupDetailWindowParameter windowParam)
     {
         (windowParam.chatNewWindowController, isChoosing) = (this, true);
-        this.StartGuarded(Steps());
+        StartRoutine(Steps());
 
         IEnumerator Steps()
         {

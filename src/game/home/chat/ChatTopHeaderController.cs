@@ -77,7 +77,7 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
         SetHeaderButtonActive(true);
         TabButtonCtrl.InitButtonSelectState((int)CurrentRoomType - 1);
         ShowBadges(group: false, friend: false);
-        this.StartGuarded(Connect());
+        StartRoutine(Connect());
     }
 
     /// <summary>Puts away what the last page has shown.</summary>
@@ -125,7 +125,7 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
     /// <summary>Runs work that outlives the page that began it. The chat stays open meanwhile.</summary>
     public void RunTask(IEnumerator work)
     {
-        if (!IsRunningTask) this.StartGuarded(Steps());
+        if (!IsRunningTask) StartRoutine(Steps());
 
         IEnumerator Steps()
         {
@@ -178,7 +178,7 @@ public sealed class ChatTopHeaderController : SingletonComponentBase<ChatTopHead
                     ShowBadges(flags.group_chat_notice_flag, flags.friend_chat_notice_flag);
                     IsNewMessage = flags.group_chat_notice_flag || flags.friend_chat_notice_flag;
                 }
-                isUserRestriction = UserData.RestrictionType != 0;
+                isUserRestriction = flags.RestrictionType != 0;
                 UserRestrictionObject.SetActive(isUserRestriction);
                 NumberBase.SetActive(!isUserRestriction);
             });

@@ -5,15 +5,24 @@ namespace ONYR.Data.WebAPI.Friend
     {
         public override string ControllerName => "friend";
 
-        public static ApiCall<GetFriendListResponseData> GetFriendList(Action<GetFriendListResponseData>? callback) => Post("get_friend_list", callback);
-        public static ApiCall<GetReceivedFriendRequestListResponseData> GetReceivedFriendRequestList(Action<GetReceivedFriendRequestListResponseData>? callback) => Post("get_received_friend_request_list", callback);
-        public static ApiCall<GetSendFriendRequestListResponseData> GetSendFriendRequestList(Action<GetSendFriendRequestListResponseData>? callback) => Post("get_send_friend_request_list", callback);
-        public static ApiCall<AcceptFriendRequestResponseData> AcceptFriendRequest(AcceptFriendRequestRequestData param, Action<AcceptFriendRequestResponseData>? callback) => Post("accept_friend_request", param, callback);
-        public static ApiCall<RejectFriendRequestResponseData> RejectFriendRequest(RejectFriendRequestRequestData param, Action<RejectFriendRequestResponseData>? callback) => Post("reject_friend_request", param, callback);
-        public static ApiCall<RequestFriendResponseData> RequestFriend(RequestFriendRequestData param, Action<RequestFriendResponseData>? callback) => Post("request_friend", param, callback);
-        public static ApiCall<CancelFriendRequestResponseData> CancelFriendRequest(CancelFriendRequestRequestData param, Action<CancelFriendRequestResponseData>? callback) => Post("cancel_friend_request", param, callback);
-        public static ApiCall<ReleaseFriendResponseData> ReleaseFriend(ReleaseFriendRequestData param, Action<ReleaseFriendResponseData>? callback) => Post("release_friend", param, callback);
-        public static ApiCall<SearchUserResponseData> SearchUser(SearchUserRequestData param, Action<SearchUserResponseData>? callback) => Post("search_user", param, callback);
+        public static ApiCall<GetFriendListResponseData> GetFriendList(Action<GetFriendListResponseData>? callback) =>
+            Post("get_friend_list", callback);
+        public static ApiCall<GetReceivedFriendRequestListResponseData> GetReceivedFriendRequestList(
+            Action<GetReceivedFriendRequestListResponseData>? callback) => Post("get_received_friend_request_list", callback);
+        public static ApiCall<GetSendFriendRequestListResponseData> GetSendFriendRequestList(
+            Action<GetSendFriendRequestListResponseData>? callback) => Post("get_send_friend_request_list", callback);
+        public static ApiCall<AcceptFriendRequestResponseData> AcceptFriendRequest(AcceptFriendRequestRequestData param,
+            Action<AcceptFriendRequestResponseData>? callback) => Post("accept_friend_request", param, callback);
+        public static ApiCall<RejectFriendRequestResponseData> RejectFriendRequest(RejectFriendRequestRequestData param,
+            Action<RejectFriendRequestResponseData>? callback) => Post("reject_friend_request", param, callback);
+        public static ApiCall<RequestFriendResponseData> RequestFriend(RequestFriendRequestData param,
+            Action<RequestFriendResponseData>? callback) => Post("request_friend", param, callback);
+        public static ApiCall<CancelFriendRequestResponseData> CancelFriendRequest(CancelFriendRequestRequestData param,
+            Action<CancelFriendRequestResponseData>? callback) => Post("cancel_friend_request", param, callback);
+        public static ApiCall<ReleaseFriendResponseData> ReleaseFriend(ReleaseFriendRequestData param,
+            Action<ReleaseFriendResponseData>? callback) => Post("release_friend", param, callback);
+        public static ApiCall<SearchUserResponseData> SearchUser(SearchUserRequestData param, Action<SearchUserResponseData>? callback) =>
+            Post("search_user", param, callback);
     }
 }
 

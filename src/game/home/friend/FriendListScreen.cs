@@ -23,6 +23,7 @@ public sealed class FriendListScreen : FriendScreenBase
     [Authored] private SceneObject BadgeObject { get; set; } = null!;
     [Authored] private Label BadgeNumberLabel { get; set; } = null!;
     [Authored] private RadioButtonController TabButtonCtrl { get; set; } = null!;
+    [Authored] private Vector3 ChatButtonPlace { get; set; }
 
     protected override FriendListViewControllerBase CurrentView => GetPanel(currentListType)!;
     protected override IEnumerable<FriendListViewControllerBase> Views => PanelList.Select(panel => panel.PanelNode);
@@ -79,7 +80,9 @@ public sealed class FriendListScreen : FriendScreenBase
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        if (MyroomUI.Validation()) MyroomUI.Chat.OnCloseChatWindow -= OnChatWindowClose;
+        if (!MyroomUI.Validation() || !MyroomUI.Chat.Exists()) return;
+        MyroomUI.Chat.OnCloseChatWindow -= OnChatWindowClose;
+        MyroomUI.Chat.PlaceButton(null);
     }
 
     public void OnChatWindowClose()
@@ -94,6 +97,7 @@ public sealed class FriendListScreen : FriendScreenBase
         UserData.Player.IsFriendStatusUpdateInChat = false;
         MyroomUI.Chat.OnCloseChatWindow -= OnChatWindowClose;
         MyroomUI.Chat.OnCloseChatWindow += OnChatWindowClose;
+        MyroomUI.Chat.PlaceButton(ChatButtonPlace);
         UserData.Player.FriendList ??= [];
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.FriendListScreen());
         foreach (var view in Views) (view.OnUpdate, view.OnApiResult) = (OnUpdateList, OnApiResult);

@@ -42,7 +42,8 @@ public sealed class FriendListScrollView : ComponentBase
             item.SetActive(false);
             return;
         }
-        row.Setup(user, ButtonType, enableLastLoginTime: true, IsFriend, user.user_id == UserData.Player.Status!.user_id ? null : OnDetailWindow);
+        row.Setup(user, ButtonType, enableLastLoginTime: true, IsFriend, user.user_id == UserData.Player.Status!.user_id
+            ? null : OnDetailWindow);
         OnUpdateListItem?.Invoke(user, row);
     }
 

@@ -54,8 +54,7 @@ public abstract class FriendListViewControllerBase : ComponentBase
     {
         if (ConfirmDialog is null) return;
         onSelectConfirm = callback;
-        StartRoutine(ConfirmDialog.ConfirmAsync(dialogType, title, body,
-            result => ((Action)(dialogType == DialogType.OK ? OnConfirmOk : result == Result.TWO ? OnConfirmYes : OnConfirmNo))()));
+        StartRoutine(ConfirmDialog.ConfirmAsync(dialogType, title, body, OnConfirmOk, OnConfirmNo, OnConfirmYes));
     }
 
     public void OnConfirmOk() => onSelectConfirm?.Invoke(Result.ONE);

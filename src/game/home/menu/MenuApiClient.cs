@@ -5,11 +5,15 @@ namespace ONYR.Data.WebAPI
     {
         public override string ControllerName => "menu";
 
-        public static ApiCall<GetMenuTopDataResponseData> GetMenuTopData(Action<GetMenuTopDataResponseData>? callback) => Post("get_menu_top_data", callback);
-        public static ApiCall SetUserName(SetUserNameRequestData param, Action<WebApiException>? errorCallback = null) => Post("set_user_name", param, Tell(errorCallback));
-        public static ApiCall SetUserComment(SetUserCommentRequestData param, Action<WebApiException>? errorCallback = null) => Post("set_user_comment", param, Tell(errorCallback));
+        public static ApiCall<GetMenuTopDataResponseData> GetMenuTopData(Action<GetMenuTopDataResponseData>? callback) =>
+            Post("get_menu_top_data", callback);
+        public static ApiCall SetUserName(SetUserNameRequestData param, Action<WebApiException>? errorCallback = null) =>
+            Post("set_user_name", param, Tell(errorCallback));
+        public static ApiCall SetUserComment(SetUserCommentRequestData param, Action<WebApiException>? errorCallback = null) =>
+            Post("set_user_comment", param, Tell(errorCallback));
 
-        public static ApiCall<SetMainBattleTypeIdResponseData> SetMainBattleTypeId(SetMainBattleTypeIdRequestData param, Action<SetMainBattleTypeIdResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+        public static ApiCall<SetMainBattleTypeIdResponseData> SetMainBattleTypeId(SetMainBattleTypeIdRequestData param,
+            Action<SetMainBattleTypeIdResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
             Post("set_main_battle_type_id", param, callback, Tell(errorCallback));
     }
 }

@@ -46,6 +46,7 @@ public sealed class MenuTopWindow : WindowBase
     public void OnClickDictionary()
     {
         if (currentScreen is DictionaryScreen) return;
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
         UserData.StoryTransitionParameter = null;
         TransitScreen<DictionaryScreen>(new DictionaryScreenParameter { isEnableFade = true, isEnableTips = false });
     }
@@ -66,7 +67,9 @@ public sealed class MenuTopWindow : WindowBase
     [Callable]
     public void OnClickItem()
     {
-        if (currentScreen is not ItemListScreen) TransitScreen<ItemListScreen>(new ItemListScreenParameter { isEnableFade = true, isEnableTips = false });
+        if (currentScreen is ItemListScreen) return;
+        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
+        TransitScreen<ItemListScreen>(new ItemListScreenParameter { isEnableFade = true, isEnableTips = false });
     }
 
     [Callable] public void OnClickContact() => Open(Page.CONTACT);
@@ -74,7 +77,8 @@ public sealed class MenuTopWindow : WindowBase
     [Callable] public void OnClickOfficialSite() => Machine.Current.Open(OnyrSetting.OFFICIAL_SITE_URL);
     [Callable] public void OnClickOfficialTwitter() => Machine.Current.Open(OnyrSetting.OFFICIAL_TWITTER_URL);
 
-    private static void Open(Page page) => CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(new() { displayTarget = page, disableBackKey = false }));
+    private static void Open(Page page) =>
+        CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(new() { displayTarget = page, disableBackKey = false }));
 
     [Callable]
     public void OnClickConfig()

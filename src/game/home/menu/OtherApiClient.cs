@@ -5,8 +5,10 @@ namespace ONYR.Data.WebAPI
     {
         public override string ControllerName => "other";
 
-        public static ApiCall<GetNGWordListResponseData> GetNGWordList(Action<GetNGWordListResponseData>? callback) => Post("get_ngword_list", callback);
-        public static ApiCall<GetConstDataResponseData> GetConstData(Action<GetConstDataResponseData>? callback) => Post("get_const_data", callback);
+        public static ApiCall<GetNGWordListResponseData> GetNGWordList(Action<GetNGWordListResponseData>? callback) =>
+            Post("get_ngword_list", callback);
+        public static ApiCall<GetConstDataResponseData> GetConstData(Action<GetConstDataResponseData>? callback) =>
+            Post("get_const_data", callback);
     }
 }
 

@@ -14,9 +14,11 @@ namespace ONYR.Data.WebAPI
         }
 
         /// <summary>What the server knows of the player, also before that. Only its answer counts; a failure is nobody's trouble.</summary>
-        public static ApiCall<GetUserDataResponseData> GetKeptUserData() => Post<GetUserDataResponseData>("get_user_data", null, null, _ => false);
+        public static ApiCall<GetUserDataResponseData> GetKeptUserData() =>
+            Post<GetUserDataResponseData>("get_user_data", null, null, _ => false);
 
-        public static ApiCall<GetOtherUserDataResponseData> GetOtherUserData(GetOtherUserDataRequestData param, Action<GetOtherUserDataResponseData>? callback) =>
+        public static ApiCall<GetOtherUserDataResponseData> GetOtherUserData(GetOtherUserDataRequestData param,
+            Action<GetOtherUserDataResponseData>? callback) =>
             Post("get_other_user_data", param, callback);
 
         /// <summary>Makes the game's side of a new account.</summary>

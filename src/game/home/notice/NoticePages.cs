@@ -17,10 +17,10 @@ public static partial class NoticePages
     {
         using var block = CommonUI.BlockInput();
         if (UserData.GetHomeDataResponseData is { } home) home.announce_notice_flag = false;
-        yield return OpenWebViewWindowAsync(1, AnnounceType.UPDATE_TAB, noticeId);
+        yield return HomeTopScreen.OpenWebViewWindowAsync(1, AnnounceType.UPDATE_TAB, noticeId);
     }
 
-    public static Task OpenWebViewWindowAsync(int pageNumber, AnnounceType announceType, string noticeId)
+    public static Task OpenAsync(int pageNumber, AnnounceType announceType, string noticeId, Action<WebMessage> onMessage)
     {
         HasDestination = false;
         return WebviewWindow.OpenAsync(new()
@@ -33,11 +33,11 @@ public static partial class NoticePages
                 [NOTIFICATION_REQUEST_ANNOUNCE_ID] = noticeId,
             },
             disableBackKey = false,
-        }, ReceiveWebViewCallBack);
+        }, onMessage);
     }
 
     /// <summary>Follows the first link to a menu since the pages were opened. Words of another meaning carry arguments.</summary>
-    public static void ReceiveWebViewCallBack(WebMessage message)
+    public static void Follow(WebMessage message)
     {
         Debug.Log("WebViewからのコールバック文字列を受け取る");
         Debug.Log("rawMessage=" + message.Text);

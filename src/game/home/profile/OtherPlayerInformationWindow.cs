@@ -4,7 +4,9 @@ public sealed class OtherPlayerInformationWindowParameter : WindowParameterBase
 {
     public int UserId { get; set; }
 
-    /// <summary>Told on closing, when something has changed: whether the chat block has, whether the friendship has, how it stands, with whom.</summary>
+    /// <summary>
+    /// Told on closing, when something has changed: whether the chat block has, whether the friendship has, how it stands, with whom.
+    /// </summary>
     public Action<bool, bool, OtherPlayerInformationWindow.FriendStatus, int>? OnUpdateFriendStatus { get; set; }
 
     /// <summary>True when the window has been filled, false when it has closed.</summary>
@@ -26,7 +28,8 @@ public sealed class OtherPlayerInformationWindow : WindowBase
         NavigationHelper.GoToWindow<OtherPlayerInformationWindow>(parameter);
     }
 
-    protected override Task? OnWindowActive(WindowParameter? parameter) => WindowCtrl.Setup((OtherPlayerInformationWindowParameter)parameter!);
+    protected override Task? OnWindowActive(WindowParameter? parameter) =>
+        WindowCtrl.Setup((OtherPlayerInformationWindowParameter)parameter!);
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {

@@ -3,7 +3,9 @@ using Result = ONYR.UI.Common.Base.CommonWindow.ButtonActionResult;
 
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Fills another player's profile, asks for or ends the friendship, and sends a changed chat block when the window closes.</summary>
+/// <summary>
+/// Fills another player's profile, asks for or ends the friendship, and sends a changed chat block when the window closes.
+/// </summary>
 public sealed class OtherPlayerInformationWindowController : ProfileCard
 {
     public const string REQUEST_BUTTON_LABEL_ACTIVE_SPRITE_NAME = "btntxt_friendrequest2";
@@ -13,6 +15,7 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
 
     private readonly CommonWindowHelper confirmDialog = new();
     private OtherPlayerInformationWindowParameter parameter = new();
+    private Action<Result>? onAnswer;
     private UserLiteData? userData;
     private UserWeaponData? userWeapon;
     private FriendStatus currentFriendStatus;
@@ -29,7 +32,11 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
     protected override WeaponDetailWindowParameter? WeaponDetail => userData is null || userWeapon is null ? null : new()
     {
         userWeapon = userWeapon,
-        ownerPlayer = new() { Status = new() { name = userData.name, user_id = userData.user_id, rank = userData.rank }, WeaponDataList = [userWeapon] },
+        ownerPlayer = new()
+        {
+            Status = new() { name = userData.name, user_id = userData.user_id, rank = userData.rank },
+            WeaponDataList = [userWeapon],
+        },
         option = WeaponDetailWindowOption.CreateOtherPlayerInformationPreset(),
     };
 
@@ -53,14 +60,21 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
     [Callable] public void OnclickRequestFriendButton() => StartRoutine(Request());
 
     [Callable]
-    public void OnClickReleaseFriendButton() => OpenConfirmDialog(DialogType.YES_NO, FriendConst.RELEASE_TITLE, FriendConst.RELEASE_QUESTION,
-        result =>
+    public void OnClickReleaseFriendButton() =>
+        OpenConfirmDialog(DialogType.YES_NO, FriendConst.RELEASE_TITLE, FriendConst.RELEASE_QUESTION, result =>
         {
             if (result == Result.TWO) StartRoutine(EndFriendship());
         });
 
-    public void OpenConfirmDialog(DialogType dialogType, string title, string body, Action<Result>? onSelectConfirm) =>
-        StartRoutine(confirmDialog.ConfirmAsync(dialogType, title, body, onSelectConfirm));
+    public void OpenConfirmDialog(DialogType dialogType, string title, string body, Action<Result>? onSelectConfirm)
+    {
+        onAnswer = onSelectConfirm;
+        StartRoutine(confirmDialog.ConfirmAsync(dialogType, title, body, OnConfirmOk, OnConfirmNo, OnConfirmYes));
+    }
+
+    public void OnConfirmOk() => onAnswer?.Invoke(Result.ONE);
+    public void OnConfirmNo() => onAnswer?.Invoke(Result.ONE);
+    public void OnConfirmYes() => onAnswer?.Invoke(Result.TWO);
 
     private IEnumerator Fill()
     {
@@ -83,8 +97,8 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
     private static UserWeaponData RecordOf(OtherUserPlayerStatus.WeaponData weapon) =>
         UserWeaponData.Create(DUMMY_USER_WEAPON_ID, weapon.weapon_id, weapon.level, weapon.forging_level, weapon.limit_break_level,
         [
-            .. (weapon.ability_list ?? []).Where(ability => MasterData.Ability.ContainsKey(ability.ability_id)).Select(ability =>
-                new UserWeaponAbilityData { ability_id = ability.ability_id, slot_number = ability.slot_number, main_flag = ability.main_flag }),
+            .. (weapon.ability_list ?? []).Where(ability => MasterData.Ability.ContainsKey(ability.ability_id)).Select(known =>
+                new UserWeaponAbilityData { ability_id = known.ability_id, slot_number = known.slot_number, main_flag = known.main_flag }),
         ]);
 
     private void ShowFriendStatus()

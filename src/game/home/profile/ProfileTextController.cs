@@ -61,28 +61,3 @@ public abstract class ProfileTextController : ComponentBase
         if (isBanned is { } told) onUpdate?.Invoke(told);
     }
 }
-
-public sealed class NameChangeWindowController : ProfileTextController
-{
-    public const int TEXT_LIMIT = 10;
-
-    protected override int Limit => TEXT_LIMIT;
-    protected override string OverLimitLog => "Input name value over error log";
-    protected override string Current { get => UserData.Player.Status!.name; set => UserData.Player.Status!.name = value; }
-    protected override string Entered => Input.Value.Trim();
-
-    public void UpdateName(string name) => Show(name);
-    protected override ApiCall Send(string text) => MenuApiClient.SetUserName(new() { name = text });
-}
-
-public sealed class CommentChangeWindowController : ProfileTextController
-{
-    public const int TEXT_LIMIT = 69;
-
-    protected override int Limit => TEXT_LIMIT;
-    protected override string OverLimitLog => "Input comment value over error log";
-    protected override string Current { get => UserData.Player.Status!.comment; set => UserData.Player.Status!.comment = value; }
-
-    public void UpdateComment(string comment) => Show(comment);
-    protected override ApiCall Send(string text) => MenuApiClient.SetUserComment(new() { comment = text });
-}

@@ -18,7 +18,8 @@ public abstract class ProfileTextWindow : WindowBase
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        WindowCtrl.Setup((parameter as NameChangeWindowParameter)?.onUpdateName ?? (parameter as CommentChangeWindowParameter)?.onUpdateComment);
+        WindowCtrl.Setup((parameter as NameChangeWindowParameter)?.onUpdateName
+            ?? (parameter as CommentChangeWindowParameter)?.onUpdateComment);
         return null;
     }
 

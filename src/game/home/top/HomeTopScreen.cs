@@ -1,4 +1,5 @@
 using ONYR.UI.Scenes.Myroom.Notice;
+using ONYR.UI.Scenes.Myroom.Notice.Const;
 using Effects = ONYR.Config.ResourceSetting.Animation.Outgame;
 using Pictures = ONYR.Config.ImageResourceSetting.Home;
 
@@ -231,11 +232,16 @@ public sealed class HomeTopScreen : MyroomScreenBase
     }
 
     /// <summary>Shows a notice, or with an empty id the list of them.</summary>
-    private IEnumerator GoToInformation(string noticeId)
+    public IEnumerator GoToInformation(string noticeId)
     {
         NewsButton.ResetUI();
         return NoticePages.GoToInformation(noticeId);
     }
+
+    public static Task OpenWebViewWindowAsync(int pageNumber, NotificationConst.AnnounceType announceType, string noticeId) =>
+        NoticePages.OpenAsync(pageNumber, announceType, noticeId, ReceiveWebViewCallBack);
+
+    public static void ReceiveWebViewCallBack(WebMessage message) => NoticePages.Follow(message);
 
     // Leaving
 

@@ -12,12 +12,13 @@ public sealed class DataBackupCautionsWindow : WindowBase
 
     /// <summary>The day on whose morning an account that is locked now can be tried again.</summary>
     public static DateTime UnlockDay =>
-        ServerDateTime.Now.AddDays(ServerDateTime.Now.Hour >= LIMIT_HOUR ? DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY : 0);
+        ServerDateTime.NowAtServer.AddHours(-LIMIT_HOUR).AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY).Date;
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var day = UnlockDay;
-        CautionLabel.Text = string.Format(CultureInfo.InvariantCulture, DataBackupConst.DATA_BACKUP_CAUTION_TEXT, day.Month, day.Day).Trim();
+        CautionLabel.Text = string.Format(CultureInfo.InvariantCulture, DataBackupConst.DATA_BACKUP_CAUTION_TEXT, day.Month, day.Day)
+            .Trim();
         return null;
     }
 

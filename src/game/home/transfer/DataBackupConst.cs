@@ -25,11 +25,13 @@ public static partial class DataBackupConst
     public const string DATA_BACKUP_EXECUTE_SUCCESS = "\n\n\n [271A0A]データの引継ぎが完了しました[-] \n\n";
     public const string NEW_LINE_STRING = "\n";
     public const string DATA_BACKUP_MAIL_SUBJECT = "【蒼環DRENN】引継ぎ設定";
-    public const string DATA_BACKUP_MAIL_HEADLINE = "【蒼環DRENN】のデータ引継ぎ設定を行いました。\n\n ゲーム起動時のタイトル画面下部の「データ引継ぎ」、あるいは「メニュー」→「引継ぎ」→「データ引継ぎ実行」から画面を開き、以下を入力してデータを引継いでください。\n\n";
+    public const string DATA_BACKUP_MAIL_HEADLINE = "【蒼環DRENN】のデータ引継ぎ設定を行いました。\n\n "
+        + "ゲーム起動時のタイトル画面下部の「データ引継ぎ」、あるいは「メニュー」→「引継ぎ」→「データ引継ぎ実行」から画面を開き、以下を入力してデータを引継いでください。\n\n";
     public const string DATA_BACKUP_MAIL_TITLE_PLAYER_ID = "■引継ぎ用プレイヤーID";
     public const string DATA_BACKUP_MAIL_TITLE_PASSWORD = "■パスワード";
     public const string DATA_BACKUP_MAIL_WARNING_MESSAGE = "\n\n ※引継ぎ用プレイヤーID、設定したパスワードは、他人に教えたり公開したり絶対にしないでください。\n\n";
-    public const string DATA_BACKUP_CAUTION_TEXT = "データ引継ぎを行うと、引継ぎ元の端末でプレイしていたデータを利用することができなくなるので、あらかじめご留意ください。 \n引継ぎパスワードを10回間違えると再入力できるのは、{0}/{1}のAM5:00以降となります。  \r";
+    public const string DATA_BACKUP_CAUTION_TEXT = "データ引継ぎを行うと、引継ぎ元の端末でプレイしていたデータを利用することができなくなるので、あらかじめご留意ください。 \n"
+        + "引継ぎパスワードを10回間違えると再入力できるのは、{0}/{1}のAM5:00以降となります。  \r";
 
     private static bool HasLength(string password) => password.Length is >= INPUT_MIN_LENGTH and <= INPUT_MAX_LENGTH;
 

@@ -41,7 +41,8 @@ public abstract class DataBackupControllerBase : ComponentBase
     protected static void Update(TextInput input, string text) => input.Value = text.Trim();
 
     [Callable]
-    public void OnClickNoteButton() => NavigationHelper.GoToWindow<DataBackupCautionsWindow>(new WindowParameterBase { loadSettingName = "MyroomLoadSetting", disableBackKey = false });
+    public void OnClickNoteButton() => NavigationHelper.GoToWindow<DataBackupCautionsWindow>(
+        new WindowParameterBase { loadSettingName = "MyroomLoadSetting", disableBackKey = false });
 
     public void Release() => Dialog.Release();
 

@@ -55,18 +55,23 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
         {
             case Code.SUCCESS:
                 Dialog.BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER;
-                Dialog.OnActionOutFrameCenter = () => CommonUI.Instance.StartRoutine(RebootAsync());
+                Dialog.OnActionOutFrameCenter = CloseCommonWindow;
                 return DataBackupConst.DATA_BACKUP_EXECUTE_SUCCESS;
             case Code.EXECUTE_OVER:
-                return DateTime.TryParse(answer.release_datetime, CultureInfo.InvariantCulture, out var release) ? Dated(DataBackupConst.EXECUTE_OVER_ERROR_TEXT, release) : null;
-            case Code.INPUT_PASSWORD_NOT_MATCH: return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INPUT_PASSWORD_NOT_MATCH_ERROR_TEXT;
-            case Code.INVALID_TRANSMIGRATION_ID: return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INVALID_TRANSMIGRATION_ID_ERROR_TEXT;
+                return DateTime.TryParse(answer.release_datetime, CultureInfo.InvariantCulture, out var release)
+                    ? Dated(DataBackupConst.EXECUTE_OVER_ERROR_TEXT, release) : null;
+            case Code.INPUT_PASSWORD_NOT_MATCH:
+                return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INPUT_PASSWORD_NOT_MATCH_ERROR_TEXT;
+            case Code.INVALID_TRANSMIGRATION_ID:
+                return DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.INVALID_TRANSMIGRATION_ID_ERROR_TEXT;
             case Code.OTHER_MACHINE_IN_COMBAT: return DataBackupConst.IN_BATTLE_ERROR_TEXT;
             default: return null;
         }
     }
 
     private static string Dated(string text, DateTime day) => string.Format(CultureInfo.InvariantCulture, text, day.Month, day.Day);
+
+    public static void CloseCommonWindow() => CommonUI.Instance.StartRoutine(RebootAsync());
 
     /// <summary>Everything is loaded again, for the account that the device now has.</summary>
     private static IEnumerator RebootAsync()

@@ -20,7 +20,7 @@ public sealed class DataBackupTopScreenParameter : DataBackupScreenParameter
 }
 
 /// <summary>A screen of the data transfer. From the title it brings a bar of its own, from the menu it uses the home's.</summary>
-public abstract class DataBackupScreenBase : ScreenBase
+public abstract class DataBackupScreenBase : ScreenBase, IReturningScreen
 {
     /// <summary>Where the transfer's screens and windows come from, in the title as at home.</summary>
     protected const string LoadSetting = "MyroomLoadSetting";
@@ -44,7 +44,9 @@ public abstract class DataBackupScreenBase : ScreenBase
             MyroomUI.Chat.SetActive(false, true);
         }
         Background.SceneObject.SetActive(Entrance.isUseBackground);
-        return Entrance.isUseBackground ? new Task(Background.LoadAsync(BackgroundName)) : Task.Empty();
+        return Entrance.isUseBackground
+            ? new Task(Background.LoadAsync(BackgroundName))
+            : MyroomUI.CreateLoadBgTextureTask(ImageResourceSetting.Home.BackgroundImageName());
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
@@ -54,6 +56,8 @@ public abstract class DataBackupScreenBase : ScreenBase
     }
 
     [Callable] public virtual void OnClickBackButton() => StartRoutine(GoToDataBackupTopScreenAsync(Entrance));
+
+    public void OnClickReturnButton() => OnClickBackButton();
 
     protected override bool OnBackKey()
     {

@@ -30,7 +30,8 @@ public sealed class DataBackupTopScreen : DataBackupScreenBase
     public override void OnClickBackButton()
     {
         if (!state.IsFromTitle) NavigationHelper.GoBackScreen();
-        else NavigationHelper.GoToScreenWithCleanCache<TitleTopScreen>(new ScreenParameterBase { isEnableTips = false, isEnableFade = true, transitionType = ScreenParameterBase.ScreenTransitionType.BACK });
+        else NavigationHelper.GoToScreenWithCleanCache<TitleTopScreen>(new ScreenParameterBase { isEnableTips = false, isEnableFade = true,
+            transitionType = ScreenParameterBase.ScreenTransitionType.BACK });
     }
 
     [Callable] public void OnClickMenuButton() => Header.TransitWindow<MenuTopWindow>(new() { disableBackKey = false });
@@ -39,10 +40,12 @@ public sealed class DataBackupTopScreen : DataBackupScreenBase
     public void OnClickPasswordSettingButton()
     {
         var next = Further<DataBackupTopScreenParameter>();
-        (next.IsPasswordSetted, next.TransmigrationID) = (state.IsPasswordSetted, state.IsPasswordSetted ? TransmigrationIdLabel.Text : null);
+        (next.IsPasswordSetted, next.TransmigrationID) = (state.IsPasswordSetted, state.IsPasswordSetted
+            ? TransmigrationIdLabel.Text : null);
         if (state.IsPasswordSetted) NavigationHelper.GoToScreen<PasswordChangeSettingScreen>(next);
         else NavigationHelper.GoToScreen<PasswordSettingScreen>(next);
     }
 
-    [Callable] public void OnClickDataBackupButton() => NavigationHelper.GoToScreen<DataBackupExecuteScreen>(Further<DataBackupExecuteScreenParameter>());
+    [Callable] public void OnClickDataBackupButton() =>
+        NavigationHelper.GoToScreen<DataBackupExecuteScreen>(Further<DataBackupExecuteScreenParameter>());
 }

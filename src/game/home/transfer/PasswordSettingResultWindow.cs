@@ -20,7 +20,8 @@ public sealed class PasswordSettingResultWindow : WindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         param = parameter as PasswordSettingResultWindowParameter ?? new();
-        return new Task(TransmigrationApiClient.GetTransmigrationMenu(answer => TransmigrationIdLabel.Text = param.dataBackupPlayerId = answer.transmigration_id ?? ""));
+        return new Task(TransmigrationApiClient.GetTransmigrationMenu(answer =>
+            TransmigrationIdLabel.Text = param.dataBackupPlayerId = answer.transmigration_id ?? ""));
     }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
@@ -29,7 +30,8 @@ public sealed class PasswordSettingResultWindow : WindowBase
     public void OnClickOk()
     {
         NavigationHelper.AllWindowClose();
-        CommonUI.Instance.StartRoutine(DataBackupScreenBase.GoToDataBackupTopScreenAsync(new() { IsFromTitle = param.isFromTitle, isUseBackground = param.isUseBackground }));
+        CommonUI.Instance.StartRoutine(DataBackupScreenBase.GoToDataBackupTopScreenAsync(
+            new() { IsFromTitle = param.isFromTitle, isUseBackground = param.isUseBackground }));
     }
 
     protected override bool OnBackKey()
@@ -41,8 +43,10 @@ public sealed class PasswordSettingResultWindow : WindowBase
     [Callable]
     public void OnClickSendMail()
     {
-        var body = string.Join(DataBackupConst.NEW_LINE_STRING, DataBackupConst.DATA_BACKUP_MAIL_HEADLINE, DataBackupConst.DATA_BACKUP_MAIL_TITLE_PLAYER_ID, param.dataBackupPlayerId,
+        var body = string.Join(DataBackupConst.NEW_LINE_STRING, DataBackupConst.DATA_BACKUP_MAIL_HEADLINE,
+            DataBackupConst.DATA_BACKUP_MAIL_TITLE_PLAYER_ID, param.dataBackupPlayerId,
             DataBackupConst.DATA_BACKUP_MAIL_TITLE_PASSWORD, param.dataBackupPassword, DataBackupConst.DATA_BACKUP_MAIL_WARNING_MESSAGE);
-        Machine.Current.Open($"mailto:?subject={Uri.EscapeDataString(DataBackupConst.DATA_BACKUP_MAIL_SUBJECT)}&body={Uri.EscapeDataString(body)}");
+        var subject = Uri.EscapeDataString(DataBackupConst.DATA_BACKUP_MAIL_SUBJECT);
+        Machine.Current.Open($"mailto:?subject={subject}&body={Uri.EscapeDataString(body)}");
     }
 }

@@ -10,6 +10,9 @@ public class PasswordSettingScreen : DataBackupScreenBase
         Controller.Setup(parameter as DataBackupTopScreenParameter ?? new());
         return base.OnScreenActive(parameter);
     }
+
+    /// <summary>Shows the account's transfer id without setting a password.</summary>
+    [Callable] public void OnClickPasswordSetupButton() => Controller.OnCompleteUpdatePasswordApi("");
 }
 
 /// <summary>Changes the transfer password.</summary>

@@ -6,7 +6,7 @@ namespace ONYR.UI.DataBackup;
 /// <summary>Checks a new transfer password and tells the server.</summary>
 public sealed class PasswordSettingScreenController : DataBackupControllerBase
 {
-    private bool isPasswordSetted, isFromTitle;
+    private bool isPasswordSetted, isFromTitle, isUseBackground;
 
     /// <summary>Asked for when a password is changed.</summary>
     [Authored] public TextInput? OldPasswordInput { get; set; }
@@ -16,7 +16,7 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
 
     public void Setup(DataBackupTopScreenParameter parameter)
     {
-        (isFromTitle, isPasswordSetted) = (parameter.IsFromTitle, parameter.IsPasswordSetted);
+        (isFromTitle, isPasswordSetted, isUseBackground) = (parameter.IsFromTitle, parameter.IsPasswordSetted, parameter.isUseBackground);
         if (OldPasswordInput.Exists()) OldPasswordInput.Value = "";
         PasswordInput.Value = ConfirmPasswordInput.Value = "";
         if (parameter.TransmigrationID is { } id && PlayerIdLabel.Exists()) PlayerIdLabel.Text = id;
@@ -64,11 +64,12 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
         }
     }
 
-    private void OnCompleteUpdatePasswordApi(string password) => NavigationHelper.GoToWindow<PasswordSettingResultWindow>(
+    internal void OnCompleteUpdatePasswordApi(string password) => NavigationHelper.GoToWindow<PasswordSettingResultWindow>(
         new PasswordSettingResultWindowParameter
         {
             dataBackupPassword = password,
             isFromTitle = isFromTitle,
+            isUseBackground = isUseBackground,
             loadSettingName = MyroomConst.MYROOM_LOAD_SETTING_NAME,
         });
 }

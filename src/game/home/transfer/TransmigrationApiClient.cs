@@ -8,12 +8,18 @@ namespace ONYR.Data.WebAPI.Transmigration
     {
         public override string ControllerName => "transmigration";
 
-        public static ApiCall<GetTransmigrationMenuResponseData> GetTransmigrationMenu(Action<GetTransmigrationMenuResponseData>? callback) => Post("get_transmigration_menu", callback);
-        public static ApiCall<SetPasswordResponseData> SetPassword(SetPasswordRequestData param, Action<SetPasswordResponseData>? callback) => Post("set_password", param, callback);
-        public static ApiCall<TransmigrantionExecuteResponseData> Execute(TransmigrationExecuteRequestData param, Action<TransmigrantionExecuteResponseData>? callback) => Post("execute", param, callback);
+        public static ApiCall<GetTransmigrationMenuResponseData> GetTransmigrationMenu(
+            Action<GetTransmigrationMenuResponseData>? callback) =>
+            Post("get_transmigration_menu", callback);
+        public static ApiCall<SetPasswordResponseData> SetPassword(
+            SetPasswordRequestData param, Action<SetPasswordResponseData>? callback) =>
+            Post("set_password", param, callback);
+        public static ApiCall<TransmigrantionExecuteResponseData> Execute(TransmigrationExecuteRequestData param,
+            Action<TransmigrantionExecuteResponseData>? callback) => Post("execute", param, callback);
     }
 
-    public enum SetPasswordApiResultCode { SUCCESS = 1, INPUT_PASSWORD_NOT_MATCH = 2, VALIDATION_ERROR = 3, INPUT_OLD_PASSWORD_NOT_MATCH = 4 }
+    public enum SetPasswordApiResultCode { SUCCESS = 1, INPUT_PASSWORD_NOT_MATCH = 2, VALIDATION_ERROR = 3,
+        INPUT_OLD_PASSWORD_NOT_MATCH = 4 }
 
     public enum ExecuteApiResultCode
     {

@@ -11,7 +11,8 @@ internal static class ApiAnswer
         if (claims.GetValueOrDefault("OneTimeToken") is string { Length: > 0 } token) UserContext.OneTimeToken = token;
     }
 
-    public static IApiResponseData Fill(IApiResponseData record, IReadOnlyDictionary<string, string> headers, IReadOnlyDictionary<string, object?> claims)
+    public static IApiResponseData Fill(IApiResponseData record, IReadOnlyDictionary<string, string> headers, IReadOnlyDictionary<string,
+        object?> claims)
     {
         record.ReturnCode = Number(claims, "Code");
         record.AppVersion = claims.GetValueOrDefault("Version") as string;
@@ -21,5 +22,15 @@ internal static class ApiAnswer
         return record;
 
         int Flag(string name) => int.TryParse(headers.GetValueOrDefault(name), out var value) ? value : 0;
+    }
+
+    /// <summary>Gives the record that was unpacked from the body what the headers have told.</summary>
+    public static IApiResponseData Join(IApiResponseData told, IApiResponseData body)
+    {
+        (body.ReturnCode, body.AppVersion, body.VersionStatus) = (told.ReturnCode, told.AppVersion, told.VersionStatus);
+        (body.ResourceVersion, body.CpkVersion) = (told.ResourceVersion, told.CpkVersion);
+        (body.RestrictionType, body.MaintenanceStatus) = (told.RestrictionType, told.MaintenanceStatus);
+        body.ApplicationReloadFlag = told.ApplicationReloadFlag;
+        return body;
     }
 }

@@ -57,7 +57,8 @@ public class ApiCall : IEnumerator, IDisposable
             yield break;
         }
         IEnumerator? handling = null;
-        yield return client.Send(this, response => handling = Complete(response), response => handling = Fail(client.GetException(response, ActionName)));
+        yield return client.Send(this, response => handling = Complete(response), response =>
+            handling = Fail(client.GetException(response, ActionName)));
         yield return handling;
     }
 
@@ -78,7 +79,8 @@ public class ApiCall : IEnumerator, IDisposable
     {
         if (!ReadsAnswer && WebApiSettings.OnGeneralCompletedAction is null)
         {
-            Succeeded = response.headers is { } unheard && ApiClient.DecodeResponseHeader(unheard) is { } told && ApiAnswer.Number(told, "Code") == 0;
+            Succeeded = response.headers is { } unheard && ApiClient.DecodeResponseHeader(unheard) is { } told
+                && ApiAnswer.Number(told, "Code") == 0;
             yield break;
         }
         if (response.headers is not { } headers)
@@ -88,7 +90,8 @@ public class ApiCall : IEnumerator, IDisposable
         }
         if (headers.TryGetValue("Service-End-Flag", out var flag))
         {
-            if (int.TryParse(flag, out var value)) WebApiSettings.IsServiceEnd = (short)value == (short)WebApiSettings.ServiceEndValue.SERVICE_END;
+            if (int.TryParse(flag, out var value))
+                WebApiSettings.IsServiceEnd = (short)value == (short)WebApiSettings.ServiceEndValue.SERVICE_END;
             if (WebApiSettings.IsServiceEnd) yield return Wait.For(WebApiSettings.OnReceivedServiceEnd?.Invoke(ActionName));
         }
         if (ApiClient.DecodeResponseHeader(headers) is not { } claims)
@@ -104,8 +107,10 @@ public class ApiCall : IEnumerator, IDisposable
             yield break;
         }
         var record = ApiAnswer.Fill(NewRecord(), headers, claims);
-        if (claims.ContainsKey("VersionStatus")) yield return Wait.For(WebApiSettings.OnGeneralResourceVersionCheckAndUpdate?.Invoke(record, claims));
+        if (claims.ContainsKey("VersionStatus"))
+            yield return Wait.For(WebApiSettings.OnGeneralResourceVersionCheckAndUpdate?.Invoke(record, claims));
         if (ApiAnswer.Number(claims, "ServerDateTime") is > 0 and var seconds) ServerDateTime.SetServerSeconds(seconds);
+        if (claims.ContainsKey("ServerUtcOffset")) ServerDateTime.UtcOffsetMinutes = ApiAnswer.Number(claims, "ServerUtcOffset");
         yield return Wait.For(WebApiSettings.OnGeneralInterruptAction?.Invoke(record));
         if (record.ReturnCode != 0)
         {
@@ -113,7 +118,7 @@ public class ApiCall : IEnumerator, IDisposable
             yield break;
         }
         client.currentRetryCount = 0;
-        record = Read(type => client.Unseal(type, vector, response.data)) ?? record;
+        if (Read(type => client.Unseal(type, vector, response.data)) is { } body) record = ApiAnswer.Join(record, body);
         Action? deliver = ReadsAnswer ? () => Deliver(record) : null;
         if (WebApiSettings.OnGeneralCompletedAction is { } completed) yield return Wait.For(completed(record, deliver));
         else deliver?.Invoke();
@@ -131,7 +136,8 @@ public class ApiCall : IEnumerator, IDisposable
     private IEnumerator Fail(WebApiException error)
     {
         Error = error;
-        var server = error.ResponseData is { } data ? $"\nServerClass:{data.Class} ServerMessage:{data.Message} ServerCode:{data.Code}" : "";
+        var server = error.ResponseData is { } data
+            ? $"\nServerClass:{data.Class} ServerMessage:{data.Message} ServerCode:{data.Code}" : "";
         Debug.LogError($"URL: {error.ErrorURL}\nアクション名: {ActionName} Message:{error.ErrorMessage}{server}");
         if (OnError?.Invoke(error) == false) yield break;
         if (WebApiSettings.OnAutoRetryFunc is { } retry && client.currentRetryCount < WebApiSettings.AutoRetryCount)

@@ -103,7 +103,7 @@ public sealed class ChatGroupNameEditWindowController : ComponentBase
             chat_room_name = group.group_chat_room_name,
             member_count = group.member_count,
             group_icon_id = group.group_icon_id,
-            last_modified_datetime = DateTimeHelper.NowToStringFull(),
+            last_modified_datetime = DateTimeHelper.ToStringFull(ServerDateTime.NowAtServer),
         });
         // The dialog reads marks in square brackets, which a name must not bring.
         var made = string.Format(ChatConst.CREATE_GROUP_TEXT, group.group_chat_room_name.Replace('[', '［').Replace(']', '］'));

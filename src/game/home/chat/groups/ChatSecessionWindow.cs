@@ -48,7 +48,7 @@ public sealed class ChatSecessionWindow : WindowBase
     public void OnClickOkButton()
     {
         if (windowParam is { isConfirmWindow: true } && UserData.SelectChatRoomData is { } room)
-            CommonUI.Instance.StartGuarded(Exit(windowParam, room.chat_room_id));
+            CommonUI.Instance.StartRoutine(Exit(windowParam, room.chat_room_id));
         else GoBack(windowParam);
     }
 

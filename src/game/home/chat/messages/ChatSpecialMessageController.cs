@@ -43,7 +43,7 @@ public sealed class ChatSpecialMessageController : ComponentBase
 
     protected override void Frame()
     {
-        if (userMessage is null || RecruitmentEndObj.ActiveSelf || ServerDateTime.Now < endsAt) return;
+        if (userMessage is null || RecruitmentEndObj.ActiveSelf || ServerDateTime.NowAtServer < endsAt) return;
         RecruitmentEndObj.SetActive(true);
         onUpdateRecruitmentEndId?.Invoke(userMessage.chat_message_id);
     }

@@ -19,7 +19,7 @@ public sealed class ChatDisplayObjectController : SingletonComponentBase<ChatDis
     public static bool IsChanging => Validation() && Instance.isChanging;
 
     public static void ChangeDisplayObject<T>(Parameter? inactiveParameter, Parameter? activeParameter) where T : ChatDisplayObjectBase =>
-        Instance.StartGuarded(ChangeDisplayObjectAsync<T>(inactiveParameter, activeParameter));
+        Instance.StartRoutine(ChangeDisplayObjectAsync<T>(inactiveParameter, activeParameter));
 
     public static IEnumerator ChangeDisplayObjectAsync<T>(Parameter? inactiveParameter, Parameter? activeParameter)
         where T : ChatDisplayObjectBase => ChangeDisplayObjectAsync(typeof(T), inactiveParameter, activeParameter);
@@ -47,7 +47,7 @@ public sealed class ChatDisplayObjectController : SingletonComponentBase<ChatDis
     }
 
     public static void GoBack(Parameter? inactiveParameter, Parameter? goBackParameter) =>
-        Instance.StartGuarded(GoBackAsync(inactiveParameter, goBackParameter));
+        Instance.StartRoutine(GoBackAsync(inactiveParameter, goBackParameter));
 
     public static IEnumerator GoBackAsync(Parameter? inactiveParameter, Parameter? goBackParameter)
     {

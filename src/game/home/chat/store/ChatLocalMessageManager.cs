@@ -67,7 +67,7 @@ public static class ChatLocalMessageManager
     /// <summary>Players' messages go, the oldest first, while there are too many; of the rest go those that are too old.</summary>
     private static UserChatMessageData[] Prune(UserChatMessageData[] all, bool dropsOld)
     {
-        var (most, days, now) = (ChatLimits.Message.retention_max, ChatLimits.Message.retention_period, ServerDateTime.Now);
+        var (most, days, now) = (ChatLimits.Message.retention_max, ChatLimits.Message.retention_period, ServerDateTime.NowAtServer);
         var surplus = most == 0 ? 0 : all.Count(message => !message.IsSystemMessage) - most;
         var kept = new List<UserChatMessageData>(all.Length);
         foreach (var message in all)

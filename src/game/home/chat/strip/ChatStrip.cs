@@ -6,6 +6,7 @@ public abstract class ChatStrip : ComponentBase
     private const float SettleSeconds = 1;
 
     private Routine? moving;
+    private Vector3? usualPlace;
     private bool isWanted, announceStandBy;
 
     [Authored] private TweenPosition ChatControllerTween { get; set; } = null!;
@@ -30,6 +31,14 @@ public abstract class ChatStrip : ComponentBase
         if (!isAnimation || !SceneObject.ActiveInHierarchy) ChatControllerTween.Finish();
         if (!isActive && !ChatControllerTween.Enabled) SceneObject.SetActive(false);
         else if (SceneObject.ActiveInHierarchy) moving = StartRoutine(isActive ? Settle() : Leave());
+    }
+
+    /// <summary>For a screen that has room for the button elsewhere, and none for the operator's line. No place puts both back.</summary>
+    public void PlaceButton(Vector3? place)
+    {
+        usualPlace ??= ChatAnnounce.Transform.LocalPosition;
+        ChatAnnounce.Transform.LocalPosition = place ?? usualPlace.Value;
+        if (Ticker.Exists()) Ticker.SetRoom(place is null);
     }
 
     public void SetTopMessageString(IEnumerable<string>? messages)

@@ -6,7 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Chat;
 public sealed class ChatTicker : ComponentBase
 {
     private string[] messages = [];
-    private bool mayRun;
+    private bool mayRun, hasRoom = true;
 
     [Authored] private Label TopMessage { get; set; } = null!;
     [Authored] private TweenPosition TopMessageTween { get; set; } = null!;
@@ -16,7 +16,12 @@ public sealed class ChatTicker : ComponentBase
     public void SetMessages(string[] texts)
     {
         messages = texts;
-        IsActive = texts.Length > 0;
+        Restart();
+    }
+
+    public void SetRoom(bool isThere)
+    {
+        hasRoom = isThere;
         Restart();
     }
 
@@ -29,8 +34,8 @@ public sealed class ChatTicker : ComponentBase
     private void Restart()
     {
         StopRoutine(Scroll);
-        TopMessage.Text = "";
-        if (mayRun && SceneObject.ActiveInHierarchy && messages.Length > 0) StartRoutine(Scroll);
+        (TopMessage.Text, IsActive) = ("", hasRoom && messages.Length > 0);
+        if (mayRun && SceneObject.ActiveInHierarchy) StartRoutine(Scroll);
     }
 
     private IEnumerator Scroll()

@@ -1,4 +1,4 @@
-using ONYR.UI.Scenes.Myroom.Notice;
+using ONYR.UI.Scenes.Myroom.Home;
 using ONYR.UI.Scenes.Myroom.Notice.Const;
 using Names = ONYR.Config.ImageResourceSetting.BigBattle.BigBattleAreaSelect;
 
@@ -79,7 +79,7 @@ public sealed class ExchangeSelectBanner : ExchangeBannerBase
     private static IEnumerator OpenNotice(int announceId)
     {
         using var block = CommonUI.BlockInput();
-        yield return NoticePages.OpenWebViewWindowAsync(ANNOUNCE_PAGE_NUMBER, NotificationConst.AnnounceType.UPDATE_TAB, $"{announceId}");
+        yield return HomeTopScreen.OpenWebViewWindowAsync(ANNOUNCE_PAGE_NUMBER, NotificationConst.AnnounceType.UPDATE_TAB, $"{announceId}");
     }
 
     /// <summary>An area's picture is taller than the banner, and its faces are at the top.</summary>

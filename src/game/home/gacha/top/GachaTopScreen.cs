@@ -1,4 +1,4 @@
-using ONYR.UI.Scenes.Myroom.Notice;
+using ONYR.UI.Scenes.Myroom.Home;
 using ONYR.UI.Scenes.Myroom.Notice.Const;
 
 namespace ONYR.UI.Scenes.Myroom.Gacha;
@@ -118,5 +118,5 @@ public sealed partial class GachaTopScreen : MyroomScreenBase, IReturningScreen
     }
 
     public Task OpenWebViewWindowAsync(int pageNumber, int announceType, string noticeId) =>
-        NoticePages.OpenWebViewWindowAsync(pageNumber, (NotificationConst.AnnounceType)announceType, noticeId);
+        HomeTopScreen.OpenWebViewWindowAsync(pageNumber, (NotificationConst.AnnounceType)announceType, noticeId);
 }

@@ -8,8 +8,16 @@ public static partial class ServerDateTime
     /// <summary>How far the server's clock is ahead of the device's.</summary>
     [PerWorld] internal static partial System.TimeSpan TimeSpan { get; private set; }
 
+    /// <summary>The server's time zone. Until it is told, it is taken to be the device's.</summary>
+    [PerWorld] internal static partial long? UtcOffsetMinutes { get; set; }
+
     public static DateTime Now => Clock.Now.AddSeconds(TimeSpan.TotalSeconds);
 
+    /// <summary>The same moment in the server's time zone, in which it writes times as texts.</summary>
+    public static DateTime NowAtServer =>
+        UtcOffsetMinutes is { } zone ? Clock.UtcNow.UtcDateTime.AddMinutes(zone).Add(TimeSpan) : Now;
+
     internal static void SetServerSeconds(long unixTimestamp) =>
-        TimeSpan = unixTimestamp <= 0 ? System.TimeSpan.Zero : System.TimeSpan.FromSeconds(unixTimestamp) - (Clock.UtcNow.UtcDateTime - BaseDateTime);
+        TimeSpan = unixTimestamp <= 0
+            ? System.TimeSpan.Zero : System.TimeSpan.FromSeconds(unixTimestamp) - (Clock.UtcNow.UtcDateTime - BaseDateTime);
 }

@@ -1,0 +1,13 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+public sealed class CommentChangeWindowController : ProfileTextController
+{
+    public const int TEXT_LIMIT = 69;
+
+    protected override int Limit => TEXT_LIMIT;
+    protected override string OverLimitLog => "Input comment value over error log";
+    protected override string Current { get => UserData.Player.Status!.comment; set => UserData.Player.Status!.comment = value; }
+
+    public void UpdateComment(string comment) => Show(comment);
+    protected override ApiCall Send(string text) => MenuApiClient.SetUserComment(new() { comment = text });
+}
