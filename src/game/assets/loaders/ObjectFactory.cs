@@ -14,7 +14,8 @@ public static class ObjectFactory
     {
         public const string GROUP_NAME = "Icon";
 
-        public static T? Create<T>(SceneObject parent) where T : Component => ObjectLoader.Instantiate<T>(GROUP_NAME, typeof(T).Name, parent);
+        public static T? Create<T>(SceneObject parent) where T : Component =>
+            ObjectLoader.Instantiate<T>(GROUP_NAME, typeof(T).Name, parent);
 
         public static UnitIcon? CreateUnitIcon(SceneObject parent) => Create<UnitIcon>(parent);
         public static UnitIconExtension? CreateUnitIconExtension(SceneObject parent) => Create<UnitIconExtension>(parent);
@@ -28,7 +29,8 @@ public static class ObjectFactory
         public static DropInfoIcon? CreateDropInfoIcon(SceneObject parent) => Create<DropInfoIcon>(parent);
         public static EnemyIcon? CreateEnemyIcon(SceneObject parent) => Create<EnemyIcon>(parent);
         public static GoodsIcon? CreateGoodsIcon(SceneObject parent) => Create<GoodsIcon>(parent);
-        public static SceneObject? CreateMaintenanceIcon(SceneObject parent) => ObjectLoader.Instantiate(GROUP_NAME, "MaintenanceIcon", parent);
+        public static SceneObject? CreateMaintenanceIcon(SceneObject parent) =>
+            ObjectLoader.Instantiate(GROUP_NAME, "MaintenanceIcon", parent);
     }
 
     /// <summary>Cursors and list rows of the home screens.</summary>
@@ -61,14 +63,16 @@ public static class ObjectFactory
     {
         public const string GROUP_NAME = "Pager";
 
-        public static PagePositionAnnounceItem? CreatePageAnnounceItem(SceneObject parent) => ObjectLoader.Instantiate<PagePositionAnnounceItem>(GROUP_NAME, nameof(PagePositionAnnounceItem), parent);
+        public static PagePositionAnnounceItem? CreatePageAnnounceItem(SceneObject parent) =>
+            ObjectLoader.Instantiate<PagePositionAnnounceItem>(GROUP_NAME, nameof(PagePositionAnnounceItem), parent);
     }
 
     public static class Window
     {
         public const string GROUP_NAME = "Window";
 
-        public static T? Create<T>(SceneObject parent) where T : Component => ObjectLoader.Instantiate<T>(GROUP_NAME, typeof(T).Name, parent);
+        public static T? Create<T>(SceneObject parent) where T : Component =>
+            ObjectLoader.Instantiate<T>(GROUP_NAME, typeof(T).Name, parent);
 
         public static BackgroundWindow? CreateBackgroundWindow(SceneObject parent) => Create<BackgroundWindow>(parent);
         public static AppQuitWindow? CreateAppQuitWindow(SceneObject parent) => Create<AppQuitWindow>(parent);
@@ -87,11 +91,12 @@ public static class ObjectFactory
         public static MaintenanceDisplayController? CreateEmergencyMaintenanceWindow(SceneObject parent) =>
             ObjectLoader.Instantiate<MaintenanceDisplayController>(GROUP_NAME, "EmergencyMaintenanceWindow", parent);
 
-        /// <summary>The one of its kind, made hidden at the first call and kept for the run; none while there is no common UI to make it in.</summary>
+        /// <summary>The one of its kind, made hidden at the first call and kept for the run; none without the common UI.</summary>
         public static T? Single<T>() where T : Component
         {
             var kept = World.State<Kept<T>>();
-            if (!kept.Window.Exists() && CommonUI.WindowRootTransform is SceneObject root && (kept.Window = Create<T>(root)) is T made) made.SceneObject.SetActive(false);
+            if (!kept.Window.Exists() && CommonUI.WindowRootTransform is SceneObject root && (kept.Window = Create<T>(root)) is T made)
+                made.SceneObject.SetActive(false);
             return kept.Window;
         }
 

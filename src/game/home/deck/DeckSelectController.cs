@@ -15,6 +15,7 @@ public sealed class DeckSelectController : ComponentBase
     [Authored] private SwipePagerController SwipePagerCtrl { get; set; } = null!;
     [Authored] private TabDisplayController DeckInformationDisplayCtrl { get; set; } = null!;
     [Authored] private RadioButtonController TabButtonCtrl { get; set; } = null!;
+    [Authored] private SceneObject? OperationRestrictionObj { get; set; }
     [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
 
     public int SelectDeckNumber => displayDeckData?.deck_number ?? 0;
@@ -31,20 +32,35 @@ public sealed class DeckSelectController : ComponentBase
         Release();
         (this.ownerPlayer, this.screenParam, activeScreen) =
             (ownerPlayer, screenParam, GetComponentInParent<NavigationScreen>()!.GetType());
+        SetOperationRestrictionObjState(false);
+        List<Task> loading = [];
         foreach (var deck in userDeckList)
         {
             pageItemList.Add(Util.Instantiate<DeckPagerItem>(PageItemBase, SwipePagerCtrl.PageItemsRoot));
-            pageItemList[^1].Setup(ownerPlayer.GetUnitData(deck.main_user_unit_id)!.unit_id, deck.deck_number);
+            loading.Add(pageItemList[^1].Setup(ownerPlayer.GetUnitData(deck.main_user_unit_id)!.unit_id, deck.deck_number));
         }
-        (DeckStatusDisplay.OnClickWeaponIcon, DeckStatusDisplay.OnClickSubUnitSlot) =
-            (_ => OnClickWeaponChangeButton(), OnClickSubUnitIcon);
+        (DeckStatusDisplay.OnClickWeaponIcon, DeckStatusDisplay.OnClickSubUnitSlot) = (OnClickWeaponIcon, OnClickSubUnitIcon);
         DeckStatusDisplay.OnClickSubWeaponSlot = OnClickSubWeaponIcon;
         var place = Math.Max(0, userDeckList.FindIndex(deck => deck.deck_number == selectDeckNumber));
         Show(userDeckList[place]);
         TabButtonCtrl.InitButtonSelectState(0);
         DeckInformationDisplayCtrl.Setup(-1);
-        return SwipePagerCtrl.SetupAsync(OnChangePage, place + 1, isChangeFinished: false).OnEnd(() => isInit = true);
+        loading.Add(SwipePagerCtrl.SetupAsync(OnChangePage, place + 1, isChangeFinished: false));
+        return WhenAllTask([.. loading]).OnEnd(() =>
+        {
+            isInit = true;
+            SwipePagerCtrl.ShowAllPages();
+        });
     }
+
+    /// <summary>Once the screen has come in. After a fade the icons wait a moment before they begin to switch.</summary>
+    public void StartAnimation(ScreenParameter? parameter)
+    {
+        screenParam = parameter as DeckFormationTopScreenParameter;
+        if (AnimationCtrl.Exists()) AnimationCtrl.StartAnimation(isWait: screenParam is { isEnableFade: true });
+    }
+
+    public void SetOperationRestrictionObjState(bool isActive) => OperationRestrictionObj.Show(isActive);
 
     /// <summary>Tells the server of the shown deck, unless that is the main deck already.</summary>
     public Task CallUpdateMainDeckNumberApiTask()
@@ -80,21 +96,22 @@ public sealed class DeckSelectController : ComponentBase
     public void OnClickChangeUnitButton() =>
         Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter
         {
-            held = MainUnit,
-            screenType =
-            SortSettingScreenType.UNIT_CHANGE
+            userUnit = MainUnit,
+            screenType = SortSettingScreenType.UNIT_CHANGE,
         }, 1);
 
     [Callable]
     public void OnClickWeaponChangeButton() => Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
     {
-        held = ownerPlayer.GetWeaponData(displayDeckData!.main_user_weapon_id),
+        userWeapon = ownerPlayer.GetWeaponData(displayDeckData!.main_user_weapon_id),
         screenType = SortSettingScreenType.WEAPON_CHANGE,
     }, 1);
 
+    public void OnClickWeaponIcon(WeaponIconExtension icon) => OnClickWeaponChangeButton();
+
     public void OnClickSubUnitIcon(int userUnitId, int slotNumber) => Change<UnitChangeSelectScreen>(new UnitChangeSelectScreenParameter
     {
-        held = ownerPlayer.GetUnitData(userUnitId),
+        userUnit = ownerPlayer.GetUnitData(userUnitId),
         screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_UNIT_CHANGE_ATTACK_TYPE
             : SortSettingScreenType.SUB_SLOT_UNIT_CHANGE_SUPPORTER_TYPE,
     }, slotNumber);
@@ -102,7 +119,7 @@ public sealed class DeckSelectController : ComponentBase
     public void OnClickSubWeaponIcon(int userWeaponId, int slotNumber) =>
         Change<WeaponChangeSelectScreen>(new WeaponChangeSelectScreenParameter
         {
-            held = ownerPlayer.GetWeaponData(userWeaponId),
+            userWeapon = ownerPlayer.GetWeaponData(userWeaponId),
             screenType = IsAttacker ? SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_ATTACK_TYPE
             : SortSettingScreenType.SUB_SLOT_WEAPON_CHANGE_SUPPORTER_TYPE,
         }, slotNumber);
@@ -122,15 +139,15 @@ public sealed class DeckSelectController : ComponentBase
     public void OnCompleteRecommendedFormation(UserDeckData deck)
     {
         Show(deck);
-        pageItemList.Find(page => page.DeckNumber == deck.deck_number)!.Setup(MainUnit.unit_id, deck.deck_number);
+        SetOperationRestrictionObjState(true);
+        StartRoutine(pageItemList.Find(page => page.DeckNumber == deck.deck_number)!.Setup(MainUnit.unit_id, deck.deck_number)
+            .OnEnd(() => SetOperationRestrictionObjState(false)));
     }
 
     private void Show(UserDeckData deck)
     {
         DeckStatusDisplay.Setup(displayDeckData = deck, ownerPlayer);
-        if (!AnimationCtrl.Exists()) return;
-        AnimationCtrl.Setup(null);
-        AnimationCtrl.RestartAnimation();
+        AnimationCtrl.GatherAndRestart();
     }
 
     private void Change<T>(OneDeckScreenParameter parameter, int slotNumber) where T : NavigationScreen
@@ -142,20 +159,5 @@ public sealed class DeckSelectController : ComponentBase
         (parameter.isEnableLoading, parameter.isPushHistory, parameter.isEnableFade, parameter.isEnableTips) = (false, false, true, false);
         parameter.transitionType = ScreenParameterBase.ScreenTransitionType.FORWARD;
         NavigationHelper.GoToScreen<T>(parameter);
-    }
-}
-
-/// <summary>A page of the selector: a deck's main unit.</summary>
-public sealed class DeckPagerItem : ComponentBase
-{
-    [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
-    [Authored] private ScreenType ScreenType { get; set; } = ScreenType.DECK_FORMATION_TOP;
-
-    public int DeckNumber { get; private set; }
-
-    public void Setup(int unitId, int deckNumber)
-    {
-        DeckNumber = deckNumber;
-        UnitTextureMask.Setup(ScreenType, unitId);
     }
 }

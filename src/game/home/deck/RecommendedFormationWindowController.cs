@@ -32,13 +32,21 @@ public sealed class RecommendedFormationWindowController : ComponentBase
     public void OnClickWeaponTypeToggle(SortWeaponTypeFlag flag)
     {
         lastSelectTypeFilter = flag;
-        foreach (var toggle in WeaponTypeToggleList) toggle.UpdateWeaponTypeFilter(flag);
+        foreach (var toggle in WeaponTypeToggleList)
+        {
+            toggle.UpdateWeaponTypeFilter(flag);
+            toggle.SetColliderEnable(!toggle.IsEnableCheckStatus);
+        }
     }
 
     public void OnClickAttributeToggle(SortAttributeFlag flag)
     {
         lastSelectAttributeFilter = flag;
-        foreach (var toggle in AttributeToggleList) toggle.UpdateAttributeFilter(flag);
+        foreach (var toggle in AttributeToggleList)
+        {
+            toggle.UpdateAttributeFilter(flag);
+            toggle.SetColliderEnable(!toggle.IsEnableCheckStatus);
+        }
     }
 
     [Callable]
@@ -56,14 +64,15 @@ public sealed class RecommendedFormationWindowController : ComponentBase
 
     [Callable] public void OnClickQuitButton() => NavigationHelper.GoBackWindow();
 
-    /// <summary>The best unit, of the weapon type if there is one; then the best weapon for it, of the attributes if there is one.</summary>
+    /// <summary>The best unit, of the weapon type if there is one; then its best weapon, of the attributes if there is one.</summary>
     public void SetMainEquip(SortWeaponTypeFlag sortWeaponTypeFlag, SortAttributeFlag sortAttributeFlag)
     {
         const SortKind Score = SortKind.RECOMMENDED_FORMATION;
         Draft = null;
         if (Best<UserUnitData>(Score, sortWeaponTypeFlag).Concat(Best<UserUnitData>(Score)).FirstOrDefault() is not { } unit) return;
         var carried = GetWeaponTypeFlagFromWeaponTypeId(MasterData.Unit[unit.unit_id].weapon_type_id);
-        if (Best<UserWeaponData>(Score, carried, sortAttributeFlag).Concat(Best<UserWeaponData>(Score, carried)).FirstOrDefault() is { } weapon)
+        var weapons = Best<UserWeaponData>(Score, carried, sortAttributeFlag).Concat(Best<UserWeaponData>(Score, carried));
+        if (weapons.FirstOrDefault() is { } weapon)
             Draft = DeckEdits.Draft(userDeck.deck_number, unit.user_unit_id, weapon.user_weapon_id, ownerPlayer.Status!.rank);
     }
 
@@ -72,7 +81,8 @@ public sealed class RecommendedFormationWindowController : ComponentBase
     {
         if (Draft is not { main_user_unit_id: var unit, main_user_weapon_id: var weapon }) return;
         var battleType = MasterData.Unit[ownerPlayer.GetUnitData(unit)!.unit_id].battle_type_id;
-        Draft = DeckEdits.Draft(userDeck.deck_number, unit, weapon, ownerPlayer.Status!.rank, Subs<UserUnitData>(unit), Subs<UserWeaponData>(weapon));
+        Draft = DeckEdits.Draft(userDeck.deck_number, unit, weapon, ownerPlayer.Status!.rank,
+            Subs<UserUnitData>(unit), Subs<UserWeaponData>(weapon));
 
         int[] Subs<T>(int main) where T : class =>
         [

@@ -40,8 +40,8 @@ public sealed class SubEquipStatusDisplay : ComponentBase
         OnClickSubEquipSlot(heldId, slotNumber);
     }
 
-    private void Setup<TRecord,
-        TIcon>(StatusDisplay<TRecord, TIcon> panel, TRecord? held, Player owner, int slot, int rank, int releaseRank)
+    private void Setup<TRecord, TIcon>(
+        StatusDisplay<TRecord, TIcon> panel, TRecord? held, Player owner, int slot, int rank, int releaseRank)
         where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
     {
         (slotNumber, isReleased) = (slot, rank >= releaseRank);
@@ -52,21 +52,5 @@ public sealed class SubEquipStatusDisplay : ComponentBase
         else panel.DisplayEmptyStatus();
         EmptyTextIconObj.Show(isReleased && heldId == 0);
         if (SubSlotReleaseInfo.Exists()) SubSlotReleaseInfo.Setup(rank, releaseRank);
-    }
-}
-
-/// <summary>The lock on a slot that a higher rank opens.</summary>
-public sealed class SubSlotReleaseInfomation : ComponentBase
-{
-    [Authored] private Label? ReleaseRankLabel { get; set; }
-    [Authored] private string LockDisplayText { get; set; } = "RANK{0}";
-    [Authored] private List<SceneObject> LockDisplayObjList { get; set; } = [];
-    [Authored] private List<SceneObject> ReleaseDisplayObjList { get; set; } = [];
-
-    public void Setup(int nowRank, int releaseRank)
-    {
-        foreach (var part in ReleaseDisplayObjList) part.SetActive(nowRank >= releaseRank);
-        foreach (var part in LockDisplayObjList) part.SetActive(nowRank < releaseRank);
-        ReleaseRankLabel.Show(string.Format(LockDisplayText, releaseRank));
     }
 }

@@ -34,8 +34,7 @@ public static class GoodsDetail
             _ => NavigationHelper.GoToWindowAsync<ItemDetailWindow>(new ItemDetailWindowParameter
             {
                 goodsId = goodsId,
-                goodsTypeId =
-                goodsTypeId,
+                goodsTypeId = goodsTypeId,
                 windowPanelDepth = (int)depth,
                 disableBackKey = false
             }),

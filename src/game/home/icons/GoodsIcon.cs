@@ -22,6 +22,8 @@ public sealed class GoodsIcon : ComponentBase
     public int GoodsId { get; private set; }
     public int GoodsTypeId { get; private set; }
 
+    public bool IsLoading => IconTextureLoader.IsLoading;
+
     /// <summary>False lets touches open nothing.</summary>
     public bool IsTouchable { get; set; } = true;
 

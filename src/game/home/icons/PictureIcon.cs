@@ -7,11 +7,15 @@ public abstract class PictureIcon : ComponentBase
     private static readonly Colour Grey = new(0.5f, 0.5f, 0.5f);
     private Colour iconColor = Colour.White;
     private bool isLoading;
+    private string? shownName;
 
     [Authored] private TextureLoader IconTexture { get; set; } = null!;
 
     /// <summary>Stands in while there is no picture.</summary>
     [Authored] private Sprite? EmptyIconSprite { get; set; }
+
+    /// <summary>The icon was hidden since it was last set up, so that its old picture must not flash up.</summary>
+    public bool IsReturnActive { get; set; }
 
     /// <summary>Whether a picture that is asked for while the icon is hidden comes when it is shown.</summary>
     public bool IsEnableRetryTask { get; set; } = true;
@@ -60,7 +64,8 @@ public abstract class PictureIcon : ComponentBase
         if (EmptyIconSprite.Exists())
             (EmptyIconSprite.Depth, EmptyIconSprite.Transform.LocalScale) = (depth, new((float)iconSize / ICON_DEFAULT_SIZE));
         isLoading = textureName is not null;
-        if (textureName is null) WantedPicture.Release(IconTexture);
+        if (textureName is null || (IsReturnActive && textureName != shownName)) WantedPicture.Release(IconTexture);
+        (IsReturnActive, shownName) = (false, textureName);
         ShowStandIn();
         if (textureName is not null) WantedPicture.Show(IconTexture, textureName, Shown);
         return new(WaitForPicture());
@@ -82,60 +87,5 @@ public abstract class PictureIcon : ComponentBase
     private void ShowStandIn()
     {
         if (EmptyIconSprite.Exists()) EmptyIconSprite.SceneObject.SetActive(!IconTexture.IsUsed);
-    }
-}
-
-public sealed class SkillIcon : PictureIcon
-{
-    public int SkillId { get; private set; }
-
-    public void Setup(MasterSkillData? masterSkill, int iconSize, int depth)
-    {
-        SkillId = masterSkill?.skill_id ?? 0;
-        Show(masterSkill is null ? null
-            : ImageResourceSetting.Arms.Skill.GetSkillBattleThumbTextureName(masterSkill.skill_icon_id), iconSize, depth);
-    }
-}
-
-public sealed class EnemyIcon : PictureIcon
-{
-    public int EnemyId { get; private set; }
-
-    public void Setup(MasterEnemyData? masterEnemy, int iconSize, int depth)
-    {
-        EnemyId = masterEnemy?.enemy_id ?? 0;
-        Show(EnemyId == 0 ? null : ImageResourceSetting.Unit.GetUnitFacialExpressionThumbTextureName(EnemyId,
-            (int)FacialExpressionType.NORMAL), iconSize, depth);
-    }
-}
-
-public sealed class CoinIcon : PictureIcon
-{
-    public void Setup(int iconSize, int depth) => SetupAsync(iconSize, depth, null);
-
-    public Task SetupAsync(int iconSize, int depth, string? iconTextureName) => Show(string.IsNullOrEmpty(iconTextureName)
-        ? ImageResourceSetting.Goods.GetGoodsThumbName(GoodsDetail.TypeIdOf(GoodsTypeKind.COIN), 0) : iconTextureName, iconSize, depth);
-}
-
-public sealed class MoneyIcon : PictureIcon
-{
-    public void Setup(int iconSize, int depth) => SetupAsync(iconSize, depth);
-
-    public Task SetupAsync(int iconSize, int depth) =>
-        Show(ImageResourceSetting.Goods.GetGoodsThumbName(GoodsDetail.TypeIdOf(GoodsTypeKind.MONEY), 0), iconSize, depth);
-}
-
-public sealed class MaterialItemIcon : PictureIcon
-{
-    public int MaterialItemId { get; private set; }
-
-    public void Setup(MasterMaterialItemData? masterMaterialItem, int iconSize, int depth) =>
-        SetupAsync(masterMaterialItem, iconSize, depth);
-
-    public Task SetupAsync(MasterMaterialItemData? masterMaterialItem, int iconSize, int depth)
-    {
-        MaterialItemId = masterMaterialItem?.material_item_id ?? 0;
-        var name = ImageResourceSetting.Goods.GetGoodsThumbName(GoodsDetail.TypeIdOf(GoodsTypeKind.MATERIAL_ITEM), MaterialItemId);
-        return Show(masterMaterialItem is null ? null : name, iconSize, depth);
     }
 }

@@ -10,6 +10,7 @@ public sealed class SkillIconExtension : TouchableIcon
 
     public SkillIcon? Icon { get; private set; }
     public Action<int>? OnClickIcon { get; set; }
+    public bool IsEnableEmptyIcon { get; set; }
     public bool IsEnableIcon { get => Icon.Exists() && Icon.IsEnable; set => Icon!.IsEnable = value; }
 
     public SkillIconExtension() => IsHoldPress = true;
@@ -19,7 +20,13 @@ public sealed class SkillIconExtension : TouchableIcon
         (this.masterSkill, this.onIconHoldPress, HoldButton.IsDragEnable) = (masterSkill, onIconHoldPress, isDragEnable);
         (IconWrapWidget.Width, IconWrapWidget.Height, IconWrapWidget.Depth) = (iconSize, iconSize, depth);
         if (!Icon.Exists()) Icon = ObjectFactory.Icon.CreateSkillIcon(SceneObject)!;
+        Icon.IsEnableEmptyIcon = IsEnableEmptyIcon;
         Icon.Setup(masterSkill, iconSize, depth);
+    }
+
+    public void Setup(SkillIcon? icon)
+    {
+        if (icon.Exists()) (Icon = icon).Transform.ResetFrame(SceneObject);
     }
 
     public void Release(bool isIconDestroy)
@@ -37,10 +44,6 @@ public sealed class SkillIconExtension : TouchableIcon
     }
 
     protected override void OpenDetail() =>
-        NavigationHelper.GoToWindow<SkillDetailWindow>(new SkillDetailWindowParameter
-        {
-            masterSkill = masterSkill!,
-            disableBackKey =
-            false
-        });
+        NavigationHelper.GoToWindow<SkillDetailWindow>(
+            new SkillDetailWindowParameter { masterSkill = masterSkill!, disableBackKey = false });
 }

@@ -7,7 +7,11 @@ public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconE
     [Authored] private WeaponStatusDisplay WeaponStatusDisplay { get; set; } = null!;
 
     public WeaponIcon? Icon { get; private set; }
-    public int UserWeaponId => UserId;
+    public int UserWeaponId => Icon.Exists() ? UserId : DummyUserWeaponId;
+
+    /// <summary>Stands for the id while the icon shows nothing.</summary>
+    public int DummyUserWeaponId { get; set; }
+    public Action<WeaponIconExtension>? OnIconLoadComplete { get => OnCompleteLoad; set => OnCompleteLoad = value; }
     public int MasterWeaponId => Icon.Exists() ? Icon.MasterWeaponId : 0;
     public bool IsEnableEquip { get => MarksEquipment; set => MarksEquipment = value; }
     public bool IsShowForgingLevel { get; set; }
@@ -28,6 +32,8 @@ public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconE
         Icon!.OnCompleteLoad = () => Loaded(null);
         Icon.Setup(masterWeapon, DEFAULT_ICON_SIZE, depth);
     }
+
+    public void Setup(WeaponIcon icon) => (Icon = icon).Transform.ResetFrame(IconAnchor);
 
     public override void Release(bool isIconDestroy)
     {

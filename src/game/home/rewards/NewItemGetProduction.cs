@@ -16,11 +16,17 @@ public sealed class NewItemGetProduction : WindowSeriesProduction
 
     protected override IEnumerable<IEnumerator> Windows() =>
     [
-        .. units.Select(unit => Show<NewUnitGetWindow>(
-            new NewUnitGetWindowParameter { masterUnit = unit, windowPanelDepth = WindowPanelDepth, windowPanelDepthOffset =
-                WindowPanelDepthOffset })),
-        .. weapons.Select(weapon => Show<NewWeaponGetWindow>(
-            new NewWeaponGetWindowParameter { masterWeapon = weapon, windowPanelDepth = WindowPanelDepth, windowPanelDepthOffset =
-                WindowPanelDepthOffset })),
+        .. units.Select(unit => Show<NewUnitGetWindow>(new NewUnitGetWindowParameter
+        {
+            masterUnit = unit,
+            windowPanelDepth = WindowPanelDepth,
+            windowPanelDepthOffset = WindowPanelDepthOffset,
+        })),
+        .. weapons.Select(weapon => Show<NewWeaponGetWindow>(new NewWeaponGetWindowParameter
+        {
+            masterWeapon = weapon,
+            windowPanelDepth = WindowPanelDepth,
+            windowPanelDepthOffset = WindowPanelDepthOffset,
+        })),
     ];
 }

@@ -6,23 +6,28 @@ namespace ONYR.Data.WebAPI.Unit
         public override string ControllerName => "unit";
 
         /// <summary>Until the initial tutorial is over the answer is made here, and there is nothing to wait for.</summary>
-        public static ApiCall<GetUserUnitListResponseData>? GetUserUnitList(Action<GetUserUnitListResponseData>? callback, Action<WebApiException>? errorCallback = null)
+        public static ApiCall<GetUserUnitListResponseData>? GetUserUnitList(Action<GetUserUnitListResponseData>? callback,
+            Action<WebApiException>? errorCallback = null)
         {
             if (UserData.IsEndInitialTutorial()) return Post("get_user_unit_list", null, callback, Tell(errorCallback));
             callback?.Invoke(TutorialUserApiClientData.GetUserUnitListResponseData());
             return null;
         }
 
-        public static ApiCall SetUserUnitFavoriteState(SetUserUnitFavoriteStateRequestData param, Action<WebApiException>? errorCallback = null) =>
+        public static ApiCall SetUserUnitFavoriteState(SetUserUnitFavoriteStateRequestData param,
+            Action<WebApiException>? errorCallback = null) =>
             Post("set_user_unit_favorite_state", param, Tell(errorCallback));
 
-        public static ApiCall<ExecuteUnitBuildupResponseData> ExecuteUnitBuildup(ExecuteUnitBuildupRequestData param, Action<ExecuteUnitBuildupResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+        public static ApiCall<ExecuteUnitBuildupResponseData> ExecuteUnitBuildup(ExecuteUnitBuildupRequestData param,
+            Action<ExecuteUnitBuildupResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
             Post("execute_unit_buildup", param, callback, Tell(errorCallback));
 
-        public static ApiCall<ExecuteUnitLimitBreakResponseData> ExecuteUnitLimitBreak(ExecuteUnitLimitBreakRequestData param, Action<ExecuteUnitLimitBreakResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+        public static ApiCall<ExecuteUnitLimitBreakResponseData> ExecuteUnitLimitBreak(ExecuteUnitLimitBreakRequestData param,
+            Action<ExecuteUnitLimitBreakResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
             Post("execute_unit_limit_break", param, callback, Tell(errorCallback));
 
-        public static ApiCall<ExecuteUnitArousalResponseData> ExecuteUnitArousal(ExecuteUnitArousalRequestData param, Action<ExecuteUnitArousalResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+        public static ApiCall<ExecuteUnitArousalResponseData> ExecuteUnitArousal(ExecuteUnitArousalRequestData param,
+            Action<ExecuteUnitArousalResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
             Post("execute_unit_arousal", param, callback, Tell(errorCallback));
     }
 }
@@ -42,7 +47,8 @@ namespace ONYR.Data.WebAPI.Unit.Request
         public SetUserUnitFavoriteStateRequestData() { }
 
         public SetUserUnitFavoriteStateRequestData(UserUnitData[] units) =>
-            user_unit_list = [.. units.Select(unit => new UserUnitFavoriteInfo { user_unit_id = unit.user_unit_id, favorite_flag = unit.favorite_flag })];
+            user_unit_list = [.. units.Select(unit =>
+                new UserUnitFavoriteInfo { user_unit_id = unit.user_unit_id, favorite_flag = unit.favorite_flag })];
 
         public sealed class UserUnitFavoriteInfo
         {

@@ -8,7 +8,8 @@ public sealed class UnitVoicePlaybackButton : ComponentBase
 
     /// <summary>False while the unit's voice has not been downloaded yet.</summary>
     public bool HasVoice => voiceCharaId != 0
-        && OnyrSound.SoundArchive.CpkSoundDataDict.TryGetValue(SoundResourceSetting.VOICE.GetUnitDetailVoiceDataName(voiceCharaId), out var voice)
+        && OnyrSound.SoundArchive.CpkSoundDataDict
+            .TryGetValue(SoundResourceSetting.VOICE.GetUnitDetailVoiceDataName(voiceCharaId), out var voice)
         && OnyrSoundArchive.HasCachedCpkFile(voice.CpkName);
 
     public void Setup(int unitId)

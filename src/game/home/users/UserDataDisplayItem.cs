@@ -2,7 +2,7 @@ using ONYR.UI.Scenes.Myroom.Unit;
 
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Another player in a list: who it is, what he says, and what can be done. Lists set the same row up again for each player.</summary>
+/// <summary>Another player in a list: name, comment, and what can be done. Lists set the same row up again for each player.</summary>
 public sealed class UserDataDisplayItem : ComponentBase
 {
     private const string NoComment = "よろしくお願いします！";
@@ -58,7 +58,8 @@ public sealed class UserDataDisplayItem : ComponentBase
         ShowButtons(buttonType);
     }
 
-    public void Setup(UserLiteData userLiteData, UserDataDisplayButtonType buttonType, bool enableLastLoginTime, bool isFriend, Action<UserLiteData>? onDetailWindow)
+    public void Setup(UserLiteData userLiteData, UserDataDisplayButtonType buttonType, bool enableLastLoginTime, bool isFriend,
+        Action<UserLiteData>? onDetailWindow)
     {
         Setup(userLiteData, buttonType, isFriend, onDetailWindow);
         if (enableLastLoginTime) EnableLoginTime(userLiteData.last_login_time);

@@ -51,7 +51,8 @@ public sealed class UserListPageView : ComponentBase
     private IEnumerator Fill(UserLiteData[] users, Action? onFinish)
     {
         if (IsSetFriendData && UserData.Player.FriendList is null)
-            yield return FriendApiClient.GetFriendList(answer => UserData.Player.FriendList = [.. (answer.user_list ?? []).Select(friend => new UserLiteData(friend))]);
+            yield return FriendApiClient.GetFriendList(answer =>
+                UserData.Player.FriendList = [.. (answer.user_list ?? []).Select(friend => new UserLiteData(friend))]);
         UserLiteDataList = [.. users];
         SetupPager();
         onFinish?.Invoke();

@@ -5,7 +5,8 @@ public class ExchangeBannerBase : ComponentBase
 {
     [Authored] public TextureLoader BannerTextureLoader { get; set; } = null!;
 
-    public virtual void LoadBanner(MasterExchangeData exchangeData, Action? onBannerLoadComplete) => StartRoutine(Load(exchangeData, onBannerLoadComplete));
+    public virtual void LoadBanner(MasterExchangeData exchangeData, Action? onBannerLoadComplete) =>
+        StartRoutine(Load(exchangeData, onBannerLoadComplete));
 
     [Callable] public virtual void OnClickBanner() { }
 

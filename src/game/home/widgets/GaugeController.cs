@@ -50,7 +50,8 @@ public sealed class GaugeController : ComponentBase
     {
         var missing = GaugeMaxValue - NowValue;
         if (GaugeSprite.Exists()) GaugeSprite.FillAmount = GaugeMaxValue > 0 ? Maths.Clamp01((float)NowValue / GaugeMaxValue) : 0;
-        if (NecessaryValueLabel.Exists() && (missing != NecessaryValue || NecessaryValueLabel.Text.Length == 0)) NecessaryValueLabel.Text = $"{missing}";
+        if (NecessaryValueLabel.Exists() && (missing != NecessaryValue || NecessaryValueLabel.Text.Length == 0))
+            NecessaryValueLabel.Text = $"{missing}";
         NecessaryValue = missing;
     }
 

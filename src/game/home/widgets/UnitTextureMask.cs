@@ -1,8 +1,11 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Shows a unit's large picture, cut to the shape of its place on a screen. Pictures and shapes are kept for the next who need them.</summary>
+/// <summary>Shows a unit's large picture, cut to the shape of its place on a screen. Pictures and shapes are shared.</summary>
 public sealed class UnitTextureMask : ComponentBase
 {
+    /// <summary>Those that have a shape, which may be destroyed only when the last of them lets go.</summary>
+    private sealed class Masked : HashSet<UnitTextureMask>;
+
     private Task? setupTask;
     private Routine? setupCoroutine;
     private int unitId;
@@ -45,17 +48,23 @@ public sealed class UnitTextureMask : ComponentBase
     private IEnumerator Load()
     {
         MaskMaterialName = ResourceSetting.Material.Unit.GetMaskMaterialName(screenType);
+        World.State<Masked>().Add(this);
         var mask = Pooled<Material>(MaskMaterialName);
         if (!mask.Exists() && MaskMaterialName.Length > 0)
             yield return AssetLoader.Instance.LoadAsync<Material>(MaskMaterialName, loaded => Keep(MaskMaterialName, mask = loaded));
 
-        UnitTextureName = ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, (int)FacialExpressionType.NORMAL);
+        // Released meanwhile.
+        if (unitId == 0) yield break;
+        var name = UnitTextureName = ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, (int)FacialExpressionType.NORMAL);
         if (Pooled<Texture>(UnitTextureName) is Texture picture) UnitTextureLoader.SetTexture(picture, UnitTextureName);
-        else yield return UnitTextureLoader.LoadAsync(UnitTextureName, widget => Keep(UnitTextureName, widget.Texture));
+        else yield return UnitTextureLoader.LoadAsync(UnitTextureName, widget => Keep(name, widget.Texture));
         if (UnitTextureLoader.Texture is TextureWidget shown) shown.Material = mask;
+        // A picture that did not come is tried again when it is next asked for.
+        else if (name == UnitTextureName) (unitId, screenType) = (0, ScreenType.INVALID);
     }
 
-    private static T? Pooled<T>(string name) where T : EngineObject => ObjectPool.Validation() ? ObjectPool.Instance.GetPoolingAsset(name) as T : null;
+    private static T? Pooled<T>(string name) where T : EngineObject =>
+        ObjectPool.Validation() ? ObjectPool.Instance.GetPoolingAsset(name) as T : null;
 
     private static void Keep(string name, EngineObject? asset)
     {
@@ -64,10 +73,14 @@ public sealed class UnitTextureMask : ComponentBase
 
     public void Release()
     {
+        setupCoroutine?.Stop();
+        (setupTask, setupCoroutine) = (null, null);
+        var masked = World.State<Masked>();
+        var isLast = masked.Remove(this) && !masked.Any(other => other.MaskMaterialName == MaskMaterialName);
         if (UnitTextureLoader.Texture is TextureWidget shown) shown.Material = null;
         if (ObjectPool.Validation())
         {
-            if (IsAutoReleaseMask) ObjectPool.Instance.UnregisterAsset(MaskMaterialName, isDestroy: true);
+            if (IsAutoReleaseMask && isLast) ObjectPool.Instance.UnregisterAsset(MaskMaterialName, isDestroy: true);
             ObjectPool.Instance.UnregisterAsset(UnitTextureName);
         }
         UnitTextureLoader.Release();

@@ -1,12 +1,5 @@
 namespace ONYR.UI.Scenes.Myroom.Deck;
 
-/// <summary>The sort process that serves a list on one kind of screen.</summary>
-public abstract class ExecuteSortData<T> where T : class
-{
-    [Authored] public RosterSortProcess<T> Sort { get; set; } = null!;
-    [Authored] public SortSettingScreenType ScreenType { get; set; }
-}
-
 public sealed class ExecuteUnitSortData : ExecuteSortData<UserUnitData>;
 public sealed class ExecuteWeaponSortData : ExecuteSortData<UserWeaponData>;
 
@@ -38,6 +31,8 @@ public abstract class ChangeSelectController<TRecord, TIcon> : ComponentBase whe
     public void GoBackScreen() => GetComponent<DeckFormationScreenBase>()!.OnClickReturnButton();
 
     protected abstract bool FitsMainSlot(Traits candidate);
+    protected abstract void Tapped(TIcon icon);
+
     protected abstract void Decide();
 
     protected IEnumerator Send(ApiCall call, Action change) =>
@@ -49,13 +44,14 @@ public abstract class ChangeSelectController<TRecord, TIcon> : ComponentBase whe
         var candidates = Kind.Of(Slot.ownerPlayer)
             .Where(record => IsMain ? FitsMainSlot(Kind.TraitsOf(record)) : Kind.TraitsOf(record).BattleType == MainUnit.BattleType);
         RemoveIconObj.SetActive(!IsMain && Slot.held is not null);
-        (PagerCtrl.SortProcess, PagerCtrl.IconSettingData.isMainEquipStatus) = (Sorts.First(sort => sort.ScreenType == screenType).Sort, IsMain);
-        (PagerCtrl.OtherDisplayObjNum, PagerCtrl.OnClickIcon, PagerCtrl.OnFillIcon) =
-            (RemoveIconObj.ActiveSelf ? 1 : 0, icon => Choose(icon.Record), SetEquipIcon);
-        PagerCtrl.OnChangePage = () => NoCandidatesObj.SetActive(PagerCtrl.Count == 0);
+        PagerCtrl.SortProcess = Sorts.First(sort => sort.ScreenType == screenType).Sort;
+        PagerCtrl.IconSettingData.isMainEquipStatus = IsMain;
+        PagerCtrl.OtherDisplayObjNum = RemoveIconObj.ActiveSelf ? 1 : 0;
+        (PagerCtrl.OnClickIcon, PagerCtrl.OnFillIcon, PagerCtrl.OnChangePage) = (Tapped, MarkIfUsed, OnChangePage);
         StatusCompare.OnUpdateFavoriteState = PagerCtrl.OnUpdateFavorite = OnUpdateFavoriteState;
         PagerCtrl.Setup(candidates, Slot.ownerPlayer, 0, 1);
         StatusCompare.Setup(Slot.held, Slot.ownerPlayer, IsMain);
+        PagerCtrl.AnimationCtrl.GatherAndRestart();
         DecisionButton.SetEnableEx(false);
     }
 
@@ -81,19 +77,25 @@ public abstract class ChangeSelectController<TRecord, TIcon> : ComponentBase whe
         foreach (var icon in GetComponentsInChildren<TIcon>()) icon.SwitchFavoriteIconState(icon.Record is { } own && Kind.Favorite(own));
     }
 
-    private void SetEquipIcon(TIcon icon)
+    public void OnChangePage() => NoCandidatesObj.SetActive(PagerCtrl.Count == 0);
+
+    protected void MarkAllUsed() => PagerCtrl.ProcessingItems(MarkIfUsed);
+
+    /// <summary>What the deck holds can't be chosen.</summary>
+    protected void MarkIfUsed(TIcon icon)
     {
         var isUsed = Kind.IsIn(Slot.userDeck, icon.UserId);
         icon.SwitchEquipIconState(isUsed);
         icon.IsEnableClick = icon.IsEnableInteractAnim = !isUsed;
     }
 
-    private void Choose(TRecord? candidate)
+    protected void Choose(TRecord? candidate)
     {
         Chosen = candidate;
         StatusCompare.Compare(candidate);
         StatusCompare.EquipRemove(candidate is null);
         if (candidate is null) PagerCtrl.ClearSelection();
+        PagerCtrl.AnimationCtrl.GatherAndRestart();
         DecisionButton.SetEnableEx(true);
     }
 }

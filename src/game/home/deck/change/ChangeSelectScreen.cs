@@ -9,8 +9,16 @@ public abstract class ChangeSelectScreenParameter<T> : OneDeckScreenParameter wh
     public bool IsMain => screenType is SortSettingScreenType.UNIT_CHANGE or SortSettingScreenType.WEAPON_CHANGE;
 }
 
-public sealed class UnitChangeSelectScreenParameter : ChangeSelectScreenParameter<UserUnitData>;
-public sealed class WeaponChangeSelectScreenParameter : ChangeSelectScreenParameter<UserWeaponData>;
+public sealed class UnitChangeSelectScreenParameter : ChangeSelectScreenParameter<UserUnitData>
+{
+    public UserUnitData? userUnit { get => held; set => held = value; }
+}
+public sealed class WeaponChangeSelectScreenParameter : ChangeSelectScreenParameter<UserWeaponData>
+{
+    public WeaponChangeSelectScreenParameter() => screenType = SortSettingScreenType.INVALID;
+
+    public UserWeaponData? userWeapon { get => held; set => held = value; }
+}
 
 /// <summary>The screen on which one slot of a deck is changed.</summary>
 public abstract class ChangeSelectScreen<TRecord, TIcon>(string mainTitle, string subTitle) : DeckFormationScreenBase
@@ -43,16 +51,4 @@ public abstract class ChangeSelectScreen<TRecord, TIcon>(string mainTitle, strin
         ScreenCtrl.Release();
         return base.OnScreenInactive(parameter);
     }
-}
-
-public sealed class UnitChangeSelectScreen()
-    : ChangeSelectScreen<UserUnitData, UnitIconExtension>(UNIT_CHANGE_SCREEN_TITLE, SUB_UNIT_CHANGE_SCREEN_TITLE)
-{
-    public const string UNIT_CHANGE_SCREEN_TITLE = "武将変更", SUB_UNIT_CHANGE_SCREEN_TITLE = "サブスロット変更";
-}
-
-public sealed class WeaponChangeSelectScreen()
-    : ChangeSelectScreen<UserWeaponData, WeaponIconExtension>(WEAPON_CHANGE_SCREEN_TITLE, SUB_WEAPON_CHANGE_SCREEN_TITLE)
-{
-    public const string WEAPON_CHANGE_SCREEN_TITLE = "武器変更", SUB_WEAPON_CHANGE_SCREEN_TITLE = "サブスロット変更";
 }

@@ -9,6 +9,10 @@ public sealed class UnitChangeSelectScreenController : ChangeSelectController<Us
     protected override IEnumerable<ExecuteSortData<UserUnitData>> Sorts => ExecuteUnitSortList;
     private int ChosenWeaponType => MasterData.Unit[Chosen!.unit_id].weapon_type_id;
 
+    public void OnClickUnitIcon(UnitIconExtension icon) => Choose(icon.Record);
+
+    public void OnCompleteLoadIcon(UnitIconExtension icon) => MarkIfUsed(icon);
+
     public void SetSameWeaponTypeUnit(int selectUserUnitId) => StartRoutine(CallUpdateEquipUnitApiTask(Slot.userDeck, selectUserUnitId));
 
     public Task CallUpdateEquipUnitApiTask(UserDeckData deck, int userUnitId) => new(Send(
@@ -31,6 +35,8 @@ public sealed class UnitChangeSelectScreenController : ChangeSelectController<Us
         var draft = DeckEdits.Draft(deck.deck_number, ChosenId, weapon.user_weapon_id, owner.Status!.rank);
         StartRoutine(DeckEdits.SetAsync(owner, deck, draft, GoBackScreen));
     }
+
+    protected override void Tapped(UnitIconExtension icon) => OnClickUnitIcon(icon);
 
     protected override bool FitsMainSlot(Traits candidate) => true;
 

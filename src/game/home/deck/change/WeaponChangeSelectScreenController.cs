@@ -6,6 +6,13 @@ public sealed class WeaponChangeSelectScreenController : ChangeSelectController<
 
     protected override IEnumerable<ExecuteSortData<UserWeaponData>> Sorts => ExecuteWeaponSortList;
 
+    public void OnClickWeaponIcon(WeaponIconExtension icon) => Choose(icon.Record);
+
+    /// <summary>Marks the page anew. Its icons are marked anyway as they are filled.</summary>
+    public Task SetEquipIcon() => Task.Empty().OnEnd(MarkAllUsed);
+
+    protected override void Tapped(WeaponIconExtension icon) => OnClickWeaponIcon(icon);
+
     protected override bool FitsMainSlot(Traits candidate) => candidate.WeaponType == MainUnit.WeaponType;
 
     protected override void Decide()

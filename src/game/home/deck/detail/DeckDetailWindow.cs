@@ -22,7 +22,11 @@ public class DeckDetailWindow : WindowBase
 
     public Task ReleaseWindowAsync() => WindowCtrl.UpdateFavoriteState().OnEnd(WindowCtrl.Release);
 
-    [Callable] public void OnClickCloseButton() => GoBack();
+    public void OnFinishTransitionAnimationProcess() => WindowCtrl.OnFinishFadeProcess();
+
+    [Callable] public void OnClickCloseButton() => WindowCtrl.OnClickCloseButton();
+
+    protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter) => Task.Empty().OnEnd(OnFinishTransitionAnimationProcess);
 
     protected override Task? OnWindowActive(WindowParameter? parameter) => InitializeWindowAsync(parameter as DeckDetailWindowParameter);
     protected override Task? OnWindowInactive(WindowParameter? parameter) => ReleaseWindowAsync();

@@ -31,6 +31,15 @@ public sealed class DeckDetailWindowController : ComponentBase
         : new Task(Belongings<UserUnitData>.Kind.SetFavoriteAsync(userUnit!, UnitFavoriteIconCtrl.IsFavorite))
             .ContinueWith(() => Belongings<UserWeaponData>.Kind.SetFavoriteAsync(userWeapon!, WeaponFavoriteIconCtrl.IsFavorite));
 
+    public void OnFinishFadeProcess() => SwipePagerCtrl.ShowAllPages();
+
+    [Callable]
+    public void OnClickCloseButton()
+    {
+        SwipePagerCtrl.DisableNotCenterObject();
+        NavigationHelper.GoBackWindow();
+    }
+
     public void Release()
     {
         isOwnerPlayer = false;

@@ -29,6 +29,9 @@ public sealed class PlayerSortProcess : ComponentBase
         OnSortEnd?.Invoke();
     }
 
+    /// <summary>The list has no sort window; its owner calls <see cref="OnUpdateSortKind"/>.</summary>
+    [Callable] public void OnClickScrollViewSortButton() { }
+
     public void OnUpdateSortKind(SortKind kind, ArrangementKind arrangement)
     {
         file!.SetInt(KindKey, (int)kind);

@@ -64,42 +64,9 @@ public static class RosterOrder<T> where T : class
             : string.CompareOrdinal(Kind.GetTimeOf(b), Kind.GetTimeOf(a));
 
     private static Comparison<T> By(Func<T, int> key) => Then((a, b) => Direction * key(a).CompareTo(key(b)), DefaultOrder);
-    private static Comparison<T> Then(Comparison<T> first, Comparison<T> tie) => (a, b) => first(a, b) is not 0 and var order ? order : tie(a, b);
+    private static Comparison<T> Then(Comparison<T> first, Comparison<T> tie) =>
+        (a, b) => first(a, b) is not 0 and var order ? order : tie(a, b);
 
     private static ClientEquipmentData<T> ViewOf(T record) =>
         Now.Views.GetValueOrDefault(record) ?? (Now.Views[record] = Kind.ViewOf(record, Now.Owner));
-}
-
-public static class UnitSortUtility
-{
-    public static void Sort(Player owner, List<UserUnitData> userUnitList, SortWeaponTypeFlag typeFlag, SortKind kind,
-        ArrangementKind arrangementKind) =>
-        RosterOrder<UserUnitData>.Sort(owner, userUnitList, new(typeFlag, SortAttributeFlag.ALL, kind, arrangementKind));
-
-    public static Comparison<UserUnitData>? GetSortMethodFromSortKind(SortKind kind) => RosterOrder<UserUnitData>.ComparisonOf(kind);
-
-    /// <summary>The id 0 stands for "any", and always passes.</summary>
-    public static Dictionary<int, bool> CreateTypeFilterTable(SortWeaponTypeFlag typeFlag) =>
-        new(WeaponSortUtility.CreateWeaponTypeFilterTable(typeFlag)) { [0] = true };
-
-    public static Dictionary<int, bool> CreateRarityFilterTable(RarityFlag rarityFlag) =>
-        new(Enumerable.Range((int)RarityKind.R, RarityKind.LR - RarityKind.N).ToDictionary(id => id, id => SortChoice.Has((int)rarityFlag, id))) { [0] = true };
-}
-
-public static class WeaponSortUtility
-{
-    public static void Sort(Player owner, List<UserWeaponData> userWeaponList, SortAttributeFlag attributeFlag, SortWeaponTypeFlag typeFlag,
-        SortKind kind, ArrangementKind arrangement) =>
-            RosterOrder<UserWeaponData>.Sort(owner, userWeaponList, new(typeFlag, attributeFlag, kind, arrangement));
-
-    public static Comparison<UserWeaponData>? GetSortMethodFromSortKind(SortKind kind) => RosterOrder<UserWeaponData>.ComparisonOf(kind);
-
-    public static Dictionary<int, bool> CreateWeaponTypeFilterTable(SortWeaponTypeFlag typeFlag) =>
-        TableOf((int)typeFlag, (int)SortWeaponTypeKind.BOW);
-
-    public static Dictionary<int, bool> CreateAttributeFilterTable(SortAttributeFlag attributeFlag) =>
-        TableOf((int)attributeFlag, (int)SortAttributeKind.DARK);
-
-    private static Dictionary<int, bool> TableOf(int flags, int count) =>
-        Enumerable.Range(1, count).ToDictionary(id => id, id => SortChoice.Has(flags, id));
 }

@@ -33,7 +33,8 @@ public static class SortSettingController
             lance = Read(SETTING_ITEM_WEAPON_TYPE_LANCE, usual.lance),
             bow = Read(SETTING_ITEM_WEAPON_TYPE_BOW, usual.bow),
             sortKind = Known((SortKind)Read(SETTING_ITEM_SORT_KIND, (int)usual.sortKind), usual.sortKind),
-            arrangementKind = Known((ArrangementKind)Read(SETTING_ITEM_ARRANGEMENT_KIND, (int)usual.arrangementKind), usual.arrangementKind),
+            arrangementKind =
+                Known((ArrangementKind)Read(SETTING_ITEM_ARRANGEMENT_KIND, (int)usual.arrangementKind), usual.arrangementKind),
         };
 
         T Read<T>(string key, T otherwise) where T : struct => table.GetData<object>(key, otherwise) is T stored ? stored : otherwise;

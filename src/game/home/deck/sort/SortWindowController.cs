@@ -69,22 +69,3 @@ public abstract class SortWindowController : ComponentBase
         GrayoutArrangementKindButton(choice.Kind);
     }
 }
-
-public class UnitSortWindowController : SortWindowController
-{
-    public void OnClickUnitSortKindButton(SortKind kind) => Choose(kind);
-    public void OnClickUnitArrangementKindButton(ArrangementKind kind) => Choose(kind);
-    public void OnClickUnitTypeToggle(SortWeaponTypeFlag flag) => OnClickWeaponTypeToggle(flag);
-
-    protected override bool IgnoresArrangement(SortKind kind) => kind is SortKind.FAVORITE or SortKind.SYLLABARY_ORDER;
-    protected override void Bind() => Bind(OnClickUnitSortKindButton, OnClickUnitArrangementKindButton, OnClickUnitTypeToggle);
-}
-
-public class WeaponSortWindowController : SortWindowController
-{
-    public void OnClickWeaponSortKindButton(SortKind kind) => Choose(kind);
-    public void OnClickWeaponArrangementKindButton(ArrangementKind kind) => Choose(kind);
-
-    protected override bool IgnoresArrangement(SortKind kind) => kind is SortKind.FAVORITE;
-    protected override void Bind() => Bind(OnClickWeaponSortKindButton, OnClickWeaponArrangementKindButton, OnClickWeaponTypeToggle);
-}

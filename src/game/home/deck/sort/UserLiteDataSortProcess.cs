@@ -24,6 +24,9 @@ public sealed class UserLiteDataSortProcess : ComponentBase
         UserListScrollView.Sort(users.ToArray());
     }
 
+    /// <summary>The list has no sort window; its owner calls <see cref="OnUpdateSortKind"/>.</summary>
+    [Callable] public void OnClickSortButton() { }
+
     public void OnUpdateSortKind(SortKind kind, ArrangementKind arrangement)
     {
         CustomPlayerPrefs.SetInt(USER_SORT_KIND_KEY, (int)kind);

@@ -16,7 +16,8 @@ public sealed class ItemDetailWindowController : ComponentBase
     public Task SetupAsync(ItemDetailWindowParameter param)
     {
         var isMaterial = param.goodsTypeId == 0 || MasterData.GetGoodsTypeDefine(param.goodsTypeId)?.Kind == GoodsTypeKind.MATERIAL_ITEM;
-        var drops = MasterData.MaterialItemDropBigBattleArea.Values.Where(drop => isMaterial && drop.material_item_id == param.goodsId).ToList();
+        var drops = MasterData.MaterialItemDropBigBattleArea.Values
+            .Where(drop => isMaterial && drop.material_item_id == param.goodsId).ToList();
         DropDisplayObj.SetActive(drops.Count > 0);
         EmptyDropDisplayObj.SetActive(drops.Count == 0);
         CreateDropInfoIcon();

@@ -42,6 +42,8 @@ public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase whe
     [Callable] public void OnClickArousalButtonOnTopPage() => ShowOnTop(Other(topForm));
     public void OnClickFavoriteButton(bool isFavorite) => this.isFavorite = isFavorite;
 
+    public void ShowAllPages() => Pager.ShowAllPages();
+
     protected void SwitchDataPage() => ShowOnDataPage(Other(DataForm));
 
     protected abstract (int Normal, int Aroused)? FormsOf(int masterId);

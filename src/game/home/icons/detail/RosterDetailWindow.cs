@@ -31,6 +31,12 @@ public abstract class RosterDetailWindow<TController, TRecord, TIcon> : DetailWi
         return setup;
     }
 
+    protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter)
+    {
+        WindowCtrl.ShowAllPages();
+        return null;
+    }
+
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
         WindowCtrl.Release();

@@ -22,7 +22,7 @@ public sealed class UnitDetailWindow : RosterDetailWindow<UnitDetailWindowContro
     protected override Task? OnEndOfFrameInWindow(WindowParameter? parameter)
     {
         WindowCtrl.OpenEpisodesIfAsked();
-        return null;
+        return base.OnEndOfFrameInWindow(parameter);
     }
 
     protected override bool OnBackKey()

@@ -31,6 +31,11 @@ public class UnitViewModeController : ComponentBase
         (depth.depth, depth.update) = (GetComponentInParent<Panel>()!.Depth + 1, true);
     }
 
+    public IEnumerator WaitLoading()
+    {
+        while (loading is { IsRunning: true }) yield return null;
+    }
+
     public void Release()
     {
         loading?.Stop();

@@ -9,13 +9,23 @@ public sealed class ItemListIcon : ComponentBase
     [Authored] private Label HaveNumLabel { get; set; } = null!;
 
     public int ItemId => Icon.GoodsId;
+    public bool IsLoading => Icon.IsLoading;
 
-    public void Setup(UserMaterialItemListData.ItemData? itemData)
+    /// <summary>Without an item the place stays empty.</summary>
+    public void Setup(UserMaterialItemListData.ItemData? itemData, Action? onOpenDetailWindow, Action? onCloseDetailWindow)
     {
         Icon.IsActive = itemData is not null;
         HaveNumLabel.Text = itemData is null ? "" : $"{ItemListConst.MULTIPLICATION}{itemData.amount}";
         if (itemData is null) return;
         var type = GoodsDetail.TypeIdOf(GoodsTypeKind.MATERIAL_ITEM);
         Icon.Setup(type, itemData.material_item_id, IconSize, IconDepth, OnyrPanelDepth.FrontWindow, isEnableInteract: true, null);
+        Icon.DetailOpener = () =>
+        {
+            onOpenDetailWindow?.Invoke();
+            return NavigationHelper.GoToWindowAsync<ItemDetailWindow>(
+                new ItemDetailWindowParameter { goodsId = ItemId, onCloseWindowAction = onCloseDetailWindow, disableBackKey = false });
+        };
     }
+
+    public void Release() => Icon.Release();
 }

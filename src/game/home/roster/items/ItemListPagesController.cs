@@ -8,12 +8,13 @@ public abstract class ItemListPagesController : ComponentBase
 
     [Authored] private Grid ItemParentGrid { get; set; } = null!;
     [Authored] private PagerController PagerController { get; set; } = null!;
-    [Authored] private SceneObject RowBase { get; set; } = null!;
+    [Authored] private InfomationSwitchAnimationController? AnimationCtrl { get; set; }
 
     public void Setup(IEnumerable<UserMaterialItemListData.ItemData> items)
     {
-        while (rows.Count < ItemListConst.CREATE_ITEM_NUM) rows.Add(Util.Instantiate<ItemListIconItem>(RowBase,
-            ItemParentGrid.SceneObject));
+        var grid = ItemParentGrid.SceneObject;
+        while (rows.Count < ItemListConst.CREATE_ITEM_NUM)
+            rows.Add(ObjectLoader.Instantiate<ItemListIconItem>(ItemListConst.LOADER_NAME, ItemListConst.ITEM_NAME, grid)!);
         ItemParentGrid.LayOut();
         this.items = [.. items];
         PagerController.SetFlickEvent(OnSetPageData);
@@ -25,8 +26,14 @@ public abstract class ItemListPagesController : ComponentBase
     {
         const int PerRow = ItemListConst.CREATE_ICON_IN_ITEM_NUM;
         var first = (page - 1) * ItemListConst.DISPLAY_ONE_PAGE_ICON_NUM;
-        foreach (var (index, row) in rows.Index()) row.Setup([.. items.Skip(first + index * PerRow).Take(PerRow)]);
+        foreach (var (index, row) in rows.Index())
+            row.Setup([.. items.Skip(first + index * PerRow).Take(PerRow)], null, OnOpenDetailWindow, OnCloseDetailWindow);
+        AnimationCtrl.GatherAndRestart();
     }
+
+    public void OnOpenDetailWindow() => PagerController.IsFlick = false;
+
+    public void OnCloseDetailWindow() => PagerController.IsFlick = true;
 
     public void Release()
     {

@@ -13,6 +13,7 @@ public sealed class ItemListScreenController : ComponentBase
     [Authored] private Label CoinLabel { get; set; } = null!;
     [Authored] private Label MoneyLabel { get; set; } = null!;
     [Authored] private Label UnpossessedItemUILabel { get; set; } = null!;
+    [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
 
     public Task SetupAsync(ItemListScreen.DisplayItemType displayItemType)
     {
@@ -48,5 +49,6 @@ public sealed class ItemListScreenController : ComponentBase
         (BuildupController.IsActive, ExchangeController.IsActive) = (!isExchange, isExchange);
         list.Setup(items);
         UnpossessedItemUILabel.Text = items.Count > 0 ? "" : emptyText;
+        AnimationCtrl.GatherAndRestart();
     }
 }

@@ -61,15 +61,3 @@ public abstract class ListFavoriteStateController<T> : ComponentBase where T : c
         if (selected is not null) Select(selected);
     }
 }
-
-public sealed class UnitListFavoriteStateController : ListFavoriteStateController<UserUnitData>
-{
-    public void UpdateSelectUnit(int userUnitId) => Select(userUnitId);
-    public void UpdateSelectUnit(UserUnitData userUnit) => Select(userUnit);
-}
-
-public sealed class WeaponListFavoriteStateController : ListFavoriteStateController<UserWeaponData>
-{
-    public void UpdateSelectWeapon(int userWeaponId) => Select(userWeaponId);
-    public void UpdateSelectWeapon(UserWeaponData userWeapon) => Select(userWeapon);
-}

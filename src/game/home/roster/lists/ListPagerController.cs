@@ -166,28 +166,3 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
         return icon;
     }
 }
-
-public sealed class UnitListPagerController : ListPagerController<UserUnitData, UnitIconExtension>
-{
-    public UnitSortProcess? UnitSort { get => SortProcess as UnitSortProcess; set => SortProcess = value; }
-
-    protected override MyroomIconSelectCursor? CreateCursor() => ObjectFactory.Myroom.CreateUnitIconRedCursor(SceneObject);
-}
-
-public sealed class WeaponListPagerController : ListPagerController<UserWeaponData, WeaponIconExtension>
-{
-    [Authored] private bool IsShowForgingLevel { get; set; }
-
-    public int WeaponDataAmount => Count;
-
-    public WeaponSortProcess? WeaponSort { get => SortProcess as WeaponSortProcess; set => SortProcess = value; }
-
-    protected override MyroomIconSelectCursor? CreateCursor() => ObjectFactory.Myroom.CreateWeaponIconRedCursor(SceneObject);
-
-    protected override WeaponIconExtension CreateIcon()
-    {
-        var icon = base.CreateIcon();
-        icon.IsShowForgingLevel = IsShowForgingLevel;
-        return icon;
-    }
-}

@@ -11,6 +11,11 @@ public sealed class MasterUnitSortProcess : ComponentBase
 
     public Action? sortEndAction { get; set; }
 
+    /// <summary>The list is never filtered, so there are no tables to make or to drop.</summary>
+    public static void SetupFilterTestTable() => ReleaseFilterTestTable();
+
+    public static void ReleaseFilterTestTable() { }
+
     public void Setup()
     {
         MasterUnitListScrollView.Sort([.. MasterData.Unit.Values]);

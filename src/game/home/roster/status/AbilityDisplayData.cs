@@ -23,8 +23,8 @@ public sealed class AbilityDisplayData
     }
 
     /// <summary>Shows abilities on the lines of their slots. Without any slots all lines are hidden.</summary>
-    public static void FillSlots(IReadOnlyList<AbilityDisplayData> lines, ClientAbilitySlotData? slots, Func<MasterAbilityData,
-        Colour>? colourOf = null)
+    public static void FillSlots(IReadOnlyList<AbilityDisplayData> lines, ClientAbilitySlotData? slots,
+        Func<MasterAbilityData, Colour>? colourOf = null)
     {
         var (abilities, next) = (slots?.AbilityList ?? [], 0);
         var isOpen = slots is not null && slots.CheckInheritanceOwner();

@@ -1,12 +1,12 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public abstract class StatusComparisonDisplay<TRecord, TIcon> : StatusComparisonDisplayBase where TRecord : class where TIcon
-    : RosterIcon<TRecord, TIcon>
+public abstract class StatusComparisonDisplay<TRecord, TIcon> : StatusComparisonDisplayBase
+    where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
 {
     private Player? ownerPlayer;
 
     [Authored] private StatusDisplay<TRecord, TIcon> BaseStatusDisplay { get; set; } = null!;
-    [Authored] private StatusDisplay<TRecord, TIcon> CompareStatusDisplay { get; set; } = null!;
+    [Authored] protected StatusDisplay<TRecord, TIcon> CompareStatusDisplay { get; private set; } = null!;
     [Authored] private LimitBreakLevelDisplay? LimitBreakLevelDisplay { get; set; }
     [Authored] private UnitStatusTweenManager? StatusTweenManager { get; set; }
 
@@ -66,28 +66,4 @@ public abstract class StatusComparisonDisplay<TRecord, TIcon> : StatusComparison
     }
 
     private ClientDeckData.BasicStatus StatusOf(ClientEquipmentData<TRecord> view) => isMainEquip ? view.Status : view.SubEquipStatus;
-}
-
-public sealed class UnitStatusComparisonDisplay : StatusComparisonDisplay<UserUnitData, UnitIconExtension>
-{
-    public void SetCompareUnitStatus(UserUnitData? compareUserUnitData) => Compare(compareUserUnitData);
-}
-
-public sealed class WeaponStatusComparisonDisplay : StatusComparisonDisplay<UserWeaponData, WeaponIconExtension>
-{
-    public void SetCompareWeaponStatus(UserWeaponData? compareUserWeapon) => Compare(compareUserWeapon);
-}
-
-/// <summary>Lets the values blink that would change.</summary>
-public sealed class UnitStatusTweenManager : ComponentBase
-{
-    /// <summary>In the order of the values' kinds.</summary>
-    [Authored] private Tween[] Tweeners { get; set; } = [];
-
-    public void SetTweenEnableState(bool isEnable, StatusComparisonDisplayBase.StatusType type)
-    {
-        if (Tweeners.ElementAtOrDefault((int)type) is not Tween tween) return;
-        tween.Rewind();
-        tween.Enabled = isEnable;
-    }
 }

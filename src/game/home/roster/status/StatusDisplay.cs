@@ -29,7 +29,8 @@ public abstract class StatusDisplay<TRecord, TIcon> : ComponentBase where TRecor
     public Action<TIcon>? OnUpdateFavoriteState { get; set; }
 
     /// <summary>Values need the server's constants. A tip has no labels for them, and may be shown before those have come.</summary>
-    protected bool ShowsValues => StatusLabel.HpLabel.Exists() || LevelDisplayData.LevelLabel.Exists() || LevelDisplayData.LevelAndMaxLevelLabel.Exists();
+    protected bool ShowsValues =>
+        StatusLabel.HpLabel.Exists() || LevelDisplayData.LevelLabel.Exists() || LevelDisplayData.LevelAndMaxLevelLabel.Exists();
 
     public abstract void Setup(TRecord? record, Player? ownerPlayer);
 

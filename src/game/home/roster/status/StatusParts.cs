@@ -18,6 +18,14 @@ internal static class StatusParts
         if (sprite.Exists()) sprite.SetSpriteName(name);
     }
 
+    /// <summary>After icons have come or gone, all switch in step again.</summary>
+    public static void GatherAndRestart(this InfomationSwitchAnimationController? switching)
+    {
+        if (!switching.Exists()) return;
+        switching.Setup(null);
+        switching.RestartAnimation();
+    }
+
     /// <summary>The icon at an anchor; an empty one is made when there is none.</summary>
     public static T? IconOfItsOwn<T>(this SceneObject? anchor) where T : Component =>
         !anchor.Exists() ? null : anchor.GetComponentInChildren<T>(includeInactive: true) ?? ObjectFactory.Icon.Create<T>(anchor);

@@ -1,3 +1,5 @@
+using ONYR.Libraries.CommonError;
+
 namespace ONYR.UI.Scenes.Myroom;
 
 public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExtension>
@@ -26,6 +28,9 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
     [Authored] private List<SkillStatusDisplay> SkillDisplayList { get; set; } = [];
 
     public int UnitId { get; private set; }
+
+    /// <summary>What switches on the panel starts over when its pictures have come, not at once.</summary>
+    public bool IsWaitSetupCommonLoadingTexture { private get; set; } = true;
     public Action<UnitIconExtension>? OnClickUnitIcon { get => OnClickIcon; set => OnClickIcon = value; }
 
     public UnitIconExtension? GetUnitIcon() => Icon;
@@ -43,6 +48,11 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
         if (userUnit is null)
         {
             Debug.LogWarning("ユーザー武将データを指定してください。");
+            return;
+        }
+        if (MasterData.Unit[userUnit.unit_id] is null)
+        {
+            CommonUI.Instance.StartRoutine(CommonErrorManager.DisplayMasterErrorWindow());
             return;
         }
         ShowOwned(userUnit, ownerPlayer);
@@ -91,6 +101,17 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
     private IEnumerator Fill(Action setup)
     {
         setup();
+        yield return WaitForPictures();
+    }
+
+    private IEnumerator RestartWithPictures()
+    {
+        yield return WaitForPictures();
+        RestartAnimation();
+    }
+
+    private IEnumerator WaitForPictures()
+    {
         while (this.Exists() && SceneObject.ActiveInHierarchy && GetComponentsInChildren<TextureLoader>().Any(loader => loader.IsLoading))
             yield return null;
     }
@@ -112,7 +133,9 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
         SetupUnitAbility(unit);
         SetUpUnitSkillIconList();
         SkillDisplayList.Show(UnitId);
-        if (isSelect) RestartAnimation();
+        if (!isSelect || !AnimationCtrl.Exists()) return;
+        if (IsWaitSetupCommonLoadingTexture && SceneObject.ActiveInHierarchy) StartRoutine(RestartWithPictures());
+        else RestartAnimation();
     }
 
     private void SetupUnitAbility(MasterUnitData unit)

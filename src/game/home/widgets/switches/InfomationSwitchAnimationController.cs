@@ -1,53 +1,5 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Names the animations with which icons and panels show two things in turn.</summary>
-public sealed class InfomationSwitchAnimationData : Asset
-{
-    [Authored] private AnimatorController[] AnimatorControllerArray { get; set; } = [];
-
-    public int AnimatorLength => AnimatorControllerArray.Length;
-
-    public string[] CreateNameArray() => [.. AnimatorControllerArray.Select(controller => controller.Name)];
-}
-
-/// <summary>Starts and rewinds the animators of certain kinds below it, all in the same moment.</summary>
-public class UIAnimationController : ComponentBase
-{
-    public const float MIN_COLOR_ALPHA = 0.01f;
-
-    private List<Animator> animList = [];
-    private List<AnimatedAlphaChildrens> animAlphatList = [];
-
-    public void Setup(string[] animationNameArray, Predicate<SceneObject>? isAddList)
-    {
-        animList = [.. GetComponentsInChildren<Animator>(includeInactive: true)
-            .Where(animator => animator.Controller.Exists() && animationNameArray.Contains(animator.Controller.Name))
-            .Where(animator => isAddList?.Invoke(animator.SceneObject) != false)];
-        animAlphatList = [.. GetComponentsInChildren<AnimatedAlphaChildrens>(includeInactive: true)];
-    }
-
-    public void StartAnimation(Action<Animator>? onStartAnimation) => Each(1, animator =>
-    {
-        onStartAnimation?.Invoke(animator);
-        animator.Enabled = true;
-    });
-
-    public void ResetAnimation(Action<Animator>? onResetAnimation) => Each(MIN_COLOR_ALPHA, animator =>
-    {
-        animator.Rebind();
-        animator.Enabled = false;
-        onResetAnimation?.Invoke(animator);
-    });
-
-    public void Release() => (animList, animAlphatList) = ([], []);
-
-    private void Each(float alpha, Action<Animator> action)
-    {
-        foreach (var faded in animAlphatList) if (faded.Exists()) faded.Alpha = alpha;
-        foreach (var animator in animList) if (animator.Exists()) action(animator);
-    }
-}
-
 /// <summary>Keeps all icons and panels of a screen in step as they switch between two pieces of information.</summary>
 public sealed class InfomationSwitchAnimationController : UIAnimationController
 {

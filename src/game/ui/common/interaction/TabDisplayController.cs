@@ -17,6 +17,8 @@ public sealed class TabDisplayController : Component
 
     public void SelectDisplay(int selectionIndex)
     {
-        if (selectionIndex != current) Setup(selectionIndex);
+        if (selectionIndex != current) SetupDisplay(selectionIndex);
     }
+
+    public void SetupDisplay(int selectionIndex) => Setup(selectionIndex);
 }

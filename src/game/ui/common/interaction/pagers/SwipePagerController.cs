@@ -129,6 +129,9 @@ public sealed class SwipePagerController : ComponentBase
 
     public void ProcessingPageItems(Action<PageItemData> action) => pageItemList.ForEach(action);
 
+    /// <summary>Gives every page its size, so that a drag shows the neighbour before it is let go.</summary>
+    public void ShowAllPages() => ProcessingPageItems(page => page.pageItem.Transform.LocalScale = Vector3.One);
+
     /// <summary>Makes all pages but the one that shows small again.</summary>
     public void DisableNotCenterObject() => ProcessingPageItems(page =>
     {

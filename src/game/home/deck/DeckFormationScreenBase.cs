@@ -46,21 +46,3 @@ public abstract class DeckFormationScreenBase : MyroomScreenBase, IReturningScre
         return false;
     }
 }
-
-public sealed class DeckFormationTopScreen : DeckFormationScreenBase
-{
-    [Authored] public DeckSelectController DeckSelectCtrl { get; private set; } = null!;
-
-    public override void OnClickReturnButton() => GoToHomeTopScreen();
-
-    protected override Task? OnScreenActive(ScreenParameter? parameter)
-    {
-        var own = UserData.GetUseScreenParameter(parameter, isUpdateCache: true) as DeckFormationTopScreenParameter ?? new();
-        MyroomUI.Footer.SetActiveButton(Footer.ButtonType.FORMATION);
-        return WhenAllTask(base.OnScreenActive(own)!,
-            DeckSelectCtrl.Setup(UserData.Player.DeckDataList!, UserData.Player, own, UserData.CurrentDeckNumber));
-    }
-
-    protected override Task? OnScreenInactive(ScreenParameter? parameter) =>
-        base.OnScreenInactive(parameter)!.ContinueWithTask(DeckSelectCtrl.CallUpdateMainDeckNumberApiTask).OnEnd(DeckSelectCtrl.Release);
-}

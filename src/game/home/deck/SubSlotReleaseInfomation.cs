@@ -1,0 +1,17 @@
+namespace ONYR.UI.Scenes.Myroom.Deck;
+
+/// <summary>The lock on a slot that a higher rank opens.</summary>
+public sealed class SubSlotReleaseInfomation : ComponentBase
+{
+    [Authored] private Label? ReleaseRankLabel { get; set; }
+    [Authored] private string LockDisplayText { get; set; } = "RANK{0}";
+    [Authored] private List<SceneObject> LockDisplayObjList { get; set; } = [];
+    [Authored] private List<SceneObject> ReleaseDisplayObjList { get; set; } = [];
+
+    public void Setup(int nowRank, int releaseRank)
+    {
+        foreach (var part in ReleaseDisplayObjList) part.SetActive(nowRank >= releaseRank);
+        foreach (var part in LockDisplayObjList) part.SetActive(nowRank < releaseRank);
+        ReleaseRankLabel.Show(string.Format(LockDisplayText, releaseRank));
+    }
+}

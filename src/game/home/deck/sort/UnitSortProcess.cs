@@ -1,0 +1,31 @@
+namespace ONYR.UI.Scenes.Myroom.Sort;
+
+public sealed class UnitSortProcess : RosterSortProcess<UserUnitData>
+{
+    public int ActiveUnitNum => ActiveNum;
+
+    protected override string NothingFoundText => "該当する武将がいません\n\nソート条件を選び直してください";
+
+
+    public void SortProcess(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind) =>
+        Apply(new(typeFlag, SortSettingController.GetAttributeFlag(SortSettingData), kind, arrangementKind));
+
+    public void OnUpdateSortSettings(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind)
+    {
+        if (typeFlag != SortWeaponTypeFlag.INVALID) SortProcess(typeFlag, kind, arrangementKind);
+        Conclude(typeFlag != SortWeaponTypeFlag.INVALID);
+    }
+
+    protected override void OpenWindow()
+    {
+        var parameter = new UnitSortWindowParameterBase
+        {
+            battleType = BattleType,
+            sortSettingData = SortSettingData,
+            onUpdateSortSettings = OnUpdateSortSettings,
+        };
+        if (SortPopupType is SortPopupType.SUB_UNIT_CHANGE_ATTACKER_TYPE or SortPopupType.SUB_UNIT_CHANGE_SUPPORTER_TYPE)
+            NavigationHelper.GoToWindow<SubUnitChangeSortWindow>(parameter);
+        else NavigationHelper.GoToWindow<UnitSortWindow>(parameter);
+    }
+}

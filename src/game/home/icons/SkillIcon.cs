@@ -1,0 +1,19 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+public sealed class SkillIcon : PictureIcon
+{
+    public int SkillId { get; private set; }
+
+    /// <summary>A note for its owner; the icon draws the same either way.</summary>
+    public bool IsEnableEmptyIcon { get; set; } = true;
+    public bool IsEnableLoadRetry { get => IsEnableRetryTask; set => IsEnableRetryTask = value; }
+
+    protected override void OnEnabled() => IsReturnActive = true;
+
+    public void Setup(MasterSkillData? masterSkill, int iconSize, int depth)
+    {
+        SkillId = masterSkill?.skill_id ?? 0;
+        Show(masterSkill is null ? null
+            : ImageResourceSetting.Arms.Skill.GetSkillBattleThumbTextureName(masterSkill.skill_icon_id), iconSize, depth);
+    }
+}

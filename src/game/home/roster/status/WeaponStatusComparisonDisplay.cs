@@ -1,0 +1,6 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+public sealed class WeaponStatusComparisonDisplay : StatusComparisonDisplay<UserWeaponData, WeaponIconExtension>
+{
+    public void SetCompareWeaponStatus(UserWeaponData? compareUserWeapon) => Compare(compareUserWeapon);
+}
