@@ -104,6 +104,31 @@ public sealed class DeckTests : IDisposable
     }
 
     [Fact]
+    public void AWindowsButtonTakesItsUnitOrWeaponToBeEnhanced()
+    {
+        OpenDecks();
+        var unit = Choose("ChangeUnit", _ => true);
+        Do("hold object Chosen", "tap object Favorite", "tap text 強化", "until text どのレベルまで");
+        Assert.True(Stored(owned => owned.Unit(unit)!.favorite_flag));
+        Do("until text " + MasterData.Unit[Own.GetUnitData(unit)!.unit_id].name, "wait 1");
+
+        NavigationHelper.GoToScreen<DeckFormationTopScreen>(new DeckFormationTopScreenParameter());
+        Do("hold object Deck/Weapon/WeaponIconExtension", "until text 溜まる速さ", "tap object Buildup", "until text 強化素材確認");
+        Do("until text " + MasterData.Weapon[Own.GetWeaponData(Deck.main_user_weapon_id)!.weapon_id].name);
+    }
+
+    [Fact]
+    public void APortraitKeepsItsShapeWhenAnotherLetsGo()
+    {
+        OpenDecks();
+        var masks = Find<DeckPagerItem>().ConvertAll(page => page.GetComponentInChildren<UnitTextureMask>()!);
+        var shown = masks[0].GetComponent<TextureLoader>()!.Texture!;
+        Assert.True(shown.Material.Exists());
+        masks[1].SceneObject.DestroyNow();
+        Assert.True(shown.Material.Exists() && shown.Texture.Exists());
+    }
+
+    [Fact]
     public void EscapeDoesNotPassThroughTheGuide()
     {
         game.ComeHome(knowsHome: false);
