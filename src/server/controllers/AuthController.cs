@@ -24,7 +24,8 @@ public sealed class AuthController : Controller
         Player = Store.Find<Account>(owner)!;
         NewPlayer.Furnish(Store, Player);
         Player.Key = RandomNumberGenerator.GetBytes(32);
-        (Player.Day, Player.SignedInAt) = (ServiceState.Today, Clock.Now);
+        // Who signs in fetches the newest content, also when the clock has been set back since it was published.
+        (Player.Day, Player.SignedInAt) = (ServiceState.Today, Service.PublishedAt > Clock.Now ? Service.PublishedAt : Clock.Now);
         SavePlayer();
         ApiProtocol.ForgetOldAnswers(Store, owner);
         return new() { ApiToken = Convert.ToBase64String(Player.Key) };
