@@ -13,7 +13,10 @@ public sealed class DictionaryController : Controller
         [
             .. from story in Stories.OfRaids
                let isRead = Stories.WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id)
-               group new BigBattleStoryAreaListData.BigBattleStoryListData { big_battle_story_id = story.big_battle_story_id, read_flag = isRead }
+               group new BigBattleStoryAreaListData.BigBattleStoryListData
+               {
+                   big_battle_story_id = story.big_battle_story_id, read_flag = isRead,
+               }
                by story.big_battle_area_id into area
                select new BigBattleStoryAreaListData
                {
@@ -64,11 +67,14 @@ public sealed class DictionaryController : Controller
                 .. MasterData.Weapon!.Values.Where(weapon => weapon.weapon_id > 0).GroupBy(weapon => weapon.base_weapon_id).Select(line =>
                 {
                     var times = line.ToDictionary(form => form.weapon_id, form =>
-                        Collection.TimeOf(Collected.Weapon, form.weapon_id) ?? owned.Find(weapon => weapon.weapon_id == form.weapon_id)?.get_time);
+                        Collection.TimeOf(Collected.Weapon, form.weapon_id)
+                        ?? owned.Find(weapon => weapon.weapon_id == form.weapon_id)?.get_time);
                     return new BaseWeaponListData
                     {
-                        base_weapon_id = line.Key, display_flag = times.Values.Any(time => time is not null), register_time = times.Values.Min() ?? "",
-                        weapon_list = [.. times.Select(form => new BaseWeaponListData.WeaponListData { weapon_id = form.Key, display_flag = form.Value is not null })],
+                        base_weapon_id = line.Key, display_flag = times.Values.Any(time => time is not null),
+                        register_time = times.Values.Min() ?? "",
+                        weapon_list = [.. times.Select(form =>
+                            new BaseWeaponListData.WeaponListData { weapon_id = form.Key, display_flag = form.Value is not null })],
                     };
                 }),
             ],

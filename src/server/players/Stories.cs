@@ -9,9 +9,10 @@ public sealed class Stories(Store store, long player)
     [Stored("SeenStory")]
     private sealed class SeenStory { public DateTime At { get; set; } }
 
-    /// <summary>An area's first story plays when the player first chooses the area; until then, or until a win there, none is listed.</summary>
+    /// <summary>An area's stories are listed from its first win, or once the raid menu has played its first story.</summary>
     public IEnumerable<MasterBigBattleStoryData> OfRaids => MasterData.BigBattleStory.Values.OrderBy(story => story.sort_order)
-        .Where(story => WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id) || Clears(story) >= Math.Max(1, story.big_battle_clear_amount));
+        .Where(story => WasRead(StoryType.BIG_BATTLE, story.big_battle_story_id)
+            || Clears(story) >= Math.Max(1, story.big_battle_clear_amount));
 
     public IEnumerable<MasterUnitStoryData> OfUnits =>
         from unit in new Possessions(store, player).Units

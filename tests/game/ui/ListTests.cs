@@ -68,6 +68,11 @@ public sealed class ListTests : IDisposable
         area.ScrollView = list;
         area.OnFlickHorizontal = flicks.Add;
         Assert.False(Drag(list, list, new(-100, 20)).HasScrolled);
+        var before = list.Position;
+        area.OnScroll(-1);
+        world.Seconds(1);
+        Assert.NotEqual(before, list.Position);
+        list.ResetPosition();
         Assert.True(Drag(list, list, new(-20, 100)).HasScrolled);
         var pixels = HeadlessScreen.ToPixels(100, 0).X - HeadlessScreen.ToPixels(0, 0).X;
         Assert.Equal(-pixels, Assert.Single(flicks), 0.5f);

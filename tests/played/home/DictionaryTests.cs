@@ -54,6 +54,19 @@ public sealed class DictionaryTests : IDisposable
     }
 
     [Fact]
+    public void AStoryStaysUnreadWhileTheServerHasNotHeardOfIt()
+    {
+        game.World.Allow(Wire.FailedCall, "Connection reset", "_CallErrorCallback", "auto retry", "back to the title");
+        Win(1);
+        Do("tap text メニュー", "tap text 辞典", "tap object DictionaryStoryBattleItem", "reach text 閉じる");
+        var area = UserData.BigBattleStoryAreaList!.Single();
+        game.Server.ConnectionOf = path => path.EndsWith("/play_story") ? Server.Connection.Lost : null;
+        Do($"tap text {MasterData.BigBattleStory[1].name}", "tap text タイトルへ", "until text タップしてはじめる");
+        Assert.False(area.big_battle_story_list![0].read_flag);
+        Assert.Null(UserData.StoryTransitionParameter);
+    }
+
+    [Fact]
     public void AUnitStoryReturnsToTheScreenItWasOpenedFrom()
     {
         Do("tap text 編成", "tap object ChangeUnit", "tap object Before/Icon/UnitIconExtension");
@@ -87,9 +100,10 @@ public sealed class DictionaryTests : IDisposable
         process.Setup(lines);
 
         Assert.Equal(table.Select(row => row.Order), table.Select(row =>
-            process.TrySortProcess(SortAttributeFlag.ALL, row.Types, row.Kind, row.Arrangement, isErrorCheck: true) ? shown : null));
+            process.TrySortProcess(SortAttributeFlag.ALL, row.Types, row.Kind, isErrorCheck: true, row.Arrangement) ? shown : null));
 
-        static BaseWeaponListData Line(int id, string? day) => new() { base_weapon_id = id, display_flag = day is not null, register_time = day ?? "" };
+        static BaseWeaponListData Line(int id, string? day) =>
+            new() { base_weapon_id = id, display_flag = day is not null, register_time = day ?? "" };
     }
 
     [Fact]
@@ -97,9 +111,10 @@ public sealed class DictionaryTests : IDisposable
     {
         game.Server.With(store => new Collection(store, me).Register(Collected.Enemy, MasterData.Enemy.Keys.First()));
         Do("tap text メニュー", "tap text 辞典", "tap text 敵", "tap object DictionaryEnemyIcon/Picture/Frame", "tap text 全身を見る");
-        Do("key escape", "reach text 全身を見る", "key escape", "reach object DictionaryEnemyIcon/Picture/Frame");
+        Do("wait 0.5", "key escape", "reach text 全身を見る", "key escape", "reach object DictionaryEnemyIcon/Picture/Frame");
 
-        Do("tap text 武将", "tap object DictionaryUnitIcon/Picture/Frame", "tap object Turn/Right", "wait 0.6", "tap object Turn/Right", "wait 0.6");
+        Do("tap text 武将", "tap object DictionaryUnitIcon/Picture/Frame");
+        Do("tap object Turn/Right", "wait 0.6", "tap object Turn/Right", "wait 0.6");
         Do("tap text 物語", "reach text 閉じる", "key escape", "tap text 全身を見る", "wait 0.5", "key escape", "reach text 物語");
         Assert.True(NavigationHelper.CompareScreen<DictionaryDetailScreen>());
         Do("key escape", "reach object DictionaryUnitIcon/Picture/Frame", "key escape", "reach text メニュー");

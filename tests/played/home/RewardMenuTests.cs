@@ -1,10 +1,12 @@
 using System;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Assets;
 using ONYR.Data.Code;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
 using ONYR.Server.Players;
+using ONYR.Testing;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Exchange;
@@ -19,7 +21,7 @@ namespace ONYR.Tests.Home;
 /// <summary>The present box, the exchange and the challenges as a player works them. What the client has cached stays true.</summary>
 public sealed class RewardMenuTests : IDisposable
 {
-    private const int Tag = 20603;
+    private const int Tag = 20603, Flint = 20601, SoulsForFlintsAndMoney = 7;
 
     private readonly HomeGame game = new();
 
@@ -74,11 +76,81 @@ public sealed class RewardMenuTests : IDisposable
         Do("tap 192 8", "until text 交換の確認");
         Do("tap object More", "tap text 最大", "tap object Less", "tap object More");
         game.Do("tap object Ok");
-        game.Do("tap 132 -300");
-        Do("until text 1500銭  ×3", "key escape");
+        game.Do("tap 132 -320");
+        Do("until text 銭  ×4500", "key escape");
         Assert.Equal(2, OnServer((store, player) => new Possessions(store, player).Material(Tag)));
         var row = game.World.World.Scenes.Find<ExchangeSelectTargetItem>().MaxBy(row => row.Transform.LocalPosition.Y)!;
         Assert.False(row.GetComponentsInChildren<Engine.Button>().Single(button => button.Name == "Exchange").Enabled);
+    }
+
+    [Fact]
+    public void APresentThatRanOutOnItsPageBringsNothing_NotEvenTheOneBeforeAgain()
+    {
+        Send(GoodsTypeKind.MATERIAL_ITEM, 5, Tag);
+        Send(GoodsTypeKind.MATERIAL_ITEM, 3, Tag);
+        Do("tap text プレゼント", "until text まとめて受け取る");
+        Do("tap 192 296", "until text 受け取りました", "key escape");
+        OnServer((store, player) =>
+        {
+            var present = Presents.Waiting(store, player)[0];
+            present.receive_limit_time = "2020-01-01 00:00:00";
+            store.Save(present, player, present.user_present_id);
+            return true;
+        });
+        Do("tap 192 296", "until text 0個のプレゼント", "key escape");
+        Assert.Equal(3, UserData.Player.OtherItemDataList!.Single(item => item.material_item_id == Tag).amount);
+        Assert.DoesNotContain(UserData.Player.PresentDataList!, present => present.goods_id == Tag);
+    }
+
+    [Fact]
+    public void AnExchangeIsPaidAndDone_AlsoWhenTheListOfItemsDoesNotCome()
+    {
+        game.World.Allow(Wire.FailedCall, "Connection reset", "_CallErrorCallback", "auto retry");
+        OnServer((store, player) => new Possessions(store, player).Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 30, Flint)));
+        OnServer((store, player) => new Possessions(store, player).Give(Goods.Of(GoodsTypeKind.MONEY, 2000)));
+        game.World.Run(Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM));
+        var money = UserData.Player.Status!.money = OnServer((store, player) => new Possessions(store, player).Status.money);
+        Do("tap text 交換所", "until text 合戦で拾った品を");
+        Do("tap 0 20", "until text 合戦場へ");
+        ShowInFirstRow(SoulsForFlintsAndMoney).OnClickExchangeButton();
+        game.Server.ConnectionOf = path => path.EndsWith("/get_material_item_list") ? Server.Connection.Lost : null;
+        game.Do("tap object Ok");
+        game.Do("reach text リトライ");
+        Assert.Equal(money - 500, UserData.Player.Status.money);
+
+        game.Server.ConnectionOf = null;
+        Do("tap text リトライ", "until text 交換した品は", "key escape");
+        Assert.Equal((money - 500, 20), OnServer((store, player) =>
+            (new Possessions(store, player).Status.money, new Possessions(store, player).Material(Flint))));
+    }
+
+    [Fact]
+    public void AnEventsShopShowsNoEnemy_AndAnArticleWithoutGoodsCannotBeBought()
+    {
+        Do("tap text 交換所", "until text 合戦で拾った品を");
+        Do("tap 0 250", "until text 特性一覧");
+        var pictures = game.World.World.Scenes.FindFirst<ExchangeSelectBanner>()!.GetComponentsInChildren<TextureLoader>();
+        Assert.Equal(["banner_event_000002"], pictures.Where(picture => picture.IsUsed && picture.TextureName.Length > 0)
+            .Select(picture => picture.TextureName));
+
+        game.World.Allow("999");
+        var row = ShowInFirstRow(999);
+        Assert.False(row.GetComponentsInChildren<Engine.Button>().Single(button => button.Name == "Exchange").Enabled);
+    }
+
+    [Fact]
+    public void AnEventsBannerComes_AlsoWhenItsRowWasHiddenWhileItLoaded()
+    {
+        Do("tap text チャレンジ", "tap text イベント");
+        var row = game.World.World.Scenes.FindFirst<ChallengeListItemEvent>()!;
+        var picture = row.GetComponentInChildren<TextureLoader>()!;
+        picture.Release();
+        row.LoadBanner(1);
+        row.IsActive = false;
+        Rest();
+        row.IsActive = true;
+        Rest();
+        Assert.Equal((true, "banner_common_1_s"), (picture.IsUsed, picture.TextureName));
     }
 
     [Fact]
@@ -120,6 +192,13 @@ public sealed class RewardMenuTests : IDisposable
             game.Do(command);
         }
         Rest();
+    }
+
+    private ExchangeSelectTargetItem ShowInFirstRow(int article)
+    {
+        var row = game.World.World.Scenes.FindFirst<ExchangeSelectTargetItem>()!;
+        row.SetData(new(new() { exchange_goods_setting_id = article, enable_exchange_amount = 1 }), isIconLoading: true);
+        return row;
     }
 
     private void Rest()

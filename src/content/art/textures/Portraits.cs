@@ -111,7 +111,13 @@ public static class Portraits
     }
 
     private static Picture Whole(string name, int width, int height, Creature creature) => new(name, width, height, i =>
-        i.At(width * .47f, height * .97f, () => creature.Draw(i), 0, MathF.Min(width / 690f, height * .92f / creature.Height)));
+    {
+        var area = Cutout.Covered(creature.Draw) ?? default;
+        var size = MathF.Min(MathF.Min(width / 690f, width * .96f / area.Width), height * .92f / creature.Height);
+        // What reaches far to one side, such as a hammer or a tail, pushes the body to the other.
+        var x = MathF.Max(MathF.Min(width * .47f, width * .98f - area.Right * size), width * .02f - area.Left * size);
+        i.At(x, height * .97f, () => creature.Draw(i), 0, size);
+    });
 
     /// <summary>A name in brushed letters.</summary>
     public static Picture Title(string name, string text, Tone tone, int size) =>

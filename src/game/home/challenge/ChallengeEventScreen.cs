@@ -10,6 +10,8 @@ public sealed class ChallengeEventScreen : ChallengeScreenBase<ChallengeEventScr
 {
     [Authored] private EventChallengeView ChallengeView { get; set; } = null!;
 
+    protected override InfomationSwitchAnimationController? AnimationCtrl => ChallengeView.AnimationCtrl;
+
     [Callable]
     public override void OnClickBackButton() =>
         NavigationHelper.GoBackScreen(

@@ -10,6 +10,9 @@ public sealed class ChallengeTopScreen : ChallengeScreenBase<ChallengeTopScreenP
 {
     [Authored] private ChallengeTopController ChallengeTopCtrl { get; set; } = null!;
 
+    protected override InfomationSwitchAnimationController? AnimationCtrl =>
+        ChallengeTopCtrl.ActiveView is ChallengeViewBase view ? view.AnimationCtrl : null;
+
     protected override Task OnChallengeScreenActive(ChallengeTopScreenParameter? parameter) =>
         ChallengeTopCtrl.SetupAsync((parameter ?? new()).startTab);
 

@@ -5,6 +5,9 @@ public abstract class GroundedScreenBase : MyroomScreenBase, IReturningScreen
 {
     [Authored] private TextureLoader BgTextureLoader { get; set; } = null!;
 
+    /// <summary>What it switches is hidden while the screen comes in.</summary>
+    protected virtual InfomationSwitchAnimationController? AnimationCtrl => null;
+
     [Callable] public virtual void OnClickBackButton() => GoToHomeTopScreen();
 
     void IReturningScreen.OnClickReturnButton() => OnClickBackButton();
@@ -17,6 +20,18 @@ public abstract class GroundedScreenBase : MyroomScreenBase, IReturningScreen
     protected override Task? OnScreenActive(ScreenParameter? parameter) => WhenAllTask(
         base.OnScreenActive(parameter)!, new Task(BgTextureLoader.LoadAsync(ImageResourceSetting.Other.Deck.GetBgName())),
             SetupAsync(parameter));
+
+    protected override Task? OnScreenFrameIn(ScreenParameter? parameter)
+    {
+        if (AnimationCtrl.Exists()) AnimationCtrl.ResetAnimation(isObjectInActive: true);
+        return base.OnScreenFrameIn(parameter);
+    }
+
+    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
+    {
+        if (AnimationCtrl.Exists()) AnimationCtrl.StartAnimation(isWait: true);
+        return base.OnScreenFrameInEnd(parameter);
+    }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter) =>
         base.OnScreenInactive(parameter)!.ContinueWithTask(() => ReleaseAsync(parameter)).OnEnd(BgTextureLoader.Release);

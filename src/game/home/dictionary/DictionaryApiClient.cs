@@ -5,16 +5,27 @@ namespace ONYR.Data.WebAPI.Dictionary
     {
         public override string ControllerName => "dictionary";
 
-        public static ApiCall<GetBigBattleStoryAreaListResponseData> GetBigBattleStoryAreaList(Action<GetBigBattleStoryAreaListResponseData>? callback) => Post("get_big_battle_story_area_list", callback);
-        public static ApiCall<GetUnitListResponseData> GetUnitList(Action<GetUnitListResponseData>? callback) => Post("get_unit_list", callback);
-        public static ApiCall<GetEnemyListResponseData> GetEnemyList(Action<GetEnemyListResponseData>? callback) => Post("get_enemy_list", callback);
-        public static ApiCall<GetWeaponListResponseData> GetWeaponList(Action<GetWeaponListResponseData>? callback) => Post("get_weapon_list", callback);
+        public static ApiCall<GetBigBattleStoryAreaListResponseData> GetBigBattleStoryAreaList(
+            Action<GetBigBattleStoryAreaListResponseData>? callback) => Post("get_big_battle_story_area_list", callback);
+
+        public static ApiCall<GetUnitListResponseData> GetUnitList(Action<GetUnitListResponseData>? callback) =>
+            Post("get_unit_list", callback);
+
+        public static ApiCall<GetEnemyListResponseData> GetEnemyList(Action<GetEnemyListResponseData>? callback) =>
+            Post("get_enemy_list", callback);
+
+        public static ApiCall<GetWeaponListResponseData> GetWeaponList(Action<GetWeaponListResponseData>? callback) =>
+            Post("get_weapon_list", callback);
     }
 }
 
 namespace ONYR.Data.WebAPI.Dictionary.Response
 {
-    public sealed class GetBigBattleStoryAreaListResponseData : ApiResponseDataBase { public BigBattleStoryAreaListData[]? big_battle_story_area_list; }
+    public sealed class GetBigBattleStoryAreaListResponseData : ApiResponseDataBase
+    {
+        public BigBattleStoryAreaListData[]? big_battle_story_area_list;
+    }
+
 
     public sealed class GetUnitListResponseData : ApiResponseDataBase { public BaseUnitListData[]? base_unit_list; }
 

@@ -2,16 +2,6 @@ using TabState = ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay.TabState;
 
 namespace ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 
-/// <summary>What lies under one tab of the dictionary.</summary>
-public abstract class DictionaryView : ComponentBase
-{
-    [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
-
-    public bool IsEndSetup { get; protected set; }
-
-    public virtual void Release() => IsEndSetup = false;
-}
-
 /// <summary>Shows one of the dictionary's views, and sets each up when it is first shown.</summary>
 public sealed class DictionaryFrameController : ComponentBase
 {

@@ -3,8 +3,8 @@ namespace ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 /// <summary>Fetches the dictionary's lists into the player's cache, and marks there what was read.</summary>
 public static class DictionaryLists
 {
-    public static ApiCall FetchStories() =>
-        DictionaryApiClient.GetBigBattleStoryAreaList(answer => UserData.BigBattleStoryAreaList = [.. answer.big_battle_story_area_list ?? []]);
+    public static ApiCall FetchStories() => DictionaryApiClient.GetBigBattleStoryAreaList(answer =>
+        UserData.BigBattleStoryAreaList = [.. answer.big_battle_story_area_list ?? []]);
 
     public static ApiCall FetchUnits() => DictionaryApiClient.GetUnitList(answer =>
         (UserData.DictionaryUnitList, UserData.isUpdateUserUnit) = ([.. answer.base_unit_list ?? []], false));
@@ -12,7 +12,8 @@ public static class DictionaryLists
     public static ApiCall FetchWeapons() => DictionaryApiClient.GetWeaponList(answer =>
         (UserData.DictionaryWeaponList, UserData.isUpdateUserWeapon) = ([.. answer.base_weapon_list ?? []], false));
 
-    public static ApiCall FetchEnemies() => DictionaryApiClient.GetEnemyList(answer => UserData.DictionaryEnemyList = [.. answer.enemy_list ?? []]);
+    public static ApiCall FetchEnemies() =>
+        DictionaryApiClient.GetEnemyList(answer => UserData.DictionaryEnemyList = [.. answer.enemy_list ?? []]);
 
     public static bool HasUnreadStory(this BaseUnitListData line) => line.unit_story_list?.Any(story => !story.read_flag) == true;
 
@@ -27,8 +28,8 @@ public static class DictionaryLists
     {
         // The raid menu shows what is unread, so it must ask again.
         UserData.BigBattleAreaList.Clear();
-        if (UserData.BigBattleStoryAreaList?.Find(area => area.big_battle_area_id == areaId) is not { big_battle_story_list: { } stories } area)
-            return;
+        var area = UserData.BigBattleStoryAreaList?.Find(area => area.big_battle_area_id == areaId);
+        if (area?.big_battle_story_list is not { } stories) return;
         foreach (var story in stories) story.read_flag |= story.big_battle_story_id == storyId;
         area.read_flag = stories.All(story => story.read_flag);
     }

@@ -16,7 +16,8 @@ public sealed class DictionaryScreenController : ComponentBase
     {
         (TabController.OnTabStory, TabController.OnTabAllyUnit) = (OnClickStory, OnClickAllyUnit);
         (TabController.OnTabEnemyUnit, TabController.OnTabWeapon, AnimationCtrl) = (OnClickEnemyUnit, OnClickWeapon, null);
-        return WhenAllTask(new Task(Fill()), new Task(BackGround.LoadAsync(ImageResourceSetting.DictionaryResource.GetBackgroundImageName())));
+        return WhenAllTask(new Task(Fill()),
+            new Task(BackGround.LoadAsync(ImageResourceSetting.DictionaryResource.GetBackgroundImageName())));
     }
 
     public void OnClickStory() => FrameController.Setup(TabState.STORY);
@@ -44,7 +45,8 @@ public sealed class DictionaryScreenController : ComponentBase
         (frame.StoryTransitionParameter, UserData.StoryTransitionParameter) = (UserData.StoryTransitionParameter, null);
 
         var tab = frame.StoryTransitionParameter?.TabState ?? TabState.STORY;
-        TabController.TabInit(tab, frame.BigBattleStoryAreaList.Exists(area => !area.read_flag), frame.BaseUnitList.Exists(line => line.new_flag));
+        TabController.TabInit(tab,
+            frame.BigBattleStoryAreaList.Exists(area => !area.read_flag), frame.BaseUnitList.Exists(line => line.new_flag));
         AnimationCtrl = frame.GetAnimationController(tab);
     }
 }

@@ -20,21 +20,36 @@ internal class PooledPictures
         }
         else StaticTextureLoader.Instance.LoadTexture(textureName, place, (_, texture) =>
         {
-            if (texture.Exists())
-            {
-                names.Add(textureName);
-                ObjectPool.Instance.RegisterAsset(textureName, texture);
-            }
+            Keep(textureName, texture);
             shown(false);
         });
+    }
+
+    /// <summary>Loads a picture before any icon asks for it.</summary>
+    public IEnumerator Preload(string textureName)
+    {
+        if (textureName.Length > 0 && !ObjectPool.Instance.HasPooledAsset(textureName))
+            yield return AssetLoader.Instance.LoadAsync<Texture>(textureName, texture => Keep(textureName, texture));
     }
 
     /// <summary>Icons keep what they show; others load it anew.</summary>
     public void Release(TextureLoader place)
     {
         if (StaticTextureLoader.Validation()) StaticTextureLoader.Instance.LoadCancel(place);
+        Release();
+        place.Release();
+    }
+
+    public void Release()
+    {
         if (ObjectPool.Validation()) foreach (var name in names) ObjectPool.Instance.UnregisterAsset(name);
         names.Clear();
-        place.Release();
+    }
+
+    private void Keep(string textureName, Texture? texture)
+    {
+        if (!texture.Exists()) return;
+        names.Add(textureName);
+        ObjectPool.Instance.RegisterAsset(textureName, texture);
     }
 }

@@ -2,6 +2,9 @@ namespace ONYR.UI.Scenes.Myroom.Present;
 
 public static class PresentConst
 {
+    /// <summary>The loader group of the rows' templates, and their names.</summary>
+    public const string LOADER_NAME = "Present", PRESENT_ITEM_NAME = "PresentItem", PRESENT_HISTORY_ITEM_NAME = "PresentHistoryItem";
+
     /// <summary>Presents on a page, of the box and of its history.</summary>
     public const int ITEM_OBJECT_MAX_NUM = 10;
 

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Present;
 
 /// <summary>A page of the presents that were taken.</summary>
-public sealed class PresentHistoryWindowController : ServerPagedList
+public sealed class PresentHistoryWindowController() : ServerPagedList(PresentConst.PRESENT_HISTORY_ITEM_NAME)
 {
     private GetPresentListHistoryResponseData.UserPresentHistoryData[] presentHistoryArray = [];
 

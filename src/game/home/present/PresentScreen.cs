@@ -7,6 +7,8 @@ public sealed class PresentScreen : GroundedScreenBase
 {
     [Authored] private PresentScreenController Controller { get; set; } = null!;
 
+    protected override InfomationSwitchAnimationController? AnimationCtrl => Controller.ScrollController.AnimationCtrl;
+
     public void OnSetActiveScreenInputBlock(bool isActive)
     {
         if (isActive) EnableInputBlock();

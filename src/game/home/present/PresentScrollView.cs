@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Present;
 
 /// <summary>A page of the present box, and the two ways to take presents: one, or the whole page.</summary>
-public sealed class PresentScrollView : ServerPagedList
+public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_ITEM_NAME)
 {
     private bool wantsFilter, isReceiving;
 
@@ -87,7 +87,11 @@ public sealed class PresentScrollView : ServerPagedList
     {
         var agreed = false;
         yield return Dialogs.AskAsync(amount + PresentConst.RECEIVE_CHECK_TEXT, CommonWindowButtonSetting.Kind.OK, () => agreed = true);
-        if (!agreed) yield break;
+        if (agreed) yield return OnClickAllReceiveOkButton();
+    }
+
+    private IEnumerator OnClickAllReceiveOkButton()
+    {
         var call = PresentApiClient.ReceivePresentLumpsum(new() { page_number = Page, receive_limit_filter_flag = IsFilter }, null);
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;

@@ -3,13 +3,15 @@ namespace ONYR.UI.Scenes.Myroom.Present;
 /// <summary>
 /// A list that the server cuts into pages. It holds one page, and asks for another when an arrow or a sideways flick turns it.
 /// </summary>
-public abstract class ServerPagedList : ComponentBase
+public abstract class ServerPagedList(string rowTemplate) : ComponentBase
 {
     private const int PageSize = PresentConst.ITEM_OBJECT_MAX_NUM;
 
     [Authored] protected RowList List { get; private set; } = null!;
     [Authored] private PagerController PagerController { get; set; } = null!;
     [Authored] private FlickDirectionSeparateScrollView MainScrollController { get; set; } = null!;
+
+    public InfomationSwitchAnimationController? AnimationCtrl => List.AnimationCtrl;
 
     /// <summary>The entries of all pages, as the last answer counted them.</summary>
     protected int Total { get; set; }
@@ -46,10 +48,17 @@ public abstract class ServerPagedList : ComponentBase
         if (call.Succeeded) Page = page;
         PagerController.SetMaxPageNum(Math.Max(Total, 1), PageSize);
         PagerController.SetFirstPageNum(Page);
+        CreateList();
         OnSetPageData(Page);
     }
 
     protected int LastPage => Math.Max(PagerController.MIN_PAGE_NUM, (Total + PageSize - 1) / PageSize);
+
+    private void CreateList()
+    {
+        for (var made = List.RowParent.Children.Count; made < List.RowsFor(PageSize); made++)
+            ObjectLoader.Instantiate(PresentConst.LOADER_NAME, rowTemplate, List.RowParent);
+    }
 
     private void OnClickArrow() => StartRoutine(ShowPage(PagerController.NowPageNum));
 }

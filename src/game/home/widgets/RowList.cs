@@ -6,15 +6,21 @@ namespace ONYR.UI.Scenes.Myroom;
 /// </summary>
 public class RowList : ComponentBase
 {
-    private readonly List<SceneObject> rows = [];
-
-    /// <summary>The template of a row.</summary>
-    [Authored] private SceneObject Row { get; set; } = null!;
+    /// <summary>The template of a row. Without one, the list's user makes the rows below <see cref="RowParent"/>.</summary>
+    [Authored] private SceneObject? Row { get; set; }
     [Authored] private ScrollView View { get; set; } = null!;
     [Authored] protected RecyclingList Rows { get; private set; } = null!;
 
     /// <summary>Shown while the list has no entries.</summary>
     [Authored] private SceneObject? Empty { get; set; }
+
+    /// <summary>Keeps rows that show two things in turn in step.</summary>
+    [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
+
+    public SceneObject RowParent => Rows.SceneObject;
+
+    /// <summary>How many rows a list of so many entries needs.</summary>
+    public int RowsFor(int count) => Math.Min(count, (int)MathF.Ceiling(View.Panel.View.Height / Rows.ItemSize) + 1);
 
     /// <summary>Shows the list from its top. <paramref name="fill"/> gets a row's component and the number of its entry, from 0.</summary>
     public void Show<T>(int count, Action<T, int> fill) where T : Component =>
@@ -22,12 +28,14 @@ public class RowList : ComponentBase
 
     public void Show(int count, Action<SceneObject, int> fill)
     {
-        var fitting = (int)MathF.Ceiling(View.Panel.View.Height / Rows.ItemSize) + 1;
-        while (rows.Count < Math.Min(count, fitting)) rows.Add(Util.Instantiate(Row, Rows.SceneObject));
+        MakeRows(count, null);
         if (Empty.Exists()) Empty.SetActive(count == 0);
         Rows.SetVerticalIndex(count);
         Rows.Fill = (row, _, place) => fill(row, -place);
         ResetPosition();
+        if (!AnimationCtrl.Exists()) return;
+        AnimationCtrl.Setup(null);
+        AnimationCtrl.RestartAnimation();
     }
 
     /// <summary>Scrolls to the top, and fills each row that is there once.</summary>
@@ -47,8 +55,17 @@ public class RowList : ComponentBase
     public virtual void Release()
     {
         Rows.Fill = null;
-        foreach (var row in rows) row.DestroyNow();
-        rows.Clear();
+        foreach (var row in RowParent.Children.ToArray()) row.DestroyNow();
         Rows.SortByMovement();
+    }
+
+    /// <summary>Makes the rows that are missing for so many entries.</summary>
+    protected void MakeRows(int count, Action<SceneObject>? made)
+    {
+        while (Row.Exists() && RowParent.Children.Count < RowsFor(count))
+        {
+            var row = Util.Instantiate(Row, RowParent);
+            made?.Invoke(row);
+        }
     }
 }

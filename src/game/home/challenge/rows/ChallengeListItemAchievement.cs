@@ -3,6 +3,8 @@ namespace ONYR.UI.Scenes.Myroom.Menu.Challenge;
 /// <summary>A challenge in its list. Its button leads to where it is done, or takes its reward.</summary>
 public sealed class ChallengeListItemAchievement : ChallengeListItemBase
 {
+    public const int REWARD_ICON_SIZE = 100, REWARD_ICON_DEPTH = 3;
+
     private int achievementId;
     private string transitionCode = "";
     private Func<Animator, Animator>? onActiveNewIcon, onActiveAchievementIcon;
@@ -25,7 +27,7 @@ public sealed class ChallengeListItemAchievement : ChallengeListItemBase
         if (achievementData is not { RewardData: var reward, IsClear: var isClear } entry) return;
         (achievementId, transitionCode) = (entry.AchievementId, entry.TransitionData.transition_code);
         (this.onActiveNewIcon, this.onActiveAchievementIcon) = (onActiveNewIcon, onActiveAchievementIcon);
-        Reward.Show(reward.goods_type_id, reward.goods_id, reward.amount, entry.Title);
+        Reward.Show(reward.goods_type_id, reward.goods_id, reward.amount, entry.Title, REWARD_ICON_SIZE, REWARD_ICON_DEPTH);
         SetProgress(entry.UserConditionCount, entry.MasterConditionCount);
         SetLimit(entry.TimeLimit);
         ChallengeButton.SetActive(!isClear && !string.IsNullOrEmpty(transitionCode));

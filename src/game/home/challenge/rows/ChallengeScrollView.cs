@@ -6,6 +6,13 @@ public sealed class ChallengeScrollView : RowList
     /// <summary>Draws a row. Its places count 0, -1, -2 … from the top.</summary>
     public Action<SceneObject, int>? OnInitializeItem { get; set; }
 
+    /// <summary>Makes as many rows as the view can show, unless they are there. The callback gets each new one.</summary>
+    public Task Setup(Action<SceneObject>? objectSetup)
+    {
+        MakeRows(int.MaxValue, objectSetup);
+        return Task.Empty();
+    }
+
     public void SetItemCount(int count) => Show(count, (row, index) => OnInitializeItem?.Invoke(row, -index));
 
     public override void Release()

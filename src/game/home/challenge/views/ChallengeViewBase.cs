@@ -15,6 +15,8 @@ public abstract class ChallengeViewBase : ComponentBase
     /// <summary>Whether its tab may be chosen.</summary>
     public bool IsTabActive { get; protected set; } = true;
 
+    public InfomationSwitchAnimationController? AnimationCtrl => ScrollView.AnimationCtrl;
+
     public abstract Task SetupTask();
 
     public abstract Task ReleaseTask();
@@ -43,15 +45,17 @@ public abstract class ChallengeViewBase : ComponentBase
 
     protected virtual void OnChallengeViewInactive() { }
 
+    protected Task MakeChallengeRows(Action<int> onClickReceive) =>
+        ScrollView.Setup(row => row.GetComponent<ChallengeListItemAchievement>()!.OnClickReceive = onClickReceive);
+
     /// <summary>Draws challenges from the top. A new one counts as seen once its row has been drawn.</summary>
-    protected void ShowChallenges(ClientAchievementDataList list, Action<int> onClickReceive)
+    protected void ShowChallenges(ClientAchievementDataList list)
     {
         var entries = list.ToArray();
         if (AllReceiveButton.Exists()) AllReceiveButton.SetEnableEx(list.NoticeCount > 0);
         ScrollView.OnInitializeItem = (row, realIndex) =>
         {
             var (item, entry) = (row.GetComponent<ChallengeListItemAchievement>()!, entries[Math.Abs(realIndex)]);
-            item.OnClickReceive = onClickReceive;
             item.Setup(entry, OnActiveNewIcon, OnActiveAchievementIcon);
             if (entry.IsNew) list.AddExecuteNewFlag(entry.AchievementId);
             entry.IsNew = false;

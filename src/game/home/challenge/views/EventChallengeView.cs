@@ -15,7 +15,7 @@ public sealed class EventChallengeView : ChallengeViewBase
         Active();
         eventData = new(eventId);
         Banner.LoadBanner(eventId);
-        return new Task(eventData.UpdateData()).OnComplete(_ => ResetScrollView());
+        return MakeChallengeRows(id => Receive([id])).ContinueWith(eventData.UpdateData).OnComplete(_ => ResetScrollView());
     }
 
     public override Task ReleaseTask() => new Task(eventData.AchievementDataList.UpdateNewFlag()).OnEnd(() =>
@@ -30,7 +30,7 @@ public sealed class EventChallengeView : ChallengeViewBase
 
     private void ResetScrollView()
     {
-        ShowChallenges(eventData.AchievementDataList, id => Receive([id]));
+        ShowChallenges(eventData.AchievementDataList);
         Banner.SetAchievementData(eventData.AllClearData);
     }
 }

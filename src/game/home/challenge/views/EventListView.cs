@@ -5,7 +5,7 @@ public sealed class EventListView : ChallengeViewBase
 {
     private readonly ClientEventDataList eventDataList = new();
 
-    public override Task SetupTask() => new Task(eventDataList.UpdateData()).OnEnd(() =>
+    public override Task SetupTask() => ScrollView.Setup(null).ContinueWith(eventDataList.UpdateData).OnEnd(() =>
     {
         IsTabActive = eventDataList.Count > 0;
         if (ChallengeTab.Exists()) ChallengeTab.SetBadge(ChallengeConst.OperationType.EVENT, eventDataList.NoticeCount);

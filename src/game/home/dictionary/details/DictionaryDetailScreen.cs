@@ -32,7 +32,9 @@ public sealed class DictionaryDetailScreen : MyroomScreenBase
         else NavigationHelper.GoToScreen<DictionaryScreen>(parameter);
     }
 
-    [Callable] public void OnClickBackButton() => ReturnTo(screenParam.detailType == DictionaryDetailType.UNIT ? TabState.ALLY_UNIT : TabState.WEAPON);
+    [Callable]
+    public void OnClickBackButton() =>
+        ReturnTo(screenParam.detailType == DictionaryDetailType.UNIT ? TabState.ALLY_UNIT : TabState.WEAPON);
 
     public Task OpenUnitWindowAsync() => Task.Empty()
         .ContinueWith(() => UserData.DictionaryUnitList is null ? DictionaryLists.FetchUnits() : null)

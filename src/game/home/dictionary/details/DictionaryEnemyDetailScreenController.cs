@@ -25,7 +25,7 @@ public sealed class DictionaryEnemyDetailScreenController : ComponentBase
         VoiceNameLabel.Text = HasVoice ? DictionaryConst.CV + enemy.enemy_voice : "";
         SoundObj.SetActive(HasVoice);
         Expand(false);
-        return new(TextureLoader.LoadAsync(ImageResourceSetting.Unit.GetUnitViewModeTextureName(enemy.enemy_id)));
+        return new(TextureLoader.LoadAsync(ImageResourceSetting.Unit.GetUnitSmallTextureName(enemy.enemy_id)));
     }
 
     public void Release()
@@ -56,7 +56,13 @@ public sealed class DictionaryEnemyDetailScreenController : ComponentBase
     {
         NormalModeObj.SetActive(!isExpanded);
         ViewModeCtrl.IsActive = isExpanded;
-        if (isExpanded) ViewModeCtrl.Setup(enemy.enemy_id);
+        if (isExpanded) StartRoutine(LoadFullView());
         else ViewModeCtrl.Release();
+    }
+
+    private IEnumerator LoadFullView()
+    {
+        using var block = CommonUI.BlockInput();
+        yield return ViewModeCtrl.SetupAsync(enemy.enemy_id);
     }
 }

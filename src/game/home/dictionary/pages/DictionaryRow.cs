@@ -11,18 +11,27 @@ public abstract class DictionaryRow<TEntry>(string cellTemplate) : ComponentBase
 
     public void Setup(TEntry?[]? entries)
     {
-        if (cells.Count == 0)
-        {
-            while (cells.Count < HORIZONTAL_ICON_NUM) cells.Add(Create<DictionaryCell<TEntry>>(cellTemplate, Grid.SceneObject));
-            Grid.LayOut();
-        }
+        MakeCells();
         IsActive = entries is not null;
         foreach (var (index, cell) in cells.Index()) cell.Setup(entries?.ElementAtOrDefault(index));
     }
 
     public void Release() => cells.ForEach(cell => cell.Release());
+
+    protected void MakeCells()
+    {
+        if (cells.Count > 0) return;
+        while (cells.Count < HORIZONTAL_ICON_NUM) cells.Add(Create<DictionaryCell<TEntry>>(cellTemplate, Grid.SceneObject));
+        Grid.LayOut();
+    }
 }
 
 public sealed class DictionaryUnitItem() : DictionaryRow<BaseUnitListData>(LOADER_DICTIONARY_UNIT_ICON_NAME);
 public sealed class DictionaryWeaponItem() : DictionaryRow<BaseWeaponListData>(LOADER_DICTIONARY_WEAPON_ICON_NAME);
-public sealed class DictionaryEnemyItem() : DictionaryRow<EnemyListData>(LOADER_DICTIONARY_ENEMY_ICON_NAME);
+public sealed class DictionaryEnemyItem() : DictionaryRow<EnemyListData>(LOADER_DICTIONARY_ENEMY_ICON_NAME)
+{
+    public void EnemyIconListSetup() => MakeCells();
+
+    /// <summary>Hides all five cells. The row itself stays.</summary>
+    public void DisableIcons() => Setup([]);
+}

@@ -6,6 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 public abstract class DictionarySortProcess<TEntry>(SortPopupType sortPopupType, SortKind usualKind) : ComponentBase
 {
     private List<TEntry> entries = [];
+    private Comparison<TEntry> comparison = null!;
 
     [Authored] private Label? SortNameLabel { get; set; }
 
@@ -16,7 +17,8 @@ public abstract class DictionarySortProcess<TEntry>(SortPopupType sortPopupType,
     protected abstract string NothingFoundText { get; }
 
     /// <summary>1 for ascending, -1 for descending.</summary>
-    protected int Direction => Choice.Arrangement switch { ArrangementKind.ASCENDING_ORDER => 1, ArrangementKind.DESCENDING_ORDER => -1, _ => 0 };
+    protected int Direction =>
+        Choice.Arrangement switch { ArrangementKind.ASCENDING_ORDER => 1, ArrangementKind.DESCENDING_ORDER => -1, _ => 0 };
 
     public void Setup(List<TEntry> entries)
     {
@@ -37,7 +39,12 @@ public abstract class DictionarySortProcess<TEntry>(SortPopupType sortPopupType,
     public void OpenErrorWindow() => StartRoutine(SortWindowBase.AskAgain(NothingFoundText, OpenSortWindow));
     public int SortRarity(TEntry one, TEntry other) => Direction * TraitsOf(one).Rarity.CompareTo(TraitsOf(other).Rarity);
 
-    protected abstract int IdOf(TEntry entry);
+    /// <summary>The whole order: what passes the filter comes first, then the chosen comparison decides, then the id.</summary>
+    public int SortFilter(TEntry one, TEntry other) =>
+        Passes(one) != Passes(other) ? Passes(other).CompareTo(Passes(one))
+        : comparison(one, other) is not 0 and var order ? order : SortById(one, other);
+
+    protected abstract int SortById(TEntry one, TEntry other);
     protected abstract Traits TraitsOf(TEntry entry);
 
     /// <summary>None for a kind that the tab doesn't offer: it then sorts by rarity.</summary>
@@ -49,89 +56,12 @@ public abstract class DictionarySortProcess<TEntry>(SortPopupType sortPopupType,
     protected void Apply(SortChoice choice)
     {
         Choice = OrderOf(choice.Kind) is null ? choice with { Kind = SortKind.RARITY } : choice;
-        var (comparison, name) = OrderOf(Choice.Kind) ?? (SortRarity, SORT_NAME_RARITY);
+        (comparison, var name) = OrderOf(Choice.Kind) ?? (SortRarity, SORT_NAME_RARITY);
         SortSettingController.Write(SortSettingData, Choice);
         SortNameLabel.Show(name);
-        OnSortEnd?.Invoke([.. entries.Where(entry => Choice.Passes(TraitsOf(entry))).Order(Comparer<TEntry>.Create(comparison)).ThenBy(IdOf)]);
-    }
-}
-
-public sealed class DictionaryUnitSortProcess() : DictionarySortProcess<BaseUnitListData>(SortPopupType.UNIT_DICTIONARY_TYPE, SortKind.RARITY)
-{
-    protected override string NothingFoundText => "該当する武将がいません\n\nソート条件を選び直してください";
-
-    public void SortProcess(SortWeaponTypeFlag weaponTypeFlag, SortKind sortKind) =>
-        Apply(Choice with { Types = weaponTypeFlag, Kind = sortKind, Arrangement = SortSettingData.arrangementKind });
-
-    public void OnUpdateSortSettings(SortWeaponTypeFlag weaponTypeFlag, SortKind sortKind, ArrangementKind arrangementKind)
-    {
-        if (weaponTypeFlag == SortWeaponTypeFlag.INVALID)
-        {
-            OpenErrorWindow();
-            return;
-        }
-        SortSettingData.arrangementKind = arrangementKind;
-        SortProcess(weaponTypeFlag, sortKind);
-        Save();
+        entries.Sort(SortFilter);
+        OnSortEnd?.Invoke([.. entries.TakeWhile(Passes)]);
     }
 
-    public override void OpenSortWindow() => NavigationHelper.GoToWindow<DictionaryUnitSortWindow>(
-        new DictionaryUnitSortWindowParameter { sortSettingData = SortSettingData, onUpdateSortSettings = OnUpdateSortSettings });
-
-    public int SortSyllabaryOrder(BaseUnitListData one, BaseUnitListData other) => string.CompareOrdinal(TraitsOf(one).Spell, TraitsOf(other).Spell);
-    public static int SortUnread(BaseUnitListData one, BaseUnitListData other) => other.HasUnreadStory().CompareTo(one.HasUnreadStory());
-
-    protected override int IdOf(BaseUnitListData entry) => entry.base_unit_id;
-    protected override Traits TraitsOf(BaseUnitListData entry) => Traits.Of(MasterData.Unit[entry.base_unit_id]);
-
-    protected override (Comparison<BaseUnitListData>, string)? OrderOf(SortKind kind) => kind switch
-    {
-        SortKind.SYLLABARY_ORDER => (SortSyllabaryOrder, SORT_NAME_SYLLABARY_ORDER),
-        SortKind.UNREAD => (SortUnread, SORT_NAME_UNREAD),
-        _ => null,
-    };
-}
-
-public sealed class DictionaryWeaponSortProcess() : DictionarySortProcess<BaseWeaponListData>(SortPopupType.WEAPON_DICTIONARY_TYPE, SortKind.NEW)
-{
-    protected override string NothingFoundText => "該当する武器がありません\n\nソート条件を選び直してください";
-
-    /// <summary>False, and nothing changes, when the check is asked for and no weapon would be left.</summary>
-    public bool TrySortProcess(SortAttributeFlag attributeFlag, SortWeaponTypeFlag weaponTypeFlag, SortKind sortKind,
-        ArrangementKind arrangementKind, bool isErrorCheck)
-    {
-        var choice = new SortChoice(weaponTypeFlag, attributeFlag, sortKind, arrangementKind);
-        if (isErrorCheck && !LeavesAny(choice)) return false;
-        Apply(choice);
-        return true;
-    }
-
-    public void OnUpdateSortSettings(SortWeaponTypeFlag weaponTypeFlag, SortAttributeFlag attributeFlag, SortKind sortKind,
-        ArrangementKind arrangementKind)
-    {
-        if (TrySortProcess(attributeFlag, weaponTypeFlag, sortKind, arrangementKind, isErrorCheck: true)) Save();
-        else OpenErrorWindow();
-    }
-
-    public override void OpenSortWindow() => NavigationHelper.GoToWindow<DictionaryWeaponSortWindow>(
-        new DictionaryWeaponSortWindowParameter { sortSettingData = SortSettingData, onUpdateSortSettings = OnUpdateSortSettings });
-
-    /// <summary>Fire leads the descending arrangement, as in the player's own lists.</summary>
-    public int SortAttribute(BaseWeaponListData one, BaseWeaponListData other) =>
-        Direction * Nullable.Compare(TraitsOf(other).Attribute, TraitsOf(one).Attribute);
-
-    /// <summary>What the player hasn't met comes last in both arrangements.</summary>
-    public int SortNew(BaseWeaponListData one, BaseWeaponListData other) =>
-        Direction > 0 && one.display_flag != other.display_flag ? other.display_flag.CompareTo(one.display_flag)
-            : Direction * string.CompareOrdinal(one.register_time ?? "", other.register_time ?? "");
-
-    protected override int IdOf(BaseWeaponListData entry) => entry.base_weapon_id;
-    protected override Traits TraitsOf(BaseWeaponListData entry) => Traits.Of(MasterData.Weapon[entry.base_weapon_id]);
-
-    protected override (Comparison<BaseWeaponListData>, string)? OrderOf(SortKind kind) => kind switch
-    {
-        SortKind.ATTRIBUTE => (SortAttribute, SORT_NAME_ATTRIBUTE),
-        SortKind.NEW => (SortNew, SORT_NAME_NEW),
-        _ => null,
-    };
+    private bool Passes(TEntry entry) => Choice.Passes(TraitsOf(entry));
 }

@@ -17,7 +17,8 @@ public sealed class DictionaryStoryBattleItem : ComponentBase
         (this.area, IsActive) = (area, area is not null);
         if (area is null) return;
         BadgeObj.SetActive(!area.read_flag);
-        CountLabel.Show($"{area.big_battle_story_list?.Length ?? 0}/{MasterData.BigBattleStory.Values.Count(story => story.big_battle_area_id == AreaId)}話");
+        var all = MasterData.BigBattleStory.Values.Count(story => story.big_battle_area_id == AreaId);
+        CountLabel.Show($"{area.big_battle_story_list?.Length ?? 0}/{all}話");
         TextureLoader.Show(EpisodeListController.BannerOf(AreaId));
     }
 

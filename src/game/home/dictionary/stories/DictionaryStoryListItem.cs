@@ -17,6 +17,7 @@ public sealed class DictionaryStoryListItem : ComponentBase
     [Authored] private Label NumberLabel { get; set; } = null!;
     [Authored] private Label StoryNameLabel { get; set; } = null!;
     [Authored] private Label ReleaseTextLabel { get; set; } = null!;
+    [Authored] private Sprite LockIconSprite { get; set; } = null!;
     [Authored] private SceneObject AlreadyIconObj { get; set; } = null!;
     [Authored] private SceneObject StoryRewardTextObject { get; set; } = null!;
     [Authored] private TextureLoader RewardTextreLoader { get; set; } = null!;
@@ -30,10 +31,12 @@ public sealed class DictionaryStoryListItem : ComponentBase
         (IsActive, this.onActiveNewIcon) = (entry is not null, onActiveNewIcon);
         if (entry is null) return;
         var story = MasterData.BigBattleStory[entry.big_battle_story_id];
-        Show(new(StoryType.BIG_BATTLE, entry.big_battle_story_id, areaId, entry.read_flag, typeof(DictionaryScreen)), story.scenario_name, story.name);
+        Show(new(StoryType.BIG_BATTLE, entry.big_battle_story_id, areaId, entry.read_flag, typeof(DictionaryScreen)),
+            story.scenario_name, story.name);
     }
 
-    public void Setup(BaseUnitListData.UnitStoryListData? entry, int baseUnitId, Type goBackScreenType, Func<Animator, Animator>? onActiveNewIcon)
+    public void Setup(BaseUnitListData.UnitStoryListData? entry, int baseUnitId, Type goBackScreenType,
+        Func<Animator, Animator>? onActiveNewIcon)
     {
         (IsActive, this.onActiveNewIcon) = (entry is not null, onActiveNewIcon);
         if (entry is null) return;
@@ -61,10 +64,13 @@ public sealed class DictionaryStoryListItem : ComponentBase
         (episode, IsActive, ItemButton.Enabled) = (released, true, released is not null);
         (NumberLabel.Text, StoryNameLabel.Text, ReleaseTextLabel.Text) = (number, name, condition);
         UnreleasedObj.SetActive(released is null);
+        // The condition is centred, and the lock stands before it.
+        LockIconSprite.Transform.LocalPosition = new(-(LockIconSprite.Width / 2 + ReleaseTextLabel.Size * condition.Length / 2), 0, 0);
         SetActiveNewIcon(released is { IsRead: false });
         AlreadyIconObj.SetActive(released is { IsRead: true, Type: StoryType.BIG_BATTLE });
         StoryRewardTextObject.SetActive(Reward is not null);
-        if (Reward is { } reward) RewardTextreLoader.Show(ImageResourceSetting.Goods.GetGoodsThumbName(reward.goods_type_id, reward.goods_id));
+        if (Reward is { } reward)
+            RewardTextreLoader.Show(ImageResourceSetting.Goods.GetGoodsThumbName(reward.goods_type_id, reward.goods_id));
     }
 
     /// <summary>A first reading brings a reward, so the story begins only when the server knows of it.</summary>
@@ -90,7 +96,8 @@ public sealed class DictionaryStoryListItem : ComponentBase
             storyId = played.Id,
             storyType = played.Type,
             goBackScreenType = played.GoBackScreenType,
-            bookName = isRaid ? ImageResourceSetting.Other.Story.GetBigBattleStoryName(played.Id) : ImageResourceSetting.Other.Story.GetUnitStoryName(played.Id),
+            bookName = isRaid ? ImageResourceSetting.Other.Story.GetBigBattleStoryName(played.Id)
+                : ImageResourceSetting.Other.Story.GetUnitStoryName(played.Id),
         });
     }
 
@@ -99,7 +106,8 @@ public sealed class DictionaryStoryListItem : ComponentBase
     {
         if (played.Type == StoryType.BIG_BATTLE)
         {
-            UserData.StoryTransitionParameter = new() { StoryID = played.Id, TabState = TabState.STORY, StoryRewardData = played.IsRead ? null : Reward };
+            UserData.StoryTransitionParameter =
+                new() { StoryID = played.Id, TabState = TabState.STORY, StoryRewardData = played.IsRead ? null : Reward };
             return;
         }
         UserData.DictionaryDetailTransitionParameter =

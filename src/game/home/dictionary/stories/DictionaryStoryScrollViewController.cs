@@ -26,8 +26,9 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
     /// <summary>Called when the screen has come in.</summary>
     public void OpenStoryRewardWindowAsync()
     {
-        if (reward is null) OnCloseRewardWindow();
-        else Open<EpisodeRewardGetWindow>(new EpisodeRewardGetWindowParameter { storyRewardData = reward, onCloseWindow = OnCloseRewardWindow });
+        if (reward is null) OpenBigBattleStoryWindowAsync();
+        else Open<EpisodeRewardGetWindow>(
+            new EpisodeRewardGetWindowParameter { storyRewardData = reward, onCloseWindow = OnCloseRewardWindow });
         reward = null;
     }
 
@@ -35,15 +36,10 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
     {
         if (isOpenRewardWindowProduction) return;
         replayAreaData = area;
-        OnCloseRewardWindow();
+        OpenBigBattleStoryWindowAsync();
     }
 
-    public void OnCloseRewardWindow()
-    {
-        if (replayAreaData is not null)
-            Open<BigBattleEpisodePopupWindow>(
-                new BigBattleEpisodePopupWindowParameter { bigBattleStoryAreaListData = replayAreaData, OnEndOfFramIn = OnEndOfFrameInEpisodeWindow });
-    }
+    public void OnCloseRewardWindow() => OpenBigBattleStoryWindowAsync();
 
     public void OnEndOfFrameInEpisodeWindow() => (replayAreaData, isOpenRewardWindowProduction) = (null, false);
 
@@ -58,6 +54,16 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
         (areas, replayAreaData, reward, isOpenRewardWindowProduction) = ([], null, null, false);
     }
 
+    private void OpenBigBattleStoryWindowAsync()
+    {
+        if (replayAreaData is null) return;
+        Open<BigBattleEpisodePopupWindow>(new BigBattleEpisodePopupWindowParameter
+        {
+            bigBattleStoryAreaListData = replayAreaData,
+            OnEndOfFramIn = OnEndOfFrameInEpisodeWindow,
+        });
+    }
+
     private void Open<T>(WindowParameter parameter) where T : NavigationWindow
     {
         if (!SceneObject.ActiveInHierarchy) return;
@@ -69,7 +75,8 @@ public sealed class DictionaryStoryScrollViewController : ComponentBase
     {
         while (banners.Count < count)
         {
-            banners.Add(DictionaryConst.Create<DictionaryStoryBattleItem>(DictionaryConst.LOADER_DICTIONARY_STORY_BATTLE_ITEM_NAME, parent));
+            banners.Add(DictionaryConst.Create<DictionaryStoryBattleItem>(
+                DictionaryConst.LOADER_DICTIONARY_STORY_BATTLE_ITEM_NAME, parent));
             banners[^1].OnClickBanner = OnClickBanner;
         }
     }

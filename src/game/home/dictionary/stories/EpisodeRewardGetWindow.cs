@@ -13,6 +13,8 @@ public sealed class EpisodeRewardGetWindow : WindowBase
 
     [Authored] private EpisodeRewardGetWindowController Controller { get; set; } = null!;
 
+    [Callable] public void OnClickOkButton() => GoBack();
+
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var asked = (EpisodeRewardGetWindowParameter)parameter!;
@@ -33,22 +35,4 @@ public sealed class EpisodeRewardGetWindow : WindowBase
         Controller.Release();
         return null;
     }
-}
-
-public sealed class EpisodeRewardGetWindowController : ComponentBase
-{
-    public const string CROSS_TEXT = "× ";
-
-    [Authored] private TextureLoader RewardTextureLoader { get; set; } = null!;
-    [Authored] private Label RewardNameLabel { get; set; } = null!;
-
-    public Task SetupAsync(EpisodeRewardGetWindowParameter parameter)
-    {
-        var reward = parameter.storyRewardData;
-        RewardNameLabel.Text = ResourceSetting.Text.GetGoodsName(reward.goods_type_id, reward.goods_id) + CROSS_TEXT + reward.amount;
-        return new(RewardTextureLoader.LoadAsync(ImageResourceSetting.Goods.GetGoodsDetailImageName(reward.goods_type_id, reward.goods_id)));
-    }
-
-    public void Release() => RewardTextureLoader.Release();
-    [Callable] public void OnClickOkButton() => NavigationHelper.GoBackWindow();
 }

@@ -12,8 +12,9 @@ public sealed class ExchangeAbilityListWindowController : ComponentBase
     [Authored] private int ContentSpaceHeight { get; set; }
     [Authored] private ScrollView ScrollView { get; set; } = null!;
     [Authored] private UIWidget ContentWidget { get; set; } = null!;
-    [Authored] private SceneObject ContentPrefab { get; set; } = null!;
-    [Authored] private SceneObject ItemPrefab { get; set; } = null!;
+
+    private static SceneObject ContentPrefab => ExchangeConst.Template(ExchangeConst.EXCHANGE_ABILITY_CONTENT_NAME);
+    private static SceneObject ItemPrefab => ExchangeConst.Template(ExchangeConst.EXCHANGE_ABILITY_ITEM_NAME);
 
     public Task SetupAsync(ExchangeAbilityListWindowParameter? parameter)
     {

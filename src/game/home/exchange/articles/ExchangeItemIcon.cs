@@ -9,9 +9,8 @@ public sealed class ExchangeItemIcon : ComponentBase
 
     [Authored] private GoodsIcon Icon { get; set; } = null!;
     [Authored] private Grid LabelGrid { get; set; } = null!;
-    [Authored] private SceneObject CounterLabel { get; set; } = null!;
     [Authored] private int CellHeightOffset { get; set; }
-    [Authored] private int IconDrawSize { get; set; } = ThumbnailIcon.TEMPLATE_SIZE;
+    [Authored] public int IconDrawSize { get; set; } = ThumbnailIcon.TEMPLATE_SIZE;
     [Authored] private Vector2 LabelSize { get; set; }
 
     /// <summary>A touch tells what the goods are.</summary>
@@ -21,10 +20,13 @@ public sealed class ExchangeItemIcon : ComponentBase
     public int GoodsId => Icon.GoodsId;
 
     /// <summary>Makes a counter for each title that has none yet.</summary>
-    public void SetupLabels(params string[] labelNameArray)
+    public IEnumerator SetupLabelAsync(params string[] labelNameArray)
     {
+        SceneObject? template = null;
+        yield return ObjectLoader.LoadAsync<SceneObject>(
+            ExchangeConst.LOADER_NAME, ExchangeConst.EXCHANGE_ITEM_COUNTER_LABEL_NAME, loaded => template = loaded);
         foreach (var title in labelNameArray.Where(title => !counterLabelDic.ContainsKey(title)))
-            (counterLabelDic[title] = Instantiate<ExchangeItemCounterLabel>(CounterLabel, LabelGrid.SceneObject)).SetTitle(title);
+            (counterLabelDic[title] = Instantiate<ExchangeItemCounterLabel>(template!, LabelGrid.SceneObject)).SetTitle(title);
         SetLabelSize((int)LabelSize.X, (int)LabelSize.Y);
     }
 

@@ -15,7 +15,7 @@ public sealed class ExchangeSelectBanner : ExchangeBannerBase
     private ExchangeItemIcon[] itemIconArray = [];
 
     [Authored] private Grid ItemGrid { get; set; } = null!;
-    [Authored] private SceneObject ItemIcon { get; set; } = null!;
+    [Authored] private int IconDrawSize { get; set; }
     [Authored] private TextureLoader StageNameTextTextureLoader { get; set; } = null!;
     [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
 
@@ -29,14 +29,15 @@ public sealed class ExchangeSelectBanner : ExchangeBannerBase
         HintLabel.SceneObject.SetActive(exchangeData.big_battle_area_id != 0 || exchangeData.announce_id != 0);
         itemIconArray = [.. materialGoodsList.Take(ITEM_LIST_MAX).Select(material =>
         {
-            var icon = Instantiate<ExchangeItemIcon>(ItemIcon, ItemGrid.SceneObject);
-            icon.SetupLabels(ExchangeConst.HAVE_TEXT);
+            var icon = Instantiate<ExchangeItemIcon>(ExchangeConst.Template(ExchangeConst.EXCHANGE_ITEM_ICON_NAME), ItemGrid.SceneObject);
+            icon.IconDrawSize = IconDrawSize;
             icon.LoadIcon(material.goodsType, material.goodsId);
             return icon;
         })];
+        yield return WhenAll(itemIconArray.Select(icon => new Task(icon.SetupLabelAsync(ExchangeConst.HAVE_TEXT))));
         ItemGrid.LayOut();
         UpdateItemAmount();
-        return LoadPictures(exchangeData, null);
+        yield return LoadPictures(exchangeData, null);
     }
 
     public void UpdateItemAmount()

@@ -20,15 +20,20 @@ public sealed class ExchangeSelectTargetController : ComponentBase
         MaterialGoodsList = [.. clientExchangeGoodsArray.SelectMany(article => article.MaterialItemDataArray)
             .Where(part => IsMoneyMaterial || part.goodsType is not (GoodsTypeKind.MONEY or GoodsTypeKind.SOUL))
             .DistinctBy(part => (part.goodsType, part.goodsId))];
-        List.Show<ExchangeSelectTargetItem>(clientExchangeGoodsArray.Length, OnInitializeItem);
-        return Task.Empty();
+        return CreateItemList(List.RowsFor(clientExchangeGoodsArray.Length), List.RowParent)
+            .OnEnd(() => List.Show<ExchangeSelectTargetItem>(clientExchangeGoodsArray.Length, OnInitializeItem));
     }
 
-    public void OnInitializeItem(ExchangeSelectTargetItem row, int index)
+    /// <summary>Ends when the new rows can be filled.</summary>
+    public Task CreateItemList(int createNum, SceneObject parent) => WhenAllTask(Enumerable.Range(0, createNum).Select(_ =>
     {
+        var row = Instantiate<ExchangeSelectTargetItem>(ExchangeConst.Template(ExchangeConst.EXCHANGE_SELECT_TARGET_ITEM_NAME), parent);
         row.OnExecuteExchange = OnExecuteExchange;
+        return new Task(row.SetupAsync());
+    }));
+
+    public void OnInitializeItem(ExchangeSelectTargetItem row, int index) =>
         row.SetData(clientExchangeGoodsArray[index], isIconLoading: true);
-    }
 
     public void OnExecuteExchange(int needSoul, int needMoney, ClientExchangeGoodsData clientExchangeGoodsData,
         ExchangeCheckPopupInfoData popupInfoData)

@@ -3,6 +3,8 @@ namespace ONYR.UI.Scenes.Myroom.Exchange;
 /// <summary>An article in a shop's list: what it gives, its stock, its price, and the button that begins the exchange.</summary>
 public sealed class ExchangeSelectTargetItem : ComponentBase
 {
+    public static readonly Vector2 STOCK_LABEL_SIZE = new(96, 25);
+
     private ClientExchangeGoodsData? clientExchangeGoodsData;
 
     [Authored] private SceneObject FirstDiscountIcon { get; set; } = null!;
@@ -19,13 +21,20 @@ public sealed class ExchangeSelectTargetItem : ComponentBase
     /// <summary>Gets the souls and the money that the chosen count costs.</summary>
     public Action<int, int, ClientExchangeGoodsData, ExchangeCheckPopupInfoData>? OnExecuteExchange { get; set; }
 
+    /// <summary>Gives the icons their counters. It comes before the first <see cref="SetData"/>.</summary>
+    public IEnumerator SetupAsync()
+    {
+        foreach (var icon in MaterialIconList) yield return icon.SetupLabelAsync(ExchangeConst.NEED_TEXT);
+        yield return StockIcon.SetupLabelAsync(ExchangeConst.STOCK_TEXT);
+        StockIcon.SetLabelSize((int)STOCK_LABEL_SIZE.X, (int)STOCK_LABEL_SIZE.Y);
+    }
+
     public void SetData(ClientExchangeGoodsData clientData, bool isIconLoading)
     {
         var (goods, isLimited) = ((clientExchangeGoodsData = clientData).GoodsData, clientData.GoodsSettingData.limit_flag);
         NameLabel.Text = goods is null ? "" : ResourceSetting.Text.GetGoodsName(goods.goods_type_id, goods.goods_id);
         AmountLabel.Text = goods?.amount > 1 ? $"×{goods.amount}" : "";
         FirstDiscountIcon.SetActive(clientData.IsFirstDiscount);
-        StockIcon.SetupLabels(ExchangeConst.STOCK_TEXT);
         StockIcon.SetTextureEnabed(goods is not null);
         if (goods is not null && isIconLoading) StockIcon.LoadIcon(goods.goods_type_id, goods.goods_id);
         var stock = StockIcon.GetCounterLabel(ExchangeConst.STOCK_TEXT)!;
@@ -37,7 +46,6 @@ public sealed class ExchangeSelectTargetItem : ComponentBase
             icon.IsActive = index < clientData.MaterialItemDataArray.Length;
             if (!icon.IsActive) continue;
             var part = clientData.MaterialItemDataArray[index];
-            icon.SetupLabels(ExchangeConst.NEED_TEXT);
             if (isIconLoading) icon.LoadIcon(part.goodsTypeId, part.goodsId);
             icon.GetCounterLabel(ExchangeConst.NEED_TEXT)!.Show(part.needNum, isShort: !part.IsEnough);
         }

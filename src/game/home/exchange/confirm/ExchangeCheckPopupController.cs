@@ -3,6 +3,8 @@ namespace ONYR.UI.Scenes.Myroom.Exchange;
 /// <summary>Keeps the count of an exchange within what stock and the player's goods allow, and shows its price.</summary>
 public sealed class ExchangeCheckPopupController : ComponentBase
 {
+    public static readonly Vector2 LABEL_SIZE = new(105, 36);
+
     private ExchangeCheckPopupWindowParameter parameter = null!;
     private int nowExchangeNum;
 
@@ -27,15 +29,10 @@ public sealed class ExchangeCheckPopupController : ComponentBase
         LeftButtonHoldPress.SetHoldPressAction(OnPressLeftButton);
         WidgetCtrl.Setup(Article.IsFirstDiscount);
         foreach (var (index, icon) in IconArray.Index()) icon.IsActive = index < Article.MaterialItemDataArray.Length;
-        foreach (var (icon, part) in IconArray.Zip(Article.MaterialItemDataArray))
-        {
-            icon.SetupLabels(ExchangeConst.NEED_TEXT, ExchangeConst.HAVE_TEXT);
-            icon.LoadIcon(part.goodsTypeId, part.goodsId);
-        }
         IconGrid.LayOut();
         InfoData.SetExchangeGoodsData(Article);
-        SetMaterial();
-        return Task.Empty();
+        return WhenAllTask(IconArray.Zip(Article.MaterialItemDataArray, (icon, part) => new Task(SetupIcon(icon, part))))
+            .OnEnd(SetMaterial);
     }
 
     /// <summary>Shows the price and the stock for the chosen count, and which buttons can change it.</summary>
@@ -81,6 +78,13 @@ public sealed class ExchangeCheckPopupController : ComponentBase
     {
         Article.CalculateMaterialItemDataList(ClientExchangeGoodsData.DEFAULT_EXCHANGE_NUM);
         NavigationHelper.GoBackWindow();
+    }
+
+    private static IEnumerator SetupIcon(ExchangeItemIcon icon, ClientExchangeGoodsData.ItemData part)
+    {
+        icon.LoadIcon(part.goodsTypeId, part.goodsId);
+        yield return icon.SetupLabelAsync(ExchangeConst.NEED_TEXT, ExchangeConst.HAVE_TEXT);
+        icon.SetLabelSize((int)LABEL_SIZE.X, (int)LABEL_SIZE.Y);
     }
 
     private int CostIn(GoodsTypeKind kind) => Article.MaterialItemDataArray.Where(part => part.goodsType == kind).Sum(part => part.needNum);

@@ -6,6 +6,9 @@ namespace ONYR.UI.Scenes.Myroom.Exchange;
 /// </summary>
 public sealed class ExchangeBannerGrid : ComponentBase
 {
+    /// <summary>The order in which panels and widgets give their corners.</summary>
+    public enum Corner { BOTTOM_LEFT, TOP_LEFT, TOP_RIGHT, BOTTOM_RIGHT }
+
     /// <summary>A banner's middle, and how far it reaches above and below.</summary>
     public sealed class ItemParameter
     {
@@ -42,8 +45,7 @@ public sealed class ExchangeBannerGrid : ComponentBase
     public void UpdateGrid(Panel? panel, bool isItemUpdate)
     {
         var children = SceneObject.Children;
-        var viewTop = panel.Exists()
-            ? Transform.ToLocal(panel.Transform.FromLocal(new(0, panel.View.Centre.Y + panel.View.Height / 2, 0))).Y : 0;
+        var viewTop = panel.Exists() ? Transform.ToLocal(panel.WorldCorners[(int)Corner.TOP_RIGHT]).Y : 0;
         for (int i = 0, placed = 0; i < itemParamArray.Length && placed < children.Count; i++)
         {
             var (item, banner) = (itemParamArray[i], children[i % children.Count]);

@@ -1,11 +1,11 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>A drag area for a list that tells movements along it from those across: the former scroll the list, the latter are told as a flick.</summary>
+/// <summary>A drag area for a list: movements along the list scroll it, those across it are reported as a flick.</summary>
 public sealed class FlickDirectionSeparateScrollView : DragScrollView
 {
     private enum ScrollDirection { NONE = 0, HORIZONTAL = 1, VERTICAL = 2 }
 
-    private ScrollDirection currentScrollDirection, lastScrollDirection;
+    private ScrollDirection currentScrollDirection;
     private Vector2 deltaSum;
 
     /// <summary>Called when the finger leaves, with the whole movement in pixels.</summary>
@@ -25,15 +25,15 @@ public sealed class FlickDirectionSeparateScrollView : DragScrollView
     public override void OnDrag(Vector2 delta)
     {
         if (currentScrollDirection == ScrollDirection.NONE)
-            currentScrollDirection = lastScrollDirection = DragDirection.IsSideways(delta) ? ScrollDirection.HORIZONTAL : ScrollDirection.VERTICAL;
+            currentScrollDirection = DragDirection.IsSideways(delta) ? ScrollDirection.HORIZONTAL : ScrollDirection.VERTICAL;
         if (Scrolls(currentScrollDirection)) base.OnDrag(delta);
         deltaSum += delta;
     }
 
+    /// <summary>The wheel scrolls the list at any time but during a drag across it.</summary>
     public override void OnScroll(float delta)
     {
-        // A wheel also turns before the first drag.
-        if (lastScrollDirection == ScrollDirection.NONE || Scrolls(lastScrollDirection)) base.OnScroll(delta);
+        if (currentScrollDirection == ScrollDirection.NONE || Scrolls(currentScrollDirection)) base.OnScroll(delta);
     }
 
     /// <summary>A drag that is cut off is no flick.</summary>
