@@ -5,7 +5,7 @@ InsertTitle night 0.3 0.3 1.4
 SetMessageActive true
 
 Bg pass for 0.8
-風より早いはやては、追い風を知らない。/風はいつも、顔に当たるものだった。
+風より速いはやては、追い風を知らない。/風はいつも、顔に当たるものだった。
 sayo sad「谷むこうの村に、薬を。日暮れまでに。/……でも、橋が落ちているの。」
 hayate smile「跳べばいい。助走は三里もあれば足りるよ。」
 CharacterOff sayo
@@ -14,7 +14,7 @@ Wait for 0.5
 Se se_down
 Shake 12 for 0.5
 崖の手前で、足が止まった。/どう測っても、三歩ぶん足りない。
-hayate sad「……まいったな。おれより早いやつが、/いればいいのに。」
+hayate sad「……まいったな。おれより速いやつが、/いればいいのに。」
 sayo「いるわ。いつも、あなたの後ろに。/一度も待ってあげたこと、ないでしょう。」
 StopBgm for 1
 hayate closed「待つの、苦手なんだけどな。」

@@ -9,7 +9,7 @@ Shake 12 for 0.5
 roshinsai angry『ばかもん！　鉄が寒がっとる！』
 tetsumaru sad「親方の雷は、三里先まで届くのに。/褒められたこと、一度もないや。」
 CharacterOff roshinsai
-tosuke smile laugh「褒めとるさ。毎晩な。/嘘と思うなら、今夜、炉の裏で寝てみい。」
+tosuke smile laugh「褒めてるさ。毎晩な。/嘘だと思うなら、今夜、炉の裏で寝てみな。」
 StopBgm for 1
 CharacterOff
 GrayOutBG true

@@ -5,7 +5,7 @@ InsertTitle night 0.3 0.3 1.4
 SetMessageActive true
 
 Bg river for 0.8
-染め場の甕は六つ。甕のぞきから、褐色まで。/それで染められない青はない。
+染め場の甕は六つ。甕のぞきから、褐色まで。/この六つで、出せない青はない。
 migiwa「でも、帳面には七つ目がある。/『七番、お代は要らず』。……あやしい。」
 ai smile「見たいですか。では、そこの洗い物を。」
 Se se_story_wave

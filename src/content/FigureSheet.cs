@@ -13,11 +13,8 @@ internal static class FigureSheet
         select new Picture($"{unit.Id} {new string('★', unit.Look.Rarity)}", 620, 760, ink =>
         {
             ink.Canvas.Clear(Palette.Paper.Bottom);
-            using var paint = new SKPaint
-            {
-                ColorFilter =
-                isOutline ? SKColorFilter.CreateBlendMode(Palette.Ink, SKBlendMode.SrcIn) : null
-            };
+            using var paint = new SKPaint();
+            if (isOutline) paint.ColorFilter = SKColorFilter.CreateBlendMode(Palette.Ink, SKBlendMode.SrcIn);
             ink.Canvas.SaveLayer(paint);
             ink.At(310, 740, () => Figure.Draw(ink, unit.Look));
             ink.Canvas.Restore();

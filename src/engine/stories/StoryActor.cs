@@ -91,8 +91,8 @@ public sealed class StoryActor : Component
         foreach (var picture in Looks!.Children)
         {
             picture.SetActive(picture.Name == look);
-            if (picture.ActiveSelf && picture.GetComponent<Widget>() is { } widget) widget.Colour =
-                new Colour(light, light, light, presence);
+            if (picture.ActiveSelf && picture.GetComponent<Widget>() is { } widget)
+                widget.Colour = new Colour(light, light, light, presence);
         }
     }
 }

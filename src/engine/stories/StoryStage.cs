@@ -86,8 +86,8 @@ public sealed class StoryStage : Component
     private void LineUp()
     {
         var step = row.Count < 3 ? 272 : 420f / (row.Count - 1);
-        for (var i = 0; i < row.Count; i++) (row[i].Place, row[i].Scale) =
-            ((i - (row.Count - 1) / 2f) * step, row.Count < 3 ? 1 : CrowdScale);
+        for (var i = 0; i < row.Count; i++)
+            (row[i].Place, row[i].Scale) = ((i - (row.Count - 1) / 2f) * step, row.Count < 3 ? 1 : CrowdScale);
     }
 
     public void ShowDecoration(string name, SceneObject? template)

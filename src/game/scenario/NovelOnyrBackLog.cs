@@ -17,7 +17,7 @@ public sealed class NovelOnyrBackLog : ComponentBase
     [Callable]
     public void Open()
     {
-        if (records.Count == 0 || Controller.IsAsking) return;
+        if (records.Count == 0 || Page.ActiveSelf || Controller.IsAsking) return;
         Controller.SetReading(false);
         Page.SetActive(true);
         for (var i = 0; i < records.Count; i++)

@@ -7,7 +7,7 @@ namespace ONYR.UI.Scenes.Novel;
 /// <summary>Loads a story with all it needs, starts it, lets the player skip it, and leaves when it is over.</summary>
 public sealed class NovelSceneController : ComponentBase
 {
-    private const string SCENARIO_ASSET_NAME = "onyr_novel_engine_scenarios";
+    public const string SCENARIO_ASSET_NAME = "onyr_novel_engine_scenarios";
     private const string SCENARIO_NAME = "OnyrPlay";
     private const string SKIP_TEXT = "ストーリーをスキップしますか？";
     private const string USER_NAME_KEY = "user_name";

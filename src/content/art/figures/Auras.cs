@@ -2,15 +2,20 @@ using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Figures;
 
-/// <summary>What surrounds the rarest units in portraits and menus. The ground below the figure is the origin.</summary>
+/// <summary>What surrounds rare units in portraits and menus. The ground below the figure is the origin.</summary>
 public static class Auras
 {
     private static readonly Tone Fire = Palette.Two("#F0702E", "#B8241A"), Glow = Palette.Two("#FFE9A0", "#FFC860");
     private static readonly Tone Sea = Palette.Two("#4E9AD0", "#1F4478"), Foam = Palette.Two("#F4FBFF", "#BFE2F2");
+    private static readonly (float, float)[] Air = [(-226, -200), (212, -130), (232, -330), (-160, -80), (176, -530), (-110, -590)];
 
     public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>
     {
         ["none"] = (_, _) => { },
+        ["embers"] = (i, _) => Embers(i),
+        ["drops"] = (i, _) => Drops(i),
+        ["leaves"] = (i, _) => Leaves(i),
+        ["moths"] = (i, _) => Moths(i),
         ["blaze"] = (i, _) => Blaze(i),
         ["lilies"] = (i, _) => Lilies(i),
         ["dragon"] = (i, _) => Dragon(i),
@@ -37,19 +42,37 @@ public static class Auras
         ink.Strew(() => ink.Flat(Circle(0, 0, 8), tone), (178, -166), (156, -190), (196, -192));
     });
 
+    /// <summary>The flames keep to the edge, so that the body stands clear between them.</summary>
     private static void Blaze(Ink ink)
     {
-        foreach (var side in (float[])[.92f, -1])
-            ink.At(0, 0, () => ink.Tongues("M-10 -34C200 -20 190 -130 280 -190M40 -90C220 -130 170 -260 276 -350M30 -190"
-                + "C210 -260 140 -400 240 -510"
-                + "M20 -300C150 -380 80 -500 150 -620M150 -200C230 -230 250 -250 262 -290", 92, Fire, Glow, 15), 0, side, 1);
-        ink.Strew(() => ink.Tongues("M0 0Q14 -20 0 -50", 22, Fire, Glow), (-268, -430), (250, -400), (-200, -570), (190, -560));
+        foreach (var side in (float[])[.98f, -1])
+            ink.At(0, -14, () => ink.Tongues("M-10 -14C150 0 250 -30 290 -110M120 -16C270 -40 230 -170 286 -270"
+                + "M200 -40C290 -150 230 -290 276 -420M60 -14Q130 -20 140 -84", 58, Fire, Glow, 13), 0, side, 1);
+        ink.Strew(() => ink.Tongues("M0 0Q14 -20 0 -50", 24, Fire, Glow), (-276, -470), (272, -470), (-130, -650), (236, -570));
     }
+
+    private static void Embers(Ink ink) => ink.Strew(() => ink.Tongues("M0 14Q16 -10 2 -44M0 12Q-18 0 -14 -20", 24, Fire, Glow), Air);
+
+    private static void Drops(Ink ink) =>
+        ink.Strew(() => ink.Shape("M0 -28Q20 0 14 12Q0 28 -14 12Q-20 0 0 -28Z", Sea.Light(.3f), light: "M-4 -8Q-12 6 -6 14Q-2 4 -4 -8Z"), Air);
+
+    private static void Leaves(Ink ink) => ink.Strew(() =>
+    {
+        ink.Shape("M-26 12Q-14 -22 28 -14Q14 24 -26 12Z", Palette.Attribute(3).Light(.15f));
+        ink.Line("M-32 16L14 -7", Palette.Moss.Bottom, 2.4f);
+    }, Air);
+
+    private static void Moths(Ink ink) => ink.Strew(() =>
+    {
+        ink.Shape("M0 0Q-14 -30 -30 -18Q-30 -2 -14 2Q-24 16 -10 20L0 6L10 20Q24 16 14 2Q30 -2 30 -18Q14 -30 0 0Z", Palette.Violet.Light(.3f));
+        ink.Line("M0 -8V12", Palette.Ink, 3.4f);
+    }, Air);
 
     private static void Lilies(Ink ink)
     {
-        ink.Tongues("M10 -30C-200 -30 -150 -150 -250 -250M-40 -60C-170 -160 -130 -280 -206 -420M-10 -30C190 -30 160 -130 250 -220"
-            + "M40 -60C170 -160 130 -300 200 -440M-80 -40Q-220 -20 -270 -110M80 -40Q220 -20 266 -100", 76, Fire, Glow, 14);
+        foreach (var side in (float[])[.96f, -1])
+            ink.At(0, -14, () => ink.Tongues("M-10 -16C140 0 230 -30 272 -110M110 -20C250 -50 200 -160 254 -270M60 -16Q140 -24 150 -96", 58,
+                Fire, Glow, 13), 0, side, 1);
         ink.Strew(() =>
         {
             for (var n = 0; n < 7; n++) ink.At(0, 0, () =>
@@ -57,7 +80,7 @@ public static class Auras
             for (var n = 0; n < 6; n++) ink.At(0, 0, () =>
                 ink.Shape("M0 0Q-16 -22 4 -38Q14 -20 0 0Z", Palette.Lacquer.Light(.1f)), n * 60);
             ink.Flat(Circle(0, 0, 6), Glow);
-        }, (-200, -60), (190, -50), (-226, -330), (220, -300), (-150, -510), (160, -520));
+        }, (-200, -60), (190, -50), (-246, -340), (240, -330), (-226, -480), (170, -520));
     }
 
     private static void Dragon(Ink ink)

@@ -8,13 +8,13 @@ public static class Capes
     public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>
     {
         ["none"] = (_, _) => { },
-        ["mantle"] = (i, d) => Cloak(d, 170).Draw(i, d.Second),
+        ["mantle"] = (i, d) => Cloak(d with { Wind = 1.5f }, 200).Draw(i, d.Second),
         ["cape"] = (i, d) => Lined(i, d, Cloak(d, 350)),
         ["rags"] = (i, d) => (Cloak(d, 320) with { IsTorn = true, Folds = 5, Cord = null }).Draw(i, d.Second),
-        ["scarf"] = (i, d) => Scarf(i, d, .62f),
+        ["scarf"] = (i, d) => Scarf(i, d with { Wind = .9f }, .74f),
         ["streamers"] = (i, d) => Scarf(i, d, 1),
         ["banner"] = Banner,
-        ["ribbon"] = (i, d) => Bow(i, d, .72f),
+        ["ribbon"] = (i, d) => { SashEnds(i, d); Bow(i, d, .72f); },
         ["butterfly"] = (i, d) => Bow(i, d, 1.25f),
         ["tails"] = FoxTails,
         ["wings"] = Wings,
@@ -48,6 +48,10 @@ public static class Capes
         ink.At(0, 0, () => ink.Ribbon("M0 0C-70 -10 -100 20 -150 -6S-220 -40 -262 -10", 44, d.Second, d.Second.Dark(.3f), 2, d.Trim),
             -droop);
     }, 0, size);
+
+    /// <summary>They fly clear of even the widest sleeve.</summary>
+    private static void SashEnds(Ink ink, Dress d) => ink.Ribbon(
+        "M0 -36C-60 -10 -100 10 -134 -20S-170 -70 -196 -58M0 -30C-50 20 -90 62 -128 46S-168 20 -190 40", 30, d.Second, d.Inner, 2, d.Trim);
 
     private static void Bow(Ink ink, Dress d, float size) => ink.At(0, -40, () =>
     {
