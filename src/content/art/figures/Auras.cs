@@ -53,8 +53,8 @@ public static class Auras
 
     private static void Embers(Ink ink) => ink.Strew(() => ink.Tongues("M0 14Q16 -10 2 -44M0 12Q-18 0 -14 -20", 24, Fire, Glow), Air);
 
-    private static void Drops(Ink ink) =>
-        ink.Strew(() => ink.Shape("M0 -28Q20 0 14 12Q0 28 -14 12Q-20 0 0 -28Z", Sea.Light(.3f), light: "M-4 -8Q-12 6 -6 14Q-2 4 -4 -8Z"), Air);
+    private static void Drops(Ink ink) => ink.Strew(
+        () => ink.Shape("M0 -28Q20 0 14 12Q0 28 -14 12Q-20 0 0 -28Z", Sea.Light(.3f), light: "M-4 -8Q-12 6 -6 14Q-2 4 -4 -8Z"), Air);
 
     private static void Leaves(Ink ink) => ink.Strew(() =>
     {
@@ -64,7 +64,8 @@ public static class Auras
 
     private static void Moths(Ink ink) => ink.Strew(() =>
     {
-        ink.Shape("M0 0Q-14 -30 -30 -18Q-30 -2 -14 2Q-24 16 -10 20L0 6L10 20Q24 16 14 2Q30 -2 30 -18Q14 -30 0 0Z", Palette.Violet.Light(.3f));
+        ink.Shape("M0 0Q-14 -30 -30 -18Q-30 -2 -14 2Q-24 16 -10 20L0 6L10 20Q24 16 14 2Q30 -2 30 -18Q14 -30 0 0Z",
+            Palette.Violet.Light(.3f));
         ink.Line("M0 -8V12", Palette.Ink, 3.4f);
     }, Air);
 

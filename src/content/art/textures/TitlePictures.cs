@@ -21,7 +21,7 @@ public sealed class TitlePictures(Troupe troupe)
         new("title_near", 640, 400, Near),
         new("title_ridge", 640, 420, Ridge),
         Heroes("title_hero", 420, 560, (1001001, 222, 1f)),
-        Heroes("title_heroes_left", 400, 480, (4001001, 116, .76f), (2001001, 214, .88f)),
+        Heroes("title_heroes_left", 400, 480, (4001001, 110, .76f), (2001001, 200, .88f)),
         Heroes("title_heroes_right", 420, 480, (5001001, 288, .78f), (3001001, 132, .86f)),
         new("title_stroke", 560, 240, Stroke),
         new("title_ring", 360, 360, Ring),
@@ -83,7 +83,12 @@ public sealed class TitlePictures(Troupe troupe)
 
     private Picture Heroes(string name, int width, int height, params (int Id, float X, float Size)[] people) => new(name, width, height, i =>
     {
-        foreach (var (id, x, size) in people) i.At(x, height - 12, () => troupe.Draw(i, id, Mood.Normal), 0, size * .84f);
+        foreach (var (id, x, size) in people)
+        {
+            var look = troupe.Look(id).Calm(troupe.Look(id).Pose);
+            // What flies from one back would hide the next face.
+            i.At(x, height - 12, () => Figure.Draw(i, id == people[0].Id ? look : look with { Cape = "none" }), 0, size * .84f);
+        }
     });
 
     /// <summary>One sweep of a wet brush, for the name to stand on.</summary>
