@@ -63,6 +63,26 @@ public sealed class WaitingRoomTests
         Assert.Equal((RaidState.Dismissed, (0, 0)), (all.RaidOf(number).State, all.Server.Rooms.Service.Count));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AStartWithoutMembersIsCalledOff_AndCanBeTriedAgain(bool isEarly)
+    {
+        using var all = new Gathering(1);
+        var host = all[0];
+        host.CreateRoom();
+        host.Do("tap text 準備完了", "reach object Two");
+        if (!isEarly) host.Do("tap object Two", "until text 出陣準備中");
+        host.World.With(() => RealtimeNetwork.LocalPlayer.CustomProperties[PlayerMatchingPropertyKey.JOIN_STATUS.Key()] = (byte)0);
+        if (isEarly) host.Do("tap object Two");
+        host.Do("until text メンバーが2人以上いないと", "tap text OK", "reach text 準備完了");
+        Assert.Equal(RaidState.Gathering, all.RaidOf(host.RoomNumber).State);
+
+        host.World.With(() => PlayerPropertiesData.SetJoinStatus(PlayerPropertiesData.JoinStatus.JOINED));
+        host.Do("tap text 準備完了", "tap object Two");
+        all.Until(() => host.Status is not null, "the raid", seconds: 20);
+    }
+
     [Fact]
     public void TheHostsQuestionGoesWhenAGuestChangesItsMind_ANewDeckIsSeenByAll_AndAnIdleGuestIsSentAway()
     {

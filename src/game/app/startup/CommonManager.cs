@@ -13,6 +13,7 @@ public sealed class CommonManager : ContentStages
     private bool isInitStartup;
     private SceneObject? maintenanceWindow;
     private SystemInitializer? starting;
+    private int startCount;
 
     public static CommonManager Instance => World.State<CommonManager>();
 
@@ -106,11 +107,20 @@ public sealed class CommonManager : ContentStages
         return loading.OpenAsync(new LoadingWindowParameter { isEnableTips = false }).OrFail();
     }
 
+    /// <summary>A start that is still under way would run beside the new one.</summary>
+    private void DropRunningStart()
+    {
+        if (starting.Exists()) starting.SceneObject.Destroy();
+    }
+
     private IEnumerator InitializeSystem()
     {
+        var turn = ++startCount;
+        DropRunningStart();
         yield return CommonUI.Instance.WhenAll(
             new Task(MaintenanceFileManager.CheckMaintenanceFileAsync(CreateEmergencyMaintenanceWindow)),
             new Task(ChangeConnectionManager.CheckEnvironmentAsync()));
+        if (turn != startCount) yield break;
         StartTimes.Ended("service's state");
         SelectTargetServerSetting();
         var initializer = starting = Util.Instantiate<SystemInitializer>(SystemInitializerResource!, CommonUI.Instance.SceneObject);
@@ -149,8 +159,7 @@ public sealed class CommonManager : ContentStages
     {
         AppSequence = ApplicationSequence.START_UP;
         IsRepeatAppInitialize = true;
-        // A start that is still under way would run beside the new one.
-        if (starting.Exists()) starting.SceneObject.Destroy();
+        DropRunningStart();
         return Task.Empty()
             .ContinueWith(() => OnyrSound.IsThere ? OnyrSound.Instance.StopBGMAsync(MusicFadeTime) : null)
             .OnComplete(_ => IntrruptGoToScene(SceneType.REPEAT_APP_INITIALIZE_SCENE,

@@ -36,7 +36,7 @@ public abstract partial class ServiceHooks
     {
         var data = new MaintenanceData { maintenance_id = news.Id, maintenance_type = news.Type, start_time = news.Start, end_time = news.End };
         // At once: the host leaves right after its word, and that would dissolve the room.
-        if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForMaintenance();
+        if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForServiceNotice();
         CommonUI.Instance.StartRoutine(new Task(StartBattleMaintenanceProcess(data, news.Status)).TellFailure());
     }
 
@@ -50,7 +50,7 @@ public abstract partial class ServiceHooks
     /// <summary>The room is left before the page opens: who reads it must not hold the others up.</summary>
     private static IEnumerator StartDisplayMaintenanceWindow(MaintenanceData? data, MaintenanceStatus status)
     {
-        if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForMaintenance();
+        if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForServiceNotice();
         return DisplayMaintenanceWindow(data, status);
     }
 
@@ -58,6 +58,8 @@ public abstract partial class ServiceHooks
     {
         if (!BigBattleManager.Validation()) yield break;
         var director = BigBattleManager.Instance;
+        // Several calls may meet the same maintenance. After another fade, the page that was just answered would come again.
+        if (director.bigBattleStatus == RaidStatus.MAINTENANCE) yield break;
         if (director.BattleFadeManager is BattleFadeManager fader) yield return fader.StartFadeOut(null, RaidFadeTime);
         director.bigBattleStatus = RaidStatus.MAINTENANCE;
     }

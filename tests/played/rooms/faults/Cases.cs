@@ -81,5 +81,7 @@ public static class Cases
         new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content", NewContent)))
             { Told = (host, "データ更新") },
         new("new content in battle", Won, all, new Mishap(host, Fight, Service("new-content", NewContent))) { Told = (all, "データ更新") },
+        new("new content meets a resume", Won, all, new(guest, Fight, Kill), new(guest, Offer, Service("new-content", NewContent)))
+            { Told = (all, "データ更新") },
     ];
 }

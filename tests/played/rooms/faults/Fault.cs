@@ -160,7 +160,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     /// <summary>The server tells callers apart by whose frame is running, so a call made between two frames may be lost instead.</summary>
     private static Fault Lose(string action, Connection how) => new($"{how} {action}", (raid, victim) =>
     {
-        foreach (var one in raid.Party) Allow(one, action);
+        foreach (var one in raid.Party) Allow(one, $"アクション名: {action} Message:");
         raid.LoseNext(Allow(victim, "通信状態API"), action, how);
     });
 

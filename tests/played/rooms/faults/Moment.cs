@@ -6,6 +6,7 @@ using ONYR.Data.Const;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Tools;
+using ONYR.UI.FirstLoading;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using static ONYR.Tests.Raids.RaidGame;
@@ -40,6 +41,9 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
         && MissionManager.Instance.CurrWaveBattleMissionData.IsComplete);
 
     public static readonly Moment Fallen = new("while fallen", (_, _) => NavigationHelper.CompareWindow<BigBattleContinueWindow>());
+
+    public static readonly Moment Offer =
+        new("as the resume is offered", (_, _) => NavigationHelper.CompareWindow<BigBattleInterruptionWindow>());
 
     public static readonly Moment Dropped = new("out of the room", (_, _) => !RealtimeNetwork.InRoom);
 

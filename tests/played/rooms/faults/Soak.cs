@@ -11,7 +11,7 @@ namespace ONYR.Tests.Rooms.Faults;
 public static class Soak
 {
     /// <summary>About when the party leaves its waiting room, and when it has won.</summary>
-    private const double SetOutSecond = 28, EndSecond = 85;
+    private const double SetOutSecond = 19, EndSecond = 78;
 
     /// <summary>The short one most often; the others have more fields, gimmicks, and bosses with a second form.</summary>
     private static readonly int[] stages = [BurningStreet, Gatekeeper, BurningStreet, LastNight, BurningStreet, Procession];

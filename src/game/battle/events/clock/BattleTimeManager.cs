@@ -105,10 +105,10 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         else if (isHostAhead) ReceiveEndStopTimeData();
     }
 
-    /// <summary>The host's word that a stop is over.</summary>
+    /// <summary>The host's word that a stop is over. This clock may have run on meanwhile, so it is worked out anew at once.</summary>
     public void ReceiveEndStopTimeData()
     {
-        isHostAhead = !IsStoppingTime;
+        (isHostAhead, updateManageTime) = (!IsStoppingTime, 0);
         SetEndStopTimeData();
     }
 

@@ -52,6 +52,8 @@ public sealed class TransformDrennEventProcessor : EventProcessor<TransformDrenn
     {
         var link = character.TransformationData!;
         link.isDeadOnce = true;
+        // The host's word counts, also where a snapshot has undone the last hit.
+        if (!character.IsDead) character.SetHp(0);
         if (!link.battleEventData.isOccured)
             Stage.eventManager!.ProcessEventDirectly(link.battleEventData,
                 new() { [TransformEnemyEventKey.OBJECT_TYPE] = link.characterType });

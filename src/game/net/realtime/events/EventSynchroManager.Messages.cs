@@ -35,9 +35,19 @@ public sealed partial class EventSynchroManager
         if (IsOnItsWayIn || this.FindEvent(id) is not { originalData: MoveBattleFieldEventData move } entry) return;
         var stage = StageManager.Instance;
         if (!stage.Exists()) Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました　StageManagerがNullです。");
+        else if (Hud.Status == BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION) StartRoutine(FollowAfterOwnMove(entry, move));
         else if (stage.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget) != stage.currentBattleFieldIndex)
             ProcessEventDirectly(entry);
         Debug.Log("他クライアント：バトルフィールド遷移開始イベントを受信しました．");
+    }
+
+    /// <summary>A slow member may still be on its way to the field that the others are leaving.</summary>
+    private IEnumerator FollowAfterOwnMove(BattleEventData entry, MoveBattleFieldEventData move)
+    {
+        while (Hud.Status == BigBattleManager.BigBattleStatus.BATTLEFIELD_TRANSITION) yield return null;
+        var stage = StageManager.Instance;
+        var wave = stage.GetWaveNumber(stage.stageInformation.GetBattleFieldIndex(move.groupIndexOfTarget));
+        if (Hud.Status == BigBattleManager.BigBattleStatus.BATTLE && wave > stage.CurrWaveNumber) ProcessEventDirectly(entry);
     }
 
     public void SetBattleFieldMoveEndData(Vector2? position, RpcMessageInfo info)

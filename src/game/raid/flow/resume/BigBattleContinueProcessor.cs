@@ -56,6 +56,8 @@ public sealed class BigBattleContinueProcessor : OnyrProcessorBase
         if (!realtimeOperator.Exists()) realtimeOperator = AddComponent<RealtimeAsyncOperator>();
         yield return realtimeOperator.ConnectAsync(RoomUseTypeUtility.ToConnectServerType(RoomUseType.BIG_BATTLE));
         if (!RealtimeNetwork.Connected) yield break;
+        // The others ask who this is as soon as it is there.
+        MatchingPlayerProperty.SetPlayerPropertiesPreJoin();
         yield return realtimeOperator.JoinRoomAsync(
             RealtimeRoom.CreateRoomName(roomId, RoomUseTypeUtility.ToRoomIdPrefix(RoomUseType.BIG_BATTLE)));
         if (RealtimeNetwork.InRoom) MatchingPlayerProperty.SetPlayerProperties();

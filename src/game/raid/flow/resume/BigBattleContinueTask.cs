@@ -19,7 +19,9 @@ public static class BigBattleContinueTask
         processor.StartProcess();
         yield return processor.WaitCompleted();
         yield return NavigationHelper.WaitAllTransition();
-        if (processor.IsSuccessContinue)
+        // A notice, of new content for one, leads on by itself. Who reads it must not hold a seat meanwhile.
+        if (processor.Failure is IHandledFailure) RealtimeRoom.Disconnect();
+        else if (processor.IsSuccessContinue)
             NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE,
                 new BigBattleSceneParameter { isDirectStartBattle = false, needsRoom = true, disableBackKey = true });
         else NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, SceneParameterBase.DefaultParam);

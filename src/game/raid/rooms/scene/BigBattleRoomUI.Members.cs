@@ -69,10 +69,10 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
             ForceLeave(isSuspended ? RoomExitMessageType.SUSPEND : RoomExitMessageType.CONNECTION_FAIL);
     }
 
-    /// <summary>The page of the maintenance leads out of the scene; no other exit may close it.</summary>
-    public void EndForMaintenance()
+    /// <summary>A notice of a maintenance, new content or a new day leads out of the scene; no other exit may close it.</summary>
+    public void EndForServiceNotice()
     {
-        isAlreadyExit = isUnderMaintenance = true;
+        isAlreadyExit = isLedAway = true;
         RealtimeRoom.Disconnect();
     }
 

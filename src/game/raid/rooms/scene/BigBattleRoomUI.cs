@@ -11,7 +11,7 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
 
     private CommonWindow? commonWindow;
     private double preControlTime;
-    private bool isInitialized, isPreparation, isAlreadyExit, isSuspended, hasSetOut, isUnderMaintenance;
+    private bool isInitialized, isPreparation, isAlreadyExit, isSuspended, hasSetOut, isLedAway;
 
     [Authored] private SceneObject ScreenRoot { get; set; } = null!;
     [Authored("windowRoot")] private SceneObject Windows { get; set; } = null!;
@@ -214,7 +214,7 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
                 Debug.Log("ホストが解散API処理を実行します。");
                 yield return RoomDissolution(RoomExitMessageType.NONE);
             }
-            if (!isUnderMaintenance) GoBackSceneAction();
+            if (!isLedAway) GoBackSceneAction();
         }
     }
 

@@ -163,7 +163,8 @@ public sealed partial class BigBattleRoomDefaultScreen
         }
         // The guests are locked in: whatever went wrong, they are let go.
         MatchingRoomSynchroManager.SendRoomExitData();
-        if (call.Error is not WebApiException { ErrorCode: BigBattleMatchingApiClient.OutOfPeriod })
+        if (call.Error is IHandledFailure) Hub.EndForServiceNotice();
+        else if (call.Error is not WebApiException { ErrorCode: BigBattleMatchingApiClient.OutOfPeriod })
             Hub.ForceLeave(RoomExitMessageType.CONNECTION_FAIL);
         else
             BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.BIG_BATTLE_MENU, SceneObject,
