@@ -50,6 +50,7 @@ public sealed class DeveloperRun
     public static void Begin(string scene, Func<GameServer>? server)
     {
         (Current.server, Current.OwnServerUrl) = (server, OnyrSetting.GetGameServerURL());
+        WebApiSettings.DebugDataClasses = [typeof(UnitApiClientDebug), typeof(WeaponApiClientDebug)];
         var scenes = World.Current.Scenes;
         scenes.SceneLoaded += AddTools;
         if (scene != NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE)) scenes.Load(scene);

@@ -3,7 +3,9 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.Code;
+using ONYR.Data.Const;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Server.Players;
@@ -90,6 +92,43 @@ public sealed class EnhanceTests : IDisposable
             Do("wait 1.5", $"until text RANK{EnhancementRules.InheritanceRank}で解放");
             Assert.Equal(isOpen, Object("Doors/Forging").GetComponent<Button>()!.IsActiveAndEnabled);
             Do("key escape", "reach text プレゼント", "wait 1");
+        }
+    }
+
+    [Fact]
+    public void AMaterialAtItsHighestLimitIsTakenOnlyAfterAWarning()
+    {
+        Open("武器工房");
+        Do("tap object Doors/LimitBreak", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Slot/Empty", "reach object Sort");
+        Do("tap -224 -8");
+        Own.WeaponDataList!.ForEach(weapon => weapon.limit_break_level = WeaponConst.LimitBreak.LIMIT_BREAK_MAX);
+        Do("tap text 決定", "until text それでも限界突破", "wait 1", "key escape", "until no text それでも限界突破", "reach object Sort");
+        Do("tap text 決定", "until text それでも限界突破", "tap object Centre", "until object WeaponLimitBreakMaterialSelectTopWindow");
+    }
+
+    [Theory, InlineData(false, true, 1), InlineData(true, true, 2), InlineData(true, false, 1), InlineData(false, false, 0)]
+    public void TheDecksSecondGuideWaitsForASubSlot(bool hasSubSlot, bool isFirstDue, int guides)
+    {
+        game.ComeHome();
+        Own.Status!.rank = Math.Min(MasterData.SubUnitSlotReleaseRankDict[1], MasterData.SubWeaponSlotReleaseRankDict[1])
+            - (hasSubSlot ? 0 : 1);
+        MakeDue(TutorialConst.ScreenTutorialCategory.DECK_SUB_CHARACTER);
+        if (isFirstDue) MakeDue(TutorialConst.ScreenTutorialCategory.DECK_BASIS);
+        Do("tap text 編成", "until object DeckFormationTopScreen", "wait 2");
+        for (; guides > 0; guides--)
+        {
+            Assert.True(MyroomUI.TutorialGuideWindow.IsWanted);
+            MyroomUI.TutorialGuideWindow.OnClickOkButton();
+            Do("wait 2");
+        }
+        Assert.False(MyroomUI.TutorialGuideWindow.IsWanted);
+        Assert.Equal(hasSubSlot, UserData.GetScreenTutorialData(TutorialConst.ScreenTutorialCategory.DECK_SUB_CHARACTER) is null);
+
+        static void MakeDue(TutorialConst.ScreenTutorialCategory category)
+        {
+            var row = UserData.TutorialList!.Find(known => InitialTutorial.MasterOf(known) is
+                { type_id: (int)TutorialConst.TutorialType.SCREEN_TUTORIAL } master && master.category_id == (int)category)!;
+            (row.progress_id, row.tutorial_play_flag) = (0, true);
         }
     }
 

@@ -3,11 +3,11 @@ namespace ONYR.Tools;
 /// <summary>Joins the parts of the workshop that none of its screens needs at present, so that they can be seen at work.</summary>
 public sealed class WorkshopPartsGallery : ContentViewer
 {
-    private const int FullGauge = 1200, Gain = 500;
+    private const int MaxLevel = 3, ExperiencePerLevel = 400, Gain = 700;
 
     [Authored] private WeaponInheritanceAbilitySlotControler Picker { get; set; } = null!;
     [Authored] private AlertObjectController Alert { get; set; } = null!;
-    [Authored] private ExperienceGaugeCtrl Gauge { get; set; } = null!;
+    [Authored] private WeaponBuildupProductionController Growth { get; set; } = null!;
 
     protected override void Opened()
     {
@@ -18,14 +18,12 @@ public sealed class WorkshopPartsGallery : ContentViewer
         Picker.SetDisplayType(WeaponInheritanceAbilitySlotControler.DisplayType.ALL);
         Picker.selectUpdateAction = Alert.AlertInactive;
         Alert.WeaponLimitBreakNeedTicket(3);
-        Gauge.SetupExperienceGauge(FullGauge);
-        Gauge.SetExperience(0, isInterpolate: false);
-        Gauge.ReachedNextLevelExperience = () =>
+        Growth.Setup(1, level => level < MaxLevel ? level * ExperiencePerLevel : 0);
+        Growth.OnFinish = () =>
         {
-            Gauge.SetExperience(0, isInterpolate: false);
-            Alert.AlertBuildupUnit();
+            if (Growth.IsMaxLevel) Alert.AlertBuildupUnit();
         };
     }
 
-    [Callable] private void AddExperience() => Gauge.SetExperience((int)Gauge.NowExperience + Gain, isInterpolate: true);
+    [Callable] private void AddExperience() => Growth.Play(Gain);
 }

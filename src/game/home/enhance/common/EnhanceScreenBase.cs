@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>A screen of enhancement. These mostly change without a fade, so their buttons rest while anything comes or goes.</summary>
+/// <summary>A screen of enhancement. Its buttons rest while any screen or window comes or goes, not only while it does itself.</summary>
 public abstract class EnhanceScreenBase : MyroomScreenBase, IClickGate
 {
     bool IClickGate.LetsClicksThrough => !NavigationHelper.IsTransition();

@@ -52,6 +52,7 @@ public abstract class EnhanceTopController : ComponentBase
             }
             Buttons.Alpha = 1;
         }
+        yield return MyroomUI.TutorialGuideWindow.WaitCloseAsync();
         OnEntered();
     }
 
@@ -88,6 +89,7 @@ public abstract class EnhanceTopController : ComponentBase
         StopVoice();
     }
 
+    /// <summary>The menu stands, and no guide covers it.</summary>
     protected virtual void OnEntered() { }
 
     protected Task Setup(string background, string particle, int keeperId, Func<string> onGetVoiceName)

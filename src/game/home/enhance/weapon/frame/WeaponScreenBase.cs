@@ -40,15 +40,15 @@ public abstract class WeaponScreenBase : EnhanceScreenBase, IReturningScreen
     }
 
     /// <summary>Its template is called like its class.</summary>
-    public sealed class Window<T>(string screenTitle = "") : Window(screenTitle) where T : UnmanagedWindowBase
+    public sealed class Window<WINDOW_CLASS>(string screenTitle = "") : Window(screenTitle) where WINDOW_CLASS : UnmanagedWindowBase
     {
-        public override Type WindowType() => typeof(T);
+        public override Type WindowType() => typeof(WINDOW_CLASS);
 
         public override Task WindowInstance(ObjectLoader ol, Transform parent) =>
-            new(ol.InstantiateAsync<T>(typeof(T).Name, parent.SceneObject, window =>
+            new(ol.InstantiateAsync<WINDOW_CLASS>(WindowType().Name, parent.SceneObject, window =>
             {
                 Made = window!;
-                (Made.SceneObject.Name, Made.IsActive) = (typeof(T).Name, false);
+                (Made.SceneObject.Name, Made.IsActive) = (WindowType().Name, false);
             }));
     }
 

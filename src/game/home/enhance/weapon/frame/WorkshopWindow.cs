@@ -20,6 +20,9 @@ public abstract class WorkshopWindow : UnmanagedWindowBase
     [Authored] private bool IsBottomButtonEnable { get; set; }
     [Authored] private InfomationSwitchAnimationController? AnimationCtrl { get; set; }
 
+    /// <summary>Made as wide as the window's panel whenever that opens.</summary>
+    [Authored] private UIWidget[] WindowWidthWidgetList { get; set; } = [];
+
     protected static Player Player => UserData.Player;
     protected WeaponScreenBase Owner => GetComponentInParent<WeaponScreenBase>()!;
     protected virtual bool BottomDecisionButtonActive => true;
@@ -119,6 +122,8 @@ public abstract class WorkshopWindow : UnmanagedWindowBase
         SafeCreateObject(SelectWindowStatusDisplayRoot, out selectWeaponStatusDisplay, nameof(SelectWeaponStatusDisplay), null, null);
         SafeCreateObject(SelectWindowAbilityDisplayRoot, out selectWeaponAbilityDisplay, nameof(SelectWeaponAbilityDisplay), null, null);
         ObjectCreateTask(IsBottomButtonEnable, out weaponBottomButton, nameof(WeaponBottomButton), WeaponFooterOnCreate, null);
+        if (GetComponent<Panel>() is Panel panel)
+            foreach (var widget in WindowWidthWidgetList) widget.Width = (int)panel.View.Width;
         return OnWeaponWindowActive();
     }
 
