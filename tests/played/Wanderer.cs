@@ -11,16 +11,28 @@ namespace ONYR.Tests;
 
 /// <summary>
 /// A rich player without a plan and without patience, who prefers what he has touched least. An error in the log ends his game,
-/// and so does a long time without anything to touch.
+/// and so does a long time without anything to touch. With an odd seed he also meets lost connections, new days and maintenances.
 /// </summary>
 public sealed class Wanderer(int seed) : IDisposable
 {
     private const int LongestWait = 40, TrailLength = 14;
 
+    private static readonly string[] troubles = ["unreachable", "unreachable", "unreachable", "new-day", "gifts-due", "maintenance"];
+
+    /// <summary>What the log rightly says of those.</summary>
+    private static readonly string[] told =
+    [
+        Wire.FailedCall, "[ActionName:", "_CallErrorCallback", "auto retry", "Connection reset", "contents download failed",
+        "failed content download", "ファイルに整合性エラー", "データの読み込みに失敗しました", "メンテナンスが行われています",
+        "gave up a task", "The processor is gone",
+    ];
+
     private readonly HomeGame game = new(seed: seed);
     private readonly Random chance = new(seed);
     private readonly Dictionary<string, int> touched = [];
     private readonly Queue<string> trail = [];
+    private readonly bool isUnlucky = seed % 2 == 1;
+    private double troubleEnds = double.PositiveInfinity;
     private bool hasFailed;
 
     /// <summary>The screens and windows that he has seen.</summary>
@@ -32,6 +44,7 @@ public sealed class Wanderer(int seed) : IDisposable
     {
         game.Server.To("no-tutorial");
         foreach (var service in (string[])["veterans", "wealthy", "sociable", "victors"]) game.Server.To(service);
+        if (isUnlucky) game.World.Allow(told);
         game.Do("tap object TapArea");
         var lastChoice = World.Clock.UnscaledTime;
         while (World.Clock.UnscaledTime < seconds && !World.IsQuitting)
@@ -41,13 +54,31 @@ public sealed class Wanderer(int seed) : IDisposable
             if (targets.Exists(target => !IsCurtain(target.Name)) || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE))
                 lastChoice = World.Clock.UnscaledTime;
             if (World.Clock.UnscaledTime - lastChoice > LongestWait) Fail("Nothing can be touched.");
+            if (isUnlucky) MeetTrouble();
             Act(targets.Count > 0 ? targets : [("anywhere", new(chance.Next(-300, 300), chance.Next(-500, 500)))]);
             game.World.Frames(chance.Next(3) == 0 ? chance.Next(8) : 25);
             if (World.Scenes.Find<NavigationScreen>().Count > 1) Fail("There are two screens at once.");
             Seen.UnionWith(World.Scenes.Find<NavigationObject>().Select(view => view.GetType().Name));
-            if (game.World.Messages.FirstOrDefault(message => message.Level == LogLevel.Error) is { } error)
-                Fail($"{error.Text}\n{error.Stack}");
+            if (game.World.Messages.FirstOrDefault(IsFault) is { } error) Fail($"{error.Text}\n{error.Stack}");
         }
+    }
+
+    private bool IsFault(LogMessage message) => message.Level == LogLevel.Error && !(isUnlucky && told.Any(message.Text.Contains));
+
+    private void MeetTrouble()
+    {
+        var isOver = World.Clock.UnscaledTime > troubleEnds;
+        if (!isOver && chance.Next(60) > 0) return;
+        var state = isOver ? "open" : troubles[chance.Next(troubles.Length)];
+        troubleEnds = isOver ? double.PositiveInfinity : World.Clock.UnscaledTime + chance.Next(1, 8);
+        game.Server.To(state);
+        Note("service " + state);
+    }
+
+    private void Note(string step)
+    {
+        trail.Enqueue($"{World.Clock.UnscaledTime:0.00} {step}");
+        if (trail.Count > TrailLength) trail.Dequeue();
     }
 
     private void Act(List<(string Name, Vector2 Place)> targets)
@@ -65,8 +96,7 @@ public sealed class Wanderer(int seed) : IDisposable
             _ => ["tap " + at],
         };
         touched[name] = touched.GetValueOrDefault(name) + 1;
-        trail.Enqueue($"{World.Clock.UnscaledTime:0.00} {string.Join(", ", commands)} ({name})");
-        if (trail.Count > TrailLength) trail.Dequeue();
+        Note($"{string.Join(", ", commands)} ({name})");
         foreach (var command in commands) game.Do(command);
     }
 

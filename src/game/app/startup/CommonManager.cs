@@ -160,6 +160,8 @@ public sealed class CommonManager : ContentStages
         AppSequence = ApplicationSequence.START_UP;
         IsRepeatAppInitialize = true;
         DropRunningStart();
+        // While the music fades, the player must not set out for anywhere else.
+        CommonUI.EnableInputBlock();
         return Task.Empty()
             .ContinueWith(() => OnyrSound.IsThere ? OnyrSound.Instance.StopBGMAsync(MusicFadeTime) : null)
             .OnComplete(_ => IntrruptGoToScene(SceneType.REPEAT_APP_INITIALIZE_SCENE,

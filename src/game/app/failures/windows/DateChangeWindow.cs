@@ -33,7 +33,10 @@ public sealed class DateChangeWindow : UnmanagedWindowBase
     public void OnClickOkButton()
     {
         NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
-        onClickCloseButton?.Invoke();
+        // A double click must not lead home twice.
+        var next = onClickCloseButton;
+        onClickCloseButton = null;
+        next?.Invoke();
     }
 
     private bool? OnBackKeyInterrupt()
