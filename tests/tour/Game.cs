@@ -25,9 +25,13 @@ internal sealed class Game : IDisposable
     private readonly string data = Directory.CreateTempSubdirectory("onyr-tour-").FullName;
     private Process? running;
 
-    public Game(string program, IReadOnlyDictionary<string, string> surroundings, params string[] options)
+    /// <summary>The program that it runs, and the tool scene in which that begins.</summary>
+    private string[] launch;
+
+    public Game(string[] launch, IReadOnlyDictionary<string, string> surroundings, params string[] options)
     {
-        start = new ProcessStartInfo("dotnet", [program, "--control", "--data", data, .. options])
+        this.launch = launch;
+        start = new ProcessStartInfo("dotnet", [.. launch, "--control", "--data", data, .. options])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
@@ -45,8 +49,8 @@ internal sealed class Game : IDisposable
     /// <summary>The game that it plays with. Both get the same number of frames, whichever of them a command goes to.</summary>
     public Game? Partner { get; private set; }
 
-    /// <summary>Starts a second program that joins this one's server by the line that this one has printed.</summary>
-    public Game Invite(string program, IReadOnlyDictionary<string, string> surroundings)
+    /// <summary>Starts the same program again, which joins this one's server by the line that this one has printed.</summary>
+    public Game Invite(IReadOnlyDictionary<string, string> surroundings)
     {
         const string lead = "./play --join ";
         string? line = null;
@@ -55,7 +59,7 @@ internal sealed class Game : IDisposable
         {
             lock (Log) return (line = Log.Find(text => text.StartsWith(lead))) is not null;
         }, longest);
-        Partner = new(program, surroundings, "--join", line![lead.Length..]) { Partner = this };
+        Partner = new(launch, surroundings, "--join", line![lead.Length..]) { Partner = this };
         Send("pace " + FramesAtOnce, null);
         Partner.Send("pace " + FramesAtOnce, null);
         return Partner;
@@ -79,6 +83,7 @@ internal sealed class Game : IDisposable
         End();
         var tools = AppContext.BaseDirectory.Replace(Path.Combine("tests", "tour"), Path.Combine("src", "tools")) + "Onyr.Tools.dll";
         if (Array.IndexOf(words, "COPY") is >= 0 and var copy) words[copy] = CopyOfContent();
+        launch = [tools, .. words.TakeWhile(word => word[0] != '-')];
         start.ArgumentList.Clear();
         Array.ForEach([tools, .. words, "--control", "--data", data], start.ArgumentList.Add);
         return Send("wait 0", null);

@@ -18,10 +18,10 @@ internal sealed class Journey(string file, string program, string pictures)
     public bool Play()
     {
         using var screen = new VirtualScreen();
-        using var game = new Game(program, screen.Surroundings);
+        using var game = new Game([program], screen.Surroundings);
         var steps = Step.Read(file);
         using var guestScreen = steps.Any(step => step.Commands.Any(IsGuests)) ? new VirtualScreen() : null;
-        var guest = new Lazy<Game>(() => game.Invite(program, guestScreen!.Surroundings));
+        var guest = new Lazy<Game>(() => game.Invite(guestScreen!.Surroundings));
         var isFine = steps.Select((step, i) => (step, number: i + 1)).All(next => Reach(game, guest, next.step, next.number));
         using var joined = game.Partner;
         return IsClean(game, isFine) & (joined is null || IsClean(joined, isFine));

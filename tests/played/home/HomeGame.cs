@@ -27,13 +27,14 @@ public sealed class HomeGame : IDisposable
     /// <summary>
     /// Ends when the words can be read; without any, before the first frame. Files may be prepared before the program starts, or be those of a game that was left.
     /// </summary>
-    public HomeGame(Action? prepareFiles = null, string? words = "タップしてはじめる", string? folder = null, int seed = 1)
+    public HomeGame(Action? prepareFiles = null, string? words = "タップしてはじめる", string? folder = null, int seed = 1,
+        string? served = null)
     {
         this.folder = folder ??= Directory.CreateTempSubdirectory("onyr-home-").FullName;
         World = new HeadlessWorld(seed: seed);
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
         prepareFiles?.Invoke();
-        server = ServerBesideGame.Start(Path.Combine(folder, "server"), Repository.Path("artifacts/content/served"))!;
+        server = ServerBesideGame.Start(Path.Combine(folder, "server"), served ?? Repository.Path("artifacts/content/served"))!;
         player = new(World.World, null);
         World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         if (words is not null) player.Do("until text " + words);

@@ -4,6 +4,7 @@ namespace ONYR.AppDebug.Menu;
 public static partial class DeveloperSettings
 {
     public const string DummyUserIdKey = "DummyUserId", ForceNoticeDisplayKey = "ForceNoticeDisplay";
+    public const string ApiJsonModeKey = "ApiJsonMode", ApiCryptModeKey = "ApiCryptMode";
 
     /// <summary>Only the developers' program sets it.</summary>
     [PerWorld] public static partial bool IsDeveloperRun { get; set; }
@@ -16,6 +17,12 @@ public static partial class DeveloperSettings
         get => !IsDeveloperRun ? 0 : ReadUserId == -1 ? ReadUserId = CustomPlayerPrefs.GetLong(DummyUserIdKey, 0) : ReadUserId;
         set => CustomPlayerPrefs.SetLong(DummyUserIdKey, ReadUserId = value);
     }
+
+    /// <summary>Equal hits do equal damage.</summary>
+    [PerWorld] public static partial bool IsDamageSteady { get; set; }
+
+    public static bool IsApiJsonMode => IsDeveloperRun && CustomPlayerPrefs.GetBool(ApiJsonModeKey);
+    public static bool IsApiCryptMode => !IsDeveloperRun || CustomPlayerPrefs.GetBool(ApiCryptModeKey, true);
 
     /// <summary>The home opens its notices by itself.</summary>
     public static bool IsForceNoticeDisplay => CustomPlayerPrefs.GetBool(ForceNoticeDisplayKey, true);

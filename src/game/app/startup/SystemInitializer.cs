@@ -45,7 +45,8 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         Debug.Log("SetupServerContextAsync");
         var (service, errors) = (CommonManager.Instance, CommonErrorManager.Instance);
         WebApiSettings.Setup(ServerContext.ApiServerUrl, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY,
-            isApiJsonMode: false, isApiCryptMode: true, dummyUserId: 0, OnyrSetting.AUTO_RETRY_COUNT, OnyrSetting.CONNECT_TIMEOUT_SECONDS,
+            DeveloperSettings.IsApiJsonMode, DeveloperSettings.IsApiCryptMode, dummyUserId: 0,
+            OnyrSetting.AUTO_RETRY_COUNT, OnyrSetting.CONNECT_TIMEOUT_SECONDS,
             service.OnGeneralWebApiCompleted, service.OnGeneralWebApiInterrupt,
             errors.OnGeneralWebApiError, CommonErrorManager.OnAutoRetry, errors.OnGeneralHeaderError,
             service.OnGeneralForceUpdate, service.OnGeneralResourceVersionCheckAndUpdate, service.OnReceivedServiceEnd);

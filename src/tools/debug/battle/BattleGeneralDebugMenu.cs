@@ -1,6 +1,6 @@
 namespace ONYR.AppDebug.Menu;
 
-/// <summary>Sets how long a player waits before returning to a raid.</summary>
+/// <summary>Switches the chance in damage off and on, and sets how long a player waits before returning to a raid.</summary>
 public sealed class BattleGeneralDebugMenu : DebugMenuItem
 {
     private static readonly Rect boxSize = new(0, 150, 500, 500);
@@ -18,11 +18,10 @@ public sealed class BattleGeneralDebugMenu : DebugMenuItem
     public void CreateBattleDamageShakeCorrectionDebugUI()
     {
         GUIHelper.Label("ダメージ揺らぎ機能のON/OFFを切り替えます", TEXT_FIELD_SIZE, TEXT_FIELD_FONT_SIZE, isNewLine: true);
-        // Damage has no such switch.
         using (GUI.Horizontal())
         {
-            GUIHelper.Button("揺らぎ無効", uiRecodeSize, TEXT_FIELD_FONT_SIZE);
-            GUIHelper.Button("揺らぎ有効", uiRecodeSize, TEXT_FIELD_FONT_SIZE);
+            OfferDamage("揺らぎ無効", isSteady: true);
+            OfferDamage("揺らぎ有効", isSteady: false);
         }
         GUIHelper.Label("▼ バトル中復帰時のペナルティ時間調整(初期値：5)", TEXT_FIELD_SIZE, TEXT_FIELD_FONT_SIZE, isNewLine: true);
         using var row = GUI.Horizontal();
@@ -30,5 +29,12 @@ public sealed class BattleGeneralDebugMenu : DebugMenuItem
         if (GUIHelper.Button("SAVE", uiRecodeSize, TEXT_FIELD_FONT_SIZE) && BigBattleDataSynchroManager.Validation()
             && float.TryParse(uiReturnBattleWaitTimeCountValue, out var seconds) && float.IsFinite(seconds))
             BigBattleDataSynchroManager.Instance.ReturnBattleWaitTime = seconds;
+    }
+
+    private static void OfferDamage(string text, bool isSteady)
+    {
+        var place = GUI.Next(GUIHelper.CalcSize(uiRecodeSize));
+        if (GUI.Toggle(place, DeveloperSettings.IsDamageSteady == isSteady, text, GUIHelper.CalcFontSize(TEXT_FIELD_FONT_SIZE)))
+            DeveloperSettings.IsDamageSteady = isSteady;
     }
 }

@@ -8,8 +8,7 @@ public sealed partial class BootStrapDebugMenu
     public const string ApiKey = "ApiServerUrl", AssetKey = "AssetServerUrl";
 
     private const string StartSceneKey = "StartScene", RealtimeKey = "RealtimeCloudAppID", RealtimeList = "RealtimeAppID";
-    private const string RoomKey = "DummyRoomId", RemoteMasterKey = "MasterRemoteDirectAccess", JsonKey = "ApiJsonMode",
-        CryptKey = "ApiCryptMode";
+    private const string RoomKey = "DummyRoomId", RemoteMasterKey = "MasterRemoteDirectAccess";
 
     /// <summary>Stands in an address for the server that the program was started with, whose port differs from run to run.</summary>
     private const string OwnServer = "{local}";
@@ -25,8 +24,8 @@ public sealed partial class BootStrapDebugMenu
     public static int GetDummyRoomId() => CustomPlayerPrefs.GetInt(RoomKey, DEFAULT_DUMMY_ROOM_ID);
     public static bool IsAssetBundleDirectAccess() => CustomPlayerPrefs.GetBool("AssetBundleDirectAccess");
     public static bool IsMasterRemoteDirectAccess() => CustomPlayerPrefs.GetBool(RemoteMasterKey);
-    public static bool IsApiJsonMode() => CustomPlayerPrefs.GetBool(JsonKey);
-    public static bool IsApiCryptMode() => GetDummyUserId() == DEFAULT_DUMMY_USER_ID && CustomPlayerPrefs.GetBool(CryptKey, true);
+    public static bool IsApiJsonMode() => DeveloperSettings.IsApiJsonMode;
+    public static bool IsApiCryptMode() => GetDummyUserId() == DEFAULT_DUMMY_USER_ID && DeveloperSettings.IsApiCryptMode;
     public static bool IsForceNoticeDisplay() => DeveloperSettings.IsForceNoticeDisplay;
     public static bool IsBootTop() => NavigationHelper.CompareScene(SceneType.BOOT_STRAP_SCENE);
 

@@ -1,5 +1,4 @@
 using ONYR.Data.Ini;
-using Plovak.Brova.Client.Caching;
 
 namespace ONYR.AppDebug.Menu;
 
@@ -126,8 +125,8 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
     {
         using (GUI.Horizontal())
         {
-            Switch("APIJsonモード : ", JsonKey, IsApiJsonMode());
-            Switch("API暗号化 : ", CryptKey, CustomPlayerPrefs.GetBool(CryptKey, true));
+            Switch("APIJsonモード : ", DeveloperSettings.ApiJsonModeKey, IsApiJsonMode());
+            Switch("API暗号化 : ", DeveloperSettings.ApiCryptModeKey, DeveloperSettings.IsApiCryptMode);
         }
         using (GUI.Horizontal())
         {
@@ -148,6 +147,7 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
             if (Category("PlayerPrefsのクリア"))
             {
                 PreferenceStore.Current.DeleteAll();
+                DebugCaches.ForgetAccount();
                 CustomPlayerPrefs.DeleteAll();
                 CustomPlayerPrefs.Save();
                 Init();
@@ -250,7 +250,7 @@ public sealed partial class BootStrapDebugMenu : SubPagedDebugMenu
 
     public void ExecuteUserCacheReset()
     {
-        CachingManager.Remove(DebugCaches.AccountKey);
+        DebugCaches.ForgetAccount();
         (userId, guiSelect) = (0, null);
     }
 

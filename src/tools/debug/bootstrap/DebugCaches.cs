@@ -1,5 +1,6 @@
 using ONYR.Data.Ini;
 using ONYR.UI.Title;
+using Plovak.Brova.Client.Caching;
 using IOException = System.IO.IOException;
 
 namespace ONYR.AppDebug.Menu;
@@ -46,6 +47,14 @@ internal static class DebugCaches
         store.DeleteAll();
         if (account is not null) store.Set(AccountKey, account);
         store.Save();
+    }
+
+    /// <summary>A game that has begun its start-up goes on with the account until it ends; any other signs up anew.</summary>
+    public static void ForgetAccount()
+    {
+        CachingManager.Remove(AccountKey);
+        PreferenceStore.Current.Save();
+        if (!CommonManager.Instance.IsInitialized) UserContext.Reload();
     }
 
     public static void ClearChats() => CacheClearProcessor.DeleteChatFiles();

@@ -47,8 +47,9 @@ public sealed class MasterCheckManager : Component
             return;
         }
         ServerContext.Instance.SetupEnemyStatusDatabase(ResourceSetting.Text.FormatedStageId(stageId));
-        Check("使用可能敵ID",
-            MasterData.EnemyStatus!.Values.Select(row => (row.enemy_id, ResourceSetting.Battle.EnemyControllerName(row.enemy_id))));
+        if (MasterData.EnemyStatus is not { } enemies) Problems.Add($"ステージ {stageId} の敵のテーブルがありません。");
+        else Check("使用可能敵ID",
+            enemies.Values.Select(row => (row.enemy_id, ResourceSetting.Battle.EnemyControllerName(row.enemy_id))));
     }
 
     [Callable]
@@ -68,13 +69,14 @@ public sealed class MasterCheckManager : Component
         StartRoutine(Counted(ExecuteCheckRelation()));
     }
 
-    public IEnumerator ExecuteCheckRelation() => TopApiClient.CheckMasterData(answer =>
+    public IEnumerator ExecuteCheckRelation()
     {
-        var found = answer.result ?? [];
+        string[] found = ["サーバーが応答しませんでした。"];
+        yield return TopApiClient.CheckMasterData(answer => found = answer.result ?? [], isMock: !AsksServer);
         if (found is []) Debug.Log("リレーションチェックが正常に終了しました.");
         foreach (var line in found) Debug.LogError(line);
         Problems.AddRange(found);
-    }, isMock: !AsksServer);
+    }
 
     private void Check(string header, IEnumerable<(int Id, string Asset)> rows)
     {

@@ -32,6 +32,7 @@ public sealed class BattleBurdenOccurObjectView : BattleBurdenGridView
     {
         if (!ReadOption()) return;
         var generator = OccurObjectGenerator.Instance;
+        generator.NeedsOwners = false;
         if (!fromCharaToggle.IsChecked)
             foreach (var place in GridPlaces())
                 generator.ShotFromOccurOption(option, charaController: null, null, place, Quaternion.Identity, null);

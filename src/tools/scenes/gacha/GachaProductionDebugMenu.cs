@@ -14,6 +14,9 @@ public sealed class GachaProductionDebugMenu : GachaProductionDebugMenuConst
     public int RarityConfiguration { get; private set; }
     public RewardType RewardTypeConfiguration { get; private set; }
 
+    /// <summary>The usual buttons are as blue as the scene behind them.</summary>
+    public GUISkin Skin { get; } = new() { Face = Palette.Ink };
+
     protected override void Created()
     {
         base.Created();
@@ -42,6 +45,7 @@ public sealed class GachaProductionDebugMenu : GachaProductionDebugMenuConst
 
     public override void OnDebugGUI()
     {
+        GUI.Skin = Skin;
         if (Row(ITEM_NAME_TEXT_BG + BgTexts.ElementAtOrDefault((int)BgConfiguration), BgTexts) is { } bg)
         {
             BgConfiguration = (BgProduction)bg;

@@ -44,6 +44,7 @@ public sealed class GachaProductionDebugScene : SceneBase, IGUIRenderer
     public void OnGUI()
     {
         if (!debugMenu.Exists() || !debugMenu.IsActive) return;
+        GUI.Skin = debugMenu.Skin;
         if (GUIHelper.Button("ガチャ演出再生", categoryButtonSize, DebugMenuItem.TEXT_FIELD_FONT_SIZE)) StartRoutine(Play(debugMenu));
     }
 

@@ -131,7 +131,8 @@ public static class BattleParameterCalculate
     public static float GetDamageCorrection(BattleHitSender hitSender) =>
         hitSender.attackParameter.damageCoefficient * CORRECTION_COEFFICIENT;
 
-    public static float GetShakeCorrection() => RandomRange.Float(SHAKE_CORRECTION_MIN, SHAKE_CORRECTION_MAX);
+    public static float GetShakeCorrection() =>
+        DeveloperSettings.IsDamageSteady ? 1 : RandomRange.Float(SHAKE_CORRECTION_MIN, SHAKE_CORRECTION_MAX);
 
     public static float GetAttackerOffenseValueToGimmick(BattleHitSender hitSender, BattleCharacterController attacker) =>
         (IsMagic(hitSender) ? attacker.Parameter.Spiritual : attacker.Parameter.Offense)

@@ -258,7 +258,7 @@ public partial class BattleOccurObjectController : AnimatorEventController
             if (immobileCancelFlag && owner.IsCancelOccurObject || !owner.SceneObject.ActiveSelf || owner.IsCancelOccurObjectForDeath)
                 DeathWithVanishEffect();
         }
-        else if (!GimmickController.Exists()) Death();
+        else if (!GimmickController.Exists() && (!OccurObjectGenerator.Validation() || OccurObjectGenerator.Instance.NeedsOwners)) Death();
     }
 
     /// <summary>

@@ -8,6 +8,9 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
 {
     private readonly PooledCopies copies = new();
 
+    /// <summary>Off lets a shot live that is nobody's, as the load test fires them.</summary>
+    public bool NeedsOwners { get; set; } = true;
+
     public void GetResource(string resourceName) => StartRoutine(GetResourceAsync(resourceName, null));
 
     /// <summary>Loads a template with all that it needs. Calls back only when there is one.</summary>

@@ -9,8 +9,8 @@ namespace ONYR.Data.WebAPI.Debug.Top
         public override string ControllerName => "debug/top";
 
         /// <param name="isMock">Takes the canned answer, and leaves the server alone.</param>
-        public static ApiCall<CheckMasterDataResponseData> CheckMasterData(Action<CheckMasterDataResponseData> callback, bool isMock = true) =>
-            Post("check_master_data", null, callback, isMock: isMock);
+        public static ApiCall<CheckMasterDataResponseData> CheckMasterData(
+            Action<CheckMasterDataResponseData> callback, bool isMock = true) => Post("check_master_data", null, callback, isMock: isMock);
     }
 
     [WebApiDebug("debug/top")]

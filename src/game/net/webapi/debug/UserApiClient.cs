@@ -12,8 +12,9 @@ namespace ONYR.Data.WebAPI.Debug.User
             Post("delete_user_data_client", new DeleteUserDataClientRequestData { user_id = userId });
 
         /// <summary>Marks all tutorials of the player as done. Without an error action a failure is retried and then shown.</summary>
-        public static ApiCall<ClearTutorialApiResponse> ClearTutorialClient(long userId, Action? onSuccess = null, Action<WebApiException>? onError = null) =>
-            Post<ClearTutorialApiResponse>("clear_tutorial_client", new ClearTutorialClientRequestData { user_id = userId }, _ => onSuccess?.Invoke(), error =>
+        public static ApiCall<ClearTutorialApiResponse> ClearTutorialClient(
+            long userId, Action? onSuccess = null, Action<WebApiException>? onError = null) => Post<ClearTutorialApiResponse>(
+            "clear_tutorial_client", new ClearTutorialClientRequestData { user_id = userId }, _ => onSuccess?.Invoke(), error =>
             {
                 onError?.Invoke(error);
                 return onError is null;

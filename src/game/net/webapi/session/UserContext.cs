@@ -68,6 +68,9 @@ public sealed class UserContext
         return Held("UUID").Uuid;
     }
 
+    /// <summary>Holds the record as it is stored now, or none.</summary>
+    public static void Reload() => Instance.CachingUserData = CachingManager.Load<CachingUserData>(RecordKey);
+
     /// <summary>Kept for the next start; the held record stays as it is.</summary>
     public static void SaveDeviceToken(string deviceToken)
     {

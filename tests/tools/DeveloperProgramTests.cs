@@ -1,0 +1,57 @@
+using ONYR.Tests.Home;
+using Xunit;
+
+namespace ONYR.Tests;
+
+/// <summary>What the debug pages do to the running game and its server, where a picture can't show it.</summary>
+public sealed class DeveloperProgramTests
+{
+    [Fact]
+    public void TheSettingsResetThePlayerOrForgetHim()
+    {
+        var first = DeveloperGame.Start();
+        first.Boot();
+        var player = UserContext.UserId;
+        Assert.True(IsInTutorial(first));
+
+        var second = DeveloperGame.Start(folder: first.Leave());
+        second.Tap("キャッシュクリア", "はい", "ユーザーリセット", "はい");
+        second.Do("until no text 本当に");
+        second.Boot();
+        Assert.Equal((player, false), (UserContext.UserId, IsInTutorial(second)));
+
+        using var third = DeveloperGame.Start(folder: second.Leave());
+        third.Tap("詳細設定", "API暗号化 : True", "ユーザー情報削除", "はい");
+        third.Boot();
+        Assert.NotEqual(player, UserContext.UserId);
+        Assert.False(WebApiSettings.IsApiCryptMode);
+
+        static bool IsInTutorial(HomeGame game)
+        {
+            game.World.Run(TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list!]));
+            return InitialTutorial.Row!.tutorial_play_flag;
+        }
+    }
+
+    [Fact]
+    public void PagesReportACrashAndMakeTheNamedCallFail()
+    {
+        using var game = DeveloperGame.Start();
+        game.Boot();
+        game.World.Expect("クラッシュ: クラッシュ理由\nreport_crashlog");
+        DebugMenu.Instance.Open();
+        game.Tap("機能", "クラッシュログ", "クラッシュログ送信+CustomStackTrace", "1. 機能", "API通信", "強制サーバーエラー [ False ]", "Field1");
+        game.Do("key Backspace");
+        game.Do("type 777");
+        game.Tap("Field2");
+        game.Do("type get_user_data, get_tutorial_list");
+        game.Tap("閉じる");
+
+        var spared = OtherApiClient.GetConstData(_ => { });
+        game.World.Run(spared);
+        Assert.True(spared.Succeeded);
+        game.World.Allow("get_tutorial_list", "777");
+        CommonUI.Instance.StartRoutine(TutorialApiClient.GetTutorialList(_ => Assert.Fail("The call was answered.")));
+        game.Do("until text 777");
+    }
+}
