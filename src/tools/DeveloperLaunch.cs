@@ -40,12 +40,6 @@ internal sealed class DeveloperLaunch(string scene, string content) : Launch
 
     protected override void AddCommands(RemoteControl control)
     {
-        // Goes to another tool scene, more quickly than a new start would.
-        control.Add("scene", name =>
-        {
-            World.Current.Scenes.Load(name);
-            control.Do("wait 0.1");
-        });
         control.Add("rightclick", _ =>
         {
             World.State<InputState>().IsRightButtonHeld = true;
