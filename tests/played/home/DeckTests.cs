@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Assets;
+using ONYR.Common.Utility;
 using ONYR.Data.Code;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master;
