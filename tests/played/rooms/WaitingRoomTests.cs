@@ -75,7 +75,7 @@ public sealed class WaitingRoomTests
         if (!isEarly) host.Do("tap object Two", "until text 出陣準備中");
         host.World.With(() => RealtimeNetwork.LocalPlayer.CustomProperties[PlayerMatchingPropertyKey.JOIN_STATUS.Key()] = (byte)0);
         if (isEarly) host.Do("tap object Two");
-        host.Do("until text メンバーが2人以上いないと", "tap text OK", "reach text 準備完了");
+        host.Do("until text メンバーが2人以上いないと", "tap object One", "reach text 準備完了");
         Assert.Equal(RaidState.Gathering, all.RaidOf(host.RoomNumber).State);
 
         host.World.With(() => PlayerPropertiesData.SetJoinStatus(PlayerPropertiesData.JoinStatus.JOINED));

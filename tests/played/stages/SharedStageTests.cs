@@ -6,6 +6,7 @@ using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
 using ONYR.Engine;
+using ONYR.Network.Realtime;
 using ONYR.Tests.Rooms;
 using ONYR.Tools;
 using ONYR.UI.Utility.Battle;
@@ -135,6 +136,36 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => StageObjectOf(Event<TransformDrennEventData>().uniqueIdOfDrenn).IsActive), "the second form", 30);
 
         static BattleEnemyController StageObjectOf(int uniqueId) => Stage.EnemyDictionary[uniqueId];
+    }
+
+    [Fact]
+    public void A_guest_that_lags_follows_two_moves_and_takes_the_hosts_word_for_the_time_and_the_first_death()
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (host, guest) = (all[0], all[1]);
+
+        // The guest's clock runs on through the host's stop, whose end it hears of in a cut-in.
+        host.World.With(() => Time.StartStopTime());
+        all.Seconds(4.5);
+        guest.World.With(() => Clock.Scale = 0);
+        host.World.With(() => Time.SendEndStopTimeData());
+        all.Seconds(0.5);
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
+
+        // It is still in its first move when the host begins the second. Nobody has done the missions on the way.
+        foreach (var member in all.All) member.Allow("まだミッションが完了していない");
+        for (var field = 1; field <= 2; field++)
+        {
+            host.World.With(() => Stage.eventManager!.ProcessEventDirectly(Stage.eventManager.BattleEventDataDic![field - 1]
+                .First(entry => entry.originalData is MoveBattleFieldEventData), null));
+            all.Until(() => host.Ask(() => Stage.currentBattleFieldIndex == field && RaidRehearsal.IsFighting), "the host's move", 20);
+        }
+        guest.World.With(() => Clock.Scale = 1);
+        all.Until(() => guest.Ask(() => Stage.currentBattleFieldIndex == 2 && RaidRehearsal.IsFighting), "the guest's moves", 30);
+
+        var boss = host.Ask(() => Event<TransformDrennEventData>().uniqueIdOfEnemy);
+        host.World.With(() => BattleEnemySynchroManager.Instance.SendEnemyDeadData(Stage.EnemyDictionary[boss], 1));
+        all.Until(() => guest.Ask(() => Stage.EnemyDictionary[boss].IsDead), "the first death", 2);
     }
 
     private static Gathering SetOut(int players, int stage)
