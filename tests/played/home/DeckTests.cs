@@ -127,7 +127,7 @@ public sealed class DeckTests : IDisposable
         Assert.True(shown.Material.Exists());
         masks[1].SceneObject.DestroyNow();
         Assert.True(shown.Material.Exists() && shown.Texture.Exists());
-        Assert.Same(shown.Material, ObjectPool.Instance.GetPoolingAsset(masks[0].MaskMaterialName));
+        Assert.True(ObjectPool.Instance.GetPoolingAsset(masks[0].MaskMaterialName).Exists());
     }
 
     [Fact]

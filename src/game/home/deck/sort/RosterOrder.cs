@@ -47,7 +47,7 @@ public static class RosterOrder<T> where T : class
         // Sword and fire lead the usual, descending arrangement.
         SortKind.WEAPON_TYPE => By(record => -Kind.TraitsOf(record).WeaponType),
         SortKind.ATTRIBUTE when IsWeapon => By(record => -Kind.TraitsOf(record).Attribute ?? 0),
-        SortKind.NEW => Then((a, b) => Direction * string.CompareOrdinal(Kind.GetTimeOf(a), Kind.GetTimeOf(b)), DefaultOrder),
+        SortKind.NEW => Arranged((a, b) => string.CompareOrdinal(Kind.GetTimeOf(a), Kind.GetTimeOf(b))),
         SortKind.SYLLABARY_ORDER =>
             Then((a, b) => (IsWeapon ? -1 : 1) * string.CompareOrdinal(Kind.TraitsOf(a).Spell, Kind.TraitsOf(b).Spell), DefaultOrder),
         // Favourites keep the order of the sort before them.
@@ -56,14 +56,18 @@ public static class RosterOrder<T> where T : class
         _ => null,
     };
 
-    private static int Direction =>
-        Now.Arrangement switch { ArrangementKind.DESCENDING_ORDER => -1, ArrangementKind.ASCENDING_ORDER => 1, _ => 0 };
+    private static Comparison<T> Arranged(Comparison<T> ascending) => Now.Arrangement switch
+    {
+        ArrangementKind.ASCENDING_ORDER => Then(ascending, DefaultOrder),
+        ArrangementKind.DESCENDING_ORDER => Then((a, b) => ascending(b, a), DefaultOrder),
+        _ => DefaultOrder,
+    };
 
     private static int DefaultOrder(T a, T b) =>
         Kind.MasterIdOf(a) != Kind.MasterIdOf(b) ? Kind.MasterIdOf(a).CompareTo(Kind.MasterIdOf(b))
             : string.CompareOrdinal(Kind.GetTimeOf(b), Kind.GetTimeOf(a));
 
-    private static Comparison<T> By(Func<T, int> key) => Then((a, b) => Direction * key(a).CompareTo(key(b)), DefaultOrder);
+    private static Comparison<T> By(Func<T, int> key) => Arranged((a, b) => key(a).CompareTo(key(b)));
     private static Comparison<T> Then(Comparison<T> first, Comparison<T> tie) =>
         (a, b) => first(a, b) is not 0 and var order ? order : tie(a, b);
 
