@@ -167,7 +167,7 @@ public sealed class GachaAndShopTests : IDisposable
         game.Server.To("new-day");
         Play("tap text ガチャ", "tap text ホームへ", "until text だいぶ慣れて");
         Assert.Equal(1, Stamps());
-        Play("wait 0.5", "tap 0 -160", "until text 急がなくて");
+        Play("wait 0.5", "tap 0 -160", "until text 急がんでよい");
         Assert.Equal(2, Stamps());
         Play("tap text OK", "until text おはよう！", "wait 0.5", "key escape", "key escape", "until text お祝いの品", "wait 0.5", "key escape");
         Play("reach text プレゼント", "tap text 編成", "until text 武将変更");
