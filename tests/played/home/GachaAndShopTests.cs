@@ -21,7 +21,7 @@ namespace ONYR.Tests.Home;
 /// <summary>Draws, purchases and the day's gifts, as a player meets them.</summary>
 public sealed class GachaAndShopTests : IDisposable
 {
-    private readonly HomeGame game = new();
+    private HomeGame game = new();
 
     public GachaAndShopTests()
     {
@@ -60,6 +60,45 @@ public sealed class GachaAndShopTests : IDisposable
         if (game.Do("show").Contains("レビュー")) Play("key escape", "wait 1", "key escape");
         Play("until text 一日一回");
         Assert.DoesNotContain("開催中のガチャ", game.Do("show"));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("until text 画面をタップ")]
+    public void TheWelcomePresentPaysForTen_AndAGameKilledInTheDrawHasPaidOnceAndKeepsAll(string? lastSeen)
+    {
+        Play("tap text プレゼント", "tap text まとめて受け取る", "tap object Centre", "until text 個のプレゼントを受け取りました", "wait 0.5");
+        Play("key escape", "tap text ガチャ", "tap text 閉じる", "wait 1", "tap 200 -322", "until text 宝玉500個を使用して");
+        var (coins, things) = (CoinsAtServer, Things());
+        Play("tap object Draw");
+        game.World.Until(() => CoinsAtServer != coins, "the draw");
+        if (lastSeen is not null) Play(lastSeen);
+
+        game = new(folder: game.Leave());
+        Play("tap object TapArea", "reach text 編成");
+
+        Assert.Equal((coins - 500, coins - 500), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
+        Assert.True(Things() > things);
+        Assert.Equal(Things(), UserData.Player.UnitDataList!.Count + UserData.Player.WeaponDataList!.Count);
+
+        int Things()
+        {
+            var id = UserContext.UserId;
+            return game.Server.With(store => new Possessions(store, id) is var owned ? owned.Units.Count + owned.Weapons.Count : 0);
+        }
+    }
+
+    [Fact]
+    public void ABannerLeadsToItsPage_OrSaysThatItsGachaHasEnded()
+    {
+        Play("tap text ガチャ", "reach text 閉じる", "tap 0 0", "reach text 限定十連");
+
+        // The third banner is that of a notice with the same id.
+        game.Server.With(_ => MasterData.Gacha[2].end_time = "2024-01-02 00:00:00");
+        World.Current.Scenes.Find<GachaTopScreen>()[0].OnCloseGachaListPopup((int)GachaAppealBannerType.GACHA, 2);
+        Play("until text ガチャの期間が終了しているか", "tap text OK", "until text 開催中のガチャ", "tap text 閉じる", "reach text 一日一回");
+
+        Assert.DoesNotContain("限定十連", game.Do("show"));
     }
 
     [Theory]

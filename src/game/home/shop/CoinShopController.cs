@@ -10,7 +10,7 @@ public sealed class CoinShopController : ComponentBase
 
     private const int NoWarningBelow = 2, OverTheCap = 4;
 
-    [Authored] private AtlasLoader? AtlasLoader { get; set; }
+    [Authored] private AtlasLoader AtlasLoader { get; set; } = null!;
 
     /// <summary>The age is known, and there is something to buy.</summary>
     public bool CanPurchaseAge { get; private set; }
@@ -25,7 +25,7 @@ public sealed class CoinShopController : ComponentBase
         PurchaseStatus.SetPhase(PurchasePhase.FinishAgeAuthentication);
         PurchaseStatus.SetState(PurchaseState.Succeeded);
         CanPurchaseAge = true;
-        if (AtlasLoader.Exists()) yield return AtlasLoader.LoadAsync();
+        yield return AtlasLoader.LoadAsync();
 
         var refresh = new Task(Purchases.ProductListRefresh(SceneObject.Parent));
         yield return refresh;

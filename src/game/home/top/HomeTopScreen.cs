@@ -9,18 +9,9 @@ namespace ONYR.UI.Scenes.Myroom.Home;
 public sealed class HomeTopScreen : MyroomScreenBase
 {
     private HomeInterruptController interruptCtrl = new();
-    private SceneObject? rescueRequestIcon;
 
     [Authored] private HomeBannerController HeadBannerCtrl { get; set; } = null!;
-    [Authored] private HomeButton NewsButton { get; set; } = null!;
-    [Authored] private HomeButton GiftBoxButton { get; set; } = null!;
-    [Authored] private HomeButton ChallengeButton { get; set; } = null!;
-    [Authored] private HomeButton ExchangeButton { get; set; } = null!;
-    [Authored] private HomeButton RescueRequestButton { get; set; } = null!;
-
-    /// <summary>Can be pressed only while somebody calls for help.</summary>
-    [Authored] private Button RescueRequestUIButton { get; set; } = null!;
-    [Authored] private EverydayGiftButton EverydayGiftButton { get; set; } = null!;
+    [Authored] private HomeSideButtons SideButtons { get; set; } = null!;
     [Authored] private HomeAvatarUnit AvatarUnit { get; set; } = null!;
     [Authored] private AtlasLoader AtlasLoader { get; set; } = null!;
     [Authored] private ProductionParticle BgParticle { get; set; } = null!;
@@ -42,15 +33,12 @@ public sealed class HomeTopScreen : MyroomScreenBase
     /// <summary>Takes the touches while everything comes into place.</summary>
     [Authored] private SceneObject CollisionCaver { get; set; } = null!;
 
-    private IEnumerable<HomeButton> SideButtons => [ChallengeButton, NewsButton, GiftBoxButton, ExchangeButton, RescueRequestButton];
-
     // Coming home
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.MyRoom());
-        foreach (var button in SideButtons) button.ResetUI();
-        EverydayGiftButton.InitUI();
+        SideButtons.ResetUI();
         MyroomUI.Chat.SetActive(false, true);
         var isLoginBonusRequest = DateChangeManager.Instance.IsLoginBonusRequest;
         DateChangeManager.Instance.IsLoginBonusRequest = false;
@@ -63,7 +51,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
         var loading = LoadingWindow.Instance!;
         yield return loading.OpenAsync().OrFail();
         yield return LoadBackground();
-        yield return WhenAllTask(base.OnScreenActive(parameter)!, new Task(AtlasLoader.LoadAsync()), new Task(LoadData(isLoginBonusRequest))).OrFail();
+        yield return WhenAllTask(base.OnScreenActive(parameter)!, new(AtlasLoader.LoadAsync()), new(LoadData(isLoginBonusRequest)))
+            .OrFail();
         yield return loading.CloseAsync().OrFail();
     }
 
@@ -101,17 +90,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         });
         if (!UserData.IsFirstProduction) MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = true;
         yield return AvatarUnit.GenerateAvatar();
-        if (UserData.GetHomeDataResponseData is { big_battle_request_flag: true }) yield return ShowCallForHelp();
-    }
-
-    private IEnumerator ShowCallForHelp()
-    {
-        yield return AssetLoader.Instance.LoadAsync<SceneObject>(ResourceSetting.Template.Outgame.RescueRequestIconName(), icon =>
-        {
-            if (!icon.Exists()) return;
-            rescueRequestIcon = Util.Instantiate(icon, RescueRequestButton.SceneObject);
-            RescueRequestButton.SetActive(false);
-        });
+        if (UserData.GetHomeDataResponseData is { big_battle_request_flag: true }) yield return SideButtons.ShowCallForHelp();
     }
 
     /// <summary>Shows the latest home data again.</summary>
@@ -122,15 +101,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     private void SetHomeStatus(GetHomeDataResponseData home)
     {
-        if (home.announce_notice_flag) NewsButton.SetAttention();
-        GiftBoxButton.SetBadgeNumber(home.present_notice_number);
-        if (home.challenge_notice_flag) ChallengeButton.SetAttention();
-        if (home.exchange_notice_flag) ExchangeButton.SetAttention();
-        RescueRequestUIButton.SetEnableEx(home.big_battle_request_flag);
-        ExchangeButton.SetActive(true);
-        var hasBox = home.luckybox_bonus_list is { Length: > 0 };
-        EverydayGiftButton.SetButtonEnable(hasBox);
-        EverydayGiftButton.SetActive(hasBox);
+        SideButtons.Show(home);
         HeadBannerCtrl.IsActive = home.home_banner_list is { Length: > 0 };
         if (HeadBannerCtrl.IsActive) StartRoutine(HeadBannerCtrl.SetupAsync(home.home_banner_list!));
     }
@@ -157,7 +128,9 @@ public sealed class HomeTopScreen : MyroomScreenBase
     {
         if (isFirst)
         {
-            foreach (var production in (FirstProductionBase[])[MyroomUI.Header.FirstProduction, MyroomUI.Footer.FirstProduction, HeadBannerCtrl.FirstProduction, HomeTopFirstProduction]) production.Setup();
+            FirstProductionBase[] productions =
+                [MyroomUI.Header.FirstProduction, MyroomUI.Footer.FirstProduction, HeadBannerCtrl.FirstProduction, HomeTopFirstProduction];
+            foreach (var production in productions) production.Setup();
             MyroomUI.Chat.SetActive(false, false);
         }
         else if (interruptCtrl.IsInterrupt)
@@ -212,14 +185,9 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     private IEnumerator FrameInAnimation()
     {
-        if (interruptCtrl.IsInterrupt)
-        {
-            foreach (var button in SideButtons) button.SetActive(false);
-            EverydayGiftButton.SetActive(false);
-        }
+        if (interruptCtrl.IsInterrupt) SideButtons.Hide();
         while (interruptCtrl.IsInterrupt || AvatarUnit.AvatarTween.IsActiveAndEnabled) yield return null;
-        foreach (var button in SideButtons) button.PlayForward();
-        EverydayGiftButton.PlayForward();
+        SideButtons.PlayForward();
         AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.DEFAULT);
         AvatarUnit.AvatarTween.PlayForward();
         HeadBannerCtrl.BannerTween.PlayForward();
@@ -228,13 +196,14 @@ public sealed class HomeTopScreen : MyroomScreenBase
         MyroomUI.Chat.SetActive(true, true);
         AvatarUnit.PlayVoice();
         while (AvatarUnit.AvatarTween.IsActiveAndEnabled) yield return null;
-        if (NoticePages.IsForceNoticeDisplay && UserData.GetHomeDataResponseData is { announce_notice_flag: true }) yield return GoToInformation("");
+        if (NoticePages.IsForceNoticeDisplay && UserData.GetHomeDataResponseData is { announce_notice_flag: true })
+            yield return GoToInformation("");
     }
 
     /// <summary>Shows a notice, or with an empty id the list of them.</summary>
     public IEnumerator GoToInformation(string noticeId)
     {
-        NewsButton.ResetUI();
+        SideButtons.MarkNewsAsRead();
         return NoticePages.GoToInformation(noticeId);
     }
 
@@ -255,8 +224,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
     {
         HomeTopFirstProduction.DropDelays();
         HeadBannerCtrl.FirstProduction.DropDelays();
-        foreach (var button in SideButtons) button.PlayReverse();
-        EverydayGiftButton.PlayReverse();
+        SideButtons.PlayReverse();
         AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.DEFAULT);
         AvatarUnit.AvatarTween.PlayReverse();
         if (HeadBannerCtrl.IsActive)
@@ -266,8 +234,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
         }
         MyroomUI.Header.IsActive = false;
         MyroomUI.Chat.SetActive(false, true);
-        while (SideButtons.Any(button => button.IsMoving) || EverydayGiftButton.WaitTweenAnimation
-            || AvatarUnit.AvatarTween.IsActiveAndEnabled || HeadBannerCtrl.BannerTween.IsActiveAndEnabled) yield return Wait.EndOfFrame;
+        while (SideButtons.IsMoving || AvatarUnit.AvatarTween.IsActiveAndEnabled || HeadBannerCtrl.BannerTween.IsActiveAndEnabled)
+            yield return Wait.EndOfFrame;
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
@@ -277,8 +245,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         AvatarUnit.Release();
         BgParticle.Release();
         BgTexture.Release();
-        rescueRequestIcon.Destroy();
-        rescueRequestIcon = null;
+        SideButtons.Release();
         return base.OnScreenInactive(parameter);
     }
 
@@ -312,10 +279,13 @@ public sealed class HomeTopScreen : MyroomScreenBase
         if (NavigationHelper.GetCurrentScreen() is HomeTopScreen home) home.FrameOut();
         NavigationHelper.GoToScreenWithCleanCache<T>(screenParam);
     }
+
     [Callable]
     public void OnClickRescueRequest() => NavigationHelper.GoToWindow<RescueRequestListWindow>(
-        new RescueRequestListWindowParameter { RescueRequestNotificationObject = rescueRequestIcon, disableBackKey = false });
-    [Callable] public void OnClickEverydayGiftButton() =>
+        new RescueRequestListWindowParameter { RescueRequestNotificationObject = SideButtons.RescueRequestIcon, disableBackKey = false });
+
+    [Callable]
+    public void OnClickEverydayGiftButton() =>
         TransitScreen<LuckyBoxHistoryScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false });
 
     /// <summary>Banners lead to a gacha, to the raids, or to a notice.</summary>

@@ -91,13 +91,14 @@ public sealed partial class GachaTopScreen : MyroomScreenBase, IReturningScreen
         if (transitionType == (int)GachaAppealBannerType.GACHA) StartRoutine(TurnTo(transitionId));
     }
 
-    /// <summary>The gacha may have ended while the list was open.</summary>
+    /// <summary>The gacha may have ended while the list was open. A notice may have the same id as it.</summary>
     private IEnumerator TurnTo(int gachaId)
     {
         var call = GachaApiClient.GetGachaAppealList(null);
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
-        if (call.Response.banner_list.Any(banner => banner.transition_id == gachaId))
+        if (call.Response.banner_list.Any(
+            banner => banner.transition_app == (int)GachaAppealBannerType.GACHA && banner.transition_id == gachaId))
         {
             ScreenCtrl.ChangeAnyPage(ScreenCtrl.GetDefaultPageNumber(gachaId));
             yield break;

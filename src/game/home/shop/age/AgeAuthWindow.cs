@@ -11,8 +11,8 @@ public sealed class AgeAuthWindowParameter : CoinShopWindowParameterBase
 /// <summary>Asks for the year and month of the player's birth, on which the monthly cap depends.</summary>
 public sealed class AgeAuthWindow : CoinShopWindowBase
 {
-    public const int START_SELECT_YEAR = 1900, DEFAULT_AGE = 25, MIN_AGE_RANGE_INDEX = 1, MIDDLE_AGE_RANGE_INDEX = 2, FIRST_DISPLAY_MONTH =
-        1;
+    public const int START_SELECT_YEAR = 1900, DEFAULT_AGE = 25, FIRST_DISPLAY_MONTH = 1;
+    public const int MIN_AGE_RANGE_INDEX = 1, MIDDLE_AGE_RANGE_INDEX = 2;
 
     private Action<bool>? onPurchase;
     private bool isInitializeYearListPosition;
