@@ -2,6 +2,7 @@ using System;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.Gacha.Response;
 using ONYR.Engine;
 using ONYR.Libraries.Purchase;
@@ -10,6 +11,7 @@ using ONYR.Server.Players;
 using ONYR.Testing;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom.Gacha;
+using ONYR.UI.Scenes.Myroom.Gacha.Const;
 using ONYR.UI.Scenes.Myroom.GachaProduction;
 using Plovak.Brova.Client.Purchase;
 using Plovak.Brova.Client.Purchase.Billing;
@@ -96,7 +98,7 @@ public sealed class GachaAndShopTests : IDisposable
         // The third banner is that of a notice with the same id.
         game.Server.With(_ => MasterData.Gacha[2].end_time = "2024-01-02 00:00:00");
         World.Current.Scenes.Find<GachaTopScreen>()[0].OnCloseGachaListPopup((int)GachaAppealBannerType.GACHA, 2);
-        Play("until text ガチャの期間が終了しているか", "tap text OK", "until text 開催中のガチャ", "tap text 閉じる", "reach text 一日一回");
+        Play("until text ガチャの期間が終了しているか", "wait 0.5", "key escape", "until text 開催中のガチャ", "tap text 閉じる", "reach text 一日一回");
 
         Assert.DoesNotContain("限定十連", game.Do("show"));
     }
