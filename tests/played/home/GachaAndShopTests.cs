@@ -100,6 +100,8 @@ public sealed class GachaAndShopTests : IDisposable
         World.Current.Scenes.Find<GachaTopScreen>()[0].OnCloseGachaListPopup((int)GachaAppealBannerType.GACHA, 2);
         Play("until text ガチャの期間が終了しているか", "wait 0.5", "key escape", "until text 開催中のガチャ", "tap text 閉じる", "reach text 一日一回");
 
+        // The one page that is left still shows what it features.
+        Play("until text CV.");
         Assert.DoesNotContain("限定十連", game.Do("show"));
     }
 

@@ -48,8 +48,9 @@ public sealed class GachaTopScreenController : ComponentBase
         yield return tickets;
         if (tickets.Succeeded) yield return GachaApiClient.GetGachaList(answer => CreatePages(answer.gacha_list, purchaseWork));
 
-        PageViewRoot.SortByMovement();
+        // The pages gather round the view, so it must be back at its start first.
         (PagerScrollView.Transform.LocalPosition, PagerScrollView.Panel.ClipOffset) = (Vector3.Zero, Vector2.Zero);
+        PageViewRoot.SortByMovement();
         CenterOnChild.Finished.Add(OnCenterFinished);
         PagerScrollView.Enabled = pageList.Count > GACHA_MINIMUM_PAGE_NUM;
         foreach (var arrow in Arrows) arrow.SceneObject.SetActive(PagerScrollView.Enabled);
@@ -79,7 +80,12 @@ public sealed class GachaTopScreenController : ComponentBase
         return page;
     }
 
-    public void DisplayInitialPage(int defaultGachaId) => SwipePagerCtrl.Setup(OnChangePage, GetDefaultPageNumber(defaultGachaId), false);
+    public void DisplayInitialPage(int defaultGachaId)
+    {
+        SwipePagerCtrl.Setup(OnChangePage, GetDefaultPageNumber(defaultGachaId), false);
+        // The view of a single page is switched off, and would never report that it has come to rest.
+        if (!PagerScrollView.Enabled) PagerScrollView.FinishSpring();
+    }
 
     /// <summary>Pages count from 1. An unknown gacha gets the first.</summary>
     public int GetDefaultPageNumber(int gachaId) =>
