@@ -6,9 +6,11 @@ public sealed class MyroomController : Controller
     public GetHomeDataResponseData GetHomeData(GetHomeDataRequestData request)
     {
         var hasNews = Player.ToldOfNotices != ServiceState.Today;
-        if (hasNews || Player.Day != ServiceState.Today)
+        // Answers go on telling of a new day until the game has asked for its gifts.
+        var day = request.receive_login_bonus_flag ? ServiceState.Today : Player.Day;
+        if (hasNews || Player.Day != day)
         {
-            Player.Day = Player.ToldOfNotices = ServiceState.Today;
+            (Player.Day, Player.ToldOfNotices) = (day, ServiceState.Today);
             SavePlayer();
             if (hasNews) Challenges.Count(Deed.Login);
         }

@@ -91,6 +91,46 @@ public sealed class GachaAndShopTests : IDisposable
     }
 
     [Fact]
+    public void ANewDayWaitsUntilADrawHasShownItsResult()
+    {
+        game.Server.To("gamblers");
+        Play("tap text ガチャ", "tap text 閉じる", "wait 1", "tap object Front/Left");
+        Play("wait 2", "tap text チケットを使う", "reach object Draw");
+        game.Server.To("new-day");
+
+        Play("tap object Draw", "until text 画面をタップ", "tap 0 0", "tap text スキップ", "reach text チケットを使う");
+
+        Play("tap text 提供割合", "until text 日付が変わりました");
+    }
+
+    [Fact]
+    public void ANewDayWaitsForAPurchase_AndStillBringsItsGifts()
+    {
+        BeAdult();
+        Play("tap object Coin/Buy", "reach text ￥120");
+        game.Server.To("gifts-due");
+        game.Server.To("new-day");
+
+        PurchaseController.Instance.StartPurchase("onyr.coin_0060", CommonUI.WindowRootTransform, null);
+        Play("until text 購入完了しました", "wait 0.5", "key escape", "tap text 閉じる", "wait 1");
+
+        Assert.Equal(60, UserData.Player.Status!.coin_data!.Amount);
+        Play("tap text ガチャ", "tap text ホームへ", "until text 2日目");
+    }
+
+    [Fact]
+    public void AShopUnderMaintenanceShowsThatPageAlone()
+    {
+        BeAdult();
+        game.Server.To("shop-maintenance");
+
+        Play("tap object Coin/Buy", "until text 舞台の手入れ中", "wait 2");
+
+        Assert.DoesNotContain("エラー", game.Do("show"));
+        Play("tap text ホームへ", "reach text プレゼント");
+    }
+
+    [Fact]
     public void ABannerLeadsToItsPage_OrSaysThatItsGachaHasEnded()
     {
         Play("tap text ガチャ", "reach text 閉じる", "tap 0 0", "reach text 限定十連");

@@ -6,6 +6,13 @@ namespace ONYR.UI.Common;
 /// <summary>When the server's day changes, the player is told and goes to the home screen, where the day's gifts wait.</summary>
 public sealed class DateChangeManager
 {
+    private sealed class Hold(DateChangeManager day) : IDisposable
+    {
+        public void Dispose() => day.holds.Remove(this);
+    }
+
+    private readonly HashSet<Hold> holds = [];
+
     public static DateChangeManager Instance => World.State<DateChangeManager>();
 
     /// <summary>The player may be told now.</summary>
@@ -19,6 +26,19 @@ public sealed class DateChangeManager
 
     /// <summary>Runs once when the player has arrived at the home screen.</summary>
     public Action? OnCloseWindowAction { get; set; }
+
+    /// <summary>An answer that tells of a new day would be followed now.</summary>
+    public bool MayInterrupt => IsOpenDateChange && !IsProcessingDateChange && holds.Count == 0;
+
+    /// <summary>
+    /// Keeps a new day from swallowing the answers to something that the player pays for. The first answer after it tells of the day again.
+    /// </summary>
+    public IDisposable Postpone()
+    {
+        var hold = new Hold(this);
+        holds.Add(hold);
+        return hold;
+    }
 
     /// <summary>Does nothing while the window is open.</summary>
     public Task OpenChangeDateWindowAsync() => DateChangeWindow.Instance is DateChangeWindow { IsWanted: false } window

@@ -23,6 +23,7 @@ internal sealed class PurchaseChains(PurchaseController owner)
         if (IsBuying) yield break;
         (IsBuying, onPurchaseSuccess) = (true, callback);
         owner.blockPanel.Show(true);
+        using var day = DateChangeManager.Instance.Postpone();
         try
         {
             var purchase = new Task(Buy(id, parent));
@@ -113,7 +114,9 @@ internal sealed class PurchaseChains(PurchaseController owner)
     public IEnumerator RefreshProducts(SceneObject? parent)
     {
         var refresh = new Task(FetchProducts(parent));
-        yield return refresh;
+        using (DateChangeManager.Instance.Postpone()) yield return refresh;
+        // A maintenance has its own page.
+        if (refresh.Error?.Exceptions.Any(error => error is IHandledFailure) == true) yield return refresh.OrFail();
         if (!refresh.IsCompleted)
         {
             // The shop waits for this routine, and the notices wait for the shop.

@@ -140,6 +140,7 @@ public sealed class PurchaseController : SingletonComponentBase<PurchaseControll
     /// <summary>A purchase may have started a lucky box, which has a button at home.</summary>
     internal static IEnumerator RefreshHome()
     {
+        using var day = DateChangeManager.Instance.Postpone();
         yield return HomeApiController.CallGetHomeDataApiAsync(isReceiveLoginBonus: false, isForceUpdatePossessionData: true, null);
         if (!MyroomUI.Validation()) yield break;
         MyroomUI.Header.SetupPlayerInfo();

@@ -34,7 +34,7 @@ public abstract partial class ServiceHooks : StartupReports
         if (answer.RestrictionType != 0) yield return ExecuteRestrictionProcessAsync(answer.GetType());
 
         var day = DateChangeManager.Instance;
-        if (answer.ApplicationReloadFlag != 1 || !day.IsOpenDateChange || day.IsProcessingDateChange) yield break;
+        if (answer.ApplicationReloadFlag != 1 || !day.MayInterrupt) yield break;
         day.IsProcessingDateChange = day.IsLoginBonusRequest = true;
         yield return ExecuteDateChangeProcessAsync();
     }

@@ -33,6 +33,7 @@ public sealed class CoinShopRewardWindow : WindowBase
 
     private IEnumerator Accept(List<PurchaseReceiveBonusData> boxes)
     {
+        using var day = DateChangeManager.Instance.Postpone();
         foreach (var box in boxes)
             yield return LuckyBoxRewardWindow.ShowAsync(
                 box.bonus_id, LuckyBoxConst.TIMES_REWARD_PURCHASE_NUMBER, box.possession_max_count_flag);

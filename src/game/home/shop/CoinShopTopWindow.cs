@@ -35,6 +35,8 @@ public sealed class CoinShopTopWindow : CoinShopWindowBase
         IEnumerator Steps()
         {
             using (CommonUI.BlockInput()) yield return start;
+            // A maintenance closes all windows, also one that is still opening.
+            if (!IsActive) yield break;
             if (start.Error is { } error)
             {
                 Debug.Log(error.Message);

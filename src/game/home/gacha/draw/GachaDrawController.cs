@@ -31,6 +31,7 @@ public abstract class GachaDrawController : ComponentBase
 
         IEnumerator Steps()
         {
+            using var day = DateChangeManager.Instance.Postpone();
             var call = GachaApiClient.ExecuteGacha(request, null);
             yield return call;
             if (!call.Succeeded) yield break;

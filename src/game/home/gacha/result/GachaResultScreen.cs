@@ -53,7 +53,7 @@ public sealed class GachaResultScreen : MyroomScreenBase, IReturningScreen
     private IEnumerator Load(ReceiveData[] items, ReceiveBonusData[]? bonuses)
     {
         yield return BgTextureLoader.LoadAsync(BgTextureName);
-        yield return GoodsUpdator.Setup(items, bonuses);
+        using (DateChangeManager.Instance.Postpone()) yield return GoodsUpdator.Setup(items, bonuses);
         if (items.Length == 0) yield break;
         isViewSingle = items.Length == GachaConst.RESULT_ITEM_NUM_SINGLE;
         (SingleCtrl.IsActive, MultiCtrl.IsActive) = (isViewSingle, !isViewSingle);
