@@ -100,7 +100,8 @@ public sealed class GachaAndShopTests : IDisposable
 
         Play("tap object Draw", "until text 画面をタップ", "tap 0 0", "tap text スキップ", "reach text チケットを使う");
 
-        Play("tap text 提供割合", "until text 日付が変わりました");
+        // The key is for the notice alone, not for the screen behind it too.
+        Play("tap object Plus", "reach text ホームへ", "key escape", "reach text プレゼント");
     }
 
     [Fact]

@@ -9,21 +9,23 @@ public sealed class DateChangeWindowParameter : WindowParameterBase
 /// <summary>A new day has begun. The back key does the same as the button.</summary>
 public sealed class DateChangeWindow : UnmanagedWindowBase
 {
+    private readonly BackKeyInterrupt backKey;
     private Action? onClickCloseButton;
+
+    public DateChangeWindow() => backKey = new(this, OnBackKeyInterrupt);
 
     public static DateChangeWindow? Instance => ObjectFactory.Window.Single<DateChangeWindow>();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
-        NavigationHelper.OnBackKeyInterrupt += OnBackKeyInterrupt;
+        backKey.Add();
         onClickCloseButton = (parameter as DateChangeWindowParameter)?.OnClickCloseButton;
         return null;
     }
 
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
-        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
+        backKey.Remove();
         ForceCloseBackgroundWindow();
         onClickCloseButton = null;
         return null;
@@ -32,14 +34,14 @@ public sealed class DateChangeWindow : UnmanagedWindowBase
     [Callable]
     public void OnClickOkButton()
     {
-        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
+        backKey.Remove();
         // A double click must not lead home twice.
         var next = onClickCloseButton;
         onClickCloseButton = null;
         next?.Invoke();
     }
 
-    private bool? OnBackKeyInterrupt()
+    private bool OnBackKeyInterrupt()
     {
         OnClickOkButton();
         return false;
