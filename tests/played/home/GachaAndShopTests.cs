@@ -101,7 +101,7 @@ public sealed class GachaAndShopTests : IDisposable
         Play("tap object Draw", "until text 画面をタップ", "tap 0 0", "tap text スキップ", "reach text チケットを使う");
 
         // The key is for the notice alone, not for the screen behind it too.
-        Play("tap object Plus", "reach text ホームへ", "key escape", "reach text プレゼント");
+        Play("tap object Plus", "reach text ホームへ", "wait 0.5", "key escape", "reach text プレゼント");
     }
 
     [Fact]
