@@ -152,6 +152,13 @@ public sealed class SharedStageTests
         all.Seconds(0.5);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
 
+        // The end of the pause between two missions doesn't end the guest's next stop.
+        foreach (var member in all.All) member.World.With(() => Time.StartPause());
+        host.World.With(() => Time.EndPause());
+        all.Seconds(0.5);
+        guest.World.With(StopAndEnd);
+        Assert.True(guest.Ask(() => Time.IsStoppingTime));
+
         // It is still in its first move when the host begins the second. Nobody has done the missions on the way.
         foreach (var member in all.All) member.Allow("まだミッションが完了していない");
         for (var field = 1; field <= 2; field++)

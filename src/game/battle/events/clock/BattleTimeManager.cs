@@ -20,6 +20,9 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>The host has ended a stop that this client had not begun.</summary>
     private bool isHostAhead;
 
+    /// <summary>The host's clock stands between two missions, which a guest's doesn't.</summary>
+    private bool isHostPausing;
+
     /// <summary>Raised whenever the elapsed seconds change. A listener that fails doesn't keep the others from their turn.</summary>
     public event Action<int> OnElapsedTime
     {
@@ -45,12 +48,14 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     protected override void Frame()
     {
         if (!IsValid || IsStoppingTime) return;
-        if (updateManageTime is 0 or >= SERVER_SYNCHRO_TIME)
-        {
-            SetTime(GetElapsedTimeWithoutLossTime() - GetLossTime() + debugElapsedTimeOffset);
-            updateManageTime = 0;
-        }
+        if (updateManageTime is 0 or >= SERVER_SYNCHRO_TIME) WorkOutTime();
         updateManageTime += Clock.Delta;
+    }
+
+    private void WorkOutTime()
+    {
+        updateManageTime = 0;
+        SetTime(GetElapsedTimeWithoutLossTime() - GetLossTime() + debugElapsedTimeOffset);
     }
 
     protected override void Destroyed() => ticked.Clear();
@@ -108,8 +113,24 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>The host's word that a stop is over. This clock may have run on meanwhile, so it is worked out anew at once.</summary>
     public void ReceiveEndStopTimeData()
     {
-        (isHostAhead, updateManageTime) = (!IsStoppingTime, 0);
+        (isHostAhead, isHostPausing) = (!IsStoppingTime && !isHostPausing, false);
         SetEndStopTimeData();
+        if (IsValid) WorkOutTime();
+    }
+
+    /// <summary>A mission is complete. A guest only notes it, or it would take the end of this pause for that of its next stop.</summary>
+    public void StartPause()
+    {
+        if (StageManager.IsAIManageOwner) StartStopTime();
+        else isHostPausing = true;
+    }
+
+    /// <summary>The next mission has begun, so the host's clock runs, and a guest need not wait to hear it.</summary>
+    public void EndPause()
+    {
+        if (!IsStoppingTime) return;
+        if (IsOffline || IsMaster) SendEndStopTimeData();
+        else SetEndStopTimeData();
     }
 
     /// <summary>Ends the stop on this client; its whole seconds don't count as battle time.</summary>

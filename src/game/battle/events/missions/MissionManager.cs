@@ -85,7 +85,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         processor.CompleteMission(grade);
         AccumulatedMissionGradePoint += mission.MissionGradePoint;
         DropProcessor();
-        if (StageManager.IsAIManageOwner && BattleTimeManager.Validation()) BattleTimeManager.Instance.StartStopTime();
+        if (BattleTimeManager.Validation()) BattleTimeManager.Instance.StartPause();
         missionBranchProcessor?.CheckMissionBranching(mission.MissionData.missionId, AccumulatedMissionGradePoint);
         MissionCompleteEvent?.Invoke(mission);
     }
@@ -146,7 +146,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     /// <summary>The clock stands between two missions.</summary>
     private static void EndPause()
     {
-        if (BattleTimeManager.Validation() && BattleTimeManager.Instance.IsStoppingTime) BattleTimeManager.Instance.SendEndStopTimeData();
+        if (BattleTimeManager.Validation()) BattleTimeManager.Instance.EndPause();
     }
 
     private void OnMissionCompleteDirectionEnd() =>
