@@ -31,6 +31,10 @@ public sealed class WebviewWindowTests
         Assert.Empty(PlatformWebViewClient.Instance.HeaderList);
         Assert.Equal("Close", Button());
 
+        // The page tells of a failure, and is careless about its link.
+        page.Follow("page-message://message?status_code=500&status_code=500");
+        Assert.Equal("Retry", Button());
+
         game.Wire.Dispose();
         Open(Target.HELP);
         Assert.Equal("Retry", Button());

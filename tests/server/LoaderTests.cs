@@ -63,6 +63,9 @@ public sealed class LoaderTests : IDisposable
         Start();
         Assert.Equal("top", Read("Top"));
         Assert.True(File.Exists(Path.Combine(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH, "base_1")));
+        EngineObject? untyped = null;
+        game.World.Run(AssetLoader.Instance.LoadAsync("Top", "Words", asset => untyped = asset, true, true));
+        Assert.Equal("top", Assert.IsType<TextAsset>(untyped).Text);
         Assert.False(LoaderBase.IsLoadingAll());
     }
 

@@ -141,8 +141,7 @@ public sealed partial class OnyrSoundArchive : Component
     public IEnumerator CreateDownloadCpkCueData(DownloadTime downloadTime, ResourceLoadPathType loadPathType)
     {
         resourceLoadPathType = loadPathType;
-        if (downloadTime is not (DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD or DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD)) yield break;
-        var timing = ArchiveTiming.Of(downloadTime)!;
+        if (ArchiveTiming.Of(downloadTime) is not { IsTutorial: true } timing) yield break;
         var folder = loadPathType == ResourceLoadPathType.LOCAL_DIRECTORY ? CPKAssetsPath : InstallPath;
         if (File.Exists(Path.Combine(folder, timing.ListArchive))) yield return ReadListArchive(timing, isSystem: false);
     }
@@ -204,7 +203,7 @@ public sealed partial class OnyrSoundArchive : Component
 
     private int CountMissing(DownloadTime time, string name)
     {
-        var count = GetDownloadCpkListDictionary(time)?.Keys.Count(archive => !HasCachedCpkFile(archive)) ?? 0;
+        var count = NeedTutorialDirectDownloadCount(GetDownloadCpkListDictionary(time));
         Debug.Log<LogFormat.System.Sound>($"{name}={count}");
         return count;
     }

@@ -44,7 +44,7 @@ public sealed class DailyLogTests : IDisposable
     {
         Debug.IsEnabled = false;
         world.Expect("heard");
-        world.Make<TolmarLogger>();
+        var (first, second) = (world.Make<TolmarLogger>(), world.Make<TolmarLogger>());
         world.Frames();
         Log.Error("unheard");
         world.Expect("unheard");
@@ -52,6 +52,8 @@ public sealed class DailyLogTests : IDisposable
         Log.Exception(new InvalidOperationException("heard"));
         Log.Warning("a warning");
 
+        Assert.Same(first, TolmarLogger.Instance);
+        Assert.False(second.Exists());
         var pack = TolmarLogger.CreateAttachmentLogFile("")!;
         Assert.Matches(@"unknown_user_id_\d{8}\.dat$", pack);
         using var text = new StreamReader(new GZipStream(File.OpenRead(pack), CompressionMode.Decompress));

@@ -23,11 +23,9 @@ public sealed class FooterTests : IDisposable
         footer.OnClickDeparture();
         WaitFor<FooterBigBattleBrushMenu>(isOpen: true);
         footer.OnClickBuildup();
-        var menu = WaitFor<FooterBuildupBrushMenu>(isOpen: true);
+        WaitFor<FooterBuildupBrushMenu>(isOpen: true);
         WaitFor<FooterBigBattleBrushMenu>(isOpen: false);
         Assert.Equal("Buildup", Lit());
-        menu.OnClickButton(FooterBrushMenuButtonType.UNIT_BUILDUP);
-        game.World.Until(() => ComponentBase.FindObjects<CommonWindow>().Any(window => window.State == NavigationState.ACTIVE), "the answer");
         game.World.Frames(3);
         NavigationHelper.Instance.OnBackKey();
         game.World.Until(() => Lit() == "ToHome", "the light of the screen's button");

@@ -95,14 +95,14 @@ public abstract class AppDataUpdatePages : AppDataUpdateWindowUIBase
         else if (way > 0) GoToPrevPage();
     }
 
-    /// <summary>Nothing while a page turns, or during a pause.</summary>
+    /// <summary>Nothing while a page turns, or during a pause. For a page that there isn't, the same one comes again.</summary>
     public void ChangePage(int pageNum, bool isForward)
     {
         if (isPause || isChangePage) return;
         isChangePage = true;
         StopAutoChange();
         SetSwitchingPageColliders(false);
-        CurrentPage = pageNum;
+        if (pageNum >= MIN_PAGE_NUM && pageNum <= MaxPage) CurrentPage = pageNum;
         StartRoutine(TurnPage(isForward));
     }
 

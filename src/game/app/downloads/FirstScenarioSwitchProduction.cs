@@ -16,12 +16,24 @@ public sealed class FirstScenarioSwitchProduction : ComponentBase
     [Authored] public ProductionSetting[] DefaultFrameInSettings { get; set; } = [];
     [Authored] public ProductionSetting[] DefaultFrameOutSettings { get; set; } = [];
 
-    /// <summary>New pictures come before the words, and go after them.</summary>
-    public void Setup(IEnumerable<FirstScenarioImage> images)
+    public int FrameInProductionCount => frameInProductionList.Count;
+    public int FrameOutProductionCount => frameOutProductionList.Count;
+
+    /// <summary>Begins anew with the window's own fades.</summary>
+    public void Setup()
     {
         Release();
-        frameInProductionList.AddRange(images.Select(image => image.FrameInProductionSetting).Reverse().Concat(DefaultFrameInSettings));
-        frameOutProductionList.AddRange(DefaultFrameOutSettings.Concat(images.Select(image => image.FrameOutProductionSetting)));
+        frameInProductionList.AddRange(DefaultFrameInSettings);
+        frameOutProductionList.AddRange(DefaultFrameOutSettings);
+    }
+
+    // An index beyond the end appends; a negative one adds nothing.
+    public void AddToFrameInProduction(ProductionSetting setting, int index) => Add(frameInProductionList, setting, index);
+    public void AddToFrameOutProduction(ProductionSetting setting, int index) => Add(frameOutProductionList, setting, index);
+
+    private static void Add(List<ProductionSetting> steps, ProductionSetting setting, int index)
+    {
+        if (index >= 0) steps.Insert(Math.Min(index, steps.Count), setting);
     }
 
     /// <summary>Ends when all have faded.</summary>

@@ -40,7 +40,13 @@ public sealed class FirstScenarioUIController : AppDataUpdatePages
             scenarioImages.Add(image);
             yield return image.SetupAsync(page);
         }
-        SwitchProduction.Setup(scenarioImages);
+        SwitchProduction.Setup();
+        // New pictures come before the words, and go after them.
+        foreach (var image in scenarioImages)
+        {
+            SwitchProduction.AddToFrameInProduction(image.FrameInProductionSetting, 0);
+            SwitchProduction.AddToFrameOutProduction(image.FrameOutProductionSetting, SwitchProduction.FrameOutProductionCount);
+        }
         ShowFirstPage();
     }
 
@@ -53,7 +59,9 @@ public sealed class FirstScenarioUIController : AppDataUpdatePages
     protected override IEnumerator PlaySwitchProduction(bool isFrameIn, bool isForward) => SwitchProduction.PlayProduction(isFrameIn);
 
     /// <summary>All is here: the button takes the place of the progress.</summary>
-    public override void OnEndProcess()
+    public override void OnEndProcess() => SwitchProgressBarToStartButton();
+
+    public void SwitchProgressBarToStartButton()
     {
         AppDataUpdateWindow.Instance!.SetProgressBarState(false);
         StartButton.SceneObject.SetActive(true);
@@ -61,7 +69,9 @@ public sealed class FirstScenarioUIController : AppDataUpdatePages
 
     [Callable] public void OnPushStartButton() => isPushStartButton = true;
 
-    public override IEnumerator WaitForUIUniqueProcess()
+    public override IEnumerator WaitForUIUniqueProcess() => WaitForPushStartButton();
+
+    public IEnumerator WaitForPushStartButton()
     {
         while (!isPushStartButton) yield return null;
     }

@@ -7,7 +7,7 @@ namespace ONYR.Libraries.Logging;
 /// Keeps the daily log files: a report on the machine at each start and, while logging is on, every error of the game.
 /// Its object belongs into the first scene.
 /// </summary>
-public sealed class TolmarLogger : SingletonComponentBase<TolmarLogger>
+public sealed class TolmarLogger : LogSingleton<TolmarLogger>
 {
     private const int SAVE_FILE_NUM = 10;
     private const string ALTERNATE_EMPTY_USER_ID = "unknown_user_id";
@@ -22,7 +22,7 @@ public sealed class TolmarLogger : SingletonComponentBase<TolmarLogger>
     public static void ErrorFormat(string format, params object?[] args) => DailyLog.LogErrorFormat(format, args);
 
     /// <summary>Takes messages as the engine's log does; none while nobody keeps the files.</summary>
-    public static Action<LogMessage>? Logger => Validation() ? Write : null;
+    public static Action<LogMessage>? Logger => Instance.Exists() ? Write : null;
 
     public static bool PackToFile(string packFilePath, IReadOnlyList<string> logFiles, bool isCompress) => LogPack.PackToFile(packFilePath, logFiles, isCompress);
     public static byte[]? PackToMemory(IReadOnlyList<string> logFiles, bool isCompress) => LogPack.PackToMemory(logFiles, isCompress);
@@ -50,13 +50,6 @@ public sealed class TolmarLogger : SingletonComponentBase<TolmarLogger>
         var pack = Path.Combine(LogFilePath, $"{(string.IsNullOrEmpty(userId) ? ALTERNATE_EMPTY_USER_ID : userId)}_{DailyLog.Now:yyyyMMdd}.dat");
         DailyLog.StopLog();
         return PackToFile(pack, [.. files.Order(StringComparer.Ordinal)], isCompress: true) ? pack : null;
-    }
-
-    protected override void Created()
-    {
-        if (Instance == this) return;
-        Debug.LogWarning($"Singleton {nameof(TolmarLogger)} is already exists. new gameObject was destroyed.");
-        SceneObject.Destroy();
     }
 
     protected override void Started()

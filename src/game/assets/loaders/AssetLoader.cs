@@ -3,6 +3,8 @@ namespace ONYR.Assets;
 /// <summary>The loader for everything that has no loader of its own. There is one, which lives as long as the game.</summary>
 public sealed partial class AssetLoader : LoaderBase
 {
+    public const string DEFAULT_LOADER_OBJ_NAME = "AssetLoader";
+
     [PerWorld] private static partial AssetLoader? Current { get; set; }
 
     public static AssetLoader Instance
@@ -10,7 +12,7 @@ public sealed partial class AssetLoader : LoaderBase
         get
         {
             if (Current.Exists()) return Current;
-            Current = Util.CreateObject<AssetLoader>(nameof(AssetLoader));
+            Current = Util.CreateObject<AssetLoader>(DEFAULT_LOADER_OBJ_NAME);
             Current.SceneObject.Keep();
             return Current;
         }

@@ -63,6 +63,21 @@ public abstract class LoaderBase : ComponentBase
 
     protected override void Destroyed() => Release();
 
+    // For callers that take an asset as whatever it is.
+    public IEnumerator LoadAsync(string assetName, Action<EngineObject>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
+        Load(null, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    public IEnumerator LoadAsync(
+        string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
+        Load(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    public IEnumerator LoadAsync(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, EngineObject>>? onComplete,
+        bool isAutoUnload, bool isAutoUnloadDependent) => Load(abName, assetNames, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    public IEnumerator LoadAllAsync(
+        string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
+        LoadAll(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
     /// <summary>One asset. Without a package's name it comes from the package called like the asset.</summary>
     protected IEnumerator Load<T>(string? abName, string assetName, Action<T>? onComplete, bool isAutoUnload = true,
         bool isAutoUnloadDependent = true) where T : class

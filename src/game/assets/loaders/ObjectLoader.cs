@@ -76,6 +76,15 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
     public static IEnumerator? InstantiateAsync<T>(string groupName, string resourceName, SceneObject? parent, Action<T?>? completed) where T : class =>
         GetLoader(groupName, true) is ObjectLoader loader ? loader.InstantiateAsync(resourceName, parent, completed) : null;
 
+    public static SceneObject? Load(string groupName, string resourceName) => Load<SceneObject>(groupName, resourceName);
+
+    public static IEnumerator? LoadAsync(string groupName, string resourceName, Action<SceneObject?> completed) =>
+        LoadAsync<SceneObject>(groupName, resourceName, completed);
+
+    public static IEnumerator? InstantiateAsync(
+        string groupName, string resourceName, SceneObject? parent, Action<SceneObject?>? completed) =>
+        InstantiateAsync<SceneObject>(groupName, resourceName, parent, completed);
+
     /// <summary>A copy below the parent, or none when there is no such template.</summary>
     public SceneObject? Instantiate(string resourceName, SceneObject? parent) => Instantiate<SceneObject>(resourceName, parent);
 
@@ -116,6 +125,9 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
             var copy = Copy<T>(resource as SceneObject, parent);
             completed?.Invoke(copy);
         });
+
+    public IEnumerator InstantiateAsync(string resourceName, SceneObject? parent, Action<SceneObject?>? completed) =>
+        InstantiateAsync<SceneObject>(resourceName, parent, completed);
 
     private static T? Copy<T>(SceneObject? template, SceneObject? parent) where T : class =>
         template.Exists() ? Util.GetTypesAsset<T>(Util.Instantiate(template, parent), isInstantiate: false) : null;

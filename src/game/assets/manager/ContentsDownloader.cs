@@ -94,7 +94,8 @@ public sealed class ContentsDownloader : Component
         (abProgress, cpkProgress, onCompletedAction, onProgressAction) = (0, 0, onCompleted, onProgress);
         if (downloadPoint is not (Point.BEFORE_TUTORIAL or Point.AFTER_TUTORIAL)) yield break;
         var (time, list) = downloadPoint == Point.AFTER_TUTORIAL
-            ? (DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD, "cpklist_after_tutorial.cpk") : (DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD, "cpklist_before_tutorial.cpk");
+            ? (DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD, OnyrSoundArchive.CPK_LIST_AFTER_TUTORIAL_FILE_NAME)
+            : (DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD, OnyrSoundArchive.CPK_LIST_BEFORE_TUTORIAL_FILE_NAME);
 
         if (IsDirect) Check();
         else

@@ -8,54 +8,74 @@ public sealed class StaticTextureLoader : SingletonComponentBase<StaticTextureLo
 {
     public const int LOADER_PIPELINE_AMOUNT = 40;
 
-    private sealed record Request(string TextureName, TextureLoader Destination, Action<string, Texture?>? OnComplete);
+    private readonly List<StaticTextureLoaderPipeline> pipelineList = [];
 
-    /// <summary>All that nobody has answered yet.</summary>
-    private readonly List<Request> requests = [];
-    private readonly HashSet<string> loading = [];
+    /// <summary>Those that wait for a free pipeline, the oldest first.</summary>
+    private readonly List<TextureLoadRequestParameter> overFlowList = [];
+
+    public StaticTextureLoader()
+    {
+        for (var id = 0; id < LOADER_PIPELINE_AMOUNT; id++)
+        {
+            pipelineList.Add(new());
+            pipelineList[id].Setup(id, OnPipelineProcessComplete);
+        }
+    }
 
     /// <summary>The callback gets none when the picture can't be had.</summary>
     public void LoadTexture(string textureName, TextureLoader textureLoader, Action<string, Texture?>? onComplete = null)
     {
-        if (requests.Exists(request => request.Destination == textureLoader && request.TextureName == textureName)) return;
+        if (GetPipelineFromReferDestination(textureLoader).Pipeline?.ProcessingTextureName == textureName) return;
+        if (overFlowList.Exists(known => known.destinationTextureLoader == textureLoader && known.loadTextureName == textureName)) return;
         LoadCancel(textureLoader);
-        requests.Add(new(textureName, textureLoader, onComplete));
-        if (textureLoader.LoadingDisplayObj is SceneObject indicator) indicator.SetActive(true);
-        LoadNext();
+        Place(new() { loadTextureName = textureName, destinationTextureLoader = textureLoader, onLoadComplete = onComplete });
     }
 
-    public void LoadCancel(TextureLoader? textureLoader) => requests.RemoveAll(request => !request.Destination.Exists() || request.Destination == textureLoader);
-
-    private void LoadNext()
+    public void LoadCancel(TextureLoader? textureLoader)
     {
-        while (loading.Count < LOADER_PIPELINE_AMOUNT && requests.Find(request => request.Destination.Exists() && !loading.Contains(request.TextureName)) is { } next)
-            StartRoutine(Load(next.TextureName));
+        var (pipeline, requestId) = GetPipelineFromReferDestination(textureLoader);
+        pipeline?.CancelRequest(requestId);
+        overFlowList.RemoveAll(request => !request.IsLive || request.destinationTextureLoader == textureLoader);
     }
 
-    private IEnumerator Load(string textureName)
+    /// <summary>The one that loads the picture already, else an idle one; none while all are busy.</summary>
+    public StaticTextureLoaderPipeline? GetProcessPipeline(string textureName) =>
+        pipelineList.Find(pipeline => pipeline.IsActivePipeline && pipeline.ProcessingTextureName == textureName)
+        ?? pipelineList.FindLast(pipeline => !pipeline.IsActivePipeline);
+
+    /// <summary>Where a texture loader waits for its picture.</summary>
+    public (StaticTextureLoaderPipeline? Pipeline, int RequestId) GetPipelineFromReferDestination(TextureLoader? textureLoader)
     {
-        loading.Add(textureName);
-        Texture? texture = null;
-        try { yield return AssetLoader.Instance.LoadAsync<Texture>(textureName, loaded => texture = loaded); }
-        finally
+        foreach (var pipeline in pipelineList)
+            if (pipeline.IsActivePipeline && pipeline.GetLoadingRequestId(textureLoader) is > 0 and var id) return (pipeline, id);
+        return (null, StaticTextureLoaderPipeline.INVALID_REQUEDT_ID);
+    }
+
+    private void Place(TextureLoadRequestParameter request)
+    {
+        request.ShowWaiting(true);
+        if (GetProcessPipeline(request.loadTextureName) is { } pipeline) StartRoutine(pipeline.RequestLoadAsync(request));
+        else overFlowList.Add(request);
+    }
+
+    /// <summary>The oldest request gets the free pipeline, and those for the same picture join it.</summary>
+    private void OnPipelineProcessComplete()
+    {
+        overFlowList.RemoveAll(request => !request.IsLive);
+        while (IsActiveAndEnabled && overFlowList.FindIndex(HasPipeline) is >= 0 and var index)
         {
-            // However it ended: the lane is free again, and nobody waits in vain.
-            loading.Remove(textureName);
-            Deliver(textureName, texture);
-            if (IsActiveAndEnabled) LoadNext();
+            var next = overFlowList[index];
+            overFlowList.RemoveAt(index);
+            Place(next);
         }
     }
 
-    private void Deliver(string textureName, Texture? texture)
+    private bool HasPipeline(TextureLoadRequestParameter request) => GetProcessPipeline(request.loadTextureName) is not null;
+
+    protected override void Destroyed()
     {
-        var waiting = requests.FindAll(request => request.TextureName == textureName && request.Destination.Exists());
-        requests.RemoveAll(request => request.TextureName == textureName);
-        if (waiting.Count == 0 && !AssetBundleSetting.IsAssetBundleDirectAccess) texture.DestroyNow();
-        foreach (var request in waiting)
-        {
-            if (texture.Exists()) request.Destination.SetTexture(texture);
-            else if (request.Destination.LoadingDisplayObj is SceneObject indicator) indicator.SetActive(false);
-            request.OnComplete?.Invoke(textureName, texture);
-        }
+        overFlowList.Clear();
+        foreach (var pipeline in pipelineList) pipeline.Release();
+        base.Destroyed();
     }
 }

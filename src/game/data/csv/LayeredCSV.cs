@@ -8,11 +8,18 @@ namespace LayeredCSVIO;
 /// Writes a tree of records as indented lines, one for each public field, and reads it back. A line begins with as many
 /// empty cells as its field lies deep. There is no quoting.
 /// </summary>
-public static class LayeredCSV
+public static partial class LayeredCSV
 {
     public const string COL_DELIMITER = ",";
     public const string ROW_DELIMITER = "\n";
     public const string PATH_SPACE = "/";
+
+    /// <summary>How deep the fields of the next object are written, for those who put it below lines of their own.</summary>
+    [PerWorld] private static partial int TabCount { get; set; }
+
+    public static void AddLCSVTab() => TabCount++;
+    public static void SubLCSVTab() => TabCount = Math.Max(0, TabCount - 1);
+    public static void ResetLCSVTab() => TabCount = 0;
 
     public static void WriteLCSV(object obj, string path, string name) => WriteLCSV(obj, path + PATH_SPACE + name);
     public static void WriteLCSV(object obj, string fullPath) => WriteFile(ObjectToLCSV(obj), fullPath);
@@ -23,7 +30,7 @@ public static class LayeredCSV
     public static string ObjectToLCSV(object obj)
     {
         var text = new StringBuilder();
-        Write(text, obj, depth: 0);
+        Write(text, obj, TabCount);
         return text.ToString();
     }
 
@@ -99,7 +106,8 @@ public static class LayeredCSV
             var cells = lines[line].Cells;
             object?[] elements = IsSimpleType(element)
                 ? [.. cells.Skip(1).Where(cell => cell.Length > 0).Select(cell => StringToSimple(cell, element))]
-                : cells.Length == 1 ? [] : [.. Heads(line + 1, depth + 1).Select((start, i) => Record(start, depth + 1, Named(cells.ElementAtOrDefault(i + 1), element)))];
+                : cells.Length == 1 ? [] : [.. GetClassHeadIndexList(line + 1, depth + 1)
+                    .Select((start, i) => Record(start, depth + 1, Named(cells.ElementAtOrDefault(i + 1), element)))];
             var made = type.IsArray ? Array.CreateInstance(element, elements.Length) : (IList)Activator.CreateInstance(type)!;
             for (var i = 0; i < elements.Length; i++)
                 if (type.IsArray) made[i] = elements[i];
@@ -108,7 +116,7 @@ public static class LayeredCSV
         }
 
         /// <summary>The lines on which the elements of a collection begin.</summary>
-        private IEnumerable<int> Heads(int start, int depth)
+        private IEnumerable<int> GetClassHeadIndexList(int start, int depth)
         {
             for (var i = start; i < lines.Length && lines[i].Depth >= depth; i++)
                 if (lines[i].Depth == depth && lines[i].Cells[0] == lines[start].Cells[0]) yield return i;
@@ -126,6 +134,9 @@ public static class LayeredCSV
     public static bool IsSimpleType(Type type) => RecordText.IsSimpleType(type);
     public static bool IsExtraType(Type type) => RecordText.IsExtraType(type);
     public static bool IsLoopType(Type type) => RecordText.IsLoopType(type);
+    public static bool IsSimpleType(object? value) => value is not null && IsSimpleType(value.GetType());
+    public static bool IsExtraType(object? value) => value is not null && IsExtraType(value.GetType());
+    public static bool IsLoopType(object? value) => value is not null && IsLoopType(value.GetType());
     public static string ExtraToString(object value) => RecordText.ExtraToString(value);
     public static object StringToExtra(string[] cells, Type type) => RecordText.StringToExtra(cells, type);
     public static object? StringToSimple(string text, Type type) => RecordText.StringToSimple(text, type);

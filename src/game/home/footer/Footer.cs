@@ -4,15 +4,15 @@ using ONYR.UI.Scenes.Myroom.Home;
 namespace ONYR.UI.Common.Window;
 
 /// <summary>The bar at the bottom of the home's menus: it leads from one to the other.</summary>
-public sealed class Footer : SlidingBar
+public sealed partial class Footer : SlidingBar
 {
     public enum ButtonType { HOME = 0, FORMATION = 1, DEPARTURE = 2, BUILDUP = 3, GACHA = 4, NONE = 5 }
 
     private readonly Dictionary<FooterBrushMenuType, FooterBrushMenuBase> brushMenuDict = [];
-    private FooterButtonInfo? activeButtonInfo, prevActiveButtonInfo;
+    private ButtonInfo? activeButtonInfo, prevActiveButtonInfo;
 
     /// <summary>In the order of their types.</summary>
-    [Authored] private FooterButtonInfo[] ButtonArray { get; set; } = [];
+    [Authored] private ButtonInfo[] ButtonArray { get; set; } = [];
     [Authored("footerFirstProduction")] private FooterFirstProduction Production { get; set; } = null!;
     [Authored] private MaintenanceAnnounceController MaintenanceAnnounceCtrl { get; set; } = null!;
 
@@ -231,20 +231,5 @@ public sealed class Footer : SlidingBar
     {
         foreach (var menu in brushMenuDict.Values) if (menu.Exists()) menu.SceneObject.Destroy();
         brushMenuDict.Clear();
-    }
-
-    // Badges and maintenance
-
-    public void EnableBatch(ButtonType type, int count) => Array.Find(ButtonArray, info => info.ButtonType == type)?.SetBatch(count);
-
-    /// <summary>No button counts anything yet.</summary>
-    public void UpdateBatchAll()
-    {
-        foreach (var info in ButtonArray) info.SetBatch(0);
-    }
-
-    public void UpdateMaintenanceState()
-    {
-        foreach (var info in ButtonArray) info.UpdateMaintenanceState();
     }
 }

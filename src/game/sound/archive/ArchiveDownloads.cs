@@ -19,7 +19,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
 
     public DownloadLists? Of(DownloadTime time) => Array.Find(lists, list => list.Timing.Time == time);
 
-    private IEnumerator GetCpkVersion()
+    public IEnumerator GetCpkVersion()
     {
         yield return RequestCpkDownloadListVersion(version => ListVersion = version);
         if (ListVersion.Length > 0) ListVersionMarker.Tell(ListVersion);
@@ -31,7 +31,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     /// <summary>A whole moment: version, list, archives, and acceptance of the list when all is here. A new try begins anew.</summary>
     /// <param name="time">Whose archives.</param>
     /// <param name="onProgress">Hears how many archives have been fetched, and how many the list has.</param>
-    public IEnumerator Run(DownloadTime time, Action<int, int>? onProgress = null) => Retry(() => RunOnce(Of(time)!, onProgress));
+    public IEnumerator Run(DownloadTime time, Action<int, int>? onProgress = null) => Retry(() => RunOnce(time, onProgress));
 
     /// <summary>As often as the player wants to try. A failed transfer stays on record for the caller's check; any other failure is passed on.</summary>
     private IEnumerator Retry(Func<IEnumerator> work)
@@ -42,12 +42,13 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         if (!tries.IsCompleted && !Transfer.HasFailed && last is not null) ExceptionDispatchInfo.Throw(last);
     }
 
-    private IEnumerator RunOnce(DownloadLists list, Action<int, int>? onProgress)
+    public IEnumerator RunOnce(DownloadTime time, Action<int, int>? onProgress = null)
     {
+        var list = Of(time)!;
         yield return GetCpkVersion();
-        if (list.Timing.Time == DownloadTime.STARTUP) yield return archive.UnbindAsync(ArchiveTiming.Of(SoundCpkType.SYSTEM).ListArchive);
+        if (time == DownloadTime.STARTUP) yield return archive.UnbindAsync(ArchiveTiming.Of(SoundCpkType.SYSTEM).ListArchive);
         yield return Refresh(list);
-        yield return AllDownloadCPK(list.Timing.Time!.Value, count => onProgress?.Invoke(count, list.Now!.Count));
+        yield return AllDownloadCPK(time, count => onProgress?.Invoke(count, list.Now!.Count));
         yield return Transfer.ThrowDownloadError();
         Accept(list.Timing.ListArchive);
     }
@@ -55,11 +56,17 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     /// <summary>The lists of a tutorial moment, for a device that is prepared for the list version.</summary>
     public IEnumerator DownloadTutorialCPKList(DownloadTime time)
     {
-        if (time is not (DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD or DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD)) yield break;
+        if (Of(time) is not { Timing.IsTutorial: true } list) yield break;
+        yield return CpkDownloadListVersionFileDownload();
+        yield return Retry(() => Refresh(list));
+    }
+
+    public IEnumerator CpkDownloadListVersionFileDownload()
+    {
         yield return RequestCpkDownloadListVersion(null);
         ListVersionMarker.Tell(ListVersion);
-        if (ListVersionMarker.GetLastCpkDownloadListVersion() != ListVersion) yield return ListVersionMarker.DownloadCpkDownloadListVersionFile(ListVersion);
-        yield return Retry(() => Refresh(Of(time)!));
+        if (ListVersionMarker.GetLastCpkDownloadListVersion() != ListVersion)
+            yield return ListVersionMarker.DownloadCpkDownloadListVersionFile(ListVersion);
     }
 
     /// <summary>Fetches a moment's list, compares it with the last one, and reads the sounds that it brings.</summary>

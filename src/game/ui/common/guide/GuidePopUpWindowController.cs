@@ -35,8 +35,7 @@ public sealed class GuidePopUpWindowController : ComponentBase
             page.Setup(format);
             windowControllerList.Add(page);
         }
-        Pager.Setup(ChangePageEvent, 1, isChangeFinished: false);
-        Pager.CenterOnChild.View!.FinishSpring();
+        Pager.SetupForBattle(ChangePageEvent, 1, isChangeFinished: false);
     }
 
     public void OpenWindowStartEvent()
@@ -80,7 +79,7 @@ public sealed class GuidePopUpWindowController : ComponentBase
 
     private GuideWindowController Displayed => windowControllerList[Pager.DisplayPageNumber - 1];
 
-    private void ChangePageEvent(SceneObject pageItem)
+    public void ChangePageEvent(SceneObject pageItem)
     {
         if (SceneObject.ActiveInHierarchy) Speak();
         UpdateButton(Pager.DisplayPageNumber);
@@ -88,7 +87,7 @@ public sealed class GuidePopUpWindowController : ComponentBase
 
     private void Speak() => playVoiceName = Displayed.PlayVoice(playVoiceName);
 
-    private void UpdateButton(int displayNumber)
+    public void UpdateButton(int displayNumber)
     {
         var isLast = displayNumber == windowControllerList.Count;
         NextButton.SceneObject.SetActive(!isLast);

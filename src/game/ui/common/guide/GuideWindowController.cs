@@ -30,13 +30,13 @@ public sealed class GuideWindowController : ComponentBase
         else if (format.formatType == GuidePopUpFormatType.ONE_IMAGE_TYPE) SetupOneImageFormat();
     }
 
-    private void SetupFullFormat()
+    public void SetupFullFormat()
     {
         LoadTexture(format.charTalk.charIconName);
         SetupOneImageFormat();
     }
 
-    private void SetupOneImageFormat() => LoadTexture(TUTORIAL_IMAGE_NAME + format.imageName);
+    public void SetupOneImageFormat() => LoadTexture(TUTORIAL_IMAGE_NAME + format.imageName);
 
     /// <summary>The layout of a type of page; none for a type that has none.</summary>
     public GuidePopUpInfo? GetViewItem(int index) => ViewFormatItems.ElementAtOrDefault(index);
@@ -44,13 +44,16 @@ public sealed class GuideWindowController : ComponentBase
     public Texture? GetTexture(string textureName) => textureDataDict.GetValueOrDefault(textureName);
 
     /// <summary>The page is hidden meanwhile, and so can't wait for it.</summary>
-    private void LoadTexture(string textureName) =>
+    public void LoadTexture(string textureName)
+    {
+        if (textureDataDict.ContainsKey(textureName)) return;
         Loader.StartRoutine(AssetLoader.Instance.LoadAsync<Texture>(textureName, texture =>
         {
             if (!texture.Exists()) Debug.LogWarning("Textureのロードに失敗しました。");
             else if (this.Exists()) textureDataDict[textureName] = texture;
             else texture.Destroy();
         }));
+    }
 
     private static Component Loader => StageManager.Validation() ? StageManager.Instance : CommonUI.Instance;
 

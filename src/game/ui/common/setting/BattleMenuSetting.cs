@@ -19,7 +19,7 @@ public static partial class BattleMenuSetting
         set
         {
             Save(() => CustomPlayerPrefs.SetInt(GraphicKey, (int)value));
-            EffectGenerator.IsOtherPlayerLightweight = value == SettingConst.GraphicSetting.SIMPLE;
+            Setup();
         }
     }
 
@@ -50,6 +50,9 @@ public static partial class BattleMenuSetting
             OnChangeCameraZoom?.Invoke(value);
         }
     }
+
+    /// <summary>Puts the saved choice of effects into force. The others are read where they are needed.</summary>
+    public static void Setup() => EffectGenerator.IsOtherPlayerLightweight = GraphicSetting == SettingConst.GraphicSetting.SIMPLE;
 
     private static void Save(Action write)
     {

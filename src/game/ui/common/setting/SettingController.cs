@@ -3,6 +3,8 @@ namespace ONYR.UI.Common.Setting;
 /// <summary>The settings of the game on three tabs: options, fights and sound. Its screen gives the options. The panels exist while it is open.</summary>
 public sealed class SettingController : ComponentBase
 {
+    public const int TAB_NUMBER_OPTION = 0, TAB_NUMBER_BATTLE = 1, TAB_NUMBER_SOUND = 2;
+
     private BattleSettingController? battleSettingCtrl;
     private SoundSettingController? soundSettingCtrl;
 
@@ -22,7 +24,7 @@ public sealed class SettingController : ComponentBase
         if (battleSettingCtrl.Exists()) battleSettingCtrl.Setup(layoutType);
         soundSettingCtrl = Build<SoundSettingController>(SoundSettingRoot, SoundSettingTemplate);
         if (soundSettingCtrl.Exists()) soundSettingCtrl.Setup();
-        if (TabButtonCtrl.Exists()) TabButtonCtrl.SetSelection(0);
+        if (TabButtonCtrl.Exists()) TabButtonCtrl.SetSelection(TAB_NUMBER_OPTION);
         if (TabDisplayCtrl.Exists()) TabDisplayCtrl.Setup(-1);
     }
 

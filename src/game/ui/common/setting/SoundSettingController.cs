@@ -10,7 +10,8 @@ namespace ONYR.UI.Common.Setting;
 /// </summary>
 public sealed class SoundSettingController : Component
 {
-    private const float CHANGE_VOLUMU_VALUE = 0.2f, DEFAULT_VOLUME_VALUE = 0.6f;
+    public const float CHANGE_VOLUMU_VALUE = 0.2f, DEFAULT_VOLUME_VALUE = 0.6f;
+    public const float MAX_VOLUME_VALUE = OnyrSound.VOLUME_MAX, MIN_VOLUME_VALUE = OnyrSound.VOLUME_MIN;
 
     private int lastVoiceRequest;
     private bool isVoiceStarting;
@@ -35,47 +36,58 @@ public sealed class SoundSettingController : Component
 
     public void OnClickPlusSwitchSound(SoundType type)
     {
-        if (VolumeOf(type) < OnyrSound.VOLUME_MAX) Change(type, Step(VolumeOf(type), CHANGE_VOLUMU_VALUE), VolumeOf(type));
+        if (VolumeOf(type) < MAX_VOLUME_VALUE) Change(type, GetPlusButtonVolume(VolumeOf(type)), VolumeOf(type));
     }
 
     public void OnClickMinusSwitchSound(SoundType type)
     {
-        if (VolumeOf(type) > OnyrSound.VOLUME_MIN) Change(type, Step(VolumeOf(type), -CHANGE_VOLUMU_VALUE), VolumeOf(type));
+        if (VolumeOf(type) > MIN_VOLUME_VALUE) Change(type, GetMinusButtonVolume(VolumeOf(type)), VolumeOf(type));
     }
 
     /// <summary>Mutes, or brings back the volume from before.</summary>
     public void OnClickSwitchSound(SoundType type)
     {
         var before = VolumeOf(type);
-        if (before > 0) Change(type, 0, before);
-        else
-        {
-            var kept = CustomPlayerPrefs.GetFloat(KeyOf(type, isKept: true), DEFAULT_VOLUME_VALUE);
-            Change(type, kept, kept);
-        }
+        var after = GetSwitchButtonVolume(before, KeyOf(type, isKept: true));
+        Change(type, after, kept: Math.Max(before, after));
     }
 
+    // The volume that a press of each button leads to
+    public static float GetPlusButtonVolume(float soundVolume) => Step(soundVolume, CHANGE_VOLUMU_VALUE);
+    public static float GetMinusButtonVolume(float soundVolume) => Step(soundVolume, -CHANGE_VOLUMU_VALUE);
+    public static float GetSwitchButtonVolume(float soundVolume, string tempVolumeKey) =>
+        soundVolume > MIN_VOLUME_VALUE ? MIN_VOLUME_VALUE : CustomPlayerPrefs.GetFloat(tempVolumeKey, DEFAULT_VOLUME_VALUE);
+
+    [Callable] public void OnVolumeInitializationButton() => SetInitializationVolume();
+
     /// <summary>Back to the usual volumes.</summary>
-    [Callable]
-    public void OnVolumeInitializationButton()
+    public void SetInitializationVolume()
     {
         foreach (var type in Enum.GetValues<SoundType>()) Store(type, DEFAULT_VOLUME_VALUE, DEFAULT_VOLUME_VALUE);
+    }
+
+    /// <summary>Saves a volume, and the one that comes back after muting.</summary>
+    public static void SetVolume(string volumeKey, string tempVolumeKey, float volume, float tempVolume)
+    {
+        CustomPlayerPrefs.SetFloat(volumeKey, volume);
+        CustomPlayerPrefs.SetFloat(tempVolumeKey, tempVolume);
         CustomPlayerPrefs.Save();
     }
+
+    public static void SetExperience(float volume, Sprite[] experienceList) => experienceList.ShowLevel(experienceList.Length * volume);
+    public static void PlaySe() => OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.DROP_ITEM));
 
     private void Change(SoundType type, float volume, float kept)
     {
         Store(type, volume, kept);
-        CustomPlayerPrefs.Save();
-        if (type == SoundType.SE) OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.DROP_ITEM));
+        if (type == SoundType.SE) PlaySe();
         // The voice may outlast the panel.
         if (type == SoundType.VOICE) OnyrSound.Instance.StartRoutine(PlaySampleVoiceAsync());
     }
 
     private void Store(SoundType type, float volume, float kept)
     {
-        CustomPlayerPrefs.SetFloat(KeyOf(type), volume);
-        CustomPlayerPrefs.SetFloat(KeyOf(type, isKept: true), kept);
+        SetVolume(KeyOf(type), KeyOf(type, isKept: true), volume, kept);
         Set(type, volume);
     }
 
@@ -87,7 +99,7 @@ public sealed class SoundSettingController : Component
         else if (type == SoundType.SE) sound.SEVolume = volume;
         else sound.VoiceVolume = volume;
         var marks = type switch { SoundType.BGM => BgmExperienceList, SoundType.SE => SeExperienceList, _ => VoiceExperienceList };
-        marks.ShowLevel(marks.Length * volume);
+        SetExperience(volume, marks);
         SwitchButtonList[(int)type].UpdateSoundType(volume);
         PlusSwitchButtonList[(int)type].UpdateSoundTypePlus(volume);
         MinusSwitchButtonList[(int)type].UpdateSoundTypeMinus(volume);
@@ -104,10 +116,10 @@ public sealed class SoundSettingController : Component
     private static string KeyOf(SoundType type, bool isKept = false) => $"ONYR_SOUND_{type}{(isKept ? "_TEMP" : "")}_VOLUME";
 
     private static float Step(float volume, float by) =>
-        Math.Clamp((float)Math.Round(volume + by, 2, MidpointRounding.AwayFromZero), OnyrSound.VOLUME_MIN, OnyrSound.VOLUME_MAX);
+        Math.Clamp((float)Math.Round(volume + by, 2, MidpointRounding.AwayFromZero), MIN_VOLUME_VALUE, MAX_VOLUME_VALUE);
 
     /// <summary>Of many presses in a row only the last is answered by a voice.</summary>
-    private IEnumerator PlaySampleVoiceAsync()
+    public IEnumerator PlaySampleVoiceAsync()
     {
         var request = ++lastVoiceRequest;
         while (isVoiceStarting) yield return null;
@@ -116,7 +128,8 @@ public sealed class SoundSettingController : Component
         isVoiceStarting = true;
         try
         {
-            voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(19998, "02");
+            voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(
+                VoiceCategory.NAVI_VOICE_CHARACTER_ID, VoiceCategory.SecondCategory.TITLE_CALL);
             yield return OnyrSound.Instance.PlayVoiceAsync(voiceDataName);
         }
         finally { isVoiceStarting = false; }

@@ -6,13 +6,14 @@ namespace ONYR.UI.Common.Window;
 /// <summary>Explains features of the game on pages that are swiped, each with a spoken line, or shows a new unit on a single picture.</summary>
 public sealed class TutorialGuideWindow : UnmanagedWindowBase
 {
-    private const float PLAY_VOICE_WAIT_TIME = 0.2f;
+    private const int INIT_PAGE_NUMBER = 1;
+    private const float PLAY_VOICE_WAIT_TIME = 0.2f, OPEN_WAIT_TIME = 0.3f;
 
     private readonly List<TutorialGuidePageItem> pageList = [];
     private readonly BackKeyInterrupt backKey;
     private TutorialGuideWindowParameter windowParam = new();
     private IDisposable? inputBlock;
-    private int currentPageNum = 1;
+    private int currentPageNum = INIT_PAGE_NUMBER;
 
     /// <summary>How loud voices are, while only the guide may speak.</summary>
     private float? tmpVoiceVolume;
@@ -49,7 +50,15 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
         var picture = IsGuide ? OpenGuide() : OpenUnitGet();
         GuideTutorial.SetActive(pageList.Count > 0);
         UnitGetTutorial.SetActive(!IsGuide);
-        return picture;
+        return picture is null ? null : new Task(PauseAfter(picture));
+    }
+
+    /// <summary>What was on the screen before gets a moment to settle; no touch slips in meanwhile.</summary>
+    private static IEnumerator PauseAfter(Task picture)
+    {
+        yield return picture.OrFail();
+        using var block = CommonUI.BlockInput();
+        yield return Wait.Seconds(OPEN_WAIT_TIME);
     }
 
     /// <summary>From here on only the guide may speak.</summary>
@@ -59,34 +68,41 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
         tmpVoiceVolume ??= OnyrSound.Instance.VoiceVolume;
         OnyrSound.Instance.VoiceVolume = 0;
         inputBlock ??= CommonUI.BlockInput();
-        CentrePage(1);
+        CentrePage(INIT_PAGE_NUMBER);
         return null;
     }
 
     private Task? OpenUnitGet()
     {
         ShowButtons(isLast: true);
-        return GuidesOf(windowParam.tutorialMasterData).FirstOrDefault() is { } guide
-            ? new Task(UnitGetTextureLoader.LoadAsync(ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id)))
+        return windowParam.tutorialMasterData is { } tutorial && GuidesOf(tutorial.tutorial_guide_group_id).FirstOrDefault() is { } guide
+            ? LoadTextureTask(guide)
             : null;
     }
+
+    /// <summary>The single picture of a new unit.</summary>
+    public Task LoadTextureTask(MasterTutorialGuideData guideData) =>
+        new(UnitGetTextureLoader.LoadAsync(ImageResourceSetting.Tutorial.GetGuideTextureName(guideData.guide_image_id)));
 
     /// <summary>The window opens with the pictures of its first page; the others follow.</summary>
     private Task? OpenGuide()
     {
-        var pictures = (windowParam.tutorialMasterDatas ?? []).SelectMany(GuidesOf).Select(AddPage).ToList();
+        var pictures = (windowParam.tutorialMasterDatas ?? []).SelectMany(one => CreatePageList(one.tutorial_guide_group_id)).ToList();
         if (pictures.Count == 0) return null;
         foreach (var later in pictures.Skip(1)) CommonUI.Instance.StartRoutine(later);
         PagePositionAnnounce.Setup([.. pageList.Select(page => page.SceneObject)], 0);
         Grid.LayOut();
         ScrollView.ResetPosition();
-        currentPageNum = 1;
+        currentPageNum = INIT_PAGE_NUMBER;
         UpdatePage();
         return pictures[0];
     }
 
-    private static IEnumerable<MasterTutorialGuideData> GuidesOf(MasterTutorialData? tutorial) =>
-        tutorial is null ? [] : MasterData.TutorialGuide!.Values.Where(guide => guide.group_id == tutorial.tutorial_guide_group_id);
+    /// <summary>Adds the pages of a group. The tasks load their pictures.</summary>
+    public List<Task> CreatePageList(int guideGroupId) => [.. GuidesOf(guideGroupId).Select(AddPage)];
+
+    private static IEnumerable<MasterTutorialGuideData> GuidesOf(int groupId) =>
+        MasterData.TutorialGuide!.Values.Where(guide => guide.group_id == groupId);
 
     private Task AddPage(MasterTutorialGuideData guide)
     {

@@ -3,6 +3,7 @@ namespace ONYR.UI.Common.Window;
 /// <summary>Names the features that have just become available; the guide to them follows.</summary>
 public sealed class TutorialUnlockWindow : UnmanagedWindowBase
 {
+    private const int UNLOCK_TEXT_LABEL_PRINTED_SIZE_BASE = 100;
     private const string UNLOCK_TEXT_PREFIX = "・";
 
     private readonly BackKeyInterrupt backKey;
@@ -20,7 +21,7 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
     [Authored] private UIWidget WindowBody { get; set; } = null!;
 
     /// <summary>The height of the text for which the window is drawn.</summary>
-    [Authored] private int TextHeight { get; set; } = 100;
+    [Authored] private int TextHeight { get; set; } = UNLOCK_TEXT_LABEL_PRINTED_SIZE_BASE;
 
     /// <summary>The back key counts only while a touch would reach it.</summary>
     [Authored] private SceneObject? BackKeyCollisionTargetObj { get; set; }

@@ -20,12 +20,18 @@ public sealed class WebviewWindow : WindowBase
         [Authored] public SceneObject ButtonObj { get; set; } = null!;
     }
 
+    public const int NO_SPECIFIED_MARGIN_VALUE = -1;
+
     /// <summary>Seconds for the first page; links from there may take longer.</summary>
     private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1;
     private const float FadeSeconds = 0.2f;
 
-    private const string LOAD_FAILED_HTML_STRING =
-        "<html><head><meta name='apple-mobile-web-app-capable' content='no'><meta name='MobileOptimized' content='640'><meta name='viewport' content='width=640,user-scalable=no'>"
+    private const string HTTP_SCHEME = "http://", USER_ID_QUERY_PARAM_KEY = "user_id";
+    private const string CONTACT_USER_ID_KEY = "CONTACT-USER-ID", CONTACT_VECTOR_KEY = "CONTACT-VECTOR", CONTACT_CODE_KEY = "CONTACT-CODE";
+    private const string PageStart = "<html><head><meta name='apple-mobile-web-app-capable' content='no'>"
+        + "<meta name='MobileOptimized' content='640'><meta name='viewport' content='width=640,user-scalable=no'>";
+    private const string BLANK_HTML_STRING = PageStart + "</head><body style='background-color: #000000;'></body></html>";
+    private const string LOAD_FAILED_HTML_STRING = PageStart
         + "<style type='text/css'>.body { background: url('bg_webview_error.png') no-repeat center center fixed; width: 100%; height: auto; max-width: 100%; margin: 0; padding: 0; "
         + "background-size: cover; background-attachment: fixed; box-sizing: border-box; }</style></head><body class='body'></body></html>";
 
@@ -81,7 +87,7 @@ public sealed class WebviewWindow : WindowBase
                 Identify();
                 break;
             case Target.NOTIFICATION:
-                (CurrentParameter.queryParameter ??= []).TryAdd("user_id", UserContext.UserId);
+                (CurrentParameter.queryParameter ??= []).TryAdd(USER_ID_QUERY_PARAM_KEY, UserContext.UserId);
                 break;
         }
         return new Task(LoadWebView());
@@ -111,10 +117,12 @@ public sealed class WebviewWindow : WindowBase
     /// <summary>The contact page knows its player by a number that only the player's own key can have sealed.</summary>
     private static void Identify()
     {
-        var (vector, id) = (IdHelper.GenerateGUID().Replace("-", "")[..16], $"{UserContext.UserId}");
+        var (vector, id) = (GetGeneratedRandomInitializeVector(), $"{UserContext.UserId}");
         var code = Convert.ToBase64String(AesCrypto.Encrypt(vector, UserContext.CryptoKey, id));
-        Page.SetHeader(new("CONTACT-USER-ID", id), new("CONTACT-VECTOR", vector), new("CONTACT-CODE", code));
+        Page.SetHeader(new(CONTACT_USER_ID_KEY, id), new(CONTACT_VECTOR_KEY, vector), new(CONTACT_CODE_KEY, code));
     }
+
+    public static string GetGeneratedRandomInitializeVector() => IdHelper.GenerateGUID().Replace("-", "")[..16];
 
     private IEnumerator LoadWebView()
     {
@@ -142,11 +150,12 @@ public sealed class WebviewWindow : WindowBase
     /// <summary>Pages may ask for the outside browser, or tell that something failed on the server. The rest is for those who opened the window.</summary>
     private void OnReceivedMessage(WebView view, WebMessage message)
     {
-        var arguments = message.Arguments.ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
+        // A link may name an argument twice; the first counts.
+        var arguments = message.Arguments.DistinctBy(pair => pair.Key).ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
         if (arguments.GetValueOrDefault(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER) is string browser && bool.TryParse(browser, out var isOutside) && isOutside)
         {
             arguments.Remove(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER);
-            Machine.Current.Open(Util.CreateUrl("http://" + message.Path, [.. arguments]));
+            Machine.Current.Open(Util.CreateUrl(HTTP_SCHEME + message.Path, [.. arguments]));
         }
         else if (message.Path == OnyrSetting.WEBVIEW_MESSAGE_TARGET_PATH && arguments.GetValueOrDefault(OnyrSetting.WEBVIEW_MESSAGE_STATUS_CODE_KEY) is string code && code != "200") LoadErrorHtml();
         WebViewMessageCallBack?.Invoke(message);
@@ -157,7 +166,22 @@ public sealed class WebviewWindow : WindowBase
         foreach (var button in FooterButtonArray) button.ButtonObj.SetActive(button.Type == buttonType);
         var hasFooter = CurrentParameter is not { buttonType: FooterButtonType.INACTIVE };
         FooterObj.SetActive(hasFooter);
-        Page.EdgeInsets = hasFooter ? Margin : Margin with { Bottom = Margin.Top };
+        Page.EdgeInsets = CreatePlatformWebViewEdge(marginBottom: hasFooter ? NO_SPECIFIED_MARGIN_VALUE : Margin.Top);
+    }
+
+    /// <summary>In layout units, like the margins. What is not given is the window's own.</summary>
+    public Border CreatePlatformWebViewEdge(int marginTop = NO_SPECIFIED_MARGIN_VALUE, int marginLeft = NO_SPECIFIED_MARGIN_VALUE,
+        int marginBottom = NO_SPECIFIED_MARGIN_VALUE, int marginRight = NO_SPECIFIED_MARGIN_VALUE)
+    {
+        return Margin with
+        {
+            Top = Or(marginTop, Margin.Top),
+            Left = Or(marginLeft, Margin.Left),
+            Bottom = Or(marginBottom, Margin.Bottom),
+            Right = Or(marginRight, Margin.Right),
+        };
+
+        static int Or(int given, int own) => given == NO_SPECIFIED_MARGIN_VALUE ? own : given;
     }
 
     /// <summary>Closes the window, however long that takes: the common UI outlives it.</summary>
@@ -184,7 +208,7 @@ public sealed class WebviewWindow : WindowBase
         isClosing = true;
         try
         {
-            Page.Stop();
+            Page.LoadHTMLString(BLANK_HTML_STRING, "");
             CurrentParameter?.onClickFooterButton?.Invoke();
             foreach (var button in FooterButtonArray) button.ButtonObj.SetActive(false);
             if (CurrentParameter is { isFinishFadeOutClose: true }) yield return CommonUI.PlayFadeOutAsync(FadeSeconds);

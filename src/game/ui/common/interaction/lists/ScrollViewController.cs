@@ -8,8 +8,10 @@ public sealed class ScrollViewController : ComponentBase
     public enum SetupType { GRID = 0, WRAP_CONTENT = 1 }
     public enum ScrollDirection { HORIZONTAL = 0, VERTICAL = 1 }
 
+    public const int MAX_ITEM_NUM = 9;
+
     /// <summary>From so many entries on a list counts as long, and is made of so many objects.</summary>
-    [Authored] public int MaxItemNum { get; set; } = 9;
+    [Authored] public int MaxItemNum { get; set; } = MAX_ITEM_NUM;
     [Authored] public Grid ItemGrid { get; set; } = null!;
     [Authored] public RecyclingList ItemWrapContent { get; set; } = null!;
     [Authored] public WrapContentScrollbarController? WrapContentScrollBar { get; set; }
@@ -18,6 +20,8 @@ public sealed class ScrollViewController : ComponentBase
 
     public SetupType ScrollSetupType { get; private set; }
     public int DataNum { get; set; }
+
+    public SetupType GetSetupType() => ScrollSetupType;
 
     /// <param name="dataNum">How many entries there are.</param>
     /// <param name="onCreateItem">Makes so many objects below the parent.</param>

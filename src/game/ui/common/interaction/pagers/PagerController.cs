@@ -111,7 +111,7 @@ public sealed class PagerController : FlickRecogniser
         flickGestureList.Clear();
     }
 
-    private void OnFlickGesture(Recogniser sender)
+    public void OnFlickGesture(Recogniser sender)
     {
         if (!IsFlick || sender.State != RecogniserState.Ended || maxPageNum == 1) return;
         var flick = ((FlickRecogniser)sender).ScreenFlickVector;
@@ -138,7 +138,7 @@ public sealed class PagerController : FlickRecogniser
         UpdateArrowButton(now, max);
     }
 
-    private void PlayPageChangeSE(bool hasChanged)
+    public void PlayPageChangeSE(bool hasChanged = true)
     {
         if (hasChanged && pageChangeSEName.Length > 0) OnyrSound.Instance.PlaySE(pageChangeSEName);
     }

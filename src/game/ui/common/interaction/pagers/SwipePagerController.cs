@@ -68,6 +68,13 @@ public sealed class SwipePagerController : ComponentBase
     public void Setup(Action<SceneObject>? onChangePage, int defaultPageNumber, bool isChangeFinished) =>
         SetupAsync(onChangePage, defaultPageNumber, isChangeFinished);
 
+    /// <summary>For pagers that are built hidden, while a stage is set up: the first page is in the middle at once.</summary>
+    public void SetupForBattle(Action<SceneObject>? onChangePage, int defaultPageNumber, bool isChangeFinished)
+    {
+        Setup(onChangePage, defaultPageNumber, isChangeFinished);
+        CenterOnChild.View!.FinishSpring();
+    }
+
     /// <summary>Builds the pager at once; the task ends when the first page rests in the middle.</summary>
     /// <param name="isChangeFinished">A page change is told when it has come to rest, not when it starts.</param>
     public Task SetupAsync(Action<SceneObject>? onChangePage, int defaultPageNumber, bool isChangeFinished)

@@ -1,0 +1,74 @@
+namespace ONYR.UI.Common.Window;
+
+// The buttons' looks, their badges, and the marks of menus that are closed for maintenance.
+public sealed partial class Footer
+{
+    /// <summary>One of the footer's buttons with its looks.</summary>
+    public sealed class ButtonInfo
+    {
+        [Authored] public ButtonType ButtonType { get; set; }
+
+        /// <summary>The maintenance that closes the menu behind it.</summary>
+        [Authored] public MaintenanceType MaintenanceType { get; set; }
+        [Authored] public Button Button { get; set; } = null!;
+        [Authored] public SceneObject Batch { get; set; } = null!;
+        [Authored] public SceneObject MaintenanceIcon { get; set; } = null!;
+        [Authored] public string ImageNameNormal { get; set; } = "";
+        [Authored] public string ImageNameActive { get; set; } = "";
+        [Authored] public string ImageNameClose { get; set; } = "";
+
+        public MaintenanceData? MaintenanceData { get; private set; }
+        public bool IsMaintenance => MaintenanceData is not null;
+
+        public bool IsShownActive => Button.NormalSprite == ImageNameActive;
+        public bool IsShownClose => ImageNameClose.Length > 0 && Button.NormalSprite == ImageNameClose;
+
+        public void Show(string spriteName)
+        {
+            if (Button.NormalSprite != spriteName) Button.NormalSprite = spriteName;
+        }
+
+        public void SetBatch(int count)
+        {
+            Batch.SetActive(count > 0);
+            if (count > 0) Batch.GetComponentInChildren<Label>()!.Text = $"{count}";
+        }
+
+        /// <summary>Tells why the menu is closed, and until when.</summary>
+        public Task OpenMaintenanceWindowAsync() =>
+            UI.Common.Maintenance.MaintenanceManager.Instance.OpenMaintenanceWindowAsync(
+                MaintenanceData!.maintenance_id, WebviewWindow.FooterButtonType.CLOSE);
+
+        public void UpdateMaintenanceState()
+        {
+            if (MaintenanceType is MaintenanceType.NORMAL or MaintenanceType.EMERGENCY) return;
+            MaintenanceData = MaintenanceInformation.Instance.GetMaintenanceData(MaintenanceType);
+            UpdateMaintenanceIcon(IsMaintenance);
+        }
+
+        public void UpdateMaintenanceIcon(bool isActive) => MaintenanceIcon.SetActive(isActive);
+    }
+
+    public void EnableBatch(ButtonType type, int count) => Array.Find(ButtonArray, info => info.ButtonType == type)?.SetBatch(count);
+
+    public void UpdateBatchAll()
+    {
+        UpdateBatchCountHome();
+        UpdateBatchCountDeparture();
+        UpdateBatchCountBuildup();
+        UpdateBatchCountWeapon();
+        UpdateBatchCountGacha();
+    }
+
+    // No button has anything to count.
+    public void UpdateBatchCountHome() => EnableBatch(ButtonType.HOME, 0);
+    public void UpdateBatchCountDeparture() => EnableBatch(ButtonType.DEPARTURE, 0);
+    public void UpdateBatchCountBuildup() => EnableBatch(ButtonType.BUILDUP, 0);
+    public void UpdateBatchCountWeapon() => EnableBatch(ButtonType.FORMATION, 0);
+    public void UpdateBatchCountGacha() => EnableBatch(ButtonType.GACHA, 0);
+
+    public void UpdateMaintenanceState()
+    {
+        foreach (var info in ButtonArray) info.UpdateMaintenanceState();
+    }
+}

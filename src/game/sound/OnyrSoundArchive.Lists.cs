@@ -1,0 +1,65 @@
+using System.IO;
+using System.Text;
+using Plovak.Brova.Client.AssetBundle;
+
+namespace ONYR.Libraries.CustomSound;
+
+// The lists that say which archives each moment of the game needs, and which sounds they hold.
+public sealed partial class OnyrSoundArchive
+{
+    public const string
+        CPK_LIST_SYSTEM_FILE_NAME = "cpklist_system.cpk",
+        CPK_PROPERTY_SYSTEM_FILE_NAME = "CPKPropertyListSytem.txt",
+        CPK_LIST_STARTUP_FILE_NAME = "cpklist_startup.cpk",
+        STARTUP_CPK_DOWNLOAD_LIST_NAME = "DownLoadCPKListStartup.txt",
+        CPK_PROPERTY_STARTUP_FILE_NAME = "CPKPropertyListStartup.txt",
+        CPK_LIST_MOVIE_FILE_NAME = "cpklist_movie.cpk",
+        MOVIE_CPK_DOWNLOAD_LIST_NAME = "DownLoadCPKListMovie.txt",
+        CPK_LIST_BEFORE_TUTORIAL_FILE_NAME = "cpklist_before_tutorial.cpk",
+        BEFORE_TUTORIAL_CPK_DOWNLOAD_LIST_FILE_NAME = "DownLoadCPKListBeforeTutorial.txt",
+        CPK_PROPERTY_BEFORE_TUTORIAL_FILE_NAME = "CPKPropertyListBeforeTutorial.txt",
+        CPK_LIST_AFTER_TUTORIAL_FILE_NAME = "cpklist_after_tutorial.cpk",
+        AFTER_TUTORIAL_CPK_DOWNLOAD_LIST_FILE_NAME = "DownLoadCPKListAfterTutorial.txt",
+        CPK_PROPERTY_AFTER_TUTORIAL_FILE_NAME = "CPKPropertyListAfterTutorial.txt";
+
+    /// <summary>Asks the server for <see cref="CpkVersion"/>.</summary>
+    public IEnumerator GetCpkVersion() => downloads.GetCpkVersion();
+
+    /// <summary>Makes sure that the device has the marker of the list version.</summary>
+    public IEnumerator CpkDownloadListVersionFileDownload() => downloads.CpkDownloadListVersionFileDownload();
+
+    // One try of a whole moment each; a failure is the task's.
+    public Task StartupDownloadTask() => new(downloads.RunOnce(DownloadTime.STARTUP));
+    public Task MovieDownloadTask() => new(downloads.RunOnce(DownloadTime.MOVIE_DOWNLOAD));
+
+    public void SetCpkDictionary(DownloadTime downloadTime, OrderedDictionary<string, CPKVersionData>? table)
+    {
+        if (downloads.Of(downloadTime) is { } lists) lists.Now = table;
+    }
+
+    public void SetLastTimeCpkDictionary(DownloadTime downloadTime, OrderedDictionary<string, CPKVersionData> table)
+    {
+        if (downloads.Of(downloadTime) is { } lists) lists.LastTime = table;
+    }
+
+    /// <summary>The list that was accepted last time.</summary>
+    public OrderedDictionary<string, CPKVersionData>? GetLastTimeDownloadCpkListDictionary(DownloadTime downloadTime) =>
+        downloads.Of(downloadTime)?.LastTime;
+
+    /// <summary>Where the accepted list of a tutorial moment lies; empty for the other moments.</summary>
+    public static string DownLoadListInstallPath(DownloadTime downloadType) =>
+        ArchiveTiming.Of(downloadType) is { IsTutorial: true } timing ? Path.Combine(InstallPath, timing.ListArchive) : "";
+
+    /// <summary>How many archives of a list are not on the device.</summary>
+    public static int NeedTutorialDirectDownloadCount(OrderedDictionary<string, CPKVersionData>? targetTutorialDlListDict) =>
+        targetTutorialDlListDict?.Keys.Count(archive => !HasCachedCpkFile(archive)) ?? 0;
+
+    /// <summary>Only ever deletes in the archives' own folder.</summary>
+    public static IEnumerator DeleteCPK(string cpkFileName)
+    {
+        var path = Path.Combine(InstallPath, Path.GetFileName(cpkFileName));
+        if (!File.Exists(path)) yield break;
+        File.Delete(path);
+        Debug.Log<LogFormat.System.Sound>("Delete cpk file. " + path);
+    }
+}
