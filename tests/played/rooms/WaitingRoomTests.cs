@@ -17,8 +17,8 @@ namespace ONYR.Tests.Rooms;
 /// <summary>Whole games that meet in a waiting room, and the ways in which it ends without a raid.</summary>
 public sealed class WaitingRoomTests
 {
-    internal static string[] ChatOf(Member member) =>
-        member.Ask(() => ChatRealtimeManager.Instance.Client!.Messages.Select(line => $"{line.user_id} {line.chat_message_text}").ToArray());
+    internal static string[] ChatOf(Member member) => member.Ask(() =>
+        ChatRealtimeManager.Instance.Client!.Messages.Select(line => $"{line.user_id} {line.chat_message_text}").ToArray());
 
     [Fact]
     public void GuestsComeByNumberAndByInvitation_LinesThatCrossAreAllKept_AndTheRoomEndsWithItsHost()

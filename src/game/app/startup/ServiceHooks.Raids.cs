@@ -34,7 +34,13 @@ public abstract partial class ServiceHooks
     /// <summary>The host has met a maintenance.</summary>
     public static void SetRPCMaintenance(GetMaintenance news)
     {
-        var data = new MaintenanceData { maintenance_id = news.Id, maintenance_type = news.Type, start_time = news.Start, end_time = news.End };
+        var data = new MaintenanceData
+        {
+            maintenance_id = news.Id,
+            maintenance_type = news.Type,
+            start_time = news.Start,
+            end_time = news.End,
+        };
         // At once: the host leaves right after its word, and that would dissolve the room.
         if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForServiceNotice();
         CommonUI.Instance.StartRoutine(new Task(StartBattleMaintenanceProcess(data, news.Status)).TellFailure());

@@ -137,7 +137,8 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     public void SetEndStopTimeData()
     {
         if (IsStoppingTime) BookLossTime();
-        IsStoppingTime = false;
+        // The end of a cut-in may be heard of after the last blow.
+        IsStoppingTime &= Hud.IsDecided;
         Debug.Log("全クライアント：時間停止解除受信．");
     }
 

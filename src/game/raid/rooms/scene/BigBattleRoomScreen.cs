@@ -62,8 +62,13 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
     {
         var room = BigBattleRoomUI.RoomParameter;
         StartBigBattleResponseData? start = null;
-        yield return BigBattleMenuApiClient.StartBigBattle(
+        var call = BigBattleMenuApiClient.StartBigBattle(
             new() { big_battle_room_id = room.RoomId, room_increment_count = room.RoomIncrementCount }, answer => start = answer);
+        try { yield return call; }
+        finally
+        {
+            if (call.Error is IHandledFailure && BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForServiceNotice();
+        }
         if (BigBattleRoomUI.IsAlreadyExit()) yield break;
         // Whoever stayed would keep the others waiting.
         if (start?.start_big_battle_result_status != Success)

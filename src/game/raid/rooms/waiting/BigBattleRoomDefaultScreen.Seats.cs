@@ -107,7 +107,8 @@ public sealed partial class BigBattleRoomDefaultScreen
     {
         if (userId == 0 || GetBigBattleRoomJoinUserCtrlFromUserId(userId) is not BigBattleRoomJoinUserCtrl seat) return;
         seat.DisplayChatBalloon();
-        if (ChatTopHeaderController.Instance is ChatTopHeaderController { IsNewMessage: false } chat && !BigBattleRoomUI.Chat.IsShowingRoomChat)
+        if (ChatTopHeaderController.Instance is ChatTopHeaderController { IsNewMessage: false } chat
+            && !BigBattleRoomUI.Chat.IsShowingRoomChat)
             chat.StartRoutine(chat.GetNewMessageFlagTask(isGetRealtimeChatMessage: true, isUpdateBadge: false));
     }
 
