@@ -27,16 +27,20 @@ public sealed class PerWorldGenerator : IIncrementalGenerator
         foreach (var group in properties.GroupBy(property => (Space: Space(property), Type: Name(property))))
         {
             var type = (TypeDeclarationSyntax)group.First().Parent!;
-            var usings = group.SelectMany(property => ((CompilationUnitSyntax)property.SyntaxTree.GetRoot()).Usings).Select(line => line.ToString()).Distinct();
+            var usings = group.SelectMany(property => ((CompilationUnitSyntax)property.SyntaxTree.GetRoot()).Usings)
+                .Select(line => line.ToString()).Distinct();
             var code = new StringBuilder("#nullable enable\n#pragma warning disable\n");
-            code.Append(string.Join("\n", usings)).Append($"\nnamespace {group.Key.Space};\n{type.Modifiers} {type.Keyword} {group.Key.Type}\n{{\n    private sealed class WorldState\n    {{\n");
+            code.Append(string.Join("\n", usings))
+                .Append(
+                    $"\nnamespace {group.Key.Space};\n{type.Modifiers} {type.Keyword} {group.Key.Type}\n{{\n    private sealed class WorldState\n    {{\n");
             foreach (var property in group) code.Append($"        public {property.Type} {property.Identifier}{Initial(property)};\n");
             code.Append("    }\n");
             foreach (var property in group)
             {
                 code.Append($"    {property.Modifiers} {property.Type} {property.Identifier}\n    {{\n");
                 foreach (var accessor in property.AccessorList!.Accessors)
-                    code.Append($"        {accessor.Modifiers} {accessor.Keyword} => ONYR.Engine.World.State<WorldState>().{property.Identifier}{(accessor.Keyword.Text == "set" ? " = value" : "")};\n");
+                    code.Append(
+                        $"        {accessor.Modifiers} {accessor.Keyword} => ONYR.Engine.World.State<WorldState>().{property.Identifier}{(accessor.Keyword.Text == "set" ? " = value" : "")};\n");
                 code.Append("    }\n");
             }
             context.AddSource($"{group.Key.Space}.{group.Key.Type}.g.cs", SourceText.From(code.Append("}\n").ToString(), Encoding.UTF8));
@@ -50,8 +54,10 @@ public sealed class PerWorldGenerator : IIncrementalGenerator
 
     private static string Initial(PropertyDeclarationSyntax property)
     {
-        var given = property.AttributeLists.SelectMany(list => list.Attributes).Select(mark => mark.ArgumentList?.Arguments.FirstOrDefault()).FirstOrDefault(argument => argument is not null);
+        var given = property.AttributeLists.SelectMany(list => list.Attributes)
+            .Select(mark => mark.ArgumentList?.Arguments.FirstOrDefault()).FirstOrDefault(argument => argument is not null);
         var type = property.Type.ToString();
-        return given is not null ? $" = {given}" : type.EndsWith("?") ? "" : type == "string" ? " = \"\"" : type.EndsWith("]") ? " = []" : " = new()";
+        return given is not null ? $" = {given}" : type.EndsWith("?") ? "" : type == "string" ? " = \"\""
+            : type.EndsWith("]") ? " = []" : " = new()";
     }
 }

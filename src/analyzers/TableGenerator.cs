@@ -20,7 +20,8 @@ public sealed class TableGenerator : IIncrementalGenerator
     {
         var text = file.GetText(context.CancellationToken)!;
         var tables = TableSchema.Parse(text.ToString(), (line, message) =>
-            context.ReportDiagnostic(Diagnostic.Create(rule, Location.Create(file.Path, text.Lines[line].Span, new LinePositionSpan(new(line, 0), new(line, 1))), message)));
+            context.ReportDiagnostic(Diagnostic.Create(rule,
+                Location.Create(file.Path, text.Lines[line].Span, new LinePositionSpan(new(line, 0), new(line, 1))), message)));
         Add("MasterRows", Rows(tables));
         Add("MasterStores", Stores(tables));
         Add("MasterTables", Lists(tables));
@@ -39,7 +40,8 @@ public sealed class TableGenerator : IIncrementalGenerator
         var parents = new HashSet<string?>(tables.Select(table => table.Parent));
         foreach (var table in tables)
         {
-            string[] bases = [.. table.Parent is null ? [] : new[] { table.Parent }, .. table.IsUnused ? [] : new[] { $"IMasterRow<{table.Key}>" }];
+            string[] bases = [.. table.Parent is null ? [] : new[] { table.Parent }, .. table.IsUnused
+                ? [] : new[] { $"IMasterRow<{table.Key}>" }];
             if (table.Comment.Length > 0) yield return Summary("", table.Comment);
             yield return $"public {(parents.Contains(table.Row) ? "" : "sealed ")}partial class {table.Row}{(bases.Length > 0 ? " : " : "")}{string.Join(", ", bases)}";
             yield return "{";
@@ -56,7 +58,8 @@ public sealed class TableGenerator : IIncrementalGenerator
                 yield return $"    {table.Key} IMasterRow<{table.Key}>.Key => {table.Columns[0].Name};";
                 yield return "    void IMasterRow.Read(MasterCells cells)";
                 yield return "    {";
-                for (var i = 0; i < table.Columns.Count; i++) yield return $"        _{table.Columns[i].Name} = cells.{table.Columns[i].Reader}({i});";
+                for (var i = 0; i < table.Columns.Count; i++)
+                    yield return $"        _{table.Columns[i].Name} = cells.{table.Columns[i].Reader}({i});";
                 yield return "    }";
             }
             yield return "}";
@@ -89,7 +92,8 @@ public sealed class TableGenerator : IIncrementalGenerator
         yield return "namespace ONYR.Data.Master.Base;";
         yield return "public static partial class MasterTables";
         yield return "{";
-        foreach (var (name, listed) in new[] { ("AtStart", tables.Where(table => table.IsAtStart)), ("OfStage", tables.Where(table => table.IsOfStage)) })
+        foreach (var (name, listed) in new[] { ("AtStart", tables.Where(table => table.IsAtStart)),
+            ("OfStage", tables.Where(table => table.IsOfStage)) })
         {
             yield return $"    public static IReadOnlyList<MasterTable> {name} {{ get; }} =";
             yield return "    [";

@@ -47,7 +47,8 @@ internal sealed class Table(string name, string kind, string? parent)
     public string Key => Columns[0].Type;
     public string List => $"{(IsPlain ? "OrderedDictionary" : "MasterDataList")}<{Key}, {Row}>";
 
-    private static string Pascal(string name) => string.Concat(name.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word.Substring(1)));
+    private static string Pascal(string name) =>
+        string.Concat(name.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word.Substring(1)));
 }
 
 /// <summary>
@@ -73,9 +74,12 @@ internal static class TableSchema
             {
                 var at = Array.IndexOf(words, "table");
                 if (at is < 0 or > 1 || words.Length < at + 2) report(i, $"'{line}' begins no table");
-                else tables.Add(new Table(words[at + 1], at == 0 ? "" : words[0], words.Length == at + 4 ? words[at + 3] : null) { Comment = comment });
+                else tables.Add(new Table(words[at + 1], at == 0 ? "" : words[0], words.Length == at + 4
+                    ? words[at + 3] : null)
+                { Comment = comment });
             }
-            else if (tables.Count == 0 || !Read(tables[tables.Count - 1], words, comment)) report(i, $"'{line.Trim()}' is neither an option nor a column with a known type");
+            else if (tables.Count == 0 || !Read(tables[tables.Count - 1], words, comment))
+                report(i, $"'{line.Trim()}' is neither an option nor a column with a known type");
         }
         return tables;
     }

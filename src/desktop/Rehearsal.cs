@@ -20,7 +20,8 @@ internal static class Rehearsal
     {
         control.Add("service", state =>
         {
-            if (server?.Server.To(state) != true) throw new ArgumentException($"The local server knows: {string.Join(", ", ServiceSwitch.States)}");
+            if (server?.Server.To(state) != true)
+                throw new ArgumentException($"The local server knows: {string.Join(", ", ServiceSwitch.States)}");
         });
         // raid STAGE [sword|lance|bow] [LEVEL], from the title or any menu. It ends when the player is in control.
         control.Add("raid", words =>

@@ -33,9 +33,11 @@ internal static class BadConnection
                 http.Abort();
                 return Job.CompletedTask;
             case Connection.LostAnswers: return Swallow(http, next);
-            case Connection.CutDownloads when http.Request.Path.StartsWithSegments("/static") && !http.Request.Path.StartsWithSegments("/static/status"):
+            case Connection.CutDownloads when http.Request.Path.StartsWithSegments("/static")
+                && !http.Request.Path.StartsWithSegments("/static/status"):
                 return Cut(http, next);
-            case Connection.StalledDownloads when http.Request.Path.Value is { } path && path.EndsWith(".cpk", StringComparison.Ordinal) && !path.Contains("cpklist"):
+            case Connection.StalledDownloads when http.Request.Path.Value is { } path && path.EndsWith(".cpk", StringComparison.Ordinal)
+                && !path.Contains("cpklist"):
                 return Stall(server, http, next);
             default: return next(http);
         }

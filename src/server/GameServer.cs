@@ -62,7 +62,11 @@ public sealed class GameServer : IDisposable
         application.Map("/static", files =>
         {
             if (!Directory.Exists(contentFolder)) return;
-            files.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)), ServeUnknownFileTypes = true });
+            files.UseStaticFiles(new StaticFileOptions
+            {
+                FileProvider = new PhysicalFileProvider(Path.GetFullPath(contentFolder)),
+                ServeUnknownFileTypes = true,
+            });
         });
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
             .Run(http => Rooms.Serve(http, Identify(HeadersOf(http)))));
@@ -82,13 +86,17 @@ public sealed class GameServer : IDisposable
     /// <summary>May give a single request, by its path, another connection. It is asked on the request's thread.</summary>
     public Func<string, Connection?>? ConnectionOf { get; set; }
 
-    /// <summary>Tells the path of each request before it is answered, on the request's thread: a trouble can begin at an exact moment.</summary>
+    /// <summary>
+    /// Tells the path of each request before it is answered, on the request's thread: a trouble can begin at an exact moment.
+    /// </summary>
     public event Action<string>? Asked;
 
     /// <summary>Scheme, host and port, without a slash at the end.</summary>
     public string Address { get; }
 
-    /// <summary>Starts a server that is ready when the call returns. Port 0 takes a free one; messages come on the thread of a request.</summary>
+    /// <summary>
+    /// Starts a server that is ready when the call returns. Port 0 takes a free one; messages come on the thread of a request.
+    /// </summary>
     public static GameServer Start(string dataFolder, string? contentFolder = null, int port = 0, Action<LogMessage>? log = null,
         SteppedTime? time = null, OpenDoor? door = null) => new(Listen(port), dataFolder, contentFolder, log, time, door);
 
@@ -113,7 +121,8 @@ public sealed class GameServer : IDisposable
     }
 
     private (int Account, string Name)? Identify(Dictionary<string, string> headers) => With<(int, string)?>(_ =>
-        protocol.Identify(new(RoomHost.Path, headers, [])) is { Id: var id } ? ((int)id, store.Find<UserPlayerStatus>(id)?.name ?? "") : null);
+        protocol.Identify(new(RoomHost.Path, headers, [])) is { Id: var id }
+            ? ((int)id, store.Find<UserPlayerStatus>(id)?.name ?? "") : null);
 
     private static Dictionary<string, string> HeadersOf(HttpContext http) =>
         http.Request.Headers.ToDictionary(header => header.Key, header => header.Value.ToString(), StringComparer.OrdinalIgnoreCase);
@@ -166,7 +175,8 @@ public sealed class GameServer : IDisposable
         lock (store)
         {
             using var _ = world.Enter();
-            if (request.Path.TrimEnd('/') == "/log/api") return new(store.Together(() => StartReport.Take(store, request.Body)) ? 200 : 400, [], []);
+            if (request.Path.TrimEnd('/') == "/log/api")
+                return new(store.Together(() => StartReport.Take(store, request.Body)) ? 200 : 400, [], []);
             return query is not null && pages.Find(request.Path, query, request.Headers) is { } page
                 ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
                 : protocol.Answer(request);
@@ -176,7 +186,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Whoever runs the server also ends it: signals to the process are not the web host's to take.</summary>
     private sealed class Lifetime : IHostLifetime
     {
-        public System.Threading.Tasks.Task WaitForStartAsync(System.Threading.CancellationToken cancellation) => System.Threading.Tasks.Task.CompletedTask;
-        public System.Threading.Tasks.Task StopAsync(System.Threading.CancellationToken cancellation) => System.Threading.Tasks.Task.CompletedTask;
+        public System.Threading.Tasks.Task WaitForStartAsync(System.Threading.CancellationToken cancellation) =>
+            System.Threading.Tasks.Task.CompletedTask;
+        public System.Threading.Tasks.Task StopAsync(System.Threading.CancellationToken cancellation) =>
+            System.Threading.Tasks.Task.CompletedTask;
     }
 }

@@ -11,7 +11,8 @@ if (options.Keys.Except(["--port", "--data", "--content", "--host"]).Any()
     || !ushort.TryParse(options.GetValueOrDefault("--port", options.ContainsKey("--host") ? "0" : "5400"), out var port)
     || !ushort.TryParse(options.GetValueOrDefault("--host") is { Length: > 0 } asked ? asked : $"{OpenDoor.UsualPort}", out var openPort))
 {
-    Console.Error.WriteLine("usage: --port N (0 takes a free one) --data DIR --content DIR --host PORT (also serves other machines, over TLS)");
+    Console.Error.WriteLine(
+        "usage: --port N (0 takes a free one) --data DIR --content DIR --host PORT (also serves other machines, over TLS)");
     return 2;
 }
 var folder = options.GetValueOrDefault("--data") ?? Path.Combine("artifacts", "server");

@@ -69,16 +69,19 @@ internal sealed unsafe class BareWindow
         var texture = gl.GenTexture();
         Bind(texture);
         fixed (byte* pixels = picture.Pixels)
-            gl.TexImage2D(TextureTarget.Texture2D, 0, picture.IsMask ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)picture.Width, (uint)picture.Height, 0,
+            gl.TexImage2D(TextureTarget.Texture2D, 0, picture.IsMask ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)picture.Width,
+                (uint)picture.Height, 0,
                 picture.IsMask ? PixelFormat.Red : PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
         if (!picture.IsMask) gl.GenerateMipmap(TextureTarget.Texture2D);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)(picture.IsMask ? GLEnum.Linear : GLEnum.LinearMipmapLinear));
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter,
+            (int)(picture.IsMask ? GLEnum.Linear : GLEnum.LinearMipmapLinear));
         return texture;
     }
 
     public void Bind(uint texture) => gl.BindTexture(TextureTarget.Texture2D, texture);
 
-    public void SetVertices(ReadOnlySpan<Vertex> vertices) => gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
+    public void SetVertices(ReadOnlySpan<Vertex> vertices) =>
+        gl.BufferData(BufferTargetARB.ArrayBuffer, vertices, BufferUsageARB.StreamDraw);
 
     /// <summary>The indices of rectangles, for as many as will be drawn.</summary>
     public void SetQuads(int count)

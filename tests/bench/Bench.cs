@@ -69,7 +69,8 @@ internal sealed class Bench
     {
         var isOver = ratio > limit;
         HasFailed |= isOver;
-        Console.WriteLine($"{what,-52} ours {ours,12}   bare {bare,12}   ratio {ratio,6:0.00}   limit {limit,5:0.00}{(isOver ? "   OVER" : "")}");
+        Console.WriteLine(
+            $"{what,-52} ours {ours,12}   bare {bare,12}   ratio {ratio,6:0.00}   limit {limit,5:0.00}{(isOver ? "   OVER" : "")}");
     }
 
     private static double Round(Action work, int repeats)

@@ -13,7 +13,9 @@ using Plovak.Brova.Client.Security;
 
 namespace ONYR.Bench;
 
-/// <summary>A call to the game server, packed, sealed, sent, checked and read, beside a bare client that posts the same bytes to the same server.</summary>
+/// <summary>
+/// A call to the game server, packed, sealed, sent, checked and read, beside a bare client that posts the same bytes to the same server.
+/// </summary>
 internal static class CallBench
 {
     private sealed class Host : Component;
@@ -31,8 +33,10 @@ internal static class CallBench
         using var client = new HttpClient();
         var url = server.Address + "/maintenance/get_maintenance_list";
         var headers = MaintenanceApiClient.GetHttpRequestHeader();
-        var body = AesCrypto.Encrypt(MaintenanceApiClient.Instance.RandomIv, UserContext.CryptoKey, MsgPacker.ObjectPack.Pack(new ApiRequestDataDummy()));
-        bench.Compare("a call to the server", 1.5, () => Finish(MaintenanceApiClient.GetMaintenanceList()), () => Post(client, url, headers, body));
+        var body = AesCrypto.Encrypt(MaintenanceApiClient.Instance.RandomIv, UserContext.CryptoKey,
+            MsgPacker.ObjectPack.Pack(new ApiRequestDataDummy()));
+        bench.Compare("a call to the server", 1.5, () => Finish(MaintenanceApiClient.GetMaintenanceList()), () =>
+            Post(client, url, headers, body));
 
         void Finish(IEnumerator call)
         {
@@ -52,6 +56,7 @@ internal static class CallBench
         foreach (var (name, value) in headers)
             if (!request.Headers.TryAddWithoutValidation(name, value)) request.Content.Headers.TryAddWithoutValidation(name, value);
         using var response = client.SendAsync(request).GetAwaiter().GetResult();
-        if (response.Content.ReadAsByteArrayAsync().GetAwaiter().GetResult().Length == 0) throw new InvalidOperationException("The server refused the bytes.");
+        if (response.Content.ReadAsByteArrayAsync().GetAwaiter().GetResult().Length == 0)
+            throw new InvalidOperationException("The server refused the bytes.");
     }
 }

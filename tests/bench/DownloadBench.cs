@@ -81,7 +81,8 @@ internal sealed class DownloadBench : IDisposable
         if (Directory.Exists(target)) Directory.Delete(target, recursive: true);
         Directory.CreateDirectory(target);
         Parallel.ForEachAsync(names, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, async (name, token) =>
-            await File.WriteAllBytesAsync(Path.Combine(target, name), await client.GetByteArrayAsync($"{Url}AssetBundle/StandAlone/default/{name}_1", token), token)).GetAwaiter().GetResult();
+            await File.WriteAllBytesAsync(Path.Combine(target, name),
+                await client.GetByteArrayAsync($"{Url}AssetBundle/StandAlone/default/{name}_1", token), token)).GetAwaiter().GetResult();
     }
 
     /// <summary>Steps frames as the game does, 60 a second.</summary>

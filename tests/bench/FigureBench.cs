@@ -15,11 +15,13 @@ internal static class FigureBench
         using var stage = new Stage();
         var folder = Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default");
         Package Open(string name) => Package.Open(Directory.GetFiles(folder, name + "_*").Single())!;
-        SkeletonSource Movements(string name) => SkeletonBinary.Read(new MemoryStream(Open(name).Load<TextAsset>(name + ".skel.bytes")!.Bytes));
+        SkeletonSource Movements(string name) =>
+            SkeletonBinary.Read(new MemoryStream(Open(name).Load<TextAsset>(name + ".skel.bytes")!.Bytes));
         var model = Open("player_model_01001003_skeletondata").Load<SkeletonData>("player_model_01001003_skeletondata")!;
         model.Motions.AddRange(Movements("player_base_lance").Motions);
         foreach (var fluid in (string[])["hair", "cape", "skirt"])
-            foreach (var sway in Movements("player_fluid_lance_" + fluid).Motions) model.FindMotion(sway.Name)!.Timelines.AddRange(sway.Timelines);
+            foreach (var sway in Movements("player_fluid_lance_" + fluid).Motions)
+                model.FindMotion(sway.Name)!.Timelines.AddRange(sway.Timelines);
         for (var i = 0; i < Count; i++)
         {
             var figure = new SceneObject("Figure").AddComponent<SkeletonFigure>();

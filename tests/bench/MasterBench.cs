@@ -16,7 +16,8 @@ internal static class MasterBench
         using var world = new World();
         using var entered = world.Enter();
         var packages = Repository.Path("artifacts/content/served/AssetBundle/StandAlone/default");
-        var shipped = Package.Open(Directory.GetFiles(packages, "master_*").Single())!.Load<TextAsset>(ServerContext.MASTER_ASSET_NAME)!.Bytes;
+        var shipped = Package.Open(Directory.GetFiles(packages, "master_*").Single())!.Load<TextAsset>(
+            ServerContext.MASTER_ASSET_NAME)!.Bytes;
         ServerContext.FetchDatabase = received =>
         {
             received(new TextAsset(shipped));

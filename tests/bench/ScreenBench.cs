@@ -5,7 +5,10 @@ using ONYR.Engine;
 
 namespace ONYR.Bench;
 
-/// <summary>A full screen at rest, a list of 60 buttons made of 300 widgets, 60 of them labels, beside its batches drawn by hand from a buffer that stays.</summary>
+/// <summary>
+/// A full screen at rest, a list of 60 buttons made of 300 widgets, 60 of them labels, beside its batches drawn by hand from a buffer that
+/// stays.
+/// </summary>
 internal static class ScreenBench
 {
     private const int Rows = 60;
@@ -21,7 +24,8 @@ internal static class ScreenBench
             for (var i = 0; i < 4; i++)
             {
                 var picture = stage.Add<TextureWidget>(place + new Vector2(i * 40 - 60, 0));
-                (picture.Texture, picture.Size, picture.Depth) = (i == 0 ? paper : icons, i == 0 ? new(200, 46) : new(32, 32), i == 0 ? 0 : 1);
+                (picture.Texture, picture.Size, picture.Depth) =
+                    (i == 0 ? paper : icons, i == 0 ? new(200, 46) : new(32, 32), i == 0 ? 0 : 1);
                 if (i > 0) continue;
                 picture.SceneObject.AddComponent<TouchArea>();
                 picture.SceneObject.AddComponent<Button>();
@@ -39,7 +43,8 @@ internal static class ScreenBench
         var bare = new BareWindow(540, 960, new Vector2(GameScreen.LayoutWidth, GameScreen.LayoutHeight) * GameScreen.WorldPerUnit);
         bare.SetQuads(vertices.Length / 4);
         bare.SetVertices(vertices);
-        var calls = list.Calls.ToArray().Select(call => (Texture: bare.Load(call.Material!.Texture!.Data), First: call.FirstIndex / 6, Count: call.IndexCount / 6)).ToArray();
+        var calls = list.Calls.ToArray().Select(call =>
+            (Texture: bare.Load(call.Material!.Texture!.Data), First: call.FirstIndex / 6, Count: call.IndexCount / 6)).ToArray();
 
         bench.Compare("300 widgets at rest, a frame", 1.15, Ours, Bare);
 

@@ -13,7 +13,8 @@ internal sealed class Stage : IDisposable
     {
         World = new World();
         entered = World.Enter();
-        Window = GameWindow.Open(World, "Bench", 540, 960, out var problem, isOffscreen: true) ?? throw new InvalidOperationException(problem);
+        Window = GameWindow.Open(World, "Bench", 540, 960, out var problem, isOffscreen: true)
+            ?? throw new InvalidOperationException(problem);
         var camera = new SceneObject("Camera").AddComponent<Camera>();
         camera.IsOrthographic = true;
         camera.Transform.Position = new(0, 0, -10);

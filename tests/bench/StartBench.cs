@@ -27,10 +27,12 @@ internal static class StartBench
             // The first start fetches the content.
             Start(data, screen);
             var starts = Enumerable.Range(0, Starts).Select(_ => Start(data, screen)).ToList();
-            foreach (var section in starts[0].Keys) Console.WriteLine($"  {section,-50} {starts.Min(start => start[section].Length),5:0} ms");
+            foreach (var section in starts[0].Keys)
+                Console.WriteLine($"  {section,-50} {starts.Min(start => start[section].Length),5:0} ms");
             bench.Took("start of the process to the title's first screen", 2500, starts.Min(start => start["notice"].End));
             // Much of it are curtains that open and close, and the check for new content between them.
-            bench.Took("from that screen's end to the title's picture", 2300, starts.Min(start => start["title"].End - start["dismissed"].End));
+            bench.Took("from that screen's end to the title's picture", 2300,
+                starts.Min(start => start["title"].End - start["dismissed"].End));
             PlayHome(data, screen);
             var (toHome, fromTitle) = PlayHome(data, screen);
             var beyond = starts.Min(start => start["notice"].End) + toHome - Intended;
@@ -43,7 +45,9 @@ internal static class StartBench
     /// <summary>How long each section took and when it ended, in milliseconds.</summary>
     private static Dictionary<string, (double Length, double End)> Start(string data, VirtualScreen screen)
     {
-        var program = new ProcessStartInfo("dotnet", [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data]) { RedirectStandardError = true };
+        var program = new ProcessStartInfo("dotnet",
+            [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data])
+        { RedirectStandardError = true };
         foreach (var (name, value) in screen.Surroundings) program.Environment[name] = value;
         program.Environment["ONYR_LOG"] = "1";
         using var game = Process.Start(program)!;
@@ -53,7 +57,8 @@ internal static class StartBench
             while (!sections.ContainsKey("title"))
             {
                 var line = game.StandardError.ReadLine() ?? throw new IOException("The game has ended before its title.");
-                if (Regex.Match(line, @"Start: (.+?) +(\d+) ms, +(\d+) ms in all") is { Success: true, Groups: var found }) sections[found[1].Value] = (Number(found[2]), Number(found[3]));
+                if (Regex.Match(line, @"Start: (.+?) +(\d+) ms, +(\d+) ms in all") is { Success: true, Groups: var found })
+                    sections[found[1].Value] = (Number(found[2]), Number(found[3]));
             }
             return sections;
         }
@@ -64,7 +69,9 @@ internal static class StartBench
         }
     }
 
-    /// <summary>Plays to the home by commands, at sixty frames a second. Milliseconds from the first screen on, and from the title on.</summary>
+    /// <summary>
+    /// Plays to the home by commands, at sixty frames a second. Milliseconds from the first screen on, and from the title on.
+    /// </summary>
     private static (double ToHome, double FromTitle) PlayHome(string data, VirtualScreen screen)
     {
         var program = new ProcessStartInfo("dotnet", [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data, "--control"]);

@@ -49,7 +49,8 @@ public sealed class CharacterTests : IDisposable
         foreach (var character in characters)
             foreach (var animation in character.AnimNameList)
                 foreach (var angle in Enumerable.Range(0, 4))
-                    Assert.True(character.SkeletonAnimation.Has(SkeletalCharacterController.GetAnimNameWihtAngle(animation, (BattleObjectAngleType)(angle + 1))), $"{character} {animation}");
+                    Assert.True(character.SkeletonAnimation.Has(SkeletalCharacterController.GetAnimNameWihtAngle(animation,
+                        (BattleObjectAngleType)(angle + 1))), $"{character} {animation}");
     }
 
     [Fact]
@@ -60,7 +61,8 @@ public sealed class CharacterTests : IDisposable
         Assert.NotSame(one.SkeletonAnimation.Data, other.SkeletonAnimation.Data);
         var before = other.SkeletonAnimation.Data!.FindAttachment("weapon", "weapon");
         SkeletonFigure? part = null;
-        world.Run(generator.CreatePartsAsync(ONYR.Config.ResourceSetting.Skeletal.PlayerWeaponPartsName(MasterData.Weapon.Keys.Last()), null, "", made => part = made));
+        world.Run(generator.CreatePartsAsync(ONYR.Config.ResourceSetting.Skeletal.PlayerWeaponPartsName(MasterData.Weapon.Keys.Last()),
+            null, "", made => part = made));
         one.PlayWithAngleTypeFromName(one.AnimNameList[0]);
         one.ChangeParts(part!);
         Assert.NotSame(before, one.SkeletonAnimation.Data!.FindAttachment("weapon", "weapon"));
@@ -84,7 +86,8 @@ public sealed class CharacterTests : IDisposable
     public void WhoIsGivenUpHalfWayLeavesNobodyBehind()
     {
         var root = new SceneObject("Root");
-        var building = generator.StartRoutine(generator.CreatePlayerCharaAsync(MasterData.Unit.Keys.First(), root, "", null, _ => Assert.Fail("It was built."), -1));
+        var building = generator.StartRoutine(
+            generator.CreatePlayerCharaAsync(MasterData.Unit.Keys.First(), root, "", null, _ => Assert.Fail("It was built."), -1));
         world.Until(() => root.Children.Count > 0, "an unfinished character");
         building.Stop();
         world.Frames(2);

@@ -19,8 +19,10 @@ public sealed class ContentBuilderTests : IDisposable
         Write("pictures/style.svg", "<svg xmlns='http://www.w3.org/2000/svg'/>");
         Write("builtin/Common/Box.yaml", "object: Box");
         Write("packages/Shop/Counter.yaml", "use: Common/Box\nobject: Counter");
-        Write("packages/Shop/sign.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='6'><rect width='10' height='6' fill='#ff0000'/></svg>");
-        Write("packages/Shop/signs.atlas/one.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8' data-border='1 2 3 0'><rect width='8' height='8' fill='#00ff00'/></svg>");
+        Write("packages/Shop/sign.svg",
+            "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='6'><rect width='10' height='6' fill='#ff0000'/></svg>");
+        Write("packages/Shop/signs.atlas/one.svg",
+            "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8' data-border='1 2 3 0'><rect width='8' height='8' fill='#00ff00'/></svg>");
         Write("packages/Shop/package.yaml", "needs: [street]\npoint: 2");
         Write("packages/street/words.txt", "やあ");
     }
@@ -39,11 +41,14 @@ public sealed class ContentBuilderTests : IDisposable
 
     private (ContentProblems Problems, string? Report) Build()
     {
-        var builder = new ContentBuilder(Path.Combine(folder, "source"), Output, new AuthoredStep()) { Cache = Path.Combine(folder, "cache") };
+        var builder = new ContentBuilder(Path.Combine(folder, "source"), Output,
+            new AuthoredStep())
+        { Cache = Path.Combine(folder, "cache") };
         return (builder.Build(), builder.Report);
     }
 
-    private Dictionary<string, string[]> List() => File.ReadAllLines(Path.Combine(Served, "downloadlist_standalone_" + File.ReadAllText(Path.Combine(Served, "version"))))
+    private Dictionary<string, string[]> List() =>
+        File.ReadAllLines(Path.Combine(Served, "downloadlist_standalone_" + File.ReadAllText(Path.Combine(Served, "version"))))
         .Select(line => line.Split(',')).ToDictionary(fields => fields[0]);
 
     [Fact]
@@ -71,7 +76,8 @@ public sealed class ContentBuilderTests : IDisposable
 
         var manifest = Package.Open(Directory.GetFiles(Served, "manifest_*").Single())!.Load<PackageManifest>("AssetBundleManifest")!;
         Assert.Equal(["street"], manifest.AllNeedsOf("shop"));
-        Assert.Equal(XxHash128.HashToUInt128(File.ReadAllBytes(Path.Combine(Served, "default", $"shop_{List()["shop"][1]}"))), manifest.HashOf("shop"));
+        Assert.Equal(XxHash128.HashToUInt128(File.ReadAllBytes(Path.Combine(Served, "default", $"shop_{List()["shop"][1]}"))),
+            manifest.HashOf("shop"));
     }
 
     [Fact]

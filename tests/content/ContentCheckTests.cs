@@ -10,7 +10,9 @@ using Xunit;
 
 namespace ONYR.Tests;
 
-/// <summary>Makes every template, scene and record that ships or is served, as the game does: each reference, binding and name must fit.</summary>
+/// <summary>
+/// Makes every template, scene and record that ships or is served, as the game does: each reference, binding and name must fit.
+/// </summary>
 public sealed class ContentCheckTests
 {
     /// <summary>Content names classes of the game, which must be loaded for that.</summary>
@@ -23,7 +25,8 @@ public sealed class ContentCheckTests
     {
         // What does not fit is in the log, with file, line and field, and fails the test at its end.
         using var world = new HeadlessWorld();
-        var packages = Directory.GetFiles(Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default")).Order().Select(file => Package.Open(file)).ToList();
+        var packages = Directory.GetFiles(Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default"))
+            .Order().Select(file => Package.Open(file)).ToList();
         Assert.DoesNotContain(null, packages);
         var builtIn = Package.Open(Path.Combine(Folders.Current.Shipped, BuiltIn.FileName));
         Assert.NotNull(builtIn);
@@ -35,11 +38,15 @@ public sealed class ContentCheckTests
     public void EveryScreenAndWindowHasATemplate()
     {
         using var world = new HeadlessWorld();
-        var standing = Directory.GetFiles(Repository.Path("content"), "*.yaml", SearchOption.AllDirectories).Select(File.ReadAllText).ToList();
-        var views = game.GetTypes().Where(type => !type.IsAbstract && (type.IsSubclassOf(typeof(NavigationScreen)) || type.IsSubclassOf(typeof(NavigationWindow))));
-        var lost = views.Where(type => BuiltIn.Load<SceneObject>(BuiltIn.Locate("", type.Name)) is not SceneObject template || !template.GetComponents<Component>().Any(type.IsInstanceOfType))
+        var standing = Directory.GetFiles(Repository.Path("content"), "*.yaml", SearchOption.AllDirectories)
+            .Select(File.ReadAllText).ToList();
+        var views = game.GetTypes().Where(type =>
+            !type.IsAbstract && (type.IsSubclassOf(typeof(NavigationScreen)) || type.IsSubclassOf(typeof(NavigationWindow))));
+        var lost = views.Where(type => BuiltIn.Load<SceneObject>(BuiltIn.Locate("", type.Name)) is not SceneObject template
+            || !template.GetComponents<Component>().Any(type.IsInstanceOfType))
             // Some stand in their scene from the beginning, and some are only bases of others.
-            .Where(type => !standing.Exists(text => text.Contains($" {type.Name}:")) && !game.GetTypes().Any(other => other.BaseType == type));
+            .Where(type => !standing.Exists(text => text.Contains($" {type.Name}:"))
+                && !game.GetTypes().Any(other => other.BaseType == type));
         Assert.Empty(lost.Select(type => type.Name));
     }
 

@@ -35,7 +35,9 @@ public sealed class CutInTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    public static TheoryData<string> Effects => [.. Directory.GetFiles(Repository.Path("content/packages"), "ef_*.yaml", SearchOption.AllDirectories).Select(Path.GetFileNameWithoutExtension).OfType<string>().Order()];
+    public static TheoryData<string> Effects =>
+        [.. Directory.GetFiles(Repository.Path("content/packages"), "ef_*.yaml", SearchOption.AllDirectories)
+            .Select(Path.GetFileNameWithoutExtension).OfType<string>().Order()];
 
     [Theory, MemberData(nameof(Effects))]
     public void AnEffectShowsItself_AndIsFreeAgainAfterwards(string name)
@@ -122,7 +124,8 @@ public sealed class CutInTests : IDisposable
         Assert.True(camera.Enabled);
         director.SetActiveCameraByName("Camera");
         Assert.False(camera.Enabled);
-        foreach (var command in (Action<string>[])[director.PlayAnimationItem, director.StopAnimationItem, director.SetLayer, director.PlaySound, director.StopSound])
+        foreach (var command in (Action<string>[])[director.PlayAnimationItem, director.StopAnimationItem, director.SetLayer,
+            director.PlaySound, director.StopSound])
             foreach (var wrong in (string[])["9", "-1,2", "x,y", ""]) command(wrong);
         director.SetTimeScale("0.5");
         director.SetTimeScale("slow");
@@ -140,7 +143,8 @@ public sealed class CutInTests : IDisposable
         var binder = world.Make<EffectLinkBinder>();
         var (root, other) = (new SceneObject("Serif_Root"), new SceneObject("Other_Root"));
         binder.Root = binder.SceneObject;
-        binder.EffectLinkDataList = [new() { assetBundleName = "no_such_production", roots = [other] }, new() { assetBundleName = "dks_serif_cutin", roots = [root] }];
+        binder.EffectLinkDataList = [new() { assetBundleName = "no_such_production", roots = [other] },
+            new() { assetBundleName = "dks_serif_cutin", roots = [root] }];
         binder.CreateEffectRoot();
         Assert.False(root.ActiveSelf);
         world.Run(binder.LoadAllResource());

@@ -58,7 +58,8 @@ public sealed class LoadingTipsTests : IDisposable
     {
         var tip = MasterData.Tips.Values.First(row => row.image_type == (int)type);
         Open(new() { fixedTipsId = tip.tips_id });
-        world.Until(() => IsWhole() && Card!.GetComponentsInChildren<TextureLoader>().TrueForAll(loader => loader.IsUsed && loader.Texture!.Texture.Exists()), "the card");
+        world.Until(() => IsWhole() && Card!.GetComponentsInChildren<TextureLoader>()
+            .TrueForAll(loader => loader.IsUsed && loader.Texture!.Texture.Exists()), "the card");
         Assert.Equal((card, tip.title), (Card!.GetType(), Card.SceneObject.Find("Title")!.GetComponent<Label>()!.Text));
         world.Run(Window.CloseAsync());
         Assert.Empty(ComponentBase.FindObjects<TipsContent>());
@@ -106,7 +107,11 @@ public sealed class LoadingTipsTests : IDisposable
     {
         UserData.Player.Status = new() { user_id = 3 };
         UserData.Player.FriendList = [new() { user_id = 2 }];
-        Open(new() { tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER, matchingPlayerArray = [Somebody(1), Somebody(2), Somebody(3)] });
+        Open(new()
+        {
+            tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER,
+            matchingPlayerArray = [Somebody(1), Somebody(2), Somebody(3)],
+        });
         world.Until(IsWhole, "the players");
         Assert.Equal(["3", "1", "2 friend"], Card!.GetComponentsInChildren<MatchingUserTipsItem>().Select(Describe));
         (Window.MatchingUserCountSetter, Window.ReadyUserCountSetter) = (2, 1);

@@ -17,12 +17,14 @@ public sealed class MasterContentTests : IDisposable
     {
         folder = Path.Combine(Folders.Current.Cache, "master");
         Directory.CreateDirectory(folder);
-        foreach (var file in Directory.GetFiles(Repository.Path("content/master"), "*.csv")) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        foreach (var file in Directory.GetFiles(Repository.Path("content/master"), "*.csv"))
+            File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
     }
 
     public void Dispose() => world.Dispose();
 
-    private string[] Build() => [.. MasterDatabaseBuilder.Build(folder, Path.Combine(folder, "out.db")).Select(problem => $"{Path.GetFileName(problem.File)}({problem.Line}) {problem.Field}: {problem.Text}")];
+    private string[] Build() => [.. MasterDatabaseBuilder.Build(folder, Path.Combine(folder, "out.db"))
+        .Select(problem => $"{Path.GetFileName(problem.File)}({problem.Line}) {problem.Field}: {problem.Text}")];
 
     [Fact]
     public void TheTablesOfTheGameFit()
@@ -44,7 +46,8 @@ public sealed class MasterContentTests : IDisposable
         "big_battle_area_id: No raid of this area gives 20603")]
     [InlineData("weapon.csv", 2, "11,1,1,1,2,", "11,1,1,1,5,", "rarity_id: No gacha draws this rarity, and nothing else gives 110102")]
     [InlineData("login_bonus.csv", 2, "2099-12-31", "2099-13-31", "end_time: '2099-13-31 23:59:59' is no time")]
-    [InlineData("weapon_type.csv", 1, "display_name", "display", "display_name: The column is missing", "display: The schema has no such column")]
+    [InlineData("weapon_type.csv", 1, "display_name", "display", "display_name: The column is missing",
+        "display: The schema has no such column")]
     public void WhatDoesNotFitIsNamedWithItsLine(string file, int line, string from, string to, params string[] problems)
     {
         var path = Path.Combine(folder, file);

@@ -78,8 +78,10 @@ public sealed class MasterLoadTests : IDisposable
             Assert.NotEmpty(MasterData.EnemyStatus!);
             foreach (var status in MasterData.EnemyStatus!.Values) Assert.True(MasterData.Enemy.ContainsKey(status.enemy_id));
             // A mission ends with a grade that no time limits, or the clock would run past its grades.
-            foreach (var mission in MasterData.BigBattleMission!.Keys) Assert.Equal(0, MasterData.GetMissionClearDetailDic(mission).MaxBy(grade => grade.Key).Value.value);
-            for (var probability = 1; probability <= 4; probability++) Assert.All(MasterData.GetMasterDropItemGroupList(probability), group => Assert.NotEmpty(group.dropItemDataList));
+            foreach (var mission in MasterData.BigBattleMission!.Keys)
+                Assert.Equal(0, MasterData.GetMissionClearDetailDic(mission).MaxBy(grade => grade.Key).Value.value);
+            for (var probability = 1; probability <= 4; probability++)
+                Assert.All(MasterData.GetMasterDropItemGroupList(probability), group => Assert.NotEmpty(group.dropItemDataList));
         }
     }
 
@@ -91,17 +93,20 @@ public sealed class MasterLoadTests : IDisposable
         foreach (var row in MasterData.UnitArousal.Values)
         {
             var unit = MasterData.Unit[row.before_unit_id];
-            Assert.Contains(scrolls.GetArousalScrollData(unit.weapon_type_id, unit.rarity_id)!.itemId, MasterData.CreateUnitArousalItems(row.unit_arousal_item_group_id).Select(item => item.material_item_id));
+            Assert.Contains(scrolls.GetArousalScrollData(unit.weapon_type_id, unit.rarity_id)!.itemId,
+                MasterData.CreateUnitArousalItems(row.unit_arousal_item_group_id).Select(item => item.material_item_id));
         }
         scrolls = Setting("weapon_arousal_scroll_setting");
         foreach (var row in MasterData.WeaponArousal.Values.Where(row => row.after_weapon_id != 0))
         {
             var weapon = MasterData.Weapon[row.before_weapon_id];
-            Assert.Contains(scrolls.GetArousalScrollData(weapon.weapon_type_id, weapon.rarity_id)!.itemId, MasterData.GetWeaponArousalItemDataFormItemGroupId(row.weapon_arousal_item_group_id).Select(item => item.material_item_id));
+            Assert.Contains(scrolls.GetArousalScrollData(weapon.weapon_type_id, weapon.rarity_id)!.itemId,
+                MasterData.GetWeaponArousalItemDataFormItemGroupId(row.weapon_arousal_item_group_id).Select(item => item.material_item_id));
         }
 
         static ArousalScrollDataSetting Setting(string name) =>
-            Package.Open(Directory.GetFiles(Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default"), name + "_*").Single())!.Load<ArousalScrollDataSetting>(name)!;
+            Package.Open(Directory.GetFiles(Path.Combine(Folders.Current.Shipped, "..", "served", "AssetBundle", "StandAlone", "default"),
+                name + "_*").Single())!.Load<ArousalScrollDataSetting>(name)!;
     }
 
     private void Load(int stage)
@@ -114,7 +119,8 @@ public sealed class MasterLoadTests : IDisposable
     }
 
     /// <summary>
-    /// How long a party needs for a stage, and how many usual hits of its strongest enemy a player takes: plain attacks, one and a half a second.
+    /// How long a party needs for a stage, and how many usual hits of its strongest enemy a player takes: plain attacks, one and a half a
+    /// second.
     /// </summary>
     private (double Seconds, double Hits) Fight(int stage, int players, ClientDeckData.BasicStatus deck)
     {
@@ -125,14 +131,17 @@ public sealed class MasterLoadTests : IDisposable
         var seconds = enemies.Sum(enemy =>
         {
             var isBoss = MasterData.Enemy[enemy.enemy_id].enemy_type == 3;
-            var alone = players > 1 ? 1 : (isBoss ? row.solo_boss_enemy_hit_point_correction_factor : row.solo_enemy_hit_point_correction_factor) / 100.0;
+            var alone = players > 1 ? 1
+                : (isBoss ? row.solo_boss_enemy_hit_point_correction_factor : row.solo_enemy_hit_point_correction_factor) / 100.0;
             var count = MasterData.Enemy[enemy.enemy_id].enemy_type == 1 ? 2 * waves : 1;
             return count * enemy.hit_point * alone / Math.Max(1, deck.Offense - enemy.defense) / 1.5 / players;
         });
-        return (seconds, deck.Hp / Math.Max(1.0, enemies.Max(enemy => (enemy.offense - deck.Defense) * UsualPower(enemy.enemy_id) / 100.0)));
+        return (seconds, deck.Hp / Math.Max(1.0,
+            enemies.Max(enemy => (enemy.offense - deck.Defense) * UsualPower(enemy.enemy_id) / 100.0)));
 
         static int UsualPower(int enemyId) =>
-            MasterData.EnemySkillParameter.Values.Where(move => move.enemy_id == enemyId).MinBy(move => move.ai_action_group_id)?.power ?? 0;
+            MasterData.EnemySkillParameter.Values.Where(move => move.enemy_id == enemyId)
+                .MinBy(move => move.ai_action_group_id)?.power ?? 0;
     }
 
     private static ClientDeckData.BasicStatus Deck(int unit, int unitLevel, int weapon, int weaponLevel)
@@ -141,7 +150,8 @@ public sealed class MasterLoadTests : IDisposable
         {
             DeckDataList = [new() { deck_number = 1, main_user_unit_id = 1, main_user_weapon_id = 1 }],
             UnitDataList = [UserUnitData.Create(1, unit, unitLevel, 1)],
-            WeaponDataList = [UserWeaponData.Create(1, weapon, weaponLevel, 0, 0, UserWeaponData.CreateTemporaryWithAbility(weapon, 1, 0, 0).ability_list)],
+            WeaponDataList = [UserWeaponData.Create(1, weapon, weaponLevel, 0, 0,
+                UserWeaponData.CreateTemporaryWithAbility(weapon, 1, 0, 0).ability_list)],
         };
         player.CacheClientDeckData(true);
         return player.GetClientDeckData(1).DeckStatus;

@@ -19,7 +19,8 @@ public sealed class PictureNameTests : IDisposable
     /// <summary>Nothing asks for these, or for more than a picture.</summary>
     private static readonly HashSet<string> others =
     [
-        "Home.BannerTextureABName", "Home.LoginBonusItemTextureABName", "Tips.GetTipsLargeTextureName", "Tips.GetTipsSmallTextureName", "Other.GetRarityIconName",
+        "Home.BannerTextureABName", "Home.LoginBonusItemTextureABName", "Tips.GetTipsLargeTextureName", "Tips.GetTipsSmallTextureName",
+        "Other.GetRarityIconName",
         "Other.Campaign.GetBannerTextureName", "Atlas.GetBigBattleAtlasName", "Atlas.GetRankPlateAtlasName",
         "Goods.MaterialItem.GetMaterialItemDropDrennIconName", "BigBattle.BigBattleStageInfo.EnemyTextureName",
         "Tutorial.GetTutorialStoryName", "Other.Story.GetBigBattleStoryName", "Other.Story.GetUnitStoryName",
@@ -97,14 +98,17 @@ public sealed class PictureNameTests : IDisposable
     [Fact]
     public void EveryNameHasAPicture()
     {
-        var known = File.ReadAllLines(Directory.GetFiles(served, "downloadlist_*").Single()).Select(line => line.Split(',')[0]).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        foreach (var atlas in new[] { "common_ui", "battle_ui", "RankPlate_Atlas" }) known.UnionWith(BuiltIn.Load<Atlas>(atlas)!.Sprites.Select(sprite => sprite.Name));
+        var known = File.ReadAllLines(Directory.GetFiles(served, "downloadlist_*").Single()).Select(line => line.Split(',')[0])
+            .ToHashSet(StringComparer.OrdinalIgnoreCase);
+        foreach (var atlas in new[] { "common_ui", "battle_ui", "RankPlate_Atlas" })
+            known.UnionWith(BuiltIn.Load<Atlas>(atlas)!.Sprites.Select(sprite => sprite.Name));
         var arguments = Arguments();
         var asked = from type in Below(typeof(ImageResourceSetting))
                     from function in type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly)
                     let path = $"{type.FullName![(typeof(ImageResourceSetting).FullName!.Length + 1)..].Replace('+', '.')}.{function.Name}"
                     where function.ReturnType == typeof(string) && !others.Contains(path)
-                    from given in type == typeof(ImageResourceSetting.Goods) && function.GetParameters().Length == 2 ? Goods() : Choices(function.GetParameters(), arguments)
+                    from given in type == typeof(ImageResourceSetting.Goods) && function.GetParameters().Length == 2
+                        ? Goods() : Choices(function.GetParameters(), arguments)
                     let name = (string)function.Invoke(null, given)!
                     where name.Length > 0 && !known.Contains(name)
                     select $"{path}: {name}";
@@ -119,7 +123,8 @@ public sealed class PictureNameTests : IDisposable
         Assert.Equal("1" + ResourceSetting.Text.GetGoodsName(money, 0), ResourceSetting.Text.GetGoodsNameAndAmount(money, 0, 1));
     }
 
-    private static IEnumerable<Type> Below(Type type) => type.GetNestedTypes().Where(below => !below.IsEnum).SelectMany(below => Below(below).Prepend(below));
+    private static IEnumerable<Type> Below(Type type) =>
+        type.GetNestedTypes().Where(below => !below.IsEnum).SelectMany(below => Below(below).Prepend(below));
 
     /// <summary>Everything that a reward or a price can be.</summary>
     private static IEnumerable<object[]> Goods() => from type in MasterData.GoodsType.Keys
@@ -142,7 +147,8 @@ public sealed class PictureNameTests : IDisposable
             var type = parameter.ParameterType;
             var values = type == typeof(bool) ? [false, true]
                 : !type.IsEnum ? arguments[parameter.Name!].Cast<object>().ToArray()
-                : arguments.TryGetValue(parameter.Name!, out var some) ? some.Cast<object>().Select(value => Enum.ToObject(type, value)).ToArray()
+                : arguments.TryGetValue(parameter.Name!, out var some)
+                ? some.Cast<object>().Select(value => Enum.ToObject(type, value)).ToArray()
                 : Enum.GetValues(type).Cast<object>().ToArray();
             all = all.SelectMany(_ => values, (before, value) => (object[])[.. before, value]);
         }

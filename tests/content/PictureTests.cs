@@ -16,7 +16,8 @@ public sealed class PictureTests
     [Fact]
     public void NoTwoUnitsLookAlike()
     {
-        var portraits = new Catalogue(Content).All().Where(picture => picture.Name.StartsWith("thumb_chara_") && !picture.Name.Contains("battle"));
+        var portraits = new Catalogue(Content).All()
+            .Where(picture => picture.Name.StartsWith("thumb_chara_") && !picture.Name.Contains("battle"));
         var alike = portraits.GroupBy(picture => new Fingerprint().Add(picture).ToString()).Where(same => same.Count() > 1);
         Assert.Empty(alike.Select(same => string.Join(" = ", same.Select(picture => picture.Name))));
     }
@@ -25,6 +26,7 @@ public sealed class PictureTests
     public void SpriteNamesAreUniqueInTheirAtlas()
     {
         foreach (var atlas in Atlases.Names)
-            Assert.Empty(Atlases.Sprites(atlas, Repository.Path("content/pictures")).GroupBy(sprite => sprite.Name).Where(same => same.Count() > 1).Select(same => same.Key));
+            Assert.Empty(Atlases.Sprites(atlas, Repository.Path("content/pictures")).GroupBy(sprite => sprite.Name)
+                .Where(same => same.Count() > 1).Select(same => same.Key));
     }
 }

@@ -35,7 +35,8 @@ public sealed class SpectacleTests : IDisposable
         return shown!;
     }
 
-    private void Plays(SpectacleController spectacle, string animation) => world.Until(() => spectacle.SkeletonAnimation.Track()?.Name == animation);
+    private void Plays(SpectacleController spectacle, string animation) =>
+        world.Until(() => spectacle.SkeletonAnimation.Track()?.Name == animation);
 
     [Fact]
     public void AFigureAnswersATouchAndGoesBackToBreathing()

@@ -43,8 +43,10 @@ public sealed class StageCheckTests
     public void The_stages_use_every_kind_of_gimmick_and_event()
     {
         var fields = Directory.GetFiles(Repository.Path("content/stages"), "*.yaml")
-            .SelectMany(file => StageSheetReader.Read(YamlFile.Read(File.ReadAllText(file), file, [])!, []).Stage.battleFieldDataList).ToList();
-        var gimmicks = fields.SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup)).Select(record => record.GetType());
+            .SelectMany(file => StageSheetReader.Read(YamlFile.Read(File.ReadAllText(file), file, [])!, []).Stage.battleFieldDataList)
+            .ToList();
+        var gimmicks = fields.SelectMany(field => StageDataUtility.GetAllGimmickData(field.gimmickDataGroup))
+            .Select(record => record.GetType());
         var events = fields.SelectMany(field => StageDataUtility.GetAllEventData(field.eventDataGroup)).Select(record => record.GetType());
         Assert.Empty(StageDataUtility.RecordTypesOf<GimmickDataGroup>().Except(gimmicks));
         Assert.Empty(StageDataUtility.RecordTypesOf<EventDataGroup>().Except(events));

@@ -36,7 +36,8 @@ public sealed class AnimatorTests
         return (animator, ear);
     }
 
-    private static AnimatorController Controller(AnimatorParameter[] parameters, AnimatorTransition[] fromAny, params AnimatorState[] states) =>
+    private static AnimatorController Controller(AnimatorParameter[] parameters, AnimatorTransition[] fromAny,
+        params AnimatorState[] states) =>
         new() { Parameters = parameters, Layers = [new(AnimatorController.BaseLayer, states) { FromAny = fromAny }] };
 
     [Fact]
@@ -64,8 +65,10 @@ public sealed class AnimatorTests
     public void ClipsMoveProperties_AndWhatTheNextStateLeavesAloneGoesBack()
     {
         using var world = new HeadlessWorld();
-        var open = Clip(1, false, null, Move("child", "position.x", (0, 0), (1, 100)), Move("", "Ear.count", (0, 0), (1, 10)), Move("child", "active", (0, 1), (0.5f, 0)));
-        var (animator, ear) = Make(Controller([], [], new("Rest"), new("Open", open), new("Other", Clip(1, false, null, Move("child", "position.x", (0, 1))))));
+        var open = Clip(1, false, null, Move("child", "position.x", (0, 0), (1, 100)), Move("", "Ear.count", (0, 0), (1, 10)),
+            Move("child", "active", (0, 1), (0.5f, 0)));
+        var (animator, ear) = Make(
+            Controller([], [], new("Rest"), new("Open", open), new("Other", Clip(1, false, null, Move("child", "position.x", (0, 1))))));
         var child = animator.SceneObject.Children[0];
         animator.Play("Open");
         world.Seconds(0.25f);

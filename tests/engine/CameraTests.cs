@@ -84,5 +84,6 @@ public class CameraTests
         Assert.Equal((2, true), (watcher.Shown, watcher.Enabled));
     }
 
-    private static void Near(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{expected} is not {actual}");
+    private static void Near(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.01f, $"{expected} is not {actual}");
 }

@@ -122,7 +122,8 @@ public sealed class FieldTests
         using var world = new HeadlessWorld();
         var screen = new HeadlessScreen(world);
         var group = new SceneObject("group", screen.Root).AddComponent<RadioGroup>();
-        var boxes = Enumerable.Range(0, 3).Select(i => screen.Add($"{i}", i * 100, 0, 90, 90, group.SceneObject).SceneObject.AddComponent<CheckBox>()).ToArray();
+        var boxes = Enumerable.Range(0, 3)
+            .Select(i => screen.Add($"{i}", i * 100, 0, 90, 90, group.SceneObject).SceneObject.AddComponent<CheckBox>()).ToArray();
         var told = new List<string>();
         group.Changed.Add((int selected) => told.Add($"group {selected}"));
         boxes[0].Changed.Add((bool on) => told.Add($"first {on}"));

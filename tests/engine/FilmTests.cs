@@ -23,7 +23,8 @@ public sealed class FilmTests : IDisposable
         var second = new Film(0.5f, [new("a", new(0.5f, 0.5f, 2), new(0.5f, 0.5f, 2)) { FadeIn = 0.2f }, new("missing", new(), new())]);
         // A film whose pictures come late keeps up with the sound; this one outlasts it, however busy the machine is.
         var longer = new Film(9, second.Layers);
-        binder.Bind(files.Archive("a.cpk", [("a", picture), ("1.film", first.Write()), ("2.film", second.Write()), ("long.film", longer.Write()), ("broken.film", [1]), .. SoundFiles.Sheet("song", ("song", 9))]), out _);
+        binder.Bind(files.Archive("a.cpk", [("a", picture), ("1.film", first.Write()), ("2.film", second.Write()),
+            ("long.film", longer.Write()), ("broken.film", [1]), .. SoundFiles.Sheet("song", ("song", 9))]), out _);
     }
 
     public void Dispose()
@@ -60,7 +61,8 @@ public sealed class FilmTests : IDisposable
 
     private sealed class Near : System.Collections.Generic.IEqualityComparer<(float, float)>
     {
-        public bool Equals((float, float) a, (float, float) b) => MathF.Abs(a.Item1 - b.Item1) < 0.2f && MathF.Abs(a.Item2 - b.Item2) < 0.2f;
+        public bool Equals((float, float) a, (float, float) b) =>
+            MathF.Abs(a.Item1 - b.Item1) < 0.2f && MathF.Abs(a.Item2 - b.Item2) < 0.2f;
         public int GetHashCode((float, float) pair) => 0;
     }
 

@@ -68,7 +68,8 @@ public sealed class HttpTests : IDisposable
         request.Headers.Add(new("Content-Type", "application/x-msgpack"));
         world.Run(Waiting(request.Send()));
 
-        Assert.Equal((503, null, "wait", "one"), (request.StatusCode, request.TransportError, request.Text, request.ResponseHeaders!["x-note"]));
+        Assert.Equal((503, null, "wait", "one"),
+            (request.StatusCode, request.TransportError, request.Text, request.ResponseHeaders!["x-note"]));
         Assert.StartsWith("POST /x?y=1 HTTP/1.1", heard);
         Assert.Contains("X-Mine: a b\r\n", heard);
         Assert.Contains("Content-Type: application/x-msgpack\r\n", heard);

@@ -107,7 +107,8 @@ public sealed class PackageTests
         var whole = File.ReadAllBytes(path);
         var crc = Crc32.HashToUInt32(whole);
         Assert.NotNull(Package.Open(path, crc));
-        var isRead = new[] { whole[..(whole.Length / 2)], whole[..^1], [], Encoding.ASCII.GetBytes("<html>404</html>"), [.. whole, 0] }.Select(damaged =>
+        var isRead = new[] { whole[..(whole.Length / 2)], whole[..^1], [], Encoding.ASCII.GetBytes("<html>404</html>"),
+            [.. whole, 0] }.Select(damaged =>
         {
             File.WriteAllBytes(path, damaged);
             var open = Package.OpenAsync(path, crc);
@@ -133,7 +134,8 @@ public sealed class PackageTests
         Folders.Current.Shipped = Folders.Current.Data;
         Write(BuiltIn.FileName, [],
             new("texture", "crest", Picture()),
-            new("scene", "Scenes/Hall", Tree("objects:\n  - { object: Door, components: { Door: { behind: ../Shelf } } }\n  - { object: Shelf, components: { Shelf: { picture: crest } } }")));
+            new("scene", "Scenes/Hall",
+                Tree("objects:\n  - { object: Door, components: { Door: { behind: ../Shelf } } }\n  - { object: Shelf, components: { Shelf: { picture: crest } } }")));
         var load = world.World.Scenes.Load("Hall");
         world.Until(() => load.IsOver);
         Assert.Equal(["Door", "Shelf"], load.Scene!.Roots.Select(root => root.Name));

@@ -80,7 +80,8 @@ public sealed class ScrollTests
 
         screen.Press(0, 100);
         view.Move(new(0, 300));
-        Assert.Equal(["0", "-2", "-3", "-4", "-5", "-6"], list.Rows.Where(row => row.ActiveSelf).Select(row => row.Name).OrderByDescending(name => int.Parse(name, System.Globalization.CultureInfo.InvariantCulture)));
+        Assert.Equal(["0", "-2", "-3", "-4", "-5", "-6"], list.Rows.Where(row => row.ActiveSelf).Select(row => row.Name)
+            .OrderByDescending(name => int.Parse(name, System.Globalization.CultureInfo.InvariantCulture)));
     }
 
     [Fact]
@@ -142,7 +143,8 @@ public sealed class ScrollTests
             var frame = new SceneObject($"page {page}", pages.SceneObject);
             frame.Transform.LocalPosition = new(page * 400, 0, 0);
             lists.Add(MakeView(frame, 400, 400));
-            for (var row = 0; row < 10; row++) screen.Add($"row {row}", 0, 150 - row * 100, 400, 90, lists[page].SceneObject).SceneObject.AddComponent<Button>();
+            for (var row = 0; row < 10; row++)
+                screen.Add($"row {row}", 0, 150 - row * 100, 400, 90, lists[page].SceneObject).SceneObject.AddComponent<Button>();
         }
         var told = new List<string>();
         pages.Centred.Add((SceneObject page) => told.Add(page.Name));
@@ -205,7 +207,8 @@ public sealed class ScrollTests
         }
         grid.SceneObject.Children[1].SetActive(false);
         world.Frames();
-        string Places(Component of) => string.Join(' ', of.SceneObject.Children.Where(child => child.ActiveSelf).Select(child => FormattableString.Invariant($"{child.Transform.LocalPosition.X},{child.Transform.LocalPosition.Y}")));
+        string Places(Component of) => string.Join(' ', of.SceneObject.Children.Where(child => child.ActiveSelf)
+            .Select(child => FormattableString.Invariant($"{child.Transform.LocalPosition.X},{child.Transform.LocalPosition.Y}")));
         Assert.Equal("0,0 100,0 0,-50", Places(grid));
         Assert.Equal("50,-10 50,-40 50,-90 50,-160", Places(table));
 

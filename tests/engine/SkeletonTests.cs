@@ -44,9 +44,11 @@ public sealed class SkeletonTests
 
     private static SkeletonData Read(string text = Arm) => Source(text).Bind([Pictures("a"), Pictures("b")]);
 
-    private static Atlas Pictures(string name) => new(new Texture(new TextureData(8, 8), name), new AtlasSprite(name, 0, 0, 8, 8)) { Name = name };
+    private static Atlas Pictures(string name) =>
+        new(new Texture(new TextureData(8, 8), name), new AtlasSprite(name, 0, 0, 8, 8)) { Name = name };
 
-    private static void Near(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{expected} but {actual}");
+    private static void Near(Vector2 expected, Vector2 actual) =>
+        Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{expected} but {actual}");
 
     [Fact]
     public void AMotionTurnsBonesSwapsPicturesAndOrdersSlots()

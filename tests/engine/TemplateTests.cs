@@ -96,8 +96,10 @@ public sealed class TemplateTests
     {
         var problems = new ContentProblems();
         Node? Find(string name) => files.TryGetValue(name, out var known) ? YamlFile.Read(known, name + ".yaml", problems) : null;
-        var tree = new TemplateExpander(Find, problems).Expand(YamlFile.Read(text, "test.yaml", problems) ?? new Node("", 0) { Entries = [] });
-        var builder = new TemplateBuilder((type, name) => type == typeof(Picture) && name == "crest" ? new Picture { Name = name } : null, problems);
+        var tree = new TemplateExpander(Find, problems)
+            .Expand(YamlFile.Read(text, "test.yaml", problems) ?? new Node("", 0) { Entries = [] });
+        var builder = new TemplateBuilder((type, name) =>
+            type == typeof(Picture) && name == "crest" ? new Picture { Name = name } : null, problems);
         return (builder.Build(tree), problems);
     }
 
@@ -146,7 +148,8 @@ public sealed class TemplateTests
     public void WhatDoesNotFitIsToldWithFileLineAndField(string component, string field)
     {
         using var world = new HeadlessWorld();
-        var (_, problems) = Load($"object: Test\ncomponents:\n  Caption: {{}}\nchildren:\n  - object: Inner\n    components:\n      {component}\n");
+        var (_, problems) = Load(
+            $"object: Test\ncomponents:\n  Caption: {{}}\nchildren:\n  - object: Inner\n    components:\n      {component}\n");
         var problem = Assert.Single(problems, problem => problem.Field == field);
         Assert.Equal(("test.yaml", 7), (problem.File, problem.Line));
     }

@@ -14,12 +14,14 @@ public class WebPageTests
 {
     [Theory]
     [InlineData("<h1>題</h1><p class='note'>一行目<br>二行目 &amp; 終わり</p>", "h1 題 | p.note 一行目\n二行目 & 終わり")]
-    [InlineData("<ul><li><a href=\"/help/a\">読む</a></li><li>本文の<a href='b'>ここ</a></li></ul>", "a 読む >/help/a | li 本文の[url=b][24405f]ここ[-][/url]")]
+    [InlineData("<ul><li><a href=\"/help/a\">読む</a></li><li>本文の<a href='b'>ここ</a></li></ul>",
+        "a 読む >/help/a | li 本文の[url=b][24405f]ここ[-][/url]")]
     [InlineData("<script>bad()</script><!-- no --><img src='x/y.png'>素のままの文", "img  x/y.png | p 素のままの文")]
     [InlineData("閉じない<p>段落<h2>見出し", "p 閉じない | p 段落 | h2 見出し")]
     public void AllThatCanBeReadBecomesBlocks(string html, string expected) =>
         Assert.Equal(expected, string.Join(" | ", WebPage.Read(html).Blocks.Select(block =>
-            block.Tag + (block.Class is null ? "" : "." + block.Class) + " " + block.Text + (block.Link is null ? "" : " >" + block.Link) + (block.Picture is null ? "" : " " + block.Picture))));
+            block.Tag + (block.Class is null ? "" : "." + block.Class) + " " + block.Text + (block.Link is null ? "" : " >" + block.Link)
+                + (block.Picture is null ? "" : " " + block.Picture))));
 
     [Fact]
     public void LinksToOtherPlacesLeaveTheGameAndMessagesStay()
@@ -65,7 +67,8 @@ public class WebPageTests
         var (own, others) = (new List<string>(), new List<string>());
         var elsewhere = Serve(others, "200 OK\r\nContent-Length: 0\r\n");
         var view = world.Make<WebView>();
-        view.Url = Serve(own, "302 Found\r\nLocation: /next\r\nContent-Length: 0\r\n", $"302 Found\r\nLocation: {elsewhere}\r\nContent-Length: 0\r\n");
+        view.Url = Serve(own, "302 Found\r\nLocation: /next\r\nContent-Length: 0\r\n",
+            $"302 Found\r\nLocation: {elsewhere}\r\nContent-Length: 0\r\n");
         view.SetHeader(view.Url, "PLAYER", "7");
         bool? isThere = null;
         view.LoadCompleted += (_, success, _) => isThere = success;

@@ -45,7 +45,8 @@ if (!Showing.Enter(name)) return Fail($"There is no template or scene \"{name}\"
 if (page.Length > 0) Showing.Open(page, world);
 foreach (var call in calls.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)) Showing.Call(call);
 var player = new RemoteControl(world, window);
-foreach (var command in $"wait 0.5; {commands}; shot {file}".Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+foreach (var command in $"wait 0.5; {commands}; shot {file}".Split(';',
+    StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
     if (player.Do(command) is { Length: > 0 } answer) Console.WriteLine(answer);
 return hasErrors ? 1 : 0;
 

@@ -31,7 +31,8 @@ internal static class Showing
         root.AddComponent<Panel>();
         // Windows wait hidden until they are opened.
         foreach (var animator in template.Instantiate(root).GetComponentsInChildren<Animator>())
-            if (animator.Controller is AnimatorController controller && controller.Layers[0].Find("Active") is not null) animator.Play("Active");
+            if (animator.Controller is AnimatorController controller && controller.Layers[0].Find("Active") is not null)
+                animator.Play("Active");
         return true;
     }
 

@@ -48,7 +48,8 @@ public sealed class ClientAndServer : IDisposable
         World = new HeadlessWorld(Time);
         Folders.Current.Data = Path.Combine(folder, "client");
         WebApiSettings.Setup(Wire.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, timeout,
-            onGeneralCompletedAction: Deliver, onGeneralErrorAction: (error, _) => Note(error), onAutoRetryFunc: retry => retry(), onGeneralHeaderError: (error, _) => Note(error));
+            onGeneralCompletedAction: Deliver, onGeneralErrorAction: (error, _) => Note(error), onAutoRetryFunc: retry =>
+                retry(), onGeneralHeaderError: (error, _) => Note(error));
     }
 
     public void SignIn()

@@ -43,6 +43,7 @@ public sealed class Publisher(string content, Wire wire)
         Directory.CreateDirectory(Folder);
         File.WriteAllText(Path.Combine(Folder, "downloadlist_standalone_1"), string.Join('\n', Lines));
         File.WriteAllBytes(Path.Combine(Folder, "manifest_standalone_1"),
-            PackageFile.Write("manifest", [], [new("manifest", "assetbundlemanifest", Encoding.UTF8.GetBytes(string.Join('\n', manifest)))]));
+            PackageFile.Write("manifest", [],
+                [new("manifest", "assetbundlemanifest", Encoding.UTF8.GetBytes(string.Join('\n', manifest)))]));
     }
 }

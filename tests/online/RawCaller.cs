@@ -19,13 +19,15 @@ public sealed class RawCaller(string address)
     public Dictionary<string, string> Headers { get; } = [];
 
     /// <summary>Encrypts the body as the game would, and gives the answer's return code.</summary>
-    public long Post(string path, byte[] body) => PostAsItIs(path, AesCrypto.Encrypt(MaintenanceApiClient.Instance.RandomIv, UserContext.CryptoKey, body));
+    public long Post(string path, byte[] body) =>
+        PostAsItIs(path, AesCrypto.Encrypt(MaintenanceApiClient.Instance.RandomIv, UserContext.CryptoKey, body));
 
     /// <summary>The same under the key that everybody has, without a player.</summary>
     public long PostAsStranger(string path, byte[] body)
     {
         var vector = ApiClient.GenerateRandomInitializeVector();
-        Headers["X-APPLICATION-HEADER"] = JsonWebToken.Encode(new Dictionary<string, object?> { ["Vector"] = vector }, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
+        Headers["X-APPLICATION-HEADER"] =
+            JsonWebToken.Encode(new Dictionary<string, object?> { ["Vector"] = vector }, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
         try { return PostAsItIs(path, AesCrypto.Encrypt(vector, OnyrSetting.COMMON_CRYPTO_KEY, body)); }
         finally { Headers.Remove("X-APPLICATION-HEADER"); }
     }

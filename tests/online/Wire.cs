@@ -70,9 +70,12 @@ public sealed class Wire : IDisposable
             http.Abort();
             return;
         }
-        using var request = new HttpRequestMessage(new HttpMethod(http.Request.Method), target + http.Request.Path) { Content = new StreamContent(http.Request.Body) };
+        using var request = new HttpRequestMessage(new HttpMethod(http.Request.Method),
+            target + http.Request.Path)
+        { Content = new StreamContent(http.Request.Body) };
         foreach (var (name, value) in http.Request.Headers)
-            if (name is not ("Host" or "Content-Length" or "Transfer-Encoding") && !request.Headers.TryAddWithoutValidation(name, value.ToString()))
+            if (name is not ("Host" or "Content-Length" or "Transfer-Encoding")
+                && !request.Headers.TryAddWithoutValidation(name, value.ToString()))
                 request.Content.Headers.TryAddWithoutValidation(name, value.ToString());
         using var response = await client.SendAsync(request);
         var answer = new Answer(

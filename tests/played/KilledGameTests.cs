@@ -25,7 +25,8 @@ public sealed class KilledGameTests : IDisposable
             PlayUntil(moment);
             using var store = new Store(Path.Combine(data, "server"));
             var accounts = store.OwnersOf<Account>(0L);
-            Assert.True(accounts.Count <= 1 && (account is null || accounts.Contains(account.Value)), $"Accounts after the kill at \"{moment}\": {string.Join(' ', accounts)}, before: {account}");
+            Assert.True(accounts.Count <= 1 && (account is null || accounts.Contains(account.Value)),
+                $"Accounts after the kill at \"{moment}\": {string.Join(' ', accounts)}, before: {account}");
             if (accounts.Count == 1) account = accounts[0];
         }
         PlayUntil("Start: notice");
@@ -60,7 +61,8 @@ public sealed class KilledGameTests : IDisposable
 
     private void PlayUntil(string moment, Action<Process>? then = null)
     {
-        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop")) + "Onyr.Desktop.dll";
+        var program = AppContext.BaseDirectory.Replace(Path.Combine("tests", "played"), Path.Combine("src", "desktop"))
+            + "Onyr.Desktop.dll";
         var start = new ProcessStartInfo("dotnet", [program, "--headless", "--data", data]) { RedirectStandardError = true };
         start.Environment["ONYR_LOG"] = "1";
         using var game = Process.Start(start)!;

@@ -9,7 +9,9 @@ using ONYR.Tests.Rooms.Faults;
 
 namespace ONYR.Tests;
 
-/// <summary>"./test soak N [FIRST]" and "./test wander N [FIRST]": many games, each from a seed. "… 1 SEED" plays a failure again.</summary>
+/// <summary>
+/// "./test soak N [FIRST]" and "./test wander N [FIRST]": many games, each from a seed. "… 1 SEED" plays a failure again.
+/// </summary>
 public static class LongRuns
 {
     private const float WanderSeconds = 600;

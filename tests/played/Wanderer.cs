@@ -106,7 +106,8 @@ public sealed class Wanderer(int seed) : IDisposable
         var found = new List<(string, Vector2)>();
         foreach (var area in World.Scenes.Find<TouchArea>())
         {
-            if (Camera.All.Where(camera => camera.Shows(area.SceneObject.Layer)).MaxBy(camera => camera.Order) is not Camera camera) continue;
+            if (Camera.All.Where(camera => camera.Shows(area.SceneObject.Layer)).MaxBy(camera => camera.Order) is not Camera camera)
+                continue;
             var middle = camera.WorldToScreen(area.Transform.FromLocal(new(area.Box.Centre, 0)));
             var point = new Vector2(middle.X, middle.Y);
             if (TouchTest.At(point)?.Area != area || !new Rect(0, 0, GameScreen.Width, GameScreen.Height).Contains(point)) continue;

@@ -108,7 +108,8 @@ public sealed class CallTests
         WebApiSettings.JsonWebTokenEncodeKey = "none";
         var call = MaintenanceApiClient.GetMaintenanceList();
         game.World.Run(call);
-        Assert.Equal((Refusal.Unauthorised, "The token's signature is wrong."), (((WebApiException)call.Error!).ErrorCode, ((WebApiException)call.Error!).ErrorMessage));
+        Assert.Equal((Refusal.Unauthorised, "The token's signature is wrong."),
+            (((WebApiException)call.Error!).ErrorCode, ((WebApiException)call.Error!).ErrorMessage));
     }
 
     [Fact]
@@ -118,7 +119,8 @@ public sealed class CallTests
         game.World.Expect("The token has expired.");
         game.SignIn();
         var id = UserContext.UserId;
-        UserContext.OneTimeToken = game.Server.With(store => new OneTimeTokens(Secrets.Of(store).TokenKey).Issue(id, DateTimeOffset.UtcNow.AddDays(-2)));
+        UserContext.OneTimeToken =
+            game.Server.With(store => new OneTimeTokens(Secrets.Of(store).TokenKey).Issue(id, DateTimeOffset.UtcNow.AddDays(-2)));
         game.Wire.Paths.Clear();
         var call = MaintenanceApiClient.GetMaintenanceList();
         game.World.Run(call);

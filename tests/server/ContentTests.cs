@@ -21,17 +21,20 @@ public sealed class ContentTests
         using var world = new HeadlessWorld();
         var served = Path.Combine(Folders.Current.Shipped, "..", "served");
         using var server = ServerBesideGame.Start(Folders.Current.Data, served)!;
-        WebApiSettings.Setup(OnyrSetting.GetGameServerURL(), OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, 20);
+        WebApiSettings.Setup(OnyrSetting.GetGameServerURL(), OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false,
+            true, 0, 3, 20);
         world.Run(UserContext.CreateUserDataAsync());
         var id = UserContext.UserId;
         var (status, units, weapons, decks) = server.Server.With(store =>
             (store.Find<UserPlayerStatus>(id)!, store.All<UserUnitData>(id), store.All<UserWeaponData>(id), store.All<UserDeckData>(id)));
         Assert.True(status.money > 0 && status.soul > 0);
         Assert.NotEmpty(units);
-        Assert.All(decks, deck => Assert.True(units.Exists(unit => unit.user_unit_id == deck.main_user_unit_id) && weapons.Exists(weapon => weapon.user_weapon_id == deck.main_user_weapon_id)));
+        Assert.All(decks, deck => Assert.True(units.Exists(unit => unit.user_unit_id == deck.main_user_unit_id)
+            && weapons.Exists(weapon => weapon.user_weapon_id == deck.main_user_weapon_id)));
 
         var list = AssetApiClient.Version(new() { AppVersion = DeviceInfo.BundleVersion }, null);
         world.Run(list);
-        Assert.True(File.Exists(Path.Combine(served, "AssetBundle", DeviceInfo.PlatformTypePath, "downloadlist_standalone_" + list.Response.ListVersion)));
+        Assert.True(File.Exists(Path.Combine(served, "AssetBundle", DeviceInfo.PlatformTypePath,
+            "downloadlist_standalone_" + list.Response.ListVersion)));
     }
 }

@@ -99,7 +99,8 @@ public sealed class HomeCallTests : IDisposable
     {
         FinishFirstTutorial();
         var asking = Ask(FriendApiClient.GetReceivedFriendRequestList(null)).user_list!.Single();
-        Assert.Equal((int)AcceptFriendRequestApiResponseStatus.OK, Ask(FriendApiClient.AcceptFriendRequest(new() { accept_user_id = asking.user_id }, null)).result_status);
+        Assert.Equal((int)AcceptFriendRequestApiResponseStatus.OK,
+            Ask(FriendApiClient.AcceptFriendRequest(new() { accept_user_id = asking.user_id }, null)).result_status);
         var other = Ask(FriendApiClient.SearchUser(new() { search_type = 1 }, null)).user_list![0];
         Ask(FriendApiClient.RequestFriend(new() { request_user_id = other.user_id }, null));
         Assert.Equal(2, Ask(FriendApiClient.GetFriendList(null)).user_list!.Length);
@@ -116,8 +117,10 @@ public sealed class HomeCallTests : IDisposable
         var before = Ask(UserApiClient.GetUserData(null)).user_data!;
         var unit = Ask(UnitApiClient.GetUserUnitList(null)).user_unit_list![0];
         var rarity = MasterData.Unit!.Get(unit.unit_id)!.rarity_id;
-        var price = MasterData.UnitBuildUpSoul!.Values.Where(step => step.rarity_id == rarity && step.level is >= 2 and <= 3).Sum(step => step.soul);
-        Assert.Equal(before.soul - price, Ask(UnitApiClient.ExecuteUnitBuildup(new() { base_user_unit_id = unit.user_unit_id, level = 3 }, null)).soul);
+        var price = MasterData.UnitBuildUpSoul!.Values.Where(step => step.rarity_id == rarity && step.level is >= 2 and <= 3)
+            .Sum(step => step.soul);
+        Assert.Equal(before.soul - price,
+            Ask(UnitApiClient.ExecuteUnitBuildup(new() { base_user_unit_id = unit.user_unit_id, level = 3 }, null)).soul);
         var tooMuch = UnitApiClient.ExecuteUnitBuildup(new() { base_user_unit_id = unit.user_unit_id, level = 9999 }, null);
         game.World.Run(tooMuch);
         var equipped = Ask(WeaponApiClient.GetUserWeaponList(null)).user_weapon_list![0];

@@ -50,7 +50,8 @@ public sealed class LoaderTests : IDisposable
     private string? Read(string package)
     {
         string? text = null;
-        game.World.Run(AssetLoader.Instance.LoadAsync<TextAsset>(package, "Words", asset => text = asset is TextAsset read ? read.Text : null));
+        game.World.Run(AssetLoader.Instance.LoadAsync<TextAsset>(package, "Words", asset =>
+            text = asset is TextAsset read ? read.Text : null));
         return text;
     }
 
@@ -93,7 +94,8 @@ public sealed class LoaderTests : IDisposable
         var texts = new List<int>();
         var hosts = new[] { game.World.Make<Host>(), game.World.Make<Host>(), game.World.Make<Host>() };
         game.Wire.Next(Trouble.HoldAnswer);
-        foreach (var host in hosts) host.StartRoutine(AssetLoader.Instance.LoadAsync<TextAsset>("a", "words", asset => texts.Add(asset!.Text.Length)));
+        foreach (var host in hosts)
+            host.StartRoutine(AssetLoader.Instance.LoadAsync<TextAsset>("a", "words", asset => texts.Add(asset!.Text.Length)));
         game.World.Until(() => game.Wire.Paths.ToArray().Any(path => path.EndsWith("a_1")), "the request");
         Assert.True(LoaderBase.IsLoadingAll());
         hosts[0].SceneObject.SetActive(false);
@@ -203,7 +205,8 @@ public sealed class LoaderTests : IDisposable
         game.World.Until(() => !load.IsRunning, "the picture");
         game.World.Frames(2);
         var shown = icon.Texture!;
-        Assert.Equal((32, 32, 8, Colour.Black, 7, "Big"), (shown.Width, shown.Height, shown.SceneObject.Layer, shown.Colour, shown.Depth, shown.Name));
+        Assert.Equal((32, 32, 8, Colour.Black, 7, "Big"),
+            (shown.Width, shown.Height, shown.SceneObject.Layer, shown.Colour, shown.Depth, shown.Name));
         Assert.Equal((3f, false), (icon.Transform.LocalScale.X, icon.LoadingDisplayObj.ActiveSelf));
         icon.DrawSize = new(120.7f, 0);
         icon.SetTexture(icon.GetLoadedTexture("Big"));

@@ -23,8 +23,10 @@ public sealed class NonsenseTests : IDisposable
 
     private static readonly Filling[] fillings =
     [
-        new(0, null, -1), new(0, "", 0), new(1, "1", 1), new(1, "x", 2, HasEmptyEntries: true), new(2, "x", 2), new(3, "x", 1), new(-1, "\0", 1),
-        new(int.MaxValue, new string('長', 5000), 3), new(int.MinValue, "../' OR 1=1 --", 1), new(10010110, " ", 1), new(100_000_001, "x", 1),
+        new(0, null, -1), new(0, "", 0), new(1, "1", 1), new(1, "x", 2, HasEmptyEntries: true), new(2, "x", 2), new(3, "x", 1),
+        new(-1, "\0", 1),
+        new(int.MaxValue, new string('長', 5000), 3), new(int.MinValue, "../' OR 1=1 --", 1), new(10010110, " ", 1),
+        new(100_000_001, "x", 1),
     ];
 
     private readonly ClientAndServer game = new(withBuiltContent: true);
@@ -57,7 +59,8 @@ public sealed class NonsenseTests : IDisposable
                 var before = Saved();
                 var code = method.IsDefined(typeof(OpenAttribute)) ? caller.PostAsStranger(path, body) : caller.Post(path, body);
                 if (code == 0) accepted++;
-                if (code == Refusal.Fault || (code != 0 && Saved() != before)) faults.Add($"{path} with {filling.Number}, {filling.Entries} entries: {code}");
+                if (code == Refusal.Fault || (code != 0 && Saved() != before))
+                    faults.Add($"{path} with {filling.Number}, {filling.Entries} entries: {code}");
             }
         }
         Assert.Empty(faults);
@@ -101,7 +104,8 @@ public sealed class NonsenseTests : IDisposable
         {
             if (filling.Entries < 0) return null;
             var entries = Array.CreateInstance(type.GetElementType() ?? type.GenericTypeArguments[0], filling.Entries);
-            for (var i = 0; i < entries.Length && !filling.HasEmptyEntries; i++) entries.SetValue(Fill(entries.GetType().GetElementType()!, filling), i);
+            for (var i = 0; i < entries.Length && !filling.HasEmptyEntries; i++)
+                entries.SetValue(Fill(entries.GetType().GetElementType()!, filling), i);
             return type.IsArray ? entries : Activator.CreateInstance(type, entries);
         }
         var record = RuntimeHelpers.GetUninitializedObject(type);

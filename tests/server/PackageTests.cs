@@ -62,7 +62,8 @@ public sealed class PackageTests : IDisposable
         ReadList();
         Assert.Empty(errors);
         Assert.Equal(["a", "b", "c", "odd"], AssetBundleDownloader.DownloadListDictionary!.Keys.Order());
-        Assert.Equal((4, 2, 1), (downloader.TotalDownloadCount, downloader.StartupDownloadTotalCount, downloader.BeforeTutorialDownloadTotalCount));
+        Assert.Equal((4, 2, 1),
+            (downloader.TotalDownloadCount, downloader.StartupDownloadTotalCount, downloader.BeforeTutorialDownloadTotalCount));
         Assert.Equal("odd_0", AssetBundleDownloader.GetAssetBundleFileInfo("odd")!.Value.FileName);
         Download("a");
         downloader.UpdateDownloadCountAndSize(AssetBundleConst.ContentsDownloadPoint.START_UP);
@@ -93,7 +94,8 @@ public sealed class PackageTests : IDisposable
         ReadList();
         var (progress, asked, isDone) = (0, new List<string?>(), false);
         game.Wire.Next(Trouble.None, Trouble.LoseAnswer);
-        game.World.Run(downloader.DownloadAssetBundleContents(AssetBundleConst.ContentsDownloadPoint.START_UP, () => isDone = true, Again, count => progress = count));
+        game.World.Run(downloader.DownloadAssetBundleContents(AssetBundleConst.ContentsDownloadPoint.START_UP, () =>
+            isDone = true, Again, count => progress = count));
         Assert.Equal((12, 1, true), (progress, asked.Count, isDone));
         Assert.False(AssetBundleDownloader.HasCachedAssetBundle("later"));
 

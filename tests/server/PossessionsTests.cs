@@ -41,7 +41,8 @@ public sealed class PossessionsTests : IDisposable
         foreach (var cost in new[] { new(Coins: 131), new(Money: -1), new Cost(Money: 1).With([(Material, 2), (Material, 1)]) })
             Assert.Throws<Refusal>(() => owned.Take(cost));
         owned.Take(new Cost(Money: 10, Coins: 50).With([(Material, 2)]));
-        Assert.Equal((money - 10, 0, 80, 0), (owned.Status.money, owned.Status.coin_data!.free, owned.Status.coin_data.payment, owned.Material(Material)));
+        Assert.Equal((money - 10, 0, 80, 0),
+            (owned.Status.money, owned.Status.coin_data!.free, owned.Status.coin_data.payment, owned.Material(Material)));
     });
 
     [Theory]
@@ -64,7 +65,8 @@ public sealed class PossessionsTests : IDisposable
     {
         var given = owned.Give(Goods.Of(GoodsTypeKind.UNIT, 3, 1002001));
         Assert.True(given.IsNew);
-        Assert.Equal([(GoodsTypeKind.UNIT, 1), (GoodsTypeKind.MATERIAL_ITEM, 2)], given.Arrived.Select(goods => (goods.Kind!.Value, goods.Amount)));
+        Assert.Equal([(GoodsTypeKind.UNIT, 1), (GoodsTypeKind.MATERIAL_ITEM, 2)],
+            given.Arrived.Select(goods => (goods.Kind!.Value, goods.Amount)));
         Assert.False(owned.Give(Goods.Of(GoodsTypeKind.UNIT, 1, 1001002)).IsNew);
         Assert.Equal(4, owned.Units.Count);
     });
@@ -114,7 +116,8 @@ public sealed class PossessionsTests : IDisposable
         OnServer((owned, _) =>
         {
             sword = owned.Weapons.Find(weapon => MasterData.Weapon[weapon.weapon_id].weapon_type_id == 1)!.user_weapon_id;
-            Assert.All(owned.Weapons, weapon => Assert.Equal(MasterData.CreateWeaponAbilityListFromWeaponId(weapon.weapon_id).Count, weapon.ability_list!.Length));
+            Assert.All(owned.Weapons, weapon =>
+                Assert.Equal(MasterData.CreateWeaponAbilityListFromWeaponId(weapon.weapon_id).Count, weapon.ability_list!.Length));
         });
         foreach (var call in new ApiCall[]
         {
@@ -140,7 +143,8 @@ public sealed class PossessionsTests : IDisposable
         });
         game.SignIn();
         game.SignIn();
-        OnServer((owned, store) => Assert.Equal((3, 3, 5000, "早起き"), (owned.Units.Count, store.All<UserDeckData>(player).Count, owned.Status.money, owned.Status.name)));
+        OnServer((owned, store) => Assert.Equal((3, 3, 5000, "早起き"),
+            (owned.Units.Count, store.All<UserDeckData>(player).Count, owned.Status.money, owned.Status.name)));
     }
 
     private static UserWeaponData GiveWeapon(Possessions owned)

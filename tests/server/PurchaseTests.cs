@@ -53,7 +53,8 @@ public sealed class PurchaseTests : IDisposable
     private (int Coins, int Payments, int Held) Books()
     {
         var id = UserContext.UserId;
-        return game.Server.With(store => (store.Find<UserPlayerStatus>(id)!.coin_data!.payment, store.All<Payment>(id).Count, store.All<StorePurchase>(id).Count));
+        return game.Server.With(store =>
+            (store.Find<UserPlayerStatus>(id)!.coin_data!.payment, store.All<Payment>(id).Count, store.All<StorePurchase>(id).Count));
     }
 
     public static TheoryData<Trouble, int, int> Troubles()
@@ -100,7 +101,8 @@ public sealed class PurchaseTests : IDisposable
     public void AnInventedSaleIsNotCredited()
     {
         game.World.Expect("The store didn't sign this.");
-        var call = PurchaseApiClient.Execute(new() { signed_data = $$"""{"ProductId":"{{Product}}","OrderId":"1"}""", signature = "AAAA" }, null, _ => false);
+        var call = PurchaseApiClient.Execute(new() { signed_data = $$"""{"ProductId":"{{Product}}","OrderId":"1"}""", signature = "AAAA" },
+            null, _ => false);
         game.World.Run(call);
         Assert.False(call.Succeeded);
         Assert.Equal((0, 0, 0), Books());

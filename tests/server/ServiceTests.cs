@@ -28,12 +28,18 @@ public sealed class ServiceTests
             state.EndedAt = DateTime.Now.AddDays(-1);
             state.RequiredAppVersion = "9.0.0";
             (state.AssetListVersion, state.PublishedAt) = ("2", DateTime.Now);
-            state.Maintenance.Add(new() { maintenance_type = (int)MaintenanceType.GACHA, start_time = "2020-01-01 00:00:00", end_time = "2999-01-01 00:00:00" });
+            state.Maintenance.Add(new()
+            {
+                maintenance_type = (int)MaintenanceType.GACHA,
+                start_time = "2020-01-01 00:00:00",
+                end_time = "2999-01-01 00:00:00",
+            });
         });
         var told = new List<string>();
         WebApiSettings.OnReceivedServiceEnd = action => Tell("end of " + action);
         WebApiSettings.OnGeneralForceUpdate = headers => Tell("update " + headers["force-update-flag"]);
-        WebApiSettings.OnGeneralResourceVersionCheckAndUpdate = (_, claims) => Tell($"lists {claims["VersionStatus"]} {claims["AssetVer"]}");
+        WebApiSettings.OnGeneralResourceVersionCheckAndUpdate = (_, claims) =>
+            Tell($"lists {claims["VersionStatus"]} {claims["AssetVer"]}");
         WebApiSettings.OnGeneralInterruptAction = record => Tell($"{(MaintenanceStatus)record.MaintenanceStatus} maintenance");
         WebApiSettings.OnGeneralCompletedAction = (_, deliver) =>
         {
@@ -63,7 +69,12 @@ public sealed class ServiceTests
         using var game = new ClientAndServer();
         game.World.Allow("This is under maintenance.");
         game.SignIn();
-        Change(game, state => state.Maintenance.Add(new() { maintenance_type = (int)MaintenanceType.NORMAL, start_time = "2020-01-01 00:00:00", end_time = "2999-01-01 00:00:00" }));
+        Change(game, state => state.Maintenance.Add(new()
+        {
+            maintenance_type = (int)MaintenanceType.NORMAL,
+            start_time = "2020-01-01 00:00:00",
+            end_time = "2999-01-01 00:00:00",
+        }));
         var token = DevicePushApiClient.SetDeviceToken(new() { device_token = "token" });
         game.World.Run(token);
         Assert.False(token.Succeeded);
@@ -76,7 +87,9 @@ public sealed class ServiceTests
     public async Task TheServerRunsAlone_AndTellsItsAddressWhenItIsReady()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
-        var program = new ProcessStartInfo("dotnet", [typeof(GameServer).Assembly.Location, "--port", "0", "--data", folder]) { RedirectStandardOutput = true };
+        var program = new ProcessStartInfo("dotnet",
+            [typeof(GameServer).Assembly.Location, "--port", "0", "--data", folder])
+        { RedirectStandardOutput = true };
         using var server = Process.Start(program)!;
         try
         {

@@ -63,10 +63,12 @@ public sealed class SoundArchiveTests : IDisposable
             var path = Path.Combine(game.Content, "Cpk", version, name);
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllText(path, content);
-            rows.AppendLine($"{name},{version},{content.Length},{digest ?? Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(content)))}");
+            rows.AppendLine(
+                $"{name},{version},{content.Length},{digest ?? Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(content)))}");
         }
         var words = timing.Split('_').Select(word => char.ToUpperInvariant(word[0]) + word[1..]);
-        var list = files.Archive($"cpklist_{timing}.cpk", ($"DownLoadCPKList{string.Concat(words)}.txt", Encoding.UTF8.GetBytes(rows.ToString())),
+        var list = files.Archive($"cpklist_{timing}.cpk",
+            ($"DownLoadCPKList{string.Concat(words)}.txt", Encoding.UTF8.GetBytes(rows.ToString())),
             ($"CPKPropertyList{string.Concat(words)}.txt", Encoding.UTF8.GetBytes($"{timing},{timing}.cpk,s,s,false,se_{timing}\n")));
         Directory.CreateDirectory(Path.Combine(game.Content, "Cpk", "1"));
         File.Copy(list, Path.Combine(game.Content, "Cpk", "1", Path.GetFileName(list)), overwrite: true);
@@ -100,7 +102,8 @@ public sealed class SoundArchiveTests : IDisposable
     public void TheBuiltArchivesOfTheStartUpArriveAndTheTitleIsHeard()
     {
         var built = Repository.Path("artifacts/content/served/Cpk");
-        foreach (var file in Directory.GetFiles(built, "*", SearchOption.AllDirectories).Where(file => !Path.GetFileName(file).StartsWith("movie")))
+        foreach (var file in Directory.GetFiles(built, "*", SearchOption.AllDirectories)
+            .Where(file => !Path.GetFileName(file).StartsWith("movie")))
         {
             var target = Path.Combine(game.Content, "Cpk", Path.GetRelativePath(built, file));
             Directory.CreateDirectory(Path.GetDirectoryName(target)!);
@@ -120,7 +123,8 @@ public sealed class SoundArchiveTests : IDisposable
         OnyrSound.Instance.PlayVoice(SoundResourceSetting.SE.OutGame.TitleStartName());
         OnyrSystemSEPlayer.Play(SystemSEKind.OK_01);
         game.World.Frames(4);
-        var heard = OnyrSound.Instance.GetComponentsInChildren<OnyrCueSource>().Where(OnyrSound.IsPlayingByCueSource).Select(source => source.CueName);
+        var heard = OnyrSound.Instance.GetComponentsInChildren<OnyrCueSource>().Where(OnyrSound.IsPlayingByCueSource)
+            .Select(source => source.CueName);
         Assert.Equal(["drn_top_long_looped", "se_button", "11075010201"], heard);
     }
 
@@ -189,7 +193,8 @@ public sealed class SoundArchiveTests : IDisposable
         Assert.Empty(Directory.GetFiles(InstallPath, "*.cpk"));
         Assert.Equal("0", CPKVersionManager.GetVersion("a.cpk"));
         File.Delete(Path.Combine(game.Content, "Cpk", "cpk_download_list_version_1"));
-        Assert.Equal(-1503, (int)((SoundArchiveException)Assert.Throws<InvalidOperationException>(() => game.World.Run(Archive.DownloadBeforeTutorialCPKList())).InnerException!).StatusCode);
+        Assert.Equal(-1503, (int)((SoundArchiveException)Assert.Throws<InvalidOperationException>(() =>
+            game.World.Run(Archive.DownloadBeforeTutorialCPKList())).InnerException!).StatusCode);
         game.World.Expect("SoundArchive例外発生");
     }
 
@@ -214,7 +219,8 @@ public sealed class SoundArchiveTests : IDisposable
         game.World.Run(Archive.DownloadBeforeTutorialCPKList());
         var (progress, expected, completed) = (new List<int>(), 0, 0);
         game.World.Run(contents.GetMaxAssetBundleAndCpkCount(ContentsDownloadPoint.BEFORE_TUTORIAL, count => expected = count));
-        game.World.Run(contents.DownloadTutorialContents(ContentsDownloadPoint.BEFORE_TUTORIAL, () => completed++, onProgress: progress.Add));
+        game.World.Run(contents.DownloadTutorialContents(ContentsDownloadPoint.BEFORE_TUTORIAL, () =>
+            completed++, onProgress: progress.Add));
         Assert.Equal((5, 1), (expected, completed));
         Assert.Equal([1, 2, 2, 3, 4, 5], progress);
         Assert.True(HasCachedCpkFile("cpklist_before_tutorial.cpk"));
@@ -232,7 +238,8 @@ public sealed class SoundArchiveTests : IDisposable
         AssetBundleManager.Instance.Setup(packages.Url, packages.Url);
         game.World.Run(AssetBundleManager.Instance.RequestDownloadList());
         var contents = ContentsDownloader.Instance;
-        Assert.Equal((false, true, false), (contents.IsShortageDiskSpaceStartUp, contents.IsShortageDiskSpaceTutorialBefore, contents.IsShortageDiskSpaceTutorialAfter));
+        Assert.Equal((false, true, false),
+            (contents.IsShortageDiskSpaceStartUp, contents.IsShortageDiskSpaceTutorialBefore, contents.IsShortageDiskSpaceTutorialAfter));
         Assert.InRange(contents.GetShortageDiskSpaceTutorial(), 1, 2000);
     }
 }

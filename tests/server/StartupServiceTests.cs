@@ -22,7 +22,8 @@ public sealed class StartupServiceTests
         Setting.Set(OnyrSetting.GameServerSetting, game.Server.Address);
         game.SignIn();
         CommonManager.Instance.AdMeasureSetting();
-        foreach (var moment in new[] { VelmogCommunicateType.AFTER_INITIAL, VelmogCommunicateType.AFTER_SIGNIN }) game.World.Run(CommonManager.Instance.VelmogCommunication(moment));
+        foreach (var moment in new[] { VelmogCommunicateType.AFTER_INITIAL, VelmogCommunicateType.AFTER_SIGNIN })
+            game.World.Run(CommonManager.Instance.VelmogCommunication(moment));
         var installation = AdMeasureDataSetting.InstallId;
         var report = game.Server.With(store => store.Find<StartReport>(0, installation));
         Assert.Equal((UserContext.UserId, 1), (report!.UserId, report.Starts));

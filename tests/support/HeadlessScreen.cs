@@ -23,7 +23,8 @@ public sealed class HeadlessScreen
     public SceneObject Root { get; }
 
     /// <summary>A touchable object with a plain widget.</summary>
-    public Widget Add(string name, float x, float y, int width, int height, SceneObject? parent = null) => Add<Widget>(name, x, y, width, height, parent);
+    public Widget Add(string name, float x, float y, int width, int height, SceneObject? parent = null) =>
+        Add<Widget>(name, x, y, width, height, parent);
 
     public T Add<T>(string name, float x, float y, int width, int height, SceneObject? parent = null) where T : Widget, new()
     {
@@ -35,7 +36,8 @@ public sealed class HeadlessScreen
         return widget;
     }
 
-    public static Vector2 ToPixels(float x, float y) => GameScreen.Size / 2 + new Vector2(x, y) * (GameScreen.Width / GameScreen.LayoutWidth);
+    public static Vector2 ToPixels(float x, float y) =>
+        GameScreen.Size / 2 + new Vector2(x, y) * (GameScreen.Width / GameScreen.LayoutWidth);
 
     public void Press(float x, float y, int finger = 0)
     {

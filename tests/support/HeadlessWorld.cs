@@ -106,7 +106,8 @@ public sealed class HeadlessWorld : IDisposable
         var missing = expected.Where(text => !Errors.Any(error => error.Contains(text))).ToList();
         var unexpected = messages.Where(m => m.Level == LogLevel.Error && !expected.Concat(allowed).Any(m.Text.Contains)).ToList();
         if (unexpected.Count > 0)
-            throw new InvalidOperationException("Unexpected errors in the log:\n" + string.Join('\n', unexpected.Select(m => m.Text + "\n" + m.Stack)));
+            throw new InvalidOperationException(
+                "Unexpected errors in the log:\n" + string.Join('\n', unexpected.Select(m => m.Text + "\n" + m.Stack)));
         if (missing.Count > 0) throw new InvalidOperationException("Expected errors that never came: " + string.Join(" | ", missing));
     }
 

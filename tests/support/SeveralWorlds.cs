@@ -50,7 +50,8 @@ public sealed class SeveralWorlds(int seed = 1) : IDisposable
         while (!condition())
         {
             if (Time.GetElapsedTime(began).TotalSeconds > seconds || !worlds.Except(Frozen).Any())
-                throw new TimeoutException($"Waited {seconds} s for {what}. Errors: {string.Join(" | ", worlds.SelectMany(world => world.Errors))}");
+                throw new TimeoutException(
+                    $"Waited {seconds} s for {what}. Errors: {string.Join(" | ", worlds.SelectMany(world => world.Errors))}");
             Frames();
         }
     }

@@ -8,7 +8,8 @@ using ONYR.Tour;
 
 // Plays the real program in a real window: one line and one picture for each step, and a failure when one is not reached.
 var repository = new DirectoryInfo(AppContext.BaseDirectory);
-while (!File.Exists(Path.Combine(repository.FullName, "Onyr.slnx"))) repository = repository.Parent ?? throw new DirectoryNotFoundException("The project's folder is not above the program.");
+while (!File.Exists(Path.Combine(repository.FullName, "Onyr.slnx")))
+    repository = repository.Parent ?? throw new DirectoryNotFoundException("The project's folder is not above the program.");
 var pictures = Path.Combine(repository.FullName, "artifacts", "tour");
 if (args.Length == 0 && Directory.Exists(pictures)) Directory.Delete(pictures, recursive: true);
 Directory.CreateDirectory(pictures);

@@ -19,7 +19,8 @@ internal sealed class VirtualScreen : IDisposable
             RedirectStandardOutput = true,
             RedirectStandardError = true,
         })!;
-        var number = server.StandardOutput.ReadLine() ?? throw new IOException("The virtual screen did not start: " + server.StandardError.ReadToEnd());
+        var number = server.StandardOutput.ReadLine()
+            ?? throw new IOException("The virtual screen did not start: " + server.StandardError.ReadToEnd());
         Surroundings["DISPLAY"] = ":" + number;
         Surroundings["SDL_VIDEO_DRIVER"] = "x11";
         Surroundings["SDL_AUDIO_DRIVER"] = "dummy";

@@ -27,7 +27,8 @@ public static class ContactSheet
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(Palette.Ash.Bottom);
         var ink = new Ink(canvas);
-        foreach (var (picture, place, bitmap) in pictures.Zip(places, pictures.AsParallel().AsOrdered().Select(picture => picture.Render(scale))))
+        foreach (var (picture, place, bitmap) in pictures.Zip(places,
+            pictures.AsParallel().AsOrdered().Select(picture => picture.Render(scale))))
         {
             canvas.DrawBitmap(bitmap, place, new SKSamplingOptions(SKFilterMode.Linear));
             ink.Write(picture.Name, place.X + Lettering.Width(picture.Name, 10) / 2, place.Y + bitmap.Height + 8, 10, Palette.White);

@@ -13,10 +13,13 @@ public sealed record Cutout(Picture Picture, SKPoint Origin)
     public static Cutout? Of(string name, Action<Ink> draw)
     {
         if (Covered(draw) is not { } area) return null;
-        return new(new Picture(name, area.Width, area.Height, ink => ink.At(-area.Left, -area.Top, () => draw(ink))), new SKPoint(-area.Left, -area.Top));
+        return new(new Picture(name, area.Width, area.Height, ink => ink.At(-area.Left, -area.Top, () => draw(ink))),
+            new SKPoint(-area.Left, -area.Top));
     }
 
-    /// <summary>What a drawing covers around its origin. Found on a small copy, so that clipped and blurred shapes count as they look.</summary>
+    /// <summary>
+    /// What a drawing covers around its origin. Found on a small copy, so that clipped and blurred shapes count as they look.
+    /// </summary>
     public static SKRectI? Covered(Action<Ink> draw)
     {
         const int side = 2 * Reach / Grain;
@@ -40,6 +43,7 @@ public sealed record Cutout(Picture Picture, SKPoint Origin)
             (top, bottom) = (Math.Min(top, y), y);
         }
 
-        return right < 0 ? null : new SKRectI((left - 1) * Grain - Reach, (top - 1) * Grain - Reach, (right + 2) * Grain - Reach, (bottom + 2) * Grain - Reach);
+        return right < 0 ? null : new SKRectI((left - 1) * Grain - Reach, (top - 1) * Grain - Reach, (right + 2) * Grain - Reach,
+            (bottom + 2) * Grain - Reach);
     }
 }

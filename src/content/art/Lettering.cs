@@ -14,14 +14,22 @@ public static class Lettering
     public static string Fonts => $"{Sans.FamilyName} {Sans.GlyphCount}, {Serif.FamilyName} {Serif.GlyphCount}";
 
     /// <summary>Writes a line in the middle of a point. With an edge the letters are brushed: for titles and shouts.</summary>
-    public static void Write(this Ink ink, string text, float x, float y, float size, Tone colour, bool serif = false, float edge = 0, SKColor? edgeColour = null)
+    public static void Write(this Ink ink, string text, float x, float y, float size, Tone colour, bool serif = false, float edge = 0,
+        SKColor? edgeColour = null)
     {
         using var font = Font(size, serif);
         using var letters = font.GetTextPath(text, new SKPoint(x - font.MeasureText(text) / 2, y + size * .36f));
         if (edge > 0)
         {
             using var rough = ink.Hand.Apply(letters);
-            using var under = new SKPaint { IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = edge * 2, StrokeJoin = SKStrokeJoin.Round, Color = edgeColour ?? Palette.Ink };
+            using var under = new SKPaint
+            {
+                IsAntialias = true,
+                Style = SKPaintStyle.StrokeAndFill,
+                StrokeWidth = edge * 2,
+                StrokeJoin = SKStrokeJoin.Round,
+                Color = edgeColour ?? Palette.Ink,
+            };
             ink.Canvas.DrawPath(rough, under);
             using var brushed = Ink.Fill(colour, rough.Bounds);
             ink.Canvas.DrawPath(rough, brushed);
@@ -37,10 +45,14 @@ public static class Lettering
     {
         var lines = Lines(text, place.Width, size).ToList();
         for (var i = 0; i < lines.Count; i++)
-            ink.Write(lines[i], place.Left + Width(lines[i], size) / 2, place.MidY + (i - (lines.Count - 1) / 2f) * size * 1.45f, size, colour);
+            ink.Write(lines[i], place.Left + Width(lines[i], size) / 2, place.MidY + (i - (lines.Count - 1) / 2f) * size * 1.45f,
+                size, colour);
     }
 
-    /// <summary>Breaks after a sentence, else after a pause, where there is one in the line's second half, and never before a mark that ends something.</summary>
+    /// <summary>
+    /// Breaks after a sentence, else after a pause, where there is one in the line's second half, and never before a mark that ends
+    /// something.
+    /// </summary>
     private static IEnumerable<string> Lines(string text, float width, float size)
     {
         while (text.Length > 0)
@@ -64,7 +76,8 @@ public static class Lettering
         return font.MeasureText(text);
     }
 
-    private static SKFont Font(float size, bool serif) => new(serif ? Serif : Sans, size) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+    private static SKFont Font(float size, bool serif) =>
+        new(serif ? Serif : Sans, size) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
 
     private static SKTypeface Find(string family)
         => SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) ?? SKFontManager.Default.MatchCharacter('漢') ?? SKTypeface.Default;

@@ -12,7 +12,8 @@ public sealed record Picture(string Name, int Width, int Height, Action<Ink> Dra
     /// <summary>Draws the picture at <paramref name="scale"/> times its size. The caller owns the bitmap.</summary>
     public SKBitmap Render(float scale = 2)
     {
-        var bitmap = new SKBitmap((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var bitmap = new SKBitmap((int)MathF.Ceiling(Width * scale), (int)MathF.Ceiling(Height * scale), SKColorType.Rgba8888,
+            SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
         canvas.Scale(scale);

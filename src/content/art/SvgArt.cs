@@ -43,7 +43,9 @@ public static class SvgArt
         using var svg = new SKSvg();
         svg.FromSvg(root.ToString());
         var picture = Brushed(svg.Model ?? throw new InvalidDataException("It holds no picture."), new SKRect(0, 0, width, height));
-        return new Picture(Path.GetFileNameWithoutExtension(file), width, height, ink => ink.Canvas.DrawPicture(picture)) { Border = Border(root) };
+        return new Picture(Path.GetFileNameWithoutExtension(file), width, height, ink =>
+            ink.Canvas.DrawPicture(picture))
+        { Border = Border(root) };
     }
 
     /// <summary>The same drawing with every plain outline replaced by a brush's.</summary>
@@ -75,7 +77,9 @@ public static class SvgArt
 
     private static SKRectI Border(XElement root)
     {
-        var sides = (root.Attribute("data-border")?.Value ?? "0").Split(' ').Select(s => int.Parse(s, CultureInfo.InvariantCulture)).ToArray();
-        return sides.Length == 4 ? new SKRectI(sides[0], sides[1], sides[2], sides[3]) : new SKRectI(sides[0], sides[0], sides[0], sides[0]);
+        var sides = (root.Attribute("data-border")?.Value ?? "0").Split(' ')
+            .Select(s => int.Parse(s, CultureInfo.InvariantCulture)).ToArray();
+        return sides.Length == 4 ? new SKRectI(sides[0], sides[1], sides[2], sides[3])
+            : new SKRectI(sides[0], sides[0], sides[0], sides[0]);
     }
 }

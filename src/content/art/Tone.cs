@@ -11,7 +11,8 @@ public readonly record struct Tone(SKColor Top, SKColor Bottom)
     public static implicit operator Tone(string hex) => SKColor.Parse(hex);
 
     /// <summary>The same fill where the light does not reach: darker and a little cooler.</summary>
-    public Tone Shade(float strength = 1) => Map(c => Mix(c, new SKColor((byte)(c.Red * .60f), (byte)(c.Green * .54f), (byte)(c.Blue * .66f), c.Alpha), strength));
+    public Tone Shade(float strength = 1) =>
+        Map(c => Mix(c, new SKColor((byte)(c.Red * .60f), (byte)(c.Green * .54f), (byte)(c.Blue * .66f), c.Alpha), strength));
 
     public Tone Light(float strength = .35f) => Map(c => Mix(c, SKColors.White.WithAlpha(c.Alpha), strength));
 

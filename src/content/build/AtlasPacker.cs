@@ -5,7 +5,9 @@ using SkiaSharp;
 
 namespace ONYR.Content.Build;
 
-/// <summary>Finds places for many rectangles on one sheet: each goes where its top edge ends up highest on the skyline of those before it.</summary>
+/// <summary>
+/// Finds places for many rectangles on one sheet: each goes where its top edge ends up highest on the skyline of those before it.
+/// </summary>
 public static class AtlasPacker
 {
     private const int LargestSide = 4096;
@@ -22,10 +24,13 @@ public static class AtlasPacker
         var cells = sizes.Select(size => new SKSizeI(Cells(size.Width), Cells(size.Height))).ToList();
         var side = Math.Sqrt(cells.Sum(size => (double)size.Width * size.Height));
         var sheets = Enumerable.Range(0, 24).Select(i => Math.Max(cells.Max(size => size.Width), (int)(side * (0.8 + i * 0.03)))).Distinct()
-            .Where(width => width * Cell <= LargestSide).Select(width => PackInto(cells, width)).Where(sheet => sheet.Height * Cell <= LargestSide).ToList();
-        if (sheets.Count == 0) throw new InvalidOperationException($"{sizes.Count} pictures don't fit on one sheet of {LargestSide} x {LargestSide}; make two atlases of them.");
+            .Where(width => width * Cell <= LargestSide).Select(width => PackInto(cells, width))
+            .Where(sheet => sheet.Height * Cell <= LargestSide).ToList();
+        if (sheets.Count == 0) throw new InvalidOperationException(
+            $"{sizes.Count} pictures don't fit on one sheet of {LargestSide} x {LargestSide}; make two atlases of them.");
         var best = sheets.MinBy(sheet => sheet.Width * sheet.Height);
-        return (Array.ConvertAll(best.Places, place => new SKPointI(place.X * Cell + Gap, place.Y * Cell + Gap)), new(best.Width * Cell, best.Height * Cell));
+        return (Array.ConvertAll(best.Places, place => new SKPointI(place.X * Cell + Gap, place.Y * Cell + Gap)),
+            new(best.Width * Cell, best.Height * Cell));
     }
 
     private static int Cells(int pixels) => (pixels + 2 * Gap + Cell - 1) / Cell;

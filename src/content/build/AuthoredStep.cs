@@ -50,7 +50,8 @@ public sealed class AuthoredStep : IBuildStep
         foreach (var folder in Directory.GetDirectories(files.Root, "*.atlas", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
             string[] sprites = [.. Directory.GetFiles(folder, "*.svg").Order(StringComparer.Ordinal)];
-            package.Add("atlas", NameOf(files, folder), Sources(plan, sprites), () => PictureFiles.Atlas([.. sprites.Select(file => Svg(plan, file))]));
+            package.Add("atlas", NameOf(files, folder), Sources(plan, sprites), () =>
+                PictureFiles.Atlas([.. sprites.Select(file => Svg(plan, file))]));
         }
         foreach (var file in Directory.GetFiles(files.Root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
@@ -58,7 +59,9 @@ public sealed class AuthoredStep : IBuildStep
             switch (Path.GetExtension(file))
             {
                 case ".yaml" or ".md": break;
-                case ".svg": package.Add("texture", NameOf(files, file), Sources(plan, file), () => PictureFiles.Texture(Svg(plan, file))); break;
+                case ".svg":
+                    package.Add("texture", NameOf(files, file), Sources(plan, file), () =>
+                    PictureFiles.Texture(Svg(plan, file))); break;
                 case ".glsl": package.Add("shader", NameOf(files, file), File.ReadAllBytes(file)); break;
                 // Texts are asked for by their bare name, files of other formats with their ending.
                 case ".txt": package.Add("text", NameOf(files, file), File.ReadAllBytes(file)); break;

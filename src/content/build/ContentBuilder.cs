@@ -7,7 +7,9 @@ using ONYR.Engine;
 
 namespace ONYR.Content.Build;
 
-/// <summary>Turns authored content into what ships with the program and what a content server hands out. Only what changed is made.</summary>
+/// <summary>
+/// Turns authored content into what ships with the program and what a content server hands out. Only what changed is made.
+/// </summary>
 public sealed class ContentBuilder(string source, string output, params IBuildStep[] steps)
 {
     private readonly string stamp = Path.Combine(output, "stamp");
@@ -21,7 +23,9 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
     /// <summary>What was done, in a line for people; none when nothing had changed.</summary>
     public string? Report { get; private set; }
 
-    /// <summary>Makes everything, or returns what does not fit in the sources and leaves the lists of the last build as they were.</summary>
+    /// <summary>
+    /// Makes everything, or returns what does not fit in the sources and leaves the lists of the last build as they were.
+    /// </summary>
     public ContentProblems Build()
     {
         var state = SourceState();
@@ -56,7 +60,8 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         var server = new PackageServer(served);
         var work = new List<Func<string>> { () => Write(Path.Combine(shipped, BuiltIn.FileName), plan.BuiltIn.Make(made)) };
         work.AddRange(plan.Packages.Select(package => (Func<string>)(() => server.Add(package, package.Make(made)))));
-        work.AddRange(plan.Files.Select(file => (Func<string>)(() => Write(Path.Combine(file.IsShipped ? shipped : served, file.Path), file.Get(made)))));
+        work.AddRange(plan.Files.Select(file =>
+            (Func<string>)(() => Write(Path.Combine(file.IsShipped ? shipped : served, file.Path), file.Get(made)))));
         var done = 0;
         var wanted = work.AsParallel().Select(write =>
         {
@@ -82,8 +87,10 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
     private string SourceState()
     {
         var sum = new Fingerprint().Add(MakingCode.All);
-        foreach (var file in new DirectoryInfo(source).GetFiles("*", SearchOption.AllDirectories).OrderBy(file => file.FullName, StringComparer.Ordinal))
-            sum.Add(Path.GetRelativePath(source, file.FullName)).Add(BitConverter.GetBytes(file.Length)).Add(BitConverter.GetBytes(file.LastWriteTimeUtc.Ticks));
+        foreach (var file in new DirectoryInfo(source).GetFiles("*", SearchOption.AllDirectories)
+            .OrderBy(file => file.FullName, StringComparer.Ordinal))
+            sum.Add(Path.GetRelativePath(source, file.FullName)).Add(BitConverter.GetBytes(file.Length))
+                .Add(BitConverter.GetBytes(file.LastWriteTimeUtc.Ticks));
         return sum.ToString();
     }
 }

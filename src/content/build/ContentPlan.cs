@@ -32,16 +32,19 @@ public sealed class ContentPlan(string source, MadeFiles made)
     {
         name = name.ToLowerInvariant();
         // Names become parts of file names, addresses and the list of packages.
-        if (name.Length == 0 || !name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.')) throw new ArgumentException($"\"{name}\" can't be a package's name.");
+        if (name.Length == 0 || !name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.'))
+            throw new ArgumentException($"\"{name}\" can't be a package's name.");
         if (!packages.TryGetValue(name, out var package)) packages[name] = package = new(name);
         return package;
     }
 
     /// <summary>A file that the content server hands out as it is, by its path there.</summary>
-    public PlannedFile AddFile(string path, Fingerprint fingerprint, Func<MadeFiles, byte[]> make) => Add(path, fingerprint, isShipped: false, make);
+    public PlannedFile AddFile(string path, Fingerprint fingerprint, Func<MadeFiles, byte[]> make) =>
+        Add(path, fingerprint, isShipped: false, make);
 
     /// <summary>A file that comes with the program, by its path among the shipped ones.</summary>
-    public PlannedFile AddShipped(string path, Fingerprint fingerprint, Func<MadeFiles, byte[]> make) => Add(path, fingerprint, isShipped: true, make);
+    public PlannedFile AddShipped(string path, Fingerprint fingerprint, Func<MadeFiles, byte[]> make) =>
+        Add(path, fingerprint, isShipped: true, make);
 
     private PlannedFile Add(string path, Fingerprint fingerprint, bool isShipped, Func<MadeFiles, byte[]> make)
     {

@@ -9,12 +9,16 @@ using ONYR.Engine;
 
 namespace ONYR.Content.Build;
 
-/// <summary>The figures of fights: a model for each unit and weapon, and the animations that all units share, one package a file of movements.</summary>
+/// <summary>
+/// The figures of fights: a model for each unit and weapon, and the animations that all units share, one package a file of movements.
+/// </summary>
 public sealed class FiguresStep : IBuildStep
 {
     private const int TutorialStage = 10030110, StoryDrop = 214;
 
-    /// <summary>The code that draws, cuts and moves figures: the drawing tools directly in <c>art/</c>, but not its other subjects.</summary>
+    /// <summary>
+    /// The code that draws, cuts and moves figures: the drawing tools directly in <c>art/</c>, but not its other subjects.
+    /// </summary>
     private static readonly string figureCode = MakingCode.Of(file => Path.GetDirectoryName(file) == Path.Combine("content", "art"))
         + MakingCode.Of("content/art/figures/", "content/skeletons/", "content/build/FiguresStep",
             "engine/skeletons/", "engine/maths/", "engine/templates/YamlFile");
@@ -24,8 +28,10 @@ public sealed class FiguresStep : IBuildStep
     public void AddTo(ContentPlan plan)
     {
         var catalogue = new Catalogue(plan.Source);
-        foreach (var (id, look) in catalogue.Fighters) AddModel(plan, $"player_model_{id:D8}_skeletondata", look.ToString(), () => HumanModel.Make(look));
-        foreach (var (id, look) in catalogue.Arms) AddModel(plan, $"weapon_{id:D8}_skeletondata", look.ToString(), () => HumanModel.Make(look));
+        foreach (var (id, look) in catalogue.Fighters)
+            AddModel(plan, $"player_model_{id:D8}_skeletondata", look.ToString(), () => HumanModel.Make(look));
+        foreach (var (id, look) in catalogue.Arms)
+            AddModel(plan, $"weapon_{id:D8}_skeletondata", look.ToString(), () => HumanModel.Make(look));
         AddMovements(plan);
         AddEnemies(plan, catalogue);
         AddSpectacles(plan, catalogue);
@@ -46,12 +52,15 @@ public sealed class FiguresStep : IBuildStep
             var motions = new PuppetReader(plan.Problems).Read(tree);
             mixes.AddRange(motions.Select(motion => $"{{ animationName: {motion.Name}, mixTag: {tag} }}"));
             fluids.Add($"{{ mixTag: {tag}, fluidNameList: [{string.Join(", ", Cloth.All.Select(cloth => cloth.Name))}] }}");
-            var drawings = new Lazy<List<PuppetDrawing>>(() => [.. motions.AsParallel().AsOrdered().SelectMany(motion => View.All.Select(view => new PuppetDrawing(motion, view)))]);
+            var drawings = new Lazy<List<PuppetDrawing>>(() =>
+                [.. motions.AsParallel().AsOrdered().SelectMany(motion => View.All.Select(view => new PuppetDrawing(motion, view)))]);
             Add($"player_base_{tag}", drawing => drawing.Body());
             foreach (var cloth in Cloth.All) Add($"player_fluid_{tag}_{cloth.Name}", drawing => drawing.Sway(cloth));
 
-            void Add(string package, Func<PuppetDrawing, SkeletonMotion> draw) => plan.Package(package).Add("text", package + ".skel.bytes", Drawn(package + text),
-                () => SkeletonBinary.Write(new() { Bones = HumanBones.Make(), Slots = HumanModel.Slots, Motions = [.. drawings.Value.Select(draw)] }));
+            void Add(string package, Func<PuppetDrawing, SkeletonMotion> draw) =>
+                plan.Package(package).Add("text", package + ".skel.bytes", Drawn(package + text),
+                () => SkeletonBinary.Write(
+                    new() { Bones = HumanBones.Make(), Slots = HumanModel.Slots, Motions = [.. drawings.Value.Select(draw)] }));
         }
         AddSetting(plan, "player_animation_mix_setting", "SkeletalAnimationMixSetting", $"animationMix: [{string.Join(", ", mixes)}]");
         // Hair and cloth sway alike, however somebody moves.
@@ -92,17 +101,27 @@ public sealed class FiguresStep : IBuildStep
                 motions.AddRange(motions.ConvertAll(motion => CreatureModel.FromBehind(motion, creature)));
                 lock (plan.Problems) plan.Problems.AddRange(problems);
                 if (problems.Count > 0) return [];
-                return SkeletonAssets.Write(new() { Scale = body.Scale, Bones = body.Bones, Slots = body.Slots, Pictures = body.Pictures, Motions = motions }, PictureFiles.Atlas(pictures));
+                return SkeletonAssets.Write(new()
+                {
+                    Scale = body.Scale,
+                    Bones = body.Bones,
+                    Slots = body.Slots,
+                    Pictures = body.Pictures,
+                    Motions = motions,
+                }, PictureFiles.Atlas(pictures));
             });
         }
     }
 
-    /// <summary>The large figures: in menus all units and those who speak there, in stories their cast, with more faces and a template each.</summary>
+    /// <summary>
+    /// The large figures: in menus all units and those who speak there, in stories their cast, with more faces and a template each.
+    /// </summary>
     private static void AddSpectacles(ContentPlan plan, Catalogue catalogue)
     {
         var people = catalogue.Fighters.Concat(catalogue.Speakers).ToList();
         if (ReadFigures(plan, "spectacle") is { } menus)
-            foreach (var (id, look) in people) AddModel(plan, $"spectacle_{id}_skeletondata", "spectacle" + look + menus.Text, () => SpectacleModel.Make(look, menus.Motions, SpectacleModel.Faces));
+            foreach (var (id, look) in people) AddModel(plan, $"spectacle_{id}_skeletondata", "spectacle" + look + menus.Text, () =>
+                SpectacleModel.Make(look, menus.Motions, SpectacleModel.Faces));
 
         if (ReadFigures(plan, "story") is not { } stories) return;
         var early = Ids("early");
@@ -116,23 +135,28 @@ public sealed class FiguresStep : IBuildStep
             var height = (int)(Figure.FaceOf(look).Y * 1.1f) - StoryDrop;
             AddTemplate(plan, name, $"use: Story/Actor\nobject: {name}\n"
                 + $"set: {{ Figure/SkeletonFigure.data: {name}_data, Figure/at: [0, {height}] }}\n");
-            plan.Package(name).Add("skeleton", name + "_data", Drawn("story" + look + stories.Text), () => Write(SpectacleModel.Make(look, stories.Motions, SpectacleModel.Expressions)));
+            plan.Package(name).Add("skeleton", name + "_data", Drawn("story" + look + stories.Text), () =>
+                Write(SpectacleModel.Make(look, stories.Motions, SpectacleModel.Expressions)));
         }
 
-        List<int> Ids(string list) => [.. (stories.Tree[list]?.Items ?? []).Select(id => int.Parse(id.Text!, CultureInfo.InvariantCulture))];
+        List<int> Ids(string list) =>
+            [.. (stories.Tree[list]?.Items ?? []).Select(id => int.Parse(id.Text!, CultureInfo.InvariantCulture))];
     }
 
     private static (Node Tree, string Text, IReadOnlyList<SkeletonMotion> Motions)? ReadFigures(ContentPlan plan, string name)
     {
         var text = File.ReadAllText(plan.Folder("figures", name + ".yaml"));
-        return YamlFile.Read(text, $"figures/{name}.yaml", plan.Problems) is { } tree ? (tree, text, [.. new SkeletonReader(plan.Problems).ReadMotions(tree)]) : null;
+        return YamlFile.Read(text, $"figures/{name}.yaml", plan.Problems) is { } tree
+            ? (tree, text, [.. new SkeletonReader(plan.Problems).ReadMotions(tree)]) : null;
     }
 
     private static void AddTemplate(ContentPlan plan, string name, string text)
     {
         var builtIn = new SourceFolder(plan.Folder("builtin"));
-        plan.Package(name).Add("template", name, NodeBinary.Write(new TemplateExpander(used => builtIn.Read(used, plan.Problems), plan.Problems).Expand(YamlFile.Read(text, name, plan.Problems)!)));
+        plan.Package(name).Add("template", name, NodeBinary.Write(new TemplateExpander(used =>
+            builtIn.Read(used, plan.Problems), plan.Problems).Expand(YamlFile.Read(text, name, plan.Problems)!)));
     }
 
-    private static byte[] Write((SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) model) => SkeletonAssets.Write(model.Skeleton, PictureFiles.Atlas(model.Pictures));
+    private static byte[] Write((SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) model) =>
+        SkeletonAssets.Write(model.Skeleton, PictureFiles.Atlas(model.Pictures));
 }

@@ -27,9 +27,11 @@ public sealed class MadeFiles(string folder)
         : OperatingSystem.IsMacOS() ? Path.Combine(Home, "Library", "Caches")
         : Variable("XDG_CACHE_HOME") ?? Path.Combine(Home, ".cache");
 
-    private static string Home => Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 0 } home ? home : Path.GetTempPath();
+    private static string Home =>
+        Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 0 } home ? home : Path.GetTempPath();
 
-    public byte[] Get(string fingerprint, Func<byte[]> make) => results.GetOrAdd(fingerprint, _ => new(() => ReadOrMake(fingerprint, make))).Value;
+    public byte[] Get(string fingerprint, Func<byte[]> make) =>
+        results.GetOrAdd(fingerprint, _ => new(() => ReadOrMake(fingerprint, make))).Value;
 
     /// <summary>Marks a result as in use without reading it.</summary>
     public void Keep(string fingerprint)
@@ -49,7 +51,8 @@ public sealed class MadeFiles(string folder)
     /// <summary>Leaves a file alone that already has the content; a broken build leaves none half written.</summary>
     public static void Write(string file, byte[] content)
     {
-        if (File.Exists(file) && new FileInfo(file).Length == content.Length && File.ReadAllBytes(file).AsSpan().SequenceEqual(content)) return;
+        if (File.Exists(file) && new FileInfo(file).Length == content.Length && File.ReadAllBytes(file).AsSpan().SequenceEqual(content))
+            return;
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var half = $"{file}.{Guid.NewGuid():N}.half";
         File.WriteAllBytes(half, content);

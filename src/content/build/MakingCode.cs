@@ -13,12 +13,16 @@ internal static class MakingCode
     /// <summary>All code that the builder can run.</summary>
     public static string All { get; } = Of("");
 
-    /// <summary>The files whose paths below <c>src/</c> begin with one of these, the versions of the libraries, and for code that writes the fonts.</summary>
-    public static string Of(params string[] beginnings) => Of(file => beginnings.Any(beginning => file.StartsWith(beginning, StringComparison.Ordinal)));
+    /// <summary>
+    /// The files whose paths below <c>src/</c> begin with one of these, the versions of the libraries, and for code that writes the fonts.
+    /// </summary>
+    public static string Of(params string[] beginnings) =>
+        Of(file => beginnings.Any(beginning => file.StartsWith(beginning, StringComparison.Ordinal)));
 
     public static string Of(Func<string, bool> takesPath) => files
         .Where(file => takesPath(file) || file.StartsWith("../", StringComparison.Ordinal))
-        .Aggregate(new Fingerprint().Add(takesPath("content/art/Lettering.cs") ? Art.Lettering.Fonts : ""), (sum, file) => sum.Add(file)).ToString();
+        .Aggregate(new Fingerprint().Add(takesPath("content/art/Lettering.cs") ? Art.Lettering.Fonts : ""), (sum, file) =>
+            sum.Add(file)).ToString();
 
     /// <summary>One line for each file: its path below <c>src/</c>, then its hash.</summary>
     private static string[] Read()

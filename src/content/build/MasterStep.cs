@@ -11,7 +11,8 @@ public sealed class MasterStep : IBuildStep
     {
         var folder = plan.Folder("master");
         var sum = Directory.GetFiles(folder, "*.csv").Order(System.StringComparer.Ordinal)
-            .Aggregate(new Fingerprint().Add(MakingCode.Of("content/master/", "game/data/master/", "analyzers/")), (sum, file) => sum.Add(Path.GetFileName(file)).Add(File.ReadAllBytes(file)));
+            .Aggregate(new Fingerprint().Add(MakingCode.Of("content/master/", "game/data/master/", "analyzers/")), (sum, file) =>
+                sum.Add(Path.GetFileName(file)).Add(File.ReadAllBytes(file)));
         var package = plan.Package("master");
         package.DownloadPoint = 1;
         package.Add("text", "master_data", sum, () =>

@@ -12,7 +12,8 @@ public sealed class PackagePlan(string name)
     private sealed record Part(string Kind, string Name, string Fingerprint, Func<byte[]>? Make, byte[]? Content);
 
     /// <summary>The code that gives the files of pictures and packages their form.</summary>
-    private static readonly string form = MakingCode.Of("content/build/PictureFiles", "content/build/AtlasPacker", "engine/assets/PackageFile",
+    private static readonly string form =
+        MakingCode.Of("content/build/PictureFiles", "content/build/AtlasPacker", "engine/assets/PackageFile",
         "engine/drawing/assets/PackedPixels", "engine/drawing/assets/AtlasAssets");
 
     private readonly List<Part> parts = [];
@@ -31,7 +32,8 @@ public sealed class PackagePlan(string name)
     public void Add(string kind, string asset, Fingerprint fingerprint, Func<byte[]> make) =>
         parts.Add(new(kind, asset, fingerprint.Add(kind).Add(form).ToString(), make, null));
 
-    public void Add(string kind, string asset, byte[] content) => parts.Add(new(kind, asset, new Fingerprint().Add(content).ToString(), null, content));
+    public void Add(string kind, string asset, byte[] content) =>
+        parts.Add(new(kind, asset, new Fingerprint().Add(content).ToString(), null, content));
 
     /// <summary>A texture of the picture's name.</summary>
     public void Add(Picture picture) => Add("texture", picture.Name, new Fingerprint().Add(picture), () => PictureFiles.Texture(picture));
@@ -39,13 +41,15 @@ public sealed class PackagePlan(string name)
     public void AddAtlas(string asset, IEnumerable<Picture> sprites)
     {
         var all = sprites.ToList();
-        Add("atlas", asset, all.Aggregate(new Fingerprint().Add(AtlasPacker.Gap), (sum, picture) => sum.Add(picture.Name).Add(picture)), () => PictureFiles.Atlas(all));
+        Add("atlas", asset, all.Aggregate(new Fingerprint().Add(AtlasPacker.Gap), (sum, picture) => sum.Add(picture.Name).Add(picture)),
+            () => PictureFiles.Atlas(all));
     }
 
     /// <summary>The package's file.</summary>
     internal byte[] Make(MadeFiles made)
     {
-        var whole = parts.Aggregate(new Fingerprint().Add(form).Add(name).Add(string.Join(' ', Needs)), (sum, part) => sum.Add(part.Kind).Add(part.Name).Add(part.Fingerprint));
+        var whole = parts.Aggregate(new Fingerprint().Add(form).Add(name).Add(string.Join(' ', Needs)), (sum, part) =>
+            sum.Add(part.Kind).Add(part.Name).Add(part.Fingerprint));
         foreach (var part in parts) if (part.Make is not null) made.Keep(part.Fingerprint);
         return made.Get(whole.ToString(), () =>
         {

@@ -37,13 +37,17 @@ internal sealed class PackageServer(string folder)
     {
         var all = written.OrderBy(entry => entry.Package.Name, StringComparer.Ordinal).ToList();
         var list = Encoding.UTF8.GetBytes(string.Concat(all.Select(entry =>
-            string.Create(CultureInfo.InvariantCulture, $"{entry.Package.Name},{Version(entry.Crc)},-,{entry.Crc},{entry.Package.DownloadPoint},-,{entry.Size}\n"))));
-        var manifest = string.Concat(all.Select(entry => $"{string.Join(' ', [entry.Package.Name, entry.Hash.ToString("x32", CultureInfo.InvariantCulture), .. entry.Package.Needs])}\n"));
+            string.Create(CultureInfo.InvariantCulture,
+                $"{entry.Package.Name},{Version(entry.Crc)},-,{entry.Crc},{entry.Package.DownloadPoint},-,{entry.Size}\n"))));
+        var manifest = string.Concat(
+            all.Select(entry =>
+                $"{string.Join(' ', [entry.Package.Name, entry.Hash.ToString("x32", CultureInfo.InvariantCulture), .. entry.Package.Needs])}\n"));
         var version = Version(Crc32.HashToUInt32([.. list, .. Encoding.UTF8.GetBytes(manifest)])).ToString(CultureInfo.InvariantCulture);
         return
         [
             Write($"downloadlist_{Platform.ToLowerInvariant()}_{version}", list),
-            Write($"manifest_{Platform.ToLowerInvariant()}_{version}", PackageFile.Write("manifest", [], [new("manifest", "assetbundlemanifest", Encoding.UTF8.GetBytes(manifest))])),
+            Write($"manifest_{Platform.ToLowerInvariant()}_{version}",
+                PackageFile.Write("manifest", [], [new("manifest", "assetbundlemanifest", Encoding.UTF8.GetBytes(manifest))])),
             // Which list is the newest one; the game server tells it to clients.
             Write("version", Encoding.ASCII.GetBytes(version)),
         ];

@@ -19,7 +19,8 @@ public static class PictureFiles
         using var drawing = recorder.EndRecording();
         using var data = drawing.Serialize();
         var border = picture.Border;
-        return fingerprint.Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale).Add(data.AsSpan());
+        return fingerprint.Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale)
+            .Add(data.AsSpan());
     }
 
     /// <summary>A quarter of the size that a lossless file would have, and no eye finds the difference.</summary>
@@ -40,13 +41,17 @@ public static class PictureFiles
             canvas.Clear();
             for (var i = 0; i < places.Length; i++) Draw(canvas, bitmaps[i], places[i]);
         }
-        var sprites = pictures.Select((picture, i) => new AtlasSprite(picture.Name, places[i].X, places[i].Y, bitmaps[i].Width, bitmaps[i].Height,
-            new(picture.Border.Left * Scale, picture.Border.Bottom * Scale, picture.Border.Right * Scale, picture.Border.Top * Scale))).ToList();
+        var sprites = pictures.Select((picture, i) =>
+            new AtlasSprite(picture.Name, places[i].X, places[i].Y, bitmaps[i].Width, bitmaps[i].Height,
+            new(picture.Border.Left * Scale, picture.Border.Bottom * Scale, picture.Border.Right * Scale, picture.Border.Top * Scale)))
+            .ToList();
         foreach (var bitmap in bitmaps) bitmap.Dispose();
         return AtlasAssets.Write(sprites, Pack(sheet));
     }
 
-    /// <summary>With its outermost pixels once more around it, so that an edge keeps its colour when it is drawn between two pixels.</summary>
+    /// <summary>
+    /// With its outermost pixels once more around it, so that an edge keeps its colour when it is drawn between two pixels.
+    /// </summary>
     private static void Draw(SKCanvas canvas, SKBitmap bitmap, SKPointI place)
     {
         using var image = SKImage.FromBitmap(bitmap);
@@ -57,7 +62,8 @@ public static class PictureFiles
             (new SKRect(0, 0, w, 1), new SKRect(0, -1, w, 0)), (new SKRect(0, h - 1, w, h), new SKRect(0, h, w, h + 1)),
             (new SKRect(0, 0, w, h), new SKRect(0, 0, w, h)),
         })
-            canvas.DrawImage(image, from, new SKRect(to.Left + place.X, to.Top + place.Y, to.Right + place.X, to.Bottom + place.Y), new SKSamplingOptions(SKFilterMode.Nearest));
+            canvas.DrawImage(image, from, new SKRect(to.Left + place.X, to.Top + place.Y, to.Right + place.X, to.Bottom + place.Y),
+                new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
     private static byte[] Pack(SKBitmap bitmap) => PackedPixels.Write(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());

@@ -16,7 +16,8 @@ public sealed class PicturesStep : IBuildStep
     private static readonly (int Point, string[] Names)[] times =
     [
         (1, ["title_", "bg_start", "bg_download", "img_prologue_"]),
-        (2, ["bg_", "img_loading_", "img_tutorial_", "f809999011_", "img_story_", "a33120060_", "icon_targetcircle_", "txt_battle_", "stage_bigbattle_", "banner_", "thumb_arms_", "thumb_item_", "thumb_skill_", "download_chr_", "name_"]),
+        (2, ["bg_", "img_loading_", "img_tutorial_", "f809999011_", "img_story_", "a33120060_", "icon_targetcircle_", "txt_battle_",
+            "stage_bigbattle_", "banner_", "thumb_arms_", "thumb_item_", "thumb_skill_", "download_chr_", "name_"]),
     ];
 
     public void AddTo(ContentPlan plan)
@@ -35,7 +36,8 @@ public sealed class PicturesStep : IBuildStep
         foreach (var (texture, drawing) in textures.Zip(Drawings(plan, textures)))
         {
             var package = plan.Package(texture.Name);
-            package.DownloadPoint = Array.Find(times, time => Array.Exists(time.Names, texture.Name.StartsWith)) is { Point: > 0 and var point } ? point : 3;
+            package.DownloadPoint = Array.Find(times, time =>
+                Array.Exists(time.Names, texture.Name.StartsWith)) is { Point: > 0 and var point } ? point : 3;
             package.Add("texture", texture.Name, new Fingerprint().Add(drawing), () => PictureFiles.Texture(texture));
         }
     }

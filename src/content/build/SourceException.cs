@@ -12,9 +12,11 @@ public sealed class SourceException(string file, int line, string problem) : Exc
     /// <summary>What an exception tells the author. None when it is a fault of the builder's own.</summary>
     public static IReadOnlyList<ContentProblem>? ProblemsOf(Exception exception, string source) => exception switch
     {
-        AggregateException all => all.InnerExceptions.Select(inner => ProblemsOf(inner, source)).ToList() is var known && known.Contains(null) ? null : [.. known.SelectMany(problems => problems!)],
+        AggregateException all => all.InnerExceptions.Select(inner => ProblemsOf(inner, source)).ToList() is var known
+            && known.Contains(null) ? null : [.. known.SelectMany(problems => problems!)],
         SourceException broken => [broken.Problem],
-        ArgumentException or FormatException or InvalidDataException or InvalidOperationException => [new(source, 1, "", exception.Message)],
+        ArgumentException or FormatException or InvalidDataException or InvalidOperationException =>
+            [new(source, 1, "", exception.Message)],
         _ => null,
     };
 

@@ -39,8 +39,10 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
         var places = table.Schema.Ascending.Select(table.Place).ToArray();
         for (var i = 1; i < table.Rows.Count; i++)
         {
-            var order = places.Select(place => Comparer<object?>.Default.Compare(table.Rows[i].Values[place], table.Rows[i - 1].Values[place])).FirstOrDefault(order => order != 0);
-            if (order <= 0) Report(table, table.Rows[i], table.Schema.Ascending[^1], "The rows must ascend: the game searches them by halves");
+            var order = places.Select(place => Comparer<object?>.Default.Compare(table.Rows[i].Values[place],
+                table.Rows[i - 1].Values[place])).FirstOrDefault(order => order != 0);
+            if (order <= 0)
+                Report(table, table.Rows[i], table.Schema.Ascending[^1], "The rows must ascend: the game searches them by halves");
         }
     }
 
@@ -70,7 +72,8 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
     {
         var types = tables["goods_type"];
         var type = types.Rows.Find(one => Equals(one.Values[0], row.Values[table.Place("goods_type_id")]));
-        return type?.Values[types.Place("code")] is "unit" or "weapon" or "material_item" or "gacha_ticket" ? (string)type.Values[types.Place("code")]! : null;
+        return type?.Values[types.Place("code")] is "unit" or "weapon" or "material_item" or "gacha_ticket"
+            ? (string)type.Values[types.Place("code")]! : null;
     }
 
     private HashSet<long> Values(string name, string column, int stage)
@@ -78,8 +81,10 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
         if (known.TryGetValue((name, column, stage), out var values)) return values;
         var table = tables[name];
         var place = table.Place(column);
-        return known[(name, column, stage)] = [.. table.Rows.Where(row => stage < 0 || row.Stage == stage).Select(row => row.Values[place]).OfType<long>()];
+        return known[(name, column, stage)] =
+            [.. table.Rows.Where(row => stage < 0 || row.Stage == stage).Select(row => row.Values[place]).OfType<long>()];
     }
 
-    private void Report(SourceTable table, SourceRow row, string column, string text) => problems.Add(new(table.File, row.Line, column, text));
+    private void Report(SourceTable table, SourceRow row, string column, string text) =>
+        problems.Add(new(table.File, row.Line, column, text));
 }

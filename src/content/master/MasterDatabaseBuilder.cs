@@ -15,7 +15,8 @@ public static class MasterDatabaseBuilder
     public static ContentProblems Build(string folder, string databaseFile)
     {
         var problems = new ContentProblems();
-        var tables = MasterSchema.Tables.ToDictionary(schema => schema.Name, schema => new SourceTable(schema, Path.Combine(folder, schema.Name + ".csv"), problems));
+        var tables = MasterSchema.Tables.ToDictionary(schema => schema.Name, schema =>
+            new SourceTable(schema, Path.Combine(folder, schema.Name + ".csv"), problems));
         foreach (var file in Directory.GetFiles(folder, "*.csv"))
             if (!tables.ContainsKey(Path.GetFileNameWithoutExtension(file))) problems.Add(new(file, 1, "", "The schema has no such table"));
         if (problems.Count == 0) new KeyCheck(tables, problems).Run();
@@ -43,8 +44,10 @@ public static class MasterDatabaseBuilder
         void Write(SourceTable table, string name, int stage)
         {
             // No primary key: the game reads the rows in the order in which they were written.
-            Command($"CREATE TABLE {name} ({string.Join(", ", table.Schema.Columns.Select(column => $"{column.Name} {Storage(column.Type)}"))})").ExecuteNonQuery();
-            using var insert = Command($"INSERT INTO {name} VALUES ({string.Join(", ", table.Schema.Columns.Select(column => "$" + column.Name))})");
+            Command(
+                $"CREATE TABLE {name} ({string.Join(", ", table.Schema.Columns.Select(column => $"{column.Name} {Storage(column.Type)}"))})").ExecuteNonQuery();
+            using var insert = Command(
+                $"INSERT INTO {name} VALUES ({string.Join(", ", table.Schema.Columns.Select(column => "$" + column.Name))})");
             foreach (var column in table.Schema.Columns) insert.Parameters.Add(new SqliteParameter("$" + column.Name, null));
             foreach (var row in table.Rows.Where(row => row.Stage == stage))
             {
@@ -56,5 +59,10 @@ public static class MasterDatabaseBuilder
         SqliteCommand Command(string sql) => new(sql, connection, transaction);
     }
 
-    private static string Storage(string type) => type switch { "string" or "time" => "TEXT", "float" or "double" => "REAL", _ => "INTEGER" };
+    private static string Storage(string type) => type switch
+    {
+        "string" or "time" => "TEXT",
+        "float" or "double" => "REAL",
+        _ => "INTEGER",
+    };
 }

@@ -31,7 +31,8 @@ public sealed class SourceTable
         if (schema.IsOfStage) names.Insert(0, StageColumn);
         foreach (var name in names.Except(header)) problems.Add(new(path, 1, name, "The column is missing"));
         foreach (var name in header.Except(names)) problems.Add(new(path, 1, name, "The schema has no such column"));
-        foreach (var name in header.GroupBy(name => name).Where(same => same.Count() > 1)) problems.Add(new(path, 1, name.Key, "The column stands there twice"));
+        foreach (var name in header.GroupBy(name => name).Where(same => same.Count() > 1))
+            problems.Add(new(path, 1, name.Key, "The column stands there twice"));
 
         var places = schema.Columns.Select(column => Array.IndexOf(header, column.Name)).ToArray();
         var stage = schema.IsOfStage ? Array.IndexOf(header, StageColumn) : -1;
@@ -63,12 +64,29 @@ public sealed class SourceTable
         switch (type)
         {
             case "string": value = cell; return true;
-            case "time": value = cell; return cell.Length == 0 || DateTime.TryParseExact(cell, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
+            case "time":
+                value = cell; return cell.Length == 0
+                || DateTime.TryParseExact(cell, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
             case "int?" when cell.Length == 0: return true;
             case "bool": value = cell == "1" ? 1L : 0L; return cell is "0" or "1";
-            case "int" or "int?": { var fits = int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number); value = (long)number; return fits; }
-            case "long": { var fits = long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number); value = number; return fits; }
-            default: { var fits = double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number); value = number; return fits; }
+            case "int" or "int?":
+                {
+                    var fits = int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number);
+                    value = (long)number;
+                    return fits;
+                }
+            case "long":
+                {
+                    var fits = long.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number);
+                    value = number;
+                    return fits;
+                }
+            default:
+                {
+                    var fits = double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number);
+                    value = number;
+                    return fits;
+                }
         }
     }
 }

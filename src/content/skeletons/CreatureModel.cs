@@ -6,8 +6,8 @@ using ONYR.Engine;
 namespace ONYR.Content.Skeletons;
 
 /// <summary>
-/// The body of an enemy that is no human: a bone and a slot for each of its parts. It looks to the right and the viewer, or to the left and away, and games
-/// mirror both.
+/// The body of an enemy that is no human: a bone and a slot for each of its parts. It looks to the right and the viewer, or to the left and
+/// away, and games mirror both.
 /// </summary>
 public static class CreatureModel
 {
@@ -41,10 +41,16 @@ public static class CreatureModel
         ["mistress"] = "ladies",
     };
 
-    public static string PlanOf(Creature creature) => plans.TryGetValue(creature.Name, out var plan) ? plan : throw new ArgumentException($"Nobody says how a {creature.Name} moves.");
+    public static string PlanOf(Creature creature) =>
+        plans.TryGetValue(creature.Name, out var plan) ? plan : throw new ArgumentException($"Nobody says how a {creature.Name} moves.");
 
     /// <summary>World units of one unit of the drawing: small ones reach to a unit's chest, bosses are twice as tall as a unit.</summary>
-    public static float ScaleOf(Creature creature) => creature.Height switch { < 300 => .0085f, < 465 when !IsGreat(creature) => .0105f, _ => .0115f };
+    public static float ScaleOf(Creature creature) => creature.Height switch
+    {
+        < 300 => .0085f,
+        < 465 when !IsGreat(creature) => .0105f,
+        _ => .0115f,
+    };
 
     private static bool IsGreat(Creature creature) => creature.Name is "tiger" or "lion" or "crow" or "spider";
 
@@ -56,7 +62,8 @@ public static class CreatureModel
         foreach (var part in parts)
         {
             var parent = part.Parent is { } name ? parts.Find(above => above.Name == name)! : null;
-            bones.Add(new(part.Name, bones.FindIndex(bone => bone.Name == (part.Parent ?? "all")), At(part) - (parent is null ? Vector2.Zero : At(parent)), 0, Vector2.One));
+            bones.Add(new(part.Name, bones.FindIndex(bone => bone.Name == (part.Parent ?? "all")),
+                At(part) - (parent is null ? Vector2.Zero : At(parent)), 0, Vector2.One));
         }
         var cutter = new PartCutter(bones, Density);
         var slots = new List<SlotData>();
@@ -81,13 +88,15 @@ public static class CreatureModel
     public static SkeletonMotion FromBehind(SkeletonMotion motion, Creature creature)
     {
         var names = creature.Parts.Select(part => part.Name).ToList();
-        var (far, near) = (PlanOf(creature) == "beasts" ? names.FindAll(name => name is "jaw" or "head" or "lantern") : [], behind.Where(names.Contains).ToList());
+        var (far, near) = (PlanOf(creature) == "beasts"
+            ? names.FindAll(name => name is "jaw" or "head" or "lantern") : [], behind.Where(names.Contains).ToList());
         return new(motion.Name[..^Front.Length] + Back, motion.Length,
         [
             .. motion.Timelines,
             new(TimelineKind.Scale, "root", [0]) { Size = 2, Values = [-1, 1] },
             new(TimelineKind.DrawOrder, "", [0]) { Names = [null], Orders = [[.. far, .. names.Except(far).Except(near), .. near]] },
-            .. creature.Parts.Where(part => part.Back is not null).Select(part => new Timeline(TimelineKind.Attachment, part.Name, [0]) { Names = ["back"] }),
+            .. creature.Parts.Where(part => part.Back is not null)
+                .Select(part => new Timeline(TimelineKind.Attachment, part.Name, [0]) { Names = ["back"] }),
         ]);
     }
 

@@ -4,8 +4,8 @@ using ONYR.Engine;
 namespace ONYR.Content.Skeletons;
 
 /// <summary>
-/// The bones that all people of a fight share, in units of the drawings but with y upwards. Their bodies are shorter than in portraits and their
-/// heads larger. Limbs hang side by side on the figure: motions place each of them, so that arms may point at the viewer.
+/// The bones that all people of a fight share, in units of the drawings but with y upwards. Their bodies are shorter than in portraits and
+/// their heads larger. Limbs hang side by side on the figure: motions place each of them, so that arms may point at the viewer.
 /// </summary>
 public static class HumanBones
 {
@@ -31,7 +31,8 @@ public static class HumanBones
     /// <param name="shoulders">Breadth of the shoulders beside the usual one.</param>
     public static IReadOnlyList<BoneData> Make(float shoulders = 1, float width = 1, float height = 1)
     {
-        var (nearArm, farArm) = (new Vector2(-46 * shoulders, HipHeight + ShoulderHeight), new Vector2(44 * shoulders, HipHeight + ShoulderHeight));
+        var (nearArm, farArm) = (new Vector2(-46 * shoulders, HipHeight + ShoulderHeight),
+            new Vector2(44 * shoulders, HipHeight + ShoulderHeight));
         var (nearLeg, farLeg) = (new Vector2(-21, HipHeight - 2), new Vector2(20, HipHeight - 1));
         return
         [
@@ -55,7 +56,9 @@ public static class HumanBones
     }
 
     private static IEnumerable<BoneData> Limb(string upper, string lower, string end, Vector2 at, float upperLength, float lowerLength) =>
-        [Bone(upper, "figure", at), Bone(lower, "figure", at - new Vector2(0, upperLength)), Bone(end, "figure", at - new Vector2(0, upperLength + lowerLength))];
+        [Bone(upper, "figure", at), Bone(lower, "figure", at - new Vector2(0, upperLength)),
+            Bone(end, "figure", at - new Vector2(0, upperLength + lowerLength))];
 
-    private static BoneData Bone(string name, string? parent, Vector2 at) => new(name, parent is null ? -1 : Index(parent), at, 0, Vector2.One);
+    private static BoneData Bone(string name, string? parent, Vector2 at) =>
+        new(name, parent is null ? -1 : Index(parent), at, 0, Vector2.One);
 }

@@ -8,8 +8,8 @@ using static ONYR.Content.Skeletons.HumanBones;
 namespace ONYR.Content.Skeletons;
 
 /// <summary>
-/// The body of a unit as it fights, made of the drawings that its portraits are made of. Every slot has an attachment "front" for those who look
-/// towards the viewer and "back" for those who look away; heads also have faces for what happens to them.
+/// The body of a unit as it fights, made of the drawings that its portraits are made of. Every slot has an attachment "front" for those who
+/// look towards the viewer and "back" for those who look away; heads also have faces for what happens to them.
 /// </summary>
 public static class HumanModel
 {
@@ -23,7 +23,8 @@ public static class HumanModel
 
     /// <summary>The faces by name; the resting one is "front".</summary>
     private static readonly (string Name, Mood Mood, bool HasClosedEyes)[] faces =
-        [(Front, Mood.Normal, false), ("shout", Mood.Anger, false), ("hurt", Mood.Sorrow, false), ("happy", Mood.Delight, false), ("closed", Mood.Normal, true)];
+        [(Front, Mood.Normal, false), ("shout", Mood.Anger, false), ("hurt", Mood.Sorrow, false), ("happy", Mood.Delight, false),
+            ("closed", Mood.Normal, true)];
 
     /// <summary>Slots with their bones, the rearmost first, of somebody who looks to the front.</summary>
     private static readonly (string Slot, string Bone)[] slots =
@@ -33,14 +34,16 @@ public static class HumanModel
         ("near_foot", "near_foot"), ("near_leg", "near_leg"), ("near_shin", "near_shin"),
         ("torso", "torso"), ("skirt", "hip"), ("belt", "torso"),
         ("far_hand", "far_hand"), ("far_forearm", "far_forearm"), ("far_shoulder", "far_arm"), ("head", "head"),
-        ("near_arm", "near_arm"), ("weapon", "weapon"), ("near_hand", "near_hand"), ("near_forearm", "near_forearm"), ("near_shoulder", "near_arm"),
+        ("near_arm", "near_arm"), ("weapon", "weapon"), ("near_hand", "near_hand"), ("near_forearm", "near_forearm"),
+        ("near_shoulder", "near_arm"),
         ("trail", "figure"),
     ];
 
     public static IEnumerable<string> SlotNames => slots.Select(slot => slot.Slot);
 
     public static IReadOnlyList<SlotData> Slots { get; } =
-        [.. slots.Select(slot => new SlotData(slot.Slot, Index(slot.Bone), slot.Slot == "weapon" ? Weapon : slot.Slot == "trail" ? null : Front, Colour.White))];
+        [.. slots.Select(slot => new SlotData(slot.Slot, Index(slot.Bone), slot.Slot == "weapon" ? Weapon
+            : slot.Slot == "trail" ? null : Front, Colour.White))];
 
     public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look)
     {
@@ -63,7 +66,13 @@ public static class HumanModel
         var bones = HumanBones.Make();
         var cutter = new PartCutter(bones, Density);
         AddWeapon(cutter, weapon);
-        return (new() { Scale = Scale, Bones = bones, Slots = [.. Slots.Where(slot => slot.Name is "weapon" or "trail")], Pictures = cutter.Shown }, cutter.Pictures);
+        return (new()
+        {
+            Scale = Scale,
+            Bones = bones,
+            Slots = [.. Slots.Where(slot => slot.Name is "weapon" or "trail")],
+            Pictures = cutter.Shown,
+        }, cutter.Pictures);
     }
 
     private static void AddHead(PartCutter cutter, UnitLook look, float size)
@@ -90,7 +99,8 @@ public static class HumanModel
     private static void AddTrunk(PartCutter cutter, UnitLook look, ILookup<string, FigurePart> parts)
     {
         var (torso, hip, trunk) = (Index("torso"), Index("hip"), new Vector2(1, Trunk));
-        cutter.Add("cape", torso, Front, Drawing(parts["cape"]), trunk, Chain((110 * Trunk, "torso"), (20 * Trunk, "cape"), (-80 * Trunk, "cape_middle"), (-180 * Trunk, "cape_tip")));
+        cutter.Add("cape", torso, Front, Drawing(parts["cape"]), trunk,
+            Chain((110 * Trunk, "torso"), (20 * Trunk, "cape"), (-80 * Trunk, "cape_middle"), (-180 * Trunk, "cape_tip")));
         cutter.Reuse("cape", Back, "cape", Front, isMirrored: true);
         cutter.Add("torso", torso, Front, Drawing(parts["torso"]), trunk);
         cutter.Add("torso", torso, Back, ink => Behind.Torso(ink, look), trunk);
@@ -104,9 +114,11 @@ public static class HumanModel
     private static void AddLimbs(PartCutter cutter, ILookup<string, FigurePart> parts)
     {
         foreach (var (part, stretch) in (ReadOnlySpan<(string, Vector2)>)
-            [("arm", new(1.04f, Arms)), ("forearm", new(1.04f, Arms)), ("hand", new(Hands)), ("shoulder", new(1, .92f)), ("leg", new(1, Legs)), ("shin", new(1, Legs)), ("foot", new(Feet))])
+            [("arm", new(1.04f, Arms)), ("forearm", new(1.04f, Arms)), ("hand", new(Hands)), ("shoulder", new(1, .92f)),
+                ("leg", new(1, Legs)), ("shin", new(1, Legs)), ("foot", new(Feet))])
         {
-            cutter.Add("near_" + part, Index(part == "shoulder" ? "near_arm" : "near_" + part), Front, Drawing(parts["near_" + part]), stretch);
+            cutter.Add("near_" + part, Index(part == "shoulder" ? "near_arm" : "near_" + part), Front,
+                Drawing(parts["near_" + part]), stretch);
             cutter.Reuse("near_" + part, Back, "near_" + part, Front, isMirrored: true);
             cutter.Reuse("far_" + part, Front, "near_" + part, Front);
             cutter.Reuse("far_" + part, Back, "near_" + part, Front, isMirrored: true);
@@ -127,7 +139,8 @@ public static class HumanModel
     {
         ink.Flat("M0 0Q80 0 128 5Q70 12 0 31Z", colour.Light(.25f).Alpha(.8f));
         ink.Flat("M0 0Q60 0 122 4Q50 8 0 15Z", new Tone(Art.Palette.White, Art.Palette.White));
-        foreach (var (y, length) in ((float, float)[])[(10, 96), (16, 74), (21, 56), (26, 34)]) ink.Stroke($"M0 {y}Q{length / 2} {y - 2} {length} {y * .55f}", colour.Top, 2.4f, .2f, 1);
+        foreach (var (y, length) in ((float, float)[])[(10, 96), (16, 74), (21, 56), (26, 34)])
+            ink.Stroke($"M0 {y}Q{length / 2} {y - 2} {length} {y * .55f}", colour.Top, 2.4f, .2f, 1);
     }
 
     private static Action<Ink> Drawing(IEnumerable<FigurePart> parts) => ink =>
@@ -140,10 +153,13 @@ public static class HumanModel
     {
         var down = Maths.Clamp01(-point.Y / (190 * Legs));
         var (legs, near) = (down * .72f, 1 - Smooth((point.X + 26) / 52));
-        return [(Index("hip"), 1 - legs - down * .24f), (Index("near_leg"), legs * near), (Index("far_leg"), legs * (1 - near)), (Index("skirt_tip"), down * .24f)];
+        return [(Index("hip"), 1 - legs - down * .24f), (Index("near_leg"), legs * near), (Index("far_leg"), legs * (1 - near)),
+            (Index("skirt_tip"), down * .24f)];
     }
 
-    /// <summary>Bends along bones below each other. At each height a point follows one of them wholly, and between two of them both.</summary>
+    /// <summary>
+    /// Bends along bones below each other. At each height a point follows one of them wholly, and between two of them both.
+    /// </summary>
     private static Weighing Chain(params (float Y, string Bone)[] stops) => point =>
     {
         var below = Array.FindIndex(stops, stop => stop.Y < point.Y);

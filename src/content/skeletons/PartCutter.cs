@@ -31,7 +31,8 @@ public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
         if (Cutout.Covered(Draw) is not { } area) return;
         // Pictures are drawn at two pixels for each layout unit.
         var (k, sprite) = (density / 2, $"{slot}/{name}");
-        var picture = new Picture(sprite, (int)MathF.Ceiling(area.Width * k), (int)MathF.Ceiling(area.Height * k), ink => ink.At(-area.Left * k, -area.Top * k, () => Draw(ink), 0, k));
+        var picture = new Picture(sprite, (int)MathF.Ceiling(area.Width * k), (int)MathF.Ceiling(area.Height * k), ink =>
+            ink.At(-area.Left * k, -area.Top * k, () => Draw(ink), 0, k));
         pictures.Add(picture);
         var size = new Vector2(picture.Width, picture.Height) / k;
         var corner = new Vector2(area.Left, -area.Top - size.Y);
@@ -54,7 +55,8 @@ public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
         var mesh = other.Mesh is not { } bent ? null : bent with
         {
             Points = Array.ConvertAll(bent.Points, point => point * flip),
-            Weights = Array.ConvertAll(bent.Weights!, weights => Array.ConvertAll(weights, weight => weight with { At = weight.At * flip })),
+            Weights = Array.ConvertAll(bent.Weights!, weights =>
+                Array.ConvertAll(weights, weight => weight with { At = weight.At * flip })),
         };
         shown.Add(other with { Slot = slot, Name = name, At = other.At * flip, Size = other.Size * flip, Mesh = mesh });
     }
@@ -62,7 +64,10 @@ public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
     private SkeletonMesh Mesh(Vector2 corner, Vector2 size, int bone, Weighing weigh, float length)
     {
         var (columns, rows) = (Math.Clamp((int)size.X / (CellSize * 2), 2, 4), Math.Clamp((int)size.Y / CellSize, 3, 9));
-        var uvs = (from row in Enumerable.Range(0, rows + 1) from column in Enumerable.Range(0, columns + 1) select new Vector2((float)column / columns, (float)row / rows)).ToArray();
+        var uvs = (from row in Enumerable.Range(0, rows + 1)
+                   from column in Enumerable.Range(0,
+            columns + 1)
+                   select new Vector2((float)column / columns, (float)row / rows)).ToArray();
         var points = Array.ConvertAll(uvs, uv => corner + uv * size);
         foreach (ref var point in points.AsSpan()) point.Y *= point.Y < 0 ? length : 1;
         var triangles = from row in Enumerable.Range(0, rows)
@@ -70,7 +75,8 @@ public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
                         let first = row * (columns + 1) + column
                         from step in (int[])[0, columns + 1, columns + 2, 0, columns + 2, 1]
                         select first + step;
-        return new(points, uvs, [.. triangles], Array.ConvertAll(points, point => Array.ConvertAll(weigh(point), weight => Bound(point, bone, weight.Bone, weight.Weight))));
+        return new(points, uvs, [.. triangles],
+            Array.ConvertAll(points, point => Array.ConvertAll(weigh(point), weight => Bound(point, bone, weight.Bone, weight.Weight))));
     }
 
     private BoneWeight Bound(Vector2 point, int slotBone, int bone, float weight)

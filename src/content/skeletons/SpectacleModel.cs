@@ -9,13 +9,16 @@ namespace ONYR.Content.Skeletons;
 /// <summary>An expression as the figure shows it.</summary>
 public sealed record FigureFace(string Name, Mood Mood, bool HasClosedEyes = false, Lips Lips = Lips.AsFelt);
 
-/// <summary>A large figure, in menus and stories: as its portrait stands, but with joints, a face that changes, and hair and cape that sway.</summary>
+/// <summary>
+/// A large figure, in menus and stories: as its portrait stands, but with joints, a face that changes, and hair and cape that sway.
+/// </summary>
 public static class SpectacleModel
 {
     private const float Density = 1.8f;
 
     /// <summary>For menus.</summary>
-    public static readonly FigureFace[] Faces = [new("front", Mood.Normal), new("closed", Mood.Normal, HasClosedEyes: true), new("happy", Mood.Delight), new("talk", Mood.Talk)];
+    public static readonly FigureFace[] Faces =
+        [new("front", Mood.Normal), new("closed", Mood.Normal, HasClosedEyes: true), new("happy", Mood.Delight), new("talk", Mood.Talk)];
 
     /// <summary>For stories: each expression with the mouth shut and open. The first one is that of the start.</summary>
     public static readonly FigureFace[] Expressions =
@@ -27,9 +30,11 @@ public static class SpectacleModel
     ];
 
     /// <summary>What hangs below a joint and bends: where it begins, and how far apart its bones are.</summary>
-    private static readonly (string Name, Joint Joint, float Top, float Step)[] swaying = [("hair", Joint.Head, 60, 80), ("cape", Joint.Torso, 120, 100)];
+    private static readonly (string Name, Joint Joint, float Top, float Step)[] swaying =
+        [("hair", Joint.Head, 60, 80), ("cape", Joint.Torso, 120, 100)];
 
-    public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look, IReadOnlyList<SkeletonMotion> motions, IReadOnlyList<FigureFace> faces)
+    public static (SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) Make(UnitLook look, IReadOnlyList<SkeletonMotion> motions,
+        IReadOnlyList<FigureFace> faces)
     {
         var rig = new Rig(look.Pose, look.Dress.Build);
         var joints = Enum.GetValues<Joint>();
@@ -50,8 +55,11 @@ public static class SpectacleModel
             slots.Add(new(part.Name, bone, "front", Colour.White));
             if (part.Name == "head")
                 foreach (var (face, mood, closed, lips) in faces)
-                    cutter.Add(part.Name, bone, face, Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed, Lips = lips } }, mood).First(head => head.Name == "head").DrawOn);
-            else cutter.Add(part.Name, bone, "front", part.DrawOn, null, part.Name switch { "back_hair" => Sway(bones, bone, 0), "cape" => Sway(bones, bone, 1), _ => null });
+                    cutter.Add(part.Name, bone, face,
+                        Figure.Parts(look with { Face = look.Face with { HasClosedEyes = closed, Lips = lips } }, mood)
+                            .First(head => head.Name == "head").DrawOn);
+            else cutter.Add(part.Name, bone, "front", part.DrawOn, null,
+                part.Name switch { "back_hair" => Sway(bones, bone, 0), "cape" => Sway(bones, bone, 1), _ => null });
         }
         var shin = Rig.Shin * look.Dress.Build.Legs;
         var reaches = new List<ReachData> { Limb(Joint.NearLeg, Joint.NearFoot, shin), Limb(Joint.FarLeg, Joint.FarFoot, shin) };
@@ -63,7 +71,8 @@ public static class SpectacleModel
         return (new() { Bones = bones, Slots = slots, Pictures = cutter.Shown, Motions = motions, Reaches = reaches }, cutter.Pictures);
 
         // Bends as the limb does at rest, towards the end joint or the last bone.
-        ReachData Limb(Joint upper, Joint? end, float length) => new(NameOf(upper), Index(upper), Index(upper) + 1, end is { } joint ? Index(joint) : bones.Count - 1,
+        ReachData Limb(Joint upper, Joint? end, float length) =>
+            new(NameOf(upper), Index(upper), Index(upper) + 1, end is { } joint ? Index(joint) : bones.Count - 1,
             new(0, -length), 1, bones[Index(upper) + 1].Turn > 0);
     }
 
@@ -74,7 +83,9 @@ public static class SpectacleModel
 
     private static int Index(Joint joint) => (int)joint + 1;
 
-    /// <summary>What moves a joint. Feet stand on the ground, whatever the body does, and the weapon lies in the hand that holds it.</summary>
+    /// <summary>
+    /// What moves a joint. Feet stand on the ground, whatever the body does, and the weapon lies in the hand that holds it.
+    /// </summary>
     private static Joint? Holder(Joint joint, Pose pose) => joint switch
     {
         Joint.NearFoot or Joint.FarFoot => null,
@@ -97,14 +108,17 @@ public static class SpectacleModel
         var (from, before) = Place(rig[above]);
         var (sin, cos) = MathF.SinCos(Maths.Radians(-before));
         var way = at - from;
-        return new(NameOf(joint), Index(above), new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y), MathF.IEEERemainder(turn - before, 360), Vector2.One);
+        return new(NameOf(joint), Index(above), new(cos * way.X - sin * way.Y, sin * way.X + cos * way.Y),
+            MathF.IEEERemainder(turn - before, 360), Vector2.One);
     }
 
     /// <summary>With y upwards and degrees against the clock.</summary>
-    private static (Vector2 At, float Turn) Place(SKMatrix place) => (new(place.TransX, -place.TransY), -Maths.Degrees(MathF.Atan2(place.SkewY, place.ScaleX)));
+    private static (Vector2 At, float Turn) Place(SKMatrix place) =>
+        (new(place.TransX, -place.TransY), -Maths.Degrees(MathF.Atan2(place.SkewY, place.ScaleX)));
 
     /// <summary>NearArm is "near_arm", as its drawing is called.</summary>
-    private static string NameOf(Joint joint) => string.Concat($"{joint}".Select((letter, i) => char.IsUpper(letter) ? $"{(i > 0 ? "_" : "")}{char.ToLowerInvariant(letter)}" : $"{letter}"));
+    private static string NameOf(Joint joint) => string.Concat(
+        $"{joint}".Select((letter, i) => char.IsUpper(letter) ? $"{(i > 0 ? "_" : "")}{char.ToLowerInvariant(letter)}" : $"{letter}"));
 
     private static Weighing Sway(List<BoneData> bones, int holder, int which)
     {

@@ -38,7 +38,8 @@ internal sealed class Archives(ContentPlan plan)
         var name = Path.GetFileNameWithoutExtension(file);
         var score = ScoreReader.Read(file, File.ReadAllText(file), model => File.ReadAllText(ModelPath(model)));
         _ = new Arranger(score).Arrange(score.Form);
-        return new(list, name, new Fingerprint().Add(WithModels(file)), [new PlannedSound(name, SoundKind.OfMusic(name), () => Music.Play(score))]);
+        return new(list, name, new Fingerprint().Add(WithModels(file)),
+            [new PlannedSound(name, SoundKind.OfMusic(name), () => Music.Play(score))]);
     }
 
     private static SoundArchive OfEffects(string list, string file)
@@ -51,11 +52,13 @@ internal sealed class Archives(ContentPlan plan)
     private IEnumerable<PlannedArchive> OfFilm(string list, string file) =>
         from shot in new FilmReader(file, new FilmPictures(plan.Source)).Read(File.ReadAllText(file))
         let music = shot.Film.Sound is { } name ? OfScore(list, ModelPath(name)) : null
-        let recipe = shot.Pictures.Aggregate(new Fingerprint().Add(shot.Film.Write()).Add($"{music?.Recipe}"), (sum, picture) => sum.Add(picture))
+        let recipe = shot.Pictures.Aggregate(new Fingerprint().Add(shot.Film.Write()).Add($"{music?.Recipe}"), (sum, picture) =>
+            sum.Add(picture))
         select new FilmArchive(list, shot, recipe, music);
 
     private string ModelPath(string name) =>
-        Directory.GetFiles(root, name + ".score", SearchOption.AllDirectories).FirstOrDefault() ?? throw new FormatException($"There is no score \"{name}\".");
+        Directory.GetFiles(root, name + ".score", SearchOption.AllDirectories).FirstOrDefault()
+            ?? throw new FormatException($"There is no score \"{name}\".");
 
     /// <summary>A score with those that it begins with.</summary>
     private string WithModels(string file)
@@ -67,7 +70,8 @@ internal sealed class Archives(ContentPlan plan)
 
     private IEnumerable<PlannedArchive> Voices()
     {
-        var files = Files("voices").Select(file => Guard(file, () => VoiceFile.Read(file, File.ReadAllText(file)))).OfType<VoiceFile>().ToList();
+        var files = Files("voices").Select(file => Guard(file, () => VoiceFile.Read(file, File.ReadAllText(file))))
+            .OfType<VoiceFile>().ToList();
         return from character in VoiceCharacter.All(plan.Folder("master"), files)
                select new SoundArchive(character.List, "voice_" + character.Id, new Fingerprint().Add(character.Recipe), character.Sounds);
     }

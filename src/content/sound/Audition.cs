@@ -9,7 +9,8 @@ internal static class Audition
     public static string Record(string content, string cue, string file)
     {
         var plan = new ContentPlan(content, new MadeFiles(MadeFiles.SharedFolder));
-        var archives = new Archives(plan).All(SoundStep.Lists).Select(archive => archive is FilmArchive film ? film.Sound : archive).OfType<SoundArchive>();
+        var archives = new Archives(plan).All(SoundStep.Lists).Select(archive => archive is FilmArchive film ? film.Sound : archive)
+            .OfType<SoundArchive>();
         var sound = archives.SelectMany(archive => archive.Sounds).FirstOrDefault(sound => sound.Cue == cue);
         if (plan.Problems.Count > 0) return plan.Problems.ToString();
         if (sound is null) return $"There is no cue \"{cue}\".";

@@ -4,12 +4,15 @@ using ONYR.Engine;
 
 namespace ONYR.Content.Sound;
 
-/// <summary>Changes when the same recipe would sound different: a few tones of everybody who plays, mixed, levelled, packed, and a word.</summary>
+/// <summary>
+/// Changes when the same recipe would sound different: a few tones of everybody who plays, mixed, levelled, packed, and a word.
+/// </summary>
 internal static class PlayersStamp
 {
     public static string Take()
     {
-        var notes = Instruments.Names.Select((name, i) => new Note(new Part(name, Instruments.Find(name)!) { Echo = 0.2f }, i * 0.02, 0.1, 24, 0.7f));
+        var notes = Instruments.Names.Select((name, i) =>
+            new Note(new Part(name, Instruments.Find(name)!) { Echo = 0.2f }, i * 0.02, 0.1, 24, 0.7f));
         var stage = new Stage(1.2);
         stage.Add([.. notes]);
         var samples = stage.Mix();

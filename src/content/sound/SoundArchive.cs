@@ -7,9 +7,11 @@ namespace ONYR.Content.Sound;
 internal sealed record PlannedSound(string Cue, SoundKind Kind, Func<Recorded> Play);
 
 /// <summary>Some sounds that players get together.</summary>
-internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe, IReadOnlyList<PlannedSound> Sounds) : PlannedArchive(List, Name, Recipe)
+internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe, IReadOnlyList<PlannedSound> Sounds)
+    : PlannedArchive(List, Name, Recipe)
 {
-    public override string Property(bool isShipped) => string.Join(',', [Name, FileName, Name, Name, isShipped ? "true" : "false", .. Sounds.Select(sound => sound.Cue)]);
+    public override string Property(bool isShipped) =>
+        string.Join(',', [Name, FileName, Name, Name, isShipped ? "true" : "false", .. Sounds.Select(sound => sound.Cue)]);
 
     /// <summary>Plays, levels, packs and checks all sounds. Nothing comes of an archive in which one is not right.</summary>
     public override byte[] Make(ContentProblems problems) => Files(problems) is { Count: > 0 } files ? Zip(files) : [];

@@ -38,10 +38,12 @@ internal sealed class SoundStep : IBuildStep
             var properties = string.Concat(own.Select(entry => entry.Archive.Property(list == Shipped) + "\n"));
             var sum = new Fingerprint().Add(properties).Add(version);
             var name = $"cpklist_{list}.cpk";
-            if (list == Shipped) plan.AddShipped($"Cpk/{name}", sum, _ => PlannedArchive.Zip((propertyFile, Encoding.UTF8.GetBytes(properties))));
+            if (list == Shipped)
+                plan.AddShipped($"Cpk/{name}", sum, _ => PlannedArchive.Zip((propertyFile, Encoding.UTF8.GetBytes(properties))));
             else
                 plan.AddFile($"Cpk/{version}/{name}", sum, made => PlannedArchive.Zip(
-                    new[] { (propertyFile, Encoding.UTF8.GetBytes(properties)), (downloadFile, Encoding.UTF8.GetBytes(Downloads(own, made))) }.Where(file => file.Item1.Length > 0)));
+                    new[] { (propertyFile, Encoding.UTF8.GetBytes(properties)),
+                        (downloadFile, Encoding.UTF8.GetBytes(Downloads(own, made))) }.Where(file => file.Item1.Length > 0)));
         }
         // Which list is the newest one; the game server tells it to clients, who fetch the marker once.
         foreach (var marker in new[] { "version", "cpk_download_list_version_" + version })
@@ -60,7 +62,8 @@ internal sealed class SoundStep : IBuildStep
     private static string Downloads(IEnumerable<Entry> entries, MadeFiles made) => string.Concat(entries.Select(entry =>
     {
         var content = entry.File.Get(made);
-        return string.Create(CultureInfo.InvariantCulture, $"{entry.Archive.FileName},{entry.Version},{content.Length},{Convert.ToHexStringLower(MD5.HashData(content))}\n");
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{entry.Archive.FileName},{entry.Version},{content.Length},{Convert.ToHexStringLower(MD5.HashData(content))}\n");
     }));
 
     private static string Short(Fingerprint sum) => sum.ToString()[..8];

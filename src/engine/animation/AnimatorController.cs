@@ -59,9 +59,11 @@ public sealed class AnimatorController : Asset, IWritten<AnimatorController>
     public AnimatorLayer[] Layers { get; init; } = [];
 
     /// <summary>Finds a clip by its name, with or without its folders.</summary>
-    public Clip? FindClip(string name) => Clips.FirstOrDefault(clip => clip.Name == name || clip.Name.EndsWith("/" + name, StringComparison.Ordinal));
+    public Clip? FindClip(string name) =>
+        Clips.FirstOrDefault(clip => clip.Name == name || clip.Name.EndsWith("/" + name, StringComparison.Ordinal));
 
     public IEnumerable<Clip> Clips => Layers.SelectMany(layer => layer.States).Select(state => state.Clip).OfType<Clip>().Distinct();
 
-    static AnimatorController IWritten<AnimatorController>.Read(Node node, ValueReader reader, string field) => new ControllerReader(reader, field).Read(node);
+    static AnimatorController IWritten<AnimatorController>.Read(Node node, ValueReader reader, string field) =>
+        new ControllerReader(reader, field).Read(node);
 }

@@ -51,7 +51,8 @@ public sealed class Clip : Asset, IWritten<Clip>
     {
         foreach (var track in Tracks)
             if (root.Find(track.Path) is not { } target) yield return $"There is no object \"{track.Path}\" below \"{root.Name}\".";
-            else if (AnimatedProperty.Find(target, track.Property) is null) yield return $"\"{target.Name}\" has no \"{track.Property}\" to move.";
+            else if (AnimatedProperty.Find(target, track.Property) is null)
+                yield return $"\"{target.Name}\" has no \"{track.Property}\" to move.";
         foreach (var call in events)
             if (call.MissingOn(root) is { } missing) yield return missing;
     }

@@ -9,7 +9,8 @@ internal sealed class ClipBindings(SceneObject root)
     public ClipBinding Bind(Clip clip)
     {
         if (!clips.TryGetValue(clip, out var binding))
-            clips[clip] = binding = new([.. clip.Tracks.Select(track => (track, Find(track)?.Property)).OfType<(ClipTrack, AnimatedProperty)>()]);
+            clips[clip] = binding = new(
+                [.. clip.Tracks.Select(track => (track, Find(track)?.Property)).OfType<(ClipTrack, AnimatedProperty)>()]);
         return binding;
     }
 
@@ -17,7 +18,8 @@ internal sealed class ClipBindings(SceneObject root)
     public void Restore(ClipBinding before, ClipBinding? next = null)
     {
         foreach (var (track, property) in before.Moves)
-            if (property.Exists && next?.Has(property) != true && found[(track.Path, track.Property)] is { } known) property.Value = known.Before;
+            if (property.Exists && next?.Has(property) != true && found[(track.Path, track.Property)] is { } known)
+                property.Value = known.Before;
     }
 
     public void RestoreAll()

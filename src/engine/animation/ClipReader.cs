@@ -62,7 +62,8 @@ internal sealed class ClipReader(ValueReader reader, string field)
             Curve? ease = null;
             if (!TryTime(words[0], out var time) || words.Length > 1 && !Curve.TryParse(words[1], null, out ease))
                 Wrong(node, $"{property}.{when}", "is no time.");
-            else if (ReadValue(node, property, out var count) is not { } value) Wrong(node, $"{property}.{when}", $"\"{node}\" is no value.");
+            else if (ReadValue(node, property, out var count) is not { } value)
+                Wrong(node, $"{property}.{when}", $"\"{node}\" is no value.");
             else if (read.Count > 0 && (count != size || time <= read[^1].Time))
                 Wrong(node, $"{property}.{when}", "Keys go in the order of their times and have values of one kind.");
             else
@@ -92,7 +93,8 @@ internal sealed class ClipReader(ValueReader reader, string field)
         if (Number(node) is { } number)
         {
             if (property is "scale" or "rotation") count = 3;
-            return property == "scale" ? new(number, number, number, 0) : property == "rotation" ? new(0, 0, number, 0) : new(number, 0, 0, 0);
+            return property == "scale" ? new(number, number, number, 0)
+                : property == "rotation" ? new(0, 0, number, 0) : new(number, 0, 0, 0);
         }
         count = 4;
         return Palette.TryRead(node.Text ?? "", out var colour) ? new(colour.R, colour.G, colour.B, colour.A) : null;

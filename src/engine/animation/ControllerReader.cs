@@ -67,14 +67,16 @@ internal sealed class ControllerReader(ValueReader reader, string field)
         var layer = new AnimatorLayer(name, [.. read]) { FromAny = [.. fromAny] };
         foreach (var state in read)
             foreach (var transition in state.Transitions)
-                if (layer.Find(transition.To) is null) Wrong(states[state.Name]!, $"{state.Name}.next", $"There is no state \"{transition.To}\".");
+                if (layer.Find(transition.To) is null)
+                    Wrong(states[state.Name]!, $"{state.Name}.next", $"There is no state \"{transition.To}\".");
         return layer;
     }
 
     /// <summary>A clip that is written in its place is called like its state.</summary>
     private Clip? ReadClip(Node? node, string state)
     {
-        if (node is null or { IsEmpty: true } || !reader.TryRead(node, typeof(Clip), $"{field}.{state}", out var read) || read is not Clip clip) return null;
+        if (node is null or { IsEmpty: true } || !reader.TryRead(node, typeof(Clip), $"{field}.{state}", out var read)
+            || read is not Clip clip) return null;
         if (clip.Name.Length == 0) clip.Name = state;
         return clip;
     }

@@ -47,7 +47,8 @@ public sealed class Curve : IParsable<Curve>
     public IReadOnlyList<CurveKey> Keys => keys;
 
     /// <summary>An easing curve from (0, 0) to (1, 1) with the given slopes at its ends.</summary>
-    public static Curve Ease(float slopeAtStart, float slopeAtEnd) => new(new CurveKey(0, 0, 0, slopeAtStart), new CurveKey(1, 1, slopeAtEnd, 0));
+    public static Curve Ease(float slopeAtStart, float slopeAtEnd) =>
+        new(new CurveKey(0, 0, 0, slopeAtStart), new CurveKey(1, 1, slopeAtEnd, 0));
 
     public float At(float time)
     {
@@ -62,7 +63,8 @@ public sealed class Curve : IParsable<Curve>
         var length = b.Time - a.Time;
         var t = (time - a.Time) / length;
         var (t2, t3) = (t * t, t * t * t);
-        return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * length * a.Out + (3 * t2 - 2 * t3) * b.Value + (t3 - t2) * length * b.In;
+        return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * length * a.Out + (3 * t2 - 2 * t3) * b.Value
+            + (t3 - t2) * length * b.In;
     }
 
     private static float Slope((float Time, float Value)[] points, int from)

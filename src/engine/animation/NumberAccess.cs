@@ -26,7 +26,8 @@ internal sealed record NumberAccess(int Size, Func<EngineObject, Vector4> Get, A
     private static Func<PropertyInfo, NumberAccess> Kind<T>(int size, Func<T, Vector4> toNumbers, Func<Vector4, T> fromNumbers)
     {
         var make = typeof(NumberAccess).GetMethod(nameof(Make), BindingFlags.Static | BindingFlags.NonPublic)!;
-        return property => (NumberAccess)make.MakeGenericMethod(property.DeclaringType!, typeof(T)).Invoke(null, [property, size, toNumbers, fromNumbers])!;
+        return property => (NumberAccess)make.MakeGenericMethod(property.DeclaringType!, typeof(T))
+            .Invoke(null, [property, size, toNumbers, fromNumbers])!;
     }
 
     private static NumberAccess Make<TOwner, T>(PropertyInfo property, int size, Func<T, Vector4> toNumbers, Func<Vector4, T> fromNumbers)
@@ -34,6 +35,7 @@ internal sealed record NumberAccess(int Size, Func<EngineObject, Vector4> Get, A
     {
         var get = property.GetMethod!.CreateDelegate<Func<TOwner, T>>();
         var set = property.SetMethod!.CreateDelegate<Action<TOwner, T>>();
-        return new(size, owner => toNumbers(get((TOwner)owner)), (owner, value) => set((TOwner)owner, fromNumbers(value)), typeof(T) == typeof(bool));
+        return new(size, owner => toNumbers(get((TOwner)owner)), (owner, value) =>
+            set((TOwner)owner, fromNumbers(value)), typeof(T) == typeof(bool));
     }
 }

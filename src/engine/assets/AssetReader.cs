@@ -33,7 +33,8 @@ public abstract class AssetReader
     internal static AssetReader? Of(string kind) => Array.Find(all.Value, reader => reader.Kind == kind);
 
     /// <summary>The kinds that may hold an asset of a type: a button is found on a template, a clip is a record.</summary>
-    internal static IEnumerable<AssetReader> For(Type type) => all.Value.Where(reader => reader.Holds(type)).OrderBy(reader => reader.Type == type ? 0 : 1);
+    internal static IEnumerable<AssetReader> For(Type type) =>
+        all.Value.Where(reader => reader.Holds(type)).OrderBy(reader => reader.Type == type ? 0 : 1);
 
     protected virtual bool Holds(Type type) => type.IsAssignableFrom(Type);
 }

@@ -31,7 +31,9 @@ public static class BuiltIn
     /// </summary>
     public static T? Load<T>(string path) where T : class => World.State<Source>().Wanted()?.Refer(typeof(T), path) as T;
 
-    /// <summary>The path of the asset of this name in the folder, or else in a folder below it; the plain path when there is none.</summary>
+    /// <summary>
+    /// The path of the asset of this name in the folder, or else in a folder below it; the plain path when there is none.
+    /// </summary>
     public static string Locate(string folder, string name)
     {
         var (start, end) = (folder.Length == 0 ? "" : folder + "/", "/" + name);
@@ -41,7 +43,8 @@ public static class BuiltIn
     }
 
     /// <summary>Loads with the slow half of the work on another thread.</summary>
-    public static AssetLoad<T> LoadAsync<T>(string path) where T : class => World.State<Source>().Wanted()?.ReferAsync<T>(path) ?? AssetLoad<T>.Nothing;
+    public static AssetLoad<T> LoadAsync<T>(string path) where T : class =>
+        World.State<Source>().Wanted()?.ReferAsync<T>(path) ?? AssetLoad<T>.Nothing;
 
     /// <summary>Frees the assets that are no longer referenced.</summary>
     public static void UnloadUnused() => SystemMemory.Collect();

@@ -16,13 +16,15 @@ internal sealed class DecodedAssets
     {
         if (file.Fingerprint(entry) is not { } print) return null;
         var key = (kind, print.Length, print.Crc);
-        if (known.TryGetValue(key, out var reference) && reference.TryGetTarget(out var data) && data is not IShared { IsFreed: true }) return data;
+        if (known.TryGetValue(key, out var reference) && reference.TryGetTarget(out var data) && data is not IShared { IsFreed: true })
+            return data;
         try { return underway.GetOrAdd(key, _ => new(Decode)).Value; }
         finally { underway.TryRemove(key, out _); }
 
         object? Decode()
         {
-            if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || reader.Decode(bytes) is not { } decoded) return null;
+            if (AssetReader.Of(kind) is not { } reader || file.Read(entry) is not { } bytes || reader.Decode(bytes) is not { } decoded)
+                return null;
             known[key] = new(decoded);
             return decoded;
         }

@@ -92,7 +92,8 @@ public sealed class Package
         return null;
     }
 
-    internal AssetLoad<T> ReferAsync<T>(string name) where T : class => LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : [], Share);
+    internal AssetLoad<T> ReferAsync<T>(string name) where T : class =>
+        LoadAll<T>(Find(typeof(T), name) is { } asset ? [asset] : [], Share);
 
     private Package[] Near() => [this, .. AllOpen.Where(open => open != this && Needs.Contains(open.Name)),
         .. BuiltIn.Package is { } builtIn && builtIn != this ? [builtIn] : Array.Empty<Package>()];
@@ -123,7 +124,8 @@ public sealed class Package
 
     private EngineObject? Share(PackedAsset asset, object? data)
     {
-        if (referred.TryGetValue((asset.Type, asset.Name), out var reference) && reference.TryGetTarget(out var known) && known.Exists()) return known;
+        if (referred.TryGetValue((asset.Type, asset.Name), out var reference) && reference.TryGetTarget(out var known) && known.Exists())
+            return known;
         if (Make(asset, data ?? Decode(asset)) is not { } made) return null;
         referred[(asset.Type, asset.Name)] = new(made);
         return made;
@@ -150,7 +152,9 @@ public sealed class Package
             });
     }
 
-    /// <summary>The pictures that a template names. They are decoded side by side while the game goes on, so that making it finds them ready.</summary>
+    /// <summary>
+    /// The pictures that a template names. They are decoded side by side while the game goes on, so that making it finds them ready.
+    /// </summary>
     private static void FindSlow(Node node, Package[] near, HashSet<PackedAsset> slow)
     {
         if (node.Text is { } name)

@@ -80,7 +80,8 @@ public sealed class PackageFile
         using (var zip = new ZipArchive(result, ZipArchiveMode.Create, leaveOpen: true))
         {
             Add(zip, IndexEntry, NodeBinary.Write(Index(name, needs, assets)), isPacked: false);
-            for (var i = 0; i < assets.Count; i++) Add(zip, Entry(assets[i], i), assets[i].Content, isPacked: assets[i].Kind is "texture" or "atlas");
+            for (var i = 0; i < assets.Count; i++)
+                Add(zip, Entry(assets[i], i), assets[i].Content, isPacked: assets[i].Kind is "texture" or "atlas");
         }
         return result.ToArray();
     }

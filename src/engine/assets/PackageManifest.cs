@@ -13,7 +13,8 @@ public sealed class PackageManifest : Asset
     {
         foreach (var line in text.Split('\n', StringSplitOptions.RemoveEmptyEntries))
             if (line.Split(' ') is [var name, var hash, .. var needs])
-                packages[name] = (UInt128.TryParse(hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var read) ? read : default, needs);
+                packages[name] = (UInt128.TryParse(hash, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var read)
+                    ? read : default, needs);
     }
 
     public IEnumerable<string> Names => packages.Keys;

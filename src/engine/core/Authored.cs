@@ -34,7 +34,8 @@ public static class Authored
         var chain = new Stack<Type>();
         for (var at = type; at is not null && at != typeof(object); at = at.BaseType) chain.Push(at);
         foreach (var at in chain)
-            foreach (var property in at.GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var property in at.GetProperties(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 if (!property.IsDefined(typeof(AuthoredAttribute), inherit: false)) continue;
                 found.RemoveAll(earlier => earlier.Property.Name == property.Name);

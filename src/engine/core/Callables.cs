@@ -13,7 +13,8 @@ public static class Callables
         for (var at = key.Item1; at is not null; at = at.BaseType)
         {
             var info = at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .FirstOrDefault(m => m.Name == key.Item2 && m.IsDefined(typeof(CallableAttribute), inherit: true) && m.GetParameters().Length <= 1);
+                .FirstOrDefault(m => m.Name == key.Item2 && m.IsDefined(typeof(CallableAttribute), inherit: true)
+                    && m.GetParameters().Length <= 1);
             if (info is not null) return new Callable(info);
         }
         return null;
@@ -59,7 +60,8 @@ public sealed class Callable(MethodInfo method)
     }
 
     private object? Fitted(object? argument, Type type) =>
-        argument is string text && type.IsPrimitive ? numbers.GetOrAdd(text, static (text, type) => Fit(text, type), type) : Fit(argument, type);
+        argument is string text && type.IsPrimitive
+            ? numbers.GetOrAdd(text, static (text, type) => Fit(text, type), type) : Fit(argument, type);
 
     private static object? Fit(object? argument, Type type) => argument switch
     {

@@ -113,9 +113,11 @@ public abstract class Component : EngineObject
     }
 
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
-    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentInChildren<T>(includeInactive);
+    public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class =>
+        SceneObject.GetComponentInChildren<T>(includeInactive);
     public T? GetComponentInParent<T>() where T : class => SceneObject.GetComponentInParent<T>();
-    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive);
+    public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class =>
+        SceneObject.GetComponentsInChildren<T>(includeInactive);
 
     /// <summary>Starts a routine that lives as long as this component's object is active. Its first step runs inside this call.</summary>
     public Routine StartRoutine(IEnumerator steps, string? name = null) => World.Current.Routines.Start(this, steps, name);
@@ -151,7 +153,8 @@ public abstract class Component : EngineObject
 
     private static Hook FindHooks(Type type)
     {
-        var found = (type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None) | (type.IsAssignableTo(typeof(ISingle)) ? Hook.Single : Hook.None);
+        var found = (type.IsAssignableTo(typeof(IDrawn)) ? Hook.Drawn : Hook.None)
+            | (type.IsAssignableTo(typeof(ISingle)) ? Hook.Single : Hook.None);
         foreach (var (method, hook) in new[]
         {
             (nameof(Started), Hook.Started), (nameof(Frame), Hook.Frame), (nameof(Animate), Hook.Animate),
@@ -162,7 +165,8 @@ public abstract class Component : EngineObject
         })
         {
             var overridden = type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-                .Any(m => m.Name == method && m.GetBaseDefinition().DeclaringType == typeof(Component) && m.DeclaringType != typeof(Component));
+                .Any(m => m.Name == method && m.GetBaseDefinition().DeclaringType == typeof(Component)
+                    && m.DeclaringType != typeof(Component));
             if (overridden) found |= hook;
         }
         return found;

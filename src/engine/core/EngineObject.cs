@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>Anything the engine owns: scene objects, components and assets. Ask <see cref="EngineObjects.Exists"/> before using a kept reference.</summary>
+/// <summary>
+/// Anything the engine owns: scene objects, components and assets. Ask <see cref="EngineObjects.Exists"/> before using a kept reference.
+/// </summary>
 public abstract class EngineObject
 {
     private static int lastInstanceId;

@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>Calls the per-frame hooks in order of activation. What is switched off meanwhile is skipped, what is new waits for the next pass.</summary>
+/// <summary>
+/// Calls the per-frame hooks in order of activation. What is switched off meanwhile is skipped, what is new waits for the next pass.
+/// </summary>
 internal sealed class HookLists(Scenes scenes)
 {
     private readonly HookList frame = new(static c => c.Frame(), static c => ref c.FrameSlot);

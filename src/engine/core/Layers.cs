@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>A choice of layers, one bit for each. Content writes "all", "none", names such as "UICommon Cutscene", or "all but UICommon".</summary>
+/// <summary>
+/// A choice of layers, one bit for each. Content writes "all", "none", names such as "UICommon Cutscene", or "all but UICommon".
+/// </summary>
 public readonly record struct Layers(int Bits) : IParsable<Layers>
 {
     public static readonly Layers All = new(-1);

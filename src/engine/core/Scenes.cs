@@ -49,11 +49,17 @@ public sealed class Scenes
 
     internal void Rearranged() => Arrangement++;
 
-    /// <summary>Grows whenever an <see cref="ISingle"/> may newly be found: until then a search that found none need not be repeated.</summary>
+    /// <summary>
+    /// Grows whenever an <see cref="ISingle"/> may newly be found: until then a search that found none need not be repeated.
+    /// </summary>
     public int SinglesVersion { get; internal set; }
 
-    /// <summary>Finds what builds a scene's objects, by its name. The build makes its objects in the active scene; none means there is no such scene.</summary>
-    public Func<string, Action?> Source { get; set; } = static name => BuiltIn.Load<SceneAsset>("Scenes/" + name) is { } scene ? scene.Enter : null;
+    /// <summary>
+    /// Finds what builds a scene's objects, by its name. The build makes its objects in the active scene; none means there is no such
+    /// scene.
+    /// </summary>
+    public Func<string, Action?> Source { get; set; } = static name =>
+        BuiltIn.Load<SceneAsset>("Scenes/" + name) is { } scene ? scene.Enter : null;
 
     /// <summary>Raised when a scene's objects are there.</summary>
     public event Action<Scene>? SceneLoaded;
@@ -139,7 +145,8 @@ public sealed class Scenes
     {
         return loaded.Append(Kept).SelectMany(scene => scene.Roots).SelectMany(Search);
 
-        IEnumerable<SceneObject> Search(SceneObject at) => !at.ActiveInHierarchy ? [] : at.Name == name ? [at] : at.Children.SelectMany(Search);
+        IEnumerable<SceneObject> Search(SceneObject at) =>
+            !at.ActiveInHierarchy ? [] : at.Name == name ? [at] : at.Children.SelectMany(Search);
     }
 
     internal void Mark(EngineObject thing, float delay) => marked.Add((thing, delay <= 0 ? 0 : world.Clock.Time + delay));

@@ -64,7 +64,8 @@ public class Signal
     private static void Call(Binding binding, object? argument)
     {
         if (!binding.Target.Exists()) return;
-        if (Callables.Find(binding.Target.GetType(), binding.Method) is { } callable) callable.Call(binding.Target, binding.Argument ?? argument);
+        if (Callables.Find(binding.Target.GetType(), binding.Method) is { } callable)
+            callable.Call(binding.Target, binding.Argument ?? argument);
         else Log.Error($"{binding.Target} has no callable method \"{binding.Method}\".");
     }
 }

@@ -49,7 +49,9 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
         lock (holds) holds.RemoveAll(held => held.Path == path);
     }
 
-    /// <summary>Ends a world's frame that began at <paramref name="since"/>. Worlds that take turns advance the time once a round.</summary>
+    /// <summary>
+    /// Ends a world's frame that began at <paramref name="since"/>. Worlds that take turns advance the time once a round.
+    /// </summary>
     internal long PassFrame(long since, double seconds)
     {
         var end = Math.Max(GetTimestamp(), since + (long)Math.Ceiling(seconds * TimeSpan.TicksPerSecond));

@@ -57,7 +57,8 @@ public sealed class Camera : Component, IDrawn
     public float Aspect => GameScreen.Width * Viewport.Width / (GameScreen.Height * Viewport.Height);
 
     /// <summary>From the world to the camera: x right, y up, z forward. Scales of its object don't count.</summary>
-    public Matrix4x4 View => Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
+    public Matrix4x4 View =>
+        Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
 
     /// <summary>From the camera to -1 to 1 across its viewport, and from near to far.</summary>
     public Matrix4x4 Projection
@@ -95,10 +96,12 @@ public sealed class Camera : Component, IDrawn
     }
 
     public Vector3 ViewportToScreen(Vector3 point) =>
-        new((Viewport.X + point.X * Viewport.Width) * GameScreen.Width, (Viewport.Y + point.Y * Viewport.Height) * GameScreen.Height, point.Z);
+        new((Viewport.X + point.X * Viewport.Width) * GameScreen.Width,
+            (Viewport.Y + point.Y * Viewport.Height) * GameScreen.Height, point.Z);
 
     public Vector3 ScreenToViewport(Vector3 point) =>
-        new((point.X / GameScreen.Width - Viewport.X) / Viewport.Width, (point.Y / GameScreen.Height - Viewport.Y) / Viewport.Height, point.Z);
+        new((point.X / GameScreen.Width - Viewport.X) / Viewport.Width,
+            (point.Y / GameScreen.Height - Viewport.Y) / Viewport.Height, point.Z);
 
     public Vector3 WorldToScreen(Vector3 point) => ViewportToScreen(WorldToViewport(point));
     public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(ScreenToViewport(point));

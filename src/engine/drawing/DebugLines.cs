@@ -35,7 +35,8 @@ public sealed class DebugLines : Renderer
         foreach (var (start, end, colour, _, _) in lines)
         {
             var sight = camera.IsOrthographic ? camera.Transform.Forward : (start + end) / 2 - camera.Transform.Position;
-            var side = Maths.Normalized(Vector3.Cross(end - start, sight)) * HalfWidth * (camera.IsOrthographic ? 2 * camera.Size : sight.Length());
+            var side = Maths.Normalized(Vector3.Cross(end - start, sight)) * HalfWidth
+                * (camera.IsOrthographic ? 2 * camera.Size : sight.Length());
             var corners = Geometry.AddQuad();
             ReadOnlySpan<Vector3> places = [start - side, start + side, end + side, end - side];
             for (var i = 0; i < places.Length; i++) corners[i] = new(places[i], default, colour.Packed);

@@ -5,7 +5,9 @@ public abstract class Renderer : Component, IDrawn
 {
     private Material? own;
 
-    /// <summary>Shared with all that use them; the parts of the geometry take them in order, and the last one for all further parts.</summary>
+    /// <summary>
+    /// Shared with all that use them; the parts of the geometry take them in order, and the last one for all further parts.
+    /// </summary>
     [Authored] public Material[] Materials { get; set; } = [];
 
     /// <summary>Decides between those of the same queue; higher ones lie in front.</summary>
@@ -25,7 +27,8 @@ public abstract class Renderer : Component, IDrawn
     [Authored] public int QueueBetweenPanels { get; set; }
 
     /// <summary>The render queue: lower values are drawn first.</summary>
-    public virtual int Queue => QueueBetweenPanels != 0 ? QueueBetweenPanels : Material.Exists() ? Material.Queue : Engine.Material.DefaultQueue;
+    public virtual int Queue =>
+        QueueBetweenPanels != 0 ? QueueBetweenPanels : Material.Exists() ? Material.Queue : Engine.Material.DefaultQueue;
 
     /// <summary>Whether a camera showed it in the last frame. Known where a component of its object wants to be told.</summary>
     public bool IsVisible { get; internal set; }

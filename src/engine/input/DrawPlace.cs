@@ -46,7 +46,8 @@ internal readonly struct DrawPlace
         {
             var child = at.Children[i];
             if (!child.ActiveInHierarchy || child.GetComponent<Panel>() is not null) continue;
-            if (child.GetComponent<Widget>() is { IsActiveAndEnabled: true } widget && (found is null || widget.Depth < found.Depth)) found = widget;
+            if (child.GetComponent<Widget>() is { IsActiveAndEnabled: true } widget && (found is null || widget.Depth < found.Depth))
+                found = widget;
             found = Hindmost(child, panel, found);
         }
         return found;

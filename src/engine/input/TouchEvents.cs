@@ -168,7 +168,8 @@ internal sealed class TouchEvents
 
     /// <summary>A button may shrink away under the finger, but what came to lie in front of it takes the click away.</summary>
     private static bool IsStillOn(Press press) =>
-        press.Pressed is { } target && (press.Under is not { } under || under == target || DrawPlace.Of(target).IsInFrontOf(DrawPlace.Of(under)));
+        press.Pressed is { } target
+            && (press.Under is not { } under || under == target || DrawPlace.Of(target).IsInFrontOf(DrawPlace.Of(under)));
 
     /// <summary>An object with a disabled button can be dragged and scrolled, but not clicked.</summary>
     private static bool IsOff(SceneObject target) => target.GetComponent<Button>() is { Enabled: false };
@@ -212,7 +213,9 @@ internal sealed class TouchEvents
         if (input.Typed.Length > 0) Tell(selected, static (component, text) => component.OnInput(text), input.Typed);
     }
 
-    /// <summary>Calls every component that is switched on, or all of them. One that throws is logged, and the others still get their turn.</summary>
+    /// <summary>
+    /// Calls every component that is switched on, or all of them. One that throws is logged, and the others still get their turn.
+    /// </summary>
     private static void Tell<T>(SceneObject? target, Action<Component, T> call, T argument, bool isForAll = false)
     {
         for (var i = 0; target.Exists() && i < target.Components.Count; i++)

@@ -17,7 +17,8 @@ public static class TouchTest
     {
         if (!target.Exists() || !target.ActiveInHierarchy) return false;
         foreach (var camera in World.State<DrawOrder>().Cameras)
-            if (camera.Shows(target.Layer) && camera.WorldToScreen(target.Transform.Position) is var point && At(new(point.X, point.Y))?.Object == target)
+            if (camera.Shows(target.Layer) && camera.WorldToScreen(target.Transform.Position) is var point
+                && At(new(point.X, point.Y))?.Object == target)
                 return true;
         return false;
     }

@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>Vector operations with the rules that game code relies on: zero stays zero, factors are clamped, nearly equal is equal.</summary>
+/// <summary>
+/// Vector operations with the rules that game code relies on: zero stays zero, factors are clamped, nearly equal is equal.
+/// </summary>
 public static class Maths
 {
     private const float SameDistance = 1e-10f;
@@ -28,7 +30,9 @@ public static class Maths
         return way.Length() <= mostStep ? to : from + Normalized(way) * mostStep;
     }
 
-    /// <summary>A step towards a goal like that of a damped spring. Keep the speed for the next step. It takes about the smooth time to get there.</summary>
+    /// <summary>
+    /// A step towards a goal like that of a damped spring. Keep the speed for the next step. It takes about the smooth time to get there.
+    /// </summary>
     public static float SmoothDamp(float from, float to, ref float speed, float smoothTime, float mostSpeed, float seconds)
     {
         smoothTime = Math.Max(0.0001f, smoothTime);

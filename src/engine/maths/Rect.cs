@@ -16,7 +16,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public static Rect Between(float left, float bottom, float right, float top) => new(left, bottom, right - left, top - bottom);
 
     /// <summary>The smallest rectangle that contains both.</summary>
-    public Rect Around(Rect other) => Between(Math.Min(X, other.X), Math.Min(Y, other.Y), Math.Max(Right, other.Right), Math.Max(Top, other.Top));
+    public Rect Around(Rect other) =>
+        Between(Math.Min(X, other.X), Math.Min(Y, other.Y), Math.Max(Right, other.Right), Math.Max(Top, other.Top));
 
     /// <summary>Left and bottom edge belong to it, right and top edge don't.</summary>
     public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Top;

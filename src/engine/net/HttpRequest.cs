@@ -20,15 +20,16 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     /// <summary>A handler with the same proxy and certificate trust, for protocols such as WebSocket.</summary>
     public static HttpMessageInvoker InvokerFor(Uri address) => World.State<PinnedServer>().ClientFor(address, false) ?? straight;
 
-    internal static HttpClient MakeClient(bool followsRedirects, RemoteCertificateValidationCallback? trust = null) => new(new SocketsHttpHandler
-    {
-        SslOptions = { RemoteCertificateValidationCallback = trust },
-        AllowAutoRedirect = followsRedirects,
-        UseCookies = false,
-        Proxy = new ProxyForOthers(),
-        PooledConnectionLifetime = TimeSpan.FromMinutes(2),
-    })
-    { Timeout = Timeout.InfiniteTimeSpan };
+    internal static HttpClient MakeClient(bool followsRedirects, RemoteCertificateValidationCallback? trust = null) =>
+        new(new SocketsHttpHandler
+        {
+            SslOptions = { RemoteCertificateValidationCallback = trust },
+            AllowAutoRedirect = followsRedirects,
+            UseCookies = false,
+            Proxy = new ProxyForOthers(),
+            PooledConnectionLifetime = TimeSpan.FromMinutes(2),
+        })
+        { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly CancellationTokenSource stop = new();
     private readonly SteppedTime? steppedTime = World.Current.Clock.Source as SteppedTime;
@@ -94,7 +95,9 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
 
     public void Dispose() => Abort();
 
-    /// <summary>Asked between the frames of a stepped world. Only a request that is held on purpose lasts long enough to time out.</summary>
+    /// <summary>
+    /// Asked between the frames of a stepped world. Only a request that is held on purpose lasts long enough to time out.
+    /// </summary>
     private bool IsHeld()
     {
         if (stop.IsCancellationRequested) return false;

@@ -27,7 +27,8 @@ internal readonly struct BoundLine
             _ => -1,
         };
         if (Target < 0) return;
-        if (line.Kind is TimelineKind.Attachment or TimelineKind.Deform) Shows = Array.ConvertAll(line.Names, name => data.FindAttachment(line.Target, name));
+        if (line.Kind is TimelineKind.Attachment or TimelineKind.Deform)
+            Shows = Array.ConvertAll(line.Names, name => data.FindAttachment(line.Target, name));
         if (line.Kind is TimelineKind.DrawOrder) Orders = Array.ConvertAll(line.Orders, names => Order(data, names));
     }
 

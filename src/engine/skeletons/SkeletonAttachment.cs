@@ -27,7 +27,8 @@ public sealed class SkeletonAttachment
         return new()
         {
             Material = material,
-            Points = [.. new[] { -half, new(-half.X, half.Y), half, new Vector2(half.X, -half.Y) }.Select(corner => Vector2.Transform(corner, place))],
+            Points = [.. new[] { -half, new(-half.X, half.Y), half, new Vector2(half.X, -half.Y) }.Select(corner =>
+                Vector2.Transform(corner, place))],
             Uvs = [new(uv.X, uv.Y), new(uv.X, uv.Top), new(uv.Right, uv.Top), new(uv.Right, uv.Y)],
             Colour = colour,
         };

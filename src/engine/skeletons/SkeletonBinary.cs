@@ -63,13 +63,16 @@ public static class SkeletonBinary
         return new()
         {
             Scale = reader.ReadSingle(),
-            Bones = reader.All(() => new BoneData(reader.ReadString(), reader.ReadInt32(), reader.Pair(), reader.ReadSingle(), reader.Pair())),
+            Bones =
+                reader.All(() => new BoneData(reader.ReadString(), reader.ReadInt32(), reader.Pair(), reader.ReadSingle(), reader.Pair())),
             Slots = reader.All(() => new SlotData(reader.ReadString(), reader.ReadInt32(), reader.Text(), reader.Colour())),
             Reaches = reader.All(() => new ReachData(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(),
                 reader.Pair(), reader.ReadSingle(), reader.ReadBoolean())),
-            Follows = reader.All(() => new FollowData(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadSingle(), reader.ReadSingle())),
+            Follows = reader.All(() =>
+                new FollowData(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadSingle(), reader.ReadSingle())),
             Pictures = reader.All(() => ReadPicture(reader)),
-            Motions = reader.All(() => new SkeletonMotion(reader.ReadString(), reader.ReadSingle(), [.. reader.All(() => ReadLine(reader))])),
+            Motions = reader.All(() =>
+                new SkeletonMotion(reader.ReadString(), reader.ReadSingle(), [.. reader.All(() => ReadLine(reader))])),
         };
     }
 
@@ -130,7 +133,8 @@ public static class SkeletonBinary
 
     private static Timeline ReadLine(BinaryReader reader)
     {
-        var (kind, target, size, times) = ((TimelineKind)reader.ReadByte(), reader.ReadString(), reader.ReadByte(), reader.All(reader.ReadSingle));
+        var (kind, target, size, times) =
+            ((TimelineKind)reader.ReadByte(), reader.ReadString(), reader.ReadByte(), reader.All(reader.ReadSingle));
         return new(kind, target, times)
         {
             Size = size,

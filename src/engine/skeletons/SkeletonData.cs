@@ -24,7 +24,8 @@ public sealed class SkeletonData : Asset
     private SkeletonAttachment?[]? shownAtRest;
 
     public SkeletonData(IReadOnlyList<BoneData> bones, IReadOnlyList<SlotData> slots,
-        IReadOnlyList<ReachData>? reaches = null, IReadOnlyList<FollowData>? follows = null) : this(bones, slots, reaches ?? [], follows ?? [], [])
+        IReadOnlyList<ReachData>? reaches = null, IReadOnlyList<FollowData>? follows = null)
+        : this(bones, slots, reaches ?? [], follows ?? [], [])
     {
     }
 
@@ -68,7 +69,8 @@ public sealed class SkeletonData : Asset
         return null;
     }
 
-    public SkeletonAttachment? FindAttachment(string slot, string? name) => name is null ? null : attachments.GetValueOrDefault((slot, name));
+    public SkeletonAttachment? FindAttachment(string slot, string? name) =>
+        name is null ? null : attachments.GetValueOrDefault((slot, name));
 
     /// <summary>Puts an attachment into a slot's choice, in place of one of the same name.</summary>
     public void Attach(string slot, string name, SkeletonAttachment attachment)
@@ -82,7 +84,9 @@ public sealed class SkeletonData : Asset
     /// <summary>A copy for one figure. Bones, slots, pictures and the keys of its motions stay shared.</summary>
     public SkeletonData Copy()
     {
-        var copy = new SkeletonData(Bones, Slots, Reaches, Follows, new(attachments)) { Scale = Scale, Name = Name, Atlases = Atlases, Source = Source };
+        var copy = new SkeletonData(Bones, Slots, Reaches, Follows,
+            new(attachments))
+        { Scale = Scale, Name = Name, Atlases = Atlases, Source = Source };
         copy.Motions.AddRange(Motions.Select(motion => motion.Copy()));
         return copy;
     }
@@ -91,7 +95,8 @@ public sealed class SkeletonData : Asset
 
     internal MotionBinding Bind(SkeletonMotion motion)
     {
-        if (!bindings.TryGetValue(motion, out var known) || known.Lines.Length != motion.Timelines.Count) bindings[motion] = known = new(this, motion);
+        if (!bindings.TryGetValue(motion, out var known) || known.Lines.Length != motion.Timelines.Count)
+            bindings[motion] = known = new(this, motion);
         return known;
     }
 }

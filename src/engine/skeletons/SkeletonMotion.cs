@@ -19,8 +19,8 @@ public enum TimelineKind
 }
 
 /// <summary>
-/// The keys of one thing that a motion moves, named by kind and by bone, slot or constraint, so that they fit every skeleton with the same names.
-/// Moves and turns are added to the pose at rest, scales multiply it, colours replace it.
+/// The keys of one thing that a motion moves, named by kind and by bone, slot or constraint, so that they fit every skeleton with the same
+/// names. Moves and turns are added to the pose at rest, scales multiply it, colours replace it.
 /// </summary>
 public sealed class Timeline(TimelineKind kind, string target, float[] times)
 {
@@ -35,7 +35,9 @@ public sealed class Timeline(TimelineKind kind, string target, float[] times)
     /// <summary>The way from a key to the next; none is a straight line.</summary>
     public Curve?[] Eases { get; init; } = [];
 
-    /// <summary>For attachments: what the slot shows from each key on. For events: their texts. For deforms: one entry, the attachment.</summary>
+    /// <summary>
+    /// For attachments: what the slot shows from each key on. For events: their texts. For deforms: one entry, the attachment.
+    /// </summary>
     public string?[] Names { get; init; } = [];
 
     /// <summary>For the draw order: the slots from the rearmost on, none for the order at rest.</summary>

@@ -76,9 +76,13 @@ public sealed class SkeletonPose
                 case TimelineKind.Rotate: bones[target].Turn += line.Value(at, 0); break;
                 case TimelineKind.Scale: bones[target].Scale *= new Vector2(line.Value(at, 0), line.Value(at, 1)); break;
                 case TimelineKind.Attachment: slots[target].Shows = bound.Shows[at.Key]; break;
-                case TimelineKind.Colour: slots[target].Colour = new(line.Value(at, 0), line.Value(at, 1), line.Value(at, 2), line.Value(at, 3)); break;
+                case TimelineKind.Colour:
+                    slots[target].Colour =
+                    new(line.Value(at, 0), line.Value(at, 1), line.Value(at, 2), line.Value(at, 3)); break;
                 case TimelineKind.DrawOrder: bound.Orders[at.Key].CopyTo(order, 0); break;
-                case TimelineKind.Deform when bound.Shows[0] == slots[target].Shows: (slots[target].Deform, slots[target].DeformAt) = (line, at); break;
+                case TimelineKind.Deform when bound.Shows[0] == slots[target].Shows:
+                    (slots[target].Deform, slots[target].DeformAt) =
+                    (line, at); break;
                 case TimelineKind.Reach: reachMix[target] = line.Value(at, 0); break;
                 case TimelineKind.Follow: followMix[target] = line.Value(at, 0); break;
             }
@@ -99,7 +103,8 @@ public sealed class SkeletonPose
         {
             ref var bone = ref bones[i];
             var (sin, cos) = MathF.SinCos(Maths.Radians(bone.Turn));
-            bone.Place = new Matrix3x2(cos * bone.Scale.X, sin * bone.Scale.X, -sin * bone.Scale.Y, cos * bone.Scale.Y, bone.At.X, bone.At.Y);
+            bone.Place = new Matrix3x2(cos * bone.Scale.X, sin * bone.Scale.X, -sin * bone.Scale.Y, cos * bone.Scale.Y,
+                bone.At.X, bone.At.Y);
             var parent = data.Bones[i].Parent;
             if (parent >= 0) bone.Place *= bones[parent].Place;
         }
@@ -157,7 +162,8 @@ public sealed class SkeletonPose
             var packed = colour.Packed;
             var corners = shown.Triangles is null ? geometry.AddQuad() : geometry.AddMesh(shown.Points.Length, shown.Triangles);
             for (var i = 0; i < corners.Length; i++)
-                corners[i] = new(new Vector3(Point(shown, i, data.Slots[index].Bone, slot.Deform, slot.DeformAt) * data.Scale, 0), shown.Uvs[i], packed);
+                corners[i] = new(new Vector3(Point(shown, i, data.Slots[index].Bone, slot.Deform, slot.DeformAt) * data.Scale, 0),
+                    shown.Uvs[i], packed);
         }
     }
 

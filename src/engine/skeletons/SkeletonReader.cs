@@ -28,7 +28,8 @@ public sealed class SkeletonReader(ContentProblems problems)
         foreach (var (name, bone) in Entries(file, "bones"))
         {
             var parent = bone["in"]?.Text is { } above ? bones.FindIndex(known => known.Name == above) : -1;
-            if (parent < 0 && bone["in"] is { } missing) problems.Add(missing, $"bones.{name}.in", $"No bone \"{missing}\" stands before this one.");
+            if (parent < 0 && bone["in"] is { } missing)
+                problems.Add(missing, $"bones.{name}.in", $"No bone \"{missing}\" stands before this one.");
             bones.Add(new(name, parent, Pair(bone["at"], Vector2.Zero), Number(bone["turn"], 0), Pair(bone["scale"], Vector2.One)));
         }
         var slots = Entries(file, "slots")
@@ -55,7 +56,8 @@ public sealed class SkeletonReader(ContentProblems problems)
     }
 
     /// <summary>Reads the motions alone, for skeletons that take them by name.</summary>
-    public IEnumerable<SkeletonMotion> ReadMotions(Node file) => Entries(file, "motions").Select(motion => ReadMotion(motion.Key, motion.Value));
+    public IEnumerable<SkeletonMotion> ReadMotions(Node file) =>
+        Entries(file, "motions").Select(motion => ReadMotion(motion.Key, motion.Value));
 
     private SkeletonPicture ReadPicture(List<BoneData> bones, string slot, string name, Node node)
     {
@@ -76,7 +78,8 @@ public sealed class SkeletonReader(ContentProblems problems)
         var uvs = Pairs(mesh["uvs"]);
         var triangles = Numbers(mesh["triangles"]).Select(number => (int)number).ToArray();
         if (uvs.Length == points.Length && triangles.Length % 3 == 0 && triangles.All(corner => corner >= 0 && corner < points.Length))
-            return new(points, uvs, triangles, mesh["weights"]?.Items is { } weights ? [.. weights.Select(point => ReadWeights(bones, point, field))] : null);
+            return new(points, uvs, triangles, mesh["weights"]?.Items is { } weights
+                ? [.. weights.Select(point => ReadWeights(bones, point, field))] : null);
         problems.Add(mesh, field, "A mesh has as many uvs as points, and triangles of three of them.");
         return null;
     }
@@ -84,7 +87,8 @@ public sealed class SkeletonReader(ContentProblems problems)
     /// <summary>For one point: bone, x, y and weight of each bone that it follows.</summary>
     private BoneWeight[] ReadWeights(List<BoneData> bones, Node point, string field) =>
         [.. (point.Items ?? []).Chunk(4).Where(weight => weight.Length == 4)
-            .Select(weight => new BoneWeight(Find(bones, weight[0], field), new(Number(weight[1], 0), Number(weight[2], 0)), Number(weight[3], 1)))];
+            .Select(weight => new BoneWeight(Find(bones, weight[0], field), new(Number(weight[1], 0), Number(weight[2], 0)),
+                Number(weight[3], 1)))];
 
     private SkeletonMotion ReadMotion(string name, Node node)
     {
@@ -119,8 +123,10 @@ public sealed class SkeletonReader(ContentProblems problems)
         if (line is var (kind, size)) yield return ReadNumbers(kind, name, size, keys, field);
         else if ((group, what) == ("slot", "shows")) yield return ReadNamed(TimelineKind.Attachment, name, keys, field);
         else if (group == "slot" && what.StartsWith("deform ", StringComparison.Ordinal))
-            yield return ReadNumbers(TimelineKind.Deform, name, keys.Entries?.FirstOrDefault().Value?.Items?.Count ?? 0, keys, field, what[7..]);
-        else problems.Add(keys, field, "Bones have move, turn and scale; slots have shows, colour and deform; reaches and follows have mix.");
+            yield return ReadNumbers(TimelineKind.Deform, name, keys.Entries?.FirstOrDefault().Value?.Items?.Count ?? 0, keys,
+                field, what[7..]);
+        else problems.Add(keys, field,
+            "Bones have move, turn and scale; slots have shows, colour and deform; reaches and follows have mix.");
     }
 
     private Timeline ReadNumbers(TimelineKind kind, string target, int size, Node keys, string field, string? attachment = null)
@@ -136,7 +142,14 @@ public sealed class SkeletonReader(ContentProblems problems)
             Array.Resize(ref numbers, size);
             values.AddRange(numbers);
         }
-        return new(kind, target, times) { Size = size, Values = [.. values], Eases = eases, Names = attachment is null ? [] : [attachment] };
+        return new(kind, target, times)
+        {
+            Size = size,
+            Values = [.. values],
+            Eases = eases,
+            Names = attachment is null
+            ? [] : [attachment]
+        };
     }
 
     private Timeline ReadNamed(TimelineKind kind, string target, Node keys, string field)
@@ -159,7 +172,8 @@ public sealed class SkeletonReader(ContentProblems problems)
             var words = when.Split(' ', 2);
             Curve? ease = null;
             if (!float.TryParse(words[0], CultureInfo.InvariantCulture, out var time) || times.Count > 0 && time <= times[^1]
-                || words.Length > 1 && !Curve.TryParse(words[1], null, out ease)) problems.Add(node, field, $"\"{when}\" is no time after the one before.");
+                || words.Length > 1 && !Curve.TryParse(words[1], null, out ease))
+                problems.Add(node, field, $"\"{when}\" is no time after the one before.");
             times.Add(time);
             eases.Add(ease);
         }
@@ -174,9 +188,11 @@ public sealed class SkeletonReader(ContentProblems problems)
     }
 
     private static IEnumerable<KeyValuePair<string, Node>> Entries(Node file, string name) => file[name]?.Entries ?? [];
-    private static float Number(Node? node, float absent) => float.TryParse(node?.Text, CultureInfo.InvariantCulture, out var number) ? number : absent;
+    private static float Number(Node? node, float absent) =>
+        float.TryParse(node?.Text, CultureInfo.InvariantCulture, out var number) ? number : absent;
     private static float[] Numbers(Node? node) => [.. (node?.Items ?? (node is null ? [] : [node])).Select(item => Number(item, 0))];
-    private static Vector2[] Pairs(Node? node) => [.. Numbers(node).Chunk(2).Where(pair => pair.Length == 2).Select(pair => new Vector2(pair[0], pair[1]))];
+    private static Vector2[] Pairs(Node? node) =>
+        [.. Numbers(node).Chunk(2).Where(pair => pair.Length == 2).Select(pair => new Vector2(pair[0], pair[1]))];
     private static Colour Colour(Node? node) => Palette.TryRead(node?.Text ?? "", out var colour) ? colour : Engine.Colour.White;
 
     private static Vector2 Pair(Node? node, Vector2 absent) => Numbers(node) switch

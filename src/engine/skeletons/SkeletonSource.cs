@@ -4,7 +4,8 @@ namespace ONYR.Engine;
 public sealed record SkeletonMesh(Vector2[] Points, Vector2[] Uvs, int[] Triangles, BoneWeight[][]? Weights);
 
 /// <summary>An attachment whose picture is still the name of a sprite. Without a size it is as large as that one.</summary>
-public sealed record SkeletonPicture(string Slot, string Name, string Sprite, Vector2 At, float Turn = 0, Vector2? Size = null, SkeletonMesh? Mesh = null)
+public sealed record SkeletonPicture(string Slot, string Name, string Sprite, Vector2 At, float Turn = 0, Vector2? Size = null,
+    SkeletonMesh? Mesh = null)
 {
     public Colour Colour { get; init; } = Colour.White;
 }
@@ -32,7 +33,8 @@ public sealed class SkeletonSource
     {
         var data = new SkeletonData(Bones, Slots, Reaches, Follows) { Scale = Scale, Atlases = atlases, Source = origin };
         foreach (var picture in Pictures)
-            if (Find(picture.Sprite, atlases) is var (atlas, sprite)) data.Attach(picture.Slot, picture.Name, Attachment(picture, atlas, sprite));
+            if (Find(picture.Sprite, atlases) is var (atlas, sprite))
+                data.Attach(picture.Slot, picture.Name, Attachment(picture, atlas, sprite));
             else missing?.Invoke(picture);
         data.Motions.AddRange(Motions);
         return data;

@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace ONYR.Engine;
 
-/// <summary>A record whose written form is its own: it reads itself. What does not fit, it tells the reader's problems and leaves out.</summary>
+/// <summary>
+/// A record whose written form is its own: it reads itself. What does not fit, it tells the reader's problems and leaves out.
+/// </summary>
 internal interface IWritten<TSelf>
 {
     static abstract TSelf Read(Node node, ValueReader reader, string field);
@@ -15,7 +17,8 @@ internal static class Written
 
     /// <summary>What reads a type with a form of its own; null for all others.</summary>
     public static Func<Node, ValueReader, string, object>? ReaderOf(Type type) => readers.GetOrAdd(type, static type =>
-        Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IWritten<>) && i.GetGenericArguments()[0] == type)
+        Array.Exists(type.GetInterfaces(), i =>
+            i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IWritten<>) && i.GetGenericArguments()[0] == type)
             ? typeof(Written).GetMethod(nameof(Read), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(type)
                 .CreateDelegate<Func<Node, ValueReader, string, object>>()
             : null);

@@ -14,7 +14,8 @@ public static class LayerNames
         if (int.TryParse(text, CultureInfo.InvariantCulture, out var number)) return number is >= 0 and < 32 ? number : -1;
         if (found.TryGetValue(text, out var known)) return known;
         foreach (var names in TypeNames.Marked<LayerNamesAttribute>())
-            if (Enum.TryParse(names, text, ignoreCase: true, out var layer)) return found[text] = Convert.ToInt32(layer, CultureInfo.InvariantCulture);
+            if (Enum.TryParse(names, text, ignoreCase: true, out var layer))
+                return found[text] = Convert.ToInt32(layer, CultureInfo.InvariantCulture);
         return -1;
     }
 }

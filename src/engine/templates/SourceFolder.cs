@@ -2,22 +2,27 @@ using System.IO;
 
 namespace ONYR.Engine;
 
-/// <summary>Authored files as people write them, read anew whenever they change. Templates may use others of the same folder or of those behind it.</summary>
+/// <summary>
+/// Authored files as people write them, read anew whenever they change. Templates may use others of the same folder or of those behind it.
+/// </summary>
 public sealed class SourceFolder(string root, SourceFolder? behind = null)
 {
     private const string Ending = ".yaml";
 
-    private readonly Dictionary<string, (DateTime Written, Node? Node, ContentProblems Problems)> files = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, (DateTime Written, Node? Node, ContentProblems Problems)> files =
+        new(StringComparer.OrdinalIgnoreCase);
 
     public string Root => root;
 
     /// <summary>The names of all authored trees below the folder.</summary>
-    public IEnumerable<string> Names => !Directory.Exists(root) ? [] : Directory.EnumerateFiles(root, "*" + Ending, SearchOption.AllDirectories)
+    public IEnumerable<string> Names =>
+        !Directory.Exists(root) ? [] : Directory.EnumerateFiles(root, "*" + Ending, SearchOption.AllDirectories)
         .Select(file => Path.GetRelativePath(root, file)[..^Ending.Length].Replace('\\', '/')).Order(StringComparer.Ordinal);
 
     /// <summary>A template, scene or record with everything that it uses in its place; null when there is no such file.</summary>
     public Node? Expanded(string name, ContentProblems problems) =>
-        Read(name, problems) is { } node ? node["record"] is null ? new TemplateExpander(used => Read(used, problems), problems).Expand(node) : node : null;
+        Read(name, problems) is { } node ? node["record"] is null
+            ? new TemplateExpander(used => Read(used, problems), problems).Expand(node) : node : null;
 
     /// <summary>
     /// A tree with its kind, while someone authors: what does not fit goes to the log. Null for parts that only stand inside others.

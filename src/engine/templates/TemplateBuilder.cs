@@ -3,7 +3,9 @@ namespace ONYR.Engine;
 /// <summary>Finds an asset of a type by the name that content gives; null when there is none.</summary>
 public delegate EngineObject? AssetFinder(Type type, string name);
 
-/// <summary>Makes scene objects of an expanded template: first the whole tree, then the values, since these may refer to all of it.</summary>
+/// <summary>
+/// Makes scene objects of an expanded template: first the whole tree, then the values, since these may refer to all of it.
+/// </summary>
 public sealed class TemplateBuilder(AssetFinder findAsset, ContentProblems problems)
 {
     /// <summary>A template: the tree of one object, outside of every scene.</summary>

@@ -38,7 +38,8 @@ public sealed class TemplateExpander(Func<string, Node?> findTemplate, ContentPr
             if (ownKeys.Contains(name)) result.Put(name, value);
             else if (name == "components") AddComponents(result, value);
             else if (name is not ("use" or "set" or "children" or "part"))
-                problems.Add(value, name, $"An object has no such entry. It has {string.Join(", ", ownKeys)}, components, children, use, set and part.");
+                problems.Add(value, name,
+                    $"An object has no such entry. It has {string.Join(", ", ownKeys)}, components, children, use, set and part.");
         }
         if (source["children"] is { } children)
         {
@@ -73,7 +74,8 @@ public sealed class TemplateExpander(Func<string, Node?> findTemplate, ContentPr
 
     private void AddComponents(Node target, Node components)
     {
-        if (components.Entries is null && !components.IsEmpty) problems.Add(components, "components", "Entries are expected, such as \"Label: { text: OK }\".");
+        if (components.Entries is null && !components.IsEmpty)
+            problems.Add(components, "components", "Entries are expected, such as \"Label: { text: OK }\".");
         foreach (var (name, values) in components.Entries ?? [])
         {
             var all = target["components"] ?? Add(target, "components", Empty(components));

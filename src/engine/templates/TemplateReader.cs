@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>Reads the values of a template's components: beside plain ones also references into the tree, assets and event bindings.</summary>
+/// <summary>
+/// Reads the values of a template's components: beside plain ones also references into the tree, assets and event bindings.
+/// </summary>
 internal sealed class TemplateReader(AssetFinder findAsset, ContentProblems problems, TemplateBuilder builder) : ValueReader(problems)
 {
     private readonly List<(Component Component, string Name, Node Values)> waiting = [];
@@ -92,7 +94,9 @@ internal sealed class TemplateReader(AssetFinder findAsset, ContentProblems prob
         return signal;
     }
 
-    /// <summary>"Component.Method" on this object or the nearest above that has it, "Path/Component.Method", either with "(argument)".</summary>
+    /// <summary>
+    /// "Component.Method" on this object or the nearest above that has it, "Path/Component.Method", either with "(argument)".
+    /// </summary>
     private Binding? ReadBinding(Node node, Type signal, string field)
     {
         if (string.IsNullOrEmpty(node.Text)) return null;

@@ -20,8 +20,10 @@ public static class TypeNames
         if (found.TryGetValue((name, kind), out var known)) return known;
         var simple = name[(name.LastIndexOf('.') + 1)..];
         var fits = Tables().SelectMany(table => table[simple])
-            .Where(type => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type) && (simple == name || FullName(type) == name)).ToList();
-        if (fits.Count > 1 && simple == name && fits.FindAll(type => type.Assembly == typeof(TypeNames).Assembly) is [var own]) fits = [own];
+            .Where(type => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type)
+                && (simple == name || FullName(type) == name)).ToList();
+        if (fits.Count > 1 && simple == name && fits.FindAll(type => type.Assembly == typeof(TypeNames).Assembly) is [var own])
+            fits = [own];
         if (fits is [var one]) return found[(name, kind)] = one;
         problem = fits.Count == 0
             ? $"There is no {kind.Name} class \"{name}\"."
@@ -30,7 +32,8 @@ public static class TypeNames
     }
 
     /// <summary>All classes that are a <paramref name="kind"/> and can be made.</summary>
-    public static IEnumerable<Type> AllOf(Type kind) => All().Where(type => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type));
+    public static IEnumerable<Type> AllOf(Type kind) =>
+        All().Where(type => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type));
 
     /// <summary>All types that carry a mark.</summary>
     public static IEnumerable<Type> Marked<T>() where T : Attribute => All().Where(type => type.IsDefined(typeof(T), inherit: false));
@@ -50,7 +53,8 @@ public static class TypeNames
     private static ILookup<string, Type>? TableOf(Assembly assembly)
     {
         var engine = typeof(TypeNames).Assembly;
-        if (assembly != engine && (assembly.IsDynamic || assembly.GetReferencedAssemblies().All(name => name.Name != engine.GetName().Name))) return null;
+        if (assembly != engine && (assembly.IsDynamic
+            || assembly.GetReferencedAssemblies().All(name => name.Name != engine.GetName().Name))) return null;
         return assembly.GetTypes().Where(type => !type.IsGenericTypeDefinition && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
             .ToLookup(type => type.Name);
     }

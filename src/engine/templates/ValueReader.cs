@@ -44,7 +44,8 @@ internal class ValueReader(ContentProblems problems)
     }
 
     private static AuthoredMember? Find(AuthoredMember[] members, string name) =>
-        Array.Find(members, member => member.Name.AsSpan().TrimStart('_').Equals(name.AsSpan().TrimStart('_'), StringComparison.OrdinalIgnoreCase));
+        Array.Find(members, member =>
+            member.Name.AsSpan().TrimStart('_').Equals(name.AsSpan().TrimStart('_'), StringComparison.OrdinalIgnoreCase));
 
     private void SetMember(object owner, AuthoredMember member, object? value, Node node, string path)
     {
@@ -62,7 +63,8 @@ internal class ValueReader(ContentProblems problems)
         if (Vectors.IsVector(type)) return Vectors.TryRead(node, type, out value) || Wrong(node, type, field);
         if (type.IsArray) return TryList(node, type.GetElementType()!, field, out value);
         if (type.IsGenericType && type.GetGenericArguments() is [var item] && type.IsAssignableFrom(typeof(List<>).MakeGenericType(item)))
-            return TryList(node, item, field, out value) && (value = Activator.CreateInstance(typeof(List<>).MakeGenericType(item), value)) is not null;
+            return TryList(node, item, field, out value)
+                && (value = Activator.CreateInstance(typeof(List<>).MakeGenericType(item), value)) is not null;
         if (node.Text is { } text)
         {
             if (type == typeof(string) || type == typeof(object)) value = text;
@@ -133,7 +135,8 @@ internal class ValueReader(ContentProblems problems)
     private bool TryConstruct(Node node, Type type, string field, out object? value)
     {
         value = null;
-        if (node.Items is not null && Array.Find(type.GetConstructors(), c => c.GetParameters() is [{ ParameterType.IsArray: true }]) is { } ofMany)
+        if (node.Items is not null
+            && Array.Find(type.GetConstructors(), c => c.GetParameters() is [{ ParameterType.IsArray: true }]) is { } ofMany)
         {
             var isRead = TryList(node, ofMany.GetParameters()[0].ParameterType.GetElementType()!, field, out value);
             if (isRead) value = ofMany.Invoke([value]);
@@ -170,9 +173,11 @@ internal class ValueReader(ContentProblems problems)
             (value = text switch { "true" => true, "false" => false, _ => null }) is not null;
         if (type == typeof(Colour))
             return static (string text, out object? value) => (value = Palette.TryRead(text, out var colour) ? colour : null) is not null;
-        if (type.IsEnum) return (string text, out object? value) => Enum.TryParse(type, text, ignoreCase: true, out value) && Known(type, value!);
+        if (type.IsEnum)
+            return (string text, out object? value) => Enum.TryParse(type, text, ignoreCase: true, out value) && Known(type, value!);
         if (!type.GetInterfaces().Any(i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>))) return null;
-        return typeof(ValueReader).GetMethod(nameof(Parsed), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(type).CreateDelegate<Parse>();
+        return typeof(ValueReader).GetMethod(nameof(Parsed), BindingFlags.NonPublic | BindingFlags.Static)!.MakeGenericMethod(type)
+            .CreateDelegate<Parse>();
     }
 
     private static bool Known(Type type, object value) => type.IsDefined(typeof(FlagsAttribute)) || Enum.IsDefined(type, value);

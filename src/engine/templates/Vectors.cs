@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace ONYR.Engine;
 
-/// <summary>Reads vectors: [x, y, z]; flat places leave z out, an even scale is one number, turns are degrees, rectangles [x, y, width, height].</summary>
+/// <summary>
+/// Reads vectors: [x, y, z]; flat places leave z out, an even scale is one number, turns are degrees, rectangles [x, y, width, height].
+/// </summary>
 internal static class Vectors
 {
     public static bool IsVector(Type type) => type == typeof(Vector2) || type == typeof(Vector3) || type == typeof(Vector4)

@@ -30,7 +30,8 @@ public static class YamlFile
         public Node Next()
         {
             if (parser.TryConsume<AnchorAlias>(out var alias))
-                return anchors.GetValueOrDefault(alias.Value) ?? throw new YamlException(alias.Start, alias.End, $"There is no anchor \"{alias.Value}\".");
+                return anchors.GetValueOrDefault(alias.Value)
+                    ?? throw new YamlException(alias.Start, alias.End, $"There is no anchor \"{alias.Value}\".");
             var at = parser.Current!;
             var line = (int)at.Start.Line;
             var node = at switch
@@ -54,6 +55,7 @@ public static class YamlFile
             return node;
         }
 
-        private static bool IsNothing(Scalar scalar) => scalar.IsPlainImplicit && scalar.Value is "" or "~" or "null" && scalar.Style == ScalarStyle.Plain;
+        private static bool IsNothing(Scalar scalar) =>
+            scalar.IsPlainImplicit && scalar.Value is "" or "~" or "null" && scalar.Style == ScalarStyle.Plain;
     }
 }

@@ -93,13 +93,15 @@ public sealed partial class WebPage
     }
 
     private static string? AttributeOf(string token, string name) =>
-        AttributePattern().Matches(token).FirstOrDefault(found => found.Groups["name"].Value.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } attribute
+        AttributePattern().Matches(token)
+            .FirstOrDefault(found => found.Groups["name"].Value.Equals(name, StringComparison.OrdinalIgnoreCase)) is { } attribute
             ? WebUtility.HtmlDecode(attribute.Groups["value"].Value.Trim('"', '\'')) : null;
 
     [GeneratedRegex(@"</?(?<name>[a-z][a-z0-9]*)[^>]*>|[^<]+|<", RegexOptions.IgnoreCase)]
     private static partial Regex TokenPattern();
 
-    [GeneratedRegex(@"<!--.*?-->|<!doctype[^>]*>|<(script|style|title|form)\b.*?</\1\s*>", RegexOptions.IgnoreCase | RegexOptions.Singleline)]
+    [GeneratedRegex(@"<!--.*?-->|<!doctype[^>]*>|<(script|style|title|form)\b.*?</\1\s*>",
+        RegexOptions.IgnoreCase | RegexOptions.Singleline)]
     private static partial Regex UnreadablePattern();
 
     [GeneratedRegex(@"(?<name>[\w-]+)\s*=\s*(?<value>""[^""]*""|'[^']*'|[^\s>]+)")]

@@ -125,7 +125,8 @@ public sealed class WebView : Component
 
     protected internal override void Destroyed() => FreePictures();
 
-    private static string ServerOf(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.GetLeftPart(UriPartial.Authority) : "";
+    private static string ServerOf(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.GetLeftPart(UriPartial.Authority) : "";
 
     private IEnumerator LoadPage(float timeoutSeconds)
     {

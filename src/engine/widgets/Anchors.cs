@@ -88,7 +88,8 @@ public sealed class Anchors : Component
     private Rect TargetSeenFrom(Transform around)
     {
         var (rect, of) = Target.Exists()
-            ? (Target.GetComponent<Panel>() is { IsClipping: true } panel ? panel.View : Target.GetComponent<Widget>()?.LocalRect ?? default, Target.Transform)
+            ? (Target.GetComponent<Panel>() is { IsClipping: true } panel
+                ? panel.View : Target.GetComponent<Widget>()?.LocalRect ?? default, Target.Transform)
             : (Rect.Around(Vector2.Zero, new(GameScreen.LayoutWidth, GameScreen.LayoutHeight)), Root);
         var (from, to) = (around.ToLocal(of.FromLocal(new(rect.X, rect.Y, 0))), around.ToLocal(of.FromLocal(new(rect.Right, rect.Top, 0))));
         return Rect.Between(from.X, from.Y, to.X, to.Y);

@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>Brings one of its children to the middle of the scroll view: after a drag the nearest one, or the one that code asks for.</summary>
+/// <summary>
+/// Brings one of its children to the middle of the scroll view: after a drag the nearest one, or the one that code asks for.
+/// </summary>
 public sealed class CentreOnChild : Component
 {
     private ScrollView? view;
@@ -65,7 +67,8 @@ public sealed class CentreOnChild : Component
     private IEnumerable<SceneObject> Children => SceneObject.Children.Where(child => child.ActiveInHierarchy);
 
     /// <summary>Where it lies in the panel.</summary>
-    private Vector2 Place(SceneObject child) => View!.Transform.ToLocal(child.Transform.Position) is var place ? new(place.X, place.Y) : default;
+    private Vector2 Place(SceneObject child) =>
+        View!.Transform.ToLocal(child.Transform.Position) is var place ? new(place.X, place.Y) : default;
 
     private float Ahead(SceneObject child) => View!.MovesHorizontally ? Place(child).X : -Place(child).Y;
 

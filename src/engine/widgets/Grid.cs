@@ -10,7 +10,9 @@ public enum GridDirection
     Snap,
 }
 
-/// <summary>Puts its children into cells of one size. The first lies on the object's own position, unless the pivot says otherwise.</summary>
+/// <summary>
+/// Puts its children into cells of one size. The first lies on the object's own position, unless the pivot says otherwise.
+/// </summary>
 public class Grid : Arranger
 {
     [Authored] public GridDirection Direction { get; set; }

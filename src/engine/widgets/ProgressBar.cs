@@ -62,7 +62,8 @@ public class ProgressBar : Component
         widget.Pivot = IsVertical ? Pivot.Bottom : Pivot.Left;
         if (IsVertical) widget.Height = (int)MathF.Round(room.Height * (to - from));
         else widget.Width = (int)MathF.Round(room.Width * (to - from));
-        widget.Transform.LocalPosition = IsVertical ? new(room.Centre.X, room.Y + room.Height * from, 0) : new(room.X + room.Width * from, room.Centre.Y, 0);
+        widget.Transform.LocalPosition = IsVertical
+            ? new(room.Centre.X, room.Y + room.Height * from, 0) : new(room.X + room.Width * from, room.Centre.Y, 0);
     }
 
     protected internal override void Created() => Refresh();

@@ -9,7 +9,8 @@ internal readonly record struct ScrollFit(Rect Content, Rect View, Vector2 Pivot
         get
         {
             var room = Content.Size - View.Size;
-            return new(room.X > 0.5f ? Maths.Clamp01((View.X - Content.X) / room.X) : 0, room.Y > 0.5f ? Maths.Clamp01((Content.Top - View.Top) / room.Y) : 0);
+            return new(room.X > 0.5f ? Maths.Clamp01((View.X - Content.X) / room.X) : 0, room.Y > 0.5f
+                ? Maths.Clamp01((Content.Top - View.Top) / room.Y) : 0);
         }
     }
 

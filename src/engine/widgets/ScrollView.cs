@@ -272,9 +272,12 @@ public class ScrollView : Component
 
     private ScrollFit Fit => new(ContentBounds, Panel.View, ContentPivot.Factor());
 
-    /// <summary>How the content must move to fill the view again, once it has gone some way. Centring and endless lists go where they like.</summary>
+    /// <summary>
+    /// How the content must move to fill the view again, once it has gone some way. Centring and endless lists go where they like.
+    /// </summary>
     private Vector2 WayBack(Vector2 gone = default) =>
-        IsEndless || Centring is not null ? Vector2.Zero : Fit.WayBack(gone) * new Vector2(MovesHorizontally ? 1 : 0, MovesVertically ? 1 : 0);
+        IsEndless || Centring is not null
+            ? Vector2.Zero : Fit.WayBack(gone) * new Vector2(MovesHorizontally ? 1 : 0, MovesVertically ? 1 : 0);
 
     private ProgressBar? Connect(ProgressBar? before, ProgressBar? bar)
     {

@@ -25,7 +25,8 @@ public class Slider : ProgressBar, IDragTarget
         base.Refresh();
         if (!Thumb.Exists()) return;
         var room = Room;
-        Thumb.Transform.LocalPosition = IsVertical ? new(room.Centre.X, room.Y + room.Height * Value, 0) : new(room.X + room.Width * Value, room.Centre.Y, 0);
+        Thumb.Transform.LocalPosition = IsVertical
+            ? new(room.Centre.X, room.Y + room.Height * Value, 0) : new(room.X + room.Width * Value, room.Centre.Y, 0);
     }
 
     private void Follow()

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace ONYR.Engine;
 
-/// <summary>Shows the part of a text around the caret in a label, with the caret and the marked part. Places count UTF-16 units of the whole text.</summary>
+/// <summary>
+/// Shows the part of a text around the caret in a label, with the caret and the marked part. Places count UTF-16 units of the whole text.
+/// </summary>
 internal sealed class TextFieldMarks(Label label)
 {
     private readonly Box caret = Make(label, "Caret");

@@ -15,7 +15,8 @@ public static class WidgetBounds
         return most.X < least.X ? null : Rect.Between(least.X, least.Y, most.X, most.Y);
     }
 
-    private static void Add(SceneObject at, in Matrix4x4 toLocal, bool includeInactive, ref Vector2 least, ref Vector2 most, bool isRoot = false)
+    private static void Add(SceneObject at, in Matrix4x4 toLocal, bool includeInactive, ref Vector2 least, ref Vector2 most,
+        bool isRoot = false)
     {
         if (!includeInactive && !at.ActiveSelf) return;
         if (!isRoot && at.GetComponent<Panel>() is { IsClipping: true } panel)

@@ -5,7 +5,9 @@ namespace ONYR.Engine;
 /// <summary>Runs a world frame by frame until it quits, at its target frame rate.</summary>
 public static class GameLoop
 {
-    /// <summary>Without a window each frame is the world's own; a window does more around it. Ctrl+C ends the game as its window does.</summary>
+    /// <summary>
+    /// Without a window each frame is the world's own; a window does more around it. Ctrl+C ends the game as its window does.
+    /// </summary>
     public static void Run(World world, GameWindow? window = null)
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);

@@ -29,14 +29,16 @@ public sealed unsafe class GameWindow : IDisposable
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
         world.Put<Machine>(new WindowMachine(Describe));
-        world.Get<InputState>().Clipboard = (static () => SDL3.SDL_GetClipboardText() ?? "", static text => SDL3.SDL_SetClipboardText(text));
+        world.Get<InputState>().Clipboard =
+            (static () => SDL3.SDL_GetClipboardText() ?? "", static text => SDL3.SDL_SetClipboardText(text));
     }
 
     /// <summary>
     /// Opens a window of the given size in points of the desktop. Without a display or OpenGL 3.3 it says why there is none.
     /// Off the screen there is nothing to see, but pictures can be taken. A running world doesn't wait for its window.
     /// </summary>
-    public static GameWindow? Open(World world, string title, int width, int height, out string problem, bool isOffscreen = false, bool isRunning = false)
+    public static GameWindow? Open(World world, string title, int width, int height, out string problem, bool isOffscreen = false,
+        bool isRunning = false)
     {
         problem = "";
         var early = isRunning ? new EarlyFrames(world) : null;
@@ -49,7 +51,8 @@ public sealed unsafe class GameWindow : IDisposable
             early?.End();
             return null;
         }
-        var made = Create(world, early, title, width, height, smoothing: isOffscreen ? 0 : 4) ?? Create(world, early, title, width, height, smoothing: 0);
+        var made = Create(world, early, title, width, height, smoothing: isOffscreen ? 0 : 4)
+            ?? Create(world, early, title, width, height, smoothing: 0);
         early?.End();
         if (made is null) problem = $"The window needs OpenGL 3.3 ({SDL3.SDL_GetError()}).";
         else SDL3.SDL_GL_SetSwapInterval(isOffscreen ? 0 : 1);
@@ -88,7 +91,8 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(world, window, context, gl);
     }
 
-    private bool IsHidden => (SDL3.SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
+    private bool IsHidden =>
+        (SDL3.SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_OCCLUDED)) != 0;
 
     /// <summary>One frame: takes what happened, steps the world and shows it, unless nobody will look.</summary>
     public void Step(double seconds, bool isSeen = true)
@@ -114,7 +118,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         fixed (byte* pixels = picture.Pixels)
         {
-            var surface = SDL3.SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, picture.Width * 4);
+            var surface = SDL3.SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels,
+                picture.Width * 4);
             SDL3.SDL_SetWindowIcon(window, surface);
             SDL3.SDL_DestroySurface(surface);
         }
@@ -138,7 +143,8 @@ public sealed unsafe class GameWindow : IDisposable
         fixed (byte* target = rows)
             gl.ReadPixels(place.X, place.Y, (uint)place.Width, (uint)place.Height, PixelFormat.Rgba, PixelType.UnsignedByte, target);
         var pixels = new byte[rows.Length];
-        for (var row = 0; row < place.Height; row++) rows.AsSpan(row * stride, stride).CopyTo(pixels.AsSpan((place.Height - 1 - row) * stride));
+        for (var row = 0; row < place.Height; row++)
+            rows.AsSpan(row * stride, stride).CopyTo(pixels.AsSpan((place.Height - 1 - row) * stride));
         for (var alpha = 3; alpha < pixels.Length; alpha += 4) pixels[alpha] = 255;
         return new TextureData(place.Width, place.Height, pixels);
     }

@@ -6,7 +6,8 @@ internal readonly record struct ScreenPlace(int X, int Y, int Width, int Height)
     public static ScreenPlace In(int windowWidth, int windowHeight)
     {
         var scale = Math.Min((float)windowWidth / GameScreen.Width, (float)windowHeight / GameScreen.Height);
-        var (width, height) = (Math.Max(1, (int)MathF.Round(GameScreen.Width * scale)), Math.Max(1, (int)MathF.Round(GameScreen.Height * scale)));
+        var (width, height) = (Math.Max(1, (int)MathF.Round(GameScreen.Width * scale)),
+            Math.Max(1, (int)MathF.Round(GameScreen.Height * scale)));
         return new((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
 

@@ -71,7 +71,8 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 else input.Hover(window.ToGame(happened.motion.x, happened.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                input.TurnWheel(happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -happened.wheel.y : happened.wheel.y);
+                input.TurnWheel(happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED
+                    ? -happened.wheel.y : happened.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP
                 or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
@@ -87,7 +88,8 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
                 input.Type(happened.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                input.Compose(new Composition(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start), Math.Max(0, happened.edit.length)));
+                input.Compose(new Composition(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start),
+                    Math.Max(0, happened.edit.length)));
                 break;
         }
     }

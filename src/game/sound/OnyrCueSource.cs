@@ -1,6 +1,8 @@
 namespace ONYR.Libraries.CustomSound;
 
-/// <summary>A sound source that knows which of the facade's routines works on it, so that a play and a stop never overtake each other.</summary>
+/// <summary>
+/// A sound source that knows which of the facade's routines works on it, so that a play and a stop never overtake each other.
+/// </summary>
 public sealed class OnyrCueSource : SoundSource
 {
     public enum WorkStatusType { INIT, PLAY_WORKING, PLAY_WORK_FINISH, STOP_WORKING, STOP_WORK_FINISH }

@@ -42,7 +42,8 @@ public sealed partial class OnyrSound : Component
     public static OnyrSoundArchive SoundArchive => Instance.soundArchive;
 
     /// <summary>Creates the facade; later calls change nothing.</summary>
-    public static void Init(Transform? parent = null, float bgmVolume = 1, float seVolume = 1, float voiceVolume = 1, float jingleVolume = 1)
+    public static void Init(Transform? parent = null, float bgmVolume = 1, float seVolume = 1, float voiceVolume = 1,
+        float jingleVolume = 1)
     {
         if (IsThere) return;
         var sound = instance = new SceneObject("OnyrSound").AddComponent<OnyrSound>();
@@ -110,7 +111,8 @@ public sealed partial class OnyrSound : Component
         PlayBGM(saveBgmName, fadeInTime, fadeOutTime, isRestartSameBGM, volume);
 
     public void PlayBGM(
-        string bgmName, float fadeInTime = 0, float fadeOutTime = DEFAULT_BGM_FADEOUT_TIME, bool isRestartSameBGM = false, float? volume = null)
+        string bgmName, float fadeInTime = 0, float fadeOutTime = DEFAULT_BGM_FADEOUT_TIME, bool isRestartSameBGM = false,
+        float? volume = null)
     {
         if (!isRestartSameBGM && GetPlayingBGMName() == bgmName) return;
         StartRoutine(Task.Empty().ContinueWith(() => StopBGMAsync(fadeOutTime))
@@ -131,9 +133,11 @@ public sealed partial class OnyrSound : Component
     public string GetPlayingJingleName() => jingle.Sources.GetPlayingSoundName();
 
     public void PlayJingle(
-        string soundName, float fadeInTime = 0, float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME, bool isRestartSameJingle = false, float? volume = null)
+        string soundName, float fadeInTime = 0, float fadeOutTime = DEFAULT_JINGLE_FADEOUT_TIME, bool isRestartSameJingle = false,
+        float? volume = null)
     {
-        if (jingle.Sources.GetSourceByStatusPlaying().OrFirstOf(jingle.Sources).WorkStatus is WorkStatusType.STOP_WORKING or WorkStatusType.PLAY_WORKING) return;
+        if (jingle.Sources.GetSourceByStatusPlaying()
+            .OrFirstOf(jingle.Sources).WorkStatus is WorkStatusType.STOP_WORKING or WorkStatusType.PLAY_WORKING) return;
         if (!isRestartSameJingle && GetPlayingJingleName() == soundName) return;
         StartRoutine(Task.Empty().ContinueWith(() => StopJingleAsync(fadeOutTime))
             .ContinueWith(() => PlayJingleAsync(soundName, fadeInTime, isRestartSameJingle, GetFormatedVolume(volume, JingleVolume))));

@@ -154,7 +154,8 @@ public sealed partial class OnyrSoundArchive : Component
     public static string DownloadResourcePath => Join(ServerUrl);
     public static string DownloadListPath => Join(DownloadListServerUrl);
 
-    private static string Join(string url) => (url.Length > 0 ? url.TrimEnd('/', '\\') : Folders.Current.Shipped).Replace('\\', '/') + "/" + CpkFolder;
+    private static string Join(string url) =>
+        (url.Length > 0 ? url.TrimEnd('/', '\\') : Folders.Current.Shipped).Replace('\\', '/') + "/" + CpkFolder;
 
     /// <summary>The list version that the server reported last.</summary>
     public string CpkVersion => downloads.ListVersion;
@@ -178,10 +179,12 @@ public sealed partial class OnyrSoundArchive : Component
     public IEnumerator DownloadAfterTutorialCPKList() => DownloadTutorialCPKList(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD);
 
     /// <summary>Fetches what is missing and tells after each archive how many it were.</summary>
-    public IEnumerator AllDownloadCPK(Action<int>? downloadCount, DownloadTime downloadTime) => downloads.AllDownloadCPK(downloadTime, downloadCount);
+    public IEnumerator AllDownloadCPK(Action<int>? downloadCount, DownloadTime downloadTime) =>
+        downloads.AllDownloadCPK(downloadTime, downloadCount);
 
     /// <summary>Counts the archives of the list that need no fetching.</summary>
-    public IEnumerator GetAlreadyDownloadCPKCount(Action<int> alreadyCount, DownloadTime downdloadTime) => downloads.GetAlreadyDownloadCPKCount(downdloadTime, alreadyCount);
+    public IEnumerator GetAlreadyDownloadCPKCount(Action<int> alreadyCount, DownloadTime downdloadTime) =>
+        downloads.GetAlreadyDownloadCPKCount(downdloadTime, alreadyCount);
 
     /// <summary>The newest list becomes the one that the next is compared with.</summary>
     public static Task CpkDownloadListRename(string fileName)
@@ -190,7 +193,8 @@ public sealed partial class OnyrSoundArchive : Component
         return Task.Empty();
     }
 
-    public OrderedDictionary<string, CPKVersionData>? GetDownloadCpkListDictionary(DownloadTime downloadTime) => downloads.Of(downloadTime)?.Now;
+    public OrderedDictionary<string, CPKVersionData>? GetDownloadCpkListDictionary(DownloadTime downloadTime) =>
+        downloads.Of(downloadTime)?.Now;
 
     public int NeedBeforeTutorialDownloadCount => GetDownloadCpkListDictionary(DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD)?.Count ?? 0;
     public int NeedAfterTutorialDownloadCount => GetDownloadCpkListDictionary(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD)?.Count ?? 0;

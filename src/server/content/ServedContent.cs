@@ -22,7 +22,8 @@ internal static class ServedContent
         World.State<StageFacts.Shelf>().ChancesOf = stageId => ReadChances(folder, service.AssetListVersion, stageId);
     }
 
-    private static string? Read(params string[] path) => Path.Combine(path) is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
+    private static string? Read(params string[] path) =>
+        Path.Combine(path) is var file && File.Exists(file) ? File.ReadAllText(file).Trim() : null;
 
     /// <summary>Each line of the list begins with a package and its version.</summary>
     private static string? FindPackage(string folder, string version, string name) =>

@@ -37,7 +37,8 @@ public sealed class AuthController : Controller
     public void SignupBirthdate(SignUpBirthDateApiRequestData request)
     {
         var now = Clock.Now;
-        if (request.month is < 1 or > 12 || request.year < 1900 || request.year > now.Year || request.year * 12 + request.month > now.Year * 12 + now.Month)
+        if (request.month is < 1 or > 12 || request.year < 1900 || request.year > now.Year
+            || request.year * 12 + request.month > now.Year * 12 + now.Month)
             throw new Refusal(Refusal.BadRequest, "There is no such month.");
         Refusal.Unless(Status.birthYear is null, "A birth date is registered once: the monthly cap depends on it.");
         (Status.birthYear, Status.birthMonth) = (request.year, request.month);
@@ -49,7 +50,8 @@ public sealed class AuthController : Controller
     {
         var handover = new Handover(Store);
         var own = Store.OwnerOf<Device>(installation);
-        if (own is null && !handover.IsLeftBehind(installation)) throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
+        if (own is null && !handover.IsLeftBehind(installation))
+            throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
         if (own is { } id && (ClaimedUserId == 0 || ClaimedUserId == id)) return id;
         if (own is { } taker && handover.Complete(installation, taker, ClaimedUserId)) return ClaimedUserId;
         throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");

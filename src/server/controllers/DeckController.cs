@@ -85,9 +85,12 @@ public sealed class DeckController : Controller
 
     private void Save(UserDeckData deck)
     {
-        Need(UnitRow(deck.main_user_unit_id).weapon_type_id == WeaponRow(deck.main_user_weapon_id).weapon_type_id, "The unit can't wield this weapon.");
-        var units = (deck.sub_unit_list ?? []).Select(entry => entry.user_unit_id).Where(id => id != 0).Append(deck.main_user_unit_id).ToList();
-        var weapons = (deck.sub_weapon_list ?? []).Select(entry => entry.user_weapon_id).Where(id => id != 0).Append(deck.main_user_weapon_id).ToList();
+        Need(UnitRow(deck.main_user_unit_id).weapon_type_id == WeaponRow(deck.main_user_weapon_id).weapon_type_id,
+            "The unit can't wield this weapon.");
+        var units = (deck.sub_unit_list ?? []).Select(entry => entry.user_unit_id).Where(id => id != 0)
+            .Append(deck.main_user_unit_id).ToList();
+        var weapons = (deck.sub_weapon_list ?? []).Select(entry => entry.user_weapon_id).Where(id => id != 0)
+            .Append(deck.main_user_weapon_id).ToList();
         Need(units.Distinct().Count() == units.Count && weapons.Distinct().Count() == weapons.Count, "Something stands in the deck twice.");
         Store.Save(deck, Player.Id, deck.deck_number);
     }

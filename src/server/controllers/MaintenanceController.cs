@@ -8,6 +8,10 @@ public sealed class MaintenanceController : Controller
     public GetJustBeforeMaintenanceResponseData GetJustBeforeMaintenance()
     {
         var now = Clock.Now;
-        return new() { maintenance_data = Service.Maintenance.Find(data => DateTime.Parse(data.start_time!) is var start && start > now && start <= now.AddMinutes(30)) };
+        return new()
+        {
+            maintenance_data =
+            Service.Maintenance.Find(data => DateTime.Parse(data.start_time!) is var start && start > now && start <= now.AddMinutes(30))
+        };
     }
 }

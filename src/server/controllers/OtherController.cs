@@ -24,7 +24,13 @@ public sealed class OtherController : Controller
         },
         max_value = new()
         {
-            user = new() { rank = MasterData.UserGrow!.Values.Last().rank, experience_value = MasterData.UserGrow.Values.Last().sum_experience_value, user_name_max_length = MenuController.MostOfName },
+            user = new()
+            {
+                rank = MasterData.UserGrow!.Values.Last().rank,
+                experience_value =
+                MasterData.UserGrow.Values.Last().sum_experience_value,
+                user_name_max_length = MenuController.MostOfName
+            },
             goods = new()
             {
                 money = Possessions.MostMoney,

@@ -72,6 +72,9 @@ public sealed class TransmigrationController : Controller
     private static TransmigrantionExecuteResponseData Answer(ExecuteApiResultCode code) => new() { result_code = (int)code };
 
     private static TransmigrantionExecuteResponseData Locked(Transfer transfer) =>
-        new() { result_code = (int)ExecuteApiResultCode.EXECUTE_OVER,
-            release_datetime = transfer.LockedUntil.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture) };
+        new()
+        {
+            result_code = (int)ExecuteApiResultCode.EXECUTE_OVER,
+            release_datetime = transfer.LockedUntil.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)
+        };
 }

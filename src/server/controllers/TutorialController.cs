@@ -19,21 +19,24 @@ public sealed class TutorialController : Controller
     /// <summary>The end of a tutorial brings its rewards once. Those of the first one came with the account.</summary>
     public void SetTutorialProgress(SetTutorialProgressRequestData request)
     {
-        var row = MasterData.Tutorial!.Values.FirstOrDefault(row => row.tutorial_id == request.tutorial_id) ?? throw new Refusal(Refusal.Unknown, "There is no such tutorial.");
+        var row = MasterData.Tutorial!.Values.FirstOrDefault(row => row.tutorial_id == request.tutorial_id)
+            ?? throw new Refusal(Refusal.Unknown, "There is no such tutorial.");
         var progress = Progress(row.tutorial_id);
         if (!progress.tutorial_play_flag) return;
         progress.progress_id = Math.Clamp(request.progress_id, 0, row.final_progress_id);
         progress.tutorial_play_flag = progress.progress_id < row.final_progress_id;
         Store.Save(progress, Player.Id, row.tutorial_id);
         if (progress.tutorial_play_flag || row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL) return;
-        foreach (var reward in MasterData.TutorialClearReward!.Values.Where(reward => reward.group_id == row.tutorial_clear_reward_group_id))
+        foreach (var reward in MasterData.TutorialClearReward!.Values.Where(reward =>
+            reward.group_id == row.tutorial_clear_reward_group_id))
             Owned.Give(new(reward.goods_type_id, reward.goods_id, reward.amount));
     }
 
     /// <summary>It is the tutorial that asks for a name.</summary>
     private void SkipFirstTutorial()
     {
-        SetTutorialProgress(new() { tutorial_id = TutorialConst.INITIAL_TUTORIAL_ID, progress_id = (int)TutorialConst.TutorialProgress.HOME });
+        SetTutorialProgress(
+            new() { tutorial_id = TutorialConst.INITIAL_TUTORIAL_ID, progress_id = (int)TutorialConst.TutorialProgress.HOME });
         if (!string.IsNullOrEmpty(Status.name)) return;
 
         // The way home is straight: the first day's login bonuses go to the present box unseen.
@@ -42,5 +45,6 @@ public sealed class TutorialController : Controller
         SaveStatus();
     }
 
-    private UserTutorialData Progress(int id) => Store.Find<UserTutorialData>(Player.Id, id) ?? new() { tutorial_id = id, tutorial_play_flag = true };
+    private UserTutorialData Progress(int id) =>
+        Store.Find<UserTutorialData>(Player.Id, id) ?? new() { tutorial_id = id, tutorial_play_flag = true };
 }

@@ -38,8 +38,12 @@ public sealed class UserController : Controller
                 chat_block_flag = new ChatBlocks(Store, Status.user_id).Has(other.user_id),
                 friend_status = friends.IsFriend(other.user_id) ? 1 : friends.HasAsked(other.user_id)
                     ? 2 : friends.WasAskedBy(other.user_id) ? 3 : 0,
-                unit_data = new() { unit_id = other.unit_data!.unit_id, level = other.unit_data.level,
-                    limit_break_level = other.unit_data.limit_break_level },
+                unit_data = new()
+                {
+                    unit_id = other.unit_data!.unit_id,
+                    level = other.unit_data.level,
+                    limit_break_level = other.unit_data.limit_break_level
+                },
                 weapon_data = new()
                 {
                     weapon_id = other.weapon_data!.weapon_id,

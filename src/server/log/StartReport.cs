@@ -14,7 +14,9 @@ public sealed class StartReport
     public int Starts { get; set; }
     public DateTime LastStart { get; set; }
 
-    /// <summary>Takes in what a client tells of a start: once before it has signed in, as user 0, and once after. False when it isn't such a report.</summary>
+    /// <summary>
+    /// Takes in what a client tells of a start: once before it has signed in, as user 0, and once after. False when it isn't such a report.
+    /// </summary>
     internal static bool Take(Store store, byte[] body)
     {
         if (Read(body) is not { } told) return false;
@@ -32,7 +34,8 @@ public sealed class StartReport
         {
             var told = JsonSerializer.Deserialize<Dictionary<string, string>>(body)!;
             var (installation, advertisingId) = (told["udId"], told["adId"]);
-            return long.TryParse(told["userId"], out var userId) && installation.Length is > 0 and <= LongestId && advertisingId.Length <= LongestId
+            return long.TryParse(told["userId"], out var userId) && installation.Length is > 0 and <= LongestId
+                && advertisingId.Length <= LongestId
                 ? (userId, installation, advertisingId) : null;
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or NullReferenceException) { return null; }

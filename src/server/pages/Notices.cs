@@ -3,20 +3,25 @@ using System.Text.RegularExpressions;
 
 namespace ONYR.Server.Pages;
 
-/// <summary>The list of notices, the newest first. Each is a page called by its number; the class of its mark says what kind it is.</summary>
+/// <summary>
+/// The list of notices, the newest first. Each is a page called by its number; the class of its mark says what kind it is.
+/// </summary>
 internal sealed partial class Notices(IEnumerable<string> paths, Func<string, string> read)
 {
     public const string ListPath = "/announce/get_announce_list";
 
-    private const string DefectLink = $"""<p><a href="{ListPath}?announce_type=2">不具合のお知らせ</a></p>""", BackLink = $"""<a class="back" href="{ListPath}">お知らせへ戻る</a>""";
+    private const string DefectLink = $"""<p><a href="{ListPath}?announce_type=2">不具合のお知らせ</a></p>""",
+        BackLink = $"""<a class="back" href="{ListPath}">お知らせへ戻る</a>""";
 
     public static string PathOf(string id) => "/announce/" + id;
 
     /// <summary>The list has two sides: what is new, and what is known to be broken.</summary>
     public string Fill(string list, bool areDefects)
     {
-        var links = paths.Select(path => (Path: path, Number: NumberPattern().Match(path).Groups[1].Value)).Where(page => page.Number.Length > 0)
-            .OrderByDescending(page => int.Parse(page.Number, CultureInfo.InvariantCulture)).Select(page => Link(page.Path)).Where(link => link.Contains("notice_defect") == areDefects);
+        var links = paths.Select(path => (Path: path, Number: NumberPattern().Match(path).Groups[1].Value))
+            .Where(page => page.Number.Length > 0)
+            .OrderByDescending(page => int.Parse(page.Number, CultureInfo.InvariantCulture)).Select(page => Link(page.Path))
+            .Where(link => link.Contains("notice_defect") == areDefects);
         return list.Replace("{{notices}}", string.Concat(links)).Replace("{{other_tab}}", areDefects ? BackLink : DefectLink);
     }
 

@@ -15,12 +15,14 @@ internal sealed class ServerPages(Store store)
     /// <summary>None when there is no such page.</summary>
     public string? Find(string path, IReadOnlyDictionary<string, string> query, IReadOnlyDictionary<string, string> headers)
     {
-        if (path == Notices.ListPath && query.GetValueOrDefault("announce_id") is { Length: > 0 } id && files.ContainsKey(Notices.PathOf(id))) path = Notices.PathOf(id);
+        if (path == Notices.ListPath && query.GetValueOrDefault("announce_id") is { Length: > 0 } id
+            && files.ContainsKey(Notices.PathOf(id))) path = Notices.PathOf(id);
         if (query.GetValueOrDefault("help_id") == $"{CoinShopController.TermsHelpId}") path = "/help/terms";
         if (!files.ContainsKey(path)) return null;
         if (path == OnyrSetting.WEB_VIEW_SERVER_DEBUG_MENU_URL) return Developers.AreServed ? DebugPage.Fill(Read(path), store) : null;
         var page = Read(path).Replace("{{player}}", PlayerOf(headers)).Replace("{{maintenance}}", DescribeMaintenance());
-        return path == Notices.ListPath ? new Notices(files.Keys, Read).Fill(page, areDefects: query.GetValueOrDefault("announce_type") == "2") : page;
+        return path == Notices.ListPath
+            ? new Notices(files.Keys, Read).Fill(page, areDefects: query.GetValueOrDefault("announce_type") == "2") : page;
     }
 
     private static string Read(string path)
@@ -36,13 +38,15 @@ internal sealed class ServerPages(Store store)
         if (!long.TryParse(id, out var number) || store.Find<Account>(number) is not { Key: { } key }) return "まだありません";
         try
         {
-            var code = AesCrypto.Decrypt(headers.GetValueOrDefault("CONTACT-VECTOR", ""), key, Convert.FromBase64String(headers.GetValueOrDefault("CONTACT-CODE", "")));
+            var code = AesCrypto.Decrypt(headers.GetValueOrDefault("CONTACT-VECTOR", ""), key,
+                Convert.FromBase64String(headers.GetValueOrDefault("CONTACT-CODE", "")));
             return Encoding.UTF8.GetString(code) == id ? id : "まだありません";
         }
         catch (Exception e) when (e is CryptographicException or FormatException or ArgumentException) { return "まだありません"; }
     }
 
-    private static string TimeOf(string time) => DateTime.Parse(time, CultureInfo.InvariantCulture).ToString("M月d日 H:mm", CultureInfo.InvariantCulture);
+    private static string TimeOf(string time) =>
+        DateTime.Parse(time, CultureInfo.InvariantCulture).ToString("M月d日 H:mm", CultureInfo.InvariantCulture);
 
     private string DescribeMaintenance()
     {

@@ -6,7 +6,9 @@ namespace ONYR.Server.Players;
 /// </summary>
 internal sealed class Handover(Store store)
 {
-    /// <summary>Kept for the taker's account, under the id of the account that it may take. The salt tells which password it knew.</summary>
+    /// <summary>
+    /// Kept for the taker's account, under the id of the account that it may take. The salt tells which password it knew.
+    /// </summary>
     [Stored("NotedHandover")]
     private sealed record Noted(string TransferId, byte[] Salt);
 

@@ -33,8 +33,11 @@ public sealed class Possessions(Store store, long player)
         var owned = (MasterData.MaterialItem?.Values ?? Enumerable.Empty<MasterMaterialItemData>())
             .Where(row => Material(row.material_item_id) > 0)
             .ToLookup(row => row.drenn_type_id > 0,
-                row => new UserMaterialItemListData.ItemData { material_item_id = row.material_item_id,
-                    amount = Material(row.material_item_id) });
+                row => new UserMaterialItemListData.ItemData
+                {
+                    material_item_id = row.material_item_id,
+                    amount = Material(row.material_item_id)
+                });
         return new() { drenn_item_list = [.. owned[true]], other_item_list = [.. owned[false]] };
     }
 

@@ -74,8 +74,12 @@ internal sealed class Profiles(Store store)
             main_battle_type_id = unit.battle_type_id,
             last_login_time = Clock.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
             total_power = Power(rank, rank, rank),
-            unit_data = new() { unit_id = unit.unit_id, level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id)!.unit_max_level),
-                limit_break_level = 1 },
+            unit_data = new()
+            {
+                unit_id = unit.unit_id,
+                level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id)!.unit_max_level),
+                limit_break_level = 1
+            },
             weapon_data = Shown(UserWeaponData.Create(1, weapon.weapon_id,
                 Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id)!.weapon_max_level), 1, 1,
                     Possessions.AbilitiesOf(weapon.weapon_id))),

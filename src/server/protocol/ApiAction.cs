@@ -18,7 +18,8 @@ internal sealed record ApiAction(Type Controller, MethodInfo Method)
     /// <summary>All actions by the path under which clients call them, slashes read as underscores.</summary>
     public static Dictionary<string, ApiAction> FindAll() =>
         typeof(ApiAction).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Controller)))
-            .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly).Where(method => !method.IsSpecialName), (type, method) => new ApiAction(type, method))
+            .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
+                .Where(method => !method.IsSpecialName), (type, method) => new ApiAction(type, method))
             .ToDictionary(action => PathOf(action.Controller.Name[..^"Controller".Length]) + "/" + PathOf(action.Method.Name));
 
     public static string Normalise(string path)

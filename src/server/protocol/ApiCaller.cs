@@ -23,7 +23,8 @@ internal sealed class ApiCaller
 
     public static ApiCaller Read(ApiRequest request, Store store)
     {
-        var claims = JsonWebToken.Decode(request.Headers.GetValueOrDefault("X-APPLICATION-HEADER", ""), OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
+        var claims = JsonWebToken.Decode(request.Headers.GetValueOrDefault("X-APPLICATION-HEADER", ""),
+            OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
         var caller = new ApiCaller
         {
             Vector = Text("Vector") ?? "",

@@ -18,7 +18,10 @@ internal sealed class ApiProtocol(Store store)
     {
         ApiCaller caller;
         try { caller = ApiCaller.Read(request, store); }
-        catch (JsonWebTokenException e) { return new(401, new() { ["E-Code"] = $"{Refusal.Unauthorised}", ["E-Message"] = e.Message }, []); }
+        catch (JsonWebTokenException e)
+        {
+            return new(401, new() { ["E-Code"] = $"{Refusal.Unauthorised}", ["E-Message"] = e.Message }, []);
+        }
 
         ApiOutcome outcome;
         try { outcome = store.Together(() => Perform(request, caller)); }
@@ -34,7 +37,11 @@ internal sealed class ApiProtocol(Store store)
     /// <summary>The player whose signed header a request carries, if key proof and token hold.</summary>
     public Account? Identify(ApiRequest request)
     {
-        try { return ApiCaller.Read(request, store) is { Account: { } player } caller && tokens.IsValid(caller.Token, player.Id, Clock.UtcNow) ? player : null; }
+        try
+        {
+            return ApiCaller.Read(request, store) is { Account: { } player } caller && tokens.IsValid(caller.Token, player.Id, Clock.UtcNow)
+                ? player : null;
+        }
         catch (JsonWebTokenException) { return null; }
     }
 
@@ -52,7 +59,8 @@ internal sealed class ApiProtocol(Store store)
         var player = caller.Account!;
         if (!tokens.IsValid(caller.Token, player.Id, Clock.UtcNow)) throw new Refusal(Refusal.TokenExpired, "The token has expired.");
         // All attempts of one call carry its id. Without one, a repetition is known only while no newer token has come.
-        var repeatKey = Convert.ToHexString(SHA256.HashData([.. Encoding.UTF8.GetBytes((caller.CallId ?? caller.Token) + request.Path), .. body]));
+        var repeatKey = Convert.ToHexString(
+            SHA256.HashData([.. Encoding.UTF8.GetBytes((caller.CallId ?? caller.Token) + request.Path), .. body]));
         if (store.Find<ApiOutcome>(player.Id, repeatKey) is { } before) return before;
         Maintenance.Check(action, caller.Service);
         var changes = store.Changes;
@@ -68,7 +76,10 @@ internal sealed class ApiProtocol(Store store)
     {
         if (request.IsPlain || request.Body is []) return request.Body;
         try { return AesCrypto.Decrypt(caller.Vector, caller.Key, request.Body); }
-        catch (Exception e) when (e is CryptographicException or ArgumentException) { throw new Refusal(Refusal.BadRequest, "The body can't be decrypted."); }
+        catch (Exception e) when (e is CryptographicException or ArgumentException)
+        {
+            throw new Refusal(Refusal.BadRequest, "The body can't be decrypted.");
+        }
     }
 
     /// <summary>An answer with a return code of its own tells the client that code, and unlike a refusal keeps its changes.</summary>

@@ -3,7 +3,8 @@ namespace ONYR.Server.Protocol;
 /// <summary>
 /// Answers the actions of one controller of the web API. Class and methods are found by name: "big_battle/set_battle_data" is
 /// BigBattleController.SetBattleData. A method takes the client's request record or nothing, and returns the client's response record,
-/// by which a partial maintenance knows the call, or nothing. What it throws undoes its changes; a <see cref="Refusal"/> tells the client a code.
+/// by which a partial maintenance knows the call, or nothing. What it throws undoes its changes; a <see cref="Refusal"/> tells the client a
+/// code.
 /// </summary>
 public abstract class Controller
 {

@@ -20,14 +20,17 @@ internal static class Maintenance
     {
         if (action.Controller == typeof(Controllers.MaintenanceController)) return;
         foreach (var data in InForce(service))
-            if (Stops((MaintenanceType)data.maintenance_type, action.Method.ReturnType.Name)) throw new Refusal(Refusal.Maintenance, "This is under maintenance.");
+            if (Stops((MaintenanceType)data.maintenance_type, action.Method.ReturnType.Name))
+                throw new Refusal(Refusal.Maintenance, "This is under maintenance.");
     }
 
     private static bool StopsAll(MaintenanceType type) => type is MaintenanceType.NORMAL or MaintenanceType.EMERGENCY;
 
     private static bool Stops(MaintenanceType type, string response)
     {
-        return StopsAll(type) || (IsIn(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE) && !IsIn(MaintenanceConst.PARTIAL_MAINTENANCE_PASS_API_TABLE));
-        bool IsIn(IReadOnlyDictionary<MaintenanceType, string[]> table) => table.TryGetValue(type, out var names) && names.Contains(response);
+        return StopsAll(type) || (IsIn(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE)
+            && !IsIn(MaintenanceConst.PARTIAL_MAINTENANCE_PASS_API_TABLE));
+        bool IsIn(IReadOnlyDictionary<MaintenanceType, string[]> table) =>
+            table.TryGetValue(type, out var names) && names.Contains(response);
     }
 }

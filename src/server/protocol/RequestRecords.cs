@@ -27,9 +27,11 @@ internal static class RequestRecords
         {
             // Both parsers recurse, so the depth is measured first.
             if (isJson ? IsShallowJson(body) : IsShallowPack(body))
-                record = isJson ? MsgPacker.ObjectPack.FromJson(type, Encoding.UTF8.GetString(body)) : MsgPacker.ObjectPack.Unpack(type, body);
+                record = isJson ? MsgPacker.ObjectPack.FromJson(type, Encoding.UTF8.GetString(body))
+                    : MsgPacker.ObjectPack.Unpack(type, body);
         }
-        catch (Exception e) when (e is MessagePackSerializationException or JsonException or EndOfStreamException or OverflowException or FormatException)
+        catch (Exception e) when (e is MessagePackSerializationException or JsonException or EndOfStreamException or OverflowException
+            or FormatException)
         {
             // Refused below.
         }
@@ -63,7 +65,8 @@ internal static class RequestRecords
     {
         switch (value)
         {
-            case float.NaN or float.PositiveInfinity or float.NegativeInfinity or double.NaN or double.PositiveInfinity or double.NegativeInfinity:
+            case float.NaN or float.PositiveInfinity or float.NegativeInfinity or double.NaN or double.PositiveInfinity
+                or double.NegativeInfinity:
                 throw new Refusal(Refusal.BadRequest, $"{name} is no number.");
             case string or ValueType:
                 return;

@@ -37,5 +37,6 @@ public sealed class ServiceState
     public bool HasEnded => EndedAt <= Clock.Now;
 
     /// <summary>A client of this version must be updated first.</summary>
-    public bool Requires(string? appVersion) => Version.TryParse(appVersion, out var version) && version < Version.Parse(RequiredAppVersion);
+    public bool Requires(string? appVersion) =>
+        Version.TryParse(appVersion, out var version) && version < Version.Parse(RequiredAppVersion);
 }

@@ -14,7 +14,8 @@ public sealed class Store : IDisposable
     /// <summary>Of the file's layout and records. Files from before there was one have 0, and the same layout as 1.</summary>
     private const int Version = 1;
 
-    private static readonly JsonSerializerOptions json = new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private static readonly JsonSerializerOptions json =
+        new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> commands = [];
@@ -29,7 +30,8 @@ public sealed class Store : IDisposable
         if (Command("PRAGMA user_version").ExecuteScalar() is long and > Version)
         {
             Dispose();
-            throw new InvalidDataException($"{place.DataSource} was saved by a newer version of the game. Update the game to go on with it.");
+            throw new InvalidDataException(
+                $"{place.DataSource} was saved by a newer version of the game. Update the game to go on with it.");
         }
         Run("PRAGMA journal_mode = WAL");
         // What a client was told has happened must survive a power cut.
@@ -57,7 +59,8 @@ public sealed class Store : IDisposable
         Read<T>("SELECT data FROM record WHERE kind = $0 AND owner = $1 ORDER BY id", Kind<T>(), owner);
 
     /// <summary>Who has the record with this id, if anybody has.</summary>
-    public long? OwnerOf<T>(object id) => Command("SELECT owner FROM record WHERE kind = $0 AND id = $1", Kind<T>(), id).ExecuteScalar() as long?;
+    public long? OwnerOf<T>(object id) =>
+        Command("SELECT owner FROM record WHERE kind = $0 AND id = $1", Kind<T>(), id).ExecuteScalar() as long?;
 
     /// <summary>The ids of the owner's records, as far as they are texts.</summary>
     public List<string> IdsOf<T>(long owner)
@@ -79,7 +82,8 @@ public sealed class Store : IDisposable
 
     public void Save<T>(T record, long owner, object? id = null) where T : class
     {
-        Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L, JsonSerializer.Serialize(record, json));
+        Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L,
+            JsonSerializer.Serialize(record, json));
         if (id is null && shared.ContainsKey((Kind<T>(), owner))) shared[(Kind<T>(), owner)] = record;
         Changes++;
     }

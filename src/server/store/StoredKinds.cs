@@ -20,10 +20,12 @@ internal static class StoredKinds
     };
 
     public static string Of<T>() => Known<T>.Kind
-        ?? throw new InvalidOperationException($"{typeof(T).Name} has no name in the store: mark it [Stored], or add it to {nameof(StoredKinds)}.");
+        ?? throw new InvalidOperationException(
+            $"{typeof(T).Name} has no name in the store: mark it [Stored], or add it to {nameof(StoredKinds)}.");
 
     private static class Known<T>
     {
-        public static readonly string? Kind = typeof(T).GetCustomAttribute<StoredAttribute>()?.Kind ?? ofTheGame.GetValueOrDefault(typeof(T));
+        public static readonly string? Kind = typeof(T).GetCustomAttribute<StoredAttribute>()?.Kind
+            ?? ofTheGame.GetValueOrDefault(typeof(T));
     }
 }

@@ -36,7 +36,8 @@ public sealed class DailyLogTests : IDisposable
         Logger.Log("again");
         Assert.Equal("[2024/03/02 23:59:59.999][Warn]n=5" + Environment.NewLine, File.ReadAllText(Path.Combine(Logs, "Log20240302.txt")));
         Logger.StopLog();
-        Assert.Equal(["[2024/03/03 00:00:00.000][Error]late", "[2024/03/03 00:00:00.000][Debug]again"], File.ReadAllLines(Path.Combine(Logs, "Log20240303.txt")));
+        Assert.Equal(["[2024/03/03 00:00:00.000][Error]late", "[2024/03/03 00:00:00.000][Debug]again"],
+            File.ReadAllLines(Path.Combine(Logs, "Log20240303.txt")));
     }
 
     [Fact]
@@ -57,7 +58,8 @@ public sealed class DailyLogTests : IDisposable
         var pack = TolmarLogger.CreateAttachmentLogFile("")!;
         Assert.Matches(@"unknown_user_id_\d{8}\.dat$", pack);
         using var text = new StreamReader(new GZipStream(File.OpenRead(pack), CompressionMode.Decompress));
-        var lines = text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => Regex.Replace(line.TrimEnd(), @"^\[.{23}\]", "")).ToList();
+        var lines = text.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => Regex.Replace(line.TrimEnd(), @"^\[.{23}\]", "")).ToList();
         Assert.Equal("[Info]---- Application ----", lines[0]);
         Assert.Equal(["[Info]--------", "[Error]heard"], lines[^2..]);
     }

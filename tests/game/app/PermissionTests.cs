@@ -13,9 +13,15 @@ public sealed class PermissionTests
     {
         public override bool CallStatic(string className, string method, string? permission = null)
         {
-            if (method != "requestPermission") return method switch { "isRuntimePermissionSdkVer" => true, "hasPermission" => isHeld, _ => isNeverAgain };
+            if (method != "requestPermission") return method switch
+            {
+                "isRuntimePermissionSdkVer" => true,
+                "hasPermission" => isHeld,
+                _ => isNeverAgain,
+            };
             Assert.Equal("android.permission.WRITE_EXTERNAL_STORAGE", permission);
-            var messenger = World.Current.Scenes.FindObject(AndroidPermissionPolicy.MessengerName)!.GetComponent<AndroidPermissionMessenger>()!;
+            var messenger = World.Current.Scenes.FindObject(
+                AndroidPermissionPolicy.MessengerName)!.GetComponent<AndroidPermissionMessenger>()!;
             if (isDenied) messenger.CallOnDenied();
             else messenger.CallOnPermitted();
             return true;

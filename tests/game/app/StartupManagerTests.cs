@@ -15,9 +15,11 @@ public sealed class StartupManagerTests
         using var world = new HeadlessWorld();
         var manager = CommonManager.Instance;
         var host = world.Make<UserLoginProcessor>();
-        Assert.Contains("initial resource is not specified.", Assert.Throws<GeneralException>(() => manager.Init(host, new SceneObject("Initializer"), null)).Message);
+        Assert.Contains("initial resource is not specified.",
+            Assert.Throws<GeneralException>(() => manager.Init(host, new SceneObject("Initializer"), null)).Message);
         Assert.False(manager.IsInitialized);
-        foreach (var start in new System.Action[] { manager.StartInitialize, () => manager.AppInitializeAsync("TitleScene"), () => manager.InitializeStartupAsync() })
+        foreach (var start in new System.Action[] { manager.StartInitialize, () => manager.AppInitializeAsync("TitleScene"), () =>
+            manager.InitializeStartupAsync() })
             Assert.Contains("please call init method first.", Assert.Throws<GeneralException>(start).Message);
         Assert.Null(manager.GetUIFont("Bold"));
     }

@@ -89,13 +89,15 @@ public sealed class FileTests : IDisposable
     public void SettingsAreReadFromTexts()
     {
         Ship(new PackageEntry("text", "Config/Numbers", "  # no = comment\nsize == 12\non = TRUE\ntwice = 1 = 2\nempty =\n"u8.ToArray()));
-        Assert.Equal((12, true, null, null), (Numbers.Instance.Size, Numbers.Instance.IsOn, Numbers.Instance.Twice, Numbers.Instance.Comment));
+        Assert.Equal((12, true, null, null),
+            (Numbers.Instance.Size, Numbers.Instance.IsOn, Numbers.Instance.Twice, Numbers.Instance.Comment));
     }
 
     [Fact]
     public void TemporaryFilesGoWhenTheyAreOldOrTakeTooMuchRoom()
     {
-        Ship(new PackageEntry("record", "Config/TemporaryCacheConfig", NodeBinary.Write(YamlFile.Read("record: TemporaryCacheConfig\nmaxAvailableSize: 0.1\nexpirationDelay: 100", "test.yaml", [])!)));
+        Ship(new PackageEntry("record", "Config/TemporaryCacheConfig", NodeBinary.Write(
+            YamlFile.Read("record: TemporaryCacheConfig\nmaxAvailableSize: 0.1\nexpirationDelay: 100", "test.yaml", [])!)));
         foreach (var name in new[] { "a", "b" })
         {
             TemporaryCache.CreateCacheFile(At(name), [1]);

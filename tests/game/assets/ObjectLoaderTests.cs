@@ -19,7 +19,8 @@ public sealed class ObjectLoaderTests : IDisposable
     {
         Folders.Current.Shipped = Folders.Current.Data;
         var templates = new[] { "Icon/BigUnitIcon", "Icon/UnitIcon", "Window/Error" }.Select(path => new PackageEntry("template", path,
-            NodeBinary.Write(YamlFile.Read($"object: {Path.GetFileName(path)}\nscale: [2, 2, 2]\nat: [5, 5]\ncomponents: {{ Widget: }}", "test.yaml", [])!)));
+            NodeBinary.Write(YamlFile.Read($"object: {Path.GetFileName(path)}\nscale: [2, 2, 2]\nat: [5, 5]\ncomponents: {{ Widget: }}",
+                "test.yaml", [])!)));
         File.WriteAllBytes(Path.Combine(Folders.Current.Shipped, BuiltIn.FileName), PackageFile.Write("builtin", [], [.. templates]));
     }
 
@@ -44,7 +45,8 @@ public sealed class ObjectLoaderTests : IDisposable
         Assert.NotNull(loader.Load("BigUnitIcon"));
         var parent = new SceneObject("Parent");
         var made = ObjectLoader.Instantiate<UIWidget>("Icon", "UnitIcon", parent)!;
-        Assert.Equal(("UnitIcon", parent, Vector3.Zero, new Vector3(2)), (made.Name, made.SceneObject.Parent, made.Transform.LocalPosition, made.Transform.LocalScale));
+        Assert.Equal(("UnitIcon", parent, Vector3.Zero, new Vector3(2)),
+            (made.Name, made.SceneObject.Parent, made.Transform.LocalPosition, made.Transform.LocalScale));
         Assert.Same(loader.Load("UnitIcon"), loader.Load("UnitIcon"));
         UIWidget? later = null;
         world.Run(loader.InstantiateAsync<UIWidget>("UnitIcon", parent, copy => later = copy));

@@ -69,9 +69,11 @@ public sealed class MasterTableTests : IDisposable
             insert into ability values (4, 2, 0.1, null), (3, 1, 2, '力');
             """);
         var rewards = database.Read<MasterLoginBonusRewardData>("login_bonus_reward");
-        Assert.Equal([(1, null, 0, 0), (2, 0, 0, 3)], rewards.Select(row => (row.login_bonus_reward_id, row.goods_id, row.amount, row.times)));
+        Assert.Equal([(1, null, 0, 0), (2, 0, 0, 3)],
+            rewards.Select(row => (row.login_bonus_reward_id, row.goods_id, row.amount, row.times)));
         var abilities = database.Read<MasterAbilityData>("ability");
-        Assert.Equal([(4, false, 0.1f, ""), (3, true, 2f, "力")], abilities.Select(row => (row.ability_id, row.magic_flag, row.effect_value1, row.explanation)));
+        Assert.Equal([(4, false, 0.1f, ""), (3, true, 2f, "力")],
+            abilities.Select(row => (row.ability_id, row.magic_flag, row.effect_value1, row.explanation)));
     }
 
     [Fact]
@@ -85,7 +87,8 @@ public sealed class MasterTableTests : IDisposable
             create table enemy_status_010010110 (enemy_status_id integer); insert into enemy_status_010010110 values (5);
             create table enemy_status_ability_010010110 (enemy_status_ability_id integer);
             """);
-        foreach (var table in MasterTables.AtStart.Where(table => table.Name is "attribute" or "weapon_type" or "rarity")) table.Load(database);
+        foreach (var table in MasterTables.AtStart.Where(table => table.Name is "attribute" or "weapon_type" or "rarity"))
+            table.Load(database);
         Assert.Null(MasterData.WeaponType);
         Assert.Equal(["火", "水"], MasterData.Attribute.Values.Select(row => row.name));
         Assert.Empty(MasterData.Rarity);
@@ -126,16 +129,19 @@ public sealed class MasterTableTests : IDisposable
         Assert.Equal([(1, 10), (2, 30)], MasterData.SubUnitSlotReleaseRankDict.Select(pair => (pair.Key, pair.Value)));
         Assert.Equal([(1, 20), (2, 40)], MasterData.SubWeaponSlotReleaseRankDict.Select(pair => (pair.Key, pair.Value)));
         Assert.Equal([1, 3], MasterData.InitialWeaponDataList.Select(row => row.weapon_id));
-        Assert.Equal(["2: 1 5", "1: 1"], MasterData.UnitBuildupSoulDict.Select(pair => $"{pair.Key}: {string.Join(' ', pair.Value.Select(row => row.level))}"));
+        Assert.Equal(["2: 1 5", "1: 1"],
+            MasterData.UnitBuildupSoulDict.Select(pair => $"{pair.Key}: {string.Join(' ', pair.Value.Select(row => row.level))}"));
         Assert.Equal(10, MasterData.MaxWeaponForgingLevel);
         Assert.Equal(GoodsTypeKind.COIN, MasterData.GetGoodsTypeDefine(4)!.Kind);
         Assert.Null(MasterData.GetGoodsTypeDefine(99));
         Assert.Equal(0, MasterData.GetMasterGoodsTypeId("Unit"));
         Assert.True(MasterData.IsUserRankMax(4) && !MasterData.IsUserRankMax(3));
 
-        Assert.Equal([2, null, null], new[] { (1, 2), (1, 3), (3, 1) }.Select(key => MasterData.GetWeaponBuildUpMoney(key.Item1, key.Item2)?.weapon_buildup_money_id));
+        Assert.Equal([2, null, null], new[] { (1, 2), (1, 3), (3, 1) }.Select(key =>
+            MasterData.GetWeaponBuildUpMoney(key.Item1, key.Item2)?.weapon_buildup_money_id));
         Assert.Equal([1, 2, null], new[] { 99, 100, 200 }.Select(point => MasterData.GetMysteriesGaugeRank(point)?.grade));
-        Assert.Equal((3, 4, 0, 1), (MasterData.GetLuckyBoxMaxTimes(1, false), MasterData.GetLuckyBoxMaxTimes(1, true), MasterData.GetLuckyBoxMaxTimes(2, false), MasterData.GetLuckyBoxMaxTimes(2, true)));
+        Assert.Equal((3, 4, 0, 1), (MasterData.GetLuckyBoxMaxTimes(1, false), MasterData.GetLuckyBoxMaxTimes(1, true),
+            MasterData.GetLuckyBoxMaxTimes(2, false), MasterData.GetLuckyBoxMaxTimes(2, true)));
         Assert.Equal(0, MasterData.GetMasterEnemySkillParameter(77).attack_id);
     }
 
@@ -147,7 +153,8 @@ public sealed class MasterTableTests : IDisposable
     public void AMissionNamesItsEnemyAndTime(string type, int enemy, string? text)
     {
         Load();
-        Assert.Equal(text, MasterData.GetMissionName(new() { condition_text = "[NAME]を[VALUE]秒で", condition_id = 7, value = 3 }, type, enemy));
+        Assert.Equal(text, MasterData.GetMissionName(new() { condition_text = "[NAME]を[VALUE]秒で", condition_id = 7, value = 3 },
+            type, enemy));
     }
 
     private static void Load()
@@ -174,8 +181,10 @@ public sealed class MasterTableTests : IDisposable
     }
 
     private static readonly string[] FilledTables =
-        ["user_grow", "open_condition", "weapon", "unit_buildup_soul", "weapon_forging", "goods_type", "weapon_buildup_money", "effect_grade", "luckybox_reward", "enemy"];
+        ["user_grow", "open_condition", "weapon", "unit_buildup_soul", "weapon_forging", "goods_type", "weapon_buildup_money",
+            "effect_grade", "luckybox_reward", "enemy"];
 
     private static readonly string[] EmptyTables =
-        ["unit", "unit_story", "login_bonus", "login_bonus_reward", "login_bonus_times", "login_bonus_before_animation", "login_bonus_effect_setting", "luckybox", "unit_limit_break", "enemy_skill_parameter"];
+        ["unit", "unit_story", "login_bonus", "login_bonus_reward", "login_bonus_times", "login_bonus_before_animation",
+            "login_bonus_effect_setting", "luckybox", "unit_limit_break", "enemy_skill_parameter"];
 }

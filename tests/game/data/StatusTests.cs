@@ -16,7 +16,8 @@ public sealed class StatusTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    private static (int, int, int, int, int) Values(BasicStatus status) => (status.Hp, status.Offense, status.Defense, status.Special, status.Total);
+    private static (int, int, int, int, int) Values(BasicStatus status) =>
+        (status.Hp, status.Offense, status.Defense, status.Special, status.Total);
 
     private static ClientUnitData Unit(int level, int limitBreak = 1)
     {
@@ -57,8 +58,10 @@ public sealed class StatusTests : IDisposable
     public void PercentagesRoundAsTheServerDoes()
     {
         Assert.Equal(106, ClientUnitData.CalculateLimitBreakStatus(100, 0.05f));
-        Assert.Equal((550, 551), (ClientUnitData.CalculateRecommendedStatus(new(1000, 200, 150, 100)), ClientUnitData.CalculateRecommendedStatus(new(1001, 200, 150, 100))));
-        Assert.Equal((90, 112), (ClientWeaponData.CalculateForgingStatus(new(1000, 0, 0, 0), 7).Hp, ClientWeaponData.CalculateForgingStatus(new(1234, 0, 0, 0), 7).Hp));
+        Assert.Equal((550, 551), (ClientUnitData.CalculateRecommendedStatus(new(1000, 200, 150, 100)),
+            ClientUnitData.CalculateRecommendedStatus(new(1001, 200, 150, 100))));
+        Assert.Equal((90, 112), (ClientWeaponData.CalculateForgingStatus(new(1000, 0, 0, 0), 7).Hp,
+            ClientWeaponData.CalculateForgingStatus(new(1234, 0, 0, 0), 7).Hp));
         var table = OnyrConst.Unit.LimitBreak;
         Assert.Equal([0, 0, 3, 24, 30, 30], new[] { -5, 1, 2, 9, 10, 11 }.Select(table.CalculateStatusBonus));
     }
@@ -74,7 +77,13 @@ public sealed class StatusTests : IDisposable
     [Fact]
     public void ADeckAddsUnitWeaponAndSubSlots()
     {
-        var player = Owner(new() { deck_number = 1, main_user_unit_id = 1, main_user_weapon_id = 5, sub_unit_list = [new() { user_unit_id = 0, slot_number = 1 }, new() { user_unit_id = 2, slot_number = 2 }] });
+        var player = Owner(new()
+        {
+            deck_number = 1,
+            main_user_unit_id = 1,
+            main_user_weapon_id = 5,
+            sub_unit_list = [new() { user_unit_id = 0, slot_number = 1 }, new() { user_unit_id = 2, slot_number = 2 }],
+        });
         player.CacheClientDeckData(true);
         var deck = player.GetClientDeckData(1);
         Assert.Equal((1000, 200, 150, 100, 0), Values(deck.UnitStatus));
@@ -96,7 +105,8 @@ public sealed class StatusTests : IDisposable
     [InlineData(4, 0, 51)]
     public void AbilitiesAddToTheDeck(int ability, int offense, int hp)
     {
-        var added = ClientDeckData.GetAbilityAddStatus(3, new(1000, 0, 0, 0), new(0, 1000, 0, 0), ONYR.Data.Master.Base.MasterData.Ability[ability]);
+        var added = ClientDeckData.GetAbilityAddStatus(3, new(1000, 0, 0, 0), new(0, 1000, 0, 0),
+            ONYR.Data.Master.Base.MasterData.Ability[ability]);
         Assert.Equal((offense, hp), (added.Offense, added.Hp));
     }
 
@@ -128,7 +138,9 @@ public sealed class StatusTests : IDisposable
     [Fact]
     public void AbilitySlotsShowEmptyOnesToo()
     {
-        var slots = new ClientWeaponAbilityData(UserWeaponData.Create(9, 1, 1, 0, 0, [new() { ability_id = 4, main_flag = true, slot_number = 2 }])).AbilityArray;
-        Assert.Equal([(true, 1, 0), (true, 2, 4), (false, 1, 0)], slots.Select(slot => (slot.main_flag, slot.slot_number, slot.ability_id)));
+        var slots = new ClientWeaponAbilityData(
+            UserWeaponData.Create(9, 1, 1, 0, 0, [new() { ability_id = 4, main_flag = true, slot_number = 2 }])).AbilityArray;
+        Assert.Equal([(true, 1, 0), (true, 2, 4), (false, 1, 0)],
+            slots.Select(slot => (slot.main_flag, slot.slot_number, slot.ability_id)));
     }
 }

@@ -30,7 +30,8 @@ public sealed class ToolTableTests : IDisposable
         File.WriteAllText(path, text);
         var table = new StageDataPathCSV();
         table.Load(path);
-        Assert.Equal(records, string.Join('|', table.GetDataList().Select(row => $"{row.stageId} {row.assetDataPath} {row.templateDataPath}")));
+        Assert.Equal(records, string.Join('|',
+            table.GetDataList().Select(row => $"{row.stageId} {row.assetDataPath} {row.templateDataPath}")));
         if (logged is null) Assert.Empty(world.Messages);
         else Assert.Contains(world.Messages, message => message.Text.StartsWith(logged));
     }
@@ -41,7 +42,8 @@ public sealed class ToolTableTests : IDisposable
         var table = new GimmickParameterPatternCSV();
         table.GetDataList().Add(new() { gimmickParameterPatternId = 1, gimmickName = "箱", GimmickHp = 50, GimmickRankName = "A" });
         table.Save(path);
-        Assert.Equal(["gimmick_parameter_pattern_id,gimmick_name,gimmick_hp,gimmick_atk,gimmick_def,gimmick_power,gimmick_rank_name", "1,箱,50,0,0,0,A"], File.ReadAllLines(path));
+        Assert.Equal(["gimmick_parameter_pattern_id,gimmick_name,gimmick_hp,gimmick_atk,gimmick_def,gimmick_power,gimmick_rank_name",
+            "1,箱,50,0,0,0,A"], File.ReadAllLines(path));
     }
 
     public class Leaf { public int id; public string label = ""; }
@@ -62,7 +64,15 @@ public sealed class ToolTableTests : IDisposable
     [Fact]
     public void ATreeOfRecordsSurvivesItsText()
     {
-        var tree = new Tree { a = 1, b = "x", v = new(1, 2.5f, 3), leaf = new Flower { id = 5, open = true }, leaves = [new() { id = 1, label = "p" }, new() { id = 2, label = "q" }], numbers = [1, 2, 3] };
+        var tree = new Tree
+        {
+            a = 1,
+            b = "x",
+            v = new(1, 2.5f, 3),
+            leaf = new Flower { id = 5, open = true },
+            leaves = [new() { id = 1, label = "p" }, new() { id = 2, label = "q" }],
+            numbers = [1, 2, 3],
+        };
         var text = LayeredCSV.ObjectToLCSV(tree);
         Assert.StartsWith("a,1\nb,x\nv,1,2.5,3\nleaf,ONYR.Tests.ToolTableTests+Flower\n,id,5\n,label,\n,open,True\n", text);
         Assert.Contains("leaves,,\n,id,1\n,label,p\n,id,2\n,label,q\nnumbers,1,2,3\nnone\n", text);

@@ -26,7 +26,8 @@ public sealed class UserDataTests : IDisposable
     public void TemporaryRecordsHaveNegativeIdsOfTheirOwn()
     {
         Assert.Equal(-1, UserUnitData.CreateTemporary(1, 1, 1).user_unit_id);
-        Assert.Equal((-2, null), (UserWeaponData.CreateTemporary(1, 1, 0, 0) is var weapon ? weapon.user_weapon_id : 0, weapon.ability_list));
+        Assert.Equal((-2, null), (UserWeaponData.CreateTemporary(1, 1, 0, 0) is var weapon
+            ? weapon.user_weapon_id : 0, weapon.ability_list));
         Assert.Empty(UserWeaponData.CreateTemporaryWithAbility(1, 1, 0, 0).ability_list!);
         var profile = new UserLiteData { unit_id = 1, unit_level = 1, unit_limit_break_level = 1 };
         Assert.Same(profile.GetClientUnitData(), profile.GetClientUnitData());
@@ -52,7 +53,11 @@ public sealed class UserDataTests : IDisposable
     {
         MasterData.SubUnitSlotReleaseRankDict[1] = 1;
         MasterData.SubUnitSlotReleaseRankDict[2] = 30;
-        var deck = new UserDeckData { sub_unit_list = before?.Split(' ').Select(text => new UserDeckData.SubUnitData { slot_number = text[0] - '0', user_unit_id = text[2] - '0' }).ToArray() };
+        var deck = new UserDeckData
+        {
+            sub_unit_list = before?.Split(' ')
+            .Select(text => new UserDeckData.SubUnitData { slot_number = text[0] - '0', user_unit_id = text[2] - '0' }).ToArray()
+        };
         deck.EquipSubUnit(9, slot, rank);
         Assert.Equal(after, string.Join(' ', deck.sub_unit_list!.Select(entry => $"{entry.slot_number}:{entry.user_unit_id}")));
         Assert.False(deck.IsEquipWeapon(5));
@@ -62,11 +67,13 @@ public sealed class UserDataTests : IDisposable
     public void TutorialsAreDueUntilTheirLastStep()
     {
         Assert.False(UserData.IsEndInitialTutorial() || UserData.IsEndHomeTopTutorial());
-        UserData.TutorialList = [new() { tutorial_id = 1, tutorial_play_flag = true }, new() { tutorial_id = 2, tutorial_play_flag = true }, new() { tutorial_id = 3, progress_id = 8 }];
+        UserData.TutorialList = [new() { tutorial_id = 1, tutorial_play_flag = true }, new() { tutorial_id = 2, tutorial_play_flag = true },
+            new() { tutorial_id = 3, progress_id = 8 }];
         Assert.True(UserData.IsEndInitialTutorial());
         Assert.False(UserData.IsEndHomeTopTutorial());
         Assert.Equal(2, UserData.GetScreenTutorialData(TutorialConst.ScreenTutorialCategory.CHAT_UNLOCK)!.tutorial_id);
-        Assert.Equal([null, 1, null], new[] { (5, 5), (5, 6), (6, 7) }.Select(ranks => UserData.GetUnlockTutorialDatas(ranks.Item1, ranks.Item2)?.Single().tutorial_id));
+        Assert.Equal([null, 1, null], new[] { (5, 5), (5, 6), (6, 7) }.Select(ranks =>
+            UserData.GetUnlockTutorialDatas(ranks.Item1, ranks.Item2)?.Single().tutorial_id));
         UserData.TutorialList[1].progress_id = 1;
         Assert.True(UserData.IsEndHomeTopTutorial());
     }
@@ -81,7 +88,8 @@ public sealed class UserDataTests : IDisposable
         UserData.AddUnitStoryData(2, 11);
         UserData.UpdateEnemyDictionaryCache([3, 4]);
         Assert.Equal(10, UserData.DictionaryUnitList[0].unit_story_list!.Single().unit_story_id);
-        Assert.True(UserData.DictionaryEnemyList[0].display_flag && UserData.IsVestedUnit(1, 5) && !UserData.IsVestedUnit(1, 6) && !UserData.IsVestedWeapon(1, 1));
+        Assert.True(UserData.DictionaryEnemyList[0].display_flag && UserData.IsVestedUnit(1, 5) && !UserData.IsVestedUnit(1, 6)
+            && !UserData.IsVestedWeapon(1, 1));
     }
 
     [Fact]
@@ -94,7 +102,11 @@ public sealed class UserDataTests : IDisposable
             UnitDataList = [UserUnitData.Create(3, 1, 1, 1)],
             WeaponDataList = [],
             FriendList = [new() { user_id = 7 }, new() { user_id = 8 }],
-            MaterialItemData = new() { other_item_list = [new() { material_item_id = 1, amount = 5 }, new() { material_item_id = 2 }, new() { material_item_id = 3, amount = 1 }] },
+            MaterialItemData = new()
+            {
+                other_item_list =
+                [new() { material_item_id = 1, amount = 5 }, new() { material_item_id = 2 }, new() { material_item_id = 3, amount = 1 }]
+            },
         };
         Assert.Equal(2, player.GetCurrentDeckData()!.deck_number);
         Assert.Equal((false, true, false), (player.IsFriend(7), player.IsFriend(8), player.IsFriend(9)));
@@ -109,7 +121,8 @@ public sealed class UserDataTests : IDisposable
         UserData.Player.Status = new() { money = 300 };
         var goods = new ClientGoodsData();
         goods.UpdateMaterialItemList();
-        Assert.Equal([300, 1, 0, 0], new[] { (GoodsTypeKind.MONEY, 9), (GoodsTypeKind.MATERIAL_ITEM, 3), (GoodsTypeKind.MATERIAL_ITEM, 1), (GoodsTypeKind.COIN, 1) }.Select(kind => goods.GetGoodsAmount(kind.Item1, kind.Item2)));
+        Assert.Equal([300, 1, 0, 0], new[] { (GoodsTypeKind.MONEY, 9), (GoodsTypeKind.MATERIAL_ITEM, 3), (GoodsTypeKind.MATERIAL_ITEM, 1),
+            (GoodsTypeKind.COIN, 1) }.Select(kind => goods.GetGoodsAmount(kind.Item1, kind.Item2)));
         var failure = Assert.Throws<GeneralException>(player.DeckListValidationCheck);
         Assert.Equal((StatusCode.INVALID_UNIT_DATA, "ユーザーID：7\n user_unit_id に設定されている武将を所持していません"), (failure.StatusCode, failure.Message));
     }

@@ -96,7 +96,8 @@ public sealed class GestureTests
         input.Press(new(5, 6));
         input.KeyDown(Key.Escape);
         world.Frames();
-        Assert.Equal((TouchPhase.Began, new Vector2(5, 6)), (InputHelper.GetTouchAtFinger(0)!.phase, InputHelper.touches.Single().position));
+        Assert.Equal((TouchPhase.Began, new Vector2(5, 6)),
+            (InputHelper.GetTouchAtFinger(0)!.phase, InputHelper.touches.Single().position));
         Assert.True(InputHelper.GetKeyDown(Key.Escape));
         input.Move(new(9, 6));
         world.Frames();

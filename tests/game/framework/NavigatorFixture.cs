@@ -27,7 +27,8 @@ internal sealed class NavigatorFixture : IDisposable
     public Dictionary<string, Action> Scenes { get; } = new()
     {
         ["TitleScene"] = () => MakeScene<TitleScene>(),
-        ["MyroomScene"] = () => MakeScene<MyroomScene>(Template<HomeScreen>(), Template<ShopScreen>(), Template<Dialog>(), Template<Notice>()),
+        ["MyroomScene"] = () => MakeScene<MyroomScene>(Template<HomeScreen>(), Template<ShopScreen>(), Template<Dialog>(),
+            Template<Notice>()),
         ["BridgeScene"] = () => Say("bridge"),
         ["ExtraScene"] = () => Say("extra"),
     };

@@ -15,7 +15,8 @@ public sealed class NavigatorTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    private static string[] Warnings(NavigatorFixture game) => [.. game.World.Messages.Where(m => m.Level == LogLevel.Warning).Select(m => m.Text)];
+    private static string[] Warnings(NavigatorFixture game) =>
+        [.. game.World.Messages.Where(m => m.Level == LogLevel.Warning).Select(m => m.Text)];
 
     [Fact]
     public void ASceneChangeTakesTheOldSceneDownAndBringsTheNewOneUp()

@@ -85,7 +85,8 @@ public sealed class TaskTests
     public void ErrorsOfCallbacksAndOfAnInnerTaskSurface()
     {
         using var world = new HeadlessWorld();
-        var careless = new Task(Work("a")).OnComplete(_ => throw new InvalidOperationException("callback")).OnComplete(_ => log.Add("next callback"));
+        var careless = new Task(Work("a")).OnComplete(_ => throw new InvalidOperationException("callback"))
+            .OnComplete(_ => log.Add("next callback"));
         world.Run(careless);
         Assert.Equal((TaskStatus.RanToCompletion, "callback", "next callback"), (careless.Status, Errors(careless)[0], log[^1]));
 
@@ -185,7 +186,8 @@ public sealed class TaskTests
     public void AResultPassesAlongTheChain()
     {
         using var world = new HeadlessWorld();
-        var sum = Task.Return(2).ContinueWith<int>((value, set) => Add(value, 3, set)).ContinueWith<int>((value, set) => Add(value, 4, set));
+        var sum = Task.Return(2).ContinueWith<int>((value, set) => Add(value, 3, set))
+            .ContinueWith<int>((value, set) => Add(value, 4, set));
         world.Run(sum);
         Assert.Equal(9, sum.Result);
 

@@ -18,8 +18,10 @@ public sealed class PurchasePanelTests
         foreach (var label in new[] { "ProductName", "ProductPrice", "ProductAmount" }) new SceneObject(label, row).AddComponent<Label>();
         new SceneObject("ProductImage", row).AddComponent<TextureWidget>();
         new SceneObject("PurchaseButton", row).AddComponent<PurchaseButton>();
-        new ProductNode(row, new SceneObject("List")).Apply(new() { product_id = "a", name = "宝玉", amount = 60, price = price, image = "none" });
-        Assert.Equal(("宝玉", shown, "60", "a"), (Text("ProductName"), Text("ProductPrice"), Text("ProductAmount"), row.Find("PurchaseButton")!.GetComponent<PurchaseButton>()!.ProductId));
+        new ProductNode(row, new SceneObject("List"))
+            .Apply(new() { product_id = "a", name = "宝玉", amount = 60, price = price, image = "none" });
+        Assert.Equal(("宝玉", shown, "60", "a"), (Text("ProductName"), Text("ProductPrice"), Text("ProductAmount"),
+            row.Find("PurchaseButton")!.GetComponent<PurchaseButton>()!.ProductId));
 
         string Text(string name) => row.Find(name)!.GetComponent<Label>()!.Text;
     }

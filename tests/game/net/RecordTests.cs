@@ -33,7 +33,8 @@ public sealed class RecordTests
     {
         var packer = MsgPacker.ObjectPack;
         var bytes = packer.Pack(new Told { ReturnCode = 9 });
-        Assert.Equal("""{"own":3,"Name":"名","limit":5,"coins":[{"payment":300,"free":-1},null],"rate":0.5,"ids":[1,1099511627776],"shared":2}""",
+        Assert.Equal(
+            """{"own":3,"Name":"名","limit":5,"coins":[{"payment":300,"free":-1},null],"rate":0.5,"ids":[1,1099511627776],"shared":2}""",
             MessagePackSerializer.ConvertToJson(bytes));
         var back = packer.Unpack<Told>(bytes)!;
         Assert.Equal((3, "名", 5, 300, 0), (back.Own, back.Name, back.limit, back.coins![0]!.payment, back.Hidden));
@@ -51,7 +52,8 @@ public sealed class RecordTests
     [Fact]
     public void TokensAreThoseOfTheStandard()
     {
-        const string token = "eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCJ9.eyJzdWIiOiIxMjM0NTY3ODkwIiwibmFtZSI6IkpvaG4gRG9lIiwiaWF0IjoxNTE2MjM5MDIyfQ.SflKxwRJSMeKKF2QT4fwpMeJf36POk6yJV_adQssw5c";
+        const string token =
+            "eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCJ9.eyJzdWIiOiIxMjM0NTY3ODkwIiwibmFtZSI6IkpvaG4gRG9lIiwiaWF0IjoxNTE2MjM5MDIyfQ.SflKxwRJSMeKKF2QT4fwpMeJf36POk6yJV_adQssw5c";
         var claims = JsonWebToken.Decode(token, "your-256-bit-secret");
         Assert.Equal(("John Doe", 1516239022L), (claims["name"], claims["iat"]));
         Assert.Equal(claims, JsonWebToken.Decode(JsonWebToken.Encode(claims, "onyr"), "onyr"));

@@ -24,7 +24,8 @@ public sealed class SessionTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    private static Dictionary<string, object?> Claims(Dictionary<string, string> headers) => JsonWebToken.Decode(headers["X-APPLICATION-HEADER"], "onyr");
+    private static Dictionary<string, object?> Claims(Dictionary<string, string> headers) =>
+        JsonWebToken.Decode(headers["X-APPLICATION-HEADER"], "onyr");
 
     [Fact]
     public void OnlyTheFirstContactLeavesOutTheVersionsOfTheLists()
@@ -63,7 +64,8 @@ public sealed class SessionTests : IDisposable
         Assert.Equal((-5L, "token"), (UserContext.UserId, UserContext.DeviceToken));
 
         var sealedFacts = Convert.FromBase64String(UserContext.CreateXApplicationRestoreInfo());
-        var facts = MsgPacker.ObjectPack.Unpack<SignupApiRequestData>(AesCrypto.Decrypt(AuthApiClient.Instance.RandomIv, OnyrSetting.COMMON_CRYPTO_KEY, sealedFacts))!;
+        var facts = MsgPacker.ObjectPack.Unpack<SignupApiRequestData>(
+            AesCrypto.Decrypt(AuthApiClient.Instance.RandomIv, OnyrSetting.COMMON_CRYPTO_KEY, sealedFacts))!;
         Assert.Equal((uuid, DeviceInfo.BundleVersion), (facts.Uuid, facts.AppVersion));
     }
 
@@ -71,14 +73,16 @@ public sealed class SessionTests : IDisposable
     public void CannedAnswersNeedNoServer()
     {
         var heard = 0;
-        var call = IniSenderApiClient.GetIniAll(new(), answer => heard += answer.gacha!.WEAPON_DISPLAY_RATE!.RARE == 0 && answer.app!.SWITCHING_TIME!.DAY is null ? 1 : 0);
+        var call = IniSenderApiClient.GetIniAll(new(), answer =>
+            heard += answer.gacha!.WEAPON_DISPLAY_RATE!.RARE == 0 && answer.app!.SWITCHING_TIME!.DAY is null ? 1 : 0);
         world.Run(call);
         Assert.Equal((1, true, "1.0.0"), (heard, call.Succeeded, call.Response.AppVersion));
         var silent = ServiceEndApiClient.PostAsync("none", isMock: true);
         world.Run(silent);
         Assert.True(silent.Succeeded);
         world.Expect("Not Exist Mock Data. Controller:service_end Action:none");
-        Assert.Throws<InvalidOperationException>(() => world.Run(ServiceEndApiClient.PostAsync<GetMaintenanceListResponseData>("none", null, null, isMock: true)));
+        Assert.Throws<InvalidOperationException>(() =>
+            world.Run(ServiceEndApiClient.PostAsync<GetMaintenanceListResponseData>("none", null, null, isMock: true)));
     }
 
     [Fact]
@@ -86,12 +90,16 @@ public sealed class SessionTests : IDisposable
     {
         var state = MaintenanceInformation.Instance;
         Assert.False(state.IsMaintenance);
-        MaintenanceData raid = new() { maintenance_type = (int)MaintenanceType.BIG_BATTLE }, shop = new() { maintenance_type = (int)MaintenanceType.COIN_SHOP };
+        MaintenanceData raid = new() { maintenance_type = (int)MaintenanceType.BIG_BATTLE },
+            shop = new() { maintenance_type = (int)MaintenanceType.COIN_SHOP };
         state.UpdateMaintenanceList(new() { maintenance_list = [shop, raid] });
-        Assert.Equal((true, false, raid), (state.IsMaintenance, state.IsAllMaintenance, state.GetMaintenanceData(MaintenanceType.BIG_BATTLE)));
-        Assert.True(MaintenanceInformation.TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE, typeof(Plovak.Brova.Client.Purchase.ExecuteApiResponseData), out var found));
+        Assert.Equal((true, false, raid),
+            (state.IsMaintenance, state.IsAllMaintenance, state.GetMaintenanceData(MaintenanceType.BIG_BATTLE)));
+        Assert.True(MaintenanceInformation.TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE,
+            typeof(Plovak.Brova.Client.Purchase.ExecuteApiResponseData), out var found));
         Assert.Same(shop, found);
-        Assert.False(MaintenanceInformation.TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE, typeof(GetMaintenanceListResponseData), out _));
+        Assert.False(MaintenanceInformation.TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE,
+            typeof(GetMaintenanceListResponseData), out _));
         state.UpdateMaintenanceList(null);
         Assert.Empty(state.MaintenanceList!);
     }

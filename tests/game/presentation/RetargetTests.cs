@@ -33,7 +33,8 @@ public sealed class RetargetTests : IDisposable
               wave: { length: 2, arm: { turn: { 0 inOut: 0, 1: 90 } }, wing: { turn: { 0: 5 } }, order: { 0: [b, a] }, events: { 0.5: now } }
               rest: { length: 1 }
             """);
-        var fluid = Read("{ bones: { arm: {}, root: {} }, motions: { wave: { arm: { turn: { 0: 7 }, move: { 0: [3, 0] } }, root: { turn: { 0: 2 } } }, other: { arm: { turn: { 0: 7 } } } } }");
+        var fluid =
+            Read("{ bones: { arm: {}, root: {} }, motions: { wave: { arm: { turn: { 0: 7 }, move: { 0: [3, 0] } }, root: { turn: { 0: 2 } } }, other: { arm: { turn: { 0: 7 } } } } }");
         var later = Read("{ bones: { root: {} }, motions: { wave: { root: { turn: { 0: 80 } } } } }");
         OnyrSkeletalUtility.AnimationRetarget(model, [shared], [fluid, later]);
 
@@ -44,6 +45,7 @@ public sealed class RetargetTests : IDisposable
         Assert.Equal(92, Maths.Degrees(MathF.Atan2(arm.M12, arm.M11)), 2);
         Assert.Equal(3, new Vector2(arm.M31, arm.M32).Length(), 2);
         Assert.False(model.Data.Motions[0].Has(TimelineKind.Rotate, "wing"));
-        Assert.Contains(world.Messages, message => message.Level == LogLevel.Warning && message.Text.StartsWith("Other Timeline: ", StringComparison.Ordinal));
+        Assert.Contains(world.Messages, message =>
+            message.Level == LogLevel.Warning && message.Text.StartsWith("Other Timeline: ", StringComparison.Ordinal));
     }
 }

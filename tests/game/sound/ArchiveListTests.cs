@@ -15,9 +15,17 @@ public sealed class ArchiveListTests
     {
         using var world = new HeadlessWorld();
         world.Expect("is no file name");
-        var rows = CPKProperty.GetDictionaryFromText("# comment\n\na,a.cpk,sheet, file ,TRUE,c1\r\na,other.cpk,s,f,false\nb,../b.cpk,s,f,false\nc,c.cpk,s,f, False \r\n");
+        var rows = CPKProperty.GetDictionaryFromText(
+            "# comment\n\na,a.cpk,sheet, file ,TRUE,c1\r\na,other.cpk,s,f,false\nb,../b.cpk,s,f,false\nc,c.cpk,s,f, False \r\n");
         Assert.Equal(["a", "c"], rows.Keys);
-        Assert.Equal(new CPKProperty { DataName = "a", CpkName = "a.cpk", CueSheetName = "sheet", SheetFileName = " file ", IsSystem = true }, rows["a"]);
+        Assert.Equal(new CPKProperty
+        {
+            DataName = "a",
+            CpkName = "a.cpk",
+            CueSheetName = "sheet",
+            SheetFileName = " file ",
+            IsSystem = true,
+        }, rows["a"]);
         Assert.ThrowsAny<FormatException>(() => CPKProperty.GetDictionaryFromText("a,a.cpk,s,f,1"));
         Assert.ThrowsAny<FormatException>(() => CPKProperty.GetDictionaryFromText("a,a.cpk,s,f"));
     }
@@ -66,7 +74,8 @@ public sealed class ArchiveListTests
     public void LaterListsReplaceDataNamesAndNeverCues()
     {
         var tables = OnyrSoundTables("d,1.cpk,s,s,false,c\n", "d,2.cpk,s,s,false,c,e\nm.film,m.cpk,s,s,false,f\n");
-        Assert.Equal(("2.cpk", "1.cpk", "m.cpk"), (tables.CpkPropertyDict["d"].CpkName, tables.CpkSoundDataDict["c"].CpkName, tables.CpkSoundDataDict["f"].CpkName));
+        Assert.Equal(("2.cpk", "1.cpk", "m.cpk"),
+            (tables.CpkPropertyDict["d"].CpkName, tables.CpkSoundDataDict["c"].CpkName, tables.CpkSoundDataDict["f"].CpkName));
         Assert.False(tables.CpkPropertyDict.ContainsKey("m.film"));
     }
 

@@ -20,7 +20,8 @@ public sealed class CueNameTests
     public void AVoiceNamesOneOfItsRecordings(int character, string first, string second, string names)
     {
         using var world = new HeadlessWorld();
-        var drawn = Enumerable.Range(0, 100).Select(_ => SoundResourceSetting.VOICE.GetVoiceDataName(character, first, second)).Distinct().Order();
+        var drawn = Enumerable.Range(0, 100).Select(_ => SoundResourceSetting.VOICE.GetVoiceDataName(character, first, second))
+            .Distinct().Order();
         Assert.Equal(names, string.Join(' ', drawn));
     }
 

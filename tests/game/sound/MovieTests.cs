@@ -22,7 +22,9 @@ public sealed class MovieTests : IDisposable
     [Fact]
     public void FilmsAreBoundPlayedInOrderAndReleasedWithTheirObject()
     {
-        foreach (var name in new[] { "m1", "m2" }) System.IO.File.Copy(world.Files.Archive(name + ".cpk", (name + ".film", new Film(0.5f, []).Write())), System.IO.Path.Combine(Folders.Current.Data, name + ".cpk"));
+        foreach (var name in new[] { "m1", "m2" })
+            System.IO.File.Copy(world.Files.Archive(name + ".cpk", (name + ".film", new Film(0.5f, []).Write())),
+                System.IO.Path.Combine(Folders.Current.Data, name + ".cpk"));
         var surface = new SceneObject("Movie");
         var player = Create("m1,m2", surface)!;
         Assert.True(world.Archive.IsBindCPK("m1.cpk") && world.Archive.IsBindCPK("m2.cpk"));

@@ -24,7 +24,8 @@ public sealed class OnyrSoundTests : IDisposable
         Assert.All(sources, source => Assert.Equal(0.6f, source.Volume));
         Sound.VoiceVolume = 0.3f;
         Assert.Equal(
-            ["Voice Cue Source 0", "User Character Voice Cue Source", .. Enumerable.Range(0, 4).Select(i => "Battle Voice Cue Source " + i)],
+            ["Voice Cue Source 0", "User Character Voice Cue Source",
+                .. Enumerable.Range(0, 4).Select(i => "Battle Voice Cue Source " + i)],
             sources.Where(source => source.Volume == 0.3f).Select(source => source.Name));
         Assert.Equal((1, 0, 1.5f),
             (OnyrSound.GetFormatedVolume(1.7f, 0.3f), OnyrSound.GetFormatedVolume(-0.2f, 0.3f), OnyrSound.GetFormatedVolume(null, 1.5f)));

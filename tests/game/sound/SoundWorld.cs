@@ -33,7 +33,8 @@ internal sealed class SoundWorld : IDisposable
     public OnyrSound Sound => OnyrSound.Instance;
     public OnyrSoundArchive Archive => OnyrSound.SoundArchive;
 
-    public OnyrCueSource Source(string name) => Sound.SceneObject.Children.First(child => child.Name == name).GetComponent<OnyrCueSource>()!;
+    public OnyrCueSource Source(string name) =>
+        Sound.SceneObject.Children.First(child => child.Name == name).GetComponent<OnyrCueSource>()!;
 
     /// <summary>What plays on the sources whose names begin so, in their order.</summary>
     public string[] Playing(string sources) =>
@@ -46,7 +47,8 @@ internal sealed class SoundWorld : IDisposable
     ];
 
     /// <summary>The game's messages without level and stamps.</summary>
-    public string[] Said => [.. Game.Messages.Select(m => m.Text.Split('】')).Where(parts => parts.Length > 1).Select(parts => parts[1].Split('【')[0])];
+    public string[] Said =>
+        [.. Game.Messages.Select(m => m.Text.Split('】')).Where(parts => parts.Length > 1).Select(parts => parts[1].Split('【')[0])];
 
     private void AddArchive(string name, params (string Cue, float Seconds)[] cues)
     {

@@ -84,7 +84,8 @@ public sealed class DialogTests : IDisposable
         var led = 0;
         BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE, onClose: () => led++);
         CommonWindow? notice = null;
-        game.World.Until(() => (notice = ComponentBase.FindObjects<CommonWindow>().FirstOrDefault()) is { State: NavigationState.ACTIVE }, "the notice");
+        game.World.Until(() => (notice = ComponentBase.FindObjects<CommonWindow>().FirstOrDefault()) is { State: NavigationState.ACTIVE },
+            "the notice");
         game.World.Frames(3);
         if (button == "back key") NavigationHelper.Instance.OnBackKey();
         else if (button == "closed from elsewhere") CommonUI.ResetAllCommonUI(false);
@@ -115,7 +116,8 @@ public sealed class DialogTests : IDisposable
         Dialog.InitOutFrameButtonParameters(Kind.OK, Kind.QUIT);
         Dialog.InitUI("", "一行", Kind.NONE, Kind.GOTO_STORY);
         var (small, rows) = (Paper.Height, "Paper/Rows/");
-        Assert.Equal([false, false, true], new[] { rows + "Title", rows + "Buttons/One", rows + "Buttons/Two" }.Select(path => Dialog.SceneObject.Find(path)!.ActiveSelf));
+        Assert.Equal([false, false, true],
+            new[] { rows + "Title", rows + "Buttons/One", rows + "Buttons/Two" }.Select(path => Dialog.SceneObject.Find(path)!.ActiveSelf));
         Assert.Equal(("btnbase1_l_gn", "btntxt_story"), (Sprite(rows + "Buttons/Two"), Sprite(rows + "Buttons/Two/Caption")));
         Assert.Equal(("btnbase1_l_rd", "btnbase3_m_bl"), (Sprite("Paper/Rows/Last/Centre"), Sprite("Paper/Rows/Last/Left")));
         Dialog.InitUI("題", string.Concat(Enumerable.Repeat("行\n", 8)), Kind.OK);

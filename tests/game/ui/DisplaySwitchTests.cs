@@ -28,7 +28,8 @@ public sealed class DisplaySwitchTests : IDisposable
         tabs.IsActive = false;
         tabs.IsActive = true;
         Assert.Equal((false, true), (tabs.SwitchingItemList[0]!.ActiveSelf, tabs.SwitchingItemList[2]!.ActiveSelf));
-        Assert.Equal(frames, string.Join(' ', tabs.PreserveSwitchItems.Select(button => button.ButtonSprite.SpriteName["btnbase_".Length..])));
+        Assert.Equal(frames, string.Join(' ',
+            tabs.PreserveSwitchItems.Select(button => button.ButtonSprite.SpriteName["btnbase_".Length..])));
     }
 
     [Theory]

@@ -27,9 +27,11 @@ public sealed class DisplayTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    private T Show<T>(string template) where T : Component => BuiltIn.Load<SceneObject>(template)!.Instantiate(screen.Root).GetComponentInChildren<T>()!;
+    private T Show<T>(string template) where T : Component =>
+        BuiltIn.Load<SceneObject>(template)!.Instantiate(screen.Root).GetComponentInChildren<T>()!;
 
-    private static string Texts(Component shown) => string.Join(' ', shown.GetComponentsInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0));
+    private static string Texts(Component shown) =>
+        string.Join(' ', shown.GetComponentsInChildren<Label>().Select(label => label.Text).Where(text => text.Length > 0));
 
     [Theory]
     [InlineData(0, "")]
@@ -53,7 +55,12 @@ public sealed class DisplayTests : IDisposable
     public void ALevelIsColouredByItsRule(LevelDisplayData.LevelAndMaxLevelColorApplyState rule, int level, string shown)
     {
         var label = new SceneObject("Level").AddComponent<Label>();
-        new LevelDisplayData { LevelAndMaxLevelLabel = label, LevelAndMaxLevelColorState = rule, MaxLevelColorCode = "ff0000" }.SetLevel(level, 40);
+        new LevelDisplayData
+        {
+            LevelAndMaxLevelLabel = label,
+            LevelAndMaxLevelColorState = rule,
+            MaxLevelColorCode = "ff0000",
+        }.SetLevel(level, 40);
         Assert.Equal(shown, label.Text);
     }
 
@@ -90,13 +97,15 @@ public sealed class DisplayTests : IDisposable
     [InlineData(25 * 60, "1日前")]
     [InlineData(59, "59分前")]
     [InlineData(12 * 60, "12時間前")]
-    public void ALastLoginIsTold(int minutes, string shown) => Assert.Equal(shown, PlayerStatusDisplay.SetLoginTimeDisplay(TimeSpan.FromMinutes(minutes)));
+    public void ALastLoginIsTold(int minutes, string shown) =>
+        Assert.Equal(shown, PlayerStatusDisplay.SetLoginTimeDisplay(TimeSpan.FromMinutes(minutes)));
 
     [Fact]
     public void PartsAreToldInPercent()
     {
         var bar = new SceneObject("Bar").AddComponent<UI.Common.ProgressBar>();
-        (bar.ProgressLabel, bar.ProgressGauge) = (bar.SceneObject.AddComponent<Label>(), bar.SceneObject.AddComponent<Engine.ProgressBar>());
+        (bar.ProgressLabel, bar.ProgressGauge) =
+            (bar.SceneObject.AddComponent<Label>(), bar.SceneObject.AddComponent<Engine.ProgressBar>());
         bar.InitializeProgressBar(3);
         var shown = new List<string>();
         foreach (var progress in new[] { 1, 4 })
@@ -148,10 +157,12 @@ public sealed class DisplayTests : IDisposable
         Assert.Equal(replacer.systemFontGetter, replacer.GetUIFont("Title"));
         replacer.ReplaceDynamicFont(SequenceType.PRODUCTION);
         replacer.ReplaceDynamicFont(SequenceType.DEVELOPMENT);
-        Assert.Equal([title, replacer.systemFontGetter, replacer.systemFontGetter], new[] { "Title", "", "Unknown" }.Select(replacer.GetUIFont));
+        Assert.Equal([title, replacer.systemFontGetter, replacer.systemFontGetter],
+            new[] { "Title", "", "Unknown" }.Select(replacer.GetUIFont));
 
         var setter = SceneObject.Detached("Setter").AddComponent<DynamicFontSetter>();
-        setter.FontArray = [.. new[] { "Unknown", "Title" }.Select(name => new UseFont { FontName = name, TargetLabel = new SceneObject(name, setter.SceneObject).AddComponent<Label>() })];
+        setter.FontArray = [.. new[] { "Unknown", "Title" }.Select(name =>
+            new UseFont { FontName = name, TargetLabel = new SceneObject(name, setter.SceneObject).AddComponent<Label>() })];
         setter.SceneObject.SetParent(screen.Root);
         world.Frames();
         Assert.Equal([replacer.systemFontGetter, title], setter.FontArray.Select(use => use.TargetLabel.Font));

@@ -12,7 +12,8 @@ namespace ONYR.Tests;
 public sealed class FooterTests : IDisposable
 {
     private readonly GameScreens game = new();
-    private readonly Footer footer = BuiltIn.Load<SceneObject>("Home/Footer")!.Instantiate(CommonUI.WindowRootTransform).GetComponent<Footer>()!;
+    private readonly Footer footer = BuiltIn.Load<SceneObject>("Home/Footer")!.Instantiate(CommonUI.WindowRootTransform)
+        .GetComponent<Footer>()!;
 
     public void Dispose() => game.Dispose();
 
@@ -56,5 +57,6 @@ public sealed class FooterTests : IDisposable
     }
 
     private string Lit() => string.Join(' ', footer.SceneObject.GetComponentsInChildren<Button>()
-        .Where(button => button.NormalSprite is "footer_button_on" or "footer_main_pressed").Select(button => button.SceneObject.Parent!.Name));
+        .Where(button => button.NormalSprite is "footer_button_on" or "footer_main_pressed")
+        .Select(button => button.SceneObject.Parent!.Name));
 }

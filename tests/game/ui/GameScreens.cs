@@ -33,7 +33,8 @@ internal sealed class GameScreens : IDisposable
 
     private static void Connect()
     {
-        var (scenes, screens, windows) = (NavigationHelper.SceneTransition!, NavigationHelper.ScreenTransition!, NavigationHelper.WindowTransition!);
+        var (scenes, screens, windows) =
+            (NavigationHelper.SceneTransition!, NavigationHelper.ScreenTransition!, NavigationHelper.WindowTransition!);
         NavigationHelper.OnSceneActivating += scenes.ActivatingAsync;
         NavigationHelper.OnSceneLoading += scenes.LoadingAsync;
         NavigationHelper.OnSceneLoaded += scenes.LoadedAsync;

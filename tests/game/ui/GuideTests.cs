@@ -24,7 +24,8 @@ public sealed class GuideTests : IDisposable
     private static T Make<T>(string template) where T : Component =>
         BuiltIn.Load<SceneObject>(template)!.Instantiate(ONYR.UI.Common.Base.CommonUI.WindowRootTransform).GetComponent<T>()!;
 
-    private static string Shown(Component window, params string[] names) => string.Join(' ', names.Where(name => window.SceneObject.Find(name)!.ActiveInHierarchy));
+    private static string Shown(Component window, params string[] names) =>
+        string.Join(' ', names.Where(name => window.SceneObject.Find(name)!.ActiveInHierarchy));
 
     [Fact]
     public void TheGuideTurnsItsPagesAndGivesTheVoicesBack()
@@ -32,7 +33,8 @@ public sealed class GuideTests : IDisposable
         MasterData.TutorialGuide = Guides((2, 2), (3, 3));
         var window = Make<TutorialGuideWindow>("Window/TutorialGuideWindow");
         OnyrSound.Instance.VoiceVolume = 0.8f;
-        game.Do(window.OpenAsync(new TutorialGuideWindowParameter { tutorialMasterDatas = [Tutorial(2), Tutorial(3)], onClickOkButton = () => told.Add("ok") }));
+        game.Do(window.OpenAsync(
+            new TutorialGuideWindowParameter { tutorialMasterDatas = [Tutorial(2), Tutorial(3)], onClickOkButton = () => told.Add("ok") }));
         Assert.Equal(0, OnyrSound.Instance.VoiceVolume);
         Assert.Equal("Next Guide/Arrows/Right", Buttons());
         for (var i = 0; i < 4; i++) window.OnClickNextButton();
@@ -56,7 +58,12 @@ public sealed class GuideTests : IDisposable
         var usual = paper.Height;
         foreach (var tutorials in new[] { 1, 3 })
         {
-            game.Do(window.OpenAsync(new TutorialUnlockWindowParameter { tutorialMasterDatas = [.. Enumerable.Range(1, tutorials).Select(Tutorial)], onClickOkButton = () => told.Add("read") }));
+            game.Do(window.OpenAsync(new TutorialUnlockWindowParameter
+            {
+                tutorialMasterDatas =
+                [.. Enumerable.Range(1, tutorials).Select(Tutorial)],
+                onClickOkButton = () => told.Add("read")
+            }));
             Assert.Equal(tutorials, window.SceneObject.Find("Paper/Text")!.GetComponent<Label>()!.Text.Split('・').Length - 1);
             Assert.Equal(tutorials > 2, paper.Height > usual);
             window.OnClickOkButton();
@@ -91,7 +98,9 @@ public sealed class GuideTests : IDisposable
     {
         var raid = game.World.Make<Raid>();
         var guide = Make<GuidePopUpWindowController>("Guide/GuidePopUp");
-        guide.Setup(new() { isEnableLoopScroll = goesRound }, [.. Enumerable.Range(1, pages).Select(i => new GuidePopUpFormat { pageValue = i, formatType = i == 2 ? GuidePopUpFormatType.ONE_IMAGE_TYPE : GuidePopUpFormatType.FULL_TYPE, imageName = "none" })], raid, "OnClickCloseButton");
+        guide.Setup(new() { isEnableLoopScroll = goesRound },
+            [.. Enumerable.Range(1, pages).Select(i => new GuidePopUpFormat { pageValue = i, formatType = i == 2
+                ? GuidePopUpFormatType.ONE_IMAGE_TYPE : GuidePopUpFormatType.FULL_TYPE, imageName = "none" })], raid, "OnClickCloseButton");
         guide.OpenWindowStartEvent();
         guide.OpenWindowEndEvent();
         game.World.Seconds(0.5f);
@@ -107,7 +116,8 @@ public sealed class GuideTests : IDisposable
         guide.SceneObject.Find("Next")!.GetComponent<Button>()!.Clicked.Raise();
         game.World.Seconds(1);
         guide.CloseWindowStartEvent();
-        Assert.Equal(goesRound ? "1" : pages.ToString(), Assert.Single(guide.SceneObject.Find("Pages/Grid")!.Children, page => page.ActiveSelf).Name);
+        Assert.Equal(goesRound ? "1" : pages.ToString(),
+            Assert.Single(guide.SceneObject.Find("Pages/Grid")!.Children, page => page.ActiveSelf).Name);
         guide.Release();
 
         string Buttons() => Shown(guide, "Close", "Next", "Pager/Dots");
@@ -133,7 +143,8 @@ public sealed class GuideTests : IDisposable
     {
         var list = new MasterDataList<int, MasterTutorialGuideData>(8);
         foreach (var (group, pages) in groups)
-            for (var i = 0; i < pages; i++) list.Add(group * 10 + i, new() { tutorial_guide_id = group * 10 + i, group_id = group, guide_text = "text" });
+            for (var i = 0; i < pages; i++)
+                list.Add(group * 10 + i, new() { tutorial_guide_id = group * 10 + i, group_id = group, guide_text = "text" });
         return list;
     }
 }

@@ -50,7 +50,8 @@ public sealed class HoldButtonTests : IDisposable
     public void ATapIsNoHoldAndADragIsNeither(float seconds, float drag, string expected)
     {
         var button = screen.Add("Button", 0, 0, 200, 200).SceneObject.AddComponent<OnyrTapAndHoldTapButton>();
-        (button.OnTapAction, button.OnHoldPressAction, button.OnHoldReleaseAction) = (() => told.Add("tap"), () => told.Add("hold"), () => told.Add("release"));
+        (button.OnTapAction, button.OnHoldPressAction, button.OnHoldReleaseAction) =
+            (() => told.Add("tap"), () => told.Add("hold"), () => told.Add("release"));
         screen.Press(0, 0);
         if (drag > 0) screen.Move(drag, 0);
         world.Seconds(seconds);
@@ -67,7 +68,8 @@ public sealed class HoldButtonTests : IDisposable
         button.SetHoldPressAction(() => times.Add(Clock.UnscaledTime));
         screen.Press(0, 0);
         world.Seconds(0.7f);
-        Assert.All(times.Zip(times.Skip(1), (a, b) => b - a).Zip([0.2, 0.15, 0.1, 0.1]), step => Assert.InRange(step.First, step.Second, step.Second + 0.02));
+        Assert.All(times.Zip(times.Skip(1), (a, b) => b - a).Zip([0.2, 0.15, 0.1, 0.1]), step =>
+            Assert.InRange(step.First, step.Second, step.Second + 0.02));
         button.IsActive = false;
         button.IsActive = true;
         var count = times.Count;

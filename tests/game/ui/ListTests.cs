@@ -24,7 +24,8 @@ public sealed class ListTests : IDisposable
         var view = new SceneObject(name, screen.Root).AddComponent<ScrollView>();
         (view.Movement, view.Panel.ClipSize) = (movement, new(400, 400));
         var isWide = movement == ScrollMovement.Horizontal;
-        screen.Add("Content", 0, 0, isWide ? 4000 : 400, isWide ? 400 : 4000, view.SceneObject).SceneObject.GetComponent<TouchArea>()!.Enabled = false;
+        screen.Add("Content", 0, 0, isWide ? 4000 : 400, isWide ? 400 : 4000,
+            view.SceneObject).SceneObject.GetComponent<TouchArea>()!.Enabled = false;
         world.Frames();
         view.ResetPosition();
         return view;

@@ -24,7 +24,8 @@ public sealed class PagerTests : IDisposable
     {
         var loader = new SceneObject("Loader").AddComponent<ObjectLoader>();
         var icon = SceneObject.Detached("PagePositionAnnounceItem");
-        (icon.AddComponent<PagePositionAnnounceItem>().ActiveSpriteName, icon.GetComponent<PagePositionAnnounceItem>()!.PageIconSprite) = ("on", icon.AddComponent<Sprite>());
+        (icon.AddComponent<PagePositionAnnounceItem>().ActiveSpriteName, icon.GetComponent<PagePositionAnnounceItem>()!.PageIconSprite) =
+            ("on", icon.AddComponent<Sprite>());
         loader.ResourceList = [new() { Resource = icon }];
         loader.Enabled = false;
         loader.GroupName = "Pager";
@@ -51,7 +52,8 @@ public sealed class PagerTests : IDisposable
 
     private string State(SwipePagerController pager)
     {
-        var lit = string.Concat(pager.PageIconGrid.SceneObject.Children.Select(icon => icon.GetComponent<Sprite>()!.SpriteName == "on" ? 'o' : '.'));
+        var lit = string.Concat(pager.PageIconGrid.SceneObject.Children.Select(icon =>
+            icon.GetComponent<Sprite>()!.SpriteName == "on" ? 'o' : '.'));
         return $"{pager.DisplayPageNumber} {lit} {(pager.LeftArrowButton!.Enabled ? "<" : "")}{(pager.RightArrowButton!.Enabled ? ">" : "")}";
     }
 
@@ -134,7 +136,8 @@ public sealed class PagerTests : IDisposable
         view.Panel.ClipSize = new(600, 400);
         var items = new SceneObject("Items", view.SceneObject);
         var list = view.SceneObject.AddComponent<ScrollViewController>();
-        (list.ItemScrollView, list.ItemGrid, list.ItemWrapContent) = (view, items.AddComponent<Grid>(), items.AddComponent<RecyclingList>());
+        (list.ItemScrollView, list.ItemGrid, list.ItemWrapContent) =
+            (view, items.AddComponent<Grid>(), items.AddComponent<RecyclingList>());
         (list.ItemGrid.CellHeight, list.ItemGrid.Direction) = (100, GridDirection.Vertical);
         list.Setup(count, (made, parent) =>
         {

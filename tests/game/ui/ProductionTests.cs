@@ -78,7 +78,8 @@ public sealed class ProductionTests : IDisposable
         var finished = 0;
         var list = MakeList(5, list => (list.StartDelayInterval, list.ForwardList) = (0.1f, [true, false]));
         list.Setup(() => finished++, playNum);
-        Assert.Equal([0.05f, 0.1f, 0.2f, 0.3f, 0.4f], list.ProductTweenList.Select(production => MathF.Round(production.PlayTween!.Delay, 3)));
+        Assert.Equal([0.05f, 0.1f, 0.2f, 0.3f, 0.4f],
+            list.ProductTweenList.Select(production => MathF.Round(production.PlayTween!.Delay, 3)));
         list.Play();
         Assert.Equal(played, list.ProductTweenList.Count(production => production.PlayTween!.SceneObject.ActiveSelf));
         Assert.Equal(100, list.ProductTweenList[1].PlayTween!.Transform.LocalPosition.X);

@@ -14,8 +14,13 @@ public class ProductionVoiceTests
         var production = world.Game.Make<ProductionAnimator>();
         var animated = new SceneObject("Animated", production.SceneObject);
         animated.AddComponent<AnimatorSoundController>();
-        var (animator, link, sparks) = (animated.AddComponent<Animator>(), animated.AddComponent<EffectLinkController>(), animated.AddComponent<ParticleSystem>());
-        animator.Controller = new() { Layers = [new(AnimatorController.BaseLayer, [new("Play", new Clip { Length = 1, Events = [new(0.2f, nameof(AnimatorSoundController.PlayVoice))] })])] };
+        var (animator, link, sparks) =
+            (animated.AddComponent<Animator>(), animated.AddComponent<EffectLinkController>(), animated.AddComponent<ParticleSystem>());
+        animator.Controller = new()
+        {
+            Layers = [new(AnimatorController.BaseLayer,
+            [new("Play", new Clip { Length = 1, Events = [new(0.2f, nameof(AnimatorSoundController.PlayVoice))] })])]
+        };
         (link.Animator, link.ParticleArray, production.Animator) = (animator, [sparks], animator);
         sparks.Play();
 

@@ -67,7 +67,8 @@ public sealed class ScreenTests : IDisposable
         CommonUI.EnableInputBlock();
 
         CommonUI.ResetAllCommonUI(isInvalidateTransition: true);
-        game.World.Until(() => !asking.IsRunning && Array.TrueForAll(kept, window => window.State == WindowState.Inactive), "the closed windows");
+        game.World.Until(() => !asking.IsRunning && Array.TrueForAll(kept, window => window.State == WindowState.Inactive),
+            "the closed windows");
         game.Settle();
         Assert.Empty(ComponentBase.FindObjects<WindowBase>());
         Assert.False(NavigationHelper.WindowTransition.IsActive);

@@ -45,10 +45,13 @@ public sealed class SettingTests : IDisposable
             if (press == 'm') panel.OnClickSwitchSound(SoundType.BGM);
             if (press == 'r') panel.OnVolumeInitializationButton();
         }
-        Assert.Equal((volume, volume), (Libraries.CustomSound.OnyrSound.Instance.BGMVolume, Libraries.CustomSound.OnyrSound.Instance.JingleVolume));
+        Assert.Equal((volume, volume),
+            (Libraries.CustomSound.OnyrSound.Instance.BGMVolume, Libraries.CustomSound.OnyrSound.Instance.JingleVolume));
         CustomPlayerPrefs.Setup();
-        Assert.Equal((volume, kept), (CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_VOLUME"), CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_TEMP_VOLUME")));
-        Assert.Equal((int)MathF.Round(volume * 5), panel.SceneObject.Find("Bgm/Level")!.Children.Count(mark => mark.Children[0].ActiveSelf));
+        Assert.Equal((volume, kept),
+            (CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_VOLUME"), CustomPlayerPrefs.GetFloat("ONYR_SOUND_BGM_TEMP_VOLUME")));
+        Assert.Equal((int)MathF.Round(volume * 5),
+            panel.SceneObject.Find("Bgm/Level")!.Children.Count(mark => mark.Children[0].ActiveSelf));
     }
 
     [Fact]
@@ -66,6 +69,7 @@ public sealed class SettingTests : IDisposable
         panel.OnChangeMysteryCutInToggle();
         Assert.Equal([42.5f, 40f, BattleUIPlacementType.LEFT], told);
         CustomPlayerPrefs.Setup();
-        Assert.Equal((40f, BattleUIPlacementType.LEFT, true), (BattleMenuSetting.CameraZoom, BattleMenuSetting.Handedness, BattleMenuSetting.IsShowMysteryCutin));
+        Assert.Equal((40f, BattleUIPlacementType.LEFT, true),
+            (BattleMenuSetting.CameraZoom, BattleMenuSetting.Handedness, BattleMenuSetting.IsShowMysteryCutin));
     }
 }

@@ -47,7 +47,10 @@ public sealed class WindowTests : IDisposable
         return notice;
     }
 
-    /// <summary>Calls come so many frames after the first one: "o" opens, "c" closes, "w" waits until it is open. The last one wins, and everybody's task ends.</summary>
+    /// <summary>
+    /// Calls come so many frames after the first one: "o" opens, "c" closes, "w" waits until it is open. The last one wins, and everybody's
+    /// task ends.
+    /// </summary>
     [Theory]
     [InlineData("o0", "+0", true)]
     [InlineData("c0", "", false)]

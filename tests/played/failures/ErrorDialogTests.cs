@@ -53,13 +53,16 @@ public sealed class ErrorDialogTests : IDisposable
     [InlineData("room", -1404, CONNECTION_RETRY_ONLY, CONNECTION)]
     [InlineData("deck", -1600, COMMON, COMMON)]
     [InlineData("other", -1, null, null)]
-    public void TheKindOfDialogDependsOnTheFailure_AndOnWhetherThereIsATitleYet(string name, int code, ErrorHandleType? duringStart, ErrorHandleType? afterStart)
+    public void TheKindOfDialogDependsOnTheFailure_AndOnWhetherThereIsATitleYet(string name, int code, ErrorHandleType? duringStart,
+        ErrorHandleType? afterStart)
     {
-        foreach (var (moment, expected) in new[] { (ApplicationSequence.START_UP, duringStart), (ApplicationSequence.AFTER_START_UP, afterStart) })
+        foreach (var (moment, expected) in new[] { (ApplicationSequence.START_UP, duringStart),
+            (ApplicationSequence.AFTER_START_UP, afterStart) })
         {
             CommonManager.Instance.AppSequence = moment;
             var found = CommonErrorManager.Instance.GetErrorParameter(Failure(name));
-            Assert.Equal((code, expected), (found.errorWindowParameter.statusCode, found.IsOpenErrorWindow ? found.errorWindowParameter.handleType : null));
+            Assert.Equal((code, expected),
+                (found.errorWindowParameter.statusCode, found.IsOpenErrorWindow ? found.errorWindowParameter.handleType : null));
         }
     }
 
@@ -67,7 +70,13 @@ public sealed class ErrorDialogTests : IDisposable
     public void NoOpeningShowsTheTextOrTheButtonsOfTheOneBefore()
     {
         var window = ErrorWindow.Instance!;
-        window.Open(new ErrorWindowParameter { handleType = MANUAL, expectedInput = ErrorWindow.InputResult.RETRY | ErrorWindow.InputResult.QUIT, contentText = "前の話" }, null);
+        window.Open(new ErrorWindowParameter
+        {
+            handleType = MANUAL,
+            expectedInput = ErrorWindow.InputResult.RETRY
+            | ErrorWindow.InputResult.QUIT,
+            contentText = "前の話"
+        }, null);
         game.See("前の話");
         game.Answer("やめる");
         game.World.Until(() => window.State == WindowState.Inactive);

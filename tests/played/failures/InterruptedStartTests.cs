@@ -10,7 +10,9 @@ using Xunit;
 
 namespace ONYR.Tests.Failures;
 
-/// <summary>A trouble begins with one request on the way from the icon to the home. The player answers what is asked, and arrives.</summary>
+/// <summary>
+/// A trouble begins with one request on the way from the icon to the home. The player answers what is asked, and arrives.
+/// </summary>
 public sealed class InterruptedStartTests
 {
     private const string Retry = "リトライ", Title = "タイトルへ", Update = "更新する";

@@ -24,7 +24,8 @@ public sealed class PackageFailureTests : IDisposable
         var published = new Publisher(game.Content, game.Wire);
         published.AddPicture("crest");
         published.Publish();
-        AssetBundleManager.Instance.Setup(published.Url, published.Url, CommonErrorManager.Instance.OnGeneralAssetBundleError, CommonErrorManager.OnAutoRetry, usesManifest: true);
+        AssetBundleManager.Instance.Setup(published.Url, published.Url, CommonErrorManager.Instance.OnGeneralAssetBundleError,
+            CommonErrorManager.OnAutoRetry, usesManifest: true);
         game.World.Run(AssetBundleManager.Instance.RequestDownloadList());
         var file = published.FileOf("crest");
         File.Move(file, file + ".away");

@@ -41,7 +41,8 @@ public sealed class ServiceNoticeTests : IDisposable
     {
         DateChangeManager.Instance.IsOpenDateChange = true;
         Assert.True(game.Server.To(state));
-        var call = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance(_ => Assert.Fail("The answer was delivered.")));
+        var call = CommonUI.Instance.StartRoutine(
+            MaintenanceApiClient.GetJustBeforeMaintenance(_ => Assert.Fail("The answer was delivered.")));
         game.World.Until(() => !call.IsRunning);
         Assert.IsAssignableFrom<IHandledFailure>(call.Error);
         Assert.Contains(error, call.Error!.Message);
@@ -98,7 +99,8 @@ public sealed class ServiceNoticeTests : IDisposable
         Setting.Set("ONYR_STATUS_FILE_URL", game.Wire.Address + "/static/status/");
         game.World.Run(MaintenanceFileManager.CheckMaintenanceFileAsync(() => Assert.Fail("There is no emergency.")));
         game.Server.To("emergency");
-        var check = CommonUI.Instance.StartRoutine(MaintenanceFileManager.CheckMaintenanceFileAsync(CommonManager.Instance.CreateEmergencyMaintenanceWindow));
+        var check = CommonUI.Instance.StartRoutine(
+            MaintenanceFileManager.CheckMaintenanceFileAsync(CommonManager.Instance.CreateEmergencyMaintenanceWindow));
         game.See("緊急メンテナンス中");
         game.World.Until(() => !check.IsRunning);
         game.Tap("公式サイト");
@@ -112,7 +114,8 @@ public sealed class ServiceNoticeTests : IDisposable
     [InlineData("a b@c.jp", false)]
     [InlineData("a@b.jp\n", false)]
     [InlineData("", false)]
-    public void TheRefundFormTakesMailAddresses(string text, bool isValid) => Assert.Equal(isValid, ServiceEndPaybackInputScreen.IsValidMailAddress(text));
+    public void TheRefundFormTakesMailAddresses(string text, bool isValid) =>
+        Assert.Equal(isValid, ServiceEndPaybackInputScreen.IsValidMailAddress(text));
 
     [Fact]
     public void DatesAreWrittenForPlayers()

@@ -127,7 +127,7 @@ public sealed class EnhanceTests : IDisposable
         static void MakeDue(TutorialConst.ScreenTutorialCategory category)
         {
             var row = UserData.TutorialList!.Find(known => InitialTutorial.MasterOf(known) is
-                { type_id: (int)TutorialConst.TutorialType.SCREEN_TUTORIAL } master && master.category_id == (int)category)!;
+            { type_id: (int)TutorialConst.TutorialType.SCREEN_TUTORIAL } master && master.category_id == (int)category)!;
             (row.progress_id, row.tutorial_play_flag) = (0, true);
         }
     }

@@ -25,7 +25,8 @@ public sealed class HomeGame : IDisposable
     private readonly RemoteControl player;
 
     /// <summary>
-    /// Ends when the words can be read; without any, before the first frame. Files may be prepared before the program starts, or be those of a game that was left.
+    /// Ends when the words can be read; without any, before the first frame. Files may be prepared before the program starts, or be those
+    /// of a game that was left.
     /// </summary>
     public HomeGame(Action? prepareFiles = null, string? words = "タップしてはじめる", string? folder = null, int seed = 1,
         string? served = null)

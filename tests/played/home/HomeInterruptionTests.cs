@@ -17,7 +17,9 @@ namespace ONYR.Tests.Home;
 
 public sealed class HomeInterruptionTests
 {
-    /// <summary>The step is told to the server when the player has read that the name is his. Until then the name itself must not be lost.</summary>
+    /// <summary>
+    /// The step is told to the server when the player has read that the name is his. Until then the name itself must not be lost.
+    /// </summary>
     [Fact]
     public void ANameThatTheServerHasIsInTheFieldAfterARestart()
     {

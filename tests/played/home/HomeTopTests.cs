@@ -87,7 +87,8 @@ public sealed class HomeTopTests : IDisposable
         Assert.Equal(last, banners.BannerNumber);
 
         // Ten and more, which names would put in another order than the list.
-        home.home_banner_list = [.. Enumerable.Range(1, 12).Select(id => new Banner { home_banner_id = 100 + id, image_id = all[id % 3].image_id })];
+        home.home_banner_list = [.. Enumerable.Range(1, 12)
+            .Select(id => new Banner { home_banner_id = 100 + id, image_id = all[id % 3].image_id })];
         Home.UpdateHomeUI();
         game.World.Until(() => !banners.IsSetup, "the new banners");
         Assert.Equal((1, 101), (banners.BannerNumber, banners.BannerData!.home_banner_id));
@@ -111,17 +112,27 @@ public sealed class HomeTopTests : IDisposable
     public void WhatLuckyBoxesBroughtIsReadAgain_EachKindOnce()
     {
         foreach (var (id, type) in new[] { (901, 1), (902, 1), (903, 3) })
-            MasterData.LuckyBoxRewardDataList.Add(new MasterLuckyBoxRewardData { luckybox_reward_id = id, luckybox_id = id, times = 1, goods_type_id = type, goods_id = 1001001, amount = 1 });
+            MasterData.LuckyBoxRewardDataList.Add(new MasterLuckyBoxRewardData
+            {
+                luckybox_reward_id = id,
+                luckybox_id = id,
+                times = 1,
+                goods_type_id = type,
+                goods_id = 1001001,
+                amount = 1,
+            });
         Assert.Equal(["GetHomeDataResponseData", "GetUserDataResponseData"], Fetched());
         Assert.Equal(["GetHomeDataResponseData", "GetUserDataResponseData", "GetUserUnitListResponseData"], Fetched(901, 902, 903));
 
         List<string> Fetched(params int[] boxes)
         {
             var answers = new List<string>();
-            game.World.Run(HomeApiController.CallGetHomeDataApiAsync(isReceiveLoginBonus: false, isForceUpdatePossessionData: false, answer =>
+            game.World.Run(HomeApiController.CallGetHomeDataApiAsync(isReceiveLoginBonus: false,
+                isForceUpdatePossessionData: false, answer =>
             {
                 answers.Add(answer.GetType().Name);
-                if (answer is GetHomeDataResponseData home) home.luckybox_bonus_list = [.. boxes.Select(id => new Box { luckybox_id = id, times = 1, receive_flag = true })];
+                if (answer is GetHomeDataResponseData home)
+                    home.luckybox_bonus_list = [.. boxes.Select(id => new Box { luckybox_id = id, times = 1, receive_flag = true })];
             }));
             return answers;
         }

@@ -46,7 +46,8 @@ public sealed class ImpatientPlayerTests
         while (!game.Do("show").Contains("完了しました"))
         {
             game.Do("key escape");
-            Assert.True(NavigationHelper.CompareScreen<SettingTopScreen>() && NavigationHelper.GetCurrentScreen()!.State == NavigationState.ACTIVE);
+            Assert.True(NavigationHelper.CompareScreen<SettingTopScreen>()
+                && NavigationHelper.GetCurrentScreen()!.State == NavigationState.ACTIVE);
         }
     }
 

@@ -87,7 +87,13 @@ public sealed class RosterTests : IDisposable
         list.Transform.LocalPosition = new(0, 200, 0);
         (list.PageItemNum, list.ButtonType) = (3, UserDataDisplayButtonType.FRIEND_REQUEST_GROUP);
         list.OnClickButton = (type, row) => told.Add($"{type} {row.UserId}");
-        list.Setup([.. Enumerable.Range(1, 7).Select(i => new UserLiteData { user_id = i, name = $"旅人{i}", comment = new string('あ', 16 + i), unit_id = MasterData.Unit.Keys.First() })], () => told.Add("ready"));
+        list.Setup([.. Enumerable.Range(1, 7).Select(i => new UserLiteData
+        {
+            user_id = i,
+            name = $"旅人{i}",
+            comment = new string('あ', 16 + i),
+            unit_id = MasterData.Unit.Keys.First(),
+        })], () => told.Add("ready"));
         game.World.Until(() => told.Count > 0, "the list");
         list.SceneObject.Find("Arrows/Right")!.Name = "Next players";
         Assert.NotNull(UserData.Player.FriendList);

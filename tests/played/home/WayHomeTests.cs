@@ -30,7 +30,8 @@ public sealed class WayHomeTests
         game.World.Until(() =>
         {
             var loading = LoadingWindow.Instance!;
-            var now = loading.IsActive ? "loading" : CommonUI.IsDark ? "dark" : AppDataUpdateWindow.Instance!.IsActive ? "download" : "screen";
+            var now = loading.IsActive ? "loading" : CommonUI.IsDark ? "dark"
+                : AppDataUpdateWindow.Instance!.IsActive ? "download" : "screen";
             if (pictures.LastOrDefault(picture => picture != "tip") != now) pictures.Add(now);
             pictures.AddRange(loading.GetComponentsInChildren<TipsContent>().Where(tips.Add).Select(_ => "tip"));
             return RemoteControl.CanTouch(target);
@@ -63,7 +64,8 @@ public sealed class WayHomeTests
     public void AFailedDownloadAfterTheNameIsTold_AndTheAnswerLeadsOn(string trouble, string answer, string goal)
     {
         using var game = WithAName();
-        game.World.Allow(Wire.FailedCall, "Connection reset", "_CallErrorCallback", "auto retry", "contents download failed", "back to the title");
+        game.World.Allow(Wire.FailedCall, "Connection reset", "_CallErrorCallback", "auto retry", "contents download failed",
+            "back to the title");
         game.World.Until(() => AppDataUpdateWindow.Instance!.IsWanted, "the download");
         game.Server.To(trouble);
         game.Do("reach text " + answer);

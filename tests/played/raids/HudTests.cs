@@ -226,7 +226,8 @@ public sealed class HudTests
                 || one.Box.Y < -GameScreen.LayoutHeight / 2 || one.Box.Top > GameScreen.LayoutHeight / 2);
             Assert.Equal("", string.Concat(from a in boxes
                                            from b in boxes
-                                           where a != b && a.Box.X < b.Box.Right && b.Box.X < a.Box.Right && a.Box.Y < b.Box.Top && b.Box.Y < a.Box.Top
+                                           where a != b && a.Box.X < b.Box.Right && b.Box.X < a.Box.Right && a.Box.Y < b.Box.Top
+                                               && b.Box.Y < a.Box.Top
                                            select $"{a.part} on {b.part} ({hand}). "));
         }
     }

@@ -48,7 +48,9 @@ public sealed class RaidGame : IDisposable
         UntilInControl(stageId);
     }
 
-    /// <summary>Sets out through the menu and a room of one, as a lone player does: with the stage's solo strengths, and known to the server.</summary>
+    /// <summary>
+    /// Sets out through the menu and a room of one, as a lone player does: with the stage's solo strengths, and known to the server.
+    /// </summary>
     public void EnterAlone(int stageId, WeaponType weapon = WeaponType.SWORD, int level = 0)
     {
         Game.ComeHome();

@@ -59,7 +59,8 @@ public sealed class StageEventTests
             stage.Until(() => !rope.IsOpen, "the barrier");
             stage.Beat("foxes");
             Assert.True(rope.IsOpen);
-            Assert.Equal(["rout WEAK_ENEMY", "rout COMMANDING_OFFICER", "rout COMPLETE"], stage.Reports.FindAll(report => report.StartsWith("rout")));
+            Assert.Equal(["rout WEAK_ENEMY", "rout COMMANDING_OFFICER", "rout COMPLETE"],
+                stage.Reports.FindAll(report => report.StartsWith("rout")));
             Assert.Equal("trap COMPLETE Open", stage.Reports[^1]);
         }
         ),

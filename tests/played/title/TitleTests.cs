@@ -31,7 +31,12 @@ public sealed class TitleTests : IDisposable
         var percents = new List<string>();
         game.World.World.On(FramePhase.Draw, () =>
         {
-            if (AppDataUpdateWindow.Instance is AppDataUpdateWindow { IsActive: true, ProgressBar: UI.Common.ProgressBar { ProgressLabel: Label { Text: { Length: > 0 } text } } } && percents.LastOrDefault() != text) percents.Add(text);
+            if (AppDataUpdateWindow.Instance is AppDataUpdateWindow
+                {
+                    IsActive: true,
+                    ProgressBar: UI.Common.ProgressBar { ProgressLabel: Label { Text: { Length: > 0 } text } }
+                }
+                && percents.LastOrDefault() != text) percents.Add(text);
         });
         Do("tap object TapArea", "tap text 利用規約を読む", "until text 第一条", "tap text 閉じる", "tap text 同意しない");
         Do("until text タップしてはじめる");

@@ -11,7 +11,8 @@ public static class Badges
 {
     private static readonly string[] Attributes = ["none", "fire", "water", "wind", "light", "dark"];
     private static readonly string[] Weapons = ["sword", "lance", "bow"];
-    private static readonly Tone Good = Palette.Two("#4E8CB8", "#234A73"), Bad = Palette.Lacquer, Neutral = Palette.Two("#4A4150", "#241E2A");
+    private static readonly Tone Good = Palette.Two("#4E8CB8", "#234A73"), Bad = Palette.Lacquer,
+        Neutral = Palette.Two("#4A4150", "#241E2A");
 
     public static IEnumerable<Picture> Sprites() => [.. AttributeIcons(), .. WeaponIcons(), .. Stars(), .. Grades()];
 
@@ -23,7 +24,8 @@ public static class Badges
         foreach (var on in (bool[])[true, false])
             foreach (var (name, symbol, tone) in new (string, string, Tone)[]
             {
-                ("fire", "fire", Palette.Attribute(1)), ("water", "water", Palette.Attribute(2)), ("wind", "wind", Palette.Attribute(3)), ("holy", "light", Palette.Attribute(4)),
+                ("fire", "fire", Palette.Attribute(1)), ("water", "water", Palette.Attribute(2)), ("wind", "wind", Palette.Attribute(3)),
+                ("holy", "light", Palette.Attribute(4)),
                 ("dark", "dark", Palette.Attribute(5)), ("sword", "sword", Neutral), ("spear", "lance", Neutral), ("arrow", "bow", Neutral),
             })
                 yield return new($"btn_{(on ? "on" : "off")}_{name}", 72, 64, i =>
@@ -39,9 +41,11 @@ public static class Badges
         {
             var sign = Weapons[weapon - 1];
             for (var attribute = 1; attribute <= 7; attribute++)
-                yield return Round($"icon_weapon_type_{attribute}_{weapon}", 56, attribute == 7 ? Neutral : Palette.Attribute(attribute), sign, gold: true);
+                yield return Round($"icon_weapon_type_{attribute}_{weapon}", 56, attribute == 7 ? Neutral : Palette.Attribute(attribute),
+                    sign, gold: true);
             yield return Round($"type_{weapon}", 72, Neutral, sign, gold: true);
-            yield return new("icon_proper_" + ((string[])["sword", "spear", "arrow"])[weapon - 1], 36, 36, i => Sign(i, 18, 18, sign, Palette.Ink, .95f));
+            yield return new("icon_proper_" + ((string[])["sword", "spear", "arrow"])[weapon - 1], 36, 36, i =>
+                Sign(i, 18, 18, sign, Palette.Ink, .95f));
         }
 
         yield return Plate("icon_battle_type_attack", "fist", Palette.Lacquer);
@@ -52,8 +56,10 @@ public static class Badges
 
     private static IEnumerable<Picture> StateIcons()
     {
-        foreach (var (name, sign) in new (string, string)[] { ("offense", "fist"), ("defense", "shield"), ("spiritual", "spirit"), ("move", "boot") })
-            foreach (var up in (bool[])[true, false]) yield return State($"icon_{name}_{(up ? "up" : "down")}", sign, up ? Good : Bad, up ? "up" : "down");
+        foreach (var (name, sign) in new (string, string)[] { ("offense", "fist"), ("defense", "shield"), ("spiritual", "spirit"),
+            ("move", "boot") })
+            foreach (var up in (bool[])[true, false])
+                yield return State($"icon_{name}_{(up ? "up" : "down")}", sign, up ? Good : Bad, up ? "up" : "down");
 
         for (var n = 1; n <= 5; n++)
         {
@@ -69,8 +75,10 @@ public static class Badges
 
         foreach (var (name, sign, tone) in new (string, string, Tone)[]
         {
-            ("paralysis", "bolt", Palette.Attribute(4)), ("poison", "skull", Palette.Violet), ("burn", "fire", Palette.Lacquer), ("freeze", "flake", Palette.Attribute(2)), ("darkness", "eye", Neutral),
-            ("coercion", "down", Palette.Violet), ("stun", "spiral", Palette.Attribute(4)), ("autorecovery", "heart", Palette.Moss), ("barrier_division", "shield", Good), ("zone_offense_up", "flag", Palette.Lacquer),
+            ("paralysis", "bolt", Palette.Attribute(4)), ("poison", "skull", Palette.Violet), ("burn", "fire", Palette.Lacquer),
+            ("freeze", "flake", Palette.Attribute(2)), ("darkness", "eye", Neutral),
+            ("coercion", "down", Palette.Violet), ("stun", "spiral", Palette.Attribute(4)), ("autorecovery", "heart", Palette.Moss),
+            ("barrier_division", "shield", Good), ("zone_offense_up", "flag", Palette.Lacquer),
         })
             yield return State("icon_status_" + name, sign, tone);
         yield return State("icon_status_barrier_subtraction", "shield", Palette.Gold, "cross");
@@ -80,14 +88,16 @@ public static class Badges
     {
         foreach (var (name, sign, tone) in new (string, string, Tone)[]
         {
-            ("enemy_target", "skull", Palette.Lacquer), ("destruction_target", "target", Palette.Lacquer), ("protected_object", "shield", Good), ("destination", "flag", Palette.Moss), ("mission", "crown", Palette.Gold), ("none", "none", Neutral),
+            ("enemy_target", "skull", Palette.Lacquer), ("destruction_target", "target", Palette.Lacquer), ("protected_object", "shield",
+                Good), ("destination", "flag", Palette.Moss), ("mission", "crown", Palette.Gold), ("none", "none", Neutral),
         })
             yield return new("iconspot_" + name, 72, 84, i =>
             {
                 i.Shape("M36 80Q22 66 14 58A28 28 0 1 1 58 58Q50 66 36 80Z", tone);
                 Sign(i, 36, 37, sign, Palette.White, 1.15f);
             });
-        foreach (var (name, tone) in new (string, Tone)[] { ("rd", Palette.Lacquer), ("bl", Good), ("gn", Palette.Moss), ("none", Neutral) })
+        foreach (var (name, tone) in new (string, Tone)[] { ("rd", Palette.Lacquer), ("bl", Good), ("gn", Palette.Moss),
+            ("none", Neutral) })
             yield return new("arrow_" + name, 44, 44, i => { i.Outline = 3.4f; i.At(22, 23, () => i.Shape(Symbols.All["arrow"], tone)); });
 
         yield return new("icon_status_target_enemy1", 88, 88, i => Aim(i, 44, 34));
@@ -98,23 +108,36 @@ public static class Badges
         yield return new("icon_success", 96, 96, i => { i.Line(Circle(48, 48, 34), Palette.Lacquer.Top, 11); });
         yield return new("icon_failure", 96, 96, i => i.Line("M20 22Q50 50 76 74M74 20Q48 46 22 76", Palette.Indigo.Top, 11));
         foreach (var (name, chance) in new (string, bool)[] { ("line_chance", true), ("line", false) })
-            yield return new(name, 640, 24, i => i.Stroke("M4 12Q320 4 636 12", chance ? Palette.Gold.Top : Palette.Lacquer.Top, 15, .4f, .1f));
-        foreach (var (name, tone, trim) in new (string, Tone, Tone)[] { ("ssr", Palette.Lacquer, Palette.Gold), ("sr", Palette.Indigo, Palette.Gold), ("r", Palette.Two("#8A5A34", "#5A3820"), Palette.Steel) })
+            yield return new(name, 640, 24, i =>
+                i.Stroke("M4 12Q320 4 636 12", chance ? Palette.Gold.Top : Palette.Lacquer.Top, 15, .4f, .1f));
+        foreach (var (name, tone, trim) in new (string, Tone, Tone)[] { ("ssr", Palette.Lacquer, Palette.Gold),
+            ("sr", Palette.Indigo, Palette.Gold), ("r", Palette.Two("#8A5A34", "#5A3820"), Palette.Steel) })
             yield return new("icon_treasurebox_" + name, 128, 112, i => Chest(i, tone, trim));
     }
 
     private static IEnumerable<Picture> Stars()
     {
         const string star = "M16 3.5L20 12L29.5 13.2L22.6 19.6L24.4 29L16 24.4L7.6 29L9.4 19.6L2.5 13.2L12 12Z";
-        foreach (var (name, tone) in new (string, Tone)[] { ("icon_rarity", Palette.Gold), ("icon_rarity_or", Palette.Two("#F2A04A", "#C4521E")), ("icon_rarity_g", Palette.Ash) })
-            yield return new(name, 32, 32, i => { i.Outline = 2.6f; i.Hand = default; i.Shape(star, tone, "M16 0V32H40V0Z", shadeStrength: .35f); });
+        foreach (var (name, tone) in new (string, Tone)[] { ("icon_rarity", Palette.Gold),
+            ("icon_rarity_or", Palette.Two("#F2A04A", "#C4521E")), ("icon_rarity_g", Palette.Ash) })
+            yield return new(name, 32, 32, i =>
+            {
+                i.Outline = 2.6f;
+                i.Hand = default;
+                i.Shape(star, tone, "M16 0V32H40V0Z", shadeStrength: .35f);
+            });
         for (var rarity = 1; rarity <= 5; rarity++)
         {
             var count = rarity;
-            yield return new("rarity_" + rarity, 32 * 5, 32, i => { i.Outline = 2.6f; for (var n = 0; n < count; n++) i.At(n * 32, 0, () => i.Shape(star, Palette.Gold)); });
+            yield return new("rarity_" + rarity, 32 * 5, 32, i =>
+            {
+                i.Outline = 2.6f;
+                for (var n = 0; n < count; n++) i.At(n * 32, 0, () => i.Shape(star, Palette.Gold));
+            });
         }
 
-        foreach (var (name, tone) in new (string, Tone)[] { ("gauge_limitbreak", Palette.Attribute(2)), ("gauge_limitbreak_g", Palette.Ash), ("gauge_limitbreak_yw", Palette.Gold) })
+        foreach (var (name, tone) in new (string, Tone)[] { ("gauge_limitbreak", Palette.Attribute(2)), ("gauge_limitbreak_g", Palette.Ash),
+            ("gauge_limitbreak_yw", Palette.Gold) })
             yield return new(name, 28, 28, i => { i.Outline = 3; i.Shape(Star(14, 13.5f, 10, 4), tone); });
         yield return Ema("icon_limitbreakitem1", Palette.Steel);
         yield return Ema("icon_limitbreakitem3", Palette.Gold);
@@ -127,17 +150,24 @@ public static class Badges
         for (var n = 0; n < 5; n++)
         {
             var (letter, tone) = (letters[n], tones[n]);
-            yield return new($"icon_evaluation_{n + 1}", 72, 64, i => i.Write(letter, 36, 32, 46, tone, serif: true, edge: 4, edgeColour: Palette.White));
+            yield return new($"icon_evaluation_{n + 1}", 72, 64, i =>
+                i.Write(letter, 36, 32, 46, tone, serif: true, edge: 4, edgeColour: Palette.White));
             yield return new($"icon_evaluation_l_{n + 1}", 220, 176, i =>
             {
                 i.Stroke("M26 112Q110 164 196 92", Palette.Ink, 20, .2f);
                 i.Write(letter, 110, 82, 126, tone, serif: true, edge: 7, edgeColour: Palette.Ink);
             });
             var proper = "abcde"[n];
-            yield return new("icon_weapon_proper_" + proper, 44, 44, i => { i.Outline = 3; i.Shape(Circle(22, 21, 17), tone); i.Write(char.ToUpperInvariant(proper).ToString(), 22, 21, 25, Palette.White, serif: true); });
+            yield return new("icon_weapon_proper_" + proper, 44, 44, i =>
+            {
+                i.Outline = 3;
+                i.Shape(Circle(22, 21, 17), tone);
+                i.Write(char.ToUpperInvariant(proper).ToString(), 22, 21, 25, Palette.White, serif: true);
+            });
         }
 
-        foreach (var (n, tone) in new (int, Tone)[] { (1, Palette.Gold), (2, Palette.Steel), (3, Palette.Two("#D09A6A", "#7A4A28")), (4, Neutral) })
+        foreach (var (n, tone) in new (int, Tone)[] { (1, Palette.Gold), (2, Palette.Steel), (3, Palette.Two("#D09A6A", "#7A4A28")),
+            (4, Neutral) })
             yield return new("icon_missionclear" + n, 64, 72, i =>
             {
                 if (n < 4) i.Shape("M16 4H48L40 32H24Z", Palette.Lacquer);
@@ -146,7 +176,8 @@ public static class Badges
                 else i.Line("M22 44H42", Palette.Ash.Top, 6);
             });
 
-        foreach (var (end, tone, sign) in new (string, Tone, string)[] { ("bl", Good, "up"), ("rd", Bad, "crown"), ("gn", Palette.Moss, "cross") })
+        foreach (var (end, tone, sign) in new (string, Tone, string)[] { ("bl", Good, "up"), ("rd", Bad, "crown"),
+            ("gn", Palette.Moss, "cross") })
             foreach (var (size, edge) in new (string, int)[] { ("l", 64), ("s", 40) })
                 yield return new($"icon_rewardup_{size}_{end}", edge, edge, i => i.At(0, 0, () =>
                 {
@@ -171,7 +202,8 @@ public static class Badges
         Sign(i, 24, 23.5f, sign, Palette.White, .92f);
     });
 
-    private static Picture State(string name, string sign, Tone tone, string? corner = null, string? second = null) => new(name, 44, 44, i =>
+    private static Picture State(string name, string sign, Tone tone, string? corner = null, string? second = null) =>
+        new(name, 44, 44, i =>
     {
         i.Outline = 3;
         i.Shape(Box(3, 3, 38, 37, 8), tone);
@@ -197,7 +229,8 @@ public static class Badges
     private static void Aim(Ink i, float middle, float radius)
     {
         i.Line(Circle(middle, middle, radius * .8f), Palette.Lacquer.Top, 6);
-        for (var n = 0; n < 4; n++) i.At(middle, middle, () => i.Shape($"M0 {-radius * .62f}L-9 {-radius - 4}L9 {-radius - 4}Z", Palette.Gold), n * 90 + 45);
+        for (var n = 0; n < 4; n++)
+            i.At(middle, middle, () => i.Shape($"M0 {-radius * .62f}L-9 {-radius - 4}L9 {-radius - 4}Z", Palette.Gold), n * 90 + 45);
     }
 
     private static void Chest(Ink i, Tone tone, Tone trim)

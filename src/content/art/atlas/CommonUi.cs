@@ -39,7 +39,8 @@ public static class CommonUi
         });
         yield return Sliced("window_plain", 96, 96, 32, i => i.Shape(Box(4, 4, 88, 87, 14), Palette.Paper));
         yield return Sliced("window_inset", 48, 48, 18, i => i.Flat(Box(1, 1, 46, 46, 10), Palette.PaperShade));
-        yield return Sliced("window_dark", 48, 48, 20, i => i.Flat(Box(1, 1, 46, 46, 12), new Tone(Palette.Night, Palette.Night).Alpha(.82f)));
+        yield return Sliced("window_dark", 48, 48, 20, i =>
+            i.Flat(Box(1, 1, 46, 46, 12), new Tone(Palette.Night, Palette.Night).Alpha(.82f)));
         yield return Sliced("window_lacquer", 96, 96, 36, i =>
         {
             i.Shape(Box(4, 4, 88, 87, 14), Palette.Lacquer);
@@ -73,7 +74,8 @@ public static class CommonUi
             yield return Button($"button_{rank}_g", Grey, Grey.Light(.25f).Top, greyed: true);
         }
 
-        foreach (var (name, tone) in new (string, Tone)[] { ("", Palette.Paper), ("_on", Palette.Gold), ("_dark", Palette.Indigo), ("_g", Grey) })
+        foreach (var (name, tone) in new (string, Tone)[] { ("", Palette.Paper), ("_on", Palette.Gold), ("_dark", Palette.Indigo),
+            ("_g", Grey) })
             yield return new("button_round" + name, 88, 88, i =>
             {
                 i.Shape(Circle(44, 46, 38), tone.Dark(.45f));
@@ -82,7 +84,8 @@ public static class CommonUi
             });
     }
 
-    public static Picture Button(string name, Tone tone, SKColor trim, bool pressed = false, bool greyed = false, int width = 96, int height = 80) => Sliced(name, width, height, 28, i =>
+    public static Picture Button(string name, Tone tone, SKColor trim, bool pressed = false, bool greyed = false, int width = 96,
+        int height = 80) => Sliced(name, width, height, 28, i =>
     {
         if (greyed) i.OutlineColour = Palette.SoftInk;
         var top = pressed ? 8 : 4;
@@ -93,10 +96,12 @@ public static class CommonUi
 
     private static IEnumerable<Picture> Tabs()
     {
-        foreach (var (name, tone, top) in new (string, Tone, int)[] { ("tab_on", Palette.Paper, 4), ("tab_off", Palette.Indigo, 10), ("tab_g", Grey, 10) })
+        foreach (var (name, tone,
+            top) in new (string, Tone, int)[] { ("tab_on", Palette.Paper, 4), ("tab_off", Palette.Indigo, 10), ("tab_g", Grey, 10) })
             yield return Sliced(name, 96, 68, 28, i =>
             {
-                i.Shape($"M4 90V{top + 16}Q4 {top} 20 {top}H76Q92 {top} 92 {top + 16}V90Z", new Tone(tone.Top, name == "tab_on" ? tone.Top : tone.Bottom));
+                i.Shape($"M4 90V{top + 16}Q4 {top} 20 {top}H76Q92 {top} 92 {top + 16}V90Z",
+                    new Tone(tone.Top, name == "tab_on" ? tone.Top : tone.Bottom));
                 if (name == "tab_on") i.Line("M24 11H72", Palette.Lacquer.Top, 4);
             });
 
@@ -132,7 +137,8 @@ public static class CommonUi
             i.Shape("M-10 12H138V140H-10Z", Palette.Indigo);
             i.Line("M-10 20H138", Palette.Gold.Bottom, 2);
         }, vertical: 30);
-        foreach (var (name, tone) in new (string, Tone)[] { ("", Palette.Paper), ("_on", Palette.Gold), ("_pressed", Palette.Paper.Dark(.16f)) })
+        foreach (var (name, tone) in new (string, Tone)[] { ("", Palette.Paper), ("_on", Palette.Gold),
+            ("_pressed", Palette.Paper.Dark(.16f)) })
             yield return Sliced("footer_button" + name, 112, 104, 24, i =>
             {
                 i.Shape(Box(4, 4, 104, 95, 14), tone);
@@ -223,7 +229,8 @@ public static class CommonUi
         yield return Sliced("frame_empty", 112, 112, 24, i =>
         {
             i.Flat(Box(6, 6, 100, 99, 12), new Tone(Palette.SoftInk, Palette.SoftInk).Alpha(.28f));
-            i.Line("M12 26V16Q12 12 16 12H26M86 12H96Q100 12 100 16V26M100 86V96Q100 100 96 100H86M26 100H16Q12 100 12 96V86", Palette.SoftInk, 3);
+            i.Line("M12 26V16Q12 12 16 12H26M86 12H96Q100 12 100 16V26M100 86V96Q100 100 96 100H86M26 100H16Q12 100 12 96V86",
+                Palette.SoftInk, 3);
         });
     }
 
@@ -265,7 +272,8 @@ public static class CommonUi
 
     private static void Soft(Ink i, SKColor colour)
     {
-        using var shader = SKShader.CreateRadialGradient(new SKPoint(48, 48), 48, [colour, colour.WithAlpha(90), colour.WithAlpha(0)], [0, .45f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(new SKPoint(48, 48), 48, [colour, colour.WithAlpha(90), colour.WithAlpha(0)],
+            [0, .45f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader };
         i.Canvas.DrawPaint(paint);
     }

@@ -27,7 +27,8 @@ public static class Bestiary
         [33430141] = Beasts.Lion,
     };
 
-    private static readonly Func<Tone, Creature>[] Small = [glow => Critters.Imp(glow, bag: false), Critters.Crab, Critters.Swallow, Critters.Mayfly, Critters.Fox];
+    private static readonly Func<Tone, Creature>[] Small =
+        [glow => Critters.Imp(glow, bag: false), Critters.Crab, Critters.Swallow, Critters.Mayfly, Critters.Fox];
     private static readonly Func<Tone, Creature>[] Large = [Ogres.Oni, Ogres.Serpent, Ogres.Tengu, Ogres.EmptyArmour];
 
     /// <summary>An enemy that nobody has drawn yet takes the shape of one of its size, in the colour of its attribute.</summary>

@@ -19,16 +19,19 @@ public static class Bosses
             i.At(236, -250, () =>
             {
                 i.Shape("M-10 240L-12 -180H12L10 240Z", Wood, "M2 -190V250H30V-190Z");
-                i.Shape("M-96 -270H84V-170H-96Z", Palette.Steel.Dark(.25f), "M-96 -200H84V-160H-96ZM30 -280V-160H90V-280Z", light: "M-88 -262H20V-252H-88Z");
+                i.Shape("M-96 -270H84V-170H-96Z", Palette.Steel.Dark(.25f), "M-96 -200H84V-160H-96ZM30 -280V-160H90V-280Z",
+                    light: "M-88 -262H20V-252H-88Z");
                 i.Shape("M-110 -280H-84V-160H-110ZM72 -280H98V-160H72Z", Palette.Gold, "M-110 -200H100V-150H-110Z");
                 i.Shape(Star(-6, -220, 26, 5, .5f), main);
             }, 10);
-            i.Shape("M110 -400Q190 -400 226 -310Q244 -250 226 -226Q196 -214 182 -244Q170 -290 116 -310Z", Palette.Two("#E0A882", "#B87A56"), "M120 -330Q180 -300 190 -220H250V-360Z", shadeStrength: .6f);
+            i.Shape("M110 -400Q190 -400 226 -310Q244 -250 226 -226Q196 -214 182 -244Q170 -290 116 -310Z", Palette.Two("#E0A882", "#B87A56"),
+                "M120 -330Q180 -300 190 -220H250V-360Z", shadeStrength: .6f);
             i.Shape("M176 -296Q210 -310 232 -290L238 -240Q214 -226 186 -238Z", Sumi);
         }),
         new("body", null, new(0, -240), i =>
         {
-            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Palette.Two("#E0A882", "#B87A56"), "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
+            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Palette.Two("#E0A882", "#B87A56"),
+                "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
             i.Stroke("M-60 -344Q-20 -318 8 -346M30 -346Q60 -320 100 -346M12 -320V-250M-30 -268Q10 -250 60 -268", "#8A4E34".Colour(), 7);
             i.Shape("M-130 -400L-60 -424L60 -180L10 -170Z", main, "M-30 -300L60 -180L10 -170Z");
             i.Line("M-112 -398L20 -178M-70 -414L52 -188", Palette.Gold.Top, 6);
@@ -40,7 +43,8 @@ public static class Bosses
             i.Stroke("M140 -390Q100 -340 120 -290Q140 -250 112 -200M150 -360Q120 -320 140 -280", Palette.Night, 22, .8f);
         }, i =>
         {
-            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Palette.Two("#E0A882", "#B87A56"), "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
+            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Palette.Two("#E0A882", "#B87A56"),
+                "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
             i.Stroke("M6 -400Q12 -320 6 -240M-80 -380Q-40 -350 -44 -300M94 -380Q54 -350 58 -300", "#8A4E34".Colour(), 7);
             i.Shape("M140 -400L70 -424L-50 -180L0 -170Z", main, "M40 -300L-50 -180L0 -170Z");
             i.Line("M122 -398L-10 -178M80 -414L-42 -188", Palette.Gold.Top, 6);
@@ -53,22 +57,26 @@ public static class Bosses
         {
             i.Shape("M-20 -566Q-30 -604 8 -612Q50 -604 36 -566Z", Sumi);
             i.Shape("M-66 -478Q-76 -566 8 -570Q92 -566 84 -478L72 -440H-54Z", Sumi);
-            i.Shape("M-56 -490Q-54 -540 8 -540Q72 -540 74 -490Q74 -424 8 -410Q-54 -424 -56 -490Z", Palette.Two("#E8B48E", "#C08660"), "M36 -540Q60 -470 30 -410H90V-540Z", shadeStrength: .6f);
+            i.Shape("M-56 -490Q-54 -540 8 -540Q72 -540 74 -490Q74 -424 8 -410Q-54 -424 -56 -490Z", Palette.Two("#E8B48E", "#C08660"),
+                "M36 -540Q60 -470 30 -410H90V-540Z", shadeStrength: .6f);
             i.Stroke("M76 -530Q40 -506 52 -470Q64 -440 40 -416M80 -500Q56 -486 64 -456", Palette.Night, 20, .9f, .3f);
             i.Stroke("M-44 -502Q-24 -518 -4 -504M58 -504Q40 -518 22 -504", Palette.Ink, 12, .6f, .5f);
             i.Stroke("M-38 -482Q-24 -492 -10 -482", Palette.Ink, 7, .5f, .5f);
             i.Shape("M26 -486Q42 -496 58 -484Q42 -474 26 -486Z", "#FFD070");
-            i.Shape("M-56 -466Q-40 -440 -14 -452Q8 -462 32 -452Q58 -440 74 -466Q70 -396 8 -376Q-52 -396 -56 -466ZM-10 -440Q8 -430 28 -440Q8 -446 -10 -440Z", Sumi);
+            i.Shape(
+                "M-56 -466Q-40 -440 -14 -452Q8 -462 32 -452Q58 -440 74 -466Q70 -396 8 -376Q-52 -396 -56 -466ZM-10 -440Q8 -430 28 -440Q8 -446 -10 -440Z", Sumi);
         }, i =>
         {
             i.Shape("M-20 -566Q-30 -604 8 -612Q50 -604 36 -566Z", Sumi);
-            i.Shape("M-66 -478Q-76 -566 8 -570Q92 -566 84 -478Q78 -424 8 -412Q-58 -424 -66 -478Z", Sumi, light: "M-46 -490Q-44 -534 -10 -546Q-28 -520 -28 -488Z");
+            i.Shape("M-66 -478Q-76 -566 8 -570Q92 -566 84 -478Q78 -424 8 -412Q-58 -424 -66 -478Z", Sumi,
+                light: "M-46 -490Q-44 -534 -10 -546Q-28 -520 -28 -488Z");
             i.Stroke("M-34 -470Q-20 -520 4 -560M8 -430V-560M52 -470Q38 -520 14 -560", Palette.SoftInk, 4, .4f, .4f);
             i.Shape("M-18 -572Q8 -560 36 -572L34 -556Q8 -546 -16 -556Z", main);
         }),
         new("near_arm", "body", new(-120, -400), i =>
         {
-            i.Shape("M-100 -400Q-190 -390 -206 -290Q-214 -220 -190 -196Q-160 -186 -146 -212Q-146 -270 -96 -300Z", Palette.Two("#E0A882", "#B87A56"), "M-210 -230Q-160 -230 -100 -310V-180H-220Z", shadeStrength: .6f);
+            i.Shape("M-100 -400Q-190 -390 -206 -290Q-214 -220 -190 -196Q-160 -186 -146 -212Q-146 -270 -96 -300Z",
+                Palette.Two("#E0A882", "#B87A56"), "M-210 -230Q-160 -230 -100 -310V-180H-220Z", shadeStrength: .6f);
             i.Shape("M-204 -280Q-170 -296 -144 -270L-142 -226Q-170 -212 -206 -232Z", Sumi);
             i.Shape("M-204 -214Q-214 -180 -190 -166Q-160 -160 -146 -186L-150 -216Q-176 -230 -204 -214Z", Palette.Two("#E0A882", "#B87A56"));
             i.Stroke("M-196 -184Q-176 -192 -160 -180", Palette.Ink, 5);
@@ -81,27 +89,34 @@ public static class Bosses
     [
         new("curtain", "body", new(0, -300), i =>
         {
-            i.Shape("M-30 -420Q-210 -360 -250 -60Q-256 -10 -236 0Q-214 -26 -190 0Q-164 -26 -140 0H140Q164 -26 190 0Q214 -26 236 0Q256 -20 246 -70Q210 -360 40 -420Z", Palette.Two("#7A2A3A", "#3A1420"), "M120 -420V20H270V-420Z");
-            i.Stroke("M-90 -350Q-190 -220 -200 -10M-60 -330Q-140 -200 -150 -10M100 -350Q190 -220 200 -10M70 -330Q140 -200 150 -10", Palette.Night, 10);
+            i.Shape(
+                "M-30 -420Q-210 -360 -250 -60Q-256 -10 -236 0Q-214 -26 -190 0Q-164 -26 -140 0H140Q164 -26 190 0Q214 -26 236 0Q256 -20 246 -70Q210 -360 40 -420Z", Palette.Two("#7A2A3A", "#3A1420"), "M120 -420V20H270V-420Z");
+            i.Stroke("M-90 -350Q-190 -220 -200 -10M-60 -330Q-140 -200 -150 -10M100 -350Q190 -220 200 -10M70 -330Q140 -200 150 -10",
+                Palette.Night, 10);
             i.Line("M-240 -26Q-214 -46 -190 -22Q-164 -46 -140 -22M240 -26Q214 -46 190 -22Q164 -46 140 -22", Palette.Gold.Top, 7);
         }),
-        new("hair", "head", new(6, -460), i => i.Shape("M-76 -470C-120 -330 -110 -240 -140 -150Q-100 -170 -80 -140Q-40 -170 6 -140Q50 -170 90 -140Q110 -170 148 -150C122 -240 130 -330 90 -470Z", Sumi, "M30 -480V-130H150V-480Z")),
+        new("hair", "head", new(6, -460), i =>
+            i.Shape(
+                "M-76 -470C-120 -330 -110 -240 -140 -150Q-100 -170 -80 -140Q-40 -170 6 -140Q50 -170 90 -140Q110 -170 148 -150C122 -240 130 -330 90 -470Z", Sumi, "M30 -480V-130H150V-480Z")),
         new("far_sleeve", "body", new(50, -330), i =>
         {
-            i.Shape("M36 -352Q130 -370 190 -410L214 -384Q220 -260 180 -190Q140 -200 130 -240Q120 -290 48 -300Z", main, "M60 -310Q140 -330 210 -380L200 -180H100Z");
+            i.Shape("M36 -352Q130 -370 190 -410L214 -384Q220 -260 180 -190Q140 -200 130 -240Q120 -290 48 -300Z", main,
+                "M60 -310Q140 -330 210 -380L200 -180H100Z");
             i.Shape("M190 -412Q214 -440 230 -436L226 -420L244 -416L230 -404L240 -392L216 -386Z", Palette.Paper);
             i.Line("M182 -196Q216 -268 210 -378", Palette.Gold.Top, 7);
             Threads(i, 232, -420, 1);
         }),
         new("body", null, new(0, -240), i =>
         {
-            i.Shape("M-60 -350Q4 -376 70 -350Q60 -280 66 -230Q120 -120 150 -6Q0 30 -146 -6Q-110 -120 -58 -230Q-50 -280 -60 -350Z", main, "M40 -370Q70 -180 60 20H170V-370Z", light: null, inside: () =>
+            i.Shape("M-60 -350Q4 -376 70 -350Q60 -280 66 -230Q120 -120 150 -6Q0 30 -146 -6Q-110 -120 -58 -230Q-50 -280 -60 -350Z", main,
+                "M40 -370Q70 -180 60 20H170V-370Z", light: null, inside: () =>
             {
                 for (var y = -200; y < 20; y += 44)
                     for (var x = -150; x < 160; x += 62)
                         i.Flat(Star(x + (y / 44 % 2 == 0 ? 0 : 31), y, 17, 6, .42f), main.Light(.28f));
             });
-            i.Shape("M-26 -206Q-44 -90 -66 12Q-16 26 36 14Q30 -90 30 -206Z", Palette.Lacquer, "M6 -210Q14 -90 6 30H50V-210Z", shadeStrength: .4f);
+            i.Shape("M-26 -206Q-44 -90 -66 12Q-16 26 36 14Q30 -90 30 -206Z", Palette.Lacquer, "M6 -210Q14 -90 6 30H50V-210Z",
+                shadeStrength: .4f);
             i.Line("M-26 -200Q-44 -90 -64 10M30 -200Q30 -90 36 10", Palette.Gold.Top, 6);
             i.Shape("M-20 -372L8 -300L40 -372Z", Palette.Lacquer);
             i.Shape("M-34 -366L-14 -374Q6 -320 30 -290L12 -280Q-24 -320 -34 -366Z", Palette.Paper);
@@ -122,13 +137,24 @@ public static class Bosses
             i.At(4, -458, () =>
             {
                 i.Outline = 5.5f;
-                var look = new FaceLook { Skin = Palette.Two("#FFFBF4", "#EFE2D6"), Iris = Palette.Two("#5A1420", "#E04A4A"), Jaw = Jaw.Fine, Eyes = EyeShape.Sultry, HasLashes = true, HasRouge = true, Smile = Smile.Smirk, Mark = FaceMark.Bindi };
+                var look = new FaceLook
+                {
+                    Skin = Palette.Two("#FFFBF4", "#EFE2D6"),
+                    Iris = Palette.Two("#5A1420", "#E04A4A"),
+                    Jaw = Jaw.Fine,
+                    Eyes = EyeShape.Sultry,
+                    HasLashes = true,
+                    HasRouge = true,
+                    Smile = Smile.Smirk,
+                    Mark = FaceMark.Bindi,
+                };
                 var fringe = Fringes.Named("parted");
                 using var brow = fringe.Outline();
                 Face.Draw(i, look, Mood.Normal, brow);
                 fringe.Draw(i, Sumi, shines: true);
                 Eyes.DrawBrows(i, look, Mood.Normal);
-                i.Shape("M22 -44Q90 -60 92 10Q90 56 50 66Q40 30 24 20Q16 -10 22 -44Z", Palette.Paper, "M60 -60V80H100V-60Z", shadeStrength: .5f);
+                i.Shape("M22 -44Q90 -60 92 10Q90 56 50 66Q40 30 24 20Q16 -10 22 -44Z", Palette.Paper, "M60 -60V80H100V-60Z",
+                    shadeStrength: .5f);
                 i.Stroke("M34 2Q50 -10 70 4", Palette.Lacquer.Top, 9, .4f);
                 i.Flat("M38 14Q52 6 68 16Q52 24 38 14Z", Palette.Ink);
                 i.Shape("M60 -52L76 -96L84 -44Z", Palette.Lacquer);
@@ -142,15 +168,18 @@ public static class Bosses
                     i.Line("M0 -40V-112", Palette.Gold.Top, 5);
                     i.Shape(Star(0, -118, 13, 6, .6f), n % 2 == 0 ? Palette.Gold : Palette.Lacquer);
                 }, n * 24);
-            i.Shape("M-74 -450Q-80 -548 6 -550Q92 -548 86 -450Q80 -390 6 -380Q-66 -390 -74 -450Z", Sumi, light: "M-50 -470Q-46 -512 -12 -526Q-32 -500 -32 -468Z");
+            i.Shape("M-74 -450Q-80 -548 6 -550Q92 -548 86 -450Q80 -390 6 -380Q-66 -390 -74 -450Z", Sumi,
+                light: "M-50 -470Q-46 -512 -12 -526Q-32 -500 -32 -468Z");
         }),
         new("near_sleeve", "body", new(-46, -330), i =>
         {
-            i.Shape("M-32 -354Q-110 -340 -150 -280L-176 -262Q-190 -160 -150 -96Q-116 -110 -104 -160Q-90 -230 -36 -290Z", main, "M-190 -140Q-120 -160 -60 -270L-100 -80H-200Z");
+            i.Shape("M-32 -354Q-110 -340 -150 -280L-176 -262Q-190 -160 -150 -96Q-116 -110 -104 -160Q-90 -230 -36 -290Z", main,
+                "M-190 -140Q-120 -160 -60 -270L-100 -80H-200Z");
             i.Line("M-152 -104Q-180 -170 -170 -256", Palette.Gold.Top, 7);
             i.At(-172, -276, () =>
             {
-                i.Shape("M0 0L-84 -60Q-70 -116 -10 -124Q46 -116 64 -70Z", Palette.Gold, "M0 0L20 -124L64 -70Z", inside: () => i.Line("M0 0L-60 -90M0 0L-30 -112M0 0L4 -122M0 0L36 -106", Palette.Gold.Dark(.4f).Top, 4));
+                i.Shape("M0 0L-84 -60Q-70 -116 -10 -124Q46 -116 64 -70Z", Palette.Gold, "M0 0L20 -124L64 -70Z", inside: () =>
+                    i.Line("M0 0L-60 -90M0 0L-30 -112M0 0L4 -122M0 0L36 -106", Palette.Gold.Dark(.4f).Top, 4));
                 i.Shape(Circle(-8, -82, 17), Palette.Lacquer);
                 i.Shape("M-14 -6Q0 -20 16 -8L12 14Q-4 20 -16 10Z", Palette.Paper);
             }, -20);
@@ -159,7 +188,8 @@ public static class Bosses
 
     private static void Threads(Ink i, float x, float y, int side)
     {
-        for (var n = 0; n < 4; n++) i.Line($"M{x} {y + n * 8}Q{x + side * 40} {y + 120 + n * 30} {x + side * (10 + n * 18)} {y + 420}", Palette.Lacquer.Light(.3f).Top, 2);
+        for (var n = 0; n < 4; n++) i.Line($"M{x} {y + n * 8}Q{x + side * 40} {y + 120 + n * 30} {x + side * (10 + n * 18)} {y + 420}",
+            Palette.Lacquer.Light(.3f).Top, 2);
     }
 
     private static void Leg(Ink i, Tone main, float x) => i.At(x, 0, () =>
@@ -175,7 +205,8 @@ public static class Bosses
         i.Shape("M-60 -76L62 -60V120L-52 142Z", main, "M10 -80V150H70V-80Z", light: "M-52 -66L-20 -62V130L-46 134Z");
         i.Line("M-56 -30L62 -18M-54 96L62 80", Palette.Night, 15);
         i.Line("M-56 -30L62 -18M-54 96L62 80", Palette.Steel.Bottom, 8);
-        foreach (var (x, y) in ((float, float)[])[(-34, 8), (0, 10), (34, 12), (-34, 50), (0, 50), (34, 48)]) i.Shape(Circle(x, y, 9), Palette.Gold);
+        foreach (var (x, y) in ((float, float)[])[(-34, 8), (0, 10), (34, 12), (-34, 50), (0, 50), (34, 48)])
+            i.Shape(Circle(x, y, 9), Palette.Gold);
     }, side * 8, side, 1);
 
     private static SkiaSharp.SKColor Colour(this string hex) => SkiaSharp.SKColor.Parse(hex);

@@ -65,7 +65,8 @@ public static class Weapons
             ink.Line($"M{46 + look.Pull} 0H-64", Palette.Ink, 7);
             ink.Line($"M{46 + look.Pull} 0H-64", Palette.Gold.Top, 3);
             ink.Shape("M-92 0L-58 -10V10Z", look.Blade);
-            ink.Shape($"M{44 + look.Pull} 0L{32 + look.Pull} -10H{12 + look.Pull}L{20 + look.Pull} 0L{12 + look.Pull} 10H{32 + look.Pull}Z", look.Gem);
+            ink.Shape($"M{44 + look.Pull} 0L{32 + look.Pull} -10H{12 + look.Pull}L{20 + look.Pull} 0L{12 + look.Pull} 10H{32 + look.Pull}Z",
+                look.Gem);
         }
 
         ink.Shape(shape.Outline, look.Rarity >= 5 ? look.Trim : look.Wrap, shape.Shade, shadeStrength: .35f);

@@ -42,7 +42,8 @@ public sealed class Scenery(Ink ink, float width, float height)
         var path = new StringBuilder($"M-20 {height}");
         for (var x = -20f; x <= width + 20; x += width / 60)
         {
-            var far = Roughness.Noise(x / width * 3.2f * steep + seed * 7, seed, seed) * .75f + Roughness.Noise(x / width * 9 * steep, seed, seed + 3) * .25f;
+            var far = Roughness.Noise(x / width * 3.2f * steep + seed * 7, seed, seed) * .75f
+                + Roughness.Noise(x / width * 9 * steep, seed, seed + 3) * .25f;
             path.Append($"L{x} {height * (y - rise * far)}");
         }
 
@@ -68,7 +69,8 @@ public sealed class Scenery(Ink ink, float width, float height)
         {
             var (place, reach) = (Roughness.Noise(n * 3.7f, seed, seed), Roughness.Noise(n * 1.9f, seed, seed + 9));
             var thick = height * .014f * (1 + reach);
-            ink.Flat(Box(width * (place * 1.3f - .3f), height * (y + n * .024f - .04f), width * (.22f + reach * .4f), thick, thick / 2), (tone ?? Palette.Paper.Top).Alpha(.62f));
+            ink.Flat(Box(width * (place * 1.3f - .3f), height * (y + n * .024f - .04f), width * (.22f + reach * .4f), thick, thick / 2),
+                (tone ?? Palette.Paper.Top).Alpha(.62f));
         }
     }
 
@@ -82,17 +84,21 @@ public sealed class Scenery(Ink ink, float width, float height)
         ink.Line("M0 0Q-14 -60 6 -110Q26 -150 10 -200", Palette.Ink, 17);
         ink.Line("M2 -90L50 -120M8 -150L-40 -170", Palette.Ink, 10);
         foreach (var (dx, dy, reach) in ((float, float, float)[])[(54, -124, 54), (-46, -174, 50), (12, -216, 62), (-30, -110, 38)])
-            ink.Shape($"M{dx - reach} {dy}Q{dx - reach * .8f} {dy - reach * .5f} {dx - reach * .3f} {dy - reach * .42f}Q{dx} {dy - reach * .8f} {dx + reach * .36f} {dy - reach * .4f}Q{dx + reach} {dy - reach * .4f} {dx + reach} {dy}Q{dx} {dy + reach * .2f} {dx - reach} {dy}Z", tone ?? Palette.Two("#6E8A52", "#2F4630"));
+            ink.Shape(
+                $"M{dx - reach} {dy}Q{dx - reach * .8f} {dy - reach * .5f} {dx - reach * .3f} {dy - reach * .42f}Q{dx} {dy - reach * .8f} {dx + reach * .36f} {dy - reach * .4f}Q{dx + reach} {dy - reach * .4f} {dx + reach} {dy}Q{dx} {dy + reach * .2f} {dx - reach} {dy}Z", tone ?? Palette.Two("#6E8A52", "#2F4630"));
     });
 
     public void Blossom(float x, float y, float size, Tone? tone = null) => Put(x, y, size, () =>
     {
         ink.Line("M0 0Q10 -70 -8 -110Q-20 -150 -60 -176M-4 -106Q20 -150 70 -170M-8 -120Q0 -170 6 -200", Palette.Ink, 14);
-        foreach (var (dx, dy, reach) in ((float, float, float)[])[(-64, -180, 46), (70, -178, 50), (4, -214, 60), (30, -140, 34), (-30, -150, 34)])
+        foreach (var (dx, dy, reach) in ((float, float, float)[])[(-64, -180, 46), (70, -178, 50), (4, -214, 60), (30, -140, 34),
+            (-30, -150, 34)])
         {
             var petals = tone ?? Palette.Two("#F9D4D8", "#DE8C9A");
-            ink.Shape(Puff(dx, dy, reach * .86f, 8, dx / 300), petals, Puff(dx + reach * .5f, dy + reach * .6f, reach * .8f, 7), shadeStrength: .35f);
-            foreach (var (px, py) in ((float, float)[])[(-.4f, -.2f), (.1f, -.45f), (-.1f, .25f), (.45f, -.05f)]) ink.Flat(Star(dx + px * reach, dy + py * reach, reach * .14f, 5, .55f), petals.Light(.6f));
+            ink.Shape(Puff(dx, dy, reach * .86f, 8, dx / 300), petals, Puff(dx + reach * .5f, dy + reach * .6f, reach * .8f, 7),
+                shadeStrength: .35f);
+            foreach (var (px, py) in ((float, float)[])[(-.4f, -.2f), (.1f, -.45f), (-.1f, .25f), (.45f, -.05f)])
+                ink.Flat(Star(dx + px * reach, dy + py * reach, reach * .14f, 5, .55f), petals.Light(.6f));
         }
     });
 
@@ -103,7 +109,9 @@ public sealed class Scenery(Ink ink, float width, float height)
             ink.Line($"M{dx} 0L{dx + lean} {top}", Palette.Ink, 18);
             ink.Line($"M{dx} 0L{dx + lean} {top}", "#7FA04A".ToTone().Top, 11);
             for (var n = 1; n < 6; n++) ink.Line($"M{dx - 6 + lean * n / 6} {top * n / 6}H{dx + 7 + lean * n / 6}", Palette.Ink, 4);
-            for (var n = 3; n < 7; n++) ink.Shape($"M{dx + lean} {top * n / 7}Q{dx + 40} {top * n / 7 - 30} {dx + 74} {top * n / 7 + 6}Q{dx + 30} {top * n / 7 + 6} {dx + lean} {top * n / 7}Z", Palette.Moss);
+            for (var n = 3; n < 7; n++)
+                ink.Shape(
+                    $"M{dx + lean} {top * n / 7}Q{dx + 40} {top * n / 7 - 30} {dx + 74} {top * n / 7 + 6}Q{dx + 30} {top * n / 7 + 6} {dx + lean} {top * n / 7}Z", Palette.Moss);
         }
     });
 
@@ -127,11 +135,13 @@ public sealed class Scenery(Ink ink, float width, float height)
         if (!open)
         {
             ink.Shape("M-98 0V-160H-2V0ZM2 0V-160H98V0Z", Palette.Two("#7A4A30", "#4A2C1C"));
-            for (var row = 0; row < 4; row++) foreach (var dx in (float[])[-78, -50, -22, 22, 50, 78]) ink.Flat(Circle(dx, -28 - row * 34, 5), Palette.Gold);
+            for (var row = 0; row < 4; row++) foreach (var dx in (float[])[-78, -50, -22, 22, 50, 78])
+                ink.Flat(Circle(dx, -28 - row * 34, 5), Palette.Gold);
         }
         else ink.Shape("M-98 0V-160L-146 -150V12ZM98 0V-160L146 -150V12Z", Palette.Two("#7A4A30", "#4A2C1C"));
 
-        ink.Shape("M-124 0V-176H-98V0ZM98 0V-176H124V0ZM-236 0V-176H-212V0ZM212 0V-176H236V0Z", red, "M-110 0V-176H-98V0ZM112 0V-176H124V0Z");
+        ink.Shape("M-124 0V-176H-98V0ZM98 0V-176H124V0ZM-236 0V-176H-212V0ZM212 0V-176H236V0Z", red,
+            "M-110 0V-176H-98V0ZM112 0V-176H124V0Z");
         Roof(270, -170, night);
         ink.Shape("M-130 -232V-290H130V-232Z", "#E8DCC2".ToTone());
         ink.Shape("M-134 -232V-290H-114V-232ZM114 -232V-290H134V-232ZM-10 -232V-290H10V-232Z", red);
@@ -188,7 +198,8 @@ public sealed class Scenery(Ink ink, float width, float height)
             for (var x = row % 2 * step; x < width + step; x += step * 2)
             {
                 var top = height * y + 10 * Unit + row * step * .5f;
-                ink.Stroke($"M{x - step * .7f} {top + step * .2f}Q{x} {top - step * .3f} {x + step * .7f} {top + step * .2f}", tone.Light(.4f).Top.WithAlpha(170), 5 * Unit);
+                ink.Stroke($"M{x - step * .7f} {top + step * .2f}Q{x} {top - step * .3f} {x + step * .7f} {top + step * .2f}",
+                    tone.Light(.4f).Top.WithAlpha(170), 5 * Unit);
             }
     }
 
@@ -196,7 +207,8 @@ public sealed class Scenery(Ink ink, float width, float height)
 
     private void Roof(float reach, float y, Tone tone)
     {
-        ink.Shape($"M{-reach} {y + 6}Q{-reach * .6f} {y - 12} {-reach * .5f} {y - 62}H{reach * .5f}Q{reach * .6f} {y - 12} {reach} {y + 6}Q{reach * .5f} {y - 6} 0 {y - 6}Q{-reach * .5f} {y - 6} {-reach} {y + 6}Z", tone,
+        ink.Shape(
+            $"M{-reach} {y + 6}Q{-reach * .6f} {y - 12} {-reach * .5f} {y - 62}H{reach * .5f}Q{reach * .6f} {y - 12} {reach} {y + 6}Q{reach * .5f} {y - 6} 0 {y - 6}Q{-reach * .5f} {y - 6} {-reach} {y + 6}Z", tone,
             light: $"M{-reach * .5f} {y - 62}H{reach * .5f}V{y - 52}H{-reach * .5f}Z");
         for (var n = -3; n <= 3; n++) ink.Line($"M{n * reach * .13f} {y - 58}L{n * reach * .2f} {y - 12}", Palette.Ink, 3);
     }

@@ -30,10 +30,12 @@ public sealed class Catalogue
     public Troupe Troupe { get; }
 
     /// <summary>How the units and the weapons of fights look, by id.</summary>
-    public IEnumerable<(int Id, UnitLook Look)> Fighters => units.Select(unit => unit.Number("unit_id")).Select(id => (id, Troupe.Look(id)));
+    public IEnumerable<(int Id, UnitLook Look)> Fighters =>
+        units.Select(unit => unit.Number("unit_id")).Select(id => (id, Troupe.Look(id)));
     public IEnumerable<(int Id, UnitLook Look)> Speakers => Portraits.Speakers.Select(id => (id, Casting.Look(id)));
     public IEnumerable<(int Id, Creature Creature)> Enemies => enemies.Select(enemy => (enemy.Number("enemy_id"), Bestiary.Of(enemy)));
-    public IEnumerable<(int Id, WeaponLook Look)> Arms => Rows("weapon").Select(weapon => (weapon.Number("weapon_id"), WeaponSketch.Look(weapon, weapons)));
+    public IEnumerable<(int Id, WeaponLook Look)> Arms =>
+        Rows("weapon").Select(weapon => (weapon.Number("weapon_id"), WeaponSketch.Look(weapon, weapons)));
 
     public IEnumerable<Picture> All() => [.. People(), .. Goods(), .. Raids(), .. Banners(), .. Signs(), .. Screens.All(),
         .. new TitlePictures(Troupe).All(), .. new BattleGuides(Troupe).All()];
@@ -43,13 +45,15 @@ public sealed class Catalogue
         .. units.SelectMany(unit => Portraits.OfUnit(unit, Troupe.Look(unit.Number("unit_id")))),
         .. enemies.SelectMany(Portraits.OfEnemy),
         .. Portraits.OfSpeakers(Casting),
-        .. Rows("drenn_type").Select(beast => Portraits.CutIn(beast, enemies.First(enemy => enemy.Number("enemy_id") == beast.Number("enemy_id")))),
+        .. Rows("drenn_type").Select(beast =>
+            Portraits.CutIn(beast, enemies.First(enemy => enemy.Number("enemy_id") == beast.Number("enemy_id")))),
     ];
 
     private IEnumerable<Picture> Goods() =>
     [
         .. Rows("weapon").SelectMany(weapon => Things.OfWeapon(weapon, WeaponSketch.Look(weapon, weapons))),
-        .. Rows("material_item").SelectMany(item => Things.OfItem($"thumb_item_{item.Text("material_item_id")}", $"item_{item.Text("material_item_id")}", Items.Of(item), Palette.PaperShade)),
+        .. Rows("material_item").SelectMany(item => Things.OfItem($"thumb_item_{item.Text("material_item_id")}",
+            $"item_{item.Text("material_item_id")}", Items.Of(item), Palette.PaperShade)),
         .. Things.OfItem("thumb_item_money", "item_money", Items.Money, Palette.Gold),
         .. Things.OfItem("thumb_item_coin", "item_coin", Items.Coin, Palette.Lacquer),
         .. Things.OfItem("thumb_item_soul", "item_soul", Items.Soul, Palette.Violet),
@@ -57,13 +61,16 @@ public sealed class Catalogue
     ];
 
     /// <summary>Tickets are asked for by their picture's number, and in one place by their own.</summary>
-    private static IEnumerable<Picture> Tickets(MasterRow ticket) => new[] { ticket.Text("gacha_ticket_image_id"), ticket.Text("gacha_ticket_id") }.Distinct()
-        .SelectMany(id => Things.OfItem("thumb_item_gacha_ticket_" + id, "item_gacha_ticket_" + id, ink => Items.Ticket(ink, ticket.Number("gacha_ticket_image_id")), Palette.PaperShade));
+    private static IEnumerable<Picture> Tickets(MasterRow ticket) =>
+        new[] { ticket.Text("gacha_ticket_image_id"), ticket.Text("gacha_ticket_id") }.Distinct()
+        .SelectMany(id => Things.OfItem("thumb_item_gacha_ticket_" + id, "item_gacha_ticket_" + id, ink =>
+            Items.Ticket(ink, ticket.Number("gacha_ticket_image_id")), Palette.PaperShade));
 
     private IEnumerable<Picture> Raids()
     {
         var areas = Rows("big_battle_area");
-        return [.. areas.SelectMany(area => Screens.OfArea(area, staging.Areas.GetValueOrDefault(area.Number("big_battle_area_id"), "road"), Troupe)),
+        return [.. areas.SelectMany(area =>
+            Screens.OfArea(area, staging.Areas.GetValueOrDefault(area.Number("big_battle_area_id"), "road"), Troupe)),
             .. Screens.OfAnyArea(ONYR.Data.Const.BigBattleMenuConst.RANDOM_MATCH_ID, Troupe),
             .. areas.GroupBy(area => area.Number("map_id")).Select(map => Screens.Map(map.Key, map, staging.Areas))];
     }
@@ -78,9 +85,12 @@ public sealed class Catalogue
         .. staging.LuckyBoxes.Select(box => Troupe.Tableau($"coin_shop_{box.Key}", 512, box.Value.Height, box.Value)),
         .. Enumerable.Range(1, 6).Select(size => new Picture($"coin_shop_{size}", 128, 128, ink => Items.Coins(ink, size))),
         .. staging.Home.Select(home => Troupe.Tableau($"banner_home_{home.Key:D9}", 560, 128, home.Value)),
-        .. staging.Events.SelectMany(e => new[] { $"banner_event_{e.Key:D6}", $"banner_event_{e.Key:D8}", $"banner_common_{e.Key}_s" }.Select(name => Troupe.Tableau(name, 600, 160, e.Value))),
-        .. Rows("login_bonus_effect_setting").Select(row => row.Number("header_title_image_id")).Distinct().Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),
-        .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id => Titled(staging.Tutorial, id, "") is var page ? Troupe.Tableau("img_tutorial_" + id, 520, page.Height, page) : null!),
+        .. staging.Events.SelectMany(e => new[] { $"banner_event_{e.Key:D6}", $"banner_event_{e.Key:D8}",
+            $"banner_common_{e.Key}_s" }.Select(name => Troupe.Tableau(name, 600, 160, e.Value))),
+        .. Rows("login_bonus_effect_setting").Select(row => row.Number("header_title_image_id")).Distinct()
+            .Select(id => Troupe.Tableau("header_loginbonus_" + id, 600, 160, Titled(staging.LoginBonus, id, "出仕の品"))),
+        .. Rows("tutorial_guide").Select(row => row.Number("guide_image_id")).Distinct().Select(id =>
+            Titled(staging.Tutorial, id, "") is var page ? Troupe.Tableau("img_tutorial_" + id, 520, page.Height, page) : null!),
         .. Rows("tips").Where(tip => tip.Number("image_type") == 99).DistinctBy(tip => tip.Number("master_id")).Select(Tip),
         .. staging.Pages.Select(page => Troupe.Tableau("banner_page_" + page.Key, 520, 168, page.Value)),
         .. staging.Tales.Select(page => Troupe.Tableau("img_tale_" + page.Key, 540, 960, page.Value)),
@@ -90,7 +100,8 @@ public sealed class Catalogue
     /// <summary>Tips without a card of their own are all picture, words included: a scene, and below it what stands on the paper.</summary>
     private Picture Tip(MasterRow tip)
     {
-        var scene = Troupe.Tableau($"img_loading_{tip.Number("master_id"):D7}", 540, 590, Titled(staging.Tips, tip.Number("master_id"), ""));
+        var scene = Troupe.Tableau($"img_loading_{tip.Number("master_id"):D7}", 540, 590,
+            Titled(staging.Tips, tip.Number("master_id"), ""));
         return scene with
         {
             Height = 710,
@@ -107,9 +118,11 @@ public sealed class Catalogue
 
     private IEnumerable<Picture> Signs() =>
     [
-        .. Rows("stamp").Select(stamp => Vignettes.Stamp(stamp, staging.Stamps.GetValueOrDefault(stamp.Number("stamp_id")) ?? new StampSet { Who = units[stamp.Number("stamp_id") % units.Count].Number("unit_id") }, Troupe)),
+        .. Rows("stamp").Select(stamp => Vignettes.Stamp(stamp, staging.Stamps.GetValueOrDefault(stamp.Number("stamp_id"))
+            ?? new StampSet { Who = units[stamp.Number("stamp_id") % units.Count].Number("unit_id") }, Troupe)),
         .. Vignettes.SkillIcons(Rows("skill").Select(skill => skill.Number("skill_icon_id"))),
-        .. Vignettes.Ranges(), .. Vignettes.Crests(12), .. Rows("chat_icon").Select(icon => Vignettes.Group(icon.Number("chat_icon_id"))), Vignettes.TargetRing(),
+        .. Vignettes.Ranges(), .. Vignettes.Crests(12), .. Rows("chat_icon").Select(icon => Vignettes.Group(icon.Number("chat_icon_id"))),
+        Vignettes.TargetRing(),
         Vignettes.Balloon("common_navi", "フレンドがふえると楽しいぞい！"), Vignettes.Balloon("common_navi2", "グループで話すと楽しいぞい！"),
     ];
 

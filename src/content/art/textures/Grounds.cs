@@ -15,7 +15,8 @@ public static class Grounds
         for (var n = 0; n < 12; n++)
         {
             var (a, b) = (n * MathF.PI / 6, n * MathF.PI / 6 + .26f);
-            ink.Flat($"M{middle} {middle}L{middle + size * MathF.Cos(a)} {middle + size * MathF.Sin(a)}L{middle + size * MathF.Cos(b)} {middle + size * MathF.Sin(b)}Z", soft);
+            ink.Flat(
+                $"M{middle} {middle}L{middle + size * MathF.Cos(a)} {middle + size * MathF.Sin(a)}L{middle + size * MathF.Cos(b)} {middle + size * MathF.Sin(b)}Z", soft);
         }
     }
 

@@ -7,7 +7,8 @@ namespace ONYR.Content.Art.Textures;
 /// <summary>Drawings of material items, money and tickets, around the origin and about 100 high.</summary>
 public static class Items
 {
-    private static readonly Tone Wood = Palette.Two("#C9925E", "#8A5A34"), Copper = Palette.Two("#D99A6A", "#8A4E2A"), Sumi = Palette.Two("#4A4150", "#17141C");
+    private static readonly Tone Wood = Palette.Two("#C9925E", "#8A5A34"), Copper = Palette.Two("#D99A6A", "#8A4E2A"),
+        Sumi = Palette.Two("#4A4150", "#17141C");
 
     /// <summary>Metals by rarity.</summary>
     private static Tone Metal(int rarity) => rarity switch { 1 => Wood, 2 => Copper, 3 => Palette.Steel, _ => Palette.Gold };
@@ -70,7 +71,8 @@ public static class Items
     {
         i.At(0, 0, () =>
         {
-            i.Shape("M-46 -26H46V-8Q36 0 46 8V26H-46V8Q-36 0 -46 -8Z", kind == 1 ? Palette.Paper : Palette.Gold, "M-50 10H50V30H-50Z", shadeStrength: .35f);
+            i.Shape("M-46 -26H46V-8Q36 0 46 8V26H-46V8Q-36 0 -46 -8Z", kind == 1 ? Palette.Paper : Palette.Gold, "M-50 10H50V30H-50Z",
+                shadeStrength: .35f);
             i.Line("M-24 -22V22", Palette.SoftInk, 2.4f);
             i.Shape(Star(10, 0, 18, 5, .5f), kind == 1 ? Palette.Lacquer : Palette.White);
         }, -16, 1.1f);
@@ -100,7 +102,8 @@ public static class Items
             i.Shape(Box(-54, -14, 108, 28, 8), Wood.Dark(.3f));
             i.Shape(Box(-42, -24, 84, 48, 6), cover, "M-50 4H50V30H-50Z", light: Box(-36, -18, 60, 6, 3));
             i.Shape(Box(-13, -26, 26, 52, 3), Metal(rarity));
-            i.At(0, 0, () => i.Flat(Atlas.Symbols.All[((string[])["sword", "lance", "bow"])[Math.Clamp(weapon - 1, 0, 2)]], Palette.Ink), 32, .72f);
+            i.At(0, 0, () => i.Flat(Atlas.Symbols.All[((string[])["sword", "lance", "bow"])[Math.Clamp(weapon - 1, 0, 2)]], Palette.Ink),
+                32, .72f);
         }, -32);
     }
 
@@ -108,7 +111,8 @@ public static class Items
     {
         if (rarity == 3)
         {
-            i.Shape("M0 -46Q34 2 32 18Q28 44 0 44Q-28 44 -32 18Q-34 2 0 -46Z", Sumi, "M8 -50Q34 10 4 50H50V-50Z", light: Oval(-14, 10, 6, 13));
+            i.Shape("M0 -46Q34 2 32 18Q28 44 0 44Q-28 44 -32 18Q-34 2 0 -46Z", Sumi, "M8 -50Q34 10 4 50H50V-50Z",
+                light: Oval(-14, 10, 6, 13));
             i.Flat(Oval(0, 30, 14, 4), Palette.Violet.Light(.4f));
             return;
         }
@@ -117,7 +121,8 @@ public static class Items
         i.Shape("M-46 30L-38 0L-14 -12L4 6L8 32Z", tone, "M-20 -12L-14 40H20V-12Z");
         i.Shape("M-8 34L2 -18L26 -36L46 -8L44 34Z", tone.Light(.12f), "M26 -36L20 40H60V-36Z", light: "M8 -14L24 -28L18 -8Z");
         i.Shape("M-26 38L-12 18L12 22L20 38Z", tone.Dark(.15f));
-        if (rarity == 1) foreach (var (x, y) in ((float, float)[])[(-24, 10), (14, -2), (30, 16), (0, 30)]) i.Flat(Star(x, y, 5, 4, .4f), Palette.Gold.Top);
+        if (rarity == 1) foreach (var (x, y) in ((float, float)[])[(-24, 10), (14, -2), (30, 16), (0, 30)])
+            i.Flat(Star(x, y, 5, 4, .4f), Palette.Gold.Top);
     }
 
     private static void Relic(Ink i, int beast)
@@ -126,11 +131,24 @@ public static class Items
         i.Group(() => i.Flat(Circle(0, 0, 42), glow.Light(.45f).Alpha(.6f)), blur: 9);
         switch (beast)
         {
-            case 1: i.Shape("M-30 36Q-44 -20 24 -48Q8 -14 34 30Q10 16 -2 40Q-14 24 -30 36Z", Sumi); i.Stroke("M-18 22Q-24 -10 10 -34", glow.Top, 8); break;
-            case 2: for (var n = 0; n < 3; n++) i.At(0, -20 + n * 20, () => i.Shape("M-32 -12Q0 -26 32 -12Q34 16 0 26Q-34 16 -32 -12Z", Sumi, light: "M-22 -10Q0 -20 20 -12L0 0Z")); i.Stroke("M-18 26Q0 36 18 26", glow.Top, 7); break;
-            case 3: i.Shape("M-34 44Q-40 -10 28 -50Q44 -4 4 26Q-10 34 -22 34L-28 46Z", Sumi); i.Stroke("M-30 42Q-10 -4 24 -42M-8 10L22 4M-16 24L10 22", glow.Top, 5); break;
-            case 4: i.Shape("M-34 24Q-34 -34 0 -36Q34 -34 34 24Z", Palette.Gold, "M10 -40V30H40V-40Z", light: "M-24 0Q-20 -22 -6 -26L-12 6Z"); i.Shape(Box(-40, 20, 80, 13, 6), Palette.Gold); i.Shape(Circle(0, 38, 9), Sumi); i.Line(Circle(0, -42, 8), Palette.Lacquer.Top, 5); break;
-            default: i.Shape(Box(-30, -34, 60, 12, 4) + Box(-30, 24, 60, 12, 4), Wood); i.Shape(Box(-22, -24, 44, 50, 6), Sumi); i.Line("M-20 -14L20 -6M-20 -2L20 6M-20 10L20 18", glow.Light(.4f).Top, 4); i.Line("M22 16Q46 20 40 44", glow.Light(.3f).Top, 4); break;
+            case 1:
+                i.Shape("M-30 36Q-44 -20 24 -48Q8 -14 34 30Q10 16 -2 40Q-14 24 -30 36Z", Sumi); i.Stroke("M-18 22Q-24 -10 10 -34",
+                glow.Top, 8); break;
+            case 2:
+                for (var n = 0; n < 3; n++)
+                    i.At(0, -20 + n * 20, () => i.Shape("M-32 -12Q0 -26 32 -12Q34 16 0 26Q-34 16 -32 -12Z", Sumi,
+                        light: "M-22 -10Q0 -20 20 -12L0 0Z")); i.Stroke("M-18 26Q0 36 18 26", glow.Top, 7); break;
+            case 3:
+                i.Shape("M-34 44Q-40 -10 28 -50Q44 -4 4 26Q-10 34 -22 34L-28 46Z",
+                Sumi); i.Stroke("M-30 42Q-10 -4 24 -42M-8 10L22 4M-16 24L10 22", glow.Top, 5); break;
+            case 4:
+                i.Shape("M-34 24Q-34 -34 0 -36Q34 -34 34 24Z", Palette.Gold, "M10 -40V30H40V-40Z",
+                light: "M-24 0Q-20 -22 -6 -26L-12 6Z"); i.Shape(Box(-40, 20, 80, 13, 6), Palette.Gold); i.Shape(Circle(0, 38, 9),
+                    Sumi); i.Line(Circle(0, -42, 8), Palette.Lacquer.Top, 5); break;
+            default:
+                i.Shape(Box(-30, -34, 60, 12, 4) + Box(-30, 24, 60, 12, 4), Wood); i.Shape(Box(-22, -24, 44, 50, 6),
+                Sumi); i.Line("M-20 -14L20 -6M-20 -2L20 6M-20 10L20 18", glow.Light(.4f).Top, 4); i.Line("M22 16Q46 20 40 44",
+                    glow.Light(.3f).Top, 4); break;
         }
     }
 
@@ -147,10 +165,21 @@ public static class Items
     {
         switch (kind)
         {
-            case 1: i.Shape("M-40 14L-24 -26L14 -34L42 -4L28 32L-16 36Z", Palette.Two("#8A7A74", "#4A4040"), "M14 -34L4 40H60V-34Z", light: "M-22 -16L8 -26L0 -12Z"); Creatures.Critters.Flame(i, 16, -8, .5f, Palette.Lacquer); break;
-            case 2: i.Shape(Circle(0, -6, 34), Palette.Steel, "M8 -50Q30 0 0 40H50V-50Z", light: Oval(-12, -18, 9, 7)); i.Shape("M-8 24H8L4 50H-4Z", Palette.Steel.Dark(.3f)); break;
+            case 1:
+                i.Shape("M-40 14L-24 -26L14 -34L42 -4L28 32L-16 36Z", Palette.Two("#8A7A74", "#4A4040"), "M14 -34L4 40H60V-34Z",
+                light: "M-22 -16L8 -26L0 -12Z"); Creatures.Critters.Flame(i, 16, -8, .5f, Palette.Lacquer); break;
+            case 2:
+                i.Shape(Circle(0, -6, 34), Palette.Steel, "M8 -50Q30 0 0 40H50V-50Z",
+                light: Oval(-12, -18, 9, 7)); i.Shape("M-8 24H8L4 50H-4Z", Palette.Steel.Dark(.3f)); break;
             case 4: i.At(0, 0, () => Pass(i), -10); break;
-            default: i.At(0, 0, () => { i.Shape(Box(-24, -44, 48, 88, 6), Wood, "M8 -50V50H40V-50Z", shadeStrength: .4f); i.Line(Circle(0, -32, 5), Palette.Lacquer.Top, 4); i.Write("稽", 0, -4, 30, Palette.Ink, serif: true); i.Write("古", 0, 26, 30, Palette.Ink, serif: true); }, 10); break;
+            default:
+                i.At(0, 0, () =>
+            {
+                i.Shape(Box(-24, -44, 48, 88, 6), Wood, "M8 -50V50H40V-50Z", shadeStrength: .4f);
+                i.Line(Circle(0, -32, 5), Palette.Lacquer.Top, 4);
+                i.Write("稽", 0, -4, 30, Palette.Ink, serif: true);
+                i.Write("古", 0, 26, 30, Palette.Ink, serif: true);
+            }, 10); break;
         }
     }
 }

@@ -34,7 +34,9 @@ public static class Things
         i.At(size / 2f, size / 2f, () => Weapon(i, look, 250), 0, size / 250f);
     }
 
-    /// <summary>A weapon across a square of that side, tip at the upper right; lances are cut short, or nothing of them could be seen.</summary>
+    /// <summary>
+    /// A weapon across a square of that side, tip at the upper right; lances are cut short, or nothing of them could be seen.
+    /// </summary>
     private static void Weapon(Ink i, WeaponLook look, float side)
     {
         var (middle, size) = look.Kind switch { WeaponKind.Lance => (252f, .94f), WeaponKind.Bow => (32f, .7f), _ => (70f, .9f) };

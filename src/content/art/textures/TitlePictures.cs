@@ -34,7 +34,8 @@ public sealed class TitlePictures(Troupe troupe)
     private static void Sky(Ink i)
     {
         using (var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 640),
-            [SKColor.Parse("#16223C"), SKColor.Parse("#3A3F6A"), SKColor.Parse("#B0566A"), SKColor.Parse("#F2A05E"), SKColor.Parse("#FBE0A8")], [0, .3f, .58f, .8f, 1], SKShaderTileMode.Clamp))
+            [SKColor.Parse("#16223C"), SKColor.Parse("#3A3F6A"), SKColor.Parse("#B0566A"), SKColor.Parse("#F2A05E"),
+                SKColor.Parse("#FBE0A8")], [0, .3f, .58f, .8f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader }) i.Canvas.DrawRect(0, 0, 540, 960, paint);
         for (var n = 0; n < 46; n++)
         {
@@ -45,17 +46,20 @@ public sealed class TitlePictures(Troupe troupe)
 
     private static void Sun(Ink i)
     {
-        using (var shader = SKShader.CreateRadialGradient(new(210, 210), 208, [SKColor.Parse("#FFE08A").WithAlpha(190), SKColor.Parse("#FFB060").WithAlpha(70), SKColor.Parse("#FF9050").WithAlpha(0)], [.62f, .8f, 1], SKShaderTileMode.Clamp))
+        using (var shader = SKShader.CreateRadialGradient(new(210, 210), 208, [SKColor.Parse("#FFE08A").WithAlpha(190),
+            SKColor.Parse("#FFB060").WithAlpha(70), SKColor.Parse("#FF9050").WithAlpha(0)], [.62f, .8f, 1], SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { Shader = shader, IsAntialias = true }) i.Canvas.DrawCircle(210, 210, 208, paint);
         i.Hand = new(3, 34, 7);
         i.Flat(Circle(210, 210, 150), Red);
     }
 
-    private static void Range(Ink i, int width, int height, float y, float rise, Tone tone, int seed) => new Scenery(i, width, height).Hills(y, rise, tone, seed);
+    private static void Range(Ink i, int width, int height, float y, float rise, Tone tone, int seed) =>
+        new Scenery(i, width, height).Hills(y, rise, tone, seed);
 
     private static void Mist(Ink i)
     {
-        foreach (var (x, y, length, thick) in ((float, float, float, float)[])[(-40, 40, 300, 20), (60, 66, 260, 16), (330, 20, 260, 16), (400, 110, 300, 22), (330, 138, 200, 14), (-20, 170, 240, 18)])
+        foreach (var (x, y, length, thick) in ((float, float, float, float)[])[(-40, 40, 300, 20), (60, 66, 260, 16), (330, 20, 260, 16),
+            (400, 110, 300, 22), (330, 138, 200, 14), (-20, 170, 240, 18)])
             i.Flat(Box(x, y, length, thick, thick / 2), SKColor.Parse("#FFE3B8").WithAlpha(120));
     }
 
@@ -77,11 +81,13 @@ public sealed class TitlePictures(Troupe troupe)
         {
             var (x, lean, tall) = (n * 9.4f, Roughness.Noise(n * 2.7f, 3, 3) * 18 - 9, 14 + Roughness.Noise(n * 1.3f, 8, 2) * 26);
             var foot = 56 - 18 * MathF.Sin(x * .0135f + .5f);
-            i.Stroke($"M{x} {foot + 12}Q{x} {foot - tall * .5f} {x + lean} {foot - tall}", SKColor.Parse(n % 3 == 0 ? "#5A3F4A" : "#2C2030"), 5, 1, 0);
+            i.Stroke($"M{x} {foot + 12}Q{x} {foot - tall * .5f} {x + lean} {foot - tall}",
+                SKColor.Parse(n % 3 == 0 ? "#5A3F4A" : "#2C2030"), 5, 1, 0);
         }
     }
 
-    private Picture Heroes(string name, int width, int height, params (int Id, float X, float Size)[] people) => new(name, width, height, i =>
+    private Picture Heroes(string name, int width, int height, params (int Id, float X, float Size)[] people) =>
+        new(name, width, height, i =>
     {
         foreach (var (id, x, size) in people)
         {
@@ -95,8 +101,10 @@ public sealed class TitlePictures(Troupe troupe)
     private static void Stroke(Ink i)
     {
         i.Stroke("M14 150Q150 70 300 116Q430 152 548 84", Palette.Night.WithAlpha(235), 150, .7f, .1f);
-        for (var n = 0; n < 9; n++) i.Stroke($"M{300 + n * 12} {78 + n * 11}Q{430 + n * 4} {110 + n * 7} {556 - n * 7} {52 + n * 11}", Palette.Night.WithAlpha(200), 9, .3f, 0);
-        foreach (var (x, y, r) in ((float, float, float)[])[(40, 214, 7), (66, 226, 4), (500, 186, 6), (524, 170, 3), (20, 70, 4)]) i.Flat(Circle(x, y, r), Palette.Night.WithAlpha(235));
+        for (var n = 0; n < 9; n++) i.Stroke($"M{300 + n * 12} {78 + n * 11}Q{430 + n * 4} {110 + n * 7} {556 - n * 7} {52 + n * 11}",
+            Palette.Night.WithAlpha(200), 9, .3f, 0);
+        foreach (var (x, y, r) in ((float, float, float)[])[(40, 214, 7), (66, 226, 4), (500, 186, 6), (524, 170, 3), (20, 70, 4)])
+            i.Flat(Circle(x, y, r), Palette.Night.WithAlpha(235));
     }
 
     /// <summary>The blue ring of the name, drawn in one breath and not quite closed.</summary>
@@ -107,24 +115,28 @@ public sealed class TitlePictures(Troupe troupe)
         i.Stroke(round, SKColor.Parse("#17406E"), 50, .95f, .3f);
         i.Stroke(round, SKColor.Parse("#3F8CC8"), 34, .95f, .2f);
         i.Stroke("M190 48A138 138 0 0 0 48 214", SKColor.Parse("#BFE6FA"), 9, .2f, .1f);
-        foreach (var (x, y, r) in ((float, float, float)[])[(322, 138, 8), (334, 162, 5), (326, 182, 3), (240, 26, 5)]) i.Flat(Circle(x, y, r), SKColor.Parse("#3F8CC8"));
+        foreach (var (x, y, r) in ((float, float, float)[])[(322, 138, 8), (334, 162, 5), (326, 182, 3), (240, 26, 5)])
+            i.Flat(Circle(x, y, r), SKColor.Parse("#3F8CC8"));
     }
 
     private static void Wordmark(Ink i)
     {
         i.Hand = new Roughness(.7f, 8, 4);
-        for (var n = 0; n < 5; n++) i.Write("DRENN"[n].ToString(), 48 + n * 76, 42, 62, Palette.Two("#FFF3C8", "#D9A441"), serif: true, edge: 5, edgeColour: Palette.Night);
+        for (var n = 0; n < 5; n++) i.Write("DRENN"[n].ToString(), 48 + n * 76, 42, 62, Palette.Two("#FFF3C8", "#D9A441"), serif: true,
+            edge: 5, edgeColour: Palette.Night);
     }
 
     private static Picture Letter(string name, string letter, int size) => new(name, (int)(size * 1.16f), (int)(size * 1.16f), i =>
     {
         i.Hand = new Roughness(size * .013f, size * .11f, letter[0]);
-        i.Write(letter, size * .58f, size * .56f, size, Palette.Two("#FFFDF6", "#F6DDAE"), serif: true, edge: size * .035f, edgeColour: Red.Bottom);
+        i.Write(letter, size * .58f, size * .56f, size, Palette.Two("#FFFDF6", "#F6DDAE"), serif: true, edge: size * .035f,
+            edgeColour: Red.Bottom);
     });
 
     private static void Seal(Ink i)
     {
         i.Shape(Box(4, 4, 56, 112, 8), Red);
-        foreach (var (letter, y, size) in ((string, float, float)[])[("墨", 28, 36), ("ヶ", 60, 24), ("原", 92, 36)]) i.Write(letter, 32, y, size, Palette.White, serif: true);
+        foreach (var (letter, y, size) in ((string, float, float)[])[("墨", 28, 36), ("ヶ", 60, 24), ("原", 92, 36)])
+            i.Write(letter, 32, y, size, Palette.White, serif: true);
     }
 }

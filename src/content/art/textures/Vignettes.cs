@@ -29,29 +29,74 @@ public static class Vignettes
     /// <summary>Skill icons by their number.</summary>
     private static readonly Dictionary<int, (Tone Ground, Action<Ink> Sign)> Skills = new()
     {
-        [1] = (Palette.Lacquer, i => { i.Stroke("M-34 22Q10 20 36 -32", Palette.White, 22); i.Stroke("M-36 2Q0 2 22 -30", Palette.Gold.Top, 11); }
+        [1] = (Palette.Lacquer, i =>
+        {
+            i.Stroke("M-34 22Q10 20 36 -32", Palette.White, 22);
+            i.Stroke("M-36 2Q0 2 22 -30", Palette.Gold.Top, 11);
+        }
         ),
-        [2] = (Palette.Lacquer, i => { i.Stroke("M-38 -16H10M-38 0H20M-38 16H10", Palette.Gold.Top, 8, 0, 1); i.Flat("M4 -30L40 0L4 30L14 0Z", Palette.White); }
+        [2] = (Palette.Lacquer, i =>
+        {
+            i.Stroke("M-38 -16H10M-38 0H20M-38 16H10", Palette.Gold.Top, 8, 0, 1);
+            i.Flat("M4 -30L40 0L4 30L14 0Z", Palette.White);
+        }
         ),
-        [3] = (Palette.Lacquer, i => { i.Stroke("M30 -16A34 34 0 1 0 34 8", Palette.White, 17, .2f, .9f); i.Stroke("M14 -8A16 16 0 1 0 16 4", Palette.Gold.Top, 9); }
+        [3] = (Palette.Lacquer, i =>
+        {
+            i.Stroke("M30 -16A34 34 0 1 0 34 8", Palette.White, 17, .2f, .9f);
+            i.Stroke("M14 -8A16 16 0 1 0 16 4", Palette.Gold.Top, 9);
+        }
         ),
-        [4] = (Palette.Moss, i => { i.Stroke("M-38 8Q0 44 38 8", Palette.White, 20); i.Stroke("M-30 -10Q0 16 30 -10", Palette.Gold.Top, 10); }
+        [4] = (Palette.Moss, i =>
+        {
+            i.Stroke("M-38 8Q0 44 38 8", Palette.White, 20);
+            i.Stroke("M-30 -10Q0 16 30 -10", Palette.Gold.Top, 10);
+        }
         ),
-        [5] = (Palette.Moss, i => { i.Line("M-36 36L10 -10", Palette.White, 9); i.Flat("M36 -36L22 10L8 -4L-10 -22Z", Palette.White); i.Stroke("M-8 -34L-30 -12M34 8L12 30", Palette.Gold.Top, 7); }
+        [5] = (Palette.Moss, i =>
+        {
+            i.Line("M-36 36L10 -10", Palette.White, 9);
+            i.Flat("M36 -36L22 10L8 -4L-10 -22Z", Palette.White);
+            i.Stroke("M-8 -34L-30 -12M34 8L12 30", Palette.Gold.Top, 7);
+        }
         ),
         [6] = (Palette.Indigo, i => { Sign(i, "shield", Palette.White, 2.1f); i.Flat("M-4 -18H4L2 8H-2ZM-4 14H4V20H-4Z", Palette.Lacquer); }
         ),
-        [7] = (Palette.Indigo, i => { i.Line("M-36 30L22 -22", Palette.White, 6); i.Flat("M38 -36L28 -8L10 -26Z", Palette.White); i.Flat("M-38 14L-20 14L-20 32L-34 38Z", Palette.Gold.Top); }
+        [7] = (Palette.Indigo, i =>
+        {
+            i.Line("M-36 30L22 -22", Palette.White, 6);
+            i.Flat("M38 -36L28 -8L10 -26Z", Palette.White);
+            i.Flat("M-38 14L-20 14L-20 32L-34 38Z", Palette.Gold.Top);
+        }
         ),
-        [8] = (Palette.Indigo, i => { foreach (var (x, y) in ((float, float)[])[(-24, -10), (0, 8), (24, -6)]) { i.Line($"M{x} {y - 28}V{y + 12}", Palette.White, 5); i.Flat($"M{x} {y + 30}L{x - 9} {y + 8}H{x + 9}Z", Palette.Gold.Top); } }
+        [8] = (Palette.Indigo, i =>
+        {
+            foreach (var (x, y) in ((float, float)[])[(-24, -10), (0, 8), (24, -6)])
+            {
+                i.Line($"M{x} {y - 28}V{y + 12}", Palette.White, 5);
+                i.Flat($"M{x} {y + 30}L{x - 9} {y + 8}H{x + 9}Z", Palette.Gold.Top);
+            }
+        }
         ),
-        [9] = (Palette.Moss, i => { Sign(i, "water", Palette.White, 2.2f); i.Flat("M-4 -8H4V2H14V10H4V20H-4V10H-14V2H-4Z", Palette.Moss.Bottom); }
+        [9] = (Palette.Moss, i =>
+        {
+            Sign(i, "water", Palette.White, 2.2f);
+            i.Flat("M-4 -8H4V2H14V10H4V20H-4V10H-14V2H-4Z", Palette.Moss.Bottom);
+        }
         ),
         [10] = (Palette.Lacquer, i => { Sign(i, "fist", Palette.White, 1.8f); i.At(24, -22, () => Sign(i, "up", Palette.Gold, 1.1f)); }
         ),
-        [11] = (Palette.Gold, i => { Sign(i, "shield", Palette.White, 2.1f); i.At(0, 0, () => i.Flat(Star(0, 0, 14, 4, .4f), Palette.Gold.Bottom)); }
+        [11] = (Palette.Gold, i =>
+        {
+            Sign(i, "shield", Palette.White, 2.1f);
+            i.At(0, 0, () => i.Flat(Star(0, 0, 14, 4, .4f), Palette.Gold.Bottom));
+        }
         ),
-        [12] = (Palette.Violet, i => { i.Line("M-30 30L30 -30M-30 -30L30 30M-36 0H36M0 -36V36", Palette.White, 4); i.Line(Circle(0, 0, 16) + Circle(0, 0, 29), Palette.Gold.Top, 4); }
+        [12] = (Palette.Violet, i =>
+        {
+            i.Line("M-30 30L30 -30M-30 -30L30 30M-36 0H36M0 -36V36", Palette.White, 4);
+            i.Line(Circle(0, 0, 16) + Circle(0, 0, 29), Palette.Gold.Top, 4);
+        }
         ),
         [13] = (Palette.Moss, Leap),
     };
@@ -63,7 +108,8 @@ public static class Vignettes
         i.Stroke("M-22 28Q-12 -12 6 4M10 30H36", Palette.Gold.Top, 7);
     }
 
-    public static IEnumerable<Picture> SkillIcons(IEnumerable<int> icons) => icons.Distinct().Select(icon => new Picture($"thumb_skill_{icon:D9}", 96, 96, i =>
+    public static IEnumerable<Picture> SkillIcons(IEnumerable<int> icons) =>
+        icons.Distinct().Select(icon => new Picture($"thumb_skill_{icon:D9}", 96, 96, i =>
     {
         var (tone, sign) = Skills.TryGetValue(icon, out var known) ? known : Skills[icon % Skills.Count + 1];
         Grounds.Rays(i, 96, tone);
@@ -73,18 +119,27 @@ public static class Vignettes
     }));
 
     /// <summary>How far an 奥義 reaches: one, many, a line, friends.</summary>
-    public static IEnumerable<Picture> Ranges() => Enumerable.Range(1, 4).Select(kind => new Picture("mysteries_effect_type_graph_" + kind, 240, 160, i =>
+    public static IEnumerable<Picture> Ranges() =>
+        Enumerable.Range(1, 4).Select(kind => new Picture("mysteries_effect_type_graph_" + kind, 240, 160, i =>
     {
         i.Flat(Box(0, 0, 240, 160, 10), Palette.PaperShade);
         var tone = kind == 4 ? Palette.Moss : Palette.Lacquer;
-        i.Flat(kind switch { 1 => Circle(182, 80, 26), 2 => Box(60, 62, 164, 36, 8), 3 => Oval(130, 80, 100, 66), _ => Oval(84, 80, 78, 62) }, tone.Alpha(.42f));
+        i.Flat(kind switch
+        {
+            1 => Circle(182, 80, 26),
+            2 => Box(60, 62, 164, 36, 8),
+            3 => Oval(130, 80, 100, 66),
+            _ =>
+            Oval(84, 80, 78, 62)
+        }, tone.Alpha(.42f));
         Who(i, 46, 80, Palette.Indigo);
         foreach (var (x, y) in ((float, float)[])[(182, 80), (146, 44), (146, 116)]) Who(i, x, y, Palette.Lacquer);
         if (kind == 4) foreach (var (x, y) in ((float, float)[])[(86, 48), (86, 112)]) Who(i, x, y, Palette.Indigo);
     }));
 
     /// <summary>Family crests, as they hang in the rooms of bosses.</summary>
-    public static IEnumerable<Picture> Crests(int count) => Enumerable.Range(1, count).Select(n => new Picture($"kamon_{n:D3}01_05", 256, 256, i =>
+    public static IEnumerable<Picture> Crests(int count) =>
+        Enumerable.Range(1, count).Select(n => new Picture($"kamon_{n:D3}01_05", 256, 256, i =>
     {
         i.Line(Circle(128, 128, 112), Palette.Paper.Top, 12);
         for (var part = 0; part < 3 + n % 4; part++)

@@ -10,7 +10,8 @@ public readonly record struct BonePlace(Vector2 At, float Turn, Vector2 Scale)
     public static BonePlace Hanging(Vector3 from, Vector3 to, float length, float flip)
     {
         var way = new Vector2(to.X - from.X, to.Y - from.Y);
-        return new(new(from.X, from.Y), Maths.Degrees(MathF.Atan2(way.X, -way.Y)), new(flip, Math.Clamp(way.Length() / length, 0.55f, 1.12f)));
+        return new(new(from.X, from.Y), Maths.Degrees(MathF.Atan2(way.X, -way.Y)),
+            new(flip, Math.Clamp(way.Length() / length, 0.55f, 1.12f)));
     }
 
     /// <summary>A drawing that stands on a joint and points along a way.</summary>

@@ -38,7 +38,8 @@ public sealed class Channel(bool isLooping, float length)
     private static float Slope(Key before, Key at, Key after, int part)
     {
         if (before.Time >= at.Time || after.Time <= at.Time) return 0;
-        var (a, b) = ((at.Value[part] - before.Value[part]) / (at.Time - before.Time), (after.Value[part] - at.Value[part]) / (after.Time - at.Time));
+        var (a, b) = ((at.Value[part] - before.Value[part]) / (at.Time - before.Time),
+            (after.Value[part] - at.Value[part]) / (after.Time - at.Time));
         return a * b <= 0 ? 0 : 2 * a * b / (a + b);
     }
 

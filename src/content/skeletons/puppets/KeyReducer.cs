@@ -23,7 +23,8 @@ public static class KeyReducer
                 var way = (times[i] - times[from]) / (times[to] - times[from]);
                 var off = 0f;
                 for (var part = 0; part < rest.Length; part++)
-                    off = MathF.Max(off, MathF.Abs(samples[from][part] + (samples[to][part] - samples[from][part]) * way - samples[i][part]));
+                    off = MathF.Max(off, MathF.Abs(
+                        samples[from][part] + (samples[to][part] - samples[from][part]) * way - samples[i][part]));
                 if (off > worst) (worst, at) = (off, i);
             }
             if (at < 0) return;

@@ -59,7 +59,8 @@ public sealed class PuppetBody
         void Arm(int limb)
         {
             var elbow = At(limb == 0 ? "elbow" : "other_elbow");
-            Limbs[limb] = Bent(Chest + side * (limb == 0 ? HalfShoulders : -HalfShoulders), limb == 0 ? near : other, UpperArm, Forearm, FromChest(elbow));
+            Limbs[limb] = Bent(Chest + side * (limb == 0 ? HalfShoulders : -HalfShoulders), limb == 0 ? near : other, UpperArm, Forearm,
+                FromChest(elbow));
         }
 
         void Leg(int limb, int sign, Vector3 step)

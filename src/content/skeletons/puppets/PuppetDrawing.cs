@@ -20,10 +20,12 @@ public sealed class PuppetDrawing
     {
         (this.motion, this.view) = (motion, view);
         var count = Math.Max(1, (int)MathF.Ceiling(motion.Length * Rate));
-        var moments = Enumerable.Range(0, count + 1).Select(i => motion.Length * i / count).Select(time => (Time: time, Frame: new PuppetFrame(motion, view, time))).ToList();
+        var moments = Enumerable.Range(0, count + 1).Select(i => motion.Length * i / count)
+            .Select(time => (Time: time, Frame: new PuppetFrame(motion, view, time))).ToList();
         // Who turns round is seen from the other side at once, not through a thin one.
         for (var i = moments.Count - 1; i > 0; i--)
-            if (moments[i].Frame.Bones["hip"].Scale.X != moments[i - 1].Frame.Bones["hip"].Scale.X) moments.Insert(i, (moments[i].Time - 0.001f, moments[i - 1].Frame));
+            if (moments[i].Frame.Bones["hip"].Scale.X != moments[i - 1].Frame.Bones["hip"].Scale.X)
+                moments.Insert(i, (moments[i].Time - 0.001f, moments[i - 1].Frame));
         (times, frames) = ([.. moments.Select(moment => moment.Time)], [.. moments.Select(moment => moment.Frame)]);
     }
 
@@ -36,9 +38,11 @@ public sealed class PuppetDrawing
         foreach (var bone in frames[0].Bones.Keys)
         {
             var places = Array.ConvertAll(frames, frame => frame.Bones[bone]);
-            lines.Add(KeyReducer.Line(TimelineKind.Translate, bone, times, Array.ConvertAll(places, place => new[] { place.At.X - rest[bone].X, place.At.Y - rest[bone].Y }), 0.5f, 0, 0));
+            lines.Add(KeyReducer.Line(TimelineKind.Translate, bone, times,
+                Array.ConvertAll(places, place => new[] { place.At.X - rest[bone].X, place.At.Y - rest[bone].Y }), 0.5f, 0, 0));
             lines.Add(KeyReducer.Line(TimelineKind.Rotate, bone, times, Unwound(Array.ConvertAll(places, place => place.Turn)), 0.5f, 0));
-            lines.Add(KeyReducer.Line(TimelineKind.Scale, bone, times, Array.ConvertAll(places, place => new[] { place.Scale.X, place.Scale.Y }), 0.02f, 1, 1));
+            lines.Add(KeyReducer.Line(TimelineKind.Scale, bone, times,
+                Array.ConvertAll(places, place => new[] { place.Scale.X, place.Scale.Y }), 0.02f, 1, 1));
         }
         lines.Add(Steps(TimelineKind.DrawOrder, "", frame => string.Join(' ', frame.Order)));
         lines.AddRange(Shown());
@@ -48,19 +52,23 @@ public sealed class PuppetDrawing
 
     /// <summary>How something that hangs from the body follows it.</summary>
     public SkeletonMotion Sway(Cloth cloth) => new(Name, motion.Length, [.. cloth.Follow(frames, times, motion, view)
-        .Select(bone => KeyReducer.Line(TimelineKind.Rotate, bone.Name, times, Array.ConvertAll(bone.Turns, turn => new[] { turn }), 0.8f, 0)).OfType<Timeline>()]);
+        .Select(bone => KeyReducer.Line(TimelineKind.Rotate, bone.Name, times, Array.ConvertAll(bone.Turns, turn => new[] { turn }), 0.8f,
+            0)).OfType<Timeline>()]);
 
     private IEnumerable<Timeline?> Shown()
     {
         foreach (var slot in HumanModel.SlotNames)
             if (slot is not ("head" or "weapon" or "trail") && Array.Exists(frames, frame => frame.IsBack))
                 yield return Steps(TimelineKind.Attachment, slot, frame => frame.IsBack ? HumanModel.Back : HumanModel.Front);
-        yield return Steps(TimelineKind.Attachment, "head", (frame, time) => frame.IsBack ? HumanModel.Back : motion.Faces.FindLast(face => face.Time <= time).Name ?? HumanModel.Front);
+        yield return Steps(TimelineKind.Attachment, "head", (frame, time) =>
+            frame.IsBack ? HumanModel.Back : motion.Faces.FindLast(face => face.Time <= time).Name ?? HumanModel.Front);
         if (motion.Weapons.Count > 0)
-            yield return Steps(TimelineKind.Attachment, "weapon", (_, time) => motion.Weapons.FindLast(weapon => weapon.Time <= time).Name ?? HumanModel.Weapon);
+            yield return Steps(TimelineKind.Attachment, "weapon", (_, time) =>
+                motion.Weapons.FindLast(weapon => weapon.Time <= time).Name ?? HumanModel.Weapon);
     }
 
-    private Timeline? Steps(TimelineKind kind, string target, Func<PuppetFrame, string> value) => Steps(kind, target, (frame, _) => value(frame));
+    private Timeline? Steps(TimelineKind kind, string target, Func<PuppetFrame, string> value) =>
+        Steps(kind, target, (frame, _) => value(frame));
 
     /// <summary>A key for each change.</summary>
     private Timeline? Steps(TimelineKind kind, string target, Func<PuppetFrame, float, string> value)
@@ -77,10 +85,13 @@ public sealed class PuppetDrawing
         };
     }
 
-    /// <summary>A stroke of the brush along the way of the weapon's edge: it grows behind the edge, and pales when that has stopped.</summary>
+    /// <summary>
+    /// A stroke of the brush along the way of the weapon's edge: it grows behind the edge, and pales when that has stopped.
+    /// </summary>
     private IEnumerable<Timeline> Trail(float from, float to)
     {
-        var keys = times.Where(time => time >= from && time <= to + TrailFade).Append(Math.Min(to + TrailFade, motion.Length)).Distinct().ToArray();
+        var keys = times.Where(time => time >= from && time <= to + TrailFade).Append(Math.Min(to + TrailFade, motion.Length))
+            .Distinct().ToArray();
         var values = new List<float>();
         foreach (var now in keys)
             for (var part = 0; part <= TrailParts; part++)
@@ -92,7 +103,9 @@ public sealed class PuppetDrawing
             }
         yield return new(TimelineKind.Attachment, "trail", [from, keys[^1]]) { Names = ["trail", null] };
         yield return new(TimelineKind.Deform, "trail", keys) { Size = (TrailParts + 1) * 4, Values = [.. values], Names = ["trail"] };
-        yield return new(TimelineKind.Colour, "trail", [from, to, keys[^1]]) { Size = 4, Values = [1, 1, 1, 0.9f, 1, 1, 1, 0.9f, 1, 1, 1, 0] };
+        yield return new(TimelineKind.Colour, "trail",
+            [from, to, keys[^1]])
+        { Size = 4, Values = [1, 1, 1, 0.9f, 1, 1, 1, 0.9f, 1, 1, 1, 0] };
     }
 
     /// <summary>The breadth of a stroke: what of the edge lies across its way, and a little where it thrusts.</summary>
@@ -106,8 +119,10 @@ public sealed class PuppetDrawing
 
     /// <summary>The mesh that trails deform: its texture runs from the edge of the weapon back.</summary>
     public static SkeletonMesh TrailMesh { get; } = new(new Vector2[(TrailParts + 1) * 2],
-        [.. Enumerable.Range(0, TrailParts + 1).SelectMany(part => (Vector2[])[new((float)part / TrailParts, 0), new((float)part / TrailParts, 1)])],
-        [.. Enumerable.Range(0, TrailParts).SelectMany(part => (int[])[part * 2, part * 2 + 1, part * 2 + 3, part * 2, part * 2 + 3, part * 2 + 2])], null);
+        [.. Enumerable.Range(0, TrailParts + 1)
+            .SelectMany(part => (Vector2[])[new((float)part / TrailParts, 0), new((float)part / TrailParts, 1)])],
+        [.. Enumerable.Range(0, TrailParts)
+            .SelectMany(part => (int[])[part * 2, part * 2 + 1, part * 2 + 3, part * 2, part * 2 + 3, part * 2 + 2])], null);
 
     /// <summary>Degrees that go the short way from each to the next.</summary>
     private static float[][] Unwound(float[] turns)

@@ -43,7 +43,8 @@ public sealed class PuppetFrame
         Bones["head"] = new(new Vector2(neck.X, neck.Y) + new Vector2(4 * flip, 0), upright + lean * 0.35f - nod, new(flip, 1));
 
         var limbs = Array.ConvertAll(body.Limbs, limb => (Root: Seen(limb.Root), Joint: Seen(limb.Joint), End: Seen(limb.End)));
-        string[] names = ["near_arm near_forearm near_hand", "far_arm far_forearm far_hand", "near_leg near_shin near_foot", "far_leg far_shin far_foot"];
+        string[] names = ["near_arm near_forearm near_hand", "far_arm far_forearm far_hand", "near_leg near_shin near_foot",
+            "far_leg far_shin far_foot"];
         for (var i = 0; i < limbs.Length; i++)
         {
             var (root, joint, end) = limbs[i];

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace ONYR.Content.Skeletons.Puppets;
 
 /// <summary>
-/// A movement of a human body in space, from which the drawn motions of all directions are made. Points are [forward, up, to the side of the weapon].
+/// A movement of a human body in space, from which the drawn motions of all directions are made. Points are [forward, up, to the side of
+/// the weapon].
 /// </summary>
 public sealed class PuppetMotion
 {

@@ -22,7 +22,8 @@ public sealed class PuppetReader(ContentProblems problems)
     public List<PuppetMotion> Read(Node file)
     {
         var edge = Value(file["edge"]) ?? new(70, 200, 0);
-        return [.. (file["motions"]?.Entries ?? []).Select(motion => Read(motion.Key, motion.Value, file["poses"], edge, file["hand"]?.Text == "other"))];
+        return [.. (file["motions"]?.Entries ?? [])
+            .Select(motion => Read(motion.Key, motion.Value, file["poses"], edge, file["hand"]?.Text == "other"))];
     }
 
     private PuppetMotion Read(string name, Node node, Node? poses, Vector3 edge, bool isLeftHanded)
@@ -32,19 +33,28 @@ public sealed class PuppetReader(ContentProblems problems)
         var last = moments.Count > 0 && TryTime(moments[^1].Key, out var end, out _) ? end : 0;
         // A loop's text is its length: its last moment leads back to the first.
         var length = isLooping ? Value(node["loop"])?.X ?? last : Value(node["length"])?.X ?? last;
-        var motion = new PuppetMotion { Name = name, Length = length, IsLooping = isLooping, Edge = (edge.X, edge.Y), IsLeftHanded = isLeftHanded };
+        var motion = new PuppetMotion
+        {
+            Name = name,
+            Length = length,
+            IsLooping = isLooping,
+            Edge = (edge.X, edge.Y),
+            IsLeftHanded = isLeftHanded,
+        };
         foreach (var (when, changes) in moments)
         {
             if (!TryTime(when, out var time, out var ease)) problems.Add(changes, $"{name}.{when}", "is no time.");
             var pose = changes["pose"]?.Text;
             if (pose is not null && poses?[pose] is null) problems.Add(changes, name, $"There is no pose \"{pose}\".");
             var own = changes.Entries ?? [];
-            foreach (var (what, value) in (pose is null ? [] : poses?[pose]?.Entries ?? []).Where(entry => changes[entry.Key] is null).Concat(own))
+            foreach (var (what, value) in (pose is null ? [] : poses?[pose]?.Entries ?? [])
+                .Where(entry => changes[entry.Key] is null).Concat(own))
                 if (what != "pose") Add(motion, time, ease, what, value);
         }
         // What stands beside the moments is so all the time.
         foreach (var (what, value) in (node["pose"]?.Text is { } all ? poses?[all]?.Entries ?? [] : []).Concat(node.Entries ?? []))
-            if (!char.IsAsciiDigit(what[0]) && what is not ("loop" or "length" or "pose") && !motion.Channels.ContainsKey(what)) Add(motion, 0, null, what, value);
+            if (!char.IsAsciiDigit(what[0]) && what is not ("loop" or "length" or "pose") && !motion.Channels.ContainsKey(what))
+                Add(motion, 0, null, what, value);
         return motion;
     }
 
@@ -66,7 +76,8 @@ public sealed class PuppetReader(ContentProblems problems)
     {
         var words = text.Split(' ', 2);
         ease = null;
-        return float.TryParse(words[0], CultureInfo.InvariantCulture, out time) && (words.Length == 1 || Curve.TryParse(words[1], null, out ease));
+        return float.TryParse(words[0], CultureInfo.InvariantCulture, out time)
+            && (words.Length == 1 || Curve.TryParse(words[1], null, out ease));
     }
 
     internal static Vector3? Value(Node? node)

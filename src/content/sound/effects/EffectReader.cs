@@ -47,7 +47,8 @@ internal static class EffectReader
         var part = new Part(words[0], instrument) { Volume = Number(words[2]), Pan = Option("pan", 0), Echo = Echo };
         var (pitch, from) = (PitchOf(words[1]), options.TryGetValue("from", out var name) ? PitchOf(name) : 0);
         for (var i = 0; i < Option("times", 1); i++)
-            yield return new Note(part, Option("at", 0) + i * Option("every", 0.1f), Option("for", 0.5f), pitch + i * Option("step", 0), 0.8f, from, i % 3);
+            yield return new Note(part, Option("at", 0) + i * Option("every", 0.1f), Option("for", 0.5f), pitch + i * Option("step", 0),
+                0.8f, from, i % 3);
     }
 
     /// <summary>"D5", "D5^" half a tone higher, or hertz; in semitones as scores count them.</summary>

@@ -5,7 +5,8 @@ using SkiaSharp;
 namespace ONYR.Content.Sound;
 
 /// <summary>One shot of a film with its pictures; the first one also has the sound.</summary>
-internal sealed record FilmArchive(string List, FilmShot Shot, Fingerprint Recipe, SoundArchive? Sound) : PlannedArchive(List, Shot.Name, Recipe)
+internal sealed record FilmArchive(string List, FilmShot Shot, Fingerprint Recipe, SoundArchive? Sound)
+    : PlannedArchive(List, Shot.Name, Recipe)
 {
     /// <summary>Nearly as sharp as the screen: what moves needs no more.</summary>
     private const float Scale = 1.75f;

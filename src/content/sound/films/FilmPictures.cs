@@ -30,7 +30,8 @@ internal sealed class FilmPictures(string content)
     private Picture Figure(string name)
     {
         var id = int.Parse(name, CultureInfo.InvariantCulture);
-        return new("figure_" + name, 620, 800, ink => ink.At(310, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
+        return new("figure_" + name, 620, 800, ink =>
+            ink.At(310, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
     }
 
     private static Picture Words(string text)

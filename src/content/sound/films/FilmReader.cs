@@ -27,7 +27,8 @@ internal sealed class FilmReader(string file, FilmPictures pictures)
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
             try { Read(words); }
-            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or ArgumentOutOfRangeException or KeyNotFoundException)
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or ArgumentOutOfRangeException
+                or KeyNotFoundException)
             {
                 throw new RecipeException(file, number, $"{e.Message} \"{line.Trim()}\"");
             }
@@ -69,6 +70,7 @@ internal sealed class FilmReader(string file, FilmPictures pictures)
         layers.Add(layer);
     }
 
-    private static FilmPlace PlaceOf(string[] words, int from) => new(Number(words[from]), Number(words[from + 1]), Number(words[from + 2]));
+    private static FilmPlace PlaceOf(string[] words, int from) =>
+        new(Number(words[from]), Number(words[from + 1]), Number(words[from + 2]));
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -31,7 +31,8 @@ internal sealed class Bell : Instrument
         for (var i = 0; i < result.Length; i++)
         {
             var t = i / (float)Rate;
-            result[i] = (result[i] * 0.4f * Math.Min(1, t * 2500) + strike.Next(noise.Next()) * MathF.Exp(-t / 0.005f) * Strike * 2) * tone.Strength;
+            result[i] = (result[i] * 0.4f * Math.Min(1, t * 2500) + strike.Next(noise.Next()) * MathF.Exp(-t / 0.005f) * Strike * 2)
+                * tone.Strength;
         }
         Drum.Fade(result);
         return result;

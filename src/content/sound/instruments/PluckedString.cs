@@ -67,7 +67,9 @@ internal sealed class PluckedString : Instrument
         }
     }
 
-    /// <summary>The string's shape when the plectrum leaves it: fewer overtones the softer it is, none that rest where it was plucked.</summary>
+    /// <summary>
+    /// The string's shape when the plectrum leaves it: fewer overtones the softer it is, none that rest where it was plucked.
+    /// </summary>
     private float[] Excite(Tone tone, int length)
     {
         var loop = new float[length];

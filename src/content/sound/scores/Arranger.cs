@@ -83,7 +83,8 @@ internal sealed class Arranger(Score score)
         {
             var strokes = Math.Max(2, (int)(seconds * 11));
             for (var i = 0; i < strokes; i++)
-                arranger.notes.Add(new Note(part, at + seconds * i / strokes, seconds / strokes, pitch, strength * (0.45f + 0.5f * i / strokes), 0, i % 3));
+                arranger.notes.Add(new Note(part, at + seconds * i / strokes, seconds / strokes, pitch,
+                    strength * (0.45f + 0.5f * i / strokes), 0, i % 3));
         }
 
         private float PitchOf(string tone, int bar, double inBar)
@@ -99,7 +100,9 @@ internal sealed class Arranger(Score score)
             };
         }
 
-        /// <summary>Chords are steps of the key: "4" a triad, "4o" open without its third, "4s" with a fourth for the third, "4n" with the ninth.</summary>
+        /// <summary>
+        /// Chords are steps of the key: "4" a triad, "4o" open without its third, "4s" with a fourth for the third, "4n" with the ninth.
+        /// </summary>
         private float ChordTone(int index, int bar, double inBar)
         {
             if (section.Chords.Length == 0) throw new FormatException("The section has no chords.");

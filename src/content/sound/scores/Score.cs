@@ -37,4 +37,5 @@ internal sealed class Score
 }
 
 /// <summary>A note at its time in seconds, in semitones or hertz.</summary>
-internal readonly record struct Note(Part Part, double Start, double Seconds, float Pitch, float Strength, float SlideFrom = 0, int Seed = 0);
+internal readonly record struct Note(Part Part, double Start, double Seconds, float Pitch, float Strength, float SlideFrom = 0,
+    int Seed = 0);

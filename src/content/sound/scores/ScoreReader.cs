@@ -104,7 +104,8 @@ internal static class ScoreReader
 
     private static string[] Bars(string line, string name)
     {
-        var bars = line[(line.IndexOf(name, StringComparison.Ordinal) + name.Length)..].Trim().Trim('|').Split('|', StringSplitOptions.TrimEntries);
+        var bars = line[(line.IndexOf(name, StringComparison.Ordinal) + name.Length)..].Trim().Trim('|')
+            .Split('|', StringSplitOptions.TrimEntries);
         for (var i = 1; i < bars.Length; i++) if (bars[i] == "%") bars[i] = bars[i - 1];
         return bars;
     }

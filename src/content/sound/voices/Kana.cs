@@ -37,7 +37,8 @@ internal static class Kana
     private static void Add(List<Mora> beats, char letter)
     {
         var small = "ゃゅょ".IndexOf(letter);
-        if (small >= 0 && beats.Count > 0) beats[^1] = beats[^1] with { Vowel = "auo"[small], Glides = beats[^1].Consonant is not ("sh" or "ch" or "j") };
+        if (small >= 0 && beats.Count > 0)
+            beats[^1] = beats[^1] with { Vowel = "auo"[small], Glides = beats[^1].Consonant is not ("sh" or "ch" or "j") };
         else if (letter == 'ー' && beats.Count > 0) beats[^1].Length += 1;
         else if (letter == 'っ') beats.Add(new("q", ' '));
         else if (letter == 'ん') beats.Add(new("N", ' '));

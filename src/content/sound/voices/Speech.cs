@@ -87,7 +87,9 @@ internal sealed class Speech(Speaker speaker)
         return result;
     }
 
-    /// <summary>The change of the air that passes the vocal folds: open for a part of the wave, then shut with a snap. Loud voices shut faster.</summary>
+    /// <summary>
+    /// The change of the air that passes the vocal folds: open for a part of the wave, then shut with a snap. Loud voices shut faster.
+    /// </summary>
     private static float Pulse(float phase, float strength)
     {
         var open = 0.72f - 0.2f * strength;
@@ -97,10 +99,12 @@ internal sealed class Speech(Speaker speaker)
     }
 
     /// <summary>Tongue and lips take some 20 ms to get anywhere, breath and voice less.</summary>
-    private static (Mouth, float, float) Approach((Mouth Mouth, float Semitones, float Strength) from, (Mouth Mouth, float Semitones, float Strength) to)
+    private static (Mouth, float, float) Approach((Mouth Mouth, float Semitones, float Strength) from,
+        (Mouth Mouth, float Semitones, float Strength) to)
     {
         var (a, b) = (from.Mouth, to.Mouth);
-        return (new Mouth(To(a.F1, b.F1, 0.3f), To(a.F2, b.F2, 0.25f), To(a.F3, b.F3, 0.25f), To(a.Voice, b.Voice, 0.5f), To(a.Breath, b.Breath, 0.6f),
+        return (new Mouth(To(a.F1, b.F1, 0.3f), To(a.F2, b.F2, 0.25f), To(a.F3, b.F3, 0.25f), To(a.Voice, b.Voice, 0.5f),
+            To(a.Breath, b.Breath, 0.6f),
             To(a.Hiss, b.Hiss, 0.65f), b.HissPitch), To(from.Semitones, to.Semitones, 0.16f), to.Strength);
 
         static float To(float a, float b, float part) => a + (b - a) * part;

@@ -10,7 +10,8 @@ internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, I
 
     public string Recipe => $"{Speaker}\n{string.Join('\n', Lines)}";
 
-    public IReadOnlyList<PlannedSound> Sounds => [.. Lines.Select((line, i) => new PlannedSound(line.Cue, SoundKind.Voice, () => Say(line.Text, i)))];
+    public IReadOnlyList<PlannedSound> Sounds =>
+        [.. Lines.Select((line, i) => new PlannedSound(line.Cue, SoundKind.Voice, () => Say(line.Text, i)))];
 
     private Recorded Say(string text, int number)
     {
@@ -24,13 +25,18 @@ internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, I
     /// <summary>Everybody whom the tables give a voice, and those whom only the voice files know.</summary>
     public static IEnumerable<VoiceCharacter> All(string tables, IReadOnlyList<VoiceFile> files)
     {
-        var units = from row in Rows(tables, "unit") select (Id: row["voice_character_id"], Maker: row["character_voice"], IsWoman: row["sex"] == "1");
+        var units = from row in Rows(tables,
+            "unit")
+                    select (Id: row["voice_character_id"], Maker: row["character_voice"], IsWoman: row["sex"] == "1");
         // A foe's voice number: a 2 and the fourth to seventh digit of its own.
-        var foes = from row in Rows(tables, "enemy") select (Id: "2" + row["enemy_id"].Substring(3, 4), Maker: row["enemy_voice"], IsWoman: false);
+        var foes = from row in Rows(tables,
+            "enemy")
+                   select (Id: "2" + row["enemy_id"].Substring(3, 4), Maker: row["enemy_voice"], IsWoman: false);
         var others = from file in files from id in file.Characters select (Id: id, file.Maker, IsWoman: false);
         return from voice in units.Concat(foes).Concat(others).DistinctBy(voice => voice.Id)
                let file = files.FirstOrDefault(file => file.Characters.Contains(voice.Id)) ?? files.First(file => file.Maker == voice.Maker)
-               select new VoiceCharacter(voice.Id, file.ListOf(voice.Id) ?? LastList, file.SpeakerOf(voice.Id, voice.IsWoman), [.. LinesOf(voice.Id, file)]);
+               select new VoiceCharacter(voice.Id, file.ListOf(voice.Id) ?? LastList, file.SpeakerOf(voice.Id, voice.IsWoman),
+                   [.. LinesOf(voice.Id, file)]);
     }
 
     private static IEnumerable<(string, string)> LinesOf(string id, VoiceFile file) =>

@@ -33,7 +33,10 @@ internal sealed class VoiceFile
                 else if (words[0].Length > 4) result.characters[words[0]] = Options(words);
                 else result.Lines[words[0]] = Variants(line[words[0].Length..]);
             }
-            catch (Exception e) when (e is FormatException or IndexOutOfRangeException) { throw new RecipeException(file, number, e.Message); }
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
+            {
+                throw new RecipeException(file, number, e.Message);
+            }
         }
         return result;
     }
@@ -45,7 +48,8 @@ internal sealed class VoiceFile
         return variants;
     }
 
-    private static Dictionary<string, string> Options(string[] words) => words.Skip(1).Chunk(2).ToDictionary(pair => pair[0], pair => pair[1]);
+    private static Dictionary<string, string> Options(string[] words) =>
+        words.Skip(1).Chunk(2).ToDictionary(pair => pair[0], pair => pair[1]);
 
     /// <summary>The character's voice; one without a line of its own gets what its number and sex give.</summary>
     public Speaker SpeakerOf(string character, bool isWoman)
@@ -65,7 +69,8 @@ internal sealed class VoiceFile
         };
 
         float Option(string name, float otherwise) =>
-            own.TryGetValue(name, out var text) || manner.TryGetValue(name, out text) ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+            own.TryGetValue(name, out var text) || manner.TryGetValue(name, out text)
+                ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
     }
 
     /// <summary>When players get the voice, if not at the end.</summary>

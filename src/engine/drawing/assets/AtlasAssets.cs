@@ -27,7 +27,8 @@ public sealed class AtlasAssets : AssetReader
         foreach (var (name, x, y, width, height, border) in sprites)
         {
             writer.Write(name);
-            foreach (var number in (ReadOnlySpan<int>)[x, y, width, height, border.Left, border.Bottom, border.Right, border.Top]) writer.Write((ushort)number);
+            foreach (var number in (ReadOnlySpan<int>)[x, y, width, height, border.Left, border.Bottom, border.Right, border.Top])
+                writer.Write((ushort)number);
         }
         writer.Write(picture);
         writer.Flush();

@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>How triangles are coloured: a shader by name and what it works with. Renderers share materials, or take copies of their own.</summary>
+/// <summary>
+/// How triangles are coloured: a shader by name and what it works with. Renderers share materials, or take copies of their own.
+/// </summary>
 public sealed class Material : Asset
 {
     public const int DefaultQueue = 3000;

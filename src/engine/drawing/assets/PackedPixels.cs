@@ -51,7 +51,8 @@ public static class PackedPixels
             {
                 Span<byte> rows;
                 unsafe { rows = new((byte*)target + i * band, Math.Min(band, size - i * band)); }
-                if (!BrotliDecoder.TryDecompress(file.Span.Slice(bands[i].At, bands[i].Length), rows, out var length) || length != rows.Length) isWhole = false;
+                if (!BrotliDecoder.TryDecompress(file.Span.Slice(bands[i].At, bands[i].Length), rows, out var length)
+                    || length != rows.Length) isWhole = false;
             });
             return isWhole;
         });

@@ -14,7 +14,9 @@ public sealed class Shader : Asset
     /// <summary>Adds its light to what is behind.</summary>
     public const string Additive = "additive";
 
-    /// <summary>For figures in the light of the stage: half grey leaves their colours as they are, brighter tints make them shine.</summary>
+    /// <summary>
+    /// For figures in the light of the stage: half grey leaves their colours as they are, brighter tints make them shine.
+    /// </summary>
     public const string Figure = "figure";
 
     /// <summary>Texture times colour in the light of the stage; seen from the front only, and hidden by solid things before it.</summary>

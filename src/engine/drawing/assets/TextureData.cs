@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace ONYR.Engine;
 
 /// <summary>
-/// The pixels behind texture handles: 4 bytes each in the order R, G, B, A with premultiplied alpha, or 1 byte for a mask; rows from the top.
-/// Counted: it ends with its last handle. It may be decoded on any thread.
+/// The pixels behind texture handles: 4 bytes each in the order R, G, B, A with premultiplied alpha, or 1 byte for a mask; rows from the
+/// top. Counted: it ends with its last handle. It may be decoded on any thread.
 /// </summary>
 public sealed class TextureData : IShared
 {
@@ -18,7 +18,8 @@ public sealed class TextureData : IShared
     {
         (Width, Height, IsMask) = (width, height, isMask);
         this.pixels = pixels ??= new byte[width * height * BytesPerPixel];
-        if (pixels.Length != width * height * BytesPerPixel) throw new ArgumentException($"{pixels.Length} bytes don't make {width} x {height} pixels.");
+        if (pixels.Length != width * height * BytesPerPixel)
+            throw new ArgumentException($"{pixels.Length} bytes don't make {width} x {height} pixels.");
     }
 
     private TextureData(int width, int height, WaitingPixels waiting) => (Width, Height, this.waiting) = (width, height, waiting);

@@ -31,7 +31,8 @@ public sealed class Geometry
             if (boundsVersion == Version) return bounds;
             boundsVersion = Version;
             var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-            foreach (ref readonly var vertex in Vertices) (least, most) = (Vector3.Min(least, vertex.Position), Vector3.Max(most, vertex.Position));
+            foreach (ref readonly var vertex in Vertices)
+                (least, most) = (Vector3.Min(least, vertex.Position), Vector3.Max(most, vertex.Position));
             return bounds = VertexCount == 0 ? default : ((least + most) / 2, Vector3.Distance(least, most) / 2);
         }
     }
@@ -115,7 +116,8 @@ public sealed class Geometry
     private void AppendParts(List<GeometryPart> others, int firstIndex)
     {
         foreach (var part in others)
-            if (!ReferenceEquals(part.Material, parts[^1].Material)) parts.Add(new GeometryPart(part.Material, firstIndex + part.FirstIndex));
+            if (!ReferenceEquals(part.Material, parts[^1].Material))
+                parts.Add(new GeometryPart(part.Material, firstIndex + part.FirstIndex));
         if (parts[0].FirstIndex == parts[1].FirstIndex) parts.RemoveAt(0);
     }
 

@@ -52,12 +52,14 @@ internal sealed partial class GlProgram
         Name = name;
         var textures = TextureUses().Matches(code).Select(match => match.Groups[1].Value).Distinct().ToArray();
         var floats = Names().Matches(code).Select(match => match.Value).Distinct().Except(textures).ToArray();
-        var uniforms = textures.Select(texture => $"uniform sampler2D {texture};").Concat(floats.Select(value => $"uniform float {value};"));
+        var uniforms = textures.Select(texture => $"uniform sampler2D {texture};")
+            .Concat(floats.Select(value => $"uniform float {value};"));
         id = gl.CreateProgram();
         Compile(ShaderType.VertexShader, Vertex);
         Compile(ShaderType.FragmentShader, Fragment.Replace("{0}", string.Join('\n', uniforms)).Replace("{1}", code));
         gl.LinkProgram(id);
-        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0) Log.Error($"The shader \"{name}\" does not link: {gl.GetProgramInfoLog(id)}");
+        if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
+            Log.Error($"The shader \"{name}\" does not link: {gl.GetProgramInfoLog(id)}");
         ToClip = gl.GetUniformLocation(id, "toClip");
         TextureParts = gl.GetUniformLocation(id, "textureParts");
         MaterialColour = gl.GetUniformLocation(id, "materialColour");

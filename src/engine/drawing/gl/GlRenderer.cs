@@ -79,7 +79,8 @@ internal sealed unsafe class GlRenderer
     {
         var size = (nuint)(count * sizeof(T));
         gl.BufferData(target, size, null, BufferUsageARB.StreamDraw);
-        return new Span<T>(gl.MapBufferRange(target, 0, size, MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit), count);
+        return new Span<T>(gl.MapBufferRange(target, 0, size, MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit),
+            count);
     }
 
     private void Draw(in CameraPass pass, DrawList list)
@@ -106,7 +107,8 @@ internal sealed unsafe class GlRenderer
             if (!Use(call.Material)) continue;
             var wanted = call.IsQuads ? quadBuffer : indexBuffer;
             if (bound != wanted) gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, bound = wanted);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt, (void*)(call.FirstIndex * sizeof(int)));
+            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt,
+                (void*)(call.FirstIndex * sizeof(int)));
         }
         var components = camera.SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
@@ -122,7 +124,8 @@ internal sealed unsafe class GlRenderer
         gl.DepthMask(true);
         var (r, g, b, a) = camera.Background;
         gl.ClearColor(r, g, b, a);
-        gl.Clear(camera.Clear == CameraClear.Colour ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
+        gl.Clear(camera.Clear == CameraClear.Colour
+            ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
     }
 
     /// <summary>False when the material can't be drawn.</summary>
@@ -187,6 +190,7 @@ internal sealed unsafe class GlRenderer
     private static ScreenPlace Shared(ScreenPlace a, ScreenPlace b)
     {
         var (left, bottom) = (Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
-        return new(left, bottom, Math.Max(0, Math.Min(a.X + a.Width, b.X + b.Width) - left), Math.Max(0, Math.Min(a.Y + a.Height, b.Y + b.Height) - bottom));
+        return new(left, bottom, Math.Max(0, Math.Min(a.X + a.Width, b.X + b.Width) - left),
+            Math.Max(0, Math.Min(a.Y + a.Height, b.Y + b.Height) - bottom));
     }
 }

@@ -3,7 +3,9 @@ using Silk.NET.OpenGL;
 
 namespace ONYR.Engine;
 
-/// <summary>The textures that the graphics card holds. They are uploaded when first drawn, and deleted when their last handle is gone.</summary>
+/// <summary>
+/// The textures that the graphics card holds. They are uploaded when first drawn, and deleted when their last handle is gone.
+/// </summary>
 internal sealed unsafe class GlTextures(GL gl)
 {
     private sealed class Uploaded(uint id)
@@ -84,7 +86,8 @@ internal sealed unsafe class GlTextures(GL gl)
         ArrayPool<byte>.Shared.Return(band);
         if (!data.IsMask)
             SmallerLevels.Make(pixels, data.Width, data.Height, (level, width, height, smaller) =>
-                gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, format, PixelType.UnsignedByte, smaller));
+                gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, format,
+                    PixelType.UnsignedByte, smaller));
         uploaded.Version = data.Version;
         data.Uploaded();
     }
@@ -95,7 +98,8 @@ internal sealed unsafe class GlTextures(GL gl)
         var sampler = gl.GenSampler();
         var isSmooth = filter != TextureFilter.Point;
         gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest));
-        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)(!isSmooth ? GLEnum.Nearest : hasLevels ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        gl.SamplerParameter(sampler, SamplerParameterI.MinFilter,
+            (int)(!isSmooth ? GLEnum.Nearest : hasLevels ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
         // A little sharper than the card would choose: pictures are drawn at about half their size.
         if (isSmooth && hasLevels) gl.SamplerParameter(sampler, SamplerParameterF.LodBias, -0.6f);
         var mode = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);

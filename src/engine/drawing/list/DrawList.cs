@@ -2,7 +2,9 @@ using System.Runtime.InteropServices;
 
 namespace ONYR.Engine;
 
-/// <summary>All triangles of a frame in the order in which they are drawn: camera by camera, each by queue, sorting order, distance and hierarchy.</summary>
+/// <summary>
+/// All triangles of a frame in the order in which they are drawn: camera by camera, each by queue, sorting order, distance and hierarchy.
+/// </summary>
 public sealed class DrawList
 {
     private static readonly Comparison<Camera> byOrder = static (a, b) => a.Order.CompareTo(b.Order);

@@ -1,6 +1,8 @@
 namespace ONYR.Engine;
 
-/// <summary>Tells components when a camera begins to show their object's renderer, and when none does any more. Disabled ones are told too.</summary>
+/// <summary>
+/// Tells components when a camera begins to show their object's renderer, and when none does any more. Disabled ones are told too.
+/// </summary>
 internal sealed class Visibility
 {
     private readonly List<Renderer> watched = [];

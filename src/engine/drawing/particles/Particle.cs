@@ -6,7 +6,9 @@ public struct Particle
     public Vector3 Position;
     public Vector3 Velocity;
 
-    /// <summary>The colour that it was born with, four bytes as in <see cref="Colour.Packed"/>; what comes over its life is multiplied in.</summary>
+    /// <summary>
+    /// The colour that it was born with, four bytes as in <see cref="Colour.Packed"/>; what comes over its life is multiplied in.
+    /// </summary>
     public uint Colour;
     public float Size;
 

@@ -45,7 +45,8 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
     {
         var source = system.Atlas.Exists() ? system.Atlas.Find(system.SpriteName) : null;
         var texture = source is null ? World.State<SoftDot>().Texture : system.Atlas!.Texture!;
-        return (system.Material.Exists() ? null : texture.With(system.IsGlowing ? Shader.Additive : Shader.Plain), source?.Within(texture) ?? Rect.Unit);
+        return (system.Material.Exists()
+            ? null : texture.With(system.IsGlowing ? Shader.Additive : Shader.Plain), source?.Within(texture) ?? Rect.Unit);
     }
 
     private uint ColourOf(uint start, float life)

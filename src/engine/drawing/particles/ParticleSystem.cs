@@ -220,7 +220,8 @@ public sealed class ParticleSystem : Renderer
         {
             EmitterShape.Disc => (outward * MathF.Sqrt(random.NextSingle()) * ShapeSize / 2, Vector3.UnitZ),
             EmitterShape.Ring => (outward * ShapeSize / 2, outward),
-            EmitterShape.Box => (new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * ShapeSize, Vector3.UnitZ),
+            EmitterShape.Box => (new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f)
+                * ShapeSize, Vector3.UnitZ),
             _ => (Vector3.Zero, Vector3.UnitZ),
         };
         return (position, Spread > 0 ? Scatter(direction) : direction);

@@ -6,7 +6,9 @@ namespace ONYR.Engine;
 /// <summary>The shape of one character: which font has it, and how far it moves the pen for each unit of text size.</summary>
 internal readonly record struct Glyph(SKTypeface? Typeface, ushort Id, float Advance, bool IsBlank);
 
-/// <summary>One look of the system's fonts, with other fonts for the characters that the first one lacks. All threads and worlds share it.</summary>
+/// <summary>
+/// One look of the system's fonts, with other fonts for the characters that the first one lacks. All threads and worlds share it.
+/// </summary>
 internal sealed class FontFace
 {
     private const float MeasuredSize = 256;
@@ -16,7 +18,8 @@ internal sealed class FontFace
     private static readonly Dictionary<FontStyle, string[]> families = new()
     {
         [FontStyle.Sans] = ["Noto Sans CJK JP", "Noto Sans JP", "Hiragino Sans", "Yu Gothic", "Meiryo", "IPAexGothic", "IPAGothic"],
-        [FontStyle.Serif] = ["Noto Serif CJK JP", "Noto Serif JP", "Hiragino Mincho ProN", "Yu Mincho", "MS Mincho", "IPAexMincho", "IPAMincho"],
+        [FontStyle.Serif] = ["Noto Serif CJK JP", "Noto Serif JP", "Hiragino Mincho ProN", "Yu Mincho", "MS Mincho",
+            "IPAexMincho", "IPAMincho"],
     };
 
     private readonly ConcurrentDictionary<int, Glyph> glyphs = new();
@@ -34,13 +37,15 @@ internal sealed class FontFace
     /// <summary>False when the system has no font with Japanese characters.</summary>
     public bool IsJapanese { get; }
 
-    public static FontFace Of(FontStyle style, bool isBold) => faces.GetOrAdd((style, isBold), static key => new FontFace(key.Item1, key.Item2));
+    public static FontFace Of(FontStyle style, bool isBold) =>
+        faces.GetOrAdd((style, isBold), static key => new FontFace(key.Item1, key.Item2));
 
     public Glyph Find(int character)
     {
         if (glyphs.TryGetValue(character, out var known)) return known;
         var typeface = first;
-        if (!Contains(typeface, character) && SKFontManager.Default.MatchCharacter(null, style, ["ja"], character) is { } other) typeface = other;
+        if (!Contains(typeface, character) && SKFontManager.Default.MatchCharacter(null, style, ["ja"], character) is { } other)
+            typeface = other;
         using var font = new SKFont(typeface, MeasuredSize) { Subpixel = true, Hinting = SKFontHinting.None };
         var id = font.GetGlyph(character);
         var widths = font.GetGlyphWidths([id], out var bounds);

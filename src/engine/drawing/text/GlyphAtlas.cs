@@ -18,7 +18,9 @@ internal sealed class GlyphAtlas : IDisposable
     private int seenLooks;
     private int mostPages = 4;
 
-    /// <summary>Starts anew when the window has another size, or when many sizes of text have come and gone. Call it between frames.</summary>
+    /// <summary>
+    /// Starts anew when the window has another size, or when many sizes of text have come and gone. Call it between frames.
+    /// </summary>
     public void Trim()
     {
         var looks = World.State<Looks>();
@@ -103,7 +105,8 @@ internal sealed class GlyphAtlas : IDisposable
         {
             fixed (byte* pixels = page.Pixels)
             {
-                using var surface = SKSurface.Create(new SKImageInfo(PageSize, PageSize, SKColorType.Alpha8, SKAlphaType.Premul), (nint)pixels, PageSize);
+                using var surface = SKSurface.Create(new SKImageInfo(PageSize, PageSize, SKColorType.Alpha8, SKAlphaType.Premul),
+                    (nint)pixels, PageSize);
                 surface.Canvas.Translate(penX, penY);
                 surface.Canvas.DrawPath(path, paint);
                 surface.Flush();

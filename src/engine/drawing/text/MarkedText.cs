@@ -37,7 +37,8 @@ internal sealed class MarkedText
             }
             Rune.DecodeFromUtf16(text, out var rune, out var length);
             text = text[length..];
-            if (rune.Value == '\n' || !Rune.IsControl(rune)) characters.Add(new(rune.Value, colours.TryPeek(out var colour) ? colour : null, link));
+            if (rune.Value == '\n' || !Rune.IsControl(rune))
+                characters.Add(new(rune.Value, colours.TryPeek(out var colour) ? colour : null, link));
         }
     }
 

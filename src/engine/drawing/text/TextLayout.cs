@@ -105,7 +105,13 @@ internal sealed class TextLayout
         {
             var (first, end, lineWidth) = lines[number];
             var shift = new Vector2(
-                style.Alignment switch { TextAlignment.Right => width - lineWidth, TextAlignment.Center => (width - lineWidth) / 2, _ => 0 },
+                style.Alignment switch
+                {
+                    TextAlignment.Right => width - lineWidth,
+                    TextAlignment.Center =>
+                    (width - lineWidth) / 2,
+                    _ => 0
+                },
                 number * pitch + style.Size * (LineHeight / 2 + BaseLine));
             for (var i = first; i < end; i++) glyphs[i] = glyphs[i] with { Pen = glyphs[i].Pen + shift };
         }

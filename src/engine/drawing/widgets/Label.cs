@@ -256,8 +256,10 @@ public class Label : Widget
         {
             var picture = atlas.Find(glyph.Glyph, printedFontSize * pixelsPerUnit, outline * pixelsPerUnit);
             if (picture.Page is null) continue;
-            var colour = only is { } effect ? effect.WithAlpha(effect.A * Alpha) : glyph.Colour is { } mark ? mark.WithAlpha(mark.A * Alpha) : Colour;
-            var pen = new Vector2(MathF.Round((origin.X + glyph.Pen.X) * pixelsPerUnit), MathF.Round((origin.Y - glyph.Pen.Y) * pixelsPerUnit));
+            var colour = only is { } effect ? effect.WithAlpha(effect.A * Alpha)
+                : glyph.Colour is { } mark ? mark.WithAlpha(mark.A * Alpha) : Colour;
+            var pen = new Vector2(MathF.Round((origin.X + glyph.Pen.X) * pixelsPerUnit),
+                MathF.Round((origin.Y - glyph.Pen.Y) * pixelsPerUnit));
             var corner = (pen + picture.Offset) / pixelsPerUnit;
             var extent = picture.Size / pixelsPerUnit;
             geometry.Use(picture.Page.PlainMaterial);

@@ -64,7 +64,8 @@ public abstract class Picture : Widget
     {
         if (NaturalSize is not { X: > 0, Y: > 0 } own || Width <= 0 || Height <= 0) return null;
         var stretch = Width * own.Y / (Height * own.X);
-        return stretch is > 1 / MostStretch and < MostStretch ? null : $"A picture of {own.X:0} x {own.Y:0} is shown out of proportion, at {Width} x {Height}.";
+        return stretch is > 1 / MostStretch and < MostStretch
+            ? null : $"A picture of {own.X:0} x {own.Y:0} is shown out of proportion, at {Width} x {Height}.";
     }
 
     protected void Set<T>(ref T field, T value)
@@ -84,8 +85,12 @@ public abstract class Picture : Widget
         {
             case PictureKind.Sliced when !border.IsEmpty: shape.Slice(border); break;
             case PictureKind.Tiled: shape.Tile(); break;
-            case PictureKind.Filled when fillDirection == FillDirection.Radial: shape.FillRound(Maths.Clamp01(fillAmount), isFillReversed); break;
-            case PictureKind.Filled: shape.Fill(border, Maths.Clamp01(fillAmount), fillDirection == FillDirection.Horizontal, isFillReversed); break;
+            case PictureKind.Filled when fillDirection == FillDirection.Radial:
+                shape.FillRound(Maths.Clamp01(fillAmount),
+                isFillReversed); break;
+            case PictureKind.Filled:
+                shape.Fill(border, Maths.Clamp01(fillAmount), fillDirection == FillDirection.Horizontal,
+                isFillReversed); break;
             default: shape.Stretch(); break;
         }
         if (mirroring != Mirroring.None) Mirror(geometry.Vertices[first..]);

@@ -34,7 +34,8 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
             for (var x = place.X; x < place.Right; x += tile.X)
             {
                 var size = Vector2.Min(tile, new Vector2(place.Right - x, place.Top - y));
-                geometry.AddQuad(new(x, y, size.X, size.Y), new(uv.X, uv.Y, uv.Width * size.X / tile.X, uv.Height * size.Y / tile.Y), colour);
+                geometry.AddQuad(new(x, y, size.X, size.Y),
+                    new(uv.X, uv.Y, uv.Width * size.X / tile.X, uv.Height * size.Y / tile.Y), colour);
             }
     }
 

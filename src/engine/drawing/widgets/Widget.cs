@@ -1,8 +1,8 @@
 namespace ONYR.Engine;
 
 /// <summary>
-/// A rectangle of a screen, in layout units. It is drawn by the nearest panel above it, in order of depth, and fades with the widgets above it.
-/// By itself it shows nothing.
+/// A rectangle of a screen, in layout units. It is drawn by the nearest panel above it, in order of depth, and fades with the widgets above
+/// it. By itself it shows nothing.
 /// </summary>
 public class Widget : Component, IDrawn
 {

@@ -24,7 +24,8 @@ public class FlickRecogniser : Recogniser
 
     /// <summary>Takes over the settings of another one.</summary>
     public void CopySettings(FlickRecogniser other) =>
-        (Direction, MovementThreshold, FlickTime, MinDistance) = (other.Direction, other.MovementThreshold, other.FlickTime, other.MinDistance);
+        (Direction, MovementThreshold, FlickTime, MinDistance) =
+            (other.Direction, other.MovementThreshold, other.FlickTime, other.MinDistance);
 
     protected override void Restart()
     {

@@ -22,7 +22,8 @@ internal sealed class RecogniserFeed
         watching.RemoveRange(left, watching.Count - left);
     }
 
-    public static void Turn(SceneObject target, Vector2 pointer, float steps) => ForEach(target, recogniser => recogniser.Turn(pointer, steps));
+    public static void Turn(SceneObject target, Vector2 pointer, float steps) =>
+        ForEach(target, recogniser => recogniser.Turn(pointer, steps));
 
     private static void ForEach(SceneObject? target, Action<Recogniser> call)
     {

@@ -40,7 +40,10 @@ public sealed record Film(float Seconds, FilmLayer[] Layers)
     /// <summary>Null for a file that is no film.</summary>
     public static Film? Read(byte[]? file)
     {
-        try { return file is null ? null : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0, Layers: not null } film ? film : null; }
+        try
+        {
+            return file is null ? null : JsonSerializer.Deserialize<Film>(file) is { Seconds: > 0, Layers: not null } film ? film : null;
+        }
         catch (JsonException) { return null; }
     }
 }

@@ -163,7 +163,8 @@ public sealed class FilmPlayer : Component
         if (left >= right || bottom >= top || alpha <= 0) return;
         var corners = geometry.AddQuad();
         var colour = new Colour(1, 1, 1, alpha).Packed;
-        (corners[0], corners[1], corners[2], corners[3]) = (Corner(left, bottom), Corner(left, top), Corner(right, top), Corner(right, bottom));
+        (corners[0], corners[1], corners[2], corners[3]) =
+            (Corner(left, bottom), Corner(left, top), Corner(right, top), Corner(right, bottom));
 
         Vertex Corner(float x, float y) =>
             new(new Vector3(x - 0.5f, 0, y - 0.5f) * 10, new((x - place.X) / place.Width, (y - place.Y) / place.Height), colour);

@@ -97,7 +97,8 @@ public sealed class RemoteControl
     {
         var (name, argument) = line.IndexOf(' ') is > 0 and var space ? (line[..space], line[(space + 1)..].Trim()) : (line, "");
         if (!commands.TryGetValue(name, out var command))
-            throw new ArgumentException($"There is no command \"{name}\". There are:\n{Help}\nAll names: {string.Join(", ", commands.Keys)}");
+            throw new ArgumentException(
+                $"There is no command \"{name}\". There are:\n{Help}\nAll names: {string.Join(", ", commands.Keys)}");
         using var _ = world.Enter();
         answer = "";
         command(argument);

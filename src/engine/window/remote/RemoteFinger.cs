@@ -70,7 +70,11 @@ internal sealed unsafe class RemoteFinger(World world, GameWindow? window, Actio
         Move(place);
         var (x, y) = window.ToPoint(place);
         var type = isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
-        Push(new SDL_Event { button = new() { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, clicks = 1, x = x, y = y } });
+        Push(new SDL_Event
+        {
+            button =
+            new() { type = type, button = (byte)SDLButton.SDL_BUTTON_LEFT, down = isDown, clicks = 1, x = x, y = y }
+        });
     }
 
     public void Move(Vector2 place)

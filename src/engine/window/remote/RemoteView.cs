@@ -47,7 +47,8 @@ internal static class RemoteView
 
     /// <summary>Where several have one name, "UserRankUpConfirmWindow/Ok" tells below which object it lies.</summary>
     private static SceneObject? FindObject(string name) => name.Split('/', 2) is [var top, var path]
-        ? World.Current.Scenes.FindObjects(top).Select(found => found.Find(path)).FirstOrDefault(below => below is { ActiveInHierarchy: true })
+        ? World.Current.Scenes.FindObjects(top).Select(found => found.Find(path))
+            .FirstOrDefault(below => below is { ActiveInHierarchy: true })
         : World.Current.Scenes.FindObject(name);
 
     private static string Words(Label label) => label.PrintedText.Replace("\n", "");

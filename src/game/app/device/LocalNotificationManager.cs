@@ -8,10 +8,12 @@ public enum NotificationCalendarUnit { Minute = 0, Hour = 1, Day = 2, Invalid = 
 /// <summary>What a device can do about notifications of its own.</summary>
 public interface ILocalNotification
 {
-    void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat, int badgeNumber, bool enableSound, bool enableVibration);
+    void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat,
+        int badgeNumber, bool enableSound, bool enableVibration);
 
     /// <summary>The delay is in seconds.</summary>
-    void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat, int badgeNumber, bool enableSound, bool enableVibration);
+    void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat, int badgeNumber,
+        bool enableSound, bool enableVibration);
     void Cancel(NotificationHandleID handleId);
     void CancelAll();
 
@@ -22,8 +24,14 @@ public interface ILocalNotification
 /// <summary>A computer, which shows none.</summary>
 public sealed class LocalNotificationForEditor : ILocalNotification
 {
-    public void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat, int badgeNumber, bool enableSound, bool enableVibration) { }
-    public void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat, int badgeNumber, bool enableSound, bool enableVibration) { }
+    public void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat,
+        int badgeNumber, bool enableSound, bool enableVibration)
+    {
+    }
+    public void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat,
+        int badgeNumber, bool enableSound, bool enableVibration)
+    {
+    }
     public void Cancel(NotificationHandleID handleId) { }
     public void CancelAll() { }
     public void Clear() { }
@@ -46,7 +54,8 @@ public static class LocalNotificationManager
     /// <summary>Chooses the device's way; any first use does so too.</summary>
     public static void Initialize() => _ = Device;
 
-    public static void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat) =>
+    public static void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime,
+        NotificationCalendarUnit repeat) =>
         Device.Reserve(handleId, title, body, dateTime, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
 
     public static void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat) =>

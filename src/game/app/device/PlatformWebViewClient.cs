@@ -48,9 +48,11 @@ public sealed partial class PlatformWebViewClient : Component
 
     public static PlatformWebViewClient CreateInstance()
     {
-        var all = World.Current.Scenes.Find<PlatformWebViewClient>(includeInactive: true).FindAll(client => client.PlatformWebView.Exists());
+        var all = World.Current.Scenes.Find<PlatformWebViewClient>(includeInactive: true)
+            .FindAll(client => client.PlatformWebView.Exists());
         if (all.Count > 1) Debug.LogWarning($"シングルトンのコンポーネント<{nameof(PlatformWebViewClient)}>が複数存在します。");
-        return all.Count > 0 ? all[0] : BuiltIn.Load<SceneObject>("Web/" + DEFAULT_OBJ_NAME)!.Instantiate().GetComponent<PlatformWebViewClient>()!;
+        return all.Count > 0 ? all[0]
+            : BuiltIn.Load<SceneObject>("Web/" + DEFAULT_OBJ_NAME)!.Instantiate().GetComponent<PlatformWebViewClient>()!;
     }
 
     public void Init() => Tell(view =>
@@ -144,7 +146,8 @@ public sealed partial class PlatformWebViewClient : Component
     private void LoadCompleted(WebView view, bool isSuccessful, string? errorMessage)
     {
         Debug.Log<Category>("OnLoadComplete isSuccessful: " + isSuccessful);
-        if (!isSuccessful || !string.IsNullOrEmpty(errorMessage)) Debug.LogWarning<Category>("url load failed. errorMessage: " + errorMessage);
+        if (!isSuccessful || !string.IsNullOrEmpty(errorMessage))
+            Debug.LogWarning<Category>("url load failed. errorMessage: " + errorMessage);
         OnLoadComplete?.Invoke(view, isSuccessful, errorMessage);
     }
 }

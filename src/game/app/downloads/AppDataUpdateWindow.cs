@@ -2,7 +2,9 @@ using ONYR.UI.Common.AppDataUpdate;
 
 namespace ONYR.UI.Common.Window;
 
-/// <summary>Covers the screen while contents are downloaded, with the progress and something to look at. There is one, kept for the whole run.</summary>
+/// <summary>
+/// Covers the screen while contents are downloaded, with the progress and something to look at. There is one, kept for the whole run.
+/// </summary>
 public sealed class AppDataUpdateWindow : UnmanagedWindowBase
 {
     /// <summary>What is shown for a kind of download.</summary>

@@ -6,10 +6,13 @@ using DownloadPoint = Plovak.Brova.Client.AssetBundle.AssetBundleConst.ContentsD
 
 namespace ONYR.Common;
 
-/// <summary>Fetches the contents of the start, and of the time before and after the tutorial, while players have something to look at.</summary>
+/// <summary>
+/// Fetches the contents of the start, and of the time before and after the tutorial, while players have something to look at.
+/// </summary>
 public sealed class AppLoading : ComponentBase
 {
-    public delegate IEnumerator DownloadOperation(DownloadPoint downloadPoint, Action? onCompleted, Func<AssetBundleErrorCode, string, string?, bool>? onError, Action<int>? onProgress);
+    public delegate IEnumerator DownloadOperation(DownloadPoint downloadPoint, Action? onCompleted,
+        Func<AssetBundleErrorCode, string, string?, bool>? onError, Action<int>? onProgress);
 
     private const float FadeTime = ScreenFader.FADE_DEFAULT_VALUE;
 
@@ -33,8 +36,10 @@ public sealed class AppLoading : ComponentBase
     {
         var count = 0;
         yield return Downloader.GetMaxAssetBundleAndCpkCount(DownloadPoint.START_UP, counted => count = counted);
-        var windowType = Downloader.StartupDownloadContentsTotalCount != 0 ? ContentsDownloadWindowType.START_UP : ContentsDownloadWindowType.UPDATE_FILE_CHECK;
-        if (IsNeedStartupDownloadDirectAccess() || count >= 1) yield return DownLoadContents(count, Downloader.DownloadStartupContents, DownloadPoint.START_UP, windowType);
+        var windowType = Downloader.StartupDownloadContentsTotalCount != 0
+            ? ContentsDownloadWindowType.START_UP : ContentsDownloadWindowType.UPDATE_FILE_CHECK;
+        if (IsNeedStartupDownloadDirectAccess() || count >= 1)
+            yield return DownLoadContents(count, Downloader.DownloadStartupContents, DownloadPoint.START_UP, windowType);
         OnyrSoundArchive.OnTaskError = CommonErrorManager.Instance.OnTaskError;
     }
 
@@ -54,21 +59,25 @@ public sealed class AppLoading : ComponentBase
         if (count == 0) yield break;
         yield return DownLoadContents(count, Downloader.DownloadTutorialContents, point, windowType);
         if (point == DownloadPoint.AFTER_TUTORIAL) yield return CommonUI.PlayFadeOutAsync(FadeTime);
-        yield return LoadingWindow.Instance!.OpenAsync(new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME }).OrFail();
+        yield return LoadingWindow.Instance!.OpenAsync(
+            new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME }).OrFail();
         // Behind it the screen is uncovered again, so that the end of the loading shows no black.
         yield return CommonUI.PlayFadeInAsync(FadeTime);
     }
 
     /// <summary>Runs a download behind the data update window.</summary>
-    public IEnumerator DownLoadContents(int contentsTotalCount, DownloadOperation downloadContents, DownloadPoint downloadPoint, ContentsDownloadWindowType windowType)
+    public IEnumerator DownLoadContents(int contentsTotalCount, DownloadOperation downloadContents, DownloadPoint downloadPoint,
+        ContentsDownloadWindowType windowType)
     {
         var window = AppDataUpdateWindow.Instance!;
         Downloader.OnMovieProgress = window.OnUpdateMovieProgress;
         CommonUI.DisableInputBlock();
-        yield return window.OpenAsync(new AppDataUpdateWindowParameter { totalDownLoadContentsNum = contentsTotalCount, windowUIType = windowType }).OrFail();
+        yield return window.OpenAsync(
+            new AppDataUpdateWindowParameter { totalDownLoadContentsNum = contentsTotalCount, windowUIType = windowType }).OrFail();
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         yield return CommonUI.PlayFadeInAsync(FadeTime);
-        yield return downloadContents(downloadPoint, OnDownloadComplete, OnDownloadError, progress => OnDownloadProgress(progress, contentsTotalCount));
+        yield return downloadContents(downloadPoint, OnDownloadComplete, OnDownloadError, progress =>
+            OnDownloadProgress(progress, contentsTotalCount));
         if (!OnyrSound.SoundArchive.IsDownloadError)
         {
             // The window's own pictures were counted, and have come before the download began.

@@ -1,6 +1,8 @@
 namespace ONYR.Common;
 
-/// <summary>Leads through one stage of the first loading: the loading window, the download, and the player's data where the stage needs them.</summary>
+/// <summary>
+/// Leads through one stage of the first loading: the loading window, the download, and the player's data where the stage needs them.
+/// </summary>
 public sealed class AppLoadingUI : ComponentBase
 {
     private const float WAIT_FOR_DOWNLOAD_START_TIME = 0.1f;
@@ -49,8 +51,10 @@ public sealed class AppLoadingUI : ComponentBase
     private static IEnumerator GetAfterTutorialDownloadCpkFileListAsync() => OnyrSound.SoundArchive.DownloadAfterTutorialCPKList();
 
     private IEnumerator DownloadStartupContentsAsync() => AfterAMoment(AppLoading.DownloadStartupContents());
-    private IEnumerator DownloadTutorialBeforeContentsAsync(ContentsDownloadWindowType windowType) => AfterAMoment(AppLoading.DownloadBeforeTutorialContents(windowType));
-    private IEnumerator DownloadTutorialAfterContentsAsync() => AfterAMoment(AppLoading.DownloadAfterTutorialContents(ContentsDownloadWindowType.UNIT_INTRODUCTION));
+    private IEnumerator DownloadTutorialBeforeContentsAsync(ContentsDownloadWindowType windowType) =>
+        AfterAMoment(AppLoading.DownloadBeforeTutorialContents(windowType));
+    private IEnumerator DownloadTutorialAfterContentsAsync() =>
+        AfterAMoment(AppLoading.DownloadAfterTutorialContents(ContentsDownloadWindowType.UNIT_INTRODUCTION));
 
     private static IEnumerator AfterAMoment(IEnumerator download)
     {

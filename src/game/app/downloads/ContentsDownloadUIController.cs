@@ -44,7 +44,8 @@ public sealed class ContentsDownloadUIController : AppDataUpdatePages
         ExplanationLabel.Text = unitDataItemList[index].ExplanationText;
     }
 
-    protected override IEnumerator PlaySwitchProduction(bool isFrameIn, bool isForward) => SwitchProduction.PlaySwitchProduction(isFrameIn, isForward);
+    protected override IEnumerator PlaySwitchProduction(bool isFrameIn, bool isForward) =>
+        SwitchProduction.PlaySwitchProduction(isFrameIn, isForward);
 
     public override void Release()
     {

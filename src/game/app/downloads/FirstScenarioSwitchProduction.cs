@@ -39,7 +39,8 @@ public sealed class FirstScenarioSwitchProduction : ComponentBase
     /// <summary>Ends when all have faded.</summary>
     public IEnumerator PlayProduction(bool isFrameIn)
     {
-        var steps = (isFrameIn ? frameInProductionList : frameOutProductionList).FindAll(step => step.Tweener.SceneObject.ActiveInHierarchy);
+        var steps = (isFrameIn ? frameInProductionList : frameOutProductionList)
+            .FindAll(step => step.Tweener.SceneObject.ActiveInHierarchy);
         foreach (var step in steps) step.Tweener.Sample(step.Tweener.Factor = isFrameIn ? 0 : 1);
         ProductionSetting? current = null;
         foreach (var step in steps)

@@ -42,7 +42,8 @@ public sealed class LoadingController : SingletonComponentBase<LoadingController
     {
         if (!isEnableProgress) return;
         if (!IsProgressInterporate) lastSettingProgress = currentProgress;
-        else if (lastSettingProgress < currentProgress) lastSettingProgress = Math.Clamp(lastSettingProgress + FramePerProgress, MIN_PROGRESS_VALUE, MAX_PROGRESS_VALUE);
+        else if (lastSettingProgress < currentProgress)
+            lastSettingProgress = Math.Clamp(lastSettingProgress + FramePerProgress, MIN_PROGRESS_VALUE, MAX_PROGRESS_VALUE);
         // After a full bar the next one begins anew.
         else if (lastSettingProgress == MAX_PROGRESS_VALUE) lastSettingProgress = currentProgress;
         Show(lastSettingProgress);

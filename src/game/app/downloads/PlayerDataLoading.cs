@@ -18,6 +18,7 @@ internal static class PlayerDataLoading
         yield return Roster.Refresh(GoodsTypeKind.UNIT, GoodsTypeKind.WEAPON);
         yield return Wait.For(Roster.FetchDecks());
         yield return Roster.Refresh(GoodsTypeKind.MATERIAL_ITEM);
-        yield return FriendApiClient.GetFriendList(answer => Player.FriendList = [.. (answer.user_list ?? []).Select(friend => new UserLiteData(friend))]);
+        yield return FriendApiClient.GetFriendList(answer =>
+            Player.FriendList = [.. (answer.user_list ?? []).Select(friend => new UserLiteData(friend))]);
     }
 }

@@ -30,7 +30,8 @@ public sealed partial class BigBattleErrorManager : ErrorManagerBase
 
     public IEnumerator ExecuteGeneralErrorProcessAsync(Exception exception, Func<IEnumerator?>? retryTarget)
     {
-        for (var waited = 0f; IsStageReady?.Invoke() == false && waited <= WAIT_TIME; waited += Clock.UnscaledDelta) yield return Wait.EndOfFrame;
+        for (var waited = 0f; IsStageReady?.Invoke() == false && waited <= WAIT_TIME; waited += Clock.UnscaledDelta)
+            yield return Wait.EndOfFrame;
         var isRetry = false;
         yield return OnTaskErrorWithRetry(exception, (wanted, _) => isRetry = wanted);
         if (!isRetry || retryTarget?.Invoke() is not { } again) yield break;
@@ -39,7 +40,8 @@ public sealed partial class BigBattleErrorManager : ErrorManagerBase
     }
 
     /// <summary>Tells the caller whether to try again; on the way to the title the caller hears nothing.</summary>
-    public IEnumerator OnTaskErrorWithRetry(Exception exception, Action<bool, bool>? completed) => Ask(exception, isLimited: true, decision =>
+    public IEnumerator OnTaskErrorWithRetry(Exception exception, Action<bool, bool>? completed) =>
+        Ask(exception, isLimited: true, decision =>
     {
         if (!decision.IsTransitionToTitle) completed?.Invoke(decision.IsRetry, false);
     });

@@ -3,7 +3,10 @@ using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Libraries.CommonError;
 
-/// <summary>Outside raids every failure comes here. The player is asked what to do about it, and the work is done again, given up, or left for the title.</summary>
+/// <summary>
+/// Outside raids every failure comes here. The player is asked what to do about it, and the work is done again, given up, or left for the
+/// title.
+/// </summary>
 public sealed class CommonErrorManager : ErrorManagerBase
 {
     public const long INHERITANCE_USER_LOGIN_ERROR = 9013;
@@ -22,7 +25,8 @@ public sealed class CommonErrorManager : ErrorManagerBase
     {
         var text = $"URL: {exception.ErrorURL} アクション名: {exception.ErrorActionName}";
         if (!string.IsNullOrEmpty(exception.ErrorMessage)) text += $" Message: {exception.ErrorMessage}";
-        if (exception.ResponseData is { } server) text += $"\nServerClass: {server.Class} ServerMessage: {server.Message} ServerCode: {server.Code}";
+        if (exception.ResponseData is { } server)
+            text += $"\nServerClass: {server.Class} ServerMessage: {server.Message} ServerCode: {server.Code}";
         Debug.LogError<LogFormat.System.ApiError>(text);
         return ExecuteGeneralErrorProcessAsync(exception, retryTarget);
     }
@@ -73,7 +77,10 @@ public sealed class CommonErrorManager : ErrorManagerBase
 
     // How a failure is dealt with
 
-    /// <summary>Asks the player and does the work again if wanted. Otherwise the failure goes on to whoever waits for the work; on the way to the title it ends silently.</summary>
+    /// <summary>
+    /// Asks the player and does the work again if wanted. Otherwise the failure goes on to whoever waits for the work; on the way to the
+    /// title it ends silently.
+    /// </summary>
     public IEnumerator ExecuteGeneralErrorProcessAsync(Exception exception, Func<IEnumerator?>? retryTarget)
     {
         var decision = default(ErrorDecision);
@@ -88,13 +95,15 @@ public sealed class CommonErrorManager : ErrorManagerBase
     }
 
     /// <summary>Tells the caller whether to try again; on the way to the title the caller hears nothing.</summary>
-    public IEnumerator OnTaskErrorWithRetry(Exception exception, Action<bool, bool>? completed, bool isCheckRetryLimit) => Ask(exception, isCheckRetryLimit, decision =>
+    public IEnumerator OnTaskErrorWithRetry(Exception exception, Action<bool, bool>? completed, bool isCheckRetryLimit) =>
+        Ask(exception, isCheckRetryLimit, decision =>
     {
         if (!decision.IsTransitionToTitle) completed?.Invoke(decision.IsRetry, false);
     });
 
     /// <summary>What follows from a button of the dialog.</summary>
-    public static ErrorDecision ProcessReceivedInputResult(ErrorWindowParameter request, ErrorWindow.InputResult input) => ErrorDecision.Of(request.handleType, input);
+    public static ErrorDecision ProcessReceivedInputResult(ErrorWindowParameter request, ErrorWindow.InputResult input) =>
+        ErrorDecision.Of(request.handleType, input);
 
     /// <summary>What the dialog about a failure would be, if there is to be one.</summary>
     public CommonErrorParameter GetErrorParameter(Exception? exception) => ErrorClassification.Of(exception);

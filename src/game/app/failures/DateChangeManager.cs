@@ -53,7 +53,8 @@ public sealed class DateChangeManager
         ClearCacheSummary();
         yield return DateChangeWindow.Instance!.CloseAsync();
         if (NavigationHelper.CompareScene(SceneType.MYROOM_SCENE))
-            yield return NavigationHelper.GoToScreenWithClearCacheAsync<HomeTopScreen>(new ScreenParameterBase { isEnableFade = true, isEnableTips = false, isClearErrorStatus = true });
+            yield return NavigationHelper.GoToScreenWithClearCacheAsync<HomeTopScreen>(
+                new ScreenParameterBase { isEnableFade = true, isEnableTips = false, isClearErrorStatus = true });
         else
         {
             NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true });

@@ -9,7 +9,8 @@ internal static class ErrorClassification
     public static CommonErrorParameter Of(Exception? exception) => exception switch
     {
         WebApiHeaderException header => Network((int)header.ErrorCode, header.ErrorMessage,
-            CommonManager.Instance.AppSequence == ApplicationSequence.START_UP ? ErrorHandleType.CONNECTION_RETRY_ONLY : ErrorHandleType.COMMON),
+            CommonManager.Instance.AppSequence == ApplicationSequence.START_UP
+                ? ErrorHandleType.CONNECTION_RETRY_ONLY : ErrorHandleType.COMMON),
         WebApiException call => Network((int)call.ErrorCode, call.ErrorMessage, HandleTypeOf(call)),
         TimeoutException timeout => Network((int)StatusCode.TIMEOUT, timeout.Message),
         AssetBundleException or SoundArchiveException => Download((ExceptionBase)exception),
@@ -68,6 +69,7 @@ internal static class ErrorClassification
     {
         if (exception.ErrorActionName != CommonErrorManager.SIGNIN_ACTION_NAME) return ExceptionBase.ByMoment;
         if (exception.ErrorCode == CommonErrorManager.INHERITANCE_USER_LOGIN_ERROR) return ErrorHandleType.INHERITANCE_USER_LOGIN_QUIT;
-        return CommonErrorManager.Instance.RetryCount >= ErrorManagerBase.RETRY_LIMIT ? ErrorHandleType.OFFICIAL_SITE : ExceptionBase.ByMoment;
+        return CommonErrorManager.Instance.RetryCount >= ErrorManagerBase.RETRY_LIMIT
+            ? ErrorHandleType.OFFICIAL_SITE : ExceptionBase.ByMoment;
     }
 }

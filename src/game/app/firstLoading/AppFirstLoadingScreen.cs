@@ -14,7 +14,8 @@ public sealed class AppFirstLoadingScreen : ScreenBase
     [Authored] public MoviePlayerObject MoviePlayerObj { get; set; } = null!;
 
     /// <summary>The steps before change it, so that it is looked up anew each time.</summary>
-    private static UserTutorialData Tutorial => UserData.TutorialList?.Find(tutorial => tutorial.tutorial_id == TutorialConst.INITIAL_TUTORIAL_ID)
+    private static UserTutorialData Tutorial =>
+        UserData.TutorialList?.Find(tutorial => tutorial.tutorial_id == TutorialConst.INITIAL_TUTORIAL_ID)
         ?? throw new GeneralException(StatusCode.NOT_FOUND, ErrorHandleType.COMMON, "");
 
     protected override Task? OnScreenActive(ScreenParameter? parameter) => null;
@@ -69,13 +70,15 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         }
         if (Tutorial.progress_id == (int)Progress.BATTLE)
         {
-            yield return SoloRaidStart.SingleBattleStartApi(SoloRaidStart.GetStageMasterData(BigBattleMenuConst.AreaType.TUTORIAL).big_battle_stage_id);
+            yield return SoloRaidStart.SingleBattleStartApi(
+                SoloRaidStart.GetStageMasterData(BigBattleMenuConst.AreaType.TUTORIAL).big_battle_stage_id);
             yield break;
         }
         // One loading window covers the way from here to the home or the story.
         var tips = new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME };
         yield return LoadingWindow.Instance!.OpenAsync(tips).OrFail();
-        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, isEnableLoading = false, myroomLoadingParam = tips });
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE,
+            new MyroomSceneParameter { isSafeParge = true, isEnableLoading = false, myroomLoadingParam = tips });
     }
 
     private static bool IsInterrupted(CheckJoinRoomResponseData? raid) =>
@@ -96,12 +99,14 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         yield return CommonUI.PlayFadeOutAsync(FadeTime);
         answered(isAgreed);
 
-        void OpenConfirmAgreement() => NavigationHelper.GoToWindow<AgreementTopWindow>(new AgreementTopWindowParameter { ButtonAction = OnCloseConfirmAgreement });
+        void OpenConfirmAgreement() =>
+            NavigationHelper.GoToWindow<AgreementTopWindow>(new AgreementTopWindowParameter { ButtonAction = OnCloseConfirmAgreement });
 
         void OnCloseConfirmAgreement(AgreementTopWindow.ButtonActionResult chosen)
         {
             if (chosen != AgreementTopWindow.ButtonActionResult.DETAIL) result = chosen;
-            else NavigationHelper.GoToWindow<AgreementDetailWindow>(new AgreementDetailWindowParameter { ButtonAction = OpenConfirmAgreement });
+            else NavigationHelper.GoToWindow<AgreementDetailWindow>(
+                new AgreementDetailWindowParameter { ButtonAction = OpenConfirmAgreement });
         }
     }
 
@@ -110,7 +115,8 @@ public sealed class AppFirstLoadingScreen : ScreenBase
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         OnyrSound.Instance.StopBGM();
         AppDataUpdateWindow.Instance!.Pause();
-        yield return MoviePlayerObj.SetupAsync(ResourceSetting.Movie.GetOpeningMovieName(), () => OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title()));
+        yield return MoviePlayerObj.SetupAsync(ResourceSetting.Movie.GetOpeningMovieName(), () =>
+            OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.Title()));
         yield return CommonUI.PlayFadeInAsync(FadeTime);
         MoviePlayerObj.PlayMovie();
         UserData.IsMoviePlayed = true;

@@ -27,13 +27,17 @@ public static class Debug
         DeveloperSettings.DummyUserId is not 0 and var substitute ? substitute : UserContext.IsInstalledUser ? UserContext.UserId : 0;
 
     // The context is what the message is about.
-    public static void Log(object? message, object? context = null) => Write(DebugLogLevel.All, ONYR.Engine.LogLevel.Info, message, context);
-    public static void LogWarning(object? message, object? context = null) => Write(DebugLogLevel.Warning, ONYR.Engine.LogLevel.Warning, message, context);
-    public static void LogError(object? message, object? context = null) => Write(DebugLogLevel.Error, ONYR.Engine.LogLevel.Error, message, context);
+    public static void Log(object? message, object? context = null) =>
+        Write(DebugLogLevel.All, ONYR.Engine.LogLevel.Info, message, context);
+    public static void LogWarning(object? message, object? context = null) =>
+        Write(DebugLogLevel.Warning, ONYR.Engine.LogLevel.Warning, message, context);
+    public static void LogError(object? message, object? context = null) =>
+        Write(DebugLogLevel.Error, ONYR.Engine.LogLevel.Error, message, context);
 
     public static void LogException(Exception exception, object? context = null)
     {
-        if (Passes(DebugLogLevel.Exception)) ONYR.Engine.Log.Write(new(ONYR.Engine.LogLevel.Error, exception.Message, exception, exception.StackTrace, context));
+        if (Passes(DebugLogLevel.Exception))
+            ONYR.Engine.Log.Write(new(ONYR.Engine.LogLevel.Error, exception.Message, exception, exception.StackTrace, context));
     }
 
     public static void Log<T>(object? message) => Log(Tagged<T>(message));

@@ -13,7 +13,8 @@ public static class IListExtensions
     public static T? RandomSelect<T>(this IList<T>? list) => list.GetSafeValue(list?.Count > 1 ? RandomRange.Int(0, list.Count) : 0);
 
     /// <summary>Without a generator it is the first.</summary>
-    public static T? RandomSelect<T>(this IList<T>? list, Random? random) => list.GetSafeValue(list?.Count > 1 ? random?.Next(list.Count) ?? 0 : 0);
+    public static T? RandomSelect<T>(this IList<T>? list, Random? random) =>
+        list.GetSafeValue(list?.Count > 1 ? random?.Next(list.Count) ?? 0 : 0);
 
     public static T[]? FindAll<T>(this IList<T>? list, Func<T, bool>? match) => match is null ? null : list?.Where(match).ToArray();
 

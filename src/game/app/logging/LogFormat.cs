@@ -24,7 +24,8 @@ public class LogFormat
         public class ApiResponse : System;
         public class AssetBundle : System
         {
-            public static void LogLoadSuccess(string url, int version) => Debug.Log<AssetBundle>($"Load Success: {url} Version: {version}".Orange());
+            public static void LogLoadSuccess(string url, int version) =>
+                Debug.Log<AssetBundle>($"Load Success: {url} Version: {version}".Orange());
         }
 
         public class Sound : System;

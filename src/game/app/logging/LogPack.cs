@@ -26,7 +26,10 @@ internal static class LogPack
             Logger.LogErrorFormat("pack.exception : {0}", e.Message);
         }
         try { File.Delete(packFilePath); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Logger.LogErrorFormat("pack.FileDeleteException : {0}", e.Message); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Logger.LogErrorFormat("pack.FileDeleteException : {0}", e.Message);
+        }
         return false;
     }
 

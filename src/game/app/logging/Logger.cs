@@ -74,7 +74,9 @@ public static partial class Logger
         if (Current.Writer is null || Current.Today != now.Date)
         {
             StopLog();
-            Current.Writer = new StreamWriter(Path.Combine(FilePath, $"{FileName}{now:yyyyMMdd}.txt"), append: true) { AutoFlush = IsAutoFlush };
+            Current.Writer = new StreamWriter(Path.Combine(FilePath, $"{FileName}{now:yyyyMMdd}.txt"),
+                append: true)
+            { AutoFlush = IsAutoFlush };
             Current.Today = now.Date;
         }
         Current.Writer.WriteLine($"[{now:yyyy/MM/dd HH:mm:ss.fff}]{level}{message}");

@@ -5,7 +5,8 @@ namespace ONYR.Libraries.Logging;
 /// <summary>What support wants to know about the game and the machine that it runs on.</summary>
 internal static class SystemReport
 {
-    private static readonly (long Size, string Name)[] units = [(1L << 60, "EB"), (1L << 50, "PB"), (1L << 40, "TB"), (1L << 30, "GB"), (1L << 20, "MB"), (1L << 10, "KB")];
+    private static readonly (long Size, string Name)[] units =
+        [(1L << 60, "EB"), (1L << 50, "PB"), (1L << 40, "TB"), (1L << 30, "GB"), (1L << 20, "MB"), (1L << 10, "KB")];
 
     public static IEnumerable<string> Lines()
     {

@@ -24,7 +24,8 @@ public sealed class TolmarLogger : LogSingleton<TolmarLogger>
     /// <summary>Takes messages as the engine's log does; none while nobody keeps the files.</summary>
     public static Action<LogMessage>? Logger => Instance.Exists() ? Write : null;
 
-    public static bool PackToFile(string packFilePath, IReadOnlyList<string> logFiles, bool isCompress) => LogPack.PackToFile(packFilePath, logFiles, isCompress);
+    public static bool PackToFile(string packFilePath, IReadOnlyList<string> logFiles, bool isCompress) =>
+        LogPack.PackToFile(packFilePath, logFiles, isCompress);
     public static byte[]? PackToMemory(IReadOnlyList<string> logFiles, bool isCompress) => LogPack.PackToMemory(logFiles, isCompress);
     public static string GetBytesReadable(long bytes) => SystemReport.GetBytesReadable(bytes);
 
@@ -43,11 +44,14 @@ public sealed class TolmarLogger : LogSingleton<TolmarLogger>
         if (message is { Exception: not null, Stack: { } stack }) write(stack);
     }
 
-    /// <summary>All log files in one compressed file, for a report to support; none when there are no logs or it can't be written.</summary>
+    /// <summary>
+    /// All log files in one compressed file, for a report to support; none when there are no logs or it can't be written.
+    /// </summary>
     public static string? CreateAttachmentLogFile(string? userId)
     {
         if (!Directory.Exists(LogFilePath) || Directory.GetFiles(LogFilePath, "*.txt") is not { Length: > 0 } files) return null;
-        var pack = Path.Combine(LogFilePath, $"{(string.IsNullOrEmpty(userId) ? ALTERNATE_EMPTY_USER_ID : userId)}_{DailyLog.Now:yyyyMMdd}.dat");
+        var pack = Path.Combine(LogFilePath,
+            $"{(string.IsNullOrEmpty(userId) ? ALTERNATE_EMPTY_USER_ID : userId)}_{DailyLog.Now:yyyyMMdd}.dat");
         DailyLog.StopLog();
         return PackToFile(pack, [.. files.Order(StringComparer.Ordinal)], isCompress: true) ? pack : null;
     }

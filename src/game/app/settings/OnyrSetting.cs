@@ -30,8 +30,10 @@ public static partial class OnyrSetting
     public static string CERTIFICATION_GAME_SERVER_URL => Setting.Address("ONYR_REVIEW_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
 
     public static string PRODUCT_STATIC_SERVER_URL => Setting.Address("ONYR_STATIC_SERVER_URL", PRODUCT_GAME_SERVER_URL + "/static/");
-    public static string STAGING_STATIC_SERVER_URL => Setting.Address("ONYR_STAGING_STATIC_SERVER_URL", STAGING_GAME_SERVER_URL + "/static/");
-    public static string CERTIFICATION_STATIC_SERVER_URL => Setting.Address("ONYR_REVIEW_STATIC_SERVER_URL", CERTIFICATION_GAME_SERVER_URL + "/static/");
+    public static string STAGING_STATIC_SERVER_URL =>
+        Setting.Address("ONYR_STAGING_STATIC_SERVER_URL", STAGING_GAME_SERVER_URL + "/static/");
+    public static string CERTIFICATION_STATIC_SERVER_URL =>
+        Setting.Address("ONYR_REVIEW_STATIC_SERVER_URL", CERTIFICATION_GAME_SERVER_URL + "/static/");
 
     /// <summary>The folder whose files tell the state of the service, apart from its servers.</summary>
     public static string STATUS_FILE_URL => Setting.Address("ONYR_STATUS_FILE_URL", PRODUCT_STATIC_SERVER_URL + "status/");
@@ -43,7 +45,8 @@ public static partial class OnyrSetting
     public static string JSON_WEB_TOKEN_ENCODE_KEY => Setting.Get("ONYR_WEB_TOKEN_KEY", "onyr");
 
     /// <summary>Encrypts what is said before the player has a key: 32 ASCII characters.</summary>
-    public static byte[] COMMON_CRYPTO_KEY => Encoding.UTF8.GetBytes(Setting.Get("ONYR_COMMON_CRYPTO_KEY", "a-key-for-the-local-server-only!"));
+    public static byte[] COMMON_CRYPTO_KEY =>
+        Encoding.UTF8.GetBytes(Setting.Get("ONYR_COMMON_CRYPTO_KEY", "a-key-for-the-local-server-only!"));
 
     /// <summary>Names purchases in the ad measurement.</summary>
     public static int PURCHASE_POINT_ID => int.Parse(Setting.Get("ONYR_PURCHASE_POINT_ID", "1"));
@@ -53,7 +56,8 @@ public static partial class OnyrSetting
 
     // Pages for the player's own browser
     public static string OFFICIAL_SITE_URL => Setting.Address("ONYR_OFFICIAL_SITE_URL", PRODUCT_STATIC_SERVER_URL + "site/official.html");
-    public static string OFFICIAL_TWITTER_URL => Setting.Address("ONYR_OFFICIAL_SOCIAL_URL", PRODUCT_STATIC_SERVER_URL + "site/social.html");
+    public static string OFFICIAL_TWITTER_URL =>
+        Setting.Address("ONYR_OFFICIAL_SOCIAL_URL", PRODUCT_STATIC_SERVER_URL + "site/social.html");
     public static string STORE_URL_EDITOR => Setting.Address("ONYR_STORE_URL", PRODUCT_STATIC_SERVER_URL + "site/store.html");
     public static string STORE_URL_ANDROID => Setting.Address("ONYR_STORE_URL_ANDROID", STORE_URL_EDITOR);
     public static string STORE_URL_IOS => Setting.Address("ONYR_STORE_URL_IOS", STORE_URL_EDITOR);
@@ -79,14 +83,15 @@ public static partial class OnyrSetting
     public const string WEB_VIEW_HELP_URL = "/menu/get_help_category_list";
     public const string WEB_VIEW_MAINTENANCE_URL = "/maintenance/get_maintenance_info";
 
-    public static readonly IReadOnlyDictionary<WebViewDisplayTarget, string> displayTargetUrlDict = new Dictionary<WebViewDisplayTarget, string>
-    {
-        [WebViewDisplayTarget.SERVER_DEBUG_MENU] = WEB_VIEW_SERVER_DEBUG_MENU_URL,
-        [WebViewDisplayTarget.NOTIFICATION] = WEB_VIEW_NOTIFICATION_URL,
-        [WebViewDisplayTarget.CONTACT] = WEB_VIEW_CONTACT_URL,
-        [WebViewDisplayTarget.HELP] = WEB_VIEW_HELP_URL,
-        [WebViewDisplayTarget.MAINTENANCE] = WEB_VIEW_MAINTENANCE_URL,
-    };
+    public static readonly IReadOnlyDictionary<WebViewDisplayTarget, string> displayTargetUrlDict =
+        new Dictionary<WebViewDisplayTarget, string>
+        {
+            [WebViewDisplayTarget.SERVER_DEBUG_MENU] = WEB_VIEW_SERVER_DEBUG_MENU_URL,
+            [WebViewDisplayTarget.NOTIFICATION] = WEB_VIEW_NOTIFICATION_URL,
+            [WebViewDisplayTarget.CONTACT] = WEB_VIEW_CONTACT_URL,
+            [WebViewDisplayTarget.HELP] = WEB_VIEW_HELP_URL,
+            [WebViewDisplayTarget.MAINTENANCE] = WEB_VIEW_MAINTENANCE_URL,
+        };
 
     /// <summary>A message of a page that asks for a link to be opened outside of the game.</summary>
     public const string EXTERNAL_BROWSER_OPEN_PARAMETER = "browser";

@@ -16,7 +16,8 @@ public static partial class Setting
     public static string Address(string name, string fallback)
     {
         var text = Get(name, fallback);
-        if (Uri.TryCreate(text, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))) return text;
+        if (Uri.TryCreate(text, UriKind.Absolute, out var address)
+            && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))) return text;
         throw new InvalidOperationException($"{name} must be an https address, or one on this machine.");
     }
 }

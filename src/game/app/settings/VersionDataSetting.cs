@@ -8,7 +8,8 @@ public static class VersionDataSetting
     public static void SaveAssetBundleVersionForPrefs(string version) => Save(ASSET_BUNDLE_VERSION_KEY, version);
     public static void SaveCpkVersionForPrefs(string version) => Save(CPK_VERSION_KEY, version);
 
-    public static bool HasVersionKey() => PreferenceStore.Current.Has(ASSET_BUNDLE_VERSION_KEY) && PreferenceStore.Current.Has(CPK_VERSION_KEY);
+    public static bool HasVersionKey() =>
+        PreferenceStore.Current.Has(ASSET_BUNDLE_VERSION_KEY) && PreferenceStore.Current.Has(CPK_VERSION_KEY);
 
     public static void MakeVersionPrefsKey()
     {

@@ -9,5 +9,6 @@ public static class ChangeConnectionManager
     public static string CHECK_FILE_ACCESS_URL => OnyrSetting.STATUS_FILE_URL + "store_review/" + DeviceInfo.BundleVersion;
 
     public static IEnumerator CheckEnvironmentAsync() =>
-        new WebRequest(TIME_OUT_SECONDS).GetAsync(CHECK_FILE_ACCESS_URL, null, _ => OnyrSetting.isPetition = true, _ => OnyrSetting.isPetition = false);
+        new WebRequest(TIME_OUT_SECONDS)
+            .GetAsync(CHECK_FILE_ACCESS_URL, null, _ => OnyrSetting.isPetition = true, _ => OnyrSetting.isPetition = false);
 }

@@ -60,7 +60,8 @@ public sealed class CommonManager : ContentStages
         .ContinueWithTask(() =>
         {
             var active = World.Current.Scenes.Active.Name;
-            return AppInitializeAsync(active == NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE) ? NavigationHelper.ToSceneName(EntryPointScene.BootSceneType) : active);
+            return AppInitializeAsync(active == NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE)
+                ? NavigationHelper.ToSceneName(EntryPointScene.BootSceneType) : active);
         })
         .OnComplete(task => isInitStartup = task.IsCompleted);
 
@@ -139,7 +140,8 @@ public sealed class CommonManager : ContentStages
     /// <summary>It stays until the player tries again or leaves.</summary>
     public void CreateEmergencyMaintenanceWindow()
     {
-        if (!maintenanceWindow.Exists()) maintenanceWindow = BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!.Instantiate(CommonUI.WindowRootTransform);
+        if (!maintenanceWindow.Exists())
+            maintenanceWindow = BuiltIn.Load<SceneObject>("Window/EmergencyMaintenanceWindow")!.Instantiate(CommonUI.WindowRootTransform);
     }
 
     /// <summary>Tells everybody where the servers are.</summary>
@@ -170,7 +172,8 @@ public sealed class CommonManager : ContentStages
     }
 
     /// <summary>Leaves whatever is on show for another scene, or for another screen of this one.</summary>
-    public static void IntrruptGoToScene(SceneType sceneType, SceneParameterBase? sceneParam = null, Type? screenType = null, ScreenParameterBase? screenParam = null,
+    public static void IntrruptGoToScene(SceneType sceneType, SceneParameterBase? sceneParam = null, Type? screenType = null,
+        ScreenParameterBase? screenParam = null,
         Type[]? excludeWindowTypes = null, Type[]? excludeScreenTypes = null)
     {
         CommonUI.InatciveTheActiveWindow(excludeWindowTypes);

@@ -36,7 +36,8 @@ public abstract class ContentStages : ServiceHooks
 
     /// <param name="retryTask">Does all of the caller's work again, when the player wants it after a failure.</param>
     /// <param name="windowType">What players see during the download.</param>
-    public Task InitializeTutorialBeforeAsync(Func<IEnumerator> retryTask, ContentsDownloadWindowType windowType = ContentsDownloadWindowType.FIRST_SCINARIO)
+    public Task InitializeTutorialBeforeAsync(Func<IEnumerator> retryTask,
+        ContentsDownloadWindowType windowType = ContentsDownloadWindowType.FIRST_SCINARIO)
     {
         Prepare();
         CommonUI.EnableInputBlock();

@@ -3,12 +3,15 @@ using ONYR.UI.Utility.Transition;
 
 namespace ONYR.Common;
 
-/// <summary>Connects the parts of the game that don't know of each other: changes with their transitions, failures with their dialog.</summary>
+/// <summary>
+/// Connects the parts of the game that don't know of each other: changes with their transitions, failures with their dialog.
+/// </summary>
 public static class GlobalHooks
 {
     public static void Register(ComponentBase host)
     {
-        var (scenes, screens, windows) = (NavigationHelper.SceneTransition!, NavigationHelper.ScreenTransition!, NavigationHelper.WindowTransition!);
+        var (scenes, screens, windows) =
+            (NavigationHelper.SceneTransition!, NavigationHelper.ScreenTransition!, NavigationHelper.WindowTransition!);
         NavigationHelper.OnSceneActivating += scenes.ActivatingAsync;
         NavigationHelper.OnSceneActivated += scenes.ActivatedAsync;
         NavigationHelper.OnSceneLoading += scenes.LoadingAsync;

@@ -4,8 +4,8 @@ using ONYR.UI.Common.ServiceEnd;
 namespace ONYR.Common;
 
 /// <summary>
-/// What the game does when an answer tells of the service as a whole. Each case shows its own window and then ends the call with its own exception,
-/// so that the caller never goes on.
+/// What the game does when an answer tells of the service as a whole. Each case shows its own window and then ends the call with its own
+/// exception, so that the caller never goes on.
 /// </summary>
 public abstract partial class ServiceHooks : StartupReports
 {
@@ -20,7 +20,8 @@ public abstract partial class ServiceHooks : StartupReports
     }
 
     /// <summary>Maintenance first, then restrictions, then a new day.</summary>
-    public IEnumerator? OnGeneralWebApiInterrupt(IApiResponseData? originResponse) => originResponse is null ? null : Interrupt(originResponse);
+    public IEnumerator? OnGeneralWebApiInterrupt(IApiResponseData? originResponse) =>
+        originResponse is null ? null : Interrupt(originResponse);
 
     private static IEnumerator Interrupt(IApiResponseData answer)
     {
@@ -51,7 +52,8 @@ public abstract partial class ServiceHooks : StartupReports
         }
         var (data, isOpen) = (default(MaintenanceData), true);
         yield return GetMaintenanceListAsync(responseDataType, (found, isDue) => (data, isOpen) = (found, isDue));
-        if (isPartial && isOpen && MaintenanceConst.PARTIAL_MAINTENANCE_PASS_API_TABLE.GetValueOrDefault(part, []).Contains(responseDataType.Name))
+        if (isPartial && isOpen && MaintenanceConst.PARTIAL_MAINTENANCE_PASS_API_TABLE.GetValueOrDefault(part, [])
+            .Contains(responseDataType.Name))
         {
             Debug.Log("部分メンテナンス時の通過対象APIの為、メンテナンス表示処理をスキップしました。");
             yield break;
@@ -61,7 +63,9 @@ public abstract partial class ServiceHooks : StartupReports
         else Debug.Log("メンテナンス表示処理をスキップしました。");
     }
 
-    /// <summary>Tells which maintenance stops a call, and whether there is one. Before the start is over the server can't be asked: then there is.</summary>
+    /// <summary>
+    /// Tells which maintenance stops a call, and whether there is one. Before the start is over the server can't be asked: then there is.
+    /// </summary>
     private static IEnumerator GetMaintenanceListAsync(Type responseDataType, Action<MaintenanceData?, bool> onComplete)
     {
         if (!SystemInitializer.isInitialized)
@@ -95,7 +99,9 @@ public abstract partial class ServiceHooks : StartupReports
         throw new RestrictionExeption(StatusCode.EXECUTE_RESTRICTION, "機能制限されています。");
     }
 
-    /// <summary>The title tells of restrictions itself, to those who want to begin; without the answers before it there would be no title.</summary>
+    /// <summary>
+    /// The title tells of restrictions itself, to those who want to begin; without the answers before it there would be no title.
+    /// </summary>
     private static bool IsOnTheWayToTitle => CommonManager.Instance.AppSequence == ApplicationSequence.START_UP
         || NavigationHelper.CompareScene(SceneType.TITLE_SCENE) || NavigationHelper.CompareScene(SceneType.VERSION_CHANGE_SCENE);
 
@@ -121,8 +127,11 @@ public abstract partial class ServiceHooks : StartupReports
 
     private static void OpenForceUpdateWindow() => ForceUpdateWindow.Instance!.Open();
 
-    /// <summary>An answer that names no versions leaves the stored ones as they are. A raid is fought to its end before new content is fetched.</summary>
-    public IEnumerator? OnGeneralResourceVersionCheckAndUpdate(IApiResponseData apiResponseData, IReadOnlyDictionary<string, object?> headerDic)
+    /// <summary>
+    /// An answer that names no versions leaves the stored ones as they are. A raid is fought to its end before new content is fetched.
+    /// </summary>
+    public IEnumerator? OnGeneralResourceVersionCheckAndUpdate(IApiResponseData apiResponseData,
+        IReadOnlyDictionary<string, object?> headerDic)
     {
         apiResponseData.VersionStatus = Text("VersionStatus");
         apiResponseData.ResourceVersion = Text("AssetVer");
@@ -144,7 +153,8 @@ public abstract partial class ServiceHooks : StartupReports
     private static void OpenResourceUpdateWindow(ResourceUpdateWindowParameter param) => ResourceUpdateWindow.Instance!.Open(param);
 
     /// <summary>The news may have come in the middle of another change, which would refuse this one.</summary>
-    private static void GoToChangeVersionScene() => CommonManager.IntrruptGoToScene(SceneType.VERSION_CHANGE_SCENE, new() { isForceSceneTransition = true });
+    private static void GoToChangeVersionScene() =>
+        CommonManager.IntrruptGoToScene(SceneType.VERSION_CHANGE_SCENE, new() { isForceSceneTransition = true });
 
     public IEnumerator? OnReceivedServiceEnd(string actionName)
     {

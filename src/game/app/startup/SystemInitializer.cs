@@ -28,7 +28,8 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         Func<IEnumerator?>[] steps =
         [
             SetupSoundAsync, SetupUserAsync, SetupRealtimeAsync, DownloadStartupCPK, OnyrSound.SoundArchive.ThrowDownloadError,
-            SetupAssetBundle, GetDownloadAssetBundleListAsync, GetBeforeTutorialDownloadCpkFileListAsync, OnyrSound.SoundArchive.ThrowDownloadError,
+            SetupAssetBundle, GetDownloadAssetBundleListAsync, GetBeforeTutorialDownloadCpkFileListAsync,
+            OnyrSound.SoundArchive.ThrowDownloadError,
             InitializeWebViewAsync, InitializeDatabaseAsync, GetConstDataAsync, SetupCommonShaderAsync,
             InitializeCrashReportAsync, InitializeAdMeasureAsync, InitializeGameCenterAsync, InitializePurchaseAsync,
         ];
@@ -135,7 +136,8 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     {
         Debug.Log("SetupAssetBundle");
         var (server, errors) = (AssetBundleSetting.AssetServerURL, CommonErrorManager.Instance);
-        AssetBundleManager.Instance.Setup(server, server, errors.OnGeneralAssetBundleError, CommonErrorManager.OnAutoRetry, OnyrSetting.AUTO_RETRY_COUNT, usesManifest: true);
+        AssetBundleManager.Instance.Setup(server, server, errors.OnGeneralAssetBundleError, CommonErrorManager.OnAutoRetry,
+            OnyrSetting.AUTO_RETRY_COUNT, usesManifest: true);
         // Until here the player could try as often as he liked.
         OnyrSoundArchive.OnTaskError = errors.OnTaskError;
         return null;
@@ -168,7 +170,8 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     private static IEnumerator InitializeDatabaseAsync()
     {
         Debug.Log("InitializeDatabaseAsync");
-        ServerContext.FetchDatabase = received => AssetLoader.Instance.LoadAsync<TextAsset>(ServerContext.MASTER_AB_NAME, ServerContext.MASTER_ASSET_NAME, received);
+        ServerContext.FetchDatabase = received =>
+            AssetLoader.Instance.LoadAsync<TextAsset>(ServerContext.MASTER_AB_NAME, ServerContext.MASTER_ASSET_NAME, received);
         return ServerContext.Instance.SetupDatabase();
     }
 
@@ -187,12 +190,14 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
     private static IEnumerator InitializePurchaseAsync()
     {
         Debug.Log("InitializePurchaseAsync");
-        if (!PurchaseController.Validation()) Util.CreateObject<PurchaseController>(PurchaseObject, World.Current.Scenes.FindObject(CommonObject));
+        if (!PurchaseController.Validation())
+            Util.CreateObject<PurchaseController>(PurchaseObject, World.Current.Scenes.FindObject(CommonObject));
         return AppLoading.InitializePurchase();
     }
 
     /// <summary>
-    /// Without the start there is no game: the player tries again or leaves. What leads on by itself, such as a maintenance, ends the start with its own failure.
+    /// Without the start there is no game: the player tries again or leaves. What leads on by itself, such as a maintenance, ends the start
+    /// with its own failure.
     /// </summary>
     public IEnumerator AskForRetry()
     {

@@ -10,7 +10,8 @@ public sealed record OnyrLimitDateTime(DateTime LimitDateTime, int Day, int Hour
     public const string END_SOON_TEXT = "まもなく終了";
 
     public static OnyrLimitDateTime GetLimitDateTime(DateTime limit) => Of(limit, limit - DateTimeHelper.Now);
-    public static OnyrLimitDateTime GetLimitDateTime(int remainingMinuteTime) => Of(DateTimeHelper.Now.AddMinutes(remainingMinuteTime), TimeSpan.FromMinutes(remainingMinuteTime));
+    public static OnyrLimitDateTime GetLimitDateTime(int remainingMinuteTime) =>
+        Of(DateTimeHelper.Now.AddMinutes(remainingMinuteTime), TimeSpan.FromMinutes(remainingMinuteTime));
 
     public static string RestTimeText(DateTime limit) => GetLimitDateTime(limit).GetRestTimeText();
     public static string RestTimeText(string limit) => RestTimeText(DateTimeHelper.Parse(limit));

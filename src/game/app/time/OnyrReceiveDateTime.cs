@@ -11,7 +11,8 @@ public sealed record OnyrReceiveDateTime(DateTime ReceiveDateTime)
     public int Minute => ReceiveDateTime.Minute;
 
     public static OnyrReceiveDateTime GetReceiveDateTime(DateTime date) => new(date);
-    public static OnyrReceiveDateTime GetReceiveDateTime(int remainingReceiveTime) => new(DateTimeHelper.Now.AddMinutes(remainingReceiveTime));
+    public static OnyrReceiveDateTime GetReceiveDateTime(int remainingReceiveTime) =>
+        new(DateTimeHelper.Now.AddMinutes(remainingReceiveTime));
 
     public static string RestTimeText(DateTime date) => GetReceiveDateTime(date).GetRestTimeText();
     public static string RestTimeText(string date) => RestTimeText(DateTimeHelper.Parse(date));

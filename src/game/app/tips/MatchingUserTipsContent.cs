@@ -64,7 +64,12 @@ public sealed class MatchingUserTipsContent : TipsContent, IRealtimeListener
         var self = UserData.Player;
         var others = players.Where(player => player.Status?.user_id != self.Status?.user_id);
         return players.Except(others).Take(1).Select(player => new MatchingPlayerData { player = player })
-            .Concat(others.Select(player => new MatchingPlayerData { player = player, isFriend = self.FriendList is not null && self.IsFriend(player.Status?.user_id ?? 0) }));
+            .Concat(others.Select(player => new MatchingPlayerData
+            {
+                player = player,
+                isFriend = self.FriendList is not null
+                && self.IsFriend(player.Status?.user_id ?? 0)
+            }));
     }
 
     private IEnumerator ObserveChange()

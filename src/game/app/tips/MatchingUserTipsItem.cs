@@ -15,7 +15,8 @@ public sealed class MatchingUserTipsItem : ComponentBase
     public void Setup(MatchingPlayerData data)
     {
         var (player, status) = (data.player, data.player?.Status);
-        (PlayerNameLabel.Text, PlayerRankLabel.Text, PlayerCommentLabel.Text) = (status?.name ?? "", $"{status?.rank}", status?.comment ?? "");
+        (PlayerNameLabel.Text, PlayerRankLabel.Text, PlayerCommentLabel.Text) =
+            (status?.name ?? "", $"{status?.rank}", status?.comment ?? "");
         FriendSprite.SceneObject.SetActive(data.isFriend);
         var (unit, weapon) = (player?.UnitDataList?.FirstOrDefault(), player?.WeaponDataList?.FirstOrDefault());
         SetupUnitSkillDisplayList(unit?.unit_id ?? 0);
@@ -28,7 +29,8 @@ public sealed class MatchingUserTipsItem : ComponentBase
 
     private IEnumerator ShowIcon(string name)
     {
-        if (ObjectPool.Validation() && ObjectPool.Instance.GetPoolingAsset(name) is Texture pooled) PlayerIconLoader.SetTexture(pooled, name);
+        if (ObjectPool.Validation() && ObjectPool.Instance.GetPoolingAsset(name) is Texture pooled)
+            PlayerIconLoader.SetTexture(pooled, name);
         else yield return PlayerIconLoader.LoadAsync(name);
     }
 

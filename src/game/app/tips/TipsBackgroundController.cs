@@ -18,7 +18,8 @@ public sealed class TipsBackgroundController : ComponentBase
         var (from, to) = (TopLeftTarget.Transform.LocalPosition, BottomRightTarget.Transform.LocalPosition);
         var (width, height) = (to.X - from.X, from.Y - to.Y);
         if (BackgroundCollider.Exists()) BackgroundCollider.Size = new(width, height);
-        foreach (var part in BackgroundTextures) (part.Width, part.Height) = ((int)MathF.Ceiling(width / 2), (int)MathF.Ceiling(height / 2) + BG_SIZE_OFFSET);
+        foreach (var part in BackgroundTextures)
+            (part.Width, part.Height) = ((int)MathF.Ceiling(width / 2), (int)MathF.Ceiling(height / 2) + BG_SIZE_OFFSET);
     }
 
     public void SetBackgroundActive(bool isActive)

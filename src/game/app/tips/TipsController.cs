@@ -3,7 +3,10 @@ using TipsImageType = ONYR.Data.Const.TipsConst.TipsImageType;
 
 namespace ONYR.UI.Utility.Load;
 
-/// <summary>Shows the tips of one category in turn: another one every few seconds, or when the player taps. While a raid gathers its players, it shows them instead.</summary>
+/// <summary>
+/// Shows the tips of one category in turn: another one every few seconds, or when the player taps. While a raid gathers its players, it
+/// shows them instead.
+/// </summary>
 public sealed class TipsController : ComponentBase
 {
     private readonly Dictionary<int, TipsContent> contents = [];
@@ -57,7 +60,8 @@ public sealed class TipsController : ComponentBase
     {
         // Before the tables are there, nobody knows a tip.
         if (MasterData.Tips is not { } tips) return;
-        currentTipIds = [.. tips.Values.Where(tip => tip.display_category == (int)windowParam.tipsDisplayCategory).Select(tip => tip.tips_id)];
+        currentTipIds = [.. tips.Values.Where(tip => tip.display_category == (int)windowParam.tipsDisplayCategory)
+            .Select(tip => tip.tips_id)];
         contents[(int)TipsImageType.WEAPON] = Make<WeaponTipsContent>(WeaponTipsContentName());
         var unit = Make<UnitTipsContent>(UnitTipsContentName());
         unit.OnPlayVoice = OnPlayVoice;
@@ -103,7 +107,8 @@ public sealed class TipsController : ComponentBase
         if (lastTipsContent.Exists()) lastTipsContent.IsActive = false;
         lastTipsContent = contents[contents.ContainsKey(tip.image_type) ? tip.image_type : (int)TipsImageType.OTHER];
         lastTipsContent.IsActive = true;
-        yield return WhenAllTask(new(lastTipsContent.WaitSpecifiedTime()), lastTipsContent.SetupAsync(new(tip.title, tip.text, tip.master_id)));
+        yield return WhenAllTask(new(lastTipsContent.WaitSpecifiedTime()),
+            lastTipsContent.SetupAsync(new(tip.title, tip.text, tip.master_id)));
         yield return lastTipsContent.FadeInAsync();
     }
 

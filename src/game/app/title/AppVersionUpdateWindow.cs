@@ -15,5 +15,6 @@ public sealed class AppVersionUpdateWindow : WindowBase
         CommonManager.Instance.ApplicationQuit();
     }
 
-    private static void ExecuteCacheClear() => NavigationHelper.ChangeWindow<CacheClearWindow>(null, new CacheClearWindowParameter { isBackAppVersionUpdateWindow = true });
+    private static void ExecuteCacheClear() =>
+        NavigationHelper.ChangeWindow<CacheClearWindow>(null, new CacheClearWindowParameter { isBackAppVersionUpdateWindow = true });
 }

@@ -66,14 +66,16 @@ public sealed class PurchaseAlertController : ComponentBase
 
     private IEnumerator InitializeStartupAsync()
     {
-        if (isOpenedWindow) throw new ShortageDiskSpaceException(StatusCode.DISK_SPACE_SHORTAGE_ERROR, ErrorHandleType.CONNECTION_WITH_QUIT, "空きディスク容量不足");
+        if (isOpenedWindow)
+            throw new ShortageDiskSpaceException(StatusCode.DISK_SPACE_SHORTAGE_ERROR, ErrorHandleType.CONNECTION_WITH_QUIT, "空きディスク容量不足");
         AleatDisplayRoot.SetActive(false);
         yield return CommonManager.Instance.InitializeStartupAsync().OrFail();
     }
 
-    private static IEnumerator OpenWindowAsync() => NavigationHelper.GoToWindowAsync(ShortageDiskSpaceWindow.Instance, new ShortageDiskSpaceWindowParameter
-    {
-        ShortageDiskSpace = ContentsDownloader.Instance.GetShortageDiskSpaceStartUp(),
-        shortageDiskSpaceStatus = ShortageDiskSpaceStatus.START_UP,
-    });
+    private static IEnumerator OpenWindowAsync() =>
+        NavigationHelper.GoToWindowAsync(ShortageDiskSpaceWindow.Instance, new ShortageDiskSpaceWindowParameter
+        {
+            ShortageDiskSpace = ContentsDownloader.Instance.GetShortageDiskSpaceStartUp(),
+            shortageDiskSpaceStatus = ShortageDiskSpaceStatus.START_UP,
+        });
 }

@@ -10,15 +10,16 @@ public sealed class StartUpTransferWindow : WindowBase
     protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
 
     [Callable]
-    public void OnClickTransfer() => StartRoutine(TransmigrationApiClient.GetTransmigrationMenu(answer => NavigationHelper.GoToScreenWithCleanCache<DataBackupTopScreen>(new DataBackupTopScreenParameter
-    {
-        IsPasswordSetted = answer.is_password_setted,
-        TransmigrationID = answer.transmigration_id,
-        IsFromTitle = true,
-        isEnableTips = false,
-        isEnableFade = true,
-        loadSettingName = "MyroomLoadSetting",
-    })));
+    public void OnClickTransfer() => StartRoutine(TransmigrationApiClient.GetTransmigrationMenu(answer =>
+        NavigationHelper.GoToScreenWithCleanCache<DataBackupTopScreen>(new DataBackupTopScreenParameter
+        {
+            IsPasswordSetted = answer.is_password_setted,
+            TransmigrationID = answer.transmigration_id,
+            IsFromTitle = true,
+            isEnableTips = false,
+            isEnableFade = true,
+            loadSettingName = "MyroomLoadSetting",
+        })));
 
     [Callable] public void OnClickClose() => GoBack();
 }

@@ -52,8 +52,10 @@ public sealed class TitleTopController : ComponentBase
     {
         yield return CommonUI.PlayFadeOutAsync(ScreenFader.FADE_DEFAULT_VALUE);
         // The screen is dark: the change need not wait until the window has faded in.
-        LoadingWindow.Instance!.Open(new LoadingWindowParameter { isEnableTips = false, tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME });
-        NavigationHelper.GoToScene(SceneType.APP_FIRST_LOADING_SCENE, new SceneParameterBase { isEnableFade = false, isEnableLoading = false });
+        LoadingWindow.Instance!.Open(
+            new LoadingWindowParameter { isEnableTips = false, tipsDisplayCategory = TipsDisplayCategory.TITLE_TO_HOME });
+        NavigationHelper.GoToScene(SceneType.APP_FIRST_LOADING_SCENE,
+            new SceneParameterBase { isEnableFade = false, isEnableLoading = false });
     }
 
     [Callable]
@@ -63,14 +65,17 @@ public sealed class TitleTopController : ComponentBase
         else ConfirmPlayDataTransfer();
     }
 
-    private void ConfirmPlayDataTransfer() => Open(NavigationHelper.GoToWindowAsync<StartUpTransferWindow>(new WindowParameterBase { disableBackKey = false }));
+    private void ConfirmPlayDataTransfer() =>
+        Open(NavigationHelper.GoToWindowAsync<StartUpTransferWindow>(new WindowParameterBase { disableBackKey = false }));
 
     [Callable] public void OnClickCacheClearButton() => ConfirmCacheClear();
 
-    private void ConfirmCacheClear() => Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
+    private void ConfirmCacheClear() =>
+        Open(NavigationHelper.GoToWindowAsync<CacheClearWindow>(new CacheClearWindowParameter { disableBackKey = false }));
 
     [Callable]
-    public void OnClickContactButton() => Open(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
+    public void OnClickContactButton() =>
+        Open(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
 
     /// <summary>Touches wait until the window is there.</summary>
     private void Open(Task opening)

@@ -16,7 +16,8 @@ public static class DeepCopyHelper
         if (copy is Array array) for (var i = 0; i < array.Length; i++) array.SetValue(Copy(array.GetValue(i), made), i);
         else
             for (var type = copy.GetType(); type is not null; type = type.BaseType)
-                foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                foreach (var field in type.GetFields(
+                    BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                     field.SetValue(copy, Copy(field.GetValue(source), made));
         return copy;
     }

@@ -18,7 +18,8 @@ public static class FixedPhrase
     }
 
     /// <summary>The key itself where there is no text.</summary>
-    public static string Get(FixedPhraseType phraseType) => World.State<Table>().Texts.GetValueOrDefault(phraseType.ToString(), phraseType.ToString());
+    public static string Get(FixedPhraseType phraseType) =>
+        World.State<Table>().Texts.GetValueOrDefault(phraseType.ToString(), phraseType.ToString());
 
     public static string Get(FixedPhraseType phraseType, params object?[] args) => Format(Get(phraseType), args);
 

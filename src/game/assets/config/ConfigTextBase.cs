@@ -5,7 +5,8 @@ namespace Plovak.Brova.Client.Config;
 public interface IConfigText;
 
 /// <summary>
-/// Settings from a text that comes with the program, one "key = value" a line. Derive a class, name the text, and give each setting a property.
+/// Settings from a text that comes with the program, one "key = value" a line. Derive a class, name the text, and give each setting a
+/// property.
 /// </summary>
 public abstract class ConfigTextBase<T> : IConfigText where T : ConfigTextBase<T>, new()
 {
@@ -36,7 +37,8 @@ public abstract class ConfigTextBase<T> : IConfigText where T : ConfigTextBase<T
         if (!asset.Exists()) throw new InvalidOperationException("File Not Found. Path:" + ResourcePath);
         var found = new Dictionary<string, string>();
         foreach (var line in asset.Text.Split('\n').Select(line => line.Trim()))
-            if (!CommentOutKeys.Any(mark => line.StartsWith(mark, StringComparison.Ordinal)) && line.Split([.. SeparatorKeys], StringSplitOptions.RemoveEmptyEntries) is [var key, var value])
+            if (!CommentOutKeys.Any(mark => line.StartsWith(mark, StringComparison.Ordinal))
+                && line.Split([.. SeparatorKeys], StringSplitOptions.RemoveEmptyEntries) is [var key, var value])
                 found.Add(key.Trim(), value.Trim());
         return found;
     }

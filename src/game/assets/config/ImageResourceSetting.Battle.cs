@@ -17,12 +17,16 @@ public static partial class ImageResourceSetting
         public static string GetStateIconName(StateConsts.CharacterState stateType) => stateType switch
         {
             StateConsts.CharacterState.AUTO_RECOVERY => "icon_status_autorecovery",
-            StateConsts.CharacterState.BARRIER_DIVISION_ENEMY or StateConsts.CharacterState.BARRIER_DIVISION => "icon_status_barrier_division",
+            StateConsts.CharacterState.BARRIER_DIVISION_ENEMY or StateConsts.CharacterState.BARRIER_DIVISION =>
+                "icon_status_barrier_division",
             StateConsts.CharacterState.PARALYSIS or (>= StateConsts.CharacterState.POISON and <= StateConsts.CharacterState.STUN)
-                or StateConsts.CharacterState.BARRIER_SUBTRACTION or StateConsts.CharacterState.ZONE_OFFENSE_UP => "icon_status_" + LowerName(stateType),
+                or StateConsts.CharacterState.BARRIER_SUBTRACTION or StateConsts.CharacterState.ZONE_OFFENSE_UP =>
+                "icon_status_" + LowerName(stateType),
             >= StateConsts.CharacterState.OFFENSE_UP and <= StateConsts.CharacterState.DARK_ATTRIBUTE_DOWN
-                or >= StateConsts.CharacterState.FIRE_ATTRIBUTE_OFFENSE_UP and <= StateConsts.CharacterState.DARK_ATTRIBUTE_OFFENSE_DOWN => "icon_" + LowerName(stateType),
-            >= StateConsts.CharacterState.FIRE_ATTRIBUTE_BARRIER_DIVISION and <= StateConsts.CharacterState.DARK_ATTRIBUTE_BARRIER_DIVISION =>
+                or >= StateConsts.CharacterState.FIRE_ATTRIBUTE_OFFENSE_UP and <= StateConsts.CharacterState.DARK_ATTRIBUTE_OFFENSE_DOWN =>
+                "icon_" + LowerName(stateType),
+            >= StateConsts.CharacterState.FIRE_ATTRIBUTE_BARRIER_DIVISION
+                and <= StateConsts.CharacterState.DARK_ATTRIBUTE_BARRIER_DIVISION =>
                 "icon_" + LowerName(stateType).Replace("_attribute", ""),
             _ => "",
         };
@@ -30,8 +34,10 @@ public static partial class ImageResourceSetting
         private static string LowerName<T>(T value) where T : struct, Enum => value.ToString().ToLowerInvariant();
 
         public static string GetContinueEnterBgSpriteName(bool canContinue) => canContinue ? "btnbase1_lll_rd" : "btnbase1_lll_g";
-        public static string GetContinueEnterTextSpriteName(bool canContinue) => canContinue ? "btntxt_continue_coin" : "btntxt_continue_coin_g";
-        public static string GetTargetRingTextureName(TargetRingType targetRingType) => targetRingType == TargetRingType.PLAYER_TO_ENEMY ? "icon_targetcircle_enemy_s" : "";
+        public static string GetContinueEnterTextSpriteName(bool canContinue) =>
+            canContinue ? "btntxt_continue_coin" : "btntxt_continue_coin_g";
+        public static string GetTargetRingTextureName(TargetRingType targetRingType) =>
+            targetRingType == TargetRingType.PLAYER_TO_ENEMY ? "icon_targetcircle_enemy_s" : "";
         public static string GetMissionResultSpriteName(bool isSuccess) => isSuccess ? "icon_success" : "icon_failure";
         public static string GetStampTextureName(int stampId) => $"stamp_1{stampId:D4}";
         public static string GetSerifCutinTextureName(int enemyId, int facialType) => $"f{enemyId}_{facialType}";
@@ -45,7 +51,8 @@ public static partial class ImageResourceSetting
         public static class FacialExpressionChange
         {
             /// <summary>The prefix says which size of picture; the id is a unit's or an enemy's.</summary>
-            public static string GetUnitIconTextureName(int characterId, string imageSizeType, int facialExpressionType) => $"{imageSizeType}{characterId}_{facialExpressionType}";
+            public static string GetUnitIconTextureName(int characterId, string imageSizeType, int facialExpressionType) =>
+                $"{imageSizeType}{characterId}_{facialExpressionType}";
         }
 
         public static class Indicator
@@ -87,7 +94,8 @@ public static partial class ImageResourceSetting
                 return $"baseclass_{(rankId == 0 ? MasterAPIClient.ProvideBigBattleRankDummyId() : rankId):D5}";
             }
 
-            public static string GetTresureBoxTextureName(int rarityId) => "icon_treasurebox_" + rarityId switch { 4 => "ssr", 3 => "sr", _ => "r" };
+            public static string GetTresureBoxTextureName(int rarityId) =>
+                "icon_treasurebox_" + rarityId switch { 4 => "ssr", 3 => "sr", _ => "r" };
         }
     }
 
@@ -95,13 +103,15 @@ public static partial class ImageResourceSetting
     {
         public static string GetBackgroundScrollTextureName() => "bg_battle_cloud";
         public static string GetMissionFieldSpriteName(int fieldId) => $"txt_battle_field_{fieldId}";
-        public static string GetMissionGradeIconSpriteName(MissionClearGradeType gradeType) => GetMissionGradeIconSpriteName((int)gradeType);
+        public static string GetMissionGradeIconSpriteName(MissionClearGradeType gradeType) =>
+            GetMissionGradeIconSpriteName((int)gradeType);
         public static string GetMissionGradeIconSpriteName(int grade) => $"icon_missionclear{(grade is >= 1 and <= 3 ? grade : 4)}";
 
         public static class BigBattleAreaSelect
         {
             /// <summary>A stage's id begins with its area's.</summary>
-            public static string BannerTextureName(int stageId) => ResourceSetting.Text.GetStageAreaId(stageId) is { Length: > 0 } area ? $"banner_battle_{area}" : "";
+            public static string BannerTextureName(int stageId) =>
+                ResourceSetting.Text.GetStageAreaId(stageId) is { Length: > 0 } area ? $"banner_battle_{area}" : "";
 
             public static string BannerTextureNameFromAreaId(int areaId) => $"banner_battle_{areaId:D6}";
             public static string MapTextureName(int mapId) => $"bg_bigbattle{mapId:D2}";
@@ -115,7 +125,12 @@ public static partial class ImageResourceSetting
             public static string GetDropAmountName(bool isLarge) => $"icon_rewardup_{Size(isLarge)}_gn";
 
             public static string GetTypeDropAmountUpName(int targetType) =>
-                MasterData.GetGoodsTypeDefine(targetType)?.Kind switch { GoodsTypeKind.MONEY => "txt_moneyget", GoodsTypeKind.SOUL => "txt_soulget", _ => "" };
+                MasterData.GetGoodsTypeDefine(targetType)?.Kind switch
+                {
+                    GoodsTypeKind.MONEY => "txt_moneyget",
+                    GoodsTypeKind.SOUL => "txt_soulget",
+                    _ => "",
+                };
 
             private static char Size(bool isLarge) => isLarge ? 'l' : 's';
         }

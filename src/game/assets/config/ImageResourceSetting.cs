@@ -12,19 +12,24 @@ public static partial class ImageResourceSetting
         public static string GetUnitViewModeTextureName(int unitId) => $"b{unitId:D8}";
         public static string GetUnitSmallTextureName(int unitId) => $"c{unitId}";
         public static string GetUnitThumbTextureName(int unitId) => $"thumb_chara_{unitId}";
-        public static string GetUnitBattleThumbTextureName(int unitId, FacialExpressionType facialType) => $"thumb_chara_battle_{unitId}_{facialType:D}";
-        public static string GetUnitFacialExpressionThumbTextureName(int unitId, int facialExpressionType) => $"thumb_chara_battle_{unitId:D8}_{facialExpressionType}";
+        public static string GetUnitBattleThumbTextureName(int unitId, FacialExpressionType facialType) =>
+            $"thumb_chara_battle_{unitId}_{facialType:D}";
+        public static string GetUnitFacialExpressionThumbTextureName(int unitId, int facialExpressionType) =>
+            $"thumb_chara_battle_{unitId:D8}_{facialExpressionType}";
         public static string GetMysteryCutinTextureName(int drennTypeId) => $"e{drennTypeId:D4}";
-        public static string GetMysteryIconTextureName(int enemyId, int facialExpressionType) => GetUnitFacialExpressionThumbTextureName(enemyId, facialExpressionType);
+        public static string GetMysteryIconTextureName(int enemyId, int facialExpressionType) =>
+            GetUnitFacialExpressionThumbTextureName(enemyId, facialExpressionType);
 
         public static string GetUnitAttributeKindSpriteName(int attribute) =>
-            attribute == (int)UnitAttributeKind.ALL ? "icon_01none" : attribute is > 0 and < (int)UnitAttributeKind.NONE ? Weapon.GetAttributeIconName(attribute) : "";
+            attribute == (int)UnitAttributeKind.ALL ? "icon_01none"
+                : attribute is > 0 and < (int)UnitAttributeKind.NONE ? Weapon.GetAttributeIconName(attribute) : "";
 
         public static string GetUnitWeaponTypeIconSpriteName(int weaponType) => $"icon_weapon_type_7_{weaponType}";
         public static string GetUnitWeaponTypeIconNameForContentsDLScreen(int weaponType) => $"type_{weaponType}";
         public static string GetUnitTextureNameForContentsDLScreen(int unitId) => $"download_chr_{unitId}";
         public static string GetUnitNameTextureNameForContentsDLScreen(int unitId) => $"name_{unitId}";
-        public static string GetUnitWeaponTypeSmallIconSpriteName(int weaponType) => GetUnitWeaponTypeSmallIconSpriteName((WeaponType)weaponType);
+        public static string GetUnitWeaponTypeSmallIconSpriteName(int weaponType) =>
+            GetUnitWeaponTypeSmallIconSpriteName((WeaponType)weaponType);
 
         public static string GetUnitWeaponTypeSmallIconSpriteName(WeaponType weaponType) => weaponType switch
         {
@@ -34,7 +39,12 @@ public static partial class ImageResourceSetting
             _ => "",
         };
 
-        public static string GetUnitBattleTypeIconSpriteName(int battleTypeId) => battleTypeId switch { 1 => "icon_battle_type_attack", 2 => "icon_batte_type_support", _ => "" };
+        public static string GetUnitBattleTypeIconSpriteName(int battleTypeId) => battleTypeId switch
+        {
+            1 => "icon_battle_type_attack",
+            2 => "icon_batte_type_support",
+            _ => "",
+        };
         public static string GetBattleTypeIconName(int battleTypeId) => GetUnitBattleTypeIconSpriteName(battleTypeId);
         public static string GetEnemyCutinImgTextureName(int enemyId) => $"d{enemyId:D8}";
         public static string GetEnemyCutinTxtTextureName(int enemyId) => $"txt_boss_battle_{enemyId:D8}";
@@ -51,7 +61,8 @@ public static partial class ImageResourceSetting
         public static class Weapon
         {
             public static string GetWeaponDetailTextureName(int weaponId) => $"b{weaponId}";
-            public static string GetWeaponTypeIconName(int attributeNo, int armsActionType) => $"icon_weapon_type_{attributeNo}_{armsActionType}";
+            public static string GetWeaponTypeIconName(int attributeNo, int armsActionType) =>
+                $"icon_weapon_type_{attributeNo}_{armsActionType}";
         }
 
         public static class Skill
@@ -70,9 +81,11 @@ public static partial class ImageResourceSetting
         public static string GetAttributeIconName(WeaponAttribute attribute) => GetAttributeIconName((int)attribute);
         public static string GetAttributeIconName(int attribute) => "icon_01" + attributes.ElementAtOrDefault(attribute);
         public static string GetWeaponTypeIconSpriteName(int weaponTypeId) => $"icon_weapon_type_7_{weaponTypeId}";
-        public static string GetAttributeAndWeaponTypeIconSpriteName(int attributeId, int weaponTypeId) => $"icon_weapon_type_{attributeId}_{weaponTypeId}";
+        public static string GetAttributeAndWeaponTypeIconSpriteName(int attributeId, int weaponTypeId) =>
+            $"icon_weapon_type_{attributeId}_{weaponTypeId}";
         public static string GetMysteriesTypeSpriteName(bool isMagic) => Skill.GetSkillTypeSpriteName(isMagic);
-        public static string GetMysteriesIncreaseGradeSpriteName(int grade) => "icon_weapon_proper_" + (grade is >= 1 and <= 5 ? (char)('a' + grade - 1) : "");
+        public static string GetMysteriesIncreaseGradeSpriteName(int grade) =>
+            "icon_weapon_proper_" + (grade is >= 1 and <= 5 ? (char)('a' + grade - 1) : "");
         public static string GetMysterieseffectTypeGraphTextureName(int effectType) => $"mysteries_effect_type_graph_{effectType}";
         public static string GetRarityOrangeIconName() => "icon_rarity_or";
         public static string GetRarityGrayIconName() => "icon_rarity_g";
@@ -99,16 +112,17 @@ public static partial class ImageResourceSetting
             };
         }
 
-        public static string GetGoodsDetailImageName(int goodsTypeId, int goodsId) => MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
-        {
-            null => "",
-            GoodsTypeKind.WEAPON => Arms.Weapon.GetWeaponDetailTextureName(goodsId),
-            GoodsTypeKind.MONEY => Money.GetMoneyDetailImageName(),
-            GoodsTypeKind.COIN => Coin.GetCoinDetailImageName(),
-            GoodsTypeKind.GACHA_TICKET => GachaTicket.GetTicketDetailName(goodsId),
-            GoodsTypeKind.SOUL => Soul.GetSoulDetailImageName(),
-            _ => GetItemDetailImageName(goodsId),
-        };
+        public static string GetGoodsDetailImageName(int goodsTypeId, int goodsId) =>
+            MasterData.GetGoodsTypeDefine(goodsTypeId)?.Kind switch
+            {
+                null => "",
+                GoodsTypeKind.WEAPON => Arms.Weapon.GetWeaponDetailTextureName(goodsId),
+                GoodsTypeKind.MONEY => Money.GetMoneyDetailImageName(),
+                GoodsTypeKind.COIN => Coin.GetCoinDetailImageName(),
+                GoodsTypeKind.GACHA_TICKET => GachaTicket.GetTicketDetailName(goodsId),
+                GoodsTypeKind.SOUL => Soul.GetSoulDetailImageName(),
+                _ => GetItemDetailImageName(goodsId),
+            };
 
         public static string GetItemDetailImageName(int itemId) => $"item_{itemId}";
 
@@ -176,7 +190,8 @@ public static partial class ImageResourceSetting
 
         public static string GetExchangeBannerName(MasterExchangeData exchangeData)
         {
-            if (exchangeData.big_battle_area_id != 0) return BigBattle.BigBattleAreaSelect.BannerTextureNameFromAreaId(exchangeData.big_battle_area_id);
+            if (exchangeData.big_battle_area_id != 0)
+                return BigBattle.BigBattleAreaSelect.BannerTextureNameFromAreaId(exchangeData.big_battle_area_id);
             if (exchangeData.event_id != 0) return GetExchangeEventBannerName(exchangeData.event_id);
             Debug.LogWarning($"合戦場又はイベントが設定されていません。 exchange_id:{exchangeData.exchange_id}");
             return "";
@@ -264,7 +279,8 @@ public static partial class ImageResourceSetting
             return isActive ? $"btnbase_{OnOff(isSelect)}_{position}" : $"btnbase_{position}_g";
         }
 
-        public static string GetTabButtonTextName(bool isSelect, string name, bool isActive) => isActive ? $"btntxt_{OnOff(isSelect)}_{name}" : $"btntxt_{name}_g";
+        public static string GetTabButtonTextName(bool isSelect, string name, bool isActive) =>
+            isActive ? $"btntxt_{OnOff(isSelect)}_{name}" : $"btntxt_{name}_g";
         public static string GetStartupDownloadBackgroundName() => "bg_start";
         public static string GetContentsDownloadForeGroundName() => "bg_download_under";
         public static string GetContentsDownloadBackGroundName() => "bg_download";
@@ -293,8 +309,10 @@ public static partial class ImageResourceSetting
     public static class DictionaryResource
     {
         public static Dictionary<string, string> GetTabStorySpriteName(bool isStory) => Tab(isStory, "story", TabPositionType.EDGE);
-        public static Dictionary<string, string> GetTabAllyUnitSpriteName(bool isAllyUnit) => Tab(isAllyUnit, "unit", TabPositionType.CENTER);
-        public static Dictionary<string, string> GetTabEnemyUnitSpriteName(bool isEnemyUnit) => Tab(isEnemyUnit, "enemy", TabPositionType.CENTER);
+        public static Dictionary<string, string> GetTabAllyUnitSpriteName(bool isAllyUnit) =>
+            Tab(isAllyUnit, "unit", TabPositionType.CENTER);
+        public static Dictionary<string, string> GetTabEnemyUnitSpriteName(bool isEnemyUnit) =>
+            Tab(isEnemyUnit, "enemy", TabPositionType.CENTER);
         public static Dictionary<string, string> GetTabWeaponSpriteName(bool isWeapon) => Tab(isWeapon, "weapon", TabPositionType.EDGE);
         public static string GetBackgroundImageName() => Other.Deck.GetBgName();
 

@@ -75,13 +75,15 @@ public static partial class ResourceSetting
         public static string GetGoodsNameAndAmount(int goodsTypeId, int goodsId, int amount)
         {
             var (kind, name, _) = Describe(goodsTypeId, goodsId);
-            return kind is GoodsTypeKind.MONEY or GoodsTypeKind.SOUL ? amount + name : amount > 1 && name.Length > 0 ? $"{name} ×{amount}" : name;
+            return kind is GoodsTypeKind.MONEY or GoodsTypeKind.SOUL ? amount + name
+                : amount > 1 && name.Length > 0 ? $"{name} ×{amount}" : name;
         }
 
         /// <summary>Units, weapons, items and tickets have rows of their own; the others are told apart by their type alone.</summary>
         private static (GoodsTypeKind Kind, string Name, string Explanation) Describe(int goodsTypeId, int goodsId)
         {
-            if (MasterData.GetGoodsTypeDefine(goodsTypeId) is not { } define) return (GoodsTypeKind.INVALID, Unexpected($"予期せぬグッズタイプIDが指定されました。 {goodsTypeId}"), "");
+            if (MasterData.GetGoodsTypeDefine(goodsTypeId) is not { } define)
+                return (GoodsTypeKind.INVALID, Unexpected($"予期せぬグッズタイプIDが指定されました。 {goodsTypeId}"), "");
             var row = define.GetMasterData?.Invoke(goodsId);
             return (define.Kind, row?.Name ?? define.MasterGoodsType.name, row?.Explanation ?? define.MasterGoodsType.explanation);
         }

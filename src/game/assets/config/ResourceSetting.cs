@@ -55,7 +55,8 @@ public static partial class ResourceSetting
         {
             public static string HomeBgParticleName() => "dks_result_bg_ef";
             public static string LoginBonusHeaderAvatarAnimationName() => "uiani_login_bonus_header_avatar";
-            public static string LoginBonusBackgroundAnimationName(string backgroundAssetName) => $"uiani_login_bonus_bg_{backgroundAssetName}";
+            public static string LoginBonusBackgroundAnimationName(string backgroundAssetName) =>
+                $"uiani_login_bonus_bg_{backgroundAssetName}";
             public static string LoginBonusHeaderAnimationName() => "uiani_login_bonus_header";
             public static string LoginBonusGlowFrameAnimationName() => "uiani_login_bonus_glow_ef";
             public static string UnitTopBgParticleName() => "unit_buildup_top_bg_ef";
@@ -65,30 +66,57 @@ public static partial class ResourceSetting
             public static string GetGachaProductionBgName(int gateway, int bg) => $"gacha_bg_{gateway}_{bg}";
 
             // A draw's production: 0 and 1 are the plain ones, 3 promises the most.
-            public static string GetGachaTopLoopName(int productionId) => productionId switch { 0 or 1 => "gacha_anim_norma_ball_000", 2 or 3 => "gacha_anim_rare2_ball_000", _ => "" };
-            public static string GetGachaProductionFirstName(int productionId) => productionId switch { 0 or 1 => "gacha_anim_norma_ball_001", 2 or 3 => "gacha_anim_rare2_ball_001", _ => "" };
+            public static string GetGachaTopLoopName(int productionId) => productionId switch
+            {
+                0 or 1 => "gacha_anim_norma_ball_000",
+                2 or 3 => "gacha_anim_rare2_ball_000",
+                _ => "",
+            };
+            public static string GetGachaProductionFirstName(int productionId) => productionId switch
+            {
+                0 or 1 => "gacha_anim_norma_ball_001",
+                2 or 3 => "gacha_anim_rare2_ball_001",
+                _ => "",
+            };
 
             public static string GetGachaProductionSecondName(int productionId) =>
-                productionId switch { 0 => "gacha_anim_normal_002", 1 => "gacha_anim_rare1_002", 2 or 3 => "gacha_anim_rare2_002", _ => "" };
+                productionId switch
+                {
+                    0 => "gacha_anim_normal_002",
+                    1 => "gacha_anim_rare1_002",
+                    2 or 3 => "gacha_anim_rare2_002",
+                    _ => "",
+                };
 
-            public static string GetGachaProductionThirdName(int productionId) => productionId switch { 0 or 1 or 2 => "gacha_anim_normal_2_003", 3 => "gacha_anim_rare_003", _ => "" };
+            public static string GetGachaProductionThirdName(int productionId) => productionId switch
+            {
+                0 or 1 or 2 => "gacha_anim_normal_2_003",
+                3 => "gacha_anim_rare_003",
+                _ => "",
+            };
             public static string GetGachaProductionLastName(int rarity) => Last(rarity, "star");
             public static string GetGachaProductionLastAcquiredName(int rarity) => Last(rarity, "double_star");
             public static string GetGachaControllerName() => "gacha_control";
             public static int GetGachaProductionAnimatorControllerIndex(int productionId) => productionId == 3 ? 1 : 0;
 
             private static string Last(int rarity, string stars) =>
-                rarity switch { 4 => $"gacha_anim_rare_last_ui_004_{stars}_4", 2 or 3 => $"gacha_anim_normal_last_ui_004_{stars}_{rarity}", _ => "" };
+                rarity switch
+                {
+                    4 => $"gacha_anim_rare_last_ui_004_{stars}_4",
+                    2 or 3 => $"gacha_anim_normal_last_ui_004_{stars}_{rarity}",
+                    _ => "",
+                };
 
-            public static string GetUnitBuildupAnimationName(string screenType, UnitBuildupProductType productType, int rarityId) => productType switch
-            {
-                UnitBuildupProductType.BUILDUP_START => $"buildup_unit_{screenType}",
-                UnitBuildupProductType.BUILDUP_LAST => $"buildup_unit_last_{screenType}",
-                UnitBuildupProductType.BUILDUP_LAST_LOOP => $"buildup_unit_last_{screenType}_loop",
-                UnitBuildupProductType.STAR => Template.Outgame.GetStarProductionName(rarityId),
-                UnitBuildupProductType.STAR_LOOP => Template.Outgame.GetStarLoopProductionName(rarityId),
-                _ => "",
-            };
+            public static string GetUnitBuildupAnimationName(string screenType, UnitBuildupProductType productType, int rarityId) =>
+                productType switch
+                {
+                    UnitBuildupProductType.BUILDUP_START => $"buildup_unit_{screenType}",
+                    UnitBuildupProductType.BUILDUP_LAST => $"buildup_unit_last_{screenType}",
+                    UnitBuildupProductType.BUILDUP_LAST_LOOP => $"buildup_unit_last_{screenType}_loop",
+                    UnitBuildupProductType.STAR => Template.Outgame.GetStarProductionName(rarityId),
+                    UnitBuildupProductType.STAR_LOOP => Template.Outgame.GetStarLoopProductionName(rarityId),
+                    _ => "",
+                };
 
             public static string GetFooterBrushMenuAnimationName(FooterBrushMenuType menuType) => menuType switch
             {
@@ -121,7 +149,8 @@ public static partial class ResourceSetting
 
         public static class Outgame
         {
-            public static string GetGachaContentTemplateName(int templateId) => templateId < 1 ? "GachaContentItem" : $"GachaContentItem_{templateId:D8}";
+            public static string GetGachaContentTemplateName(int templateId) =>
+                templateId < 1 ? "GachaContentItem" : $"GachaContentItem_{templateId:D8}";
             public static string GetStarProductionName(int rarityId) => $"star_{rarityId}";
             public static string GetStarLoopProductionName(int rarityId) => GetStarProductionName(rarityId) + "_loop";
             public static string GetUnitBuildupMaterialItemName() => "UnitBuildupMaterialItem";
@@ -152,11 +181,15 @@ public static partial class ResourceSetting
 
     public static class Material
     {
-        /// <summary>Materials of the boss room are called like "m_401_305": the last digit of 401 is the state, the first of 305 the attribute.</summary>
+        /// <summary>
+        /// Materials of the boss room are called like "m_401_305": the last digit of 401 is the state, the first of 305 the attribute.
+        /// </summary>
         public static class BossRoom
         {
-            public static string GetMaterialNameWithAttribute(string original, int attribute) => Regex.Replace(original, @"(?<=m_40\d_)\d(?=\d{2})", attribute.ToString());
-            public static string GetMaterialNameWithState(string original, int state) => Regex.Replace(original, @"(?<=m_40)\d(?=_\d{3})", state.ToString());
+            public static string GetMaterialNameWithAttribute(string original, int attribute) =>
+                Regex.Replace(original, @"(?<=m_40\d_)\d(?=\d{2})", attribute.ToString());
+            public static string GetMaterialNameWithState(string original, int state) =>
+                Regex.Replace(original, @"(?<=m_40)\d(?=_\d{3})", state.ToString());
 
             public static string GetMaterialNameWithStateAndAttribute(string original, int state, int attribute) =>
                 GetMaterialNameWithState(GetMaterialNameWithAttribute(original, attribute), state);
@@ -206,7 +239,8 @@ public static partial class ResourceSetting
         public static string PlayerBaseAnimationDataABName(string mixTag) => $"player_base_{mixTag}";
         public static string PlayerBaseAnimationDataName(string mixTag) => PlayerBaseAnimationDataABName(mixTag) + ".skel.bytes";
         public static string PlayerFluidAnimationDataABName(string mixTag, string fluidName) => $"player_fluid_{mixTag}_{fluidName}";
-        public static string PlayerFluidAnimationDataName(string mixTag, string fluidName) => PlayerFluidAnimationDataABName(mixTag, fluidName) + ".skel.bytes";
+        public static string PlayerFluidAnimationDataName(string mixTag, string fluidName) =>
+            PlayerFluidAnimationDataABName(mixTag, fluidName) + ".skel.bytes";
         public static string PlayerControllerName() => "player_skeletal_controller_base";
         public static string PlayerWeaponPartsName(int weaponId) => $"weapon_{weaponId:D8}_skeletondata";
         public static string EnemyControllerName(int enemyID) => $"enemy_{enemyID:D8}_skeletal";
@@ -226,7 +260,8 @@ public static partial class ResourceSetting
         public static string MysteryCommonSettingName() => "mystery_common_setting";
         public static string EffectCommonSettingName() => "battle_effect_common_setting";
         public static string CommonEnvironmentalEffectName() => "env_clouds";
-        public static string EnvironmentalEffectName(EnvironmentType environmentType) => "env_" + environmentType.ToString().Replace("_", "").ToLowerInvariant();
+        public static string EnvironmentalEffectName(EnvironmentType environmentType) =>
+            "env_" + environmentType.ToString().Replace("_", "").ToLowerInvariant();
         public static string AIDataName(int aiId) => $"ai_{aiId}";
         public static string MissionInsertEffectName() => "dks_mission_insert";
         public static string MissionSuccessEffectName() => "dks_mission_success";

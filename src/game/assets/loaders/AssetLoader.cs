@@ -19,19 +19,23 @@ public sealed partial class AssetLoader : LoaderBase
     }
 
     /// <summary>An asset from the package of its own name.</summary>
-    public IEnumerator LoadAsync<T>(string assetName, Action<T?>? onComplete, bool isInstantiate = false, bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
+    public IEnumerator LoadAsync<T>(string assetName, Action<T?>? onComplete, bool isInstantiate = false, bool isAutoUnload = true,
+        bool isAutoUnloadDependent = true) where T : class =>
         LoadAsync(null, assetName, onComplete, isInstantiate, isAutoUnload, isAutoUnloadDependent);
 
     /// <summary>An asset, or a component of a template; on request of a copy in the scene.</summary>
-    public IEnumerator LoadAsync<T>(string? abName, string assetName, Action<T?>? onComplete, bool isInstantiate = false, bool isAutoUnload = true, bool isAutoUnloadDependent = true)
+    public IEnumerator LoadAsync<T>(string? abName, string assetName, Action<T?>? onComplete, bool isInstantiate = false,
+        bool isAutoUnload = true, bool isAutoUnloadDependent = true)
         where T : class =>
         Load<T>(abName, assetName, asset => onComplete?.Invoke(Give(asset, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
 
-    public IEnumerator LoadAsync<T>(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, T?>>? onComplete, bool isInstantiate = false,
+    public IEnumerator LoadAsync<T>(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, T?>>? onComplete,
+        bool isInstantiate = false,
         bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
         Load<T>(abName, assetNames, assets => onComplete?.Invoke(Give(assets, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
 
-    public IEnumerator LoadAllAsync<T>(string abName, Action<Dictionary<string, T?>>? onComplete, bool isInstantiate = false, bool isAutoUnload = true, bool isAutoUnloadDependent = true)
+    public IEnumerator LoadAllAsync<T>(string abName, Action<Dictionary<string, T?>>? onComplete, bool isInstantiate = false,
+        bool isAutoUnload = true, bool isAutoUnloadDependent = true)
         where T : class =>
         LoadAll<T>(abName, assets => onComplete?.Invoke(Give(assets, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
 

@@ -14,7 +14,8 @@ public sealed class AtlasLoader : StandInLoader<Atlas>
     [Authored] public AtlasReferenseInformation[] ReferenseAtlasInfos { get; set; } = [];
 
     protected override IEnumerable<(string Name, Atlas? StandIn)> Wanted =>
-        [.. UseTemplateAtlases.Select(name => (name, (Atlas?)null)), .. ReferenseAtlasInfos.Select(info => (info.BindAtlasName, info.AtlasRefs))];
+        [.. UseTemplateAtlases.Select(name => (name, (Atlas?)null)),
+            .. ReferenseAtlasInfos.Select(info => (info.BindAtlasName, info.AtlasRefs))];
 
     public static Atlas? GetAtlas(string atlasName) => Find(atlasName);
 

@@ -12,7 +12,8 @@ public sealed class FontLoader : StandInLoader<Font>
 
     [Authored] public FontReferenseInfomation[] ReferenseFontInfos { get; set; } = [];
 
-    protected override IEnumerable<(string Name, Font? StandIn)> Wanted => ReferenseFontInfos.Select(info => (info.BindFontName, info.FontRefs));
+    protected override IEnumerable<(string Name, Font? StandIn)> Wanted =>
+        ReferenseFontInfos.Select(info => (info.BindFontName, info.FontRefs));
 
     /// <summary>One that this loader has loaded.</summary>
     public Font? GetFont(string fontName) => Uses(fontName) ? Find(fontName) : null;

@@ -15,7 +15,8 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
         internal bool IsBootReserve { get; set; }
 
         /// <summary>By the template's own name, or by the last parts of its path.</summary>
-        internal bool Fits(string name) => Resource.Exists() && Resource.Name == name || $"/{ResourcesPath}".EndsWith($"/{name}", StringComparison.Ordinal);
+        internal bool Fits(string name) =>
+            Resource.Exists() && Resource.Name == name || $"/{ResourcesPath}".EndsWith($"/{name}", StringComparison.Ordinal);
     }
 
     private sealed class EnabledLoaders { public readonly List<ObjectLoader> List = []; }
@@ -62,7 +63,8 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
         return null;
     }
 
-    public static SceneObject? Instantiate(string groupName, string resourceName, SceneObject? parent) => Instantiate<SceneObject>(groupName, resourceName, parent);
+    public static SceneObject? Instantiate(string groupName, string resourceName, SceneObject? parent) =>
+        Instantiate<SceneObject>(groupName, resourceName, parent);
 
     public static T? Instantiate<T>(string groupName, string resourceName, SceneObject? parent) where T : class =>
         GetLoader(groupName, true) is ObjectLoader loader ? loader.Instantiate<T>(resourceName, parent) : null;
@@ -73,7 +75,8 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
     public static IEnumerator? LoadAsync<T>(string groupName, string resourceName, Action<T?> completed) where T : class =>
         GetLoader(groupName, true) is ObjectLoader loader ? loader.LoadAsync(resourceName, completed) : null;
 
-    public static IEnumerator? InstantiateAsync<T>(string groupName, string resourceName, SceneObject? parent, Action<T?>? completed) where T : class =>
+    public static IEnumerator? InstantiateAsync<T>(string groupName, string resourceName, SceneObject? parent, Action<T?>? completed)
+        where T : class =>
         GetLoader(groupName, true) is ObjectLoader loader ? loader.InstantiateAsync(resourceName, parent, completed) : null;
 
     public static SceneObject? Load(string groupName, string resourceName) => Load<SceneObject>(groupName, resourceName);
@@ -132,7 +135,8 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
     private static T? Copy<T>(SceneObject? template, SceneObject? parent) where T : class =>
         template.Exists() ? Util.GetTypesAsset<T>(Util.Instantiate(template, parent), isInstantiate: false) : null;
 
-    private ResourceData EntryOf(string resourceName) => ResourceList.Find(entry => entry.Fits(resourceName)) ?? new() { ResourcesPath = resourceName };
+    private ResourceData EntryOf(string resourceName) =>
+        ResourceList.Find(entry => entry.Fits(resourceName)) ?? new() { ResourcesPath = resourceName };
 
     private string PathOf(ResourceData entry) => BuiltIn.Locate(GroupRootPath, entry.ResourcesPath);
 

@@ -8,7 +8,8 @@ public sealed class SpectacleLoader : LoaderBase
     /// <summary>None before the first figure has come.</summary>
     public SpectacleController? SpectacleController { get; private set; }
 
-    public IEnumerator LoadAsync(int charaId, Action<SpectacleController>? onComplete = null, bool isAutoPlayIdleAnimation = true, SpectacleViewType viewType = SpectacleViewType.MYROOM)
+    public IEnumerator LoadAsync(int charaId, Action<SpectacleController>? onComplete = null, bool isAutoPlayIdleAnimation = true,
+        SpectacleViewType viewType = SpectacleViewType.MYROOM)
     {
         SkeletonData? skeletonData = null;
         yield return Load<SkeletonData>(null, ResourceSetting.Skeletal.SpectacleDataName(charaId), loaded => skeletonData = loaded);
@@ -20,7 +21,8 @@ public sealed class SpectacleLoader : LoaderBase
         if (!SpectacleController.Exists())
         {
             SpectacleController? template = null;
-            yield return Load<SpectacleController>(null, ResourceSetting.Template.Outgame.SpectacleControllerName(), loaded => template = loaded);
+            yield return Load<SpectacleController>(null, ResourceSetting.Template.Outgame.SpectacleControllerName(), loaded =>
+                template = loaded);
             if (!template.Exists())
             {
                 Debug.LogError("キャラクター立ち絵アニメーションのコントローラ取得に失敗しました。");

@@ -31,9 +31,11 @@ public abstract class StandInLoader<T> : LoaderBase where T : Asset
     protected bool Uses(string name) => All.TryGetValue(name, out var loaded) && loaded.Users.Contains(this);
 
     /// <summary>All that is wanted, one after the other. The callback is called for each.</summary>
-    public IEnumerator LoadAsync(Action<T?>? onComplete = null, bool isAutoUnload = true) => LoadAll(null, Wanted, onComplete, isAutoUnload);
+    public IEnumerator LoadAsync(Action<T?>? onComplete = null, bool isAutoUnload = true) =>
+        LoadAll(null, Wanted, onComplete, isAutoUnload);
 
-    public IEnumerator LoadAsync(string assetName, Action<T?>? onComplete, bool isAutoUnload = true) => LoadAsync(null, assetName, onComplete, isAutoUnload);
+    public IEnumerator LoadAsync(string assetName, Action<T?>? onComplete, bool isAutoUnload = true) =>
+        LoadAsync(null, assetName, onComplete, isAutoUnload);
 
     public IEnumerator LoadAsync(string? abName, string assetName, Action<T?>? onComplete, bool isAutoUnload = true) =>
         LoadAll(abName, [(assetName, null)], onComplete, isAutoUnload);

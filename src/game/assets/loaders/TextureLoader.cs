@@ -34,7 +34,9 @@ public sealed class TextureLoader : LoaderBase
     /// <summary>In layout units; zero for the picture's own size.</summary>
     [Authored] public Vector2 DrawSize { get; set; }
 
-    /// <summary>Its owner cuts the picture to the draw size with <see cref="SetTextureUVRect"/>, so the two may differ in proportion.</summary>
+    /// <summary>
+    /// Its owner cuts the picture to the draw size with <see cref="SetTextureUVRect"/>, so the two may differ in proportion.
+    /// </summary>
     public bool IsCropped { get; set; }
     [Authored] public TextureLoaderAnchors? TextureAnchors { get; set; }
 
@@ -109,7 +111,8 @@ public sealed class TextureLoader : LoaderBase
     }
 
     /// <summary>Shows a picture that was loaded elsewhere, and leaves it to its owner.</summary>
-    public void SetTexture(Texture? newTexture, string objName = DEFAULT_TEXTURE_OBJ_NAME) => Show(newTexture.Exists() ? newTexture.Share() : null, objName);
+    public void SetTexture(Texture? newTexture, string objName = DEFAULT_TEXTURE_OBJ_NAME) =>
+        Show(newTexture.Exists() ? newTexture.Share() : null, objName);
 
     public Texture? GetLoadedTexture(string textureName) => IsUsed && textureName == TextureName ? Texture!.Texture : null;
 

@@ -40,7 +40,8 @@ public sealed class AssetBundleManager
     {
         downloader = new(downloadListServerUrl, assetBundleServerUrl, 0, DownloadBufferSize);
         loader = new(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH, 0);
-        (this.onGeneralError, this.onAutoRetry, this.autoRetryCount, this.usesManifest) = (onGeneralError, onAutoRetry, autoRetryCount, usesManifest);
+        (this.onGeneralError, this.onAutoRetry, this.autoRetryCount, this.usesManifest) =
+            (onGeneralError, onAutoRetry, autoRetryCount, usesManifest);
     }
 
     [MemberNotNullWhen(true, nameof(downloader), nameof(loader))]
@@ -76,14 +77,17 @@ public sealed class AssetBundleManager
     }
 
     /// <summary>Fetches a package that is not cached.</summary>
-    public IEnumerator DownloadAssetBundle(string assetBundleName, Action? onSuccess = null, Func<AssetBundleErrorCode, string, bool>? onError = null) =>
+    public IEnumerator DownloadAssetBundle(string assetBundleName, Action? onSuccess = null,
+        Func<AssetBundleErrorCode, string, bool>? onError = null) =>
         DownloadAssetBundle([assetBundleName], onSuccess, onError);
 
     /// <summary>Fetches those that are not cached.</summary>
-    public IEnumerator DownloadAssetBundle(IEnumerable<string> assetBundleNames, Action? onSuccess = null, Func<AssetBundleErrorCode, string, bool>? onError = null)
+    public IEnumerator DownloadAssetBundle(IEnumerable<string> assetBundleNames, Action? onSuccess = null,
+        Func<AssetBundleErrorCode, string, bool>? onError = null)
     {
         if (!IsSetupDone()) yield break;
-        var missing = AssetBundleSetting.IsAssetBundleDirectAccess ? [] : assetBundleNames.Where(name => !AssetBundleDownloader.HasCachedAssetBundle(name)).ToList();
+        var missing = AssetBundleSetting.IsAssetBundleDirectAccess
+            ? [] : assetBundleNames.Where(name => !AssetBundleDownloader.HasCachedAssetBundle(name)).ToList();
         if (missing.Count == 0)
         {
             onSuccess?.Invoke();
@@ -106,10 +110,12 @@ public sealed class AssetBundleManager
         IsSetupDone() ? downloader.DownloadAssetBundleContents(point, onSuccess, Decide(onError), onProgress) : null;
 
     private PackageRetry Decide(Func<AssetBundleErrorCode, string, string?, bool>? onError) => (code, message, name, retry) =>
-        Route(code, message, onError is null ? null : (code, message) => onError(code, message, name), retry ?? (() => Wait.For(null)), name);
+        Route(code, message, onError is null ? null : (code, message) =>
+            onError(code, message, name), retry ?? (() => Wait.For(null)), name);
 
     /// <summary>Decides who deals with a failure and gives the routine that does so, or none.</summary>
-    private IEnumerator? Route(AssetBundleErrorCode code, string message, Func<AssetBundleErrorCode, string, bool>? onError, Func<IEnumerator> retryTarget, string? name)
+    private IEnumerator? Route(AssetBundleErrorCode code, string message, Func<AssetBundleErrorCode, string, bool>? onError,
+        Func<IEnumerator> retryTarget, string? name)
     {
         Debug.LogError("_CallErrorCallback errorMessage=" + message);
         if (onAutoRetry is not null && !string.IsNullOrEmpty(name))
@@ -127,18 +133,24 @@ public sealed class AssetBundleManager
     }
 
     /// <summary>One asset. Its package is closed afterwards unless the caller wants more of it.</summary>
-    public IEnumerator LoadAssetAsync<T>(string assetBundleName, string assetName, Action<T>? onSuccess, Func<AssetBundleErrorCode, string, bool>? onError = null,
+    public IEnumerator LoadAssetAsync<T>(string assetBundleName, string assetName, Action<T>? onSuccess,
+        Func<AssetBundleErrorCode, string, bool>? onError = null,
         bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
-        Load(assetBundleName, onError, (needs, note) => loader!.LoadAssetAsync(assetBundleName, assetName, onSuccess, note, isAutoUnload, needs, isAutoUnloadDependent));
+        Load(assetBundleName, onError, (needs, note) =>
+            loader!.LoadAssetAsync(assetBundleName, assetName, onSuccess, note, isAutoUnload, needs, isAutoUnloadDependent));
 
     /// <summary>An asset and those below its name.</summary>
-    public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess, Func<AssetBundleErrorCode, string, bool>? onError = null,
+    public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess,
+        Func<AssetBundleErrorCode, string, bool>? onError = null,
         bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
-        Load(assetBundleName, onError, (needs, note) => loader!.LoadAssetWithSubAssetsAsync(assetBundleName, assetName, onSuccess, note, isAutoUnload, needs, isAutoUnloadDependent));
+        Load(assetBundleName, onError, (needs, note) =>
+            loader!.LoadAssetWithSubAssetsAsync(assetBundleName, assetName, onSuccess, note, isAutoUnload, needs, isAutoUnloadDependent));
 
-    public IEnumerator LoadAllAssetsAsync<T>(string assetBundleName, Action<T[]>? onSuccess, Func<AssetBundleErrorCode, string, bool>? onError = null,
+    public IEnumerator LoadAllAssetsAsync<T>(string assetBundleName, Action<T[]>? onSuccess,
+        Func<AssetBundleErrorCode, string, bool>? onError = null,
         bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
-        Load(assetBundleName, onError, (needs, note) => loader!.LoadAllAssetsAsync(assetBundleName, onSuccess, note, isAutoUnload, needs, isAutoUnloadDependent));
+        Load(assetBundleName, onError, (needs, note) =>
+            loader!.LoadAllAssetsAsync(assetBundleName, onSuccess, note, isAutoUnload, needs, isAutoUnloadDependent));
 
     /// <summary>Downloads a package with all that it needs, then loads from it.</summary>
     private IEnumerator Load(string name, Func<AssetBundleErrorCode, string, bool>? onError,
@@ -154,7 +166,8 @@ public sealed class AssetBundleManager
         yield return Wait.For(handling);
     }
 
-    private IReadOnlyList<string> NeedsOf(string name) => AssetBundleSetting.IsAssetBundleDirectAccess ? DirectPackages.NeedsOf(name) : usesManifest && dependencies is not null ? dependencies.GetAllDependencies(name) : [];
+    private IReadOnlyList<string> NeedsOf(string name) => AssetBundleSetting.IsAssetBundleDirectAccess ? DirectPackages.NeedsOf(name)
+        : usesManifest && dependencies is not null ? dependencies.GetAllDependencies(name) : [];
 
     public void UpdateDownloadCountAndSize(AssetBundleConst.ContentsDownloadPoint point) => downloader?.UpdateDownloadCountAndSize(point);
 
@@ -162,9 +175,11 @@ public sealed class AssetBundleManager
     public static void AllEndLoadingAssetBundles() => AssetBundleLoader.AllEndLoadingAssetBundles();
 
     /// <summary>The package's file in the cache; none when it is not listed.</summary>
-    public static string? GetAssetBundleFileName(string assetBundleName) => AssetBundleDownloader.GetAssetBundleFileInfo(assetBundleName)?.FileName;
+    public static string? GetAssetBundleFileName(string assetBundleName) =>
+        AssetBundleDownloader.GetAssetBundleFileInfo(assetBundleName)?.FileName;
 
-    public static bool DeleteCachedAssetBundle(string assetBundleFileName) => AssetBundleDownloader.DeleteCachedAssetBundle(assetBundleFileName);
+    public static bool DeleteCachedAssetBundle(string assetBundleFileName) =>
+        AssetBundleDownloader.DeleteCachedAssetBundle(assetBundleFileName);
     public static bool DeleteAllCachedAssetBundle() => AssetBundleDownloader.DeleteAllCachedAssetBundle();
     public static bool DeleteAllCachedDownloadInfo() => AssetBundleDownloader.DeleteAllCachedDownloadInfo();
 
@@ -175,5 +190,6 @@ public sealed class AssetBundleManager
         AssetBundleLoader.UnloadAssetBundles([.. needs, assetBundleName], unloadAllLoadedObjects);
     }
 
-    public static void UnloadAllAssetBundles(bool unloadAllLoadedObjects = false) => AssetBundleLoader.UnloadAllAssetBundles(unloadAllLoadedObjects);
+    public static void UnloadAllAssetBundles(bool unloadAllLoadedObjects = false) =>
+        AssetBundleLoader.UnloadAllAssetBundles(unloadAllLoadedObjects);
 }

@@ -27,7 +27,8 @@ public sealed class AssetPathListAutoCreatorManager : Component
 
     protected override void Created()
     {
-        if (Config.Exists()) StartRoutine(FileExtensions.ReadStreamingAssetsAsync(Config.AssetPathListFilePath, lines => assetPathList = lines));
+        if (Config.Exists())
+            StartRoutine(FileExtensions.ReadStreamingAssetsAsync(Config.AssetPathListFilePath, lines => assetPathList = lines));
     }
 
     /// <summary>The paths below a key's folder, or all.</summary>
@@ -39,7 +40,8 @@ public sealed class AssetPathListAutoCreatorManager : Component
     private List<string>? Select(string? key, string missing)
     {
         if (string.IsNullOrEmpty(key)) return assetPathList;
-        if (GetObservationTargetDirPath(key) is { } folder) return assetPathList?.FindAll(path => path.Contains(folder, StringComparison.Ordinal));
+        if (GetObservationTargetDirPath(key) is { } folder)
+            return assetPathList?.FindAll(path => path.Contains(folder, StringComparison.Ordinal));
         Debug.LogError(missing);
         return null;
     }

@@ -22,7 +22,8 @@ public sealed class ContentsDownloader : Component
         {
             var all = World.Current.Scenes.Find<ContentsDownloader>();
             if (all.Count > 1) Debug.LogWarning($"シングルトンのコンポーネント<{nameof(ContentsDownloader)}>が複数存在します.");
-            return all.FirstOrDefault() is ContentsDownloader found ? found : Util.CreateObject<ContentsDownloader>(nameof(ContentsDownloader));
+            return all.FirstOrDefault() is ContentsDownloader found
+                ? found : Util.CreateObject<ContentsDownloader>(nameof(ContentsDownloader));
         }
     }
 
@@ -33,7 +34,9 @@ public sealed class ContentsDownloader : Component
     /// <summary>Files to fetch, as counted last.</summary>
     public int MaxDownloadContentsCount { get; private set; }
 
-    /// <summary>Hears how many films have come, and of how many. They are not among the counted files: their list comes with them.</summary>
+    /// <summary>
+    /// Hears how many films have come, and of how many. They are not among the counted files: their list comes with them.
+    /// </summary>
     public Action<int, int>? OnMovieProgress { get; set; }
 
     // MiB of packages still to come
@@ -43,13 +46,17 @@ public sealed class ContentsDownloader : Component
 
     // Files still to come
     public int StartupDownloadContentsTotalCount => CountOf(Point.START_UP);
-    public int BeforeTutorialDownloadContentsTotalCount => GetTutorialDownloadContentsTotalCount(DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD);
-    public int AfterTutorialDownloadContentsTotalCount => GetTutorialDownloadContentsTotalCount(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD);
+    public int BeforeTutorialDownloadContentsTotalCount =>
+        GetTutorialDownloadContentsTotalCount(DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD);
+    public int AfterTutorialDownloadContentsTotalCount =>
+        GetTutorialDownloadContentsTotalCount(DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD);
 
     public int GetTutorialDownloadContentsTotalCount(DownloadTime downloadTiming) => downloadTiming switch
     {
-        DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD => CountOf(Point.BEFORE_TUTORIAL) + (IsDirect ? Archives.NeedBeforeTutorialDirectDownloadCount : Archives.NeedBeforeTutorialDownloadCount),
-        DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD => CountOf(Point.AFTER_TUTORIAL) + (IsDirect ? Archives.NeedAfterTutorialDirectDownloadCount : Archives.NeedAfterTutorialDownloadCount),
+        DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD => CountOf(Point.BEFORE_TUTORIAL)
+            + (IsDirect ? Archives.NeedBeforeTutorialDirectDownloadCount : Archives.NeedBeforeTutorialDownloadCount),
+        DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD => CountOf(Point.AFTER_TUTORIAL)
+            + (IsDirect ? Archives.NeedAfterTutorialDirectDownloadCount : Archives.NeedAfterTutorialDownloadCount),
         _ => 0,
     };
 
@@ -69,7 +76,8 @@ public sealed class ContentsDownloader : Component
         var archives = 0;
         if (point != Point.START_UP)
         {
-            var time = point == Point.AFTER_TUTORIAL ? DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD : DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD;
+            var time = point == Point.AFTER_TUTORIAL
+                ? DownloadTime.AFTER_TUTORIAL_CONTENT_DOWNLOAD : DownloadTime.BEFORE_TUTORIAL_CONTENT_DOWNLOAD;
             yield return Archives.GetAlreadyDownloadCPKCount(count => archives = -count, time);
             archives += Archives.GetDownloadCpkListDictionary(time)?.Count ?? 0;
         }
@@ -81,7 +89,8 @@ public sealed class ContentsDownloader : Component
     }
 
     /// <summary>Films, then the packages of the start-up.</summary>
-    public IEnumerator DownloadStartupContents(Point downloadPoint, Action? onCompleted = null, Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
+    public IEnumerator DownloadStartupContents(Point downloadPoint, Action? onCompleted = null,
+        Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
     {
         OnTaskError = CommonErrorManager.Instance.OnTaskErrorNoLimitRetry;
         yield return Archives.DownloadMovieCPKAll(OnMovieProgress);
@@ -89,7 +98,8 @@ public sealed class ContentsDownloader : Component
     }
 
     /// <summary>Packages, then sound archives. The completion may be told more than once.</summary>
-    public IEnumerator DownloadTutorialContents(Point downloadPoint, Action? onCompleted = null, Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
+    public IEnumerator DownloadTutorialContents(Point downloadPoint, Action? onCompleted = null,
+        Func<AssetBundleErrorCode, string, string?, bool>? onError = null, Action<int>? onProgress = null)
     {
         (abProgress, cpkProgress, onCompletedAction, onProgressAction) = (0, 0, onCompleted, onProgress);
         if (downloadPoint is not (Point.BEFORE_TUTORIAL or Point.AFTER_TUTORIAL)) yield break;
@@ -132,12 +142,14 @@ public sealed class ContentsDownloader : Component
     // Room on the device, in MiB
 
     public bool IsShortageDiskSpaceStartUp => StartupDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeStartUp) > 0;
-    public bool IsShortageDiskSpaceTutorialBefore => BeforeTutorialDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeBeforeTutorial) > 0;
+    public bool IsShortageDiskSpaceTutorialBefore =>
+        BeforeTutorialDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeBeforeTutorial) > 0;
     public bool IsShortageDiskSpaceTutorialAfter => AfterTutorialDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeAfterTutorial) > 0;
 
     public int GetShortageDiskSpaceStartUp() => StartupDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeStartUp)) : 0;
 
-    public int GetShortageDiskSpaceTutorial() => BeforeTutorialDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeBeforeTutorial))
+    public int GetShortageDiskSpaceTutorial() =>
+        BeforeTutorialDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeBeforeTutorial))
         : AfterTutorialDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeAfterTutorial)) : 0;
 
     private static long Lack(int size) => size + SHORTAGE_STORAGE_MARGIN_BUFFER - DeviceInfo.AvailableStorageSize;

@@ -37,7 +37,8 @@ public sealed class AssetBundleDownloader
     private readonly int[] counts = new int[4];
     private readonly long[] sizes = new long[4];
 
-    public AssetBundleDownloader(string downloadListServerUrl, string assetBundleServerUrl, int parallelDownloadCount, int downloadBufferSize)
+    public AssetBundleDownloader(string downloadListServerUrl, string assetBundleServerUrl, int parallelDownloadCount,
+        int downloadBufferSize)
     {
         var platform = DeviceInfo.PlatformTypePath;
         if (platform == nameof(PlatformType.iOS) && !DeviceInfo.IsSupportASTCFormat) platform = LEGACY_IOS_DIR_PREFIX + platform;
@@ -53,8 +54,10 @@ public sealed class AssetBundleDownloader
 
     public static IReadOnlyDictionary<string, AssetBundleDownloadFileInfo>? DownloadListDictionary => Now.Table?.ByName;
     public static IReadOnlyList<AssetBundleDownloadFileInfo> StartupDownloadList => GetDownloadList(ContentsDownloadPoint.START_UP)!;
-    public static IReadOnlyList<AssetBundleDownloadFileInfo> BeforeTutorialDownloadList => GetDownloadList(ContentsDownloadPoint.BEFORE_TUTORIAL)!;
-    public static IReadOnlyList<AssetBundleDownloadFileInfo> AfterTutorialDownloadList => GetDownloadList(ContentsDownloadPoint.AFTER_TUTORIAL)!;
+    public static IReadOnlyList<AssetBundleDownloadFileInfo> BeforeTutorialDownloadList =>
+        GetDownloadList(ContentsDownloadPoint.BEFORE_TUTORIAL)!;
+    public static IReadOnlyList<AssetBundleDownloadFileInfo> AfterTutorialDownloadList =>
+        GetDownloadList(ContentsDownloadPoint.AFTER_TUTORIAL)!;
 
     /// <summary>Packages that were missing when the list was read, and their size in whole MiB.</summary>
     public int TotalDownloadCount { get; private set; }
@@ -78,8 +81,10 @@ public sealed class AssetBundleDownloader
     public static bool HasCachedAssetBundle(string assetBundleName) =>
         GetAssetBundleFileInfo(assetBundleName) is { } info && HasCachedAssetBundle(ASSET_BUNDLE_DIRECTORY_PATH, info.FileName);
 
-    public static bool HasCachedAssetBundle(string dirPath, string assetBundleFileName) => CacheFileHelper.HasCachedFile(dirPath, assetBundleFileName);
-    public static bool DeleteCachedAssetBundle(string assetBundleFileName) => CacheFileHelper.DeleteCache(ASSET_BUNDLE_DIRECTORY_PATH, assetBundleFileName);
+    public static bool HasCachedAssetBundle(string dirPath, string assetBundleFileName) =>
+        CacheFileHelper.HasCachedFile(dirPath, assetBundleFileName);
+    public static bool DeleteCachedAssetBundle(string assetBundleFileName) =>
+        CacheFileHelper.DeleteCache(ASSET_BUNDLE_DIRECTORY_PATH, assetBundleFileName);
     public static bool DeleteAllCachedAssetBundle() => CacheFileHelper.DeleteAllCache(ASSET_BUNDLE_DIRECTORY_PATH);
     public static bool DeleteAllCachedDownloadInfo() => CacheFileHelper.DeleteAllCache(DOWNLOAD_INFO_DIRECTORY_PATH);
 
@@ -107,7 +112,8 @@ public sealed class AssetBundleDownloader
     public IEnumerator RequestDownloadList(Action<bool, string>? onSuccess, Action<AssetBundleErrorCode, string>? onError)
     {
         if (DeleteSavedList()) Debug.Log("DLリスト削除完了");
-        var call = AssetApiClient.Version(new() { PlatformType = DeviceInfo.PlatformType, AppVersion = DeviceInfo.BundleVersion }, null, _ => false);
+        var call = AssetApiClient.Version(new() { PlatformType = DeviceInfo.PlatformType, AppVersion = DeviceInfo.BundleVersion },
+            null, _ => false);
         yield return call;
         if (!call.Succeeded)
         {
@@ -181,11 +187,13 @@ public sealed class AssetBundleDownloader
     }
 
     /// <summary>Fetches one package.</summary>
-    public IEnumerator DownloadAssetBundle(string assetBundleName, Action? onSuccess, Action<AssetBundleErrorCode, string, string?>? onError) =>
+    public IEnumerator DownloadAssetBundle(string assetBundleName, Action? onSuccess,
+        Action<AssetBundleErrorCode, string, string?>? onError) =>
         DownloadAssetBundles([assetBundleName], onSuccess, onError);
 
     /// <summary>Fetches packages side by side. It succeeds when all of them are cached; each that is not is reported.</summary>
-    public IEnumerator DownloadAssetBundles(IEnumerable<string> assetBundleNames, Action? onSuccess, Action<AssetBundleErrorCode, string, string?>? onError)
+    public IEnumerator DownloadAssetBundles(IEnumerable<string> assetBundleNames, Action? onSuccess,
+        Action<AssetBundleErrorCode, string, string?>? onError)
     {
         if (DownloadListDictionary is not { Count: > 0 } list)
         {
@@ -197,7 +205,8 @@ public sealed class AssetBundleDownloader
         foreach (var name in assetBundleNames)
         {
             if (list.TryGetValue(name, out var info)) wanted.Add(info);
-            else Fail(AssetBundleErrorCode.OTHER_ERRORS, $"download list does not contains asset bundle name. asset bundle name: {name}", name);
+            else Fail(AssetBundleErrorCode.OTHER_ERRORS,
+                $"download list does not contains asset bundle name. asset bundle name: {name}", name);
         }
         yield return Fetch(wanted, null, (info, failure) =>
         {
@@ -223,7 +232,8 @@ public sealed class AssetBundleDownloader
         DownloadMissing(DownloadListDictionary?.Values.ToList(), onSuccess, onError, onProgress);
 
     /// <summary>Fetches every missing package of one download point, and tells how many have come.</summary>
-    public IEnumerator DownloadAssetBundleContents(ContentsDownloadPoint point, Action? onSuccess, PackageRetry onError, Action<int>? onProgress)
+    public IEnumerator DownloadAssetBundleContents(ContentsDownloadPoint point, Action? onSuccess, PackageRetry onError,
+        Action<int>? onProgress)
     {
         var finished = 0;
         return DownloadMissing(GetDownloadList(point), onSuccess, onError, _ => onProgress?.Invoke(++finished));
@@ -308,7 +318,8 @@ public sealed class AssetBundleDownloader
         var fileName = MANIFEST_ASSET_BUNDLE_NAME_PREFIX + version;
         using var request = new HttpRequest("GET", Url(packageUrl, fileName)) { TimeoutSeconds = (float)TimeoutKind.MEDIUM }.Send();
         yield return request;
-        if (request.HasSucceeded()) cache.Write(fileName, request.Data, onSuccess, message => onError?.Invoke(AssetBundleErrorCode.FILE_IO_FAILED, message));
+        if (request.HasSucceeded())
+            cache.Write(fileName, request.Data, onSuccess, message => onError?.Invoke(AssetBundleErrorCode.FILE_IO_FAILED, message));
         else
         {
             var (code, message) = AssetBundleErrorCodeUtility.Of(request);
@@ -327,7 +338,8 @@ public sealed class AssetBundleDownloader
         Now.InFlight.Clear();
     }
 
-    private static string Url(params string[] parts) => string.Join('/', parts.Select((part, i) => i < parts.Length - 1 ? part.TrimEnd('/') : part)).Replace('\\', '/');
+    private static string Url(params string[] parts) =>
+        string.Join('/', parts.Select((part, i) => i < parts.Length - 1 ? part.TrimEnd('/') : part)).Replace('\\', '/');
 }
 
 /// <summary>

@@ -28,8 +28,10 @@ public static class AssetBundleErrorCodeUtility
         _ => AssetBundleErrorCode.DOWNLOAD_OTHER_ERROR,
     };
 
-    public static AssetBundleErrorCode GetAssetBundleErrorCode(long httpStatusCode) => GetAssetBundleErrorCode((int)Math.Clamp(httpStatusCode, 0, int.MaxValue));
-    public static AssetBundleErrorCode GetAssetBundleErrorCode(HttpStatusCode httpStatusCode) => GetAssetBundleErrorCode((int)httpStatusCode);
+    public static AssetBundleErrorCode GetAssetBundleErrorCode(long httpStatusCode) =>
+        GetAssetBundleErrorCode((int)Math.Clamp(httpStatusCode, 0, int.MaxValue));
+    public static AssetBundleErrorCode GetAssetBundleErrorCode(HttpStatusCode httpStatusCode) =>
+        GetAssetBundleErrorCode((int)httpStatusCode);
 
     /// <summary>The code of a request that is over without success, and what to tell about it.</summary>
     internal static (AssetBundleErrorCode Code, string Message) Of(HttpRequest request)

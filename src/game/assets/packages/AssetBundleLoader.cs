@@ -24,12 +24,14 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
 
     private static Dictionary<string, AssetBundleResource> Bundles => World.State<OpenBundles>().ByName;
 
-    public IEnumerator LoadAssetAsync<T>(string assetBundleName, string assetName, Action<T>? onSuccess, Action<AssetBundleErrorCode, string>? onError,
+    public IEnumerator LoadAssetAsync<T>(string assetBundleName, string assetName, Action<T>? onSuccess,
+        Action<AssetBundleErrorCode, string>? onError,
         bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
         Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
             package => package.LoadAsync<T>(assetName), all => onSuccess?.Invoke(all[0]), onError);
 
-    public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess, Action<AssetBundleErrorCode, string>? onError,
+    public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess,
+        Action<AssetBundleErrorCode, string>? onError,
         bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
         Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
             package => package.LoadWithSubAssetsAsync<T>(assetName), onSuccess, onError);
@@ -40,7 +42,8 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
             package => package.LoadAllAsync<T>(), onSuccess, onError);
 
     /// <summary>Reads which packages need which.</summary>
-    public IEnumerator LoadAssetBundleManifestAsync(string assetBundleManifestName, Action<PackageManifest>? onSuccess, Action<AssetBundleErrorCode, string>? onError)
+    public IEnumerator LoadAssetBundleManifestAsync(string assetBundleManifestName, Action<PackageManifest>? onSuccess,
+        Action<AssetBundleErrorCode, string>? onError)
     {
         var opening = Package.OpenAsync(Path.Combine(rootDirectoryPath, assetBundleManifestName));
         yield return opening;
@@ -61,7 +64,8 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
         public IEnumerable<string> All => Needs.Append(Name);
     }
 
-    private IEnumerator Load<T>(Request request, Func<Package, AssetLoad<T>> load, Action<T[]>? onSuccess, Action<AssetBundleErrorCode, string>? onError) where T : class
+    private IEnumerator Load<T>(Request request, Func<Package, AssetLoad<T>> load, Action<T[]>? onSuccess,
+        Action<AssetBundleErrorCode, string>? onError) where T : class
     {
         while (request.All.Any(name => Bundles.GetValueOrDefault(name) is { IsLoading: true })) yield return null;
         foreach (var name in request.All)
@@ -171,7 +175,8 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
     public static void UnloadAssetBundles(IEnumerable<string?>? assetBundleNames, bool unloadAllLoadedObjects)
     {
         foreach (var name in assetBundleNames?.ToArray() ?? [])
-            if (name is not null && Bundles.GetValueOrDefault(name) is { IsLoading: false, Package: { } package }) Close(name, package, unloadAllLoadedObjects);
+            if (name is not null && Bundles.GetValueOrDefault(name) is { IsLoading: false, Package: { } package })
+                Close(name, package, unloadAllLoadedObjects);
     }
 
     public static void UnloadAllAssetBundles(bool unloadAllLoadedObjects)

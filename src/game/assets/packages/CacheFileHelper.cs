@@ -65,11 +65,13 @@ public sealed class CacheFileHelper(string cacheDirPath)
     }
 
     /// <summary>Compares the file's digest with 32 lower-case hexadecimal digits, without holding up the game.</summary>
-    public IEnumerator CheckMD5HashAsync(string fileName, string listMD5Hash, Action<bool>? onComplete = null, Action<string, string>? onError = null) =>
+    public IEnumerator CheckMD5HashAsync(string fileName, string listMD5Hash, Action<bool>? onComplete = null,
+        Action<string, string>? onError = null) =>
         CheckMD5HashesAsync([(fileName, listMD5Hash)], (_, isSame) => onComplete?.Invoke(isSame), onError);
 
     /// <summary>The same for many files at once, on all processors. The answers come in the order of the files.</summary>
-    public IEnumerator CheckMD5HashesAsync(IReadOnlyList<(string Name, string Digest)> files, Action<string, bool> onEach, Action<string, string>? onError = null)
+    public IEnumerator CheckMD5HashesAsync(IReadOnlyList<(string Name, string Digest)> files, Action<string, bool> onEach,
+        Action<string, string>? onError = null)
     {
         if (files.Count == 0) yield break;
         using var thread = new ThreadHelper();

@@ -38,7 +38,8 @@ internal sealed class PackageDownload : IDisposable
     {
         var failure = writeFailure is not null ? (AssetBundleErrorCode.FILE_IO_FAILED, writeFailure)
             : !request.HasSucceeded() ? AssetBundleErrorCodeUtility.Of(request)
-            : crc.GetCurrentHashAsUInt32() != Info.Crc ? (AssetBundleErrorCode.DOWNLOAD_OTHER_ERROR, $"The checksum of \"{Info.AssetBundleName}\" is wrong.")
+            : crc.GetCurrentHashAsUInt32() != Info.Crc
+            ? (AssetBundleErrorCode.DOWNLOAD_OTHER_ERROR, $"The checksum of \"{Info.AssetBundleName}\" is wrong.")
             : cache.Rename(PartName, Info.FileName) is { } message ? (AssetBundleErrorCode.FILE_IO_FAILED, message)
             : ((AssetBundleErrorCode, string)?)null;
         if (failure is not null) cache.DeleteCache(PartName);

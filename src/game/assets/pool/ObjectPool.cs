@@ -1,6 +1,8 @@
 namespace ONYR.Common.Utility;
 
-/// <summary>Keeps scene objects that are used again and again, by their template's name, and a bounded number of loaded assets by key.</summary>
+/// <summary>
+/// Keeps scene objects that are used again and again, by their template's name, and a bounded number of loaded assets by key.
+/// </summary>
 public sealed class ObjectPool : SingletonComponentBase<ObjectPool>
 {
     public const int DEFAULT_MAX_POOL_SIZE = 1000;
@@ -17,14 +19,18 @@ public sealed class ObjectPool : SingletonComponentBase<ObjectPool>
     /// <summary>Of the assets. The oldest key makes room for a new one.</summary>
     public int MaxPoolSize { get; set; } = DEFAULT_MAX_POOL_SIZE;
 
-    public SceneObject? GetSceneObjectFromPool(SceneObject? original, Vector3 position, Quaternion rotation, bool permitInstantiation = true) =>
+    public SceneObject? GetSceneObjectFromPool(SceneObject? original, Vector3 position, Quaternion rotation,
+        bool permitInstantiation = true) =>
         original.Exists() ? GetFromPool(original.Name, original, position, rotation, permitInstantiation) : null;
 
-    public T? GetComponentFromPool<T>(T? original, Vector3 position, Quaternion rotation, bool permitInstantiation = true) where T : Component =>
-        original.Exists() && GetFromPool(original.Name, original.SceneObject, position, rotation, permitInstantiation) is SceneObject found ? found.GetComponent<T>() : null;
+    public T? GetComponentFromPool<T>(T? original, Vector3 position, Quaternion rotation, bool permitInstantiation = true)
+        where T : Component =>
+        original.Exists() && GetFromPool(original.Name, original.SceneObject, position, rotation, permitInstantiation) is SceneObject found
+            ? found.GetComponent<T>() : null;
 
     /// <summary>A free copy, or a new one. Its user gives it back by switching it off.</summary>
-    public SceneObject? GetFromPool(string key, SceneObject original, Vector3 position, Quaternion rotation, bool permitInstantiation = true)
+    public SceneObject? GetFromPool(string key, SceneObject original, Vector3 position, Quaternion rotation,
+        bool permitInstantiation = true)
     {
         if (GetUsableSceneObject(key) is SceneObject free)
         {
@@ -51,7 +57,8 @@ public sealed class ObjectPool : SingletonComponentBase<ObjectPool>
         original.Exists() ? Register(original.Name, original, position, rotation) : null;
 
     public T? RegisterComponent<T>(T? original, Vector3 position, Quaternion rotation) where T : Component =>
-        original.Exists() && Register(original.Name, original.SceneObject, position, rotation) is SceneObject made ? made.GetComponent<T>() : null;
+        original.Exists() && Register(original.Name, original.SceneObject, position, rotation) is SceneObject made
+            ? made.GetComponent<T>() : null;
 
     public SceneObject? Register(string key, SceneObject? original, Vector3 position, Quaternion rotation)
     {
@@ -76,7 +83,8 @@ public sealed class ObjectPool : SingletonComponentBase<ObjectPool>
     }
 
     /// <summary>None also when somebody has destroyed it.</summary>
-    public EngineObject? GetPoolingAsset(string key) => Now.Assets.GetValueOrDefault(key) is EngineObject asset && asset.Exists() ? asset : null;
+    public EngineObject? GetPoolingAsset(string key) =>
+        Now.Assets.GetValueOrDefault(key) is EngineObject asset && asset.Exists() ? asset : null;
 
     public bool HasPooledAsset(string key) => GetPoolingAsset(key).Exists();
 

@@ -30,7 +30,8 @@ public static class CachingManager
 
     public static T? Load<T>(string prefKey) where T : class, ICachingData =>
         PreferenceStore.Current.Has(prefKey)
-            ? JsonSerializer.Deserialize<T>(Encoding.UTF8.GetString(Convert.FromBase64String(PreferenceStore.Current.Get(prefKey))), options)
+            ? JsonSerializer.Deserialize<T>(
+                Encoding.UTF8.GetString(Convert.FromBase64String(PreferenceStore.Current.Get(prefKey))), options)
             : null;
 
     public static void Remove(string prefKey) => PreferenceStore.Current.Delete(prefKey);

@@ -10,9 +10,11 @@ public static class FileExtensions
     public static long GetFileSize(string filePath) => new FileInfo(filePath).Length;
 
     public static List<string> GetFiles(string directoryPath, bool isRecursively) =>
-        [.. Directory.EnumerateFiles(directoryPath, "*", Depth(isRecursively)).Where(file => !EXCLUDE_EXTENSIONS.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))];
+        [.. Directory.EnumerateFiles(directoryPath, "*", Depth(isRecursively))
+            .Where(file => !EXCLUDE_EXTENSIONS.Any(ending => file.EndsWith(ending, StringComparison.Ordinal)))];
 
-    public static List<string> GetDirectories(string directoryPath, bool isRecursively) => [.. Directory.EnumerateDirectories(directoryPath, "*", Depth(isRecursively))];
+    public static List<string> GetDirectories(string directoryPath, bool isRecursively) =>
+        [.. Directory.EnumerateDirectories(directoryPath, "*", Depth(isRecursively))];
 
     private static SearchOption Depth(bool isRecursively) => isRecursively ? SearchOption.AllDirectories : SearchOption.TopDirectoryOnly;
 

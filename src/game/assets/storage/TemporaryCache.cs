@@ -46,7 +46,8 @@ public static class TemporaryCache
     public static string TemporaryCacheListPath => Path.Combine(Folders.Current.Cache, "filelist");
 
     /// <summary>Bytes that the listed files take.</summary>
-    public static long GetSpaceOccupied() => Read() is { } list ? list.TemporaryFileInfoList.Select(file => file.FilePath).Distinct().Sum(File.Size) : 0;
+    public static long GetSpaceOccupied() =>
+        Read() is { } list ? list.TemporaryFileInfoList.Select(file => file.FilePath).Distinct().Sum(File.Size) : 0;
 
     public static void CreateCacheFile(string path, byte[] bytes, int? expirationDelayDay = null, DateTime? deleteTime = null)
     {
@@ -108,7 +109,8 @@ public static class TemporaryCache
         }
     }
 
-    private static TemporaryFileInfo? Find(TemporaryCacheList list, string path) => list.TemporaryFileInfoList.Find(file => file.FilePath == path);
+    private static TemporaryFileInfo? Find(TemporaryCacheList list, string path) =>
+        list.TemporaryFileInfoList.Find(file => file.FilePath == path);
 
     private static void Delete(TemporaryCacheList list, string path)
     {

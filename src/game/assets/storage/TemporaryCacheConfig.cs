@@ -12,10 +12,16 @@ public sealed class TemporaryCacheConfig : Asset
     private const string Place = "Config/TemporaryCacheConfig";
 
     /// <summary>In GiB.</summary>
-    [Authored] public float MaxAvailableSize { get; set => field = Math.Clamp(value, MaxAvailableSizeMin, MaxAvailableSizeMax); } = MaxAvailableSizeDefault;
+    [Authored]
+    public float MaxAvailableSize
+    {
+        get;
+        set => field = Math.Clamp(value, MaxAvailableSizeMin, MaxAvailableSizeMax);
+    } = MaxAvailableSizeDefault;
 
     /// <summary>In days since the last use.</summary>
-    [Authored] public int ExpirationDelay { get; set => field = Math.Clamp(value, ExpirationDelayMin, ExpirationDelayMax); } = ExpirationDelayMax;
+    [Authored]
+    public int ExpirationDelay { get; set => field = Math.Clamp(value, ExpirationDelayMin, ExpirationDelayMax); } = ExpirationDelayMax;
 
     internal long Bytes => (long)(MaxAvailableSize * 1024 * 1024 * 1024);
 

@@ -15,8 +15,10 @@ public class WrappingStream(Stream streamBase) : Stream
     public override long Length => WrappedStream.Length;
     public override long Position { get => WrappedStream.Position; set => WrappedStream.Position = value; }
 
-    public override IAsyncResult BeginRead(byte[] buffer, int offset, int count, AsyncCallback? callback, object? state) => WrappedStream.BeginRead(buffer, offset, count, callback, state);
-    public override IAsyncResult BeginWrite(byte[] buffer, int offset, int count, AsyncCallback? callback, object? state) => WrappedStream.BeginWrite(buffer, offset, count, callback, state);
+    public override IAsyncResult BeginRead(byte[] buffer, int offset, int count, AsyncCallback? callback, object? state) =>
+        WrappedStream.BeginRead(buffer, offset, count, callback, state);
+    public override IAsyncResult BeginWrite(byte[] buffer, int offset, int count, AsyncCallback? callback, object? state) =>
+        WrappedStream.BeginWrite(buffer, offset, count, callback, state);
     public override int EndRead(IAsyncResult asyncResult) => WrappedStream.EndRead(asyncResult);
     public override void EndWrite(IAsyncResult asyncResult) => WrappedStream.EndWrite(asyncResult);
     public override void Flush() => WrappedStream.Flush();

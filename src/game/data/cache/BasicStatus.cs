@@ -11,7 +11,8 @@ public sealed partial class ClientDeckData
         public int Total;
 
         public BasicStatus() { }
-        public BasicStatus(int hp, int offense, int defense, int special) => (Hp, Offense, Defense, Special) = (hp, offense, defense, special);
+        public BasicStatus(int hp, int offense, int defense, int special) =>
+            (Hp, Offense, Defense, Special) = (hp, offense, defense, special);
 
         public void Reset() => Hp = Offense = Defense = Special = Total = 0;
 

@@ -35,7 +35,8 @@ public sealed class ClientWeaponAbilityData
         for (var slot = 1; slot <= slotCount; slot++) abilityList.Add(new() { main_flag = isMain, slot_number = slot });
     }
 
-    private static bool IsAt(UserWeaponAbilityData ability, bool isMain, int slot) => ability.main_flag == isMain && ability.slot_number == slot;
+    private static bool IsAt(UserWeaponAbilityData ability, bool isMain, int slot) =>
+        ability.main_flag == isMain && ability.slot_number == slot;
 }
 
 /// <summary>The abilities of one unit or weapon, for comparisons.</summary>
@@ -46,10 +47,12 @@ public sealed class ClientAbilitySlotData
     public ClientAbilitySlotData() { }
 
     public ClientAbilitySlotData(int ownerId, OwnerType ownerType, List<MasterAbilityData>? abilityList, List<int>? slotList) =>
-        (OwnerId, AbilityOwner, AbilityList, UseSlotList) = (ownerId, ownerType, abilityList is null ? null : [.. abilityList], slotList is null ? null : [.. slotList]);
+        (OwnerId, AbilityOwner, AbilityList, UseSlotList) =
+            (ownerId, ownerType, abilityList is null ? null : [.. abilityList], slotList is null ? null : [.. slotList]);
 
     public ClientAbilitySlotData(int ownerId, OwnerType ownerType, MasterAbilityData? ability, int slot) =>
-        (OwnerId, AbilityOwner, AbilityList, UseSlotList) = (ownerId, ownerType, ability is null ? null : [ability], slot == 0 ? null : [slot]);
+        (OwnerId, AbilityOwner, AbilityList, UseSlotList) =
+            (ownerId, ownerType, ability is null ? null : [ability], slot == 0 ? null : [slot]);
 
     public int OwnerId { get; private set; }
     public OwnerType AbilityOwner { get; } = OwnerType.EMPTY;

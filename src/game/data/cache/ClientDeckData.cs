@@ -53,13 +53,16 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
         SubEquipStatus = new();
         SubAbilityDataList = [];
         foreach (var slot in deck.sub_unit_list ?? [])
-            if (slot.user_unit_id > 0 && owner.GetUnitData(slot.user_unit_id) is not null) AddSub(Calculated(owner.GetClientUnitData(slot.user_unit_id)));
+            if (slot.user_unit_id > 0 && owner.GetUnitData(slot.user_unit_id) is not null)
+                AddSub(Calculated(owner.GetClientUnitData(slot.user_unit_id)));
         foreach (var slot in deck.sub_weapon_list ?? [])
-            if (slot.user_weapon_id > 0 && owner.GetWeaponData(slot.user_weapon_id) is { } lent) AddSub(Calculated(owner.GetClientWeaponData(lent)));
+            if (slot.user_weapon_id > 0 && owner.GetWeaponData(slot.user_weapon_id) is { } lent)
+                AddSub(Calculated(owner.GetClientWeaponData(lent)));
 
         MainAbilityDataList = [.. unit?.MainAbilityList ?? [], .. weapon?.MainAbilityList ?? []];
         AbilityDataList = [.. MainAbilityDataList, .. SubAbilityDataList];
-        AbilityStatus = Sum([.. AbilityDataList.Select(ability => GetAbilityAddStatus(weapon?.masterWeapon?.attribute_id, UnitStatus, WeaponStatus, ability))]);
+        AbilityStatus = Sum([.. AbilityDataList.Select(ability =>
+            GetAbilityAddStatus(weapon?.masterWeapon?.attribute_id, UnitStatus, WeaponStatus, ability))]);
         DeckStatusWithoutAbility = Sum(UnitStatus, WeaponStatus, SubEquipStatus);
         DeckStatusWithoutAbility.CalculateTotal();
         DeckStatus = Sum(DeckStatusWithoutAbility, AbilityStatus);
@@ -86,7 +89,8 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
     }
 
     /// <summary>What an ability adds. Those of sub slots are measured against the main unit and weapon too.</summary>
-    internal static BasicStatus GetAbilityAddStatus(int? weaponAttributeId, BasicStatus unitStatus, BasicStatus weaponStatus, MasterAbilityData ability)
+    internal static BasicStatus GetAbilityAddStatus(int? weaponAttributeId, BasicStatus unitStatus, BasicStatus weaponStatus,
+        MasterAbilityData ability)
     {
         var fitsWeapon = ability.attribute_id == weaponAttributeId;
         return (AbilityTypeKind)ability.type switch
@@ -96,8 +100,10 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
                 Percent(weaponStatus.Defense, ability.effect_value2), Percent(weaponStatus.Special, ability.effect_value4)),
             AbilityTypeKind.MAIN_WEAPON_REALNUM_STRENGTH when fitsWeapon => new(
                 (int)ability.effect_value3, (int)ability.effect_value1, (int)ability.effect_value2, (int)ability.effect_value4),
-            AbilityTypeKind.MAIN_UNIT_PARAMETER_PERCENT_STRENGTH => One(ability.parameter_type, value => Percent(value, ability.effect_value1), unitStatus),
-            AbilityTypeKind.MAIN_UNIT_PARAMETER_REALNUM_STRENGTH => One(ability.parameter_type, _ => (int)ability.effect_value1, unitStatus),
+            AbilityTypeKind.MAIN_UNIT_PARAMETER_PERCENT_STRENGTH =>
+                One(ability.parameter_type, value => Percent(value, ability.effect_value1), unitStatus),
+            AbilityTypeKind.MAIN_UNIT_PARAMETER_REALNUM_STRENGTH =>
+                One(ability.parameter_type, _ => (int)ability.effect_value1, unitStatus),
             _ => new(),
         };
 

@@ -32,9 +32,11 @@ public abstract class ClientEquipmentData<TRecord> : ClientView<TRecord> where T
     public MasterAbilityData? SubAbility { get; private set; }
     public int SubAbilityUseSlot { get; private set; }
 
-    protected void SetStatus(BasicStatus min, BasicStatus max, float limitBreakRate, int subSlotPercentage, Func<BasicStatus, BasicStatus>? forge = null)
+    protected void SetStatus(BasicStatus min, BasicStatus max, float limitBreakRate, int subSlotPercentage,
+        Func<BasicStatus, BasicStatus>? forge = null)
     {
-        Fill(BaseStatus, new(AtLevel(min.Hp, max.Hp), AtLevel(min.Offense, max.Offense), AtLevel(min.Defense, max.Defense), AtLevel(min.Special, max.Special)));
+        Fill(BaseStatus, new(AtLevel(min.Hp, max.Hp), AtLevel(min.Offense, max.Offense), AtLevel(min.Defense, max.Defense),
+            AtLevel(min.Special, max.Special)));
         var status = BaseStatus.Each(value => CalculateLimitBreakStatus(value, limitBreakRate));
         status.AddStatus(forge?.Invoke(BaseStatus));
         Fill(Status, status);

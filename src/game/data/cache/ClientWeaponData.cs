@@ -49,9 +49,11 @@ public sealed class ClientWeaponData : ClientEquipmentData<UserWeaponData>
         {
             if (row.min_forging_level > forgingLevel) break;
             var levels = Math.Min(row.max_forging_level, forgingLevel) - row.min_forging_level + 1;
-            sum.AddStatus(new BasicStatus(row.hit_point * levels, row.offence * levels, row.defense * levels, row.special_offense * levels));
+            sum.AddStatus(new BasicStatus(row.hit_point * levels, row.offence * levels, row.defense * levels,
+                row.special_offense * levels));
         }
-        return new(Forged(status.Hp, sum.Hp), Forged(status.Offense, sum.Offense), Forged(status.Defense, sum.Defense), Forged(status.Special, sum.Special));
+        return new(Forged(status.Hp, sum.Hp), Forged(status.Offense, sum.Offense), Forged(status.Defense, sum.Defense),
+            Forged(status.Special, sum.Special));
 
         static int Forged(float value, float thousandths) => (int)MathF.Ceiling(value * (thousandths * FORGING_COEFFICIENT_CALC_NUM));
     }

@@ -54,7 +54,8 @@ public sealed class Player
     public UserUnitData? GetUnitDataFromMasterId(int masterUnitId) => UnitDataList!.Find(unit => unit.unit_id == masterUnitId);
     public UserUnitData? SearchUnitData(Predicate<UserUnitData> match) => UnitDataList!.Find(match);
     public UserWeaponData? GetWeaponData(int userWeaponId) => WeaponDataList!.Find(weapon => weapon.user_weapon_id == userWeaponId);
-    public UserWeaponData? GetWeaponDataFromMasterId(int masterWeaponId) => WeaponDataList!.Find(weapon => weapon.weapon_id == masterWeaponId);
+    public UserWeaponData? GetWeaponDataFromMasterId(int masterWeaponId) =>
+        WeaponDataList!.Find(weapon => weapon.weapon_id == masterWeaponId);
     public UserWeaponData? SearchWeaponData(Predicate<UserWeaponData> match) => WeaponDataList!.Find(match);
 
     public UserWeaponData? GetInitialWeaponData(int weaponTypeId) =>
@@ -66,7 +67,8 @@ public sealed class Player
     public UserDeckData? GetCurrentDeckData() =>
         DeckDataList is null ? null : GetDeckData(Status!.current_deck_number) ?? DeckDataList.FirstOrDefault();
 
-    public GetPresentListResponseData.UserPresentData? GetPresentData(int userPresentId) => PresentDataList!.Find(present => present.user_present_id == userPresentId);
+    public GetPresentListResponseData.UserPresentData? GetPresentData(int userPresentId) =>
+        PresentDataList!.Find(present => present.user_present_id == userPresentId);
 
     public UserPresentHistoryData? GetPresentHistoryData(int userPresentId) =>
         PresentHistoryDataList!.Find(present => present.user_present_id == userPresentId);
@@ -146,7 +148,8 @@ public sealed class Player
     public void OrganizeMaterialItems()
     {
         if (MaterialItemData?.other_item_list is { } items) MaterialItemData.other_item_list = [.. items.Where(item => item.amount > 0)];
-        if (MaterialItemData?.drenn_item_list is { } remains) MaterialItemData.drenn_item_list = [.. remains.Where(item => item.amount > 0)];
+        if (MaterialItemData?.drenn_item_list is { } remains)
+            MaterialItemData.drenn_item_list = [.. remains.Where(item => item.amount > 0)];
     }
 
     public void DuplicateUnitList(Player src) => UnitDataList = [.. src.UnitDataList!];
@@ -166,11 +169,15 @@ public sealed class Player
         Bind(ClientDeckDataList ??= [], view => view.DeckNumber == deckNumber, GetDeckData(deckNumber));
 
     /// <summary>Computes all units; a safe call leaves those alone whose record stayed.</summary>
-    public void CacheClientUnitData(bool isSafe) => UnitDataList!.ForEach(unit => GetClientUnitData(unit.user_unit_id).CalculateParameter(isSafe));
-    public void CacheClientWeaponData(bool isSafe) => WeaponDataList!.ForEach(weapon => GetClientWeaponData(weapon).CalculateParameter(isSafe));
-    public void CacheClientDeckData(bool isSafe) => DeckDataList!.ForEach(deck => GetClientDeckData(deck.deck_number).CalculateParameter(isSafe));
+    public void CacheClientUnitData(bool isSafe) =>
+        UnitDataList!.ForEach(unit => GetClientUnitData(unit.user_unit_id).CalculateParameter(isSafe));
+    public void CacheClientWeaponData(bool isSafe) =>
+        WeaponDataList!.ForEach(weapon => GetClientWeaponData(weapon).CalculateParameter(isSafe));
+    public void CacheClientDeckData(bool isSafe) =>
+        DeckDataList!.ForEach(deck => GetClientDeckData(deck.deck_number).CalculateParameter(isSafe));
 
-    private TView Bind<TView, TRecord>(List<TView> views, Predicate<TView> match, TRecord? record) where TView : ClientView<TRecord>, new() where TRecord : class
+    private TView Bind<TView, TRecord>(List<TView> views, Predicate<TView> match, TRecord? record) where TView : ClientView<TRecord>, new()
+        where TRecord : class
     {
         var view = views.Find(match);
         if (view is null) views.Add(view = new());
@@ -183,9 +190,11 @@ public sealed class Player
     public void DeckValidationCheck(UserDeckData userDeck)
     {
         if (userDeck.main_user_unit_id != 0 && GetUnitData(userDeck.main_user_unit_id) is null)
-            throw new GeneralException(StatusCode.INVALID_UNIT_DATA, ErrorHandleType.COMMON, $"ユーザーID：{Status!.user_id}\n user_unit_id に設定されている武将を所持していません");
+            throw new GeneralException(StatusCode.INVALID_UNIT_DATA, ErrorHandleType.COMMON,
+                $"ユーザーID：{Status!.user_id}\n user_unit_id に設定されている武将を所持していません");
         if (userDeck.main_user_weapon_id != 0 && GetWeaponData(userDeck.main_user_weapon_id) is null)
-            throw new GeneralException(StatusCode.INVALID_WEAPON_DATA, ErrorHandleType.COMMON, $"ユーザーID：{Status!.user_id}\nuser_weapon_id に設定されている武器を所持していません");
+            throw new GeneralException(StatusCode.INVALID_WEAPON_DATA, ErrorHandleType.COMMON,
+                $"ユーザーID：{Status!.user_id}\nuser_weapon_id に設定されている武器を所持していません");
     }
 
     public void DeckListValidationCheck() => DeckDataList!.ForEach(DeckValidationCheck);

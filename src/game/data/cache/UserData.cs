@@ -38,7 +38,8 @@ public static partial class UserData
     [PerWorld] public static partial int RestrictionType { get; set; }
     [PerWorld] public static partial List<UserTutorialData>? TutorialList { get; set; }
     [PerWorld] public static partial List<TopResponseData.UserBigBattleAreaData> BigBattleAreaList { get; set; }
-    [PerWorld] public static partial Dictionary<int, GetBigBattleStageListResponseData.UserBigBattleStageData[]> BigBattleStageDict { get; set; }
+    [PerWorld]
+    public static partial Dictionary<int, GetBigBattleStageListResponseData.UserBigBattleStageData[]> BigBattleStageDict { get; set; }
     [PerWorld] public static partial List<BigBattleStoryAreaListData>? BigBattleStoryAreaList { get; set; }
     [PerWorld] public static partial List<BaseUnitListData>? DictionaryUnitList { get; set; }
     [PerWorld] public static partial List<BaseWeaponListData>? DictionaryWeaponList { get; set; }
@@ -110,7 +111,8 @@ public static partial class UserData
     public static bool IsContainsPlayer(int userId) => otherPlayers.ContainsKey(userId);
     public static bool IsContainsPlayer(Player player) => IsContainsPlayer(player.Status!.user_id);
 
-    public static ProductListResponseData.UserProductData? GetProductData(string productId) => ProductList!.Find(product => product.product_id == productId);
+    public static ProductListResponseData.UserProductData? GetProductData(string productId) =>
+        ProductList!.Find(product => product.product_id == productId);
 
     public static bool IsContainsNGWord(string text) => Array.Exists(NGWords!, text.Contains);
 

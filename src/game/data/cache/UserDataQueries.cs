@@ -6,10 +6,12 @@ namespace ONYR.Data.DataCache;
 public static partial class UserData
 {
     public static bool IsVestedWeapon(int baseWeaponId, int weaponId) =>
-        DictionaryWeaponList?.Find(line => line.base_weapon_id == baseWeaponId)?.weapon_list?.FirstOrDefault(form => form.weapon_id == weaponId)?.display_flag ?? false;
+        DictionaryWeaponList?.Find(line => line.base_weapon_id == baseWeaponId)?.weapon_list?.FirstOrDefault(form =>
+            form.weapon_id == weaponId)?.display_flag ?? false;
 
     public static bool IsVestedUnit(int baseUnitId, int unitId) =>
-        DictionaryUnitList?.Find(line => line.base_unit_id == baseUnitId)?.unit_list?.FirstOrDefault(form => form.unit_id == unitId)?.display_flag ?? false;
+        DictionaryUnitList?.Find(line => line.base_unit_id == baseUnitId)?.unit_list?.FirstOrDefault(form =>
+            form.unit_id == unitId)?.display_flag ?? false;
 
     /// <summary>Adds a story that was just opened.</summary>
     public static void AddUnitStoryData(int baseUnitId, long storyId)
@@ -26,13 +28,16 @@ public static partial class UserData
     }
 
     public static bool IsEndInitialTutorial() =>
-        TutorialList?.Exists(tutorial => !tutorial.tutorial_play_flag && IsOf(tutorial, TutorialConst.TutorialType.INITIAL_TUTORIAL, out var row) && IsFinished(tutorial, row)) ?? false;
+        TutorialList?.Exists(tutorial => !tutorial.tutorial_play_flag
+            && IsOf(tutorial, TutorialConst.TutorialType.INITIAL_TUTORIAL, out var row) && IsFinished(tutorial, row)) ?? false;
 
     /// <summary>The tutorial of a screen that is still to be played.</summary>
     public static UserTutorialData? GetScreenTutorialData(int category) =>
-        TutorialList?.Find(tutorial => IsDue(tutorial, TutorialConst.TutorialType.SCREEN_TUTORIAL, out var row) && row.category_id == category);
+        TutorialList?.Find(tutorial =>
+            IsDue(tutorial, TutorialConst.TutorialType.SCREEN_TUTORIAL, out var row) && row.category_id == category);
 
-    public static UserTutorialData? GetScreenTutorialData(TutorialConst.ScreenTutorialCategory category) => GetScreenTutorialData((int)category);
+    public static UserTutorialData? GetScreenTutorialData(TutorialConst.ScreenTutorialCategory category) =>
+        GetScreenTutorialData((int)category);
 
     public static bool IsEndHomeTopTutorial() =>
         TutorialList is not null && GetScreenTutorialData(TutorialConst.ScreenTutorialCategory.CHAT_UNLOCK) is null;

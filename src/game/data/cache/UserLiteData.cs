@@ -29,7 +29,8 @@ public sealed class UserLiteData
         (user_id, name, rank, comment) = (friend.user_id, friend.name, friend.rank, friend.comment);
         (total_battle_point, last_login_time, friend_number) = (friend.total_power, friend.last_login_time, friend.friend_number);
         (main_battle_type_id, chat_block_flag) = (friend.main_battle_type_id, friend.chat_block_flag);
-        if (friend.unit_data is { } unit) (unit_id, unit_limit_break_level, unit_level) = (unit.unit_id, unit.limit_break_level, unit.level);
+        if (friend.unit_data is { } unit)
+            (unit_id, unit_limit_break_level, unit_level) = (unit.unit_id, unit.limit_break_level, unit.level);
         if (friend.weapon_data is { } weapon) (weapon_id, weapon_level) = (weapon.weapon_id, weapon.level);
         SetupWeaponTypeId();
     }
@@ -39,7 +40,8 @@ public sealed class UserLiteData
         (user_id, name, rank, comment) = (status.user_id, status.name, status.rank, status.comment);
         (total_battle_point, last_login_time, friend_number) = (status.total_power, status.last_login_time, status.friend_number);
         (main_battle_type_id, chat_block_flag) = (status.main_battle_type_id, status.chat_block_flag);
-        if (status.unit_data is { } unit) (unit_id, unit_limit_break_level, unit_level) = (unit.unit_id, unit.limit_break_level, unit.level);
+        if (status.unit_data is { } unit)
+            (unit_id, unit_limit_break_level, unit_level) = (unit.unit_id, unit.limit_break_level, unit.level);
         if (status.weapon_data is { } weapon) (weapon_id, weapon_level) = (weapon.weapon_id, weapon.level);
         SetupWeaponTypeId();
     }

@@ -13,16 +13,17 @@ public sealed class UserWeaponData
     public UserWeaponAbilityData[]? ability_list;
     public string get_time = "";
 
-    public static UserWeaponData Create(int userWeaponId, int masterWeaponId, int level, int forgingLevel, int limitBreakLevel, UserWeaponAbilityData[]? abilities) => new()
-    {
-        user_weapon_id = userWeaponId,
-        weapon_id = masterWeaponId,
-        level = level,
-        forging_level = forgingLevel,
-        limit_break_level = limitBreakLevel,
-        ability_list = abilities,
-        get_time = UserRecords.Now,
-    };
+    public static UserWeaponData Create(int userWeaponId, int masterWeaponId, int level, int forgingLevel, int limitBreakLevel,
+        UserWeaponAbilityData[]? abilities) => new()
+        {
+            user_weapon_id = userWeaponId,
+            weapon_id = masterWeaponId,
+            level = level,
+            forging_level = forgingLevel,
+            limit_break_level = limitBreakLevel,
+            ability_list = abilities,
+            get_time = UserRecords.Now,
+        };
 
     public static UserWeaponData CreateTemporary(int masterWeaponId, int level, int forgingLevel, int limitBreakLevel) =>
         Create(UserData.IssueTemporaryUserId(), masterWeaponId, level, forgingLevel, limitBreakLevel, null);
@@ -31,7 +32,12 @@ public sealed class UserWeaponData
     public static UserWeaponData CreateTemporaryWithAbility(int masterWeaponId, int level, int forgingLevel, int limitBreakLevel)
     {
         var abilities = MasterData.CreateWeaponAbilityListFromWeaponId(masterWeaponId)
-            .Select(row => new UserWeaponAbilityData { ability_id = row.ability_id, main_flag = row.main_flag, slot_number = row.slot_number }).ToArray();
+            .Select(row => new UserWeaponAbilityData
+            {
+                ability_id = row.ability_id,
+                main_flag = row.main_flag,
+                slot_number = row.slot_number,
+            }).ToArray();
         return Create(UserData.IssueTemporaryUserId(), masterWeaponId, level, forgingLevel, limitBreakLevel, abilities);
     }
 

@@ -122,11 +122,14 @@ public static class VoiceCategory
         [FirstCategory.SCENARIO + SecondCategory.GREET] = (GREET_MAX_COUNT, GREET_MAX_COUNT),
     };
 
-    public static bool IsGeneralCharacter(int voiceCharacterId) => voiceCharacterId.ToString().StartsWith(CharacterCategory.GENERAL, StringComparison.Ordinal);
+    public static bool IsGeneralCharacter(int voiceCharacterId) =>
+        voiceCharacterId.ToString().StartsWith(CharacterCategory.GENERAL, StringComparison.Ordinal);
 
     public static int GetHomeMaxCount(string? secondCategory, bool isGeneral) => Count(FirstCategory.HOME, secondCategory, isGeneral);
-    public static int GetBuildUpMaxCount(string? secondCategory, bool isGeneral) => Count(FirstCategory.BUILD_UP, secondCategory, isGeneral);
-    public static int GetIntroductionMaxCount(string? secondCategory, bool isGeneral) => Count(FirstCategory.INTRODUCTION, secondCategory, isGeneral);
+    public static int GetBuildUpMaxCount(string? secondCategory, bool isGeneral) =>
+        Count(FirstCategory.BUILD_UP, secondCategory, isGeneral);
+    public static int GetIntroductionMaxCount(string? secondCategory, bool isGeneral) =>
+        Count(FirstCategory.INTRODUCTION, secondCategory, isGeneral);
     public static int GetBattleMaxCount(string? secondCategory, bool isGeneral) => Count(FirstCategory.BATTLE, secondCategory, isGeneral);
     public static int GetScenarioMaxCount(string? secondCategory) => Count(FirstCategory.SCENARIO, secondCategory, isGeneral: false);
 

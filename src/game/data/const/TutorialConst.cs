@@ -15,7 +15,10 @@ public static class TutorialConst
     public enum TutorialType { INITIAL_TUTORIAL = 1, SCREEN_TUTORIAL, UNLOCK_TUTORIAL }
 
     /// <summary>The steps of the initial tutorial.</summary>
-    public enum TutorialProgress { AGREEMENT, OPENING, BATTLE, BATTLE_RESULT, END_BATTLE_SCENARIO, NAME_INPUT, NAME_REGISTERD, UNIT_GET, HOME }
+    public enum TutorialProgress
+    {
+        AGREEMENT, OPENING, BATTLE, BATTLE_RESULT, END_BATTLE_SCENARIO, NAME_INPUT, NAME_REGISTERD, UNIT_GET, HOME,
+    }
 
     public enum ScreenTutorialCategory
     {

@@ -29,13 +29,14 @@ public static class UnitConst
     public const float MOVE_SPEED_SLOW = (float)UnitMoveSpeed.SLOW;
 
     /// <summary>What each value counts when equipment is recommended.</summary>
-    public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT = new Dictionary<StatusKind, float>
-    {
-        [StatusKind.HP] = 0.1f,
-        [StatusKind.OFFENSE] = 1,
-        [StatusKind.DEFENSE] = 1,
-        [StatusKind.SPECIAL] = 1,
-    };
+    public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT =
+        new Dictionary<StatusKind, float>
+        {
+            [StatusKind.HP] = 0.1f,
+            [StatusKind.OFFENSE] = 1,
+            [StatusKind.DEFENSE] = 1,
+            [StatusKind.SPECIAL] = 1,
+        };
 
     public const bool IS_IMAGE_NOTFOUND_EXCEPTION = false;
 }

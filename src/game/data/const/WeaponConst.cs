@@ -20,7 +20,8 @@ public static class WeaponConst
     public const int FORGING_LEVEL_INITIAL_VALUE = 1;
     public const int MAX_ABILITY_NUM = 1;
     public const int LIMIT_BREAK_LEVEL_INITIAL_VALUE = 0;
-    public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT = UnitConst.RECOMMENDED_FORMATION_STATUS_COEFFICIENT;
+    public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT =
+        UnitConst.RECOMMENDED_FORMATION_STATUS_COEFFICIENT;
     public const bool IS_IMAGE_NOTFOUND_EXCEPTION = true;
     public const string WEAPON_SORT_ERROR_TEXT = "該当する武器がありません\n\nソート条件を選び直してください";
 

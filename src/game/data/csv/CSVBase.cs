@@ -64,7 +64,8 @@ public abstract class CSVBase<TColumn> where TColumn : struct, Enum
 
     protected string GetDataString(TColumn column)
     {
-        if (headerTitleList.TryGetValue(column, out var place) && place < bodyOneLineData.Length) return bodyOneLineData[place].Replace("\"", "");
+        if (headerTitleList.TryGetValue(column, out var place) && place < bodyOneLineData.Length)
+            return bodyOneLineData[place].Replace("\"", "");
         Debug.Log((headerTitleList.ContainsKey(column) ? "NotLoad:" : "InvalidIndex:") + column);
         return "";
     }
@@ -72,12 +73,15 @@ public abstract class CSVBase<TColumn> where TColumn : struct, Enum
     protected int GetDataInt(TColumn column) => int.TryParse(GetDataString(column), out var value) ? value : Fail(column, "NotInt:", -1);
 
     protected float GetDataFloat(TColumn column) =>
-        float.TryParse(GetDataString(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : Fail(column, "NotFloat:", -1f);
+        float.TryParse(GetDataString(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value : Fail(column, "NotFloat:", -1f);
 
-    protected bool GetDataBool(TColumn column) => bool.TryParse(GetDataString(column), out var value) ? value : Fail(column, "NotBool: ", false);
+    protected bool GetDataBool(TColumn column) =>
+        bool.TryParse(GetDataString(column), out var value) ? value : Fail(column, "NotBool: ", false);
 
     protected double GetDataDouble(TColumn column) =>
-        double.TryParse(GetDataString(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : Fail(column, "NotDouble:", 0d);
+        double.TryParse(GetDataString(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
+            ? value : Fail(column, "NotDouble:", 0d);
 
     private static T Fail<T>(TColumn column, string problem, T instead)
     {
@@ -107,6 +111,7 @@ public abstract class CSVBase<TColumn, TRecord> : CSVBase<TColumn> where TColumn
 
     protected sealed override void SaveBodyData(TextWriter writer)
     {
-        foreach (var record in dataList) writer.WriteLine(string.Join(",", Enum.GetValues<TColumn>().Select(column => ExtractData(record, column))));
+        foreach (var record in dataList)
+            writer.WriteLine(string.Join(",", Enum.GetValues<TColumn>().Select(column => ExtractData(record, column))));
     }
 }

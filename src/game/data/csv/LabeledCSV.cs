@@ -14,7 +14,8 @@ public static class LabeledCSV
     public const string PATH_SPACE = "/";
     public const string KEY_COLUMN_NAME = "KEY";
 
-    public static void WriteCSV<T, K>(string path, string name, T[] records, K[]? keys = null) => WriteCSV(path + PATH_SPACE + name, records, keys);
+    public static void WriteCSV<T, K>(string path, string name, T[] records, K[]? keys = null) =>
+        WriteCSV(path + PATH_SPACE + name, records, keys);
     public static void WriteCSV<T, K>(string fullPath, T[] records, K[]? keys = null) => WriteFile(ObjectToCSV(records, keys), fullPath);
 
     public static string ObjectToCSV<T, K>(T[] records, K[]? keys = null)
@@ -32,11 +33,14 @@ public static class LabeledCSV
         }
         return text.ToString();
 
-        void Add(string? key, IEnumerable<string> cells) => text.AppendJoin(ROW_DELIMITER, key is null ? cells : cells.Prepend(key)).Append(COL_DELIMITER);
+        void Add(string? key, IEnumerable<string> cells) =>
+            text.AppendJoin(ROW_DELIMITER, key is null ? cells : cells.Prepend(key)).Append(COL_DELIMITER);
     }
 
-    public static void ReadCSV<T, K>(string path, string name, out T[]? field, out K[]? key) where T : class, new() => ReadCSV(path + PATH_SPACE + name, out field, out key);
-    public static void ReadCSV<T, K>(string fullPath, out T[]? field, out K[]? key) where T : class, new() => CSVToObject(ReadFile(fullPath), out field, out key);
+    public static void ReadCSV<T, K>(string path, string name, out T[]? field, out K[]? key) where T : class, new() =>
+        ReadCSV(path + PATH_SPACE + name, out field, out key);
+    public static void ReadCSV<T, K>(string fullPath, out T[]? field, out K[]? key) where T : class, new() =>
+        CSVToObject(ReadFile(fullPath), out field, out key);
 
     public static void CSVToObject<T, K>(string? csv, out T[]? field, out K[]? key) where T : class, new()
     {
@@ -54,7 +58,8 @@ public static class LabeledCSV
         {
             var name = lineArray[1][column];
             if (Array.Find(fields, one => one.Name == name) is { } found)
-                for (var i = 0; i < field.Length; i++) found.SetValue(field[i] ??= new T(), StringToSimple(lineArray[i + 2][column], found.FieldType));
+                for (var i = 0; i < field.Length; i++)
+                    found.SetValue(field[i] ??= new T(), StringToSimple(lineArray[i + 2][column], found.FieldType));
             else if (name == KEY_COLUMN_NAME)
                 key = [.. lineArray.Skip(2).Select(line => (K)StringToSimple(line[column], typeof(K))!)];
         }

@@ -70,7 +70,8 @@ public static partial class LayeredCSV
     public static object? LCSVToObject(string? lcsv, Type type)
     {
         RecordText.WarnOfSlowness();
-        return string.IsNullOrEmpty(lcsv) ? null : new Decoder([.. RecordText.Lines(lcsv).Select(cells => (GetTabNum(cells), cells[GetTabNum(cells)..]))]).Record(0, 0, type);
+        return string.IsNullOrEmpty(lcsv) ? null
+            : new Decoder([.. RecordText.Lines(lcsv).Select(cells => (GetTabNum(cells), cells[GetTabNum(cells)..]))]).Record(0, 0, type);
     }
 
     /// <summary>How deep a line lies.</summary>
@@ -78,7 +79,9 @@ public static partial class LayeredCSV
 
     private sealed class Decoder((int Depth, string[] Cells)[] lines)
     {
-        /// <summary>Reads the record whose first field stands on a line. It ends where a name comes again: there the next one begins.</summary>
+        /// <summary>
+        /// Reads the record whose first field stands on a line. It ends where a name comes again: there the next one begins.
+        /// </summary>
         public object Record(int start, int depth, Type type)
         {
             var record = Activator.CreateInstance(type)!;

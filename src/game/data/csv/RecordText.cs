@@ -19,11 +19,13 @@ internal static class RecordText
         return [.. type.GetFields(flags).OrderBy(field => field.MetadataToken)];
     }
 
-    public static bool IsSimpleType(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal) || type == typeof(DateTime);
+    public static bool IsSimpleType(Type type) =>
+        type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal) || type == typeof(DateTime);
 
     /// <summary>Vectors, colours and the like: structures of floats, written as their components.</summary>
     public static bool IsExtraType(Type type) =>
-        type.IsValueType && !IsSimpleType(type) && Fields(type, withHidden: true) is { Length: > 1 } fields && Array.TrueForAll(fields, field => field.FieldType == typeof(float));
+        type.IsValueType && !IsSimpleType(type) && Fields(type, withHidden: true) is { Length: > 1 } fields
+            && Array.TrueForAll(fields, field => field.FieldType == typeof(float));
 
     public static bool IsLoopType(Type type) => type != typeof(string) && type.IsAssignableTo(typeof(IEnumerable));
 
@@ -39,7 +41,8 @@ internal static class RecordText
     public static object? StringToSimple(string text, Type type) =>
         type.IsEnum ? Enum.Parse(type, text) : IsSimpleType(type) ? Convert.ChangeType(text, type, CultureInfo.InvariantCulture) : null;
 
-    public static string ExtraToString(object value) => string.Join(",", Fields(value.GetType(), withHidden: true).Select(field => ToText(field.GetValue(value))));
+    public static string ExtraToString(object value) =>
+        string.Join(",", Fields(value.GetType(), withHidden: true).Select(field => ToText(field.GetValue(value))));
 
     public static object StringToExtra(ReadOnlySpan<string> cells, Type type)
     {

@@ -2,7 +2,10 @@ using ONYR.Battle.Stage;
 
 namespace ONYR.Data.Csv;
 
-public enum GimmickParameterPatternHead { GIMMICK_PARAMETER_PATTERN_ID, GIMMICK_NAME, GIMMICK_HP, GIMMICK_ATK, GIMMICK_DEF, GIMMICK_POWER, GIMMICK_RANK_NAME }
+public enum GimmickParameterPatternHead
+{
+    GIMMICK_PARAMETER_PATTERN_ID, GIMMICK_NAME, GIMMICK_HP, GIMMICK_ATK, GIMMICK_DEF, GIMMICK_POWER, GIMMICK_RANK_NAME,
+}
 
 /// <summary>The level editor's presets for gimmicks.</summary>
 public sealed class GimmickParameterPatternCSV : CSVBase<GimmickParameterPatternHead, GimmickParameterPatternData>

@@ -50,7 +50,8 @@ public static class IniDataLoader
         }
 
         IEnumerator? Request() =>
-            IniData.IsAlreadySetup ? null : IniSenderApiClient.GetIniAll(new GetIniAllRequestData { msgpack = true }, response => received = response);
+            IniData.IsAlreadySetup ? null
+                : IniSenderApiClient.GetIniAll(new GetIniAllRequestData { msgpack = true }, response => received = response);
 
         IEnumerator? Save()
         {

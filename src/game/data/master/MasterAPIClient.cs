@@ -6,7 +6,9 @@ public interface IMasterAPI
     IEnumerator Initialize();
 }
 
-/// <summary>Reads the tables of the master database into MasterData: all common ones at start-up, those of a stage when it is set up.</summary>
+/// <summary>
+/// Reads the tables of the master database into MasterData: all common ones at start-up, those of a stage when it is set up.
+/// </summary>
 public sealed class MasterAPIClient(MasterDatabase? database) : IMasterAPI
 {
     public MasterDatabase? APIDatabase => database;

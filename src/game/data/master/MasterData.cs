@@ -11,7 +11,8 @@ public static partial class MasterData
     private static object?[] Stores => World.State<Held>().Stores;
 
     /// <summary>Ties a kind of goods to its row and to the rows of the goods themselves.</summary>
-    public sealed record GoodsTypeDefine(GoodsTypeKind Kind, MasterGoodsTypeData MasterGoodsType, Func<int, MasterGoodsData?>? GetMasterData);
+    public sealed record GoodsTypeDefine(GoodsTypeKind Kind, MasterGoodsTypeData MasterGoodsType,
+        Func<int, MasterGoodsData?>? GetMasterData);
 
     /// <summary>Goods that drop together, with the group's weight.</summary>
     public sealed record DropItemGroup(int rate, List<MasterDropItemData> dropItemDataList);
@@ -68,7 +69,8 @@ public static partial class MasterData
         InitialWeaponDataList = [.. weaponDataList.Where(row => !row.enable_delete_flag)];
         UnitBuildupSoulDict = new(UnitBuildUpSoul.Values.GroupBy(row => row.rarity_id)
             .Select(rows => KeyValuePair.Create(rows.Key, rows.OrderBy(row => row.level).ToList())));
-        MaxUnitLimitBreakLevelDict = UnitLimitBreak.Values.GroupBy(row => row.rarity_id).ToDictionary(rows => rows.Key, rows => rows.Max(row => row.limit_break_level));
+        MaxUnitLimitBreakLevelDict = UnitLimitBreak.Values.GroupBy(row => row.rarity_id)
+            .ToDictionary(rows => rows.Key, rows => rows.Max(row => row.limit_break_level));
         MaxWeaponForgingLevel = WeaponForging.Values.Max(row => row.max_forging_level);
         goodsTypeDefineDic = DefineGoods();
     }

@@ -57,11 +57,16 @@ public static partial class MasterData
         return [.. ids.Select(id => Ability[id])];
     }
 
-    public static List<MasterUnitAbilityData> CreateUnitAbilityListFromUnitId(int unitId) => Where(UnitAbility, row => row.unit_id == unitId);
-    public static List<MasterWeaponAbilityData> CreateWeaponAbilityListFromWeaponId(int weaponId) => Where(WeaponAbility, row => row.weapon_id == weaponId);
-    public static List<MasterSkillParameterData> CreateSkillParameterListFromUnitId(int unitId) => Where(SkillParameter, row => row.unit_id == unitId);
-    public static List<MasterSkillData> CreateSkillListFromUnitId(int unitId) => [.. CreateSkillParameterListFromUnitId(unitId).Select(row => Skill[row.skill_id])];
-    public static MasterSkillParameterData? GetSkillParameterFromSkillId(int skillId) => First(SkillParameter, row => row.skill_id == skillId);
+    public static List<MasterUnitAbilityData> CreateUnitAbilityListFromUnitId(int unitId) =>
+        Where(UnitAbility, row => row.unit_id == unitId);
+    public static List<MasterWeaponAbilityData> CreateWeaponAbilityListFromWeaponId(int weaponId) =>
+        Where(WeaponAbility, row => row.weapon_id == weaponId);
+    public static List<MasterSkillParameterData> CreateSkillParameterListFromUnitId(int unitId) =>
+        Where(SkillParameter, row => row.unit_id == unitId);
+    public static List<MasterSkillData> CreateSkillListFromUnitId(int unitId) =>
+        [.. CreateSkillParameterListFromUnitId(unitId).Select(row => Skill[row.skill_id])];
+    public static MasterSkillParameterData? GetSkillParameterFromSkillId(int skillId) =>
+        First(SkillParameter, row => row.skill_id == skillId);
 
     public static List<MasterAbilityData> GetEnemyStatusAbilityListByEnemyStatusId(int enemyStatusId) =>
         [.. Where(EnemyStatusAbility, row => row.enemy_status_id == enemyStatusId).Select(row => Ability[row.ability_id])];
@@ -72,9 +77,12 @@ public static partial class MasterData
 
     // Enhancement of units
 
-    public static MasterUnitArousalData? GetUnitArousalDataFromUnitId(int unitId) => First(UnitArousal, row => row.before_unit_id == unitId);
-    public static MasterUnitArousalItemData[] CreateUnitArousalItems(int groupId) => [.. Where(UnitArousalItem, row => row.unit_arousal_item_group_id == groupId)];
-    public static MasterUnitArousalSoulData? GetUnitArousalSoulData(int rarityId) => First(UnitArousalSoul, row => row.rarity_id == rarityId);
+    public static MasterUnitArousalData? GetUnitArousalDataFromUnitId(int unitId) =>
+        First(UnitArousal, row => row.before_unit_id == unitId);
+    public static MasterUnitArousalItemData[] CreateUnitArousalItems(int groupId) =>
+        [.. Where(UnitArousalItem, row => row.unit_arousal_item_group_id == groupId)];
+    public static MasterUnitArousalSoulData? GetUnitArousalSoulData(int rarityId) =>
+        First(UnitArousalSoul, row => row.rarity_id == rarityId);
 
     public static MasterUnitLimitBreakData? GetUnitLimitBreakData(int rarityId, int limitBreakLevel) =>
         First(UnitLimitBreak, row => row.rarity_id == rarityId && row.limit_break_level == limitBreakLevel);
@@ -99,12 +107,14 @@ public static partial class MasterData
         First(WeaponLimitBreakMoney, row => row.rarity_id == rarityId && row.limit_break_level == limitBreakLevel);
 
     /// <summary>Whether the weapon's limit breaks have prices of their own, which then replace those by rarity.</summary>
-    public static bool IsWeaponLimitBreakSpecialMoneyData(int weaponId) => First(WeaponLimitBreakSpecialMoney, row => row.weapon_id == weaponId) is not null;
+    public static bool IsWeaponLimitBreakSpecialMoneyData(int weaponId) =>
+        First(WeaponLimitBreakSpecialMoney, row => row.weapon_id == weaponId) is not null;
 
     public static MasterSpecialWeaponLimitBreakMoneyData? GetWeaponLimitBreakSpecialMoneyData(int weaponId, int limitBreakLevel) =>
         First(WeaponLimitBreakSpecialMoney, row => row.weapon_id == weaponId && row.limit_break_level == limitBreakLevel);
 
-    public static MasterWeaponArousalData? GetWeaponArousalDataFormBeforeWeaponId(int weaponId) => First(WeaponArousal, row => row.before_weapon_id == weaponId);
+    public static MasterWeaponArousalData? GetWeaponArousalDataFormBeforeWeaponId(int weaponId) =>
+        First(WeaponArousal, row => row.before_weapon_id == weaponId);
 
     public static MasterWeaponArousalItemData[] GetWeaponArousalItemDataFormItemGroupId(int groupId) =>
         [.. Where(WeaponArousalItem, row => row.weapon_arousal_item_group_id == groupId)];
@@ -112,24 +122,32 @@ public static partial class MasterData
     public static MasterWeaponInheritanceMoneyData? GetWeaponInheritanceMoneyDataFormRarityId(int rarityId) =>
         First(WeaponInheritanceMoney, row => row.rarity_id == rarityId);
 
-    public static MasterEffectGradeData? GetMysteriesGaugeRank(int mysteriesPoint) => Search(effectGradeList, new() { MysteriesPoint = mysteriesPoint });
-    public static MasterEffectGradeData? GetSkillRecoveryTimeRank(int skillPoint) => Search(effectGradeList, new() { IsSkill = true, SkillPoint = skillPoint });
+    public static MasterEffectGradeData? GetMysteriesGaugeRank(int mysteriesPoint) =>
+        Search(effectGradeList, new() { MysteriesPoint = mysteriesPoint });
+    public static MasterEffectGradeData? GetSkillRecoveryTimeRank(int skillPoint) =>
+        Search(effectGradeList, new() { IsSkill = true, SkillPoint = skillPoint });
 
     // Goods, exchange and challenges
 
     public static GoodsTypeDefine? GetGoodsTypeDefine(int goodsTypeId) => goodsTypeDefineDic.GetValueOrDefault(goodsTypeId);
-    public static GoodsTypeDefine? GetGoodsTypeDefine(GoodsTypeKind kind) => goodsTypeDefineDic.Values.FirstOrDefault(define => define.Kind == kind);
+    public static GoodsTypeDefine? GetGoodsTypeDefine(GoodsTypeKind kind) =>
+        goodsTypeDefineDic.Values.FirstOrDefault(define => define.Kind == kind);
     public static MasterGoodsTypeData? GetMasterGoodsType(string code) => First(GoodsType, row => row.code == code);
     public static int GetMasterGoodsTypeId(string code) => GetMasterGoodsType(code)?.goods_type_id ?? 0;
-    public static MasterGoodsData? GetMasterGoods(int goodsId, int goodsTypeId) => GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId);
+    public static MasterGoodsData? GetMasterGoods(int goodsId, int goodsTypeId) =>
+        GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId);
 
-    public static MasterExchangeGoodsData? GetExchangeGoodsDataFromSettingId(int settingId) => First(ExchangeGoods, row => row.exchange_goods_setting_id == settingId);
-    public static List<MasterExchangeMaterialData> GetExchangeMaterialList(int settingId) => Where(ExchangeMaterial, row => row.exchange_goods_setting_id == settingId);
-    public static MasterAchievementRewardData? GetAchievementRewardFromGroupId(int groupId) => First(AchievementReward, row => row.achievement_reward_group_id == groupId);
+    public static MasterExchangeGoodsData? GetExchangeGoodsDataFromSettingId(int settingId) =>
+        First(ExchangeGoods, row => row.exchange_goods_setting_id == settingId);
+    public static List<MasterExchangeMaterialData> GetExchangeMaterialList(int settingId) =>
+        Where(ExchangeMaterial, row => row.exchange_goods_setting_id == settingId);
+    public static MasterAchievementRewardData? GetAchievementRewardFromGroupId(int groupId) =>
+        First(AchievementReward, row => row.achievement_reward_group_id == groupId);
 
     // Lucky boxes
 
-    public static List<MasterLuckyBoxRewardData> GetLuckyBoxRewardDataList(int luckyBoxId) => LuckyBoxRewardDataList.FindAll(row => row.luckybox_id == luckyBoxId);
+    public static List<MasterLuckyBoxRewardData> GetLuckyBoxRewardDataList(int luckyBoxId) =>
+        LuckyBoxRewardDataList.FindAll(row => row.luckybox_id == luckyBoxId);
 
     public static List<MasterLuckyBoxRewardData> GetLuckyBoxRewardDataListFromTimes(int luckyBoxId, int times) =>
         LuckyBoxRewardDataList.FindAll(row => row.luckybox_id == luckyBoxId && row.times == times);

@@ -15,7 +15,8 @@ public static partial class MasterData
     public static string GetMissionConditionType(int missionId)
     {
         if (BigBattleMission is null || BigBattleMissionCondition is null) return "";
-        return BigBattleMission[missionId] is { } mission ? BigBattleMissionCondition[mission.big_battle_mission_condition_id].condition_type : "";
+        return BigBattleMission[missionId] is { } mission
+            ? BigBattleMissionCondition[mission.big_battle_mission_condition_id].condition_type : "";
     }
 
     /// <summary>The grades of a mission.</summary>
@@ -42,7 +43,8 @@ public static partial class MasterData
     public static MasterUnitStoryData[] CreateUnitStories(int baseUnitId, int type) =>
         [.. UnitStory.Values.Where(row => row.base_unit_id == baseUnitId && row.type == type)];
 
-    public static List<MasterBigBattleStageData> GetBigBattleStageDataList(int areaId) => Where(BigBattleStage, row => row.big_battle_area_id == areaId);
+    public static List<MasterBigBattleStageData> GetBigBattleStageDataList(int areaId) =>
+        Where(BigBattleStage, row => row.big_battle_area_id == areaId);
 
     /// <summary>No table holds lines of missions, so there are none.</summary>
     public static List<T> GetMasterBigBattleInsertMissionData<T>(int situationType, int missionId) => [];

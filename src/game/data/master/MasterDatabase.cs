@@ -48,7 +48,8 @@ public sealed class MasterDatabase : IDisposable
     {
         if (!File.Exists(path)) File.WriteAllBytes(path, shipped);
         // A pooled connection would hold the file open after it was closed.
-        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
+        var opened = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = path, Mode = SqliteOpenMode.ReadOnly, Pooling = false }.ToString());
         opened.Open();
         return opened;
     }

@@ -10,7 +10,8 @@ public abstract class MasterTable(string name)
 }
 
 /// <inheritdoc/>
-public sealed class MasterTable<TKey, TRow>(string name, Func<TKey> standIn, Action<MasterDataList<TKey, TRow>?> completed) : MasterTable(name)
+public sealed class MasterTable<TKey, TRow>(string name, Func<TKey> standIn, Action<MasterDataList<TKey, TRow>?> completed)
+    : MasterTable(name)
     where TKey : notnull where TRow : class, IMasterRow<TKey>, new()
 {
     public override void Load(MasterDatabase? database, string? stageId = null)

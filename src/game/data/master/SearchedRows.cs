@@ -10,7 +10,8 @@ partial class MasterUserGrowData : IComparable<MasterUserGrowData>, IComparable
 
 partial class MasterWeaponBuildUpMoneyData : IComparable<MasterWeaponBuildUpMoneyData>, IComparable
 {
-    public int CompareTo(MasterWeaponBuildUpMoneyData? data) => data is null ? 1 : (rarity_id, level).CompareTo((data.rarity_id, data.level));
+    public int CompareTo(MasterWeaponBuildUpMoneyData? data) =>
+        data is null ? 1 : (rarity_id, level).CompareTo((data.rarity_id, data.level));
     public int CompareTo(object? data) => CompareTo(data as MasterWeaponBuildUpMoneyData);
 }
 

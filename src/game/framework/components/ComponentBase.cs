@@ -1,6 +1,8 @@
 namespace Engine.Extensions;
 
-/// <summary>The base of the game's components: switches, routines by method, side-by-side runs, and short ways to find, copy and destroy.</summary>
+/// <summary>
+/// The base of the game's components: switches, routines by method, side-by-side runs, and short ways to find, copy and destroy.
+/// </summary>
 public abstract class ComponentBase : Component
 {
     /// <summary>The object's own active flag; an inactive ancestor may still hide it.</summary>
@@ -114,10 +116,12 @@ public abstract class ComponentBase : Component
 
     /// <summary>Adds a component of the class that content calls so.</summary>
     public Component AddComponent(string typeName) =>
-        SceneObject.AddComponent(TypeNames.Find(typeName, typeof(Component), out var problem) ?? throw new InvalidOperationException(problem));
+        SceneObject.AddComponent(
+            TypeNames.Find(typeName, typeof(Component), out var problem) ?? throw new InvalidOperationException(problem));
 
     /// <summary>Destroys the component, or this object's own of the type when none is given.</summary>
-    public void RemoveComponent<T>(T? component = null) where T : Component => (component.Exists() ? component : GetComponent<T>()).Destroy();
+    public void RemoveComponent<T>(T? component = null) where T : Component =>
+        (component.Exists() ? component : GetComponent<T>()).Destroy();
 
     public T? GetComponentOfInterface<T>() where T : class => GetComponent<T>();
 
@@ -125,7 +129,8 @@ public abstract class ComponentBase : Component
     public void SendMessageToChildren(string methodName, bool includeInactive = false)
     {
         foreach (var component in GetComponentsInChildren<Component>(includeInactive))
-            if (component.Exists() && Callables.Find(component.GetType(), methodName) is { ArgumentType: null } callable) callable.Call(component);
+            if (component.Exists() && Callables.Find(component.GetType(), methodName) is { ArgumentType: null } callable)
+                callable.Call(component);
     }
 
     /// <summary>Instantiates a template at the origin of a parent.</summary>

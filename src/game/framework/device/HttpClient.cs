@@ -15,9 +15,11 @@ public sealed class HttpClient
     public System.Net.CookieContainer? CookieContainer { get; set; }
 
     public IEnumerator GetAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("GET", uri, content, completed);
-    public IEnumerator PostAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("POST", uri, content, completed);
+    public IEnumerator PostAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) =>
+        Send("POST", uri, content, completed);
     public IEnumerator PutAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("PUT", uri, content, completed);
-    public IEnumerator DeleteAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("DELETE", uri, content, completed);
+    public IEnumerator DeleteAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) =>
+        Send("DELETE", uri, content, completed);
 
     private IEnumerator Send(string method, string uri, byte[]? content, Action<HttpResponseMessage> completed)
     {

@@ -1,7 +1,8 @@
 namespace Engine.Extensions;
 
 /// <summary>One touch as it is in this frame. The left mouse button is finger 0.</summary>
-public sealed record TouchInformation(int fingerId, TouchPhase phase, Vector2 position, Vector2 deltaPosition, float deltaTime, int tapCount)
+public sealed record TouchInformation(int fingerId, TouchPhase phase, Vector2 position, Vector2 deltaPosition,
+    float deltaTime, int tapCount)
 {
     public TouchInformation(Touch touch) : this(touch.Id, touch.Phase, touch.Position, touch.Movement, Clock.UnscaledDelta, 1) { }
 }

@@ -140,7 +140,8 @@ public sealed class TouchManager : Component
         if (state == TapState.Tached && Elapsed > Math.Max(tapLimit, pressNeed)) state = TapState.Press;
         if (state == TapState.Press && waiting is TapEventArgs press) All.Press?.Invoke(this, press);
         if (state == TapState.Swipe && waiting is MoveEventArgs { Direction: not MoveDirection.None } swipe) All.Swipe?.Invoke(this, swipe);
-        if (state == TapState.Pinch && waiting is PinchEventArgs { Direction: not PinchDirection.None } pinch) All.Pinch?.Invoke(this, pinch);
+        if (state == TapState.Pinch && waiting is PinchEventArgs { Direction: not PinchDirection.None } pinch)
+            All.Pinch?.Invoke(this, pinch);
         if (state is TapState.Swipe or TapState.Pinch) waiting = null;
     }
 }

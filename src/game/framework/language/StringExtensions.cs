@@ -16,7 +16,8 @@ public static partial class StringExtensions
         string.Join(delimiter, strings, startIndex, count);
 
     /// <summary>Pieces of that many characters; the last one holds the rest.</summary>
-    public static string[] SubstringAtCount(this string text, int charCount) => [.. text.Chunk(charCount).Select(piece => new string(piece))];
+    public static string[] SubstringAtCount(this string text, int charCount) =>
+        [.. text.Chunk(charCount).Select(piece => new string(piece))];
 
     /// <summary>The log's colour form.</summary>
     public static string Coloring(this string text, string color) => $"<color={color}>{text}</color>";

@@ -1,6 +1,8 @@
 namespace Engine.Extensions;
 
-/// <summary>A reader of links that wait in the preference store. The desktop program leaves the one of its command line there too.</summary>
+/// <summary>
+/// A reader of links that wait in the preference store. The desktop program leaves the one of its command line there too.
+/// </summary>
 public abstract class CustomUrlSchemeReader : ICustomUrlScheme
 {
     private CustomUrlSchemeTokenizer tokenizer = new();

@@ -25,7 +25,11 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
     public event Action? OnHistoryNotExistsWhenPressBackKey;
 
     /// <summary>Asked before the back key acts: true lets it, false forbids it, no answer leaves it to the others.</summary>
-    public static event Func<bool?> OnBackKeyInterrupt { add => State.OnBackKeyInterrupt += value; remove => State.OnBackKeyInterrupt -= value; }
+    public static event Func<bool?> OnBackKeyInterrupt
+    {
+        add => State.OnBackKeyInterrupt += value;
+        remove => State.OnBackKeyInterrupt -= value;
+    }
 
     /// <summary>Failures of changes, with the task from which the change started.</summary>
     public static event Action<Task, Exception> OnNavigationError { add => State.OnError += value; remove => State.OnError -= value; }
@@ -35,8 +39,16 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
         add => State.SceneHooks.Activating += value; remove =>
         State.SceneHooks.Activating -= value;
     }
-    public static event Func<SceneParameter?, Task?> OnSceneLoading { add => State.SceneHooks.Loading += value; remove => State.SceneHooks.Loading -= value; }
-    public static event Func<SceneParameter?, Task?> OnSceneLoaded { add => State.SceneHooks.Loaded += value; remove => State.SceneHooks.Loaded -= value; }
+    public static event Func<SceneParameter?, Task?> OnSceneLoading
+    {
+        add => State.SceneHooks.Loading += value;
+        remove => State.SceneHooks.Loading -= value;
+    }
+    public static event Func<SceneParameter?, Task?> OnSceneLoaded
+    {
+        add => State.SceneHooks.Loaded += value;
+        remove => State.SceneHooks.Loaded -= value;
+    }
     public static event Func<SceneParameter?, Task?> OnSceneActivated
     {
         add => State.SceneHooks.Activated += value; remove =>
@@ -52,7 +64,11 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
         add => State.ScreenHooks.Loading += value; remove =>
         State.ScreenHooks.Loading -= value;
     }
-    public static event Func<ScreenParameter?, Task?> OnScreenLoaded { add => State.ScreenHooks.Loaded += value; remove => State.ScreenHooks.Loaded -= value; }
+    public static event Func<ScreenParameter?, Task?> OnScreenLoaded
+    {
+        add => State.ScreenHooks.Loaded += value;
+        remove => State.ScreenHooks.Loaded -= value;
+    }
     public static event Func<ScreenParameter?, Task?> OnScreenActivated
     {
         add => State.ScreenHooks.Activated += value; remove =>
@@ -68,7 +84,11 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
         add => State.WindowHooks.Loading += value; remove =>
         State.WindowHooks.Loading -= value;
     }
-    public static event Func<WindowParameter?, Task?> OnWindowLoaded { add => State.WindowHooks.Loaded += value; remove => State.WindowHooks.Loaded -= value; }
+    public static event Func<WindowParameter?, Task?> OnWindowLoaded
+    {
+        add => State.WindowHooks.Loaded += value;
+        remove => State.WindowHooks.Loaded -= value;
+    }
     public static event Func<WindowParameter?, Task?> OnWindowActivated
     {
         add => State.WindowHooks.Activated += value; remove =>

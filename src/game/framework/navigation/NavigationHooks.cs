@@ -19,10 +19,12 @@ internal static class NavigationSteps
     }
 
     /// <summary>A change that fails can't reach the steps that uncover the screen: they run afterwards.</summary>
-    public static Task UncoverAfterFailure<TParameter>(this Task change, NavigationHooks<TParameter> hooks, TParameter? parameter) where TParameter : class =>
+    public static Task UncoverAfterFailure<TParameter>(this Task change, NavigationHooks<TParameter> hooks, TParameter? parameter)
+        where TParameter : class =>
         change.OnComplete(ended =>
         {
-            if (ended.IsFaulted) NavigationHelper.Instance.StartRoutine(hooks.Loaded.Call(parameter).ContinueWithTask(() => hooks.Activated.Call(parameter)));
+            if (ended.IsFaulted) NavigationHelper.Instance.StartRoutine(
+                hooks.Loaded.Call(parameter).ContinueWithTask(() => hooks.Activated.Call(parameter)));
         });
 
     /// <summary>Sets the view's state, then lets it do what belongs to it. Nothing happens without a view.</summary>

@@ -35,7 +35,8 @@ public sealed class NavigationLoadSetting : ComponentBase
     }
 
     private static Resource? Find<T>(Resource[] resources, Type type) where T : NavigationObject =>
-        Array.Find(resources, resource => resource.Template.Exists() && resource.Template.GetComponent<T>() is { } view && view.GetType() == type);
+        Array.Find(resources, resource =>
+            resource.Template.Exists() && resource.Template.GetComponent<T>() is { } view && view.GetType() == type);
 
     private static Resource[] Present(Resource[] resources) => Array.FindAll(resources, resource => resource.Template.Exists());
 }

@@ -53,7 +53,8 @@ public abstract class SceneNavigation : SingletonComponentBase<NavigationHelper>
             Log.Error("シーンの履歴が空のため前のシーンに戻れません。");
             return;
         }
-        parameter ??= FindObject<NavigationScene>() is NavigationScene scene && scene.Name == name ? scene.GoBackParameter : new SceneParameter();
+        parameter ??= FindObject<NavigationScene>() is NavigationScene scene && scene.Name == name
+            ? scene.GoBackParameter : new SceneParameter();
         parameter.isPushHistory = false;
         Run(GoToSceneAsync(name, parameter));
     }

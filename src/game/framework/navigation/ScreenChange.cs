@@ -1,6 +1,8 @@
 namespace Engine.Extensions;
 
-/// <summary>The way from the current screen to another one. Without a current screen, or without the other, those steps are empty.</summary>
+/// <summary>
+/// The way from the current screen to another one. Without a current screen, or without the other, those steps are empty.
+/// </summary>
 internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
 {
     private readonly Navigator navigator = Navigator.Current;

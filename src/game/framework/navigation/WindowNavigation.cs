@@ -29,7 +29,8 @@ public abstract class WindowNavigation : SceneNavigation
     public static bool CompareWindow<T>() where T : NavigationWindow =>
         FindWindow<T>(includeInactive: true) is T window && window.IsActive && window.GetType() == typeof(T);
 
-    public static Routine GoToWindow(NavigationWindow? window, WindowParameter? parameter = null) => Run(GoToWindowAsync(window, parameter));
+    public static Routine GoToWindow(NavigationWindow? window, WindowParameter? parameter = null) =>
+        Run(GoToWindowAsync(window, parameter));
 
     public static Routine GoToWindow<T>(WindowParameter? parameter = null) where T : NavigationWindow =>
         Run(Look<T>(parameter, window => GoToWindow(window, parameter)));
@@ -108,11 +109,13 @@ public abstract class WindowNavigation : SceneNavigation
         while (Stack.Count > 0) GoBackWindow(parameter);
     }
 
-    public static void ChangeWindow<T>(WindowParameter? backParameter = null, WindowParameter? toParameter = null) where T : NavigationWindow =>
+    public static void ChangeWindow<T>(WindowParameter? backParameter = null, WindowParameter? toParameter = null)
+        where T : NavigationWindow =>
         Run(ChangeWindowAsync<T>(backParameter, toParameter));
 
     /// <summary>Closes the top window, then opens another in its place, which is looked up first.</summary>
-    public static Task ChangeWindowAsync<T>(WindowParameter? backParameter = null, WindowParameter? toParameter = null) where T : NavigationWindow
+    public static Task ChangeWindowAsync<T>(WindowParameter? backParameter = null, WindowParameter? toParameter = null)
+        where T : NavigationWindow
     {
         State.IsChangeWindow = true;
         NavigationWindow? found = null;
@@ -133,7 +136,8 @@ public abstract class WindowNavigation : SceneNavigation
     private static Task Look<T>(WindowParameter? parameter, Action<NavigationWindow?> found) where T : NavigationWindow =>
         State.Report(new Task(WindowLoaderAsync<T>(parameter, found)), Task.Empty());
 
-    internal static IEnumerator WindowLoaderAsync<T>(WindowParameter? parameter, Action<NavigationWindow?>? found) where T : NavigationWindow
+    internal static IEnumerator WindowLoaderAsync<T>(WindowParameter? parameter, Action<NavigationWindow?>? found)
+        where T : NavigationWindow
     {
         if (found is null) yield break;
         NavigationWindow? window;

@@ -38,18 +38,22 @@ public static class SceneObjectExtensions
         self.FindDeepAll(name, includeInactive).FirstOrDefault();
 
     public static List<SceneObject> FindDeepAll(this SceneObject self, string name, bool includeInactive = false) =>
-        self.GetChildren(includeInactive).Prepend(self).Where(found => found.Name == name && (includeInactive || found.ActiveInHierarchy)).ToList();
+        self.GetChildren(includeInactive).Prepend(self)
+            .Where(found => found.Name == name && (includeInactive || found.ActiveInHierarchy)).ToList();
 
-    public static SceneObject? FindChildren(this SceneObject self, string name) => self.Children.FirstOrDefault(child => child.Name == name);
+    public static SceneObject? FindChildren(this SceneObject self, string name) =>
+        self.Children.FirstOrDefault(child => child.Name == name);
 
     /// <summary>The names from the root down, joined by "/".</summary>
-    public static string FullName(this SceneObject self) => self.Parent is SceneObject parent ? $"{parent.FullName()}/{self.Name}" : self.Name;
+    public static string FullName(this SceneObject self) =>
+        self.Parent is SceneObject parent ? $"{parent.FullName()}/{self.Name}" : self.Name;
 
     /// <summary>Gives the object's component of the same class, or a new one, the authored values of another.</summary>
     public static void CopyComponent(this SceneObject self, Component source) =>
         (self.GetComponent(source.GetType()) is Component own ? own : self.AddComponent(source.GetType())).GetCopyOf(source);
 
-    public static T AddComponent<T>(this SceneObject self, T toCopy) where T : Component, new() => self.AddComponent<T>().GetCopyOf(toCopy)!;
+    public static T AddComponent<T>(this SceneObject self, T toCopy) where T : Component, new() =>
+        self.AddComponent<T>().GetCopyOf(toCopy)!;
 
     /// <summary>Takes over the authored values of another component of the same class; nothing when it is of another one.</summary>
     public static T? GetCopyOf<T>(this T self, Component other) where T : Component

@@ -47,7 +47,8 @@ public static class Texture2DExtension
     }
 
     /// <summary>Black where the brightness changes sharply, else white.</summary>
-    public static Texture GetEdgeTexture(this Texture src, Texture? dist = null) => Paint(dist.Exists() ? dist : New(src.Width, src.Height), (x, y) =>
+    public static Texture GetEdgeTexture(this Texture src, Texture? dist = null) =>
+        Paint(dist.Exists() ? dist : New(src.Width, src.Height), (x, y) =>
         x == src.Width - 1 || y == src.Height - 1 ? Colour.Clear
         : Response(src, x, y, X_EGDE_FILTER) > 1 || Response(src, x, y, Y_EGDE_FILTER) > 1 ? Colour.Black : Colour.White);
 
@@ -56,7 +57,8 @@ public static class Texture2DExtension
         var sum = 0f;
         for (var i = 0; i < filter.Length; i++)
         {
-            var near = Get(src, Math.Clamp(x + i % FILTER_SIZE - 1, 0, src.Width - 1), Math.Clamp(y + i / FILTER_SIZE - 1, 0, src.Height - 1));
+            var near = Get(src, Math.Clamp(x + i % FILTER_SIZE - 1, 0, src.Width - 1),
+                Math.Clamp(y + i / FILTER_SIZE - 1, 0, src.Height - 1));
             sum += filter[i] * (0.299f * near.R + 0.587f * near.G + 0.114f * near.B);
         }
         return sum * sum;

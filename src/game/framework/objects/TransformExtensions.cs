@@ -34,7 +34,8 @@ public static class TransformExtensions
 
     public static void SetLayer(this Transform self, int layer, bool isRecursion = true) => self.SceneObject.SetLayer(layer, isRecursion);
     public static Transform[] GetChildren(this Transform self) => [.. self.SceneObject.Children.Select(child => child.Transform)];
-    public static Transform GetRoot(this Transform self) => self.SceneObject.Parent is SceneObject parent ? parent.Transform.GetRoot() : self;
+    public static Transform GetRoot(this Transform self) =>
+        self.SceneObject.Parent is SceneObject parent ? parent.Transform.GetRoot() : self;
     public static T? FindInParents<T>(this Transform self) where T : class => self.SceneObject.GetComponentInParent<T>();
     public static string FullName(this Transform self) => self.SceneObject.FullName();
 
@@ -43,13 +44,15 @@ public static class TransformExtensions
 
     /// <summary>The sum of the local positions from here to the root, without regard to scale and rotation.</summary>
     public static Vector3 GetLocalPositionRecursively(this Transform self) =>
-        self.SceneObject.Parent is SceneObject parent ? self.LocalPosition + parent.Transform.GetLocalPositionRecursively() : self.LocalPosition;
+        self.SceneObject.Parent is SceneObject parent
+            ? self.LocalPosition + parent.Transform.GetLocalPositionRecursively() : self.LocalPosition;
 
     /// <summary>The middle of the colliders below the child "Collider"; without any, its own place.</summary>
     public static Vector3 GetCenterGravity(this Transform self)
     {
         var colliders = self.SceneObject.FindChildren("Collider")!.GetComponentsInChildren<Collider>(includeInactive: true);
-        return colliders.Count == 0 ? self.Position : colliders.Aggregate(Vector3.Zero, (sum, one) => sum + one.Transform.Position) / colliders.Count;
+        return colliders.Count == 0
+            ? self.Position : colliders.Aggregate(Vector3.Zero, (sum, one) => sum + one.Transform.Position) / colliders.Count;
     }
 
     /// <summary>The screen's width over its height.</summary>
@@ -70,7 +73,8 @@ public static class TransformExtensions
     }
 
     /// <summary>Moves the objects that carry the component: all from here down, or the direct children.</summary>
-    public static void TransferChildren<T>(this Transform self, SceneObject parent, bool recursive = true, bool includeInactive = false) where T : Component
+    public static void TransferChildren<T>(this Transform self, SceneObject parent, bool recursive = true, bool includeInactive = false)
+        where T : Component
     {
         foreach (var component in recursive
             ? self.SceneObject.GetComponentsInChildren<T>(includeInactive)

@@ -56,7 +56,8 @@ public static class Util
         return made.AddComponent<T>();
     }
 
-    public static T CreateObject<T>(string objName, SceneObject? parent, Vector3 pos = default, Vector3? scale = null) where T : Component, new()
+    public static T CreateObject<T>(string objName, SceneObject? parent, Vector3 pos = default, Vector3? scale = null)
+        where T : Component, new()
     {
         var made = new SceneObject(objName, parent.Exists() ? parent : null);
         made.Transform.LocalPosition = pos;

@@ -28,7 +28,8 @@ internal static class PreferenceLine
     public static string Write(Dictionary<string, object> values) => string.Join(BetweenEntries, values.Select(entry =>
         string.Join(BetweenParts, Escape(entry.Key), Escape(TextOf(entry.Value)), entry.Value.GetType().FullName)));
 
-    private static string TextOf(object value) => value is float number ? number.ToString("G7", culture) : Convert.ToString(value, culture)!;
+    private static string TextOf(object value) =>
+        value is float number ? number.ToString("G7", culture) : Convert.ToString(value, culture)!;
 
     /// <summary>What is damaged is left out and told in the log.</summary>
     public static Dictionary<string, object> Read(string? line)

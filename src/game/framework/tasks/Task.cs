@@ -170,7 +170,8 @@ public class Task : ITakesFault, IDisposable
         null => null,
         Task task => task,
         var steps => new Task(steps),
-    }) { IsPrompt = true };
+    })
+    { IsPrompt = true };
 
     public void Cancel() => Cancel(source => source.Cancel());
     public void Cancel(Exception reason) => Cancel(source => source.Cancel(reason));
@@ -239,7 +240,8 @@ public class Task : ITakesFault, IDisposable
     /// Tries until an attempt succeeds. After the automatic retries, <paramref name="retryTaskCreator"/> is asked whether to go on;
     /// when it says no the task ends cancelled, without the errors of the attempts.
     /// </summary>
-    public static Task CreateRetryTask(Func<Task?> taskCreator, Func<Exception, bool, Task<bool>?>? retryTaskCreator, int autoRetryNum = 0) =>
+    public static Task CreateRetryTask(Func<Task?> taskCreator, Func<Exception, bool, Task<bool>?>? retryTaskCreator,
+        int autoRetryNum = 0) =>
         new RetryChain(taskCreator, retryTaskCreator, autoRetryNum, trials: 0, isFirstTrial: true).Build();
 
     /// <summary>A retry task that takes no longer than its first attempt when that succeeds: for work that a player waits for.</summary>

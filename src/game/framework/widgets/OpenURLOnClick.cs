@@ -5,7 +5,8 @@ public sealed class OpenURLOnClick : ComponentBase
 {
     public override void OnClick()
     {
-        if (Press.Current?.Hit is { } hit && GetComponent<Label>() is Label label && label.LinkAt(hit.WorldPoint) is { Length: > 0 } address)
+        if (Press.Current?.Hit is { } hit && GetComponent<Label>() is Label label
+            && label.LinkAt(hit.WorldPoint) is { Length: > 0 } address)
             Machine.Current.Open(address);
     }
 }

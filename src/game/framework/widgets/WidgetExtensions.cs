@@ -46,7 +46,9 @@ public static class UILabelExtensions
         self.SetSize(new(MathF.Ceiling(size.X), MathF.Ceiling(size.Y)));
     }
 
-    /// <summary>Breaks lines at "\n" in the text and colours it; the label "Shadow Label" below it gets the same text without colour.</summary>
+    /// <summary>
+    /// Breaks lines at "\n" in the text and colours it; the label "Shadow Label" below it gets the same text without colour.
+    /// </summary>
     public static void SetText(this Label self, string text, string defaultColor)
     {
         var lines = text.Replace("\\n", "\n");

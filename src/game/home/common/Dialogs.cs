@@ -9,7 +9,11 @@ internal static class Dialogs
     public static IEnumerator TellAsync(string text, Action? closed = null, SceneObject? parent = null, Action? read = null,
         string title = "", Colour? colour = null)
     {
-        var helper = new CommonWindowHelper { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER, OnActionOutFrameCenter = read };
+        var helper = new CommonWindowHelper
+        {
+            BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER,
+            OnActionOutFrameCenter = read,
+        };
         try
         {
             using (CommonUI.BlockInput()) yield return helper.CreateSystemWindow(parent.Exists() ? parent : CommonUI.WindowRootTransform);
@@ -24,7 +28,9 @@ internal static class Dialogs
         }
     }
 
-    /// <summary>Opens a window when screens and windows have come to rest, and blocks touches until it stands. The back key closes it.</summary>
+    /// <summary>
+    /// Opens a window when screens and windows have come to rest, and blocks touches until it stands. The back key closes it.
+    /// </summary>
     public static IEnumerator OpenWhenQuietAsync<T>(WindowParameter parameter) where T : NavigationWindow
     {
         using var block = CommonUI.BlockInput();
@@ -37,7 +43,11 @@ internal static class Dialogs
     /// <summary>A question with one button that agrees, and a way out. Ends when the dialog has closed.</summary>
     public static IEnumerator AskAsync(string text, CommonWindowButtonSetting.Kind agreeing, Action agreed)
     {
-        var helper = new CommonWindowHelper { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_LEFT, OnActionOutFrameCenter = agreed };
+        var helper = new CommonWindowHelper
+        {
+            BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_LEFT,
+            OnActionOutFrameCenter = agreed,
+        };
         try
         {
             using (CommonUI.BlockInput()) yield return helper.CreateSystemWindow(CommonUI.WindowRootTransform);

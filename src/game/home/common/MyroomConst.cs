@@ -17,7 +17,8 @@ public static class MyroomConst
     public const string MYROOM_LOAD_SETTING_NAME = "MyroomLoadSetting";
 
     /// <summary>Menus that the home opens by itself, once the change of scenes is over.</summary>
-    public static readonly IReadOnlyList<string> NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY = [nameof(BigBattleMenuTopScreen), nameof(GachaTopScreen)];
+    public static readonly IReadOnlyList<string> NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY =
+        [nameof(BigBattleMenuTopScreen), nameof(GachaTopScreen)];
 
     public static bool IsOpenedAfterTransition(Type screen) => NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY.Contains(screen.Name);
 

@@ -39,7 +39,9 @@ public sealed partial class MyroomScene : SceneBase
         return Task.Empty();
     }
 
-    /// <summary>Players stay here for long, and much was needed only on the way. The change of scenes itself still holds some of it.</summary>
+    /// <summary>
+    /// Players stay here for long, and much was needed only on the way. The change of scenes itself still holds some of it.
+    /// </summary>
     private static IEnumerator TidyUp()
     {
         yield return Wait.Seconds(4);
@@ -69,7 +71,8 @@ public sealed partial class MyroomScene : SceneBase
             yield return fader.PlayFadeOutAsync(FadeTime);
             yield return loading.OpenAsync(Parameter.myroomLoadingParam).OrFail();
             yield return NavigationHelper.WaitSceneTransition();
-            yield return WhenAllTask(CommonData(!MyroomConst.FetchesItsOwnData(BootScreen)), new Task(DriveScreen()), Background()).OrFail();
+            yield return WhenAllTask(CommonData(!MyroomConst.FetchesItsOwnData(BootScreen)), new Task(DriveScreen()), Background())
+                .OrFail();
             isOpen = true;
         }
         finally
@@ -100,7 +103,8 @@ public sealed partial class MyroomScene : SceneBase
         foreach (var screen in screens) if (screen.Exists()) NavigationHelper.SetNavigationObjectState(screen, NavigationState.ACTIVE);
 
         IEnumerator Wave(Func<NavigationScreen, Task> ofScreen, Func<NavigationWindow, Task> ofWindow) =>
-            WhenAllTask(screens.Where(screen => screen.Exists()).Select(ofScreen).Concat(windows.Where(window => window.Exists()).Select(ofWindow))).OrFail();
+            WhenAllTask(screens.Where(screen => screen.Exists()).Select(ofScreen)
+                .Concat(windows.Where(window => window.Exists()).Select(ofWindow))).OrFail();
     }
 
     private static Task CommonData(bool isWanted) =>

@@ -64,7 +64,8 @@ public sealed class MyroomUI : SingletonComponentBase<MyroomUI>
     public void SetScreenTitleHeaderDepth(int baseDepth, int offsetDepth)
     {
         var setting = TitleBar.PanelDepthSetting;
-        if ((int)setting.BaseDepth != baseDepth || setting.OffsetDepth != offsetDepth) setting.Setup((OnyrPanelDepth)baseDepth, offsetDepth, isImmediate: true);
+        if ((int)setting.BaseDepth != baseDepth || setting.OffsetDepth != offsetDepth)
+            setting.Setup((OnyrPanelDepth)baseDepth, offsetDepth, isImmediate: true);
     }
 
     public void SetActiveMenuButtonBadge(bool isActive)

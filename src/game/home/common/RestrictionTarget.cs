@@ -8,7 +8,8 @@ public static class RestrictionTarget
     /// <summary>Answers by the names of their records.</summary>
     private static readonly string[] RestrictionChatApiResponceArray =
     [
-        "CreateGroupChatRoomResponseData", "ExitGroupChatRoomResponseData", "GetGroupChatMemberListResponseData", "InviteGroupChatRoomResponseData",
+        "CreateGroupChatRoomResponseData", "ExitGroupChatRoomResponseData", "GetGroupChatMemberListResponseData",
+        "InviteGroupChatRoomResponseData",
         "SendChatMessageResponseData", "SetChatBlockUserResponseData", "SetGroupChatRoomNameResponseData",
     ];
 
@@ -29,7 +30,8 @@ public static class RestrictionTarget
     public static bool TryGetRestrictionDsiplayType(Type responseType, out RestrictionWindow.DisplayType displayType)
     {
         displayType = RestrictionWindow.DisplayType.CHAT;
-        if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) || UserData.RestrictionType == (int)RestrictionType.NONE) return false;
+        if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) || UserData.RestrictionType == (int)RestrictionType.NONE)
+            return false;
         if (RestrictionChatApiResponceArray.Contains(responseType.Name)) return true;
         if (!IsShutOut || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) return false;
         if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE)

@@ -1,6 +1,9 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>A part of the home that comes into place when the player sees it for the first time in a run. It tells once when all its tweens have ended.</summary>
+/// <summary>
+/// A part of the home that comes into place when the player sees it for the first time in a run. It tells once when all its tweens have
+/// ended.
+/// </summary>
 public abstract class FirstProductionBase : ComponentBase
 {
     private readonly List<Tween> played = [];

@@ -105,7 +105,8 @@ public sealed partial class Footer : SlidingBar
     public void OnClickHome()
     {
         CloseFooterBrushMenu();
-        if (TransitScreen<HomeTopScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false })) SetActiveButton(ButtonType.HOME);
+        if (TransitScreen<HomeTopScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false }))
+            SetActiveButton(ButtonType.HOME);
     }
 
     [Callable]
@@ -118,8 +119,12 @@ public sealed partial class Footer : SlidingBar
 
     [Callable] public void OnClickGacha() => GoToGacha(GachaConst.DEFAULT_PAGE_TOP);
 
-    [Callable] public void OnClickBuildup() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BUILDUP, FooterBrushMenuType.BIG_BATTLE, ButtonType.BUILDUP, ButtonType.DEPARTURE));
-    [Callable] public void OnClickDeparture() => StartRoutine(PlayBrushMenuAnimationAsync(FooterBrushMenuType.BIG_BATTLE, FooterBrushMenuType.BUILDUP, ButtonType.DEPARTURE, ButtonType.BUILDUP));
+    [Callable]
+    public void OnClickBuildup() => StartRoutine(
+        PlayBrushMenuAnimationAsync(FooterBrushMenuType.BUILDUP, FooterBrushMenuType.BIG_BATTLE, ButtonType.BUILDUP, ButtonType.DEPARTURE));
+    [Callable]
+    public void OnClickDeparture() => StartRoutine(
+        PlayBrushMenuAnimationAsync(FooterBrushMenuType.BIG_BATTLE, FooterBrushMenuType.BUILDUP, ButtonType.DEPARTURE, ButtonType.BUILDUP));
 
     public void GoToGacha(int gachaId)
     {
@@ -164,7 +169,8 @@ public sealed partial class Footer : SlidingBar
 
     public void OnEntryErrorCallback(long errorCode)
     {
-        if (errorCode == BattleEntryCheckWindow.ENTRY_ROOM_ERROR) BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE);
+        if (errorCode == BattleEntryCheckWindow.ENTRY_ROOM_ERROR)
+            BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE);
     }
 
     public void OnSearchedRoomIdNotFoundErrorCallback() => PrevButtonActive();
@@ -173,7 +179,8 @@ public sealed partial class Footer : SlidingBar
     public bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen
     {
         var current = NavigationHelper.GetCurrentScreen();
-        if (screenParam is null && current is MyroomScreenBase screen && screen.IsFadeOutFooterInactive()) screenParam = ScreenParameterBase.FadeOnlyParam;
+        if (screenParam is null && current is MyroomScreenBase screen && screen.IsFadeOutFooterInactive())
+            screenParam = ScreenParameterBase.FadeOnlyParam;
         if (NavigationHelper.CompareScreen<T>()) return false;
         IsActive = false;
         MyroomUI.Chat.SetActive(false, true);
@@ -184,7 +191,8 @@ public sealed partial class Footer : SlidingBar
 
     // The small menus
 
-    private IEnumerator PlayBrushMenuAnimationAsync(FooterBrushMenuType menuType, FooterBrushMenuType otherType, ButtonType activeButtonType, ButtonType notCacheButtonType)
+    private IEnumerator PlayBrushMenuAnimationAsync(FooterBrushMenuType menuType, FooterBrushMenuType otherType,
+        ButtonType activeButtonType, ButtonType notCacheButtonType)
     {
         using var block = CommonUI.BlockInput();
         if (!brushMenuDict.TryGetValue(menuType, out var menu))

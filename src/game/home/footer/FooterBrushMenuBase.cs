@@ -32,7 +32,8 @@ public abstract class FooterBrushMenuBase : ComponentBase
         NavigationHelper.OnBackKeyInterrupt += OnBackKeyInterrupt;
         if (!brushMenuAnimationData.Exists())
         {
-            var load = BuiltIn.LoadAsync<SceneObject>("Home/" + ResourceSetting.Animation.Outgame.GetFooterBrushMenuAnimationName(menuType));
+            var load = BuiltIn.LoadAsync<SceneObject>(
+                "Home/" + ResourceSetting.Animation.Outgame.GetFooterBrushMenuAnimationName(menuType));
             yield return load;
             brushMenuAnimationData = Util.Instantiate<FooterBrushMenuAnimationData>(load.Asset!, AnimationRoot);
         }
@@ -106,7 +107,8 @@ public abstract class FooterBrushMenuBase : ComponentBase
 
     private bool? OnBackKeyInterrupt()
     {
-        if (!IsOpen || IsPlaying || BackKeyCollisionTargetObj.Exists() && !CommonUI.CanCollidedObject(BackKeyCollisionTargetObj)) return null;
+        if (!IsOpen || IsPlaying || BackKeyCollisionTargetObj.Exists() && !CommonUI.CanCollidedObject(BackKeyCollisionTargetObj))
+            return null;
         OnClickBackGround();
         return false;
     }

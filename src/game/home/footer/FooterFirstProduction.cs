@@ -70,7 +70,8 @@ public sealed class LeftFooterBrush : FooterBrush
         });
     }
 
-    private void Fill(FillDirection direction, float amount) => (Front.Kind, Front.FillDirection, Front.FillAmount) = (PictureKind.Filled, direction, amount);
+    private void Fill(FillDirection direction, float amount) =>
+        (Front.Kind, Front.FillDirection, Front.FillAmount) = (PictureKind.Filled, direction, amount);
 }
 
 public sealed class RightFooterBrush : FooterBrush

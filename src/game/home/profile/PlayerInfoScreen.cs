@@ -20,8 +20,12 @@ public sealed class PlayerInfoScreen : MyroomScreenBase
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.PlayerInfoScreen());
         MyroomUI.Footer.SetActiveButton(Footer.ButtonType.NONE);
         var (player, deck) = (UserData.Player, UserData.Player.GetCurrentDeckData());
-        PlayerInfoScreenCtrl.Setup(new() { ownerPlayer = player, userDeck = deck,
-            userWeapon = player.GetWeaponData(deck?.main_user_weapon_id ?? 0) });
+        PlayerInfoScreenCtrl.Setup(new()
+        {
+            ownerPlayer = player,
+            userDeck = deck,
+            userWeapon = player.GetWeaponData(deck?.main_user_weapon_id ?? 0)
+        });
         return WhenAllTask(base.OnScreenActive(parameter)!, new Task(BgTextureLoader.LoadAsync(BgTextureName)));
     }
 

@@ -30,8 +30,12 @@ public sealed class DataBackupTopScreen : DataBackupScreenBase
     public override void OnClickBackButton()
     {
         if (!state.IsFromTitle) NavigationHelper.GoBackScreen();
-        else NavigationHelper.GoToScreenWithCleanCache<TitleTopScreen>(new ScreenParameterBase { isEnableTips = false, isEnableFade = true,
-            transitionType = ScreenParameterBase.ScreenTransitionType.BACK });
+        else NavigationHelper.GoToScreenWithCleanCache<TitleTopScreen>(new ScreenParameterBase
+        {
+            isEnableTips = false,
+            isEnableFade = true,
+            transitionType = ScreenParameterBase.ScreenTransitionType.BACK
+        });
     }
 
     [Callable] public void OnClickMenuButton() => Header.TransitWindow<MenuTopWindow>(new() { disableBackKey = false });
@@ -46,6 +50,7 @@ public sealed class DataBackupTopScreen : DataBackupScreenBase
         else NavigationHelper.GoToScreen<PasswordSettingScreen>(next);
     }
 
-    [Callable] public void OnClickDataBackupButton() =>
+    [Callable]
+    public void OnClickDataBackupButton() =>
         NavigationHelper.GoToScreen<DataBackupExecuteScreen>(Further<DataBackupExecuteScreenParameter>());
 }

@@ -18,8 +18,11 @@ namespace ONYR.Data.WebAPI.Transmigration
             Action<TransmigrantionExecuteResponseData>? callback) => Post("execute", param, callback);
     }
 
-    public enum SetPasswordApiResultCode { SUCCESS = 1, INPUT_PASSWORD_NOT_MATCH = 2, VALIDATION_ERROR = 3,
-        INPUT_OLD_PASSWORD_NOT_MATCH = 4 }
+    public enum SetPasswordApiResultCode
+    {
+        SUCCESS = 1, INPUT_PASSWORD_NOT_MATCH = 2, VALIDATION_ERROR = 3,
+        INPUT_OLD_PASSWORD_NOT_MATCH = 4
+    }
 
     public enum ExecuteApiResultCode
     {

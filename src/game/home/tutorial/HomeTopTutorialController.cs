@@ -2,7 +2,9 @@ using static ONYR.Data.Const.TutorialConst;
 
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>The end of a new player's beginning: at home he is shown his first unit and the way to the raids, and all menus are his.</summary>
+/// <summary>
+/// The end of a new player's beginning: at home he is shown his first unit and the way to the raids, and all menus are his.
+/// </summary>
 public sealed class HomeTopTutorialController : Component
 {
     private const string CompleteEventName = "onyr_Android_チュートリアル完了";
@@ -21,7 +23,8 @@ public sealed class HomeTopTutorialController : Component
     {
         while (targetTween.Enabled) yield return Wait.EndOfFrame;
         if (InitialTutorial.Row is { } first) yield return TutorialMyroomGuide.ShowAsync(first, GuideWindowType.UNIT_GET);
-        if (UserData.GetScreenTutorialData(ScreenTutorialCategory.BATTLE_INVITATION) is { } invitation) yield return TutorialMyroomGuide.ShowAsync(invitation);
+        if (UserData.GetScreenTutorialData(ScreenTutorialCategory.BATTLE_INVITATION) is { } invitation)
+            yield return TutorialMyroomGuide.ShowAsync(invitation);
         using (CommonUI.BlockInput()) yield return InitialTutorialCompleteTask();
         MyroomUI.Header.SetupPlayerInfo();
         var completed = OnCompleteInitialTutorial;

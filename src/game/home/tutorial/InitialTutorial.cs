@@ -6,7 +6,8 @@ namespace ONYR.UI.Scenes.Myroom;
 public static class InitialTutorial
 {
     /// <summary>None while the player's tutorials are not loaded.</summary>
-    public static UserTutorialData? Row => UserData.TutorialList?.Find(row => MasterOf(row).type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL);
+    public static UserTutorialData? Row =>
+        UserData.TutorialList?.Find(row => MasterOf(row).type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL);
 
     public static bool IsDue => Row is { tutorial_play_flag: true } row && row.progress_id != MasterOf(row).final_progress_id;
 

@@ -2,7 +2,9 @@ using System.Text.RegularExpressions;
 
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Takes out of a name what other players' screens would show as something else: pictographs, tags and the marks of labels.</summary>
+/// <summary>
+/// Takes out of a name what other players' screens would show as something else: pictographs, tags and the marks of labels.
+/// </summary>
 public static partial class PlayerNameFilter
 {
     public static string Clean(string text)

@@ -1,8 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>
-/// Until the initial tutorial is over the player's units, weapons and decks are made up on this side. They must be replaced by the real ones
-/// before anything is sent that names them.
+/// Until the initial tutorial is over the player's units, weapons and decks are made up on this side. They must be replaced by the real
+/// ones before anything is sent that names them.
 /// </summary>
 public sealed class RealRoster
 {

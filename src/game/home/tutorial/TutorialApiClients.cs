@@ -5,7 +5,8 @@ namespace ONYR.Data.WebAPI
     {
         public override string ControllerName => "tutorial";
 
-        public static ApiCall<GetTutorialListResponseData> GetTutorialList(Action<GetTutorialListResponseData>? callback) => Post("get_tutorial_list", callback);
+        public static ApiCall<GetTutorialListResponseData> GetTutorialList(Action<GetTutorialListResponseData>? callback) =>
+            Post("get_tutorial_list", callback);
         public static ApiCall SetTutorialProgress(SetTutorialProgressRequestData param) => Post("set_tutorial_progress", param);
     }
 
@@ -14,7 +15,8 @@ namespace ONYR.Data.WebAPI
     {
         public override string ControllerName => "story";
 
-        public static ApiCall<PlayStoryResponseData> PlayStory(PlayStoryRequestData param) => Post<PlayStoryResponseData>("play_story", param, null);
+        public static ApiCall<PlayStoryResponseData> PlayStory(PlayStoryRequestData param) =>
+            Post<PlayStoryResponseData>("play_story", param, null);
     }
 
     /// <summary>Tells how the player answered the wish for a review.</summary>
@@ -22,7 +24,8 @@ namespace ONYR.Data.WebAPI
     {
         public override string ControllerName => "review";
 
-        public static ApiCall<SendReviewResultResponseData> SendReviewResult(SendReviewResultRequestData param) => Post<SendReviewResultResponseData>("send_review_result", param, null);
+        public static ApiCall<SendReviewResultResponseData> SendReviewResult(SendReviewResultRequestData param) =>
+            Post<SendReviewResultResponseData>("send_review_result", param, null);
     }
 }
 

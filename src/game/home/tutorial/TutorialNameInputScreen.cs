@@ -23,8 +23,10 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
         StartRoutine(WriteKeptName());
         commonWindowHelper = new() { BackkeyActionResult = CommonWindow.ButtonActionResult.OUT_CENTER };
         return WhenAllTask(
-            base.OnScreenActive(parameter)!.ContinueWith(() => BackgroundTextureLoader.LoadAsync(ImageResourceSetting.Tutorial.GetNameInputBgName())),
-            Task.Empty().ContinueWithTask(() => MainNaviCharacterMask.SetupTask(ScreenType.UNIT_DETAIL, TutorialConst.MAIN_NAVI_CHARACTER_ID))
+            base.OnScreenActive(parameter)!.ContinueWith(() =>
+                BackgroundTextureLoader.LoadAsync(ImageResourceSetting.Tutorial.GetNameInputBgName())),
+            Task.Empty().ContinueWithTask(() =>
+                MainNaviCharacterMask.SetupTask(ScreenType.UNIT_DETAIL, TutorialConst.MAIN_NAVI_CHARACTER_ID))
                 .ContinueWith(() => SubNaviCharacterLoader.LoadAsync(TutorialConst.SUB_NAVI_CHARACTER_TEXTURE_NAME)),
             new Task(commonWindowHelper.CreateSystemWindow(SceneObject.Parent)));
     }
@@ -80,7 +82,8 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
                 yield break;
             }
             isDecideName = false;
-            yield return Open<TutorialNameConfirmWindow>(new TutorialNameConfirmWindowParameter { userName = name, onDecideAsync = SetPlayerNameAsync, disableBackKey = false });
+            yield return Open<TutorialNameConfirmWindow>(
+                new TutorialNameConfirmWindowParameter { userName = name, onDecideAsync = SetPlayerNameAsync, disableBackKey = false });
             if (!isDecideName) yield break;
             yield return Open<TutorialNameDecideWindow>(new TutorialNameDecideWindowParameter { userName = name });
             if (InitialTutorial.Row is { } row)
@@ -88,7 +91,8 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
                 row.progress_id = (int)TutorialConst.TutorialProgress.NAME_REGISTERD;
                 yield return InitialTutorial.UpdateProgress(row);
             }
-            NavigationHelper.GoToScreen<TutorialScreen>(new TutorialScreenParameter { isEnableFade = true, isUpdateProgress = true, isPushHistory = false });
+            NavigationHelper.GoToScreen<TutorialScreen>(
+                new TutorialScreenParameter { isEnableFade = true, isUpdateProgress = true, isPushHistory = false });
         }
         finally { DisableInputBlock(); }
     }

@@ -86,7 +86,8 @@ public sealed class TutorialScreen : MyroomScreenBase
     }
 
     private static void GoToNameInputScreen() =>
-        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, bootScreenType = typeof(TutorialNameInputScreen) });
+        NavigationHelper.GoToScene(SceneType.MYROOM_SCENE,
+            new MyroomSceneParameter { isSafeParge = true, bootScreenType = typeof(TutorialNameInputScreen) });
 
     /// <summary>Fetches what the rest of the game needs, and opens the home.</summary>
     private Task TutorialFinishTask() => CommonManager.Instance.InitializeTutorialAfterAsync(RetryCpkDownloadError).ContinueWithTask(() =>

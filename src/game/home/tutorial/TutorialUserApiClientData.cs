@@ -4,7 +4,8 @@ namespace ONYR.Data.WebAPI;
 public static class TutorialUserApiClientData
 {
     public static int GetTutorialRewardGroupId() =>
-        MasterData.Tutorial!.Values.First(row => row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL).tutorial_clear_reward_group_id;
+        MasterData.Tutorial!.Values.First(row =>
+            row.type_id == (int)TutorialConst.TutorialType.INITIAL_TUTORIAL).tutorial_clear_reward_group_id;
 
     public static GetUserDataResponseData GetUserDataResponseData() => new()
     {
@@ -22,22 +23,26 @@ public static class TutorialUserApiClientData
 
     public static GetUserUnitListResponseData GetUserUnitListResponseData() => new()
     {
-        user_unit_list = [.. Rewards(GoodsTypeKind.UNIT).Select((row, i) => UserUnitData.Create(i + 1, row.goods_id, level: 1, limitBreakLevel: 1))],
+        user_unit_list = [.. Rewards(GoodsTypeKind.UNIT)
+            .Select((row, i) => UserUnitData.Create(i + 1, row.goods_id, level: 1, limitBreakLevel: 1))],
     };
 
     public static GetUserWeaponListResponseData GetUserWeaponListResponseData() => new()
     {
-        user_weapon_list = [.. Rewards(GoodsTypeKind.WEAPON).Select((row, i) => UserWeaponData.Create(i + 1, row.goods_id, level: 1, forgingLevel: 1, limitBreakLevel: 0, abilities: null))],
+        user_weapon_list = [.. Rewards(GoodsTypeKind.WEAPON).Select((row, i) =>
+            UserWeaponData.Create(i + 1, row.goods_id, level: 1, forgingLevel: 1, limitBreakLevel: 0, abilities: null))],
     };
 
     public static GetDeckListResponseData GetDeckListResponseData() => new()
     {
-        deck_list = [.. Rewards(GoodsTypeKind.UNIT).Select((_, i) => new UserDeckData { deck_number = i + 1, main_user_unit_id = i + 1, main_user_weapon_id = i + 1 })],
+        deck_list = [.. Rewards(GoodsTypeKind.UNIT)
+            .Select((_, i) => new UserDeckData { deck_number = i + 1, main_user_unit_id = i + 1, main_user_weapon_id = i + 1 })],
     };
 
     private static IEnumerable<MasterTutorialClearRewardData> Rewards(GoodsTypeKind kind)
     {
         var group = GetTutorialRewardGroupId();
-        return MasterData.TutorialClearReward!.Values.Where(row => row.group_id == group && MasterData.GetGoodsTypeDefine(row.goods_type_id)?.Kind == kind);
+        return MasterData.TutorialClearReward!.Values.Where(row =>
+            row.group_id == group && MasterData.GetGoodsTypeDefine(row.goods_type_id)?.Kind == kind);
     }
 }

@@ -26,10 +26,12 @@ public abstract class ApiClient
     protected virtual IApiResponseData? CustomResponseCallBack(Type type, byte[]? body)
     {
         if (!WebApiSettings.IsApiJsonMode) return (IApiResponseData?)MsgPacker.ObjectPack.Unpack(type, body);
-        return WebApiSettings.IsCheckByteNull(body) ? null : (IApiResponseData?)MsgPacker.ObjectPack.FromJson(type, Encoding.UTF8.GetString(body!));
+        return WebApiSettings.IsCheckByteNull(body)
+            ? null : (IApiResponseData?)MsgPacker.ObjectPack.FromJson(type, Encoding.UTF8.GetString(body!));
     }
 
-    protected virtual string HttpHeaderAcceptType => WebApiSettings.IsApiJsonMode ? WebApiSettings.HTTP_HEADER_JSON : WebApiSettings.HTTP_HEADER_MSGPACK;
+    protected virtual string HttpHeaderAcceptType =>
+        WebApiSettings.IsApiJsonMode ? WebApiSettings.HTTP_HEADER_JSON : WebApiSettings.HTTP_HEADER_MSGPACK;
     protected virtual string HttpHeaderContentType => HttpHeaderAcceptType;
 
     /// <summary>Claims that all calls of the client carry.</summary>
@@ -63,7 +65,8 @@ public abstract class ApiClient
     internal IApiResponseData? Unseal(Type type, string vector, byte[]? body) =>
         CustomResponseCallBack(type, IsEncrypted && body is not null ? AesCrypto.Decrypt(vector, CryptoKey, body) : body);
 
-    public Dictionary<string, string> CreateHttpHeader(IReadOnlyDictionary<string, object?>? addItems, string? actionName, string? callId = null)
+    public Dictionary<string, string> CreateHttpHeader(IReadOnlyDictionary<string, object?>? addItems, string? actionName,
+        string? callId = null)
     {
         var isFirstContact = actionName is "signup" or "signin";
         var claims = new Dictionary<string, object?>
@@ -95,7 +98,8 @@ public abstract class ApiClient
 
     /// <summary>The claims of an answer, or none when it carries no token. Throws when the token is not the server's.</summary>
     public static Dictionary<string, object?>? DecodeResponseHeader(IReadOnlyDictionary<string, string> headers) =>
-        headers.TryGetValue("X-APPLICATION-HEADER", out var token) ? JsonWebToken.Decode(token, WebApiSettings.JsonWebTokenEncodeKey) : null;
+        headers.TryGetValue("X-APPLICATION-HEADER", out var token)
+            ? JsonWebToken.Decode(token, WebApiSettings.JsonWebTokenEncodeKey) : null;
 
     /// <summary>The server's error record, which is never encrypted, if the body is one.</summary>
     public static ErrorResponseData? ErrorResponseCallBack(byte[]? body)

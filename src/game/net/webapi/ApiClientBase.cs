@@ -7,18 +7,28 @@ public abstract class ApiClientBase<T> : ApiClient where T : ApiClientBase<T>, n
     public static T Instance => World.State<T>();
 
     public static ApiCall PostAsync(
-        string actionName, IApiRequestData? request = null, ApiError? onError = null, bool isMock = false, IReadOnlyDictionary<string, object?>? headerItems = null) =>
+        string actionName, IApiRequestData? request = null, ApiError? onError = null, bool isMock = false,
+        IReadOnlyDictionary<string, object?>? headerItems = null) =>
         new(Instance, actionName) { Request = request, OnError = onError, IsMock = isMock, HeaderItems = headerItems };
 
     public static ApiCall<R> PostAsync<R>(
-        string actionName, IApiRequestData? request, Action<R>? onSuccess, ApiError? onError = null, bool isMock = false, IReadOnlyDictionary<string, object?>? headerItems = null)
+        string actionName, IApiRequestData? request, Action<R>? onSuccess, ApiError? onError = null, bool isMock = false,
+        IReadOnlyDictionary<string, object?>? headerItems = null)
         where R : class, IApiResponseData, new() =>
-        new(Instance, actionName) { Request = request, OnSuccess = onSuccess, OnError = onError, IsMock = isMock, HeaderItems = headerItems };
+        new(Instance, actionName)
+        {
+            Request = request,
+            OnSuccess = onSuccess,
+            OnError = onError,
+            IsMock = isMock,
+            HeaderItems = headerItems,
+        };
 
     public static ApiCall GetAsync(string actionName, ApiError? onError = null, IReadOnlyDictionary<string, object?>? headerItems = null) =>
         new(Instance, actionName) { Method = WebRequest.Method.GET, OnError = onError, HeaderItems = headerItems };
 
-    public static ApiCall<R> GetAsync<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null, IReadOnlyDictionary<string, object?>? headerItems = null)
+    public static ApiCall<R> GetAsync<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null,
+        IReadOnlyDictionary<string, object?>? headerItems = null)
         where R : class, IApiResponseData, new() =>
         new(Instance, actionName) { Method = WebRequest.Method.GET, OnSuccess = onSuccess, OnError = onError, HeaderItems = headerItems };
 
@@ -26,10 +36,12 @@ public abstract class ApiClientBase<T> : ApiClient where T : ApiClientBase<T>, n
     protected static ApiCall Post(string actionName, IApiRequestData? request = null, ApiError? onError = null, bool isMock = false) =>
         PostAsync(actionName, request, onError, isMock);
 
-    protected static ApiCall<R> Post<R>(string actionName, IApiRequestData? request, Action<R>? onSuccess, ApiError? onError = null, bool isMock = false)
+    protected static ApiCall<R> Post<R>(string actionName, IApiRequestData? request, Action<R>? onSuccess, ApiError? onError = null,
+        bool isMock = false)
         where R : class, IApiResponseData, new() => PostAsync(actionName, request, onSuccess, onError, isMock);
 
-    protected static ApiCall<R> Post<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null) where R : class, IApiResponseData, new() =>
+    protected static ApiCall<R> Post<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null)
+        where R : class, IApiResponseData, new() =>
         PostAsync(actionName, null, onSuccess, onError);
 
     /// <summary>The caller only hears of an error; the general handling always follows.</summary>

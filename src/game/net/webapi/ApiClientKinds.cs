@@ -7,7 +7,8 @@ namespace Plovak.Brova.Client.Network.WebAPI.Base;
 public abstract class GameApiClient<T> : ApiClientBase<T> where T : GameApiClient<T>, new()
 {
     protected override byte[] CryptoKey => UserContext.CryptoKey;
-    protected override Dictionary<string, object?> HttpApplicationHeader => new() { ["UserId"] = UserContext.UserId, ["Hash"] = CreateHashCode() };
+    protected override Dictionary<string, object?> HttpApplicationHeader =>
+        new() { ["UserId"] = UserContext.UserId, ["Hash"] = CreateHashCode() };
 
     /// <summary>Proves that the sender has the player's key.</summary>
     private string CreateHashCode() => Convert.ToHexStringLower(SHA512.HashData([.. CryptoKey, .. Encoding.UTF8.GetBytes(RandomIv)]));

@@ -36,7 +36,8 @@ public class WebApiException : Exception
     }
 
     public WebApiException(string? url, string actionName, IApiResponseData response)
-        : this(url, actionName, WithVersion(actionName, response.ErrorMassage, response.ReturnCode, response.AppVersion)) => ErrorCode = response.ReturnCode;
+        : this(url, actionName, WithVersion(actionName, response.ErrorMassage, response.ReturnCode, response.AppVersion)) =>
+        ErrorCode = response.ReturnCode;
 
     public string? ErrorURL { get; }
     public string? ErrorActionName { get; }
@@ -46,7 +47,8 @@ public class WebApiException : Exception
     public string? ErrorMessage { get; }
     public ErrorResponseData? ResponseData { get; }
 
-    public static string ConvMessage(string? actionName, string? message, long code) => $"[ActionName:{actionName}, ReturnCode:{code}, ErrorMessage:{message}";
+    public static string ConvMessage(string? actionName, string? message, long code) =>
+        $"[ActionName:{actionName}, ReturnCode:{code}, ErrorMessage:{message}";
 
     private static string WithVersion(string actionName, string? message, long code, string? version) =>
         $"[AppVer.{version}] {ConvMessage(actionName, message, code)}";

@@ -73,7 +73,8 @@ public static partial class WebApiSettings
     [PerWorld] public static partial Func<Func<IEnumerator>, IEnumerator?>? OnAutoRetryFunc { get; set; }
     [PerWorld] public static partial Func<WebApiHeaderException, Func<IEnumerator>, IEnumerator?>? OnGeneralHeaderError { get; set; }
     [PerWorld] public static partial Func<IReadOnlyDictionary<string, string>, IEnumerator?>? OnGeneralForceUpdate { get; set; }
-    [PerWorld] public static partial Func<IApiResponseData, IReadOnlyDictionary<string, object?>, IEnumerator?>? OnGeneralResourceVersionCheckAndUpdate { get; set; }
+    [PerWorld]
+    public static partial Func<IApiResponseData, IReadOnlyDictionary<string, object?>, IEnumerator?>? OnGeneralResourceVersionCheckAndUpdate { get; set; }
     [PerWorld] public static partial Func<string, IEnumerator?>? OnReceivedServiceEnd { get; set; }
 
     /// <summary>Stores all values but the raid's own error hook.</summary>
@@ -111,7 +112,8 @@ public static partial class WebApiSettings
     public static bool IsCheckByteNull(byte[]? bytes) => bytes is null or [ASCII_N, ASCII_U, ASCII_L, ASCII_L];
 
     public static List<Type> ExtractionDataClasses(IEnumerable<Type> types) =>
-        [.. typeof(WebApiSettings).Assembly.GetTypes().Concat(types).Where(type => type is { IsClass: true, IsAbstract: false } && type.GetCustomAttribute<WebApiDebugAttribute>(inherit: true) is not null)];
+        [.. typeof(WebApiSettings).Assembly.GetTypes().Concat(types).Where(type =>
+            type is { IsClass: true, IsAbstract: false } && type.GetCustomAttribute<WebApiDebugAttribute>(inherit: true) is not null)];
 
     private static WebApiException Missing(string setting) => new($"{setting}が初期設定されていません");
 }

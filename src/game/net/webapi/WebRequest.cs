@@ -9,7 +9,8 @@ public sealed class WebRequest
     public enum Method { GET, POST }
 
     /// <summary>How an exchange ended. Without headers no answer came.</summary>
-    public readonly record struct Response(string url, byte[]? data, IReadOnlyDictionary<string, string>? headers, int statusCode, string? errorMessage)
+    public readonly record struct Response(string url, byte[]? data, IReadOnlyDictionary<string, string>? headers, int statusCode,
+        string? errorMessage)
     {
         public string text => Encoding.UTF8.GetString(data ?? []);
     }
@@ -37,17 +38,20 @@ public sealed class WebRequest
         if (index >= 0) HeaderList.RemoveAt(index);
     }
 
-    public IEnumerator GetAsync(string uri, IEnumerable<KeyValuePair<string, object?>>? parameters, Action<Response>? onCompleted, Action<Response>? onFailed) =>
+    public IEnumerator GetAsync(string uri, IEnumerable<KeyValuePair<string, object?>>? parameters, Action<Response>? onCompleted,
+        Action<Response>? onFailed) =>
         Send(uri, Method.GET, parameters, null, onCompleted, onFailed);
 
-    public IEnumerator PostAsync(string uri, IEnumerable<KeyValuePair<string, object?>>? parameters, Action<Response>? onCompleted, Action<Response>? onFailed) =>
+    public IEnumerator PostAsync(string uri, IEnumerable<KeyValuePair<string, object?>>? parameters, Action<Response>? onCompleted,
+        Action<Response>? onFailed) =>
         Send(uri, Method.POST, parameters, null, onCompleted, onFailed);
 
     public IEnumerator PostAsync(string uri, byte[]? bodyRaw, Action<Response>? onCompleted, Action<Response>? onFailed) =>
         Send(uri, Method.POST, null, bodyRaw, onCompleted, onFailed);
 
     public IEnumerator Send(
-        string uri, Method method, IEnumerable<KeyValuePair<string, object?>>? parameters, byte[]? bodyRaw, Action<Response>? onCompleted, Action<Response>? onFailed)
+        string uri, Method method, IEnumerable<KeyValuePair<string, object?>>? parameters, byte[]? bodyRaw, Action<Response>? onCompleted,
+        Action<Response>? onFailed)
     {
         var url = BaseUrl == "" ? uri : System.IO.Path.Combine(BaseUrl, uri).Replace('\\', '/');
         if (method == Method.GET) url = CreateGETUrl(url, parameters);
@@ -63,7 +67,8 @@ public sealed class WebRequest
     public static string CreateGETUrl(string url, IEnumerable<KeyValuePair<string, object?>>? parameters)
     {
         if (parameters?.ToList() is not { Count: > 0 } list) return url;
-        var written = list.Where(pair => pair.Key is { Length: > 0 } && pair.Value?.ToString() is { Length: > 0 }).Select(pair => $"{pair.Key}={pair.Value}");
+        var written = list.Where(pair => pair.Key is { Length: > 0 } && pair.Value?.ToString() is { Length: > 0 })
+            .Select(pair => $"{pair.Key}={pair.Value}");
         return new Uri($"{url}?{string.Join('&', written)}").AbsoluteUri;
     }
 }

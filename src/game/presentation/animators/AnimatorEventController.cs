@@ -3,7 +3,9 @@ using ONYR.UI.Utility.Battle;
 
 namespace ONYR.Presentation;
 
-/// <summary>Takes the animation events of a battle's characters and objects: it drives the animator's parameters and plays sounds and voices.</summary>
+/// <summary>
+/// Takes the animation events of a battle's characters and objects: it drives the animator's parameters and plays sounds and voices.
+/// </summary>
 public class AnimatorEventController : ComponentBase
 {
     public enum AnimationType { NONE, STANDARD_ATTACK, SKILL, MYSTERY, ENEMY_ATTACK }
@@ -33,13 +35,24 @@ public class AnimatorEventController : ComponentBase
         if (Animator.Exists()) Animator.SetBool(paramName, isValid);
     }
 
-    [Callable] public void SetAnimatorTrigger(string triggerName) => WhileShown(triggerName, static (animator, name) => animator.SetTrigger(name));
-    [Callable] public void ResetAnimationTrigger(string triggerName) => WhileShown(triggerName, static (animator, name) => animator.ResetTrigger(name));
-    [Callable] public void SetAnimatorBoolOn(string boolName) => WhileShown(boolName, static (animator, name) => animator.SetBool(name, true));
-    [Callable] public void SetAnimatorBoolOff(string boolName) => WhileShown(boolName, static (animator, name) => animator.SetBool(name, false));
-    [Callable] public void CountUpAnimatorParameter(string parameterName) => WhileShown(parameterName, static (animator, name) => animator.SetInt(name, animator.GetInt(name) + 1));
-    [Callable] public void CountDownAnimatorParameter(string parameterName) => WhileShown(parameterName, static (animator, name) => animator.SetInt(name, animator.GetInt(name) - 1));
-    [Callable] public void CountResetAnimatorParameter(string parameterName) => WhileShown(parameterName, static (animator, name) => animator.SetInt(name, 0));
+    [Callable]
+    public void SetAnimatorTrigger(string triggerName) => WhileShown(triggerName, static (animator, name) => animator.SetTrigger(name));
+    [Callable]
+    public void ResetAnimationTrigger(string triggerName) =>
+        WhileShown(triggerName, static (animator, name) => animator.ResetTrigger(name));
+    [Callable]
+    public void SetAnimatorBoolOn(string boolName) => WhileShown(boolName, static (animator, name) => animator.SetBool(name, true));
+    [Callable]
+    public void SetAnimatorBoolOff(string boolName) => WhileShown(boolName, static (animator, name) => animator.SetBool(name, false));
+    [Callable]
+    public void CountUpAnimatorParameter(string parameterName) =>
+        WhileShown(parameterName, static (animator, name) => animator.SetInt(name, animator.GetInt(name) + 1));
+    [Callable]
+    public void CountDownAnimatorParameter(string parameterName) =>
+        WhileShown(parameterName, static (animator, name) => animator.SetInt(name, animator.GetInt(name) - 1));
+    [Callable]
+    public void CountResetAnimatorParameter(string parameterName) =>
+        WhileShown(parameterName, static (animator, name) => animator.SetInt(name, 0));
 
     [Callable] public void AttackVoiceEventLow() => PlayBattleVoice("05");
     [Callable] public void AttackVoiceEvenMiddle() => PlayBattleVoice("05");

@@ -30,7 +30,8 @@ public static class OnyrSkeletalUtility
         skeletonAnimation.Play(skeletonAnimation.Track()!.Name);
     }
 
-    public static void SetSkeletalAnimationColor(SkeletonFigure skeletonAnimation, Colour skeletonColor) => skeletonAnimation.Tint = skeletonColor;
+    public static void SetSkeletalAnimationColor(SkeletonFigure skeletonAnimation, Colour skeletonColor) =>
+        skeletonAnimation.Tint = skeletonColor;
 
     /// <summary>The materials belong to the atlases: the shader changes for everybody who is drawn from them.</summary>
     public static void SetupSkeletalAnimShader(SkeletonFigure skeletonAnim, Shader shader)
@@ -39,7 +40,8 @@ public static class OnyrSkeletalUtility
     }
 
     /// <summary>
-    /// Gives a model the animations of the base files, then lets those of the fluid files add what sways along. What an animation moves itself stays as it is.
+    /// Gives a model the animations of the base files, then lets those of the fluid files add what sways along. What an animation moves
+    /// itself stays as it is.
     /// </summary>
     public static void AnimationRetarget(SkeletonFigure model, List<SkeletonData> baseAnimations, List<SkeletonData>? uniqueAnimations)
     {
@@ -49,7 +51,8 @@ public static class OnyrSkeletalUtility
                 foreach (var line in fluid.FindMotion(animation.Name)?.Timelines ?? [])
                 {
                     if (line.Kind == TimelineKind.Event) Debug.Log("Other Timeline: " + line.Kind);
-                    else if (CanMove(model.Data, line) && !(line.Kind <= TimelineKind.Colour && animation.Has(line.Kind, line.Target))) animation.Timelines.Add(Copy(line));
+                    else if (CanMove(model.Data, line) && !(line.Kind <= TimelineKind.Colour && animation.Has(line.Kind, line.Target)))
+                        animation.Timelines.Add(Copy(line));
                 }
     }
 
@@ -57,18 +60,26 @@ public static class OnyrSkeletalUtility
     {
         foreach (var animation in originData.Motions)
         {
-            foreach (var other in animation.Timelines.Where(line => line.Kind == TimelineKind.Event)) Debug.LogWarning("Other Timeline: " + other.Kind);
-            destinationData.Motions.Add(new(animation.Name, animation.Length, [.. animation.Timelines.Where(line => CanMove(destinationData, line)).Select(Copy)]));
+            foreach (var other in animation.Timelines.Where(line => line.Kind == TimelineKind.Event))
+                Debug.LogWarning("Other Timeline: " + other.Kind);
+            destinationData.Motions.Add(
+                new(animation.Name, animation.Length, [.. animation.Timelines.Where(line => CanMove(destinationData, line)).Select(Copy)]));
         }
     }
 
-    public static bool ExistsScaleTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) => Exists(TimelineKind.Scale, boneName, skeletonData, animation);
-    public static bool ExistsTranslateTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) => Exists(TimelineKind.Translate, boneName, skeletonData, animation);
-    public static bool ExistsRotateTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) => Exists(TimelineKind.Rotate, boneName, skeletonData, animation);
-    public static bool ExistsAttachmentTimelineInAnimation(string slotName, SkeletonData skeletonData, SkeletonMotion animation) => Exists(TimelineKind.Attachment, slotName, skeletonData, animation);
-    public static bool ExistsColorTimelineInAnimation(string slotName, SkeletonData skeletonData, SkeletonMotion animation) => Exists(TimelineKind.Colour, slotName, skeletonData, animation);
+    public static bool ExistsScaleTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) =>
+        Exists(TimelineKind.Scale, boneName, skeletonData, animation);
+    public static bool ExistsTranslateTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) =>
+        Exists(TimelineKind.Translate, boneName, skeletonData, animation);
+    public static bool ExistsRotateTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) =>
+        Exists(TimelineKind.Rotate, boneName, skeletonData, animation);
+    public static bool ExistsAttachmentTimelineInAnimation(string slotName, SkeletonData skeletonData, SkeletonMotion animation) =>
+        Exists(TimelineKind.Attachment, slotName, skeletonData, animation);
+    public static bool ExistsColorTimelineInAnimation(string slotName, SkeletonData skeletonData, SkeletonMotion animation) =>
+        Exists(TimelineKind.Colour, slotName, skeletonData, animation);
 
-    private static bool Exists(TimelineKind kind, string target, SkeletonData skeletonData, SkeletonMotion animation) => animation.Has(kind, target) && Has(skeletonData, kind, target);
+    private static bool Exists(TimelineKind kind, string target, SkeletonData skeletonData, SkeletonMotion animation) =>
+        animation.Has(kind, target) && Has(skeletonData, kind, target);
 
     /// <summary>What the skeleton lacks can't be moved and is left out.</summary>
     private static bool CanMove(SkeletonData data, Timeline line) => Has(data, line.Kind, line.Target);

@@ -3,21 +3,29 @@ using ONYR.UI.Utility.Battle;
 
 namespace ONYR.UI.Utility.Skeletal;
 
-/// <summary>The visible body of a character. It turns to any direction, and plays animations by the names that all directions share.</summary>
+/// <summary>
+/// The visible body of a character. It turns to any direction, and plays animations by the names that all directions share.
+/// </summary>
 public sealed partial class SkeletalCharacterController : CharacterAnimatorEventController
 {
     public enum AroundType { Back = 1, Front = 3 }
 
     public enum BesideType { Left, Right }
 
-    /// <summary>The middle of each direction in degrees against the clock from the screen's right, and the side of the body that it shows.</summary>
+    /// <summary>
+    /// The middle of each direction in degrees against the clock from the screen's right, and the side of the body that it shows.
+    /// </summary>
     private static readonly (float Angle, AroundType Around, BesideType Beside)[] sides =
     [
         (0, default, default),
-        (45, AroundType.Back, BesideType.Right), (315, AroundType.Front, BesideType.Right), (225, AroundType.Front, BesideType.Left), (135, AroundType.Back, BesideType.Left),
-        (90, AroundType.Back, BesideType.Right), (0, AroundType.Back, BesideType.Right), (270, AroundType.Front, BesideType.Left), (180, AroundType.Front, BesideType.Left),
-        (30, AroundType.Back, BesideType.Right), (60, AroundType.Back, BesideType.Right), (120, AroundType.Back, BesideType.Left), (150, AroundType.Back, BesideType.Left),
-        (210, AroundType.Front, BesideType.Left), (240, AroundType.Front, BesideType.Left), (300, AroundType.Front, BesideType.Right), (330, AroundType.Front, BesideType.Right),
+        (45, AroundType.Back, BesideType.Right), (315, AroundType.Front, BesideType.Right), (225, AroundType.Front, BesideType.Left),
+        (135, AroundType.Back, BesideType.Left),
+        (90, AroundType.Back, BesideType.Right), (0, AroundType.Back, BesideType.Right), (270, AroundType.Front, BesideType.Left),
+        (180, AroundType.Front, BesideType.Left),
+        (30, AroundType.Back, BesideType.Right), (60, AroundType.Back, BesideType.Right), (120, AroundType.Back, BesideType.Left),
+        (150, AroundType.Back, BesideType.Left),
+        (210, AroundType.Front, BesideType.Left), (240, AroundType.Front, BesideType.Left), (300, AroundType.Front, BesideType.Right),
+        (330, AroundType.Front, BesideType.Right),
     ];
 
     private AroundType aroundType = AroundType.Front;
@@ -62,7 +70,8 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     }
 
     /// <summary>The degrees by which directions on the screen differ from those of the world.</summary>
-    public static float Azimuth => AdjustedByCameraAngle && BattleMainCameraController.Validation() ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle : 0;
+    public static float Azimuth => AdjustedByCameraAngle && BattleMainCameraController.Validation()
+        ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle : 0;
 
     public AroundType CurrAroundType
     {
@@ -117,14 +126,19 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     public static bool CheckAnimationNameAngleType2(string animName) => SkeletalFacing.Two.IsIn(animName);
     public static bool CheckAnimationNameAngleType1(string animName) => SkeletalFacing.One.IsIn(animName);
 
-    public static string GetAnimNameWihtAngle(string baseAnimName, BattleObjectAngleType angleType) => baseAnimName + SkeletalFacing.Of(baseAnimName).EndingFor(angleType);
+    public static string GetAnimNameWihtAngle(string baseAnimName, BattleObjectAngleType angleType) =>
+        baseAnimName + SkeletalFacing.Of(baseAnimName).EndingFor(angleType);
 
-    /// <summary>An index into the list of animations, with a start time in seconds behind a comma or without. The index is -1 when the text is neither.</summary>
+    /// <summary>
+    /// An index into the list of animations, with a start time in seconds behind a comma or without. The index is -1 when the text is
+    /// neither.
+    /// </summary>
     public static void GetPlayStatus(string playStatus, out int getIndex, out float getPlayStartTime)
     {
         var parts = playStatus.Split(',');
         getPlayStartTime = 0;
-        if (!int.TryParse(parts[0], CultureInfo.InvariantCulture, out getIndex) || parts.Length == 2 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out getPlayStartTime)) getIndex = -1;
+        if (!int.TryParse(parts[0], CultureInfo.InvariantCulture, out getIndex)
+            || parts.Length == 2 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out getPlayStartTime)) getIndex = -1;
     }
 
     protected override void Created()
@@ -137,7 +151,8 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     protected override void Destroyed()
     {
         // Players have a copy of their model, whose animations are theirs alone.
-        if (characterKind == BattleCharacterKind.PLAYER && !AssetBundleSetting.IsAssetBundleDirectAccess) SkeletonAnimation.Data.DestroyNow();
+        if (characterKind == BattleCharacterKind.PLAYER && !AssetBundleSetting.IsAssetBundleDirectAccess)
+            SkeletonAnimation.Data.DestroyNow();
     }
 
     /// <summary>Plays an animation as the direction of the character wants it. None when it runs already and isn't forced.</summary>

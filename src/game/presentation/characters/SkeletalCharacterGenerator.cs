@@ -20,21 +20,24 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
 
     // Players
 
-    public int CreatePlayerChara(int unitId, SceneObject? root, string objName, List<string>? playAnimList, Action<SkeletalCharacterController>? callBack)
+    public int CreatePlayerChara(int unitId, SceneObject? root, string objName, List<string>? playAnimList,
+        Action<SkeletalCharacterController>? callBack)
     {
         var createId = GetCreateId(playerCreateIdList, true);
         StartRoutine(CreatePlayerCharaAsync(unitId, root, objName, playAnimList, callBack, createId));
         return createId;
     }
 
-    public IEnumerator CreatePlayerCharaAsync(int unitId, SceneObject? root, string objName, List<string>? playAnimList, Action<SkeletalCharacterController>? callBack, int createId) =>
+    public IEnumerator CreatePlayerCharaAsync(int unitId, SceneObject? root, string objName, List<string>? playAnimList,
+        Action<SkeletalCharacterController>? callBack, int createId) =>
         CreatePlayerCharaAsync(unitId, 0, root, objName, playAnimList, callBack, -1, createId);
 
     /// <param name="weaponId">Weapons are parts of their own, which the character takes later.</param>
     /// <param name="playAnimList">Animations beside the common ones.</param>
     /// <param name="customMotionTypeId">-1 for the unit's own.</param>
     /// <param name="createId">-1 for none.</param>
-    public IEnumerator CreatePlayerCharaAsync(int unitId, int weaponId, SceneObject? root, string objName, List<string>? playAnimList, Action<SkeletalCharacterController>? callBack,
+    public IEnumerator CreatePlayerCharaAsync(int unitId, int weaponId, SceneObject? root, string objName, List<string>? playAnimList,
+        Action<SkeletalCharacterController>? callBack,
         int customMotionTypeId, int createId)
     {
         SkeletalCharacterController? unfinished = null;
@@ -78,7 +81,8 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
 
     private static void Retarget(SkeletonFigure figure, List<TextAsset> baseTexts, List<TextAsset> fluidTexts)
     {
-        List<SkeletonData> Read(List<TextAsset> texts) => [.. texts.Select(text => OnyrSkeletalUtility.GetSkeletonDataFromJson(figure, text)).OfType<SkeletonData>()];
+        List<SkeletonData> Read(List<TextAsset> texts) =>
+            [.. texts.Select(text => OnyrSkeletalUtility.GetSkeletonDataFromJson(figure, text)).OfType<SkeletonData>()];
         figure.Data!.Motions.Clear();
         OnyrSkeletalUtility.AnimationRetarget(figure, Read(baseTexts), Read(fluidTexts));
     }
@@ -92,7 +96,8 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
         return createId;
     }
 
-    public IEnumerator CreateEnemyCharaAsync(int enemyID, SceneObject? root, string objName, Action<SkeletalCharacterController>? callBack, int createId)
+    public IEnumerator CreateEnemyCharaAsync(int enemyID, SceneObject? root, string objName,
+        Action<SkeletalCharacterController>? callBack, int createId)
     {
         try
         {
@@ -108,9 +113,11 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
     }
 
     /// <summary>At once, of what the pool already has.</summary>
-    public void CreateEnemyCharaSync(int enemyID, SceneObject? root, string objName, Action<SkeletalCharacterController>? callBack, int createId)
+    public void CreateEnemyCharaSync(int enemyID, SceneObject? root, string objName,
+        Action<SkeletalCharacterController>? callBack, int createId)
     {
-        var character = MakeEnemy(Pooled<SkeletalCharacterController>(ResourceSetting.Skeletal.EnemyControllerName(enemyID)), root, objName);
+        var character = MakeEnemy(Pooled<SkeletalCharacterController>(ResourceSetting.Skeletal.EnemyControllerName(enemyID)),
+            root, objName);
         enemyCreateIdList.Remove(createId);
         if (character.Exists()) callBack?.Invoke(character);
     }
@@ -140,7 +147,8 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
     /// <summary>Turns the shadow towards the battle camera.</summary>
     public static void SetupShadow(SkeletalCharacterController skeletalCharacterController)
     {
-        if (!skeletalCharacterController.ShadowObj.Exists()) Debug.LogError("影オブジェクトが設定されていません。 skeletal chara name: " + skeletalCharacterController.SceneObject.Name);
+        if (!skeletalCharacterController.ShadowObj.Exists())
+            Debug.LogError("影オブジェクトが設定されていません。 skeletal chara name: " + skeletalCharacterController.SceneObject.Name);
         else if (SkeletalCharacterController.AdjustedByCameraAngle)
         {
             var shadow = skeletalCharacterController.ShadowObj.Transform;
@@ -150,7 +158,8 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
 
     // Parts
 
-    public void CreateParts(string assetBundleName, SceneObject? root, string objName) => StartRoutine(CreatePartsAsync(assetBundleName, root, objName, null));
+    public void CreateParts(string assetBundleName, SceneObject? root, string objName) =>
+        StartRoutine(CreatePartsAsync(assetBundleName, root, objName, null));
 
     public IEnumerator CreatePartsAsync(string assetBundleName, SceneObject? root, string objName, Action<SkeletonFigure>? callBack)
     {
@@ -195,52 +204,68 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
         SkeletalCharacterController? template = null;
         yield return PlayerControllerResourceLoad(isCache, loaded => template = loaded, effectRequestList);
         yield return PlayerModelResourceLoad(unitId, isCache, null);
-        if (template.Exists()) yield return PlayerAnimationResourceLoad(template, MasterData.Unit[unitId].motion_type_id, isCache, null, null, null);
+        if (template.Exists())
+            yield return PlayerAnimationResourceLoad(template, MasterData.Unit[unitId].motion_type_id, isCache, null, null, null);
     }
 
-    public IEnumerator PlayerControllerResourceLoad(bool isCache, Action<SkeletalCharacterController?>? onComplete, List<string>? effectRequestList) =>
+    public IEnumerator PlayerControllerResourceLoad(bool isCache, Action<SkeletalCharacterController?>? onComplete,
+        List<string>? effectRequestList) =>
         Load(ResourceSetting.Skeletal.PlayerControllerName(), isCache, onComplete, effectRequestList);
 
     public IEnumerator PlayerModelResourceLoad(int unitId, bool isCache, Action<SkeletonData?>? onComplete) =>
         Load(ResourceSetting.Skeletal.PlayerModelDataName(unitId), isCache, onComplete);
 
-    public IEnumerator EnemyResourceLoad(int enemyID, bool isCache, Action<SkeletalCharacterController?>? onComplete, List<string>? effectRequestList) =>
+    public IEnumerator EnemyResourceLoad(int enemyID, bool isCache, Action<SkeletalCharacterController?>? onComplete,
+        List<string>? effectRequestList) =>
         Load(ResourceSetting.Skeletal.EnemyControllerName(enemyID), isCache, onComplete, effectRequestList, unloadsNeeded: false);
 
-    public IEnumerator PartsResourceLoad(string assetBundleName, bool isCache, Action<SkeletonData?>? onComplete) => Load(assetBundleName, isCache, onComplete);
+    public IEnumerator PartsResourceLoad(string assetBundleName, bool isCache, Action<SkeletonData?>? onComplete) =>
+        Load(assetBundleName, isCache, onComplete);
 
-    /// <summary>The animations of a character's list and of a further one, and what sways along with them. The texts come in the order of their arrival.</summary>
-    public IEnumerator PlayerAnimationResourceLoad(SkeletalCharacterController playerSkeletal, int motionTypeId, bool isCache, List<string>? playAnimList,
+    /// <summary>
+    /// The animations of a character's list and of a further one, and what sways along with them. The texts come in the order of their
+    /// arrival.
+    /// </summary>
+    public IEnumerator PlayerAnimationResourceLoad(SkeletalCharacterController playerSkeletal, int motionTypeId, bool isCache,
+        List<string>? playAnimList,
         List<TextAsset>? baseAnimDataList, List<TextAsset>? fluidAnimDataList)
     {
         yield return BattlePlayerSettingManager.Instance.InitAsync();
         var (mixes, fluids) = (BattlePlayerSettingManager.Instance.MixSetting, BattlePlayerSettingManager.Instance.PlayerFluidSetting);
         var mixTags = playerSkeletal.AnimNameList.Concat(playAnimList ?? [])
-            .Select(name => mixes.Exists() ? mixes.animationMix.Find(mix => mix.animationName == name)?.mixTag : null).OfType<string>().Distinct().ToList();
+            .Select(name => mixes.Exists() ? mixes.animationMix.Find(mix => mix.animationName == name)?.mixTag : null).OfType<string>()
+            .Distinct().ToList();
         var (baseRequests, fluidRequests) = (new List<string>(), new List<string>());
         foreach (var mixTag in mixTags)
             if (Pooled<TextAsset>(mixTag) is TextAsset pooled) baseAnimDataList?.Add(pooled);
             else StartRoutine(GetBaseAnimDataABAsync(baseAnimDataList, baseRequests, mixTag, isCache));
-        var swaying = fluids.Exists() ? fluids.fluidAnimationDataList.Find(data => data.motionTypeId == motionTypeId)?.fluidNameDataList ?? [] : [];
+        var swaying = fluids.Exists()
+            ? fluids.fluidAnimationDataList.Find(data => data.motionTypeId == motionTypeId)?.fluidNameDataList ?? [] : [];
         foreach (var mixTag in mixTags)
             foreach (var fluidName in swaying.Find(data => data.mixTag == mixTag)?.fluidNameList ?? [])
             {
                 var asset = ResourceSetting.Skeletal.PlayerFluidAnimationDataName(mixTag, fluidName);
                 if (Pooled<TextAsset>(asset) is TextAsset pooled) fluidAnimDataList?.Add(pooled);
-                else StartRoutine(GetFluidAnimDataABAsync(fluidAnimDataList, fluidRequests, ResourceSetting.Skeletal.PlayerFluidAnimationDataABName(mixTag, fluidName), asset, false));
+                else StartRoutine(GetFluidAnimDataABAsync(fluidAnimDataList, fluidRequests,
+                    ResourceSetting.Skeletal.PlayerFluidAnimationDataABName(mixTag, fluidName), asset, false));
             }
         while (baseRequests.Count + fluidRequests.Count > 0) yield return null;
     }
 
-    public static IEnumerator GetBaseAnimDataABAsync(List<TextAsset>? animDataList, List<string> requestList, string mixTag, bool isCache) =>
-        GetAnimData(animDataList, requestList, ResourceSetting.Skeletal.PlayerBaseAnimationDataABName(mixTag), ResourceSetting.Skeletal.PlayerBaseAnimationDataName(mixTag),
+    public static IEnumerator GetBaseAnimDataABAsync(List<TextAsset>? animDataList, List<string> requestList, string mixTag,
+        bool isCache) =>
+        GetAnimData(animDataList, requestList, ResourceSetting.Skeletal.PlayerBaseAnimationDataABName(mixTag),
+            ResourceSetting.Skeletal.PlayerBaseAnimationDataName(mixTag),
             mixTag, isCache, "素体用アニメーションデータの取得に失敗: ");
 
     /// <summary>What sways is always kept in the pool.</summary>
-    public static IEnumerator GetFluidAnimDataABAsync(List<TextAsset>? animDataList, List<string> requestList, string animDataABName, string animDataName, bool isCache) =>
-        GetAnimData(animDataList, requestList, animDataABName, animDataName, animDataName, isCache || !ObjectPool.Instance.HasPooledAsset(animDataName), "流体用アニメーションデータの取得に失敗: ");
+    public static IEnumerator GetFluidAnimDataABAsync(List<TextAsset>? animDataList, List<string> requestList, string animDataABName,
+        string animDataName, bool isCache) =>
+        GetAnimData(animDataList, requestList, animDataABName, animDataName, animDataName,
+            isCache || !ObjectPool.Instance.HasPooledAsset(animDataName), "流体用アニメーションデータの取得に失敗: ");
 
-    private static IEnumerator GetAnimData(List<TextAsset>? texts, List<string> requests, string package, string asset, string key, bool isCache, string failure)
+    private static IEnumerator GetAnimData(List<TextAsset>? texts, List<string> requests, string package, string asset, string key,
+        bool isCache, string failure)
     {
         requests.Add(key);
         try
@@ -259,7 +284,8 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
     }
 
     /// <summary>From the pool, else from its package; a template that is loaded tells the effects that it needs.</summary>
-    private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, List<string>? effectRequestList = null, bool unloadsNeeded = true) where T : EngineObject
+    private static IEnumerator Load<T>(string name, bool isCache, Action<T?>? onComplete, List<string>? effectRequestList = null,
+        bool unloadsNeeded = true) where T : EngineObject
     {
         var found = Pooled<T>(name);
         if (!found.Exists())
@@ -272,7 +298,8 @@ public sealed class SkeletalCharacterGenerator : SingletonComponentBase<Skeletal
         onComplete?.Invoke(found);
     }
 
-    private static T? Pooled<T>(string key) where T : EngineObject => ObjectPool.Validation() ? ObjectPool.Instance.GetPoolingAsset(key) as T : null;
+    private static T? Pooled<T>(string key) where T : EngineObject =>
+        ObjectPool.Validation() ? ObjectPool.Instance.GetPoolingAsset(key) as T : null;
 
     private static IEnumerator WaitEffects(List<string> names)
     {

@@ -12,11 +12,15 @@ public sealed class SkeletalFacing
     private readonly BattleObjectAngleType[] sectors;
     private readonly Dictionary<BattleObjectAngleType, BattleObjectAngleType> drawn;
 
-    /// <param name="sectors">The directions in equal parts of the circle; the first one lies around the screen's right, or begins there.</param>
-    private SkeletalFacing(string name, BattleObjectAngleType[] sectors, bool beginsAtRight, params (BattleObjectAngleType Drawn, BattleObjectAngleType[] Shown)[] drawings)
+    /// <param name="sectors">
+    /// The directions in equal parts of the circle; the first one lies around the screen's right, or begins there.
+    /// </param>
+    private SkeletalFacing(string name, BattleObjectAngleType[] sectors, bool beginsAtRight,
+        params (BattleObjectAngleType Drawn, BattleObjectAngleType[] Shown)[] drawings)
     {
         (Name, this.sectors, BeginsAtRight) = (name, sectors, beginsAtRight);
-        drawn = drawings.SelectMany(drawing => drawing.Shown.Select(type => (type, drawing.Drawn))).ToDictionary(pair => pair.type, pair => pair.Drawn);
+        drawn = drawings.SelectMany(drawing => drawing.Shown.Select(type => (type, drawing.Drawn)))
+            .ToDictionary(pair => pair.type, pair => pair.Drawn);
     }
 
     public static readonly SkeletalFacing Four = new("", [BackRight, BackLeft, FrontLeft, FrontRight], true,
@@ -24,10 +28,13 @@ public sealed class SkeletalFacing
     public static readonly SkeletalFacing Eight = new("_8", [East, BackRight, North, BackLeft, West, FrontLeft, South, FrontRight], false,
         (BackRight, [BackRight, BackLeft]), (FrontLeft, [FrontRight, FrontLeft]), (North, [North]), (West, [East, West]), (South, [South]));
     public static readonly SkeletalFacing Twelve = new("_12",
-        [East, EastNorthEast, NorthNorthEast, North, NorthNorthWest, WestNorthWest, West, WestSouthWest, SouthSouthWest, South, SouthSouthEast, EastSouthEast], false,
-        (North, [North]), (East, [East]), (South, [South]), (West, [West]), (EastNorthEast, [EastNorthEast, WestNorthWest]), (NorthNorthEast, [NorthNorthEast, NorthNorthWest]),
+        [East, EastNorthEast, NorthNorthEast, North, NorthNorthWest, WestNorthWest, West, WestSouthWest, SouthSouthWest, South,
+            SouthSouthEast, EastSouthEast], false,
+        (North, [North]), (East, [East]), (South, [South]), (West, [West]), (EastNorthEast, [EastNorthEast, WestNorthWest]),
+        (NorthNorthEast, [NorthNorthEast, NorthNorthWest]),
         (WestSouthWest, [WestSouthWest, EastSouthEast]), (SouthSouthWest, [SouthSouthWest, SouthSouthEast]));
-    public static readonly SkeletalFacing Two = new("_2", [FrontRight, FrontLeft], false, (FrontLeft, Enum.GetValues<BattleObjectAngleType>()));
+    public static readonly SkeletalFacing Two =
+        new("_2", [FrontRight, FrontLeft], false, (FrontLeft, Enum.GetValues<BattleObjectAngleType>()));
     public static readonly SkeletalFacing One = new("_1", [FrontLeft], true,
         (FrontLeft, [FrontRight, FrontLeft, East, South, West]), (BackRight, [BackRight, BackLeft, North]));
 
@@ -49,8 +56,11 @@ public sealed class SkeletalFacing
     }
 
     /// <summary>The end of an animation's name for a direction; bare for one that the family doesn't have.</summary>
-    public string EndingFor(BattleObjectAngleType type) => drawn.TryGetValue(type, out var drawing) ? "_" + BattleObjectAngle.GetID(drawing) : "_";
+    public string EndingFor(BattleObjectAngleType type) =>
+        drawn.TryGetValue(type, out var drawing) ? "_" + BattleObjectAngle.GetID(drawing) : "_";
 
-    /// <summary>Whether a direction is the other side of the drawing that it shares; the side table alone would draw East like West here.</summary>
+    /// <summary>
+    /// Whether a direction is the other side of the drawing that it shares; the side table alone would draw East like West here.
+    /// </summary>
     public bool IsTurned(BattleObjectAngleType type) => this == Eight && type == East;
 }

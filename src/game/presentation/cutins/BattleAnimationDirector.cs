@@ -36,7 +36,8 @@ public sealed class BattleAnimationDirector : ComponentBase
     public string CustomVoiceName { get; set; } = "";
 
     public Animator ManagedAnimator => field.Exists() ? field : field = GetComponentsInChildren<Animator>(includeInactive: true)[0];
-    public BattleAnimationEvent ManagedAnimationEvent => field.Exists() ? field : field = GetComponentsInChildren<BattleAnimationEvent>(includeInactive: true)[0];
+    public BattleAnimationEvent ManagedAnimationEvent =>
+        field.Exists() ? field : field = GetComponentsInChildren<BattleAnimationEvent>(includeInactive: true)[0];
 
     protected override void Started() => StartRoutine(Init());
 
@@ -119,7 +120,8 @@ public sealed class BattleAnimationDirector : ComponentBase
 
     public void PlayAnimator()
     {
-        if (!ManagedAnimator.Current().Is($"{BASE_LAYER_NAME}.{BattleAnimationState.PLAY}")) ManagedAnimator.SetTrigger(nameof(AnimatorTriggerName.PLAY));
+        if (!ManagedAnimator.Current().Is($"{BASE_LAYER_NAME}.{BattleAnimationState.PLAY}"))
+            ManagedAnimator.SetTrigger(nameof(AnimatorTriggerName.PLAY));
     }
 
     public void StopAnimator() => ManagedAnimator.SetTrigger(nameof(AnimatorTriggerName.STOP));
@@ -197,7 +199,8 @@ public sealed class BattleAnimationDirector : ComponentBase
     {
         var parts = command.Split(',');
         if (parts.Length < 2) Debug.Log("レイヤー番号を指定してください．");
-        else if (TryIndex(parts[0], AnimationItemList.Count, out var index) && TryIndex(parts[1], 32, out var layer)) AnimationItemList[index].SetLayer(layer);
+        else if (TryIndex(parts[0], AnimationItemList.Count, out var index) && TryIndex(parts[1], 32, out var layer))
+            AnimationItemList[index].SetLayer(layer);
     }
 
     private SoundType ReadSound(string command, out string cue)
@@ -209,6 +212,7 @@ public sealed class BattleAnimationDirector : ComponentBase
         return type;
     }
 
-    private static bool TryIndex(string text, int count, out int index) => int.TryParse(text, CultureInfo.InvariantCulture, out index) && index >= 0 && index < count;
+    private static bool TryIndex(string text, int count, out int index) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out index) && index >= 0 && index < count;
     private static bool TryFlag(string text, out bool isOn) => bool.TryParse(text.Trim(), out isOn);
 }

@@ -4,7 +4,8 @@ namespace ONYR.Tool.BattleAnimationEditor;
 public sealed class BattleAnimationEvent : ComponentBase
 {
     public readonly Signal CalledAnimationStart = new(), CalledAnimationEnd = new();
-    public readonly Signal<string> CalledPlayAnimationItem = new(), CalledStopAnimationItem = new(), CalledSetActiveManagedCamera = new(), CalledSetActiveCameraByName = new(),
+    public readonly Signal<string> CalledPlayAnimationItem = new(), CalledStopAnimationItem = new(), CalledSetActiveManagedCamera = new(),
+        CalledSetActiveCameraByName = new(),
         CalledPlaySound = new(), CalledStopSound = new(), CalledSetTimeScale = new(), CalledSetLayer = new();
 
     [Callable] public void AnimationStart() => CalledAnimationStart.Raise();

@@ -34,8 +34,10 @@ public sealed class SkeletalAnimationItem : AnimationItemBase
         var generator = SkeletalCharacterGenerator.Instance;
         yield return characterType switch
         {
-            CharacterType.PLAYER => generator.CreatePlayerCharaAsync(skeletalCharacterId, SceneObject, name, null, made => SkeletalCharacterController = made, -1),
-            CharacterType.ENEMY => generator.CreateEnemyCharaAsync(skeletalCharacterId, SceneObject, name, made => SkeletalCharacterController = made, -1),
+            CharacterType.PLAYER => generator.CreatePlayerCharaAsync(skeletalCharacterId, SceneObject, name, null, made =>
+                SkeletalCharacterController = made, -1),
+            CharacterType.ENEMY =>
+                generator.CreateEnemyCharaAsync(skeletalCharacterId, SceneObject, name, made => SkeletalCharacterController = made, -1),
             _ => null,
         };
     }
@@ -47,13 +49,15 @@ public sealed class SkeletalAnimationItem : AnimationItemBase
 
     public override void SetUpdateMode(AnimatorClock mode)
     {
-        if (skeletalCharacterController.Exists()) RunUnscaled<IgnoreTimeScaleSkeletalController>(skeletalCharacterController, mode, static skeletons => skeletons.Search());
+        if (skeletalCharacterController.Exists())
+            RunUnscaled<IgnoreTimeScaleSkeletalController>(skeletalCharacterController, mode, static skeletons => skeletons.Search());
     }
 
     /// <param name="command">The place of an animation's name in the list.</param>
     public override void Play(string command)
     {
-        if (int.TryParse(command, CultureInfo.InvariantCulture, out var index) && index >= 0 && index < animationNameArray.Length) PlayAnimation(animationNameArray[index]);
+        if (int.TryParse(command, CultureInfo.InvariantCulture, out var index) && index >= 0 && index < animationNameArray.Length)
+            PlayAnimation(animationNameArray[index]);
     }
 
     public void PlayAnimation(string animationName)
@@ -72,6 +76,7 @@ public sealed class SkeletalAnimationItem : AnimationItemBase
     public override void OnDirectorAnimationEnd()
     {
         base.OnDirectorAnimationEnd();
-        if (skeletalCharacterController.Exists() && skeletalCharacterController.Animator.Exists()) skeletalCharacterController.Animator.Enabled = true;
+        if (skeletalCharacterController.Exists() && skeletalCharacterController.Animator.Exists())
+            skeletalCharacterController.Animator.Enabled = true;
     }
 }

@@ -62,7 +62,8 @@ public sealed class EffectLinkBinder : ComponentBase
         return WaitAllEffectLoad();
     }
 
-    public IEnumerator LoadEffect(string assetBundleName, SceneObject[]? roots) => EffectLinkGenerator.Instance.LoadEffect(assetBundleName, AddEffectLinkController, roots);
+    public IEnumerator LoadEffect(string assetBundleName, SceneObject[]? roots) =>
+        EffectLinkGenerator.Instance.LoadEffect(assetBundleName, AddEffectLinkController, roots);
 
     public void AddEffectLinkController(EffectLinkController controller) => effectLinkControllerList.Add(controller);
 
@@ -78,7 +79,8 @@ public sealed class EffectLinkBinder : ComponentBase
         effectLinkControllerList.Find(controller => controller.Exists() && controller.SceneObject.Parent == effectRootObject);
 
     public SceneObject? GetEffectRoot(int index, int rootIndex) =>
-        HasRoot && EffectLinkDataList.ElementAtOrDefault(index)?.roots is { } roots && rootIndex >= 0 && rootIndex < roots.Length ? roots[rootIndex] : null;
+        HasRoot && EffectLinkDataList.ElementAtOrDefault(index)?.roots is { } roots && rootIndex >= 0 && rootIndex < roots.Length
+            ? roots[rootIndex] : null;
 
     public EffectLinkController? GetEffectLinkController(int index) =>
         GetEffectRoot(index, 0) is SceneObject { Children: [var first, ..] } ? first.GetComponent<EffectLinkController>() : null;

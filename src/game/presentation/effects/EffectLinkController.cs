@@ -78,8 +78,10 @@ public sealed class EffectLinkController : ComponentBase
     [Callable] public void CallSetSceneObjectEnable(int index) => SetSceneObjectEnable(index, true);
     [Callable] public void CallSetSceneObjectDisable(int index) => SetSceneObjectEnable(index, false);
 
-    public void SetSceneObjectTexture(int index, Texture texture) => With(SceneObjectArray, index, linked => linked.GetComponent<TextureWidget>()!.Texture = texture);
-    public void SetSceneObjectSprite(int index, string spriteName) => With(SceneObjectArray, index, linked => linked.GetComponent<Sprite>()!.SpriteName = spriteName);
+    public void SetSceneObjectTexture(int index, Texture texture) =>
+        With(SceneObjectArray, index, linked => linked.GetComponent<TextureWidget>()!.Texture = texture);
+    public void SetSceneObjectSprite(int index, string spriteName) =>
+        With(SceneObjectArray, index, linked => linked.GetComponent<Sprite>()!.SpriteName = spriteName);
 
     public void SetSceneObjectSpriteAtlas(int index, string spriteName, Atlas atlas) => With(SceneObjectArray, index, linked =>
     {
@@ -127,7 +129,8 @@ public sealed class EffectLinkController : ComponentBase
             if (sprite.Exists()) sprite.Colour = change(sprite.Colour);
     }
 
-    public void ReplaceSprite(int index, Texture sprite) => With(ReplacementSpriteRendererArray, index, renderer => renderer.Texture = sprite);
+    public void ReplaceSprite(int index, Texture sprite) =>
+        With(ReplacementSpriteRendererArray, index, renderer => renderer.Texture = sprite);
 
     /// <summary>For everybody who uses the material.</summary>
     public void ReplaceTexture(int index, Texture texture) => With(ReplacementMeshRendererArray, index, renderer =>
@@ -136,8 +139,10 @@ public sealed class EffectLinkController : ComponentBase
     });
 
     public void ReplaceUITexture(int index, Texture texture) => With(ReplacementUITextureArray, index, widget => widget.Texture = texture);
-    public void ReplaceAndResizeUITexture(int index, Texture texture, int size) => With(ReplacementUITextureArray, index, widget => (widget.Texture, widget.Size) = (texture, new(size)));
-    public void ReplaceUISprite(int index, string spriteName) => With(ReplacementUISpriteArray, index, sprite => sprite.SpriteName = spriteName);
+    public void ReplaceAndResizeUITexture(int index, Texture texture, int size) =>
+        With(ReplacementUITextureArray, index, widget => (widget.Texture, widget.Size) = (texture, new(size)));
+    public void ReplaceUISprite(int index, string spriteName) =>
+        With(ReplacementUISpriteArray, index, sprite => sprite.SpriteName = spriteName);
 
     /// <summary>Materials name their shader, which is looked up whenever they are drawn.</summary>
     [Callable] public void RealocateShader() { }
@@ -159,7 +164,13 @@ public sealed class EffectLinkController : ComponentBase
 
     // Tweens
 
-    [Callable] public void CallPlayTweener(int index) => With(TweenerArray, index, tween => { tween.Enabled = true; tween.Rewind(); tween.PlayForward(); });
+    [Callable]
+    public void CallPlayTweener(int index) => With(TweenerArray, index, tween =>
+    {
+        tween.Enabled = true;
+        tween.Rewind();
+        tween.PlayForward();
+    });
 
     [Callable]
     public void CallPlayTweenerAll()

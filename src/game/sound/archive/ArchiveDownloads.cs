@@ -26,14 +26,17 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     }
 
     private static IEnumerator RequestCpkDownloadListVersion(Action<string>? onSuccess) =>
-        CpkVersionApiClient.Version(new() { AppVersion = DeviceInfo.BundleVersion }, response => onSuccess?.Invoke(response.ListVersion ?? ""));
+        CpkVersionApiClient.Version(new() { AppVersion = DeviceInfo.BundleVersion }, response =>
+            onSuccess?.Invoke(response.ListVersion ?? ""));
 
     /// <summary>A whole moment: version, list, archives, and acceptance of the list when all is here. A new try begins anew.</summary>
     /// <param name="time">Whose archives.</param>
     /// <param name="onProgress">Hears how many archives have been fetched, and how many the list has.</param>
     public IEnumerator Run(DownloadTime time, Action<int, int>? onProgress = null) => Retry(() => RunOnce(time, onProgress));
 
-    /// <summary>As often as the player wants to try. A failed transfer stays on record for the caller's check; any other failure is passed on.</summary>
+    /// <summary>
+    /// As often as the player wants to try. A failed transfer stays on record for the caller's check; any other failure is passed on.
+    /// </summary>
     private IEnumerator Retry(Func<IEnumerator> work)
     {
         Exception? last = null;
@@ -102,7 +105,8 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     }
 
     public static void Accept(string listArchive) =>
-        SafeFile.Write(Path.Combine(InstallPath, listArchive), File.ReadAllBytes(Path.Combine(InstallPath, CPK_LIST_TEMPORARY_FILE_PREFIX + listArchive)));
+        SafeFile.Write(Path.Combine(InstallPath, listArchive),
+            File.ReadAllBytes(Path.Combine(InstallPath, CPK_LIST_TEMPORARY_FILE_PREFIX + listArchive)));
 
     /// <summary>Fetches a list archive, as often as the player wants to try.</summary>
     private IEnumerator DownloadCPKList(DownloadLists list)
@@ -154,7 +158,8 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     {
         Debug.Log<LogFormat.System.Sound>("CPKfile Version =" + version);
         Debug.Log<LogFormat.System.Sound>("versionCombinePath =" + ArchiveTransfer.UrlOf(version));
-        return Transfer.Download(ArchiveTransfer.UrlOf(version, fileName), InstallPath, (isTemporary ? CPK_LIST_TEMPORARY_FILE_PREFIX : "") + fileName, digest);
+        return Transfer.Download(ArchiveTransfer.UrlOf(version, fileName), InstallPath,
+            (isTemporary ? CPK_LIST_TEMPORARY_FILE_PREFIX : "") + fileName, digest);
     }
 
     /// <summary>True for an archive of the recorded version; a file of another version is deleted.</summary>
@@ -185,7 +190,8 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         {
             if (!HasCachedCpkFile(row.CpkName)) continue;
             if (CPKVersionManager.GetVersion(row.CpkName) == row.Version) count++;
-            else if (CacheFileHelper.DeleteCache(InstallPath, row.CpkName)) Debug.Log<LogFormat.System.Sound>("CPKファイル削除完了　fileName=" + row.CpkName);
+            else if (CacheFileHelper.DeleteCache(InstallPath, row.CpkName))
+                Debug.Log<LogFormat.System.Sound>("CPKファイル削除完了　fileName=" + row.CpkName);
         }
         onCounted(count);
         yield break;

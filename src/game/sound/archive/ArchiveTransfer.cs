@@ -86,7 +86,8 @@ internal sealed class ArchiveTransfer
         Fail(DOWNLOAD_FILE_SAVE_ERROR);
     }
 
-    private void Fail(string message) => (HasFailed, Code, Message, failure) = (true, StatusCode.SOUND_ARCHIVE_DOWNLOAD_FAILED, message, null);
+    private void Fail(string message) =>
+        (HasFailed, Code, Message, failure) = (true, StatusCode.SOUND_ARCHIVE_DOWNLOAD_FAILED, message, null);
 
     /// <summary>Fails with what went wrong last; otherwise goes on in the next frame.</summary>
     public IEnumerator ThrowDownloadError()

@@ -4,7 +4,9 @@ using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
 
 namespace ONYR.Libraries.CustomSound;
 
-/// <summary>The archives that one moment of the game needs: as the server lists them now, less what is here and whole; and as accepted last time.</summary>
+/// <summary>
+/// The archives that one moment of the game needs: as the server lists them now, less what is here and whole; and as accepted last time.
+/// </summary>
 internal sealed class DownloadLists(ArchiveTiming timing, ArchiveBinder binder)
 {
     /// <summary>None until the moment came for the first time.</summary>

@@ -34,14 +34,17 @@ internal static class ListVersionMarker
 
     public static IEnumerator DownloadCpkDownloadListVersionFile(string version)
     {
-        using var request = new HttpRequest("GET", $"{OnyrSoundArchive.DownloadListPath}/{NameOf(version)}") { TimeoutSeconds = ArchiveTransfer.TimeoutSeconds };
+        using var request = new HttpRequest("GET",
+            $"{OnyrSoundArchive.DownloadListPath}/{NameOf(version)}")
+        { TimeoutSeconds = ArchiveTransfer.TimeoutSeconds };
         yield return request.Send();
         if (request is { TransportError: null, StatusCode: 200 })
         {
             SaveCpkDownloadListVersionFile(request.Text);
             yield break;
         }
-        Debug.LogError<LogFormat.System.Sound>($"responseCode: {request.StatusCode} ErrorMessage: {request.TransportError} url: {request.Url}");
+        Debug.LogError<LogFormat.System.Sound>(
+            $"responseCode: {request.StatusCode} ErrorMessage: {request.TransportError} url: {request.Url}");
         throw new SoundArchiveException(StatusCode.SOUND_ARCHIVE_DOWNLOAD_VERSION_FAILED, "SoundArchive例外発生");
     }
 }

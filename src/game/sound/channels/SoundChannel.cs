@@ -37,7 +37,8 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
     /// <param name="on">The source; none chooses one.</param>
     /// <param name="onStarted">Takes the source in the moment in which the cue starts.</param>
     public IEnumerator Play(
-        string name, float? wantedVolume = null, float fadeIn = 0, bool isRestart = true, OnyrCueSource? on = null, Action<OnyrCueSource>? onStarted = null)
+        string name, float? wantedVolume = null, float fadeIn = 0, bool isRestart = true, OnyrCueSource? on = null,
+        Action<OnyrCueSource>? onStarted = null)
     {
         if (!IsNamed(name)) yield break;
         if (!kind.HasForm(name)) Debug.LogWarning<LogFormat.System.Sound>(Text(kind.WrongForm, name));
@@ -101,7 +102,8 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         while (source.Status != SoundStatus.Stopped) yield return null;
         var isDone = kind.Replaced == ReplacedArchive.IsUnbound
             || (kind.Replaced == ReplacedArchive.IsUnboundForAnotherSheet && source.CueSheet != next.CueSheetName);
-        if (isDone && archive.CpkSoundDataDict.TryGetValue(source.CueName, out var old)) yield return archive.UnbindFromDataNameAsync(old.DataName);
+        if (isDone && archive.CpkSoundDataDict.TryGetValue(source.CueName, out var old))
+            yield return archive.UnbindFromDataNameAsync(old.DataName);
     }
 
     private void MoveToLast(OnyrCueSource source)

@@ -5,7 +5,9 @@ namespace ONYR.Libraries.CustomSound;
 
 internal enum ReplacedArchive { StaysBound, IsUnbound, IsUnboundForAnotherSheet }
 
-/// <summary>What sets one kind of sound apart from the others: the names it takes, the words of its messages, how it treats its sources.</summary>
+/// <summary>
+/// What sets one kind of sound apart from the others: the names it takes, the words of its messages, how it treats its sources.
+/// </summary>
 internal sealed partial record SoundKind(SoundType Type, string Label, string NameLabel, Func<string, bool> HasForm)
 {
     /// <summary>A request waits for a source that is just starting another sound and then cuts it off, instead of being dropped.</summary>
@@ -18,18 +20,21 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
 
     public string WrongForm { get; init; } = $"サウンド名の接頭辞が{Label}の命名ではないようです";
 
-    public static readonly SoundKind Bgm = new(SoundType.BGM, "BGM", "bgmName", name => name.StartsWith(PREFIX_BGM_NAME, StringComparison.Ordinal))
-    {
-        Replaced = ReplacedArchive.IsUnbound,
-        Priority = 100,
-    };
+    public static readonly SoundKind Bgm =
+        new(SoundType.BGM, "BGM", "bgmName", name => name.StartsWith(PREFIX_BGM_NAME, StringComparison.Ordinal))
+        {
+            Replaced = ReplacedArchive.IsUnbound,
+            Priority = 100,
+        };
 
-    public static readonly SoundKind Se = new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME, StringComparison.Ordinal));
+    public static readonly SoundKind Se =
+        new(SoundType.SE, "SE", "seName", name => name.StartsWith(PREFIX_SE_NAME, StringComparison.Ordinal));
 
-    public static readonly SoundKind Jingle = new(SoundType.JINGLE, "Jingle", "jingleName", name => name.StartsWith(PREFIX_JINGLE_NAME, StringComparison.Ordinal))
-    {
-        StoppedNameLabel = "jinbleName",
-    };
+    public static readonly SoundKind Jingle =
+        new(SoundType.JINGLE, "Jingle", "jingleName", name => name.StartsWith(PREFIX_JINGLE_NAME, StringComparison.Ordinal))
+        {
+            StoppedNameLabel = "jinbleName",
+        };
 
     public static readonly SoundKind Voice = new(SoundType.VOICE, "Voice", "voiceName", name => VoiceName().IsMatch(name))
     {

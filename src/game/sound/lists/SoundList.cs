@@ -13,12 +13,14 @@ internal static class SoundList
         select row.Split(',');
 
     /// <summary>Reads each row into a record; the first row of a key stays. A row that can't be read fails the whole list.</summary>
-    public static OrderedDictionary<string, T> Read<T>(string text, int fewestFields, Func<string[], (string Key, string Archive, T Record)> read)
+    public static OrderedDictionary<string, T> Read<T>(string text, int fewestFields,
+        Func<string[], (string Key, string Archive, T Record)> read)
     {
         var records = new OrderedDictionary<string, T>();
         foreach (var fields in Rows(text))
         {
-            if (fields.Length < fewestFields) throw new FormatException($"A list row needs {fewestFields} fields: {string.Join(',', fields)}");
+            if (fields.Length < fewestFields)
+                throw new FormatException($"A list row needs {fewestFields} fields: {string.Join(',', fields)}");
             var (key, archive, record) = read(fields);
             // The name comes from outside and will be a file below the archives' folder.
             if (IsFileName(archive)) records.TryAdd(key, record);

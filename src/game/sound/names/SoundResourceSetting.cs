@@ -141,16 +141,21 @@ public static class SoundResourceSetting
         public static string GetVoiceDataName(int voiceCharacterId, string? voiceFirstCategoryId, string? voiceSecondCategoryId)
         {
             if (string.IsNullOrEmpty(voiceFirstCategoryId) || string.IsNullOrEmpty(voiceSecondCategoryId)) return "";
-            var count = VoiceCategory.Count(voiceFirstCategoryId, voiceSecondCategoryId, VoiceCategory.IsGeneralCharacter(voiceCharacterId));
-            return CreateVoiceDataName(voiceCharacterId, voiceFirstCategoryId, voiceSecondCategoryId, count < 2 ? 1 : RandomRange.Int(1, count + 1));
+            var count = VoiceCategory.Count(voiceFirstCategoryId, voiceSecondCategoryId,
+                VoiceCategory.IsGeneralCharacter(voiceCharacterId));
+            return CreateVoiceDataName(voiceCharacterId, voiceFirstCategoryId, voiceSecondCategoryId, count < 2
+                ? 1 : RandomRange.Int(1, count + 1));
         }
 
         public static string GetHomeVoiceDataName(int voiceCharacterId, string? voiceSecondCategoryId) =>
             GetVoiceDataName(voiceCharacterId, VoiceCategory.FirstCategory.HOME, voiceSecondCategoryId);
 
-        public static string GetBuildUpVoiceDataName(int voiceCharacterId) => GetBuildUp(voiceCharacterId, VoiceCategory.SecondCategory.BUILD_UP);
-        public static string GetArousalVoiceDataName(int voiceCharacterId) => GetBuildUp(voiceCharacterId, VoiceCategory.SecondCategory.AROUSAL);
-        public static string GetLimitBreakVoiceDataName(int voiceCharacterId) => GetBuildUp(voiceCharacterId, VoiceCategory.SecondCategory.LIMIT_BREAK);
+        public static string GetBuildUpVoiceDataName(int voiceCharacterId) =>
+            GetBuildUp(voiceCharacterId, VoiceCategory.SecondCategory.BUILD_UP);
+        public static string GetArousalVoiceDataName(int voiceCharacterId) =>
+            GetBuildUp(voiceCharacterId, VoiceCategory.SecondCategory.AROUSAL);
+        public static string GetLimitBreakVoiceDataName(int voiceCharacterId) =>
+            GetBuildUp(voiceCharacterId, VoiceCategory.SecondCategory.LIMIT_BREAK);
 
         private static string GetBuildUp(int voiceCharacterId, string voiceSecondCategoryId) =>
             GetVoiceDataName(voiceCharacterId, VoiceCategory.FirstCategory.BUILD_UP, voiceSecondCategoryId);
@@ -176,7 +181,8 @@ public static class SoundResourceSetting
         public static int CreateEnemyVoiceBaseId(int enemyId)
         {
             var digits = enemyId.ToString(CultureInfo.InvariantCulture);
-            if (digits.Length is >= 7 and < 10) return int.Parse(VoiceCategory.CharacterCategory.ENEMY + digits.Substring(3, 4), CultureInfo.InvariantCulture);
+            if (digits.Length is >= 7 and < 10)
+                return int.Parse(VoiceCategory.CharacterCategory.ENEMY + digits.Substring(3, 4), CultureInfo.InvariantCulture);
             Debug.LogWarning("敵IDの桁数が正しくないようです enemyId: " + enemyId);
             return 0;
         }

@@ -3,8 +3,11 @@ namespace ONYR.AppDebug.Menu;
 /// <summary>Edits the user's own character while a fight runs: its values and its status effects.</summary>
 public sealed partial class DebugCharacterParameter : TwoPaneDebugMenu
 {
-    public enum CategoryType { NONE = 0, PARAMETER_BULK_SET = 1, PARAMETER_INDIVIDUAL_SET = 2, ADD_USER_STATE = 3,
-        CHECK_USER_ACTIVE_STATE = 4 }
+    public enum CategoryType
+    {
+        NONE = 0, PARAMETER_BULK_SET = 1, PARAMETER_INDIVIDUAL_SET = 2, ADD_USER_STATE = 3,
+        CHECK_USER_ACTIVE_STATE = 4
+    }
 
     private const int DEBUG_PARAMETER_VALUE = 99999, MAX_INPUT_LENGTH = 255;
     private const int TEXT_POSITION_X = 130, RIGHT_BUTTON_X = 210, TEXT_WIDTH = 200, RIGHT_BUTTON_WIDTH = 60;

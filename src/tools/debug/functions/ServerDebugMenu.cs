@@ -11,8 +11,12 @@ public sealed class ServerDebugMenu : DebugMenuItem
         SetMenuFlags(false);
         webview = WebviewWindow.Find();
         opening = CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(
-            new() { displayTarget = OnyrSetting.WebViewDisplayTarget.SERVER_DEBUG_MENU, isApiServerConnect = true,
-                disableBackKey = false }));
+            new()
+            {
+                displayTarget = OnyrSetting.WebViewDisplayTarget.SERVER_DEBUG_MENU,
+                isApiServerConnect = true,
+                disableBackKey = false
+            }));
     }
 
     protected override void Frame()

@@ -88,8 +88,11 @@ public sealed class GachaProductionDebugScene : SceneBase, IGUIRenderer
         bgCamera.Background = Colour.Black;
         ToolScenes.GiveMenuBack();
         if (!FindObject<BlankScreen>().Exists())
-            yield return NavigationHelper.GoToScreenAsync<BlankScreen>(new ScreenParameterBase { isEnableFade = false,
-                isEnableLoading = false });
+            yield return NavigationHelper.GoToScreenAsync<BlankScreen>(new ScreenParameterBase
+            {
+                isEnableFade = false,
+                isEnableLoading = false
+            });
         NavigationHelper.GoToScreen<GachaProductionScreen>(parameter);
     }
 

@@ -106,14 +106,22 @@ public sealed class WindowViewer : ContentViewer
     {
         UserData.Player.Status = Somebody(1).Status;
         UserData.Player.FriendList = [new(new FriendData { user_id = 2 })];
-        Load(seconds, new LoadingWindowParameter { tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER,
-            matchingPlayerArray = [Somebody(2), Somebody(1), Somebody(3)] });
+        Load(seconds, new LoadingWindowParameter
+        {
+            tipsDisplayCategory = TipsDisplayCategory.MATCHING_USER,
+            matchingPlayerArray = [Somebody(2), Somebody(1), Somebody(3)]
+        });
     }
 
     private static Player Somebody(int number) => new()
     {
-        Status = new() { user_id = number, name = number == 1 ? "あなた" : $"旅の絵師{number}", rank = 7 * number,
-            comment = "よろしくお願いします！　ゆっくり参ります。" },
+        Status = new()
+        {
+            user_id = number,
+            name = number == 1 ? "あなた" : $"旅の絵師{number}",
+            rank = 7 * number,
+            comment = "よろしくお願いします！　ゆっくり参ります。"
+        },
         UnitDataList = [new() { unit_id = MasterData.Unit.GetAt(number * 3).Key }],
         WeaponDataList = [new() { weapon_id = MasterData.Weapon.GetAt(number * 5).Key }],
     };

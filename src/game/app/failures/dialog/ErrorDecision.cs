@@ -5,7 +5,8 @@ namespace ONYR.Libraries.CommonError;
 /// <summary>What follows from the player's choice. Nothing follows when the failure is to be passed on.</summary>
 public readonly record struct ErrorDecision(bool IsRetry = false, bool IsTransitionToTitle = false, bool IsApplicationQuit = false)
 {
-    private static readonly ErrorDecision retry = new(IsRetry: true), title = new(IsTransitionToTitle: true), quit = new(IsApplicationQuit: true);
+    private static readonly ErrorDecision retry = new(IsRetry: true), title = new(IsTransitionToTitle: true),
+        quit = new(IsApplicationQuit: true);
 
     private static readonly Dictionary<(ErrorHandleType, InputResult), ErrorDecision> table = new()
     {

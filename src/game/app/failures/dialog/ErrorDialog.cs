@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace ONYR.Libraries.CommonError;
 
 /// <summary>
-/// The one dialog about failures that may be open at a time, whoever reports them. It runs beside all scenes: the player's choice takes effect
-/// also when the screen on which the failure happened is gone by then.
+/// The one dialog about failures that may be open at a time, whoever reports them. It runs beside all scenes: the player's choice takes
+/// effect also when the screen on which the failure happened is gone by then.
 /// </summary>
 internal sealed class ErrorDialog
 {
@@ -19,12 +19,14 @@ internal sealed class ErrorDialog
     public ErrorDecision Decision { get; private set; }
 
     /// <summary>Failures that the player knows of, some from a window of their own, and work that was given up on purpose.</summary>
-    public bool IsSettled(Exception exception) => exception is IHandledFailure or OperationCanceledException || told.TryGetValue(exception, out _);
+    public bool IsSettled(Exception exception) =>
+        exception is IHandledFailure or OperationCanceledException || told.TryGetValue(exception, out _);
 
     public void Settle(Exception exception) => told.AddOrUpdate(exception, exception);
 
     /// <summary>Shows a failure and does what the player chooses. Raids can't leave the game from here.</summary>
-    public void Ask(ErrorWindowParameter request, bool canLeaveGame = true) => turn = CommonUI.Instance.StartRoutine(AskAsync(request, canLeaveGame));
+    public void Ask(ErrorWindowParameter request, bool canLeaveGame = true) =>
+        turn = CommonUI.Instance.StartRoutine(AskAsync(request, canLeaveGame));
 
     /// <summary>Lets an open dialog end first.</summary>
     public IEnumerator WaitAndAsk(ErrorWindowParameter request)

@@ -67,7 +67,10 @@ public sealed class ErrorWindow : UnmanagedWindowBase
 
     public override Task OpenAsync(WindowParameter? parameter = null) => OpenAsync(parameter, null);
 
-    /// <summary>Opens after another task. An open window keeps what it shows. On request the task ends when the window has closed and the choice was told.</summary>
+    /// <summary>
+    /// Opens after another task. An open window keeps what it shows. On request the task ends when the window has closed and the choice was
+    /// told.
+    /// </summary>
     public Task OpenAsync(WindowParameter? parameter, Action<InputResult>? callback, Task? connectTask = null, bool isWaitClose = true)
     {
         InputResultCallback = callback;

@@ -9,7 +9,8 @@ public class ExceptionBase : Exception
 
     public ExceptionBase(StatusCode statusCode, string? message) : this(statusCode, ErrorHandleType.NONE, message) { }
 
-    public ExceptionBase(StatusCode statusCode, ErrorHandleType errorHandleType, string? message, Exception? inner = null) : base(message, inner)
+    public ExceptionBase(StatusCode statusCode, ErrorHandleType errorHandleType, string? message, Exception? inner = null)
+        : base(message, inner)
     {
         StatusCode = statusCode;
         ErrorHandleType = errorHandleType == ErrorHandleType.NONE ? ByMoment : errorHandleType;

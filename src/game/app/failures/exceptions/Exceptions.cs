@@ -1,8 +1,10 @@
 namespace ONYR.Libraries.Exceptions;
 
-public sealed class GeneralException(StatusCode statusCode, ErrorHandleType errorHandleType, string? message) : ExceptionBase(statusCode, errorHandleType, message);
+public sealed class GeneralException(StatusCode statusCode, ErrorHandleType errorHandleType, string? message)
+    : ExceptionBase(statusCode, errorHandleType, message);
 
-public sealed class ApiException(StatusCode statusCode, ErrorHandleType errorHandleType, string? message) : ExceptionBase(statusCode, errorHandleType, message);
+public sealed class ApiException(StatusCode statusCode, ErrorHandleType errorHandleType, string? message)
+    : ExceptionBase(statusCode, errorHandleType, message);
 
 /// <summary>A purchase can't be completed.</summary>
 public sealed class PurchaseException : ExceptionBase;

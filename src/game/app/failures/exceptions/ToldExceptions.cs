@@ -1,6 +1,7 @@
 namespace ONYR.Libraries.Exceptions;
 
-// States of the service or the device that have shown a window of their own. They end the work that met them, and nobody tells of them again.
+// States of the service or the device that have shown a window of their own. They end the work that met them, and nobody tells of them
+// again.
 
 public sealed class MaintenanceException(StatusCode statusCode, string? message) : ExceptionBase(statusCode, message), IHandledFailure;
 
@@ -14,4 +15,5 @@ public sealed class ResourceUpdateException(StatusCode statusCode, string? messa
 
 public sealed class ServiceEndException(StatusCode statusCode, string? message) : ExceptionBase(statusCode, message), IHandledFailure;
 
-public sealed class ShortageDiskSpaceException(StatusCode statusCode, ErrorHandleType errorHandleType, string? message) : ExceptionBase(statusCode, errorHandleType, message), IHandledFailure;
+public sealed class ShortageDiskSpaceException(StatusCode statusCode, ErrorHandleType errorHandleType, string? message)
+    : ExceptionBase(statusCode, errorHandleType, message), IHandledFailure;

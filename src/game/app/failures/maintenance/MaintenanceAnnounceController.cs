@@ -14,7 +14,8 @@ public sealed class MaintenanceAnnounceController : ComponentBase
     public const string DATE_DISPLAY_FORMAT_TEXT = "yyyy/MM/dd";
     public const string TIME_DISPLAY_FORMAT_TEXT = "HH:mm";
 
-    private static readonly MaintenanceType[] announceMaintenanceTypes = [MaintenanceType.NORMAL, MaintenanceType.EMERGENCY, MaintenanceType.BIG_BATTLE];
+    private static readonly MaintenanceType[] announceMaintenanceTypes =
+        [MaintenanceType.NORMAL, MaintenanceType.EMERGENCY, MaintenanceType.BIG_BATTLE];
 
     private CommonWindowHelper? commonWindowHelper;
 

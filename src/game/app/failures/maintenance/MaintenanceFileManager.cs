@@ -6,7 +6,9 @@ public static class MaintenanceFileManager
     private const int TIME_OUT = 10;
     private const float FadeTime = 0.2f;
 
-    /// <summary>Ends the start when the file is there, after its window has been shown. Any other answer, or none, lets the game start.</summary>
+    /// <summary>
+    /// Ends the start when the file is there, after its window has been shown. Any other answer, or none, lets the game start.
+    /// </summary>
     public static IEnumerator CheckMaintenanceFileAsync(Action createWindowMethod)
     {
         var isThere = false;

@@ -4,7 +4,9 @@ using FooterButtonType = ONYR.UI.Common.Window.WebviewWindow.FooterButtonType;
 
 namespace ONYR.UI.Common.Maintenance;
 
-/// <summary>Shows the server's page about a maintenance. Closing it leads to where the player can still be: the title or the home.</summary>
+/// <summary>
+/// Shows the server's page about a maintenance. Closing it leads to where the player can still be: the title or the home.
+/// </summary>
 public sealed class MaintenanceManager
 {
     public const string PARAMETER_NAME_MAINTENANCE_ID = "maintenance_id";
@@ -57,7 +59,8 @@ public sealed class MaintenanceManager
 
     /// <summary>Once the page is closed the player is at home.</summary>
     public Task GoToHomeTop() => new(Leave(() =>
-        CommonManager.IntrruptGoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter { isSafeParge = true, isForceSceneTransition = true }, typeof(HomeTopScreen))));
+        CommonManager.IntrruptGoToScene(SceneType.MYROOM_SCENE,
+            new MyroomSceneParameter { isSafeParge = true, isForceSceneTransition = true }, typeof(HomeTopScreen))));
 
     public void OnCloseWindow() => isOpenWindow = false;
 

@@ -37,7 +37,12 @@ public sealed class ServiceEndPaybackConfirmationScreen : ScreenBase
     /// <summary>What was typed is still there.</summary>
     [Callable]
     public void OnClickBackButton() => NavigationHelper.GoBackScreen(
-        new ServiceEndPaybackInputScreenParameter { playerId = form.PlayerId, paymentCoinAmount = form.PaymentCoinAmount, isEnableLoading = false });
+        new ServiceEndPaybackInputScreenParameter
+        {
+            playerId = form.PlayerId,
+            paymentCoinAmount = form.PaymentCoinAmount,
+            isEnableLoading = false,
+        });
 
     [Callable] public void OnClickSendButton() => CommonUI.Instance.StartRoutine(Send());
 

@@ -91,6 +91,7 @@ public sealed partial class ServiceEndPaybackInputScreen : ScreenBase
     /// <summary>Removes what the form can't carry: pictograms, and marks that labels would act on.</summary>
     private static string CleanUp(string text) => Unwanted().Replace(text, "");
 
-    [GeneratedRegex(MAIL_ADDRESS_REGEX_PATTERN, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)] private static partial Regex MailAddress();
+    [GeneratedRegex(MAIL_ADDRESS_REGEX_PATTERN, RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex MailAddress();
     [GeneratedRegex(@"\p{Cs}|\[(-|[0-9A-Fa-f]{6}|[0-9A-Fa-f]{8}|url=[^\]]*|/url)\]")] private static partial Regex Unwanted();
 }

@@ -12,5 +12,7 @@ public sealed class ServiceEndPaybackResultScreen : ScreenBase
         return false;
     }
 
-    [Callable] public void OnClickOKButton() => NavigationHelper.GoToScreenWithCleanCache<ServiceEndTopScreen>(new ScreenParameterBase { isEnableLoading = false });
+    [Callable]
+    public void OnClickOKButton() =>
+        NavigationHelper.GoToScreenWithCleanCache<ServiceEndTopScreen>(new ScreenParameterBase { isEnableLoading = false });
 }

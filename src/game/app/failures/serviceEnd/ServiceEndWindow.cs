@@ -52,8 +52,16 @@ public sealed class ServiceEndWindow : WindowBase
             Debug.LogWarning("response data is missing.");
             return;
         }
-        var form = new ServiceEndPaybackInputScreenParameter { playerId = data.user_id, paymentCoinAmount = data.payment_coin_amount, isClearInput = true, isEnableLoading = false, isEnableTips = false };
-        CommonUI.Instance.StartRoutine(Task.WhenAllTask([NavigationHelper.GoToScreenAsync<ServiceEndPaybackInputScreen>(form), NavigationHelper.GoBackWindowAsync()]));
+        var form = new ServiceEndPaybackInputScreenParameter
+        {
+            playerId = data.user_id,
+            paymentCoinAmount = data.payment_coin_amount,
+            isClearInput = true,
+            isEnableLoading = false,
+            isEnableTips = false,
+        };
+        CommonUI.Instance.StartRoutine(
+            Task.WhenAllTask([NavigationHelper.GoToScreenAsync<ServiceEndPaybackInputScreen>(form), NavigationHelper.GoBackWindowAsync()]));
     }
 
     [Callable] public void OnClickAppQuitButton() => CommonManager.Instance.ApplicationQuit();

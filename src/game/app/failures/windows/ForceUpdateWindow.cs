@@ -1,6 +1,8 @@
 namespace ONYR.UI.Common.Window;
 
-/// <summary>The server no longer speaks with this version of the game. All that is left is to update the game and to start it anew.</summary>
+/// <summary>
+/// The server no longer speaks with this version of the game. All that is left is to update the game and to start it anew.
+/// </summary>
 public sealed class ForceUpdateWindow : UnmanagedWindowBase
 {
     public static ForceUpdateWindow? Instance => ObjectFactory.Window.Single<ForceUpdateWindow>();

@@ -8,7 +8,9 @@ public sealed class RestrictionWindowParameter : WindowParameter
     public RestrictionWindow.DisplayType displayType { get; set; } = RestrictionWindow.DisplayType.MYROOM;
 }
 
-/// <summary>The service has restricted the player's account. What the window says and where it leads depends on where the player is.</summary>
+/// <summary>
+/// The service has restricted the player's account. What the window says and where it leads depends on where the player is.
+/// </summary>
 public sealed class RestrictionWindow : UnmanagedWindowBase
 {
     public enum DisplayType { TITLE = 0, CHAT = 1, MYROOM = 2 }
@@ -57,7 +59,8 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     {
         TitleDisplay.SetActive(false);
         Close();
-        CommonUI.Instance.StartRoutine(WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
+        CommonUI.Instance.StartRoutine(
+            WebviewWindow.OpenAsync(new() { displayTarget = OnyrSetting.WebViewDisplayTarget.CONTACT, disableBackKey = false }));
     }
 
     /// <summary>Any answer tells whether the restriction still holds; the next try counts on it.</summary>

@@ -37,7 +37,8 @@ public sealed class ShortageDiskSpaceWindow : WindowBase
             ShortageDiskSpaceStatus.BATCH_DOWNLOAD => BATCH_DOWNLOAD_MESSAGE,
             _ => MessageLabel.Text,
         };
-        MessageLabel.Text = message.Replace(SIZE_STRING, string.Format($"{{0, {NUMBER_OF_DIGITS}}}", shortageDiskSpaceWindowParameter.ShortageDiskSpace));
+        MessageLabel.Text = message.Replace(SIZE_STRING,
+            string.Format($"{{0, {NUMBER_OF_DIGITS}}}", shortageDiskSpaceWindowParameter.ShortageDiskSpace));
         return null;
     }
 

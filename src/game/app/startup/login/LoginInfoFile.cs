@@ -20,7 +20,8 @@ public sealed class LoginInfoFile
     public void Load()
     {
         Clear();
-        var (data, key, iv) = (CustomPlayerPrefs.GetString(DataKey), CustomPlayerPrefs.GetString(AesKey), CustomPlayerPrefs.GetString(AesIv));
+        var (data, key, iv) = (CustomPlayerPrefs.GetString(DataKey), CustomPlayerPrefs.GetString(AesKey),
+            CustomPlayerPrefs.GetString(AesIv));
         if (data.Length == 0 || key.Length == 0 || iv.Length == 0) return;
         saveData = JsonSerializer.Deserialize<SaveData>(AesHelper.Decrypt(data, key, iv).TrimEnd('\0')) ?? new();
     }

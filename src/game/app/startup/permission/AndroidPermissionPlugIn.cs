@@ -1,6 +1,8 @@
 namespace ONYR.Common;
 
-/// <summary>Holds the start back until the player has been asked for what the game needs from the device. A refusal doesn't stop it.</summary>
+/// <summary>
+/// Holds the start back until the player has been asked for what the game needs from the device. A refusal doesn't stop it.
+/// </summary>
 public static partial class AndroidPermissionPlugIn
 {
     private const DevicePermissionKind Needed = DevicePermissionKind.WRITE_EXTERNAL_STORAGE;

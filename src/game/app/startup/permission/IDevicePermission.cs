@@ -10,7 +10,9 @@ public interface IDevicePermission
     void OnDestroy();
 }
 
-/// <summary>The device's side: questions and requests by name, answered by calls to the object <see cref="AndroidPermissionPolicy.MessengerName"/>.</summary>
+/// <summary>
+/// The device's side: questions and requests by name, answered by calls to the object <see cref="AndroidPermissionPolicy.MessengerName"/>.
+/// </summary>
 public class PermissionDevice
 {
     public static PermissionDevice Current => World.State<PermissionDevice>();

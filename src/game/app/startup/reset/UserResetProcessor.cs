@@ -11,7 +11,8 @@ public sealed partial class UserResetProcessor : ComponentBase
     [PerWorld] private static partial UserResetProcessor? instance { get; set; }
 
     /// <summary>Made when it is needed, and again after its release.</summary>
-    public static UserResetProcessor Instance => instance.Exists() ? instance : instance = Util.CreateObject<UserResetProcessor>(ObjectName);
+    public static UserResetProcessor Instance =>
+        instance.Exists() ? instance : instance = Util.CreateObject<UserResetProcessor>(ObjectName);
 
     /// <summary>Builds the work for the caller to run.</summary>
     public Task StartProcess(long userId, bool isOnlyOnce, Action? onComplete = null) => CreateProcessTask(userId, isOnlyOnce, onComplete);

@@ -27,7 +27,8 @@ public sealed class CacheClearWindow : WindowBase
     /// <summary>The work outlives the window.</summary>
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
-        if (isCacheClear) CommonUI.Instance.StartRoutine(new Task(ExecuteCacheClear(ProcessorResource, windowParam.isBackAppVersionUpdateWindow)).TellFailure());
+        if (isCacheClear) CommonUI.Instance.StartRoutine(
+            new Task(ExecuteCacheClear(ProcessorResource, windowParam.isBackAppVersionUpdateWindow)).TellFailure());
         return null;
     }
 

@@ -27,7 +27,8 @@ public static class LinqExtensions
         foreach (var item in source) action(item, index++);
     }
 
-    public static IEnumerable<IndexedItem<T>> Indexed<T>(this IEnumerable<T> source) => source.Select((item, index) => new IndexedItem<T>(item, index));
+    public static IEnumerable<IndexedItem<T>> Indexed<T>(this IEnumerable<T> source) =>
+        source.Select((item, index) => new IndexedItem<T>(item, index));
 
     public static IEnumerable<T> Concat<T>(this IEnumerable<T> first, params T[] elements) => Enumerable.Concat(first, elements);
 

@@ -30,7 +30,10 @@ public static class MathExtensions
 
     public static float ToRoundDown(this float value, int iDigits) => (float)ToRoundDown((double)value, iDigits);
 
-    public static int Clamp(this int value, int minValue, int maxValue) => value < minValue ? minValue : value > maxValue ? maxValue : value;
-    public static long Clamp(this long value, long minValue, long maxValue) => value < minValue ? minValue : value > maxValue ? maxValue : value;
-    public static float Clamp(this float value, float minValue, float maxValue) => value < minValue ? minValue : value > maxValue ? maxValue : value;
+    public static int Clamp(this int value, int minValue, int maxValue) =>
+        value < minValue ? minValue : value > maxValue ? maxValue : value;
+    public static long Clamp(this long value, long minValue, long maxValue) =>
+        value < minValue ? minValue : value > maxValue ? maxValue : value;
+    public static float Clamp(this float value, float minValue, float maxValue) =>
+        value < minValue ? minValue : value > maxValue ? maxValue : value;
 }

@@ -12,7 +12,8 @@ public static class StringExtensions
     public static string Append(this string value, object? obj) => value + obj;
     public static string Concat(this string value, params IEnumerable<string> values) => value + string.Concat(values);
     public static string Combine(this string value, string text, string separator) => value.Combine([text], separator);
-    public static string Combine(this string value, IEnumerable<string> texts, string separator) => string.Join(separator, texts.Prepend(value));
+    public static string Combine(this string value, IEnumerable<string> texts, string separator) =>
+        string.Join(separator, texts.Prepend(value));
     public static string Formats([StringSyntax(StringSyntaxAttribute.CompositeFormat)] this string format, params object?[] args) =>
         string.Format(format, args);
     public static string Join(this string separator, IEnumerable<string> texts) => string.Join(separator, texts);

@@ -13,7 +13,8 @@ public static class DictionaryExtensions
     public static T? GetValueOrDefault<T>(this IDictionary<long, object?>? source, long key) => Take<T, long>(source, key);
     public static T? GetValueOrDefault<T>(this IDictionary<string, object?>? source, string key) => Take<T, string>(source, key);
 
-    private static T? Take<T, K>(IDictionary<K, object?>? source, K key) => source.GetValueOrDefault<K, object?>(key) is { } value ? (T)value : default;
+    private static T? Take<T, K>(IDictionary<K, object?>? source, K key) =>
+        source.GetValueOrDefault<K, object?>(key) is { } value ? (T)value : default;
 }
 
 public static class CompareExtensions
@@ -38,7 +39,8 @@ public static class DateTimeExtensions
 
 public static class XAttributeExtensions
 {
-    public static int IntValue(this XAttribute? attribute) => int.TryParse(attribute?.Value, CultureInfo.InvariantCulture, out var value) ? value : 0;
+    public static int IntValue(this XAttribute? attribute) =>
+        int.TryParse(attribute?.Value, CultureInfo.InvariantCulture, out var value) ? value : 0;
     public static bool BoolValue(this XAttribute? attribute) => bool.TryParse(attribute?.Value, out var value) && value;
     public static string StringValue(this XAttribute? attribute) => attribute?.Value ?? "";
 }

@@ -9,6 +9,7 @@ public sealed class UIHeightAdjuster : ComponentBase
 
     protected override void Started()
     {
-        if (GetComponentInParent<UIRootAdjuster>() is UIRootAdjuster root) Transform.SetLocalY(root.ScreenHeight * 0.5f * (1 - (int)BasePivot));
+        if (GetComponentInParent<UIRootAdjuster>() is UIRootAdjuster root)
+            Transform.SetLocalY(root.ScreenHeight * 0.5f * (1 - (int)BasePivot));
     }
 }

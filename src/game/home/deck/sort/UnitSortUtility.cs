@@ -14,5 +14,6 @@ public static class UnitSortUtility
 
     public static Dictionary<int, bool> CreateRarityFilterTable(RarityFlag rarityFlag) =>
         new(Enumerable.Range((int)RarityKind.R, RarityKind.LR - RarityKind.N)
-            .ToDictionary(id => id, id => SortChoice.Has((int)rarityFlag, id))) { [0] = true };
+            .ToDictionary(id => id, id => SortChoice.Has((int)rarityFlag, id)))
+        { [0] = true };
 }

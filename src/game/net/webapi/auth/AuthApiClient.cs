@@ -7,10 +7,12 @@ public sealed class AuthApiClient : ApplicationApiClient<AuthApiClient>
 {
     public override string ControllerName => "auth";
 
-    public static ApiCall<SignupApiResponseData> Signup(SignupApiRequestData param, Action<SignupApiResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+    public static ApiCall<SignupApiResponseData> Signup(SignupApiRequestData param, Action<SignupApiResponseData>? callback,
+        Action<WebApiException>? errorCallback = null) =>
         PostAsync("signup", param, callback, Tell(errorCallback));
 
-    public static ApiCall<SigninApiResponseData> Signin(SigninApiRequestData param, Action<SigninApiResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+    public static ApiCall<SigninApiResponseData> Signin(SigninApiRequestData param, Action<SigninApiResponseData>? callback,
+        Action<WebApiException>? errorCallback = null) =>
         PostAsync("signin", param, callback, Tell(errorCallback), headerItems: ClaimUser());
 }
 

@@ -8,6 +8,7 @@ public sealed class MaintenanceApiClient : BaseAPI<MaintenanceApiClient>
     public static ApiCall<GetMaintenanceListResponseData> GetMaintenanceList(Action<GetMaintenanceListResponseData>? onComplete = null) =>
         Post("get_maintenance_list", onComplete);
 
-    public static ApiCall<GetJustBeforeMaintenanceResponseData> GetJustBeforeMaintenance(Action<GetJustBeforeMaintenanceResponseData>? onComplete = null) =>
+    public static ApiCall<GetJustBeforeMaintenanceResponseData> GetJustBeforeMaintenance(
+        Action<GetJustBeforeMaintenanceResponseData>? onComplete = null) =>
         Post("get_just_before_maintenance", onComplete);
 }

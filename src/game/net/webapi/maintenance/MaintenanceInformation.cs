@@ -13,7 +13,8 @@ public sealed class MaintenanceInformation
     public bool IsMaintenance => MaintenanceList is { Count: > 0 };
 
     /// <summary>The whole service is stopped.</summary>
-    public bool IsAllMaintenance => GetMaintenanceData(MaintenanceType.NORMAL) is not null || GetMaintenanceData(MaintenanceType.EMERGENCY) is not null;
+    public bool IsAllMaintenance =>
+        GetMaintenanceData(MaintenanceType.NORMAL) is not null || GetMaintenanceData(MaintenanceType.EMERGENCY) is not null;
 
     public void UpdateMaintenanceList(GetMaintenanceListResponseData? maintenanceListResponse) =>
         MaintenanceList = [.. maintenanceListResponse?.maintenance_list ?? []];
@@ -21,8 +22,12 @@ public sealed class MaintenanceInformation
     public MaintenanceData? GetMaintenanceData(MaintenanceType maintenanceType) =>
         MaintenanceList?.Find(data => data?.maintenance_type == (int)maintenanceType);
 
-    /// <summary>The maintenance that stops a call with this response record: an urgent one of the whole service first, then a planned one, then one of a part.</summary>
-    public MaintenanceData? Stops(Type responseType) => GetMaintenanceData(MaintenanceType.EMERGENCY) ?? GetMaintenanceData(MaintenanceType.NORMAL)
+    /// <summary>
+    /// The maintenance that stops a call with this response record: an urgent one of the whole service first, then a planned one, then one
+    /// of a part.
+    /// </summary>
+    public MaintenanceData? Stops(Type responseType) =>
+        GetMaintenanceData(MaintenanceType.EMERGENCY) ?? GetMaintenanceData(MaintenanceType.NORMAL)
         ?? (TryGetPartialMaintenanceData(MaintenanceConst.PARTIAL_MAINTENANCE_API_TABLE, responseType, out var data) ? data : null);
 
     /// <summary>The maintenance of a part of the service that stops the calls with this response record.</summary>

@@ -11,7 +11,8 @@ public sealed class PurchaseAlertApiClient : GameApiClient<PurchaseAlertApiClien
     public static ApiCall<GetAlertFlagResponseData> GetAlertFlag(Action<GetAlertFlagResponseData>? callback, ApiError? errorCallback) =>
         Post("get_alert_flag", callback, errorCallback);
 
-    public static ApiCall SetAlertFlag(SetAlertFlagRequestData param, ApiError? errorCallback) => Post("set_alert_flag", param, errorCallback);
+    public static ApiCall SetAlertFlag(SetAlertFlagRequestData param, ApiError? errorCallback) =>
+        Post("set_alert_flag", param, errorCallback);
 }
 
 [WebApiDebug("payment/setting")]

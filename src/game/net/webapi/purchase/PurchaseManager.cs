@@ -16,7 +16,8 @@ public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
         yield break;
     }
 
-    public IEnumerator RequestProductListAsync(Action<ProductListApiResponseData>? callback, ApiError? errorCallback) => purchaser.RequestProductListAsync(callback, errorCallback);
+    public IEnumerator RequestProductListAsync(Action<ProductListApiResponseData>? callback, ApiError? errorCallback) =>
+        purchaser.RequestProductListAsync(callback, errorCallback);
     public IEnumerator RequestProductDataAsync() => purchaser.RequestProductDataAsync(null);
     public IEnumerator ProcessUnfinalizeData() => purchaser.ProcessUnfinalizeData();
     public IEnumerator FinishSetup() => purchaser.FinishSetup();
@@ -43,7 +44,8 @@ public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
 
     /// <summary>The server's products that the store sells; none before the store has answered.</summary>
     public List<ProductData>? GetProductDataList() =>
-        purchaser.GetProductIds() is { } sold ? [.. (purchaser.GetProductData() ?? []).Where(product => sold.Contains(product.product_id))] : null;
+        purchaser.GetProductIds() is { } sold
+            ? [.. (purchaser.GetProductData() ?? []).Where(product => sold.Contains(product.product_id))] : null;
 
     public IEnumerator Setup()
     {
@@ -63,7 +65,8 @@ public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
 
     public static IEnumerator WaitForPurchaseStatusSuccessOrFailed(PurchasePhase phase)
     {
-        while (PurchaseStatus.GetPhase() != phase || PurchaseStatus.GetState() is PurchaseState.Idle or PurchaseState.InProcess) yield return null;
+        while (PurchaseStatus.GetPhase() != phase || PurchaseStatus.GetState() is PurchaseState.Idle or PurchaseState.InProcess)
+            yield return null;
         yield return null;
     }
 

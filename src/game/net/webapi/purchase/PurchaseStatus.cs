@@ -2,7 +2,8 @@ namespace Plovak.Brova.Client.Purchase;
 
 public enum PurchasePhase
 {
-    None, Initialize, AgeAuthentication, FinishAgeAuthentication, GetProductList, Setup, UnFinalize, Purchase, Verify, Finalize, RefreshReceipt, CheckClose,
+    None, Initialize, AgeAuthentication, FinishAgeAuthentication, GetProductList, Setup, UnFinalize, Purchase, Verify, Finalize,
+    RefreshReceipt, CheckClose,
 }
 
 public enum PurchaseState { Idle, InProcess, Succeeded, Failed, Canceled }

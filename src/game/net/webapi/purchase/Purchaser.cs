@@ -172,7 +172,8 @@ public sealed class Purchaser : ComponentBase, IPurchaser
         }
     }
 
-    private static ApiCall<ExecuteApiResponseData> Execute(StorePurchase purchase, Action<ExecuteApiResponseData> completed, ApiError failed) =>
+    private static ApiCall<ExecuteApiResponseData> Execute(StorePurchase purchase, Action<ExecuteApiResponseData> completed,
+        ApiError failed) =>
         PurchaseApiClient.Execute(new() { signature = purchase.Signature, signed_data = purchase.OriginalJson }, completed, failed);
 
     private void Credit(ExecuteApiResponseData response)
@@ -226,7 +227,8 @@ public sealed class Purchaser : ComponentBase, IPurchaser
         var list = PurchaseApiClient.UnconsumedList(null, Fail);
         yield return Settle(PurchasePhase.Finalize, list);
         if (!list.Succeeded) yield break;
-        var reports = (list.Response.UnconsumedPayments ?? []).Select(payment => PurchaseApiClient.ConsumeComplete(new() { order_id = payment.order_id }, Fail)).ToList();
+        var reports = (list.Response.UnconsumedPayments ?? [])
+            .Select(payment => PurchaseApiClient.ConsumeComplete(new() { order_id = payment.order_id }, Fail)).ToList();
         try { if (reports.Count > 0) yield return WhenAll(reports.Select(report => new Task(report))); }
         finally
         {
@@ -254,7 +256,8 @@ public sealed class Purchaser : ComponentBase, IPurchaser
         try { yield return call; }
         finally
         {
-            if (!call.Succeeded && PurchaseStatus.IsSpecifiedPhaseAndState(phase, PurchaseState.InProcess)) PurchaseStatus.SetState(PurchaseState.Failed);
+            if (!call.Succeeded && PurchaseStatus.IsSpecifiedPhaseAndState(phase, PurchaseState.InProcess))
+                PurchaseStatus.SetState(PurchaseState.Failed);
         }
     }
 

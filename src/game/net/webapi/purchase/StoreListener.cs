@@ -39,7 +39,8 @@ internal sealed class StoreListener : IBillingListener
     }
 
     public void PurchaseFailedEvent(string error, int responseCode) =>
-        Fail($"PurchaseFailedEvent :{error} {responseCode}", responseCode == CANCEL_RESPONSE_CODE ? PurchaseState.Canceled : PurchaseState.Failed);
+        Fail($"PurchaseFailedEvent :{error} {responseCode}", responseCode == CANCEL_RESPONSE_CODE
+            ? PurchaseState.Canceled : PurchaseState.Failed);
 
     public void ConsumePurchaseSucceededEvent(StorePurchase purchase)
     {

@@ -29,7 +29,8 @@ internal abstract class Codec
     {
         if (Nullable.GetUnderlyingType(type) is { } underlying) return Of(underlying);
         if (type.IsArray) return new ListCodec(type.GetElementType()!, isArray: true);
-        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>)) return new ListCodec(type.GetGenericArguments()[0], isArray: false);
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
+            return new ListCodec(type.GetGenericArguments()[0], isArray: false);
         if (type.IsPrimitive || type.IsEnum || type.IsInterface) throw new NotSupportedException($"Records can't hold a {type}.");
         return new RecordCodec(type);
     }

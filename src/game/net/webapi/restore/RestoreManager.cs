@@ -70,7 +70,8 @@ public sealed class RestoreManager : ComponentBase
         Debug.Log("message.path : " + message.Path);
         var target = message.Arguments.FirstOrDefault(argument => argument.Key == "url").Value;
         if (message.Path != "redirect" || target is null) return;
-        var rest = string.Join('&', message.Arguments.Where(argument => argument.Key != "url").Select(argument => $"{argument.Key}={argument.Value}"));
+        var rest = string.Join('&',
+            message.Arguments.Where(argument => argument.Key != "url").Select(argument => $"{argument.Key}={argument.Value}"));
         view.Url = $"{baseUrl}/{target}{(rest == "" ? "" : "?" + rest)}";
         Debug.Log("access url : " + view.Url);
         view.Load();

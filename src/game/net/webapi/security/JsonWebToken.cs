@@ -16,7 +16,9 @@ public static class JsonWebToken
         return signed + "." + Base64Url.EncodeToString(Sign(signed, key));
     }
 
-    /// <summary>Texts, 64-bit integers, floats, booleans and nulls by name. Throws when the token is malformed or its signature wrong.</summary>
+    /// <summary>
+    /// Texts, 64-bit integers, floats, booleans and nulls by name. Throws when the token is malformed or its signature wrong.
+    /// </summary>
     public static Dictionary<string, object?> Decode(string token, string key)
     {
         try
@@ -29,7 +31,8 @@ public static class JsonWebToken
             return JsonDocument.Parse(Base64Url.DecodeFromChars(payload)).RootElement.EnumerateObject()
                 .ToDictionary(claim => claim.Name, claim => ValueOf(claim.Value));
         }
-        catch (Exception e) when (e is FormatException or JsonException or KeyNotFoundException or InvalidOperationException or ArgumentException)
+        catch (Exception e) when (e is FormatException or JsonException or KeyNotFoundException or InvalidOperationException
+            or ArgumentException)
         {
             throw new JsonWebTokenException("The token is malformed.", e);
         }

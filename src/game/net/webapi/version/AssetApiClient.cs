@@ -8,7 +8,8 @@ public sealed class AssetApiClient : ApplicationApiClient<AssetApiClient>
     public override string ControllerName => "asset";
 
     /// <summary>The package manager decides about retries, and so may keep the general handling away.</summary>
-    public static ApiCall<VersionApiResponseData> Version(VersionApiRequestData param, Action<VersionApiResponseData>? callback, ApiError? onError = null) =>
+    public static ApiCall<VersionApiResponseData> Version(VersionApiRequestData param, Action<VersionApiResponseData>? callback,
+        ApiError? onError = null) =>
         PostAsync<VersionApiResponseData>("version", param, response =>
         {
             response.ListVersion = ListVersions.Normalise(response.ListVersion);

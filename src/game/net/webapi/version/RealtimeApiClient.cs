@@ -8,7 +8,8 @@ public sealed class RealtimeApiClient : GameApiClient<RealtimeApiClient>
     public override string ControllerName => "realtime";
 
     public static ApiCall<MasterServerListApiResponseData> MasterServerList(
-        MasterServerListApiRequestData param, Action<MasterServerListApiResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+        MasterServerListApiRequestData param, Action<MasterServerListApiResponseData>? callback,
+        Action<WebApiException>? errorCallback = null) =>
         PostAsync("master_server_list", param, callback, Tell(errorCallback));
 }
 

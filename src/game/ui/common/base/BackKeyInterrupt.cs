@@ -36,7 +36,8 @@ public sealed class BackKeyInterrupt(Component owner, Func<bool> answer, Func<Sc
 
     /// <summary>A scene or screen lies behind every open window; a window behind those above it that dim the screen.</summary>
     private static bool IsBehindWindow(Component view) => view is NavigationWindow
-        ? NavigationHelper.OpenWindows.SkipWhile(window => window != view).Skip(1).Any(above => above is WindowBase { IsEnableBackgroundWindow: true })
+        ? NavigationHelper.OpenWindows.SkipWhile(window => window != view).Skip(1)
+            .Any(above => above is WindowBase { IsEnableBackgroundWindow: true })
         : view is NavigationObject && (IsAnyWindowOpen
             || World.State<Unmanaged>().Any(window => window.Exists() && window.IsWanted));
 

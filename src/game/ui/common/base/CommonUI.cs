@@ -1,6 +1,8 @@
 namespace ONYR.UI.Common.Base;
 
-/// <summary>What all scenes share and no scene change touches: the fader, the input block, the root of the windows that belong to no scene.</summary>
+/// <summary>
+/// What all scenes share and no scene change touches: the fader, the input block, the root of the windows that belong to no scene.
+/// </summary>
 public sealed class CommonUI : SingletonComponentBase<CommonUI>
 {
     public const string WINDOW_ROOT_OBJECT_NAME = "Window Root";
@@ -59,7 +61,9 @@ public sealed class CommonUI : SingletonComponentBase<CommonUI>
         if (Validation() && Instance.TapEffect is SceneObject effect) effect.SetActive(isActive);
     }
 
-    /// <summary>Closes whatever lies over the scene, for those who start over. With the transitions gone, the next change fades again.</summary>
+    /// <summary>
+    /// Closes whatever lies over the scene, for those who start over. With the transitions gone, the next change fades again.
+    /// </summary>
     public static void ResetAllCommonUI(bool isInvalidateTransition)
     {
         foreach (var window in World.Current.Scenes.Find<UnmanagedWindowBase>(includeInactive: true))

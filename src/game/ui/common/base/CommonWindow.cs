@@ -76,7 +76,8 @@ public sealed class CommonWindow : WindowBase
     {
         var load = BuiltIn.LoadAsync<SceneObject>(COMMON_WINDOW_RESOURCE_PATH);
         yield return load;
-        if (load.Asset is SceneObject template) callback?.Invoke(Util.Instantiate<CommonWindow>(template, parent, template.Transform.LocalPosition));
+        if (load.Asset is SceneObject template)
+            callback?.Invoke(Util.Instantiate<CommonWindow>(template, parent, template.Transform.LocalPosition));
         else Debug.LogError("共通ウィンドウのテンプレートをロードできませんでした。");
     }
 
@@ -100,7 +101,8 @@ public sealed class CommonWindow : WindowBase
     public static Task CreateAsync(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset, Action<CommonWindow>? callback) =>
         new(Create(parent, layer, baseDepth, offset, callback));
 
-    public static Task CreateSystemWindowAsync(SceneObject? parent, Action<CommonWindow>? callback) => new(CreateSystemWindow(parent, callback));
+    public static Task CreateSystemWindowAsync(SceneObject? parent, Action<CommonWindow>? callback) =>
+        new(CreateSystemWindow(parent, callback));
 
     // What it shows
 
@@ -127,7 +129,8 @@ public sealed class CommonWindow : WindowBase
     public void InitCommonSetting(string? title, string? content) => (TitleText, ContentText) = (title, content);
 
     public void InitButtonParameter(params Kind[]? buttonKinds) => buttonParameters = LooksOf(buttonKinds, Buttons);
-    public void InitOutFrameButtonParameters(params Kind[]? buttonKinds) => outFrameButtonParameters = LooksOf(buttonKinds, OutFrameButtons);
+    public void InitOutFrameButtonParameters(params Kind[]? buttonKinds) =>
+        outFrameButtonParameters = LooksOf(buttonKinds, OutFrameButtons);
 
     public void InitButtonAction(Action? actionOne, Action? actionTwo) => (buttonActionOne, buttonActionTwo) = (actionOne, actionTwo);
 
@@ -171,7 +174,8 @@ public sealed class CommonWindow : WindowBase
     public void AutoResize(bool isResize) => Layout.LayOut(isResize);
 
     /// <summary>Asks another question without closing the dialog.</summary>
-    public void ChangeWindow(string? title, string? content, Kind kind1, Kind kind2) => StartRoutine(ChangeWindowAsync(title, content, kind1, kind2));
+    public void ChangeWindow(string? title, string? content, Kind kind1, Kind kind2) =>
+        StartRoutine(ChangeWindowAsync(title, content, kind1, kind2));
 
     public IEnumerator ChangeWindowAsync(string? title, string? content, Kind kind1, Kind kind2)
     {

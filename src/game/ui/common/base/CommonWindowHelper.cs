@@ -5,7 +5,9 @@ namespace ONYR.UI.Common.Base;
 
 /// <summary>
 /// Asks the player one question at a time in a dialog of its own:
-/// <c>yield return helper.CreateSystemWindow(parent); helper.SetButtonsOutFrameOk(); yield return helper.OpenWindowAsync("", text, true);</c>
+/// <c>
+/// yield return helper.CreateSystemWindow(parent); helper.SetButtonsOutFrameOk(); yield return helper.OpenWindowAsync("", text, true);
+/// </c>
 /// </summary>
 public sealed class CommonWindowHelper
 {
@@ -62,7 +64,9 @@ public sealed class CommonWindowHelper
     public void SetButtonsOutFrameClose() => SetButtonsOutFrame(Kind.CLOSE);
     public void SetButtonsOutFrameDecideQuit() => SetButtonsOutFrame(Kind.CONFIRMATION, Kind.QUIT);
 
-    /// <summary>Opens the dialog, waits for the answer, closes it, and then does what belongs to the answer. Touches are blocked until it is open.</summary>
+    /// <summary>
+    /// Opens the dialog, waits for the answer, closes it, and then does what belongs to the answer. Touches are blocked until it is open.
+    /// </summary>
     public Task OpenWindowAsync(string? title, string? content, bool isAddContextSpace, params Kind[]? buttonKinds) => Task.Empty()
         .ContinueWithTask(() =>
         {

@@ -79,7 +79,8 @@ public abstract class ScreenBase : NavigationScreen, IClickGate
 
     private Task Animate(IReadOnlyList<string> states, ScreenParameter? parameter, Task? work)
     {
-        var animation = Task.Empty().Then(() => PlayAnimatorStateAsync(states[(int)((parameter as ScreenParameterBase)?.transitionType ?? 0)]));
+        var animation = Task.Empty()
+            .Then(() => PlayAnimatorStateAsync(states[(int)((parameter as ScreenParameterBase)?.transitionType ?? 0)]));
         return work is null || !IsActive ? animation : WhenAllTask(work, animation);
     }
 

@@ -80,7 +80,8 @@ public abstract class UnmanagedWindowBase : ComponentBase
     private IEnumerator Want(bool isOpen, WindowParameter? with)
     {
         // An open window keeps what it was opened with until it closes.
-        if (!isOpen || State is not (WindowState.Loading or WindowState.Loaded or WindowState.FrameIn or WindowState.Active)) parameter = with;
+        if (!isOpen || State is not (WindowState.Loading or WindowState.Loaded or WindowState.FrameIn or WindowState.Active))
+            parameter = with;
         IsWanted = isOpen;
         var before = failure;
         if (moving is not { IsRunning: true }) moving = CommonUI.Instance.StartRoutine(Move());
@@ -106,13 +107,15 @@ public abstract class UnmanagedWindowBase : ComponentBase
         }
     }
 
-    public Task LoadWindowAsync(WindowParameter? parameter) => Do(WindowState.Loading, () => OnWindowActive(parameter), nameof(LoadWindowAsync), () =>
+    public Task LoadWindowAsync(WindowParameter? parameter) =>
+        Do(WindowState.Loading, () => OnWindowActive(parameter), nameof(LoadWindowAsync), () =>
     {
         State = WindowState.Loaded;
         IsActive = true;
     });
 
-    public Task UnloadWindowAsync(WindowParameter? parameter) => Do(WindowState.Unloading, () => OnWindowInactive(parameter), nameof(UnloadWindowAsync), Leave);
+    public Task UnloadWindowAsync(WindowParameter? parameter) =>
+        Do(WindowState.Unloading, () => OnWindowInactive(parameter), nameof(UnloadWindowAsync), Leave);
 
     private Task Do(WindowState state, Func<Task?> hook, string step, Action next) => Lifecycle.Retry(() =>
     {
@@ -128,7 +131,8 @@ public abstract class UnmanagedWindowBase : ComponentBase
     {
         State = WindowState.FrameIn;
         var work = OnWindowFrameIn(parameter);
-        if (IsEnableBackgroundWindow && !backgroundWindow.Exists()) backgroundWindow = BackgroundWindow.Create(SceneObject, PanelDepthSetting);
+        if (IsEnableBackgroundWindow && !backgroundWindow.Exists())
+            backgroundWindow = BackgroundWindow.Create(SceneObject, PanelDepthSetting);
         var curtain = IsEnableBackgroundWindow && backgroundWindow.Exists() ? backgroundWindow.ActiveAsync() : null;
         return Animate(CommonUI.Instance, ScreenParameterBase.FRAME_IN_TRANSITION_TABLE, parameter, work, curtain).OnComplete(ended =>
         {

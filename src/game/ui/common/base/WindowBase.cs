@@ -69,12 +69,14 @@ public abstract class WindowBase : NavigationWindow
     }
 
     public override Task FrameOutWindowAsync(WindowParameter? parameter) =>
-        Animate("Inactive", OnWindowFrameOut(parameter), BackgroundWindow.Exists() ? BackgroundWindow.InActiveAsync().OnEnd(DropBackground) : null);
+        Animate("Inactive", OnWindowFrameOut(parameter), BackgroundWindow.Exists()
+            ? BackgroundWindow.InActiveAsync().OnEnd(DropBackground) : null);
 
     public override Task EndOfFrameInWindow(WindowParameter? parameter) => OnEndOfFrameInWindow(parameter) ?? Task.Empty();
     public override Task EndOfFrameOutWindow(WindowParameter? parameter) => OnEndOfFrameOutWindow(parameter) ?? Task.Empty();
 
-    private Task Animate(string state, params Task?[] beside) => WhenAllTask([new Task(PlayAnimatorStateAsync(state)), .. beside.OfType<Task>()]);
+    private Task Animate(string state, params Task?[] beside) =>
+        WhenAllTask([new Task(PlayAnimatorStateAsync(state)), .. beside.OfType<Task>()]);
 
     /// <summary>Moves the window and its curtain out of sight and back.</summary>
     public void OutMoveScreen(bool isOut)

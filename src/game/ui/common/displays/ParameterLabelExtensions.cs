@@ -16,9 +16,12 @@ public static class ParameterLabelExtensions
     public static void SetMoneyAmount(this Label self, double amount) => self.SetMoneyAmount((int)amount);
 
     /// <summary>The format's {0} is the amount.</summary>
-    public static void SetCoinAmountFormat(this Label self, string format, int amount) => self.Text = string.Format(format, ClampCoinAmount(amount));
-    public static void SetSoulAmountFormat(this Label self, string format, int amount) => self.Text = string.Format(format, ClampSoulAmount(amount));
-    public static void SetMoneyAmountFormat(this Label self, string format, int amount) => self.Text = string.Format(format, ClampMoneyAmount(amount));
+    public static void SetCoinAmountFormat(this Label self, string format, int amount) =>
+        self.Text = string.Format(format, ClampCoinAmount(amount));
+    public static void SetSoulAmountFormat(this Label self, string format, int amount) =>
+        self.Text = string.Format(format, ClampSoulAmount(amount));
+    public static void SetMoneyAmountFormat(this Label self, string format, int amount) =>
+        self.Text = string.Format(format, ClampMoneyAmount(amount));
 
     private static int Clamp(int amount, int most) => Math.Clamp(amount, 0, Math.Max(0, most));
 }

@@ -50,7 +50,8 @@ public class PlayerStatusDisplay : ComponentBase
         SetProfile(status.name, status.comment, status.rank);
         SetupExpData(status.experience_value);
         Show(NextRankLabel, $"{remainingNeedExp}");
-        SetExpGaugeMaxValue(nextUserGrow is null || nowUserGrow is null ? 0 : nextUserGrow.sum_experience_value - nowUserGrow.sum_experience_value);
+        SetExpGaugeMaxValue(nextUserGrow is null || nowUserGrow is null
+            ? 0 : nextUserGrow.sum_experience_value - nowUserGrow.sum_experience_value);
         SetExpGaugeCurrentValue(currentExp - (nowUserGrow?.sum_experience_value ?? 0), isInterpolate: false);
         SetFriends(status.friend_number, nowUserGrow);
         SetCoinAmount(status.coin_data?.Amount ?? 0, isInterpolate: false);
@@ -74,7 +75,8 @@ public class PlayerStatusDisplay : ComponentBase
         Show(RankLabel, $"{rank}");
     }
 
-    private void SetFriends(int count, MasterUserGrowData? grow) => Show(FriendNumLabel, string.Format(FRIEND_NUMBER_TEXT_FORMAT, count, grow?.max_friend_number ?? 0));
+    private void SetFriends(int count, MasterUserGrowData? grow) =>
+        Show(FriendNumLabel, string.Format(FRIEND_NUMBER_TEXT_FORMAT, count, grow?.max_friend_number ?? 0));
 
     public void SetupExpData(int nowValue)
     {
@@ -93,9 +95,12 @@ public class PlayerStatusDisplay : ComponentBase
         if (!isInterpolate) ShowGauge();
     }
 
-    public void SetCoinAmount(double amount, bool isInterpolate) => Set(coin, amount, isInterpolate, CoinLabel, ParameterLabelExtensions.SetCoinAmount);
-    public void SetMoneyAmount(double amount, bool isInterpolate) => Set(money, amount, isInterpolate, MoneyLabel, ParameterLabelExtensions.SetMoneyAmount);
-    public void SetSoulAmount(double amount, bool isInterpolate) => Set(soul, amount, isInterpolate, SoulLabel, ParameterLabelExtensions.SetSoulAmount);
+    public void SetCoinAmount(double amount, bool isInterpolate) =>
+        Set(coin, amount, isInterpolate, CoinLabel, ParameterLabelExtensions.SetCoinAmount);
+    public void SetMoneyAmount(double amount, bool isInterpolate) =>
+        Set(money, amount, isInterpolate, MoneyLabel, ParameterLabelExtensions.SetMoneyAmount);
+    public void SetSoulAmount(double amount, bool isInterpolate) =>
+        Set(soul, amount, isInterpolate, SoulLabel, ParameterLabelExtensions.SetSoulAmount);
 
     public void SetName(string name) => Show(NameLabel, name);
     public void SetComment(string comment) => Show(CommentLabel, comment);
@@ -104,7 +109,8 @@ public class PlayerStatusDisplay : ComponentBase
     {
         if (!LastLoginTimeLabel.Exists()) return;
         var time = loginTime.ParseExact();
-        LastLoginTimeLabel.Text = type == LoginDisplayType.NORMAL ? time.ToString(LOGIN_TIME_TEXT_FORMAT, CultureInfo.InvariantCulture) : SetLoginTimeDisplay(Clock.Now - time);
+        LastLoginTimeLabel.Text = type == LoginDisplayType.NORMAL
+            ? time.ToString(LOGIN_TIME_TEXT_FORMAT, CultureInfo.InvariantCulture) : SetLoginTimeDisplay(Clock.Now - time);
     }
 
     public static string SetLoginTimeDisplay(TimeSpan span) =>

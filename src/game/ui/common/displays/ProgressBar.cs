@@ -22,6 +22,7 @@ public sealed class ProgressBar : Component
         if (progressMax == 0) return;
         var part = Math.Round(progress / (double)progressMax, 3, MidpointRounding.AwayFromZero);
         ProgressGauge.Value = (float)part;
-        if (ProgressLabel.Exists()) ProgressLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{(float)Math.Min(part * 100, 100):F1}%");
+        if (ProgressLabel.Exists())
+            ProgressLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{(float)Math.Min(part * 100, 100):F1}%");
     }
 }

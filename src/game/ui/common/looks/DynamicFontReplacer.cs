@@ -46,5 +46,6 @@ public sealed class DynamicFontReplacer : ComponentBase
     public Font? GetUIFont(string? fontName) => Find(selected, fontName) is Font found ? found : systemFontGetter;
 
     internal static Font? Find(LoadFontInfomation? fonts, string? fontName) =>
-        !string.IsNullOrEmpty(fontName) && Array.Find(fonts?.DynamicFonts ?? [], font => font.FontName == fontName) is { FontRefs: Font found } ? found : null;
+        !string.IsNullOrEmpty(fontName)
+            && Array.Find(fonts?.DynamicFonts ?? [], font => font.FontName == fontName) is { FontRefs: Font found } ? found : null;
 }

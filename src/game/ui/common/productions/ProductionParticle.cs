@@ -40,7 +40,8 @@ public sealed class ProductionParticle : ProductionDataBase
         IEnumerator Load()
         {
             isAssetBundle = !Particle.Exists();
-            if (isAssetBundle) yield return AssetLoader.Instance.LoadAsync<SceneObject>(resourceName, loaded => particleParentObj = loaded, isInstantiate: true);
+            if (isAssetBundle) yield return AssetLoader.Instance.LoadAsync<SceneObject>(resourceName, loaded =>
+                particleParentObj = loaded, isInstantiate: true);
         }
     }
 

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Common.Setting;
 
-/// <summary>The settings of the game on three tabs: options, fights and sound. Its screen gives the options. The panels exist while it is open.</summary>
+/// <summary>
+/// The settings of the game on three tabs: options, fights and sound. Its screen gives the options. The panels exist while it is open.
+/// </summary>
 public sealed class SettingController : ComponentBase
 {
     public const int TAB_NUMBER_OPTION = 0, TAB_NUMBER_BATTLE = 1, TAB_NUMBER_SOUND = 2;

@@ -22,5 +22,6 @@ public sealed class DebugMenuTransition : UIBehaviourBase
     public bool ObserveCloseTrigger() => CheckTrigger();
 
     /// <summary>The right mouse button, or the fingers.</summary>
-    public bool CheckTrigger() => Input.WasRightButtonPressed || InputHelper.TouchCount == SwipeFingerCount && InputHelper.SwipeCount == SwipeFingerCount;
+    public bool CheckTrigger() =>
+        Input.WasRightButtonPressed || InputHelper.TouchCount == SwipeFingerCount && InputHelper.SwipeCount == SwipeFingerCount;
 }

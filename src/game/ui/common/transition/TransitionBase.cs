@@ -7,13 +7,15 @@ namespace ONYR.UI.Utility.Transition;
 public abstract class TransitionBase<TParameter> : NavigationTransition<TParameter> where TParameter : class
 {
     /// <summary>Behind the loading window nobody sees the change: a fade before it would only flicker.</summary>
-    private static bool IsCovered => LoadingWindow.Instance is LoadingWindow { IsWanted: true, IsLingering: false, State: WindowState.Active };
+    private static bool IsCovered =>
+        LoadingWindow.Instance is LoadingWindow { IsWanted: true, IsLingering: false, State: WindowState.Active };
 
     public override Task ActivatingAsync(TParameter? parameter)
     {
         if (IsActive) return Task.Empty();
         IsActive = true;
-        return parameter is ITransitionParameter { IsEnableFade: true } look && !IsCovered ? new Task(CommonUI.PlayFadeOutAsync(look.EnableFadeOutTime)) : Task.Empty();
+        return parameter is ITransitionParameter { IsEnableFade: true } look && !IsCovered
+            ? new Task(CommonUI.PlayFadeOutAsync(look.EnableFadeOutTime)) : Task.Empty();
     }
 
     public override Task ActivatedAsync(TParameter? parameter)
@@ -27,14 +29,17 @@ public abstract class TransitionBase<TParameter> : NavigationTransition<TParamet
 
     public override Task LoadingAsync(TParameter? parameter)
     {
-        if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
+        if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window)
+            return Task.Empty();
         if (window.IsWanted && !window.IsLingering) return new Task(window.WaitOpenAsync());
-        return Await(window.OpenAsync(new LoadingWindowParameter { isEnableTips = look.IsEnableTips, tipsDisplayCategory = look.TipsDisplayCategory }), look);
+        return Await(window.OpenAsync(
+            new LoadingWindowParameter { isEnableTips = look.IsEnableTips, tipsDisplayCategory = look.TipsDisplayCategory }), look);
     }
 
     public override Task LoadedAsync(TParameter? parameter)
     {
-        if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window) return Task.Empty();
+        if (parameter is not ITransitionParameter { IsEnableLoading: true } look || LoadingWindow.Instance is not LoadingWindow window)
+            return Task.Empty();
         return Task.Empty().Then(NavigationHelper.WaitAllLoading).Then(() => Await(window.CloseAsync(), look));
     }
 

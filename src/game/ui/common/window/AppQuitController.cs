@@ -29,7 +29,8 @@ public sealed class AppQuitController
     {
         var isTitle = NavigationHelper.CompareScene(SceneType.TITLE_SCENE);
         return (isTitle || NavigationHelper.CompareScene(SceneType.MYROOM_SCENE))
-            && NavigationHelper.GetCurrentScreen() is NavigationScreen screen && screen.GetType().Name is "HomeTopScreen" or "TitleTopScreen"
+            && NavigationHelper.GetCurrentScreen() is NavigationScreen screen
+            && screen.GetType().Name is "HomeTopScreen" or "TitleTopScreen"
             && AppQuitWindow.Instance is AppQuitWindow { State: NavigationState.INACTIVE }
             && !NavigationHelper.IsTransition()
             && LoadingWindow.Instance is LoadingWindow { State: WindowState.Inactive }

@@ -19,7 +19,8 @@ public sealed class AppQuitWindow : WindowBase
     [Callable] public void OnClickOKButton() => CommonUI.Instance.StartRoutine(CloseAsync(InputResult.OK));
     [Callable] public void OnClickQuitButton() => CommonUI.Instance.StartRoutine(CloseAsync(InputResult.QUIT));
 
-    public Task CloseAsync(InputResult inputResult) => CommonUI.Instance.WhenAllTask(GoBackAsync(), InputResultCallback?.Invoke(inputResult) ?? Task.Empty());
+    public Task CloseAsync(InputResult inputResult) =>
+        CommonUI.Instance.WhenAllTask(GoBackAsync(), InputResultCallback?.Invoke(inputResult) ?? Task.Empty());
 
     protected override Task? OnWindowActive(WindowParameter? parameter) => null;
     protected override Task? OnWindowInactive(WindowParameter? parameter) => null;

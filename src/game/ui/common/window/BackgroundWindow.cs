@@ -15,7 +15,8 @@ public sealed class BackgroundWindow : SuspendHelder
     /// <summary>Makes one right behind a window, beside it.</summary>
     public static BackgroundWindow? Create(SceneObject window, OnyrPanelDepthSetting? depth)
     {
-        if (ObjectFactory.Window.CreateBackgroundWindow(window.Parent.Exists() ? window.Parent : window) is not BackgroundWindow made) return null;
+        if (ObjectFactory.Window.CreateBackgroundWindow(window.Parent.Exists() ? window.Parent : window) is not BackgroundWindow made)
+            return null;
         (made.window, made.isBehindWindow) = (window, true);
         made.Transform.SetLayer(window.Layer);
         if (depth.Exists()) made.SetPanelDepth((int)depth.BaseDepth, depth.OffsetDepth - 1, isImmediate: true);

@@ -31,7 +31,8 @@ public abstract class BattleWindowBase : WindowBase
     }
 
     protected override Task? OnWindowFrameIn(WindowParameter? parameter) => new(PlayAnimatorStateAsync(ACTIVE_STATE_NAME, WidowAnimator));
-    protected override Task? OnWindowFrameOut(WindowParameter? parameter) => new(PlayAnimatorStateAsync(INACTIVE_STATE_NAME, WidowAnimator));
+    protected override Task? OnWindowFrameOut(WindowParameter? parameter) =>
+        new(PlayAnimatorStateAsync(INACTIVE_STATE_NAME, WidowAnimator));
 
     /// <summary>Calls back when the window has closed.</summary>
     public Task WaitClose(Action? callback) => Task.Empty().ContinueWith(WaitClosing).ContinueWithTask(() =>

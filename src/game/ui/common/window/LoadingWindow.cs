@@ -2,7 +2,9 @@ using ONYR.UI.Utility.Load;
 
 namespace ONYR.UI.Common.Window;
 
-/// <summary>Covers the game while something loads, with tips, progress and the number of downloads. There is one, kept for the whole run.</summary>
+/// <summary>
+/// Covers the game while something loads, with tips, progress and the number of downloads. There is one, kept for the whole run.
+/// </summary>
 public sealed class LoadingWindow : UnmanagedWindowBase
 {
     /// <summary>Seconds of darkness that are less of a nuisance than a picture that flashes up.</summary>
@@ -65,8 +67,14 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     }
 
     /// <summary>How many players have gathered for a raid; shown while the tips are about them.</summary>
-    public int MatchingUserCountSetter { set { if (TipsController.MatchingUserTipsContent is MatchingUserTipsContent players) players.MatchingUserCountSetter = value; } }
-    public int ReadyUserCountSetter { set { if (TipsController.MatchingUserTipsContent is MatchingUserTipsContent players) players.ReadyUserCountSetter = value; } }
+    public int MatchingUserCountSetter
+    {
+        set { if (TipsController.MatchingUserTipsContent is MatchingUserTipsContent players) players.MatchingUserCountSetter = value; }
+    }
+    public int ReadyUserCountSetter
+    {
+        set { if (TipsController.MatchingUserTipsContent is MatchingUserTipsContent players) players.ReadyUserCountSetter = value; }
+    }
 
     public void Open() => Open(null);
     public void Close() => Close(null);
@@ -100,10 +108,13 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     public Task CloseAsync(WindowParameter? param, Task? connectTask) =>
         (connectTask ?? Task.Empty()).Then(() => CommonUI.IsDark ? CloseUnlessReopenedAsync(param) : CloseNow(param));
 
-    /// <summary>For a loading that another one usually follows: ends at once, and the window closes a moment later unless it is opened again.</summary>
+    /// <summary>
+    /// For a loading that another one usually follows: ends at once, and the window closes a moment later unless it is opened again.
+    /// </summary>
     public Task CloseUnlessReopenedAsync(WindowParameter? param = null)
     {
-        if (State != WindowState.Active || !IsWanted || !BackgroundController.IsShown || tips is not null && !AreGeneral(tips)) return CloseNow(param);
+        if (State != WindowState.Active || !IsWanted || !BackgroundController.IsShown || tips is not null && !AreGeneral(tips))
+            return CloseNow(param);
         (gapLeft, isGapDark) = (LongestGap, CommonUI.IsDark);
         return Task.Empty();
     }
@@ -148,15 +159,21 @@ public sealed class LoadingWindow : UnmanagedWindowBase
     /// <summary>For tips, and for what is known to take a while. Behind a short loading the scene shows through.</summary>
     private void ShowBackground(WindowParameter? param)
     {
-        if (param is not LoadingWindowParameter { isEnableTips: false, isEnableProgress: false, tipsDisplayCategory: not TipsDisplayCategory.TITLE_TO_HOME }) BackgroundController.SetBackgroundActive(true);
+        if (param is not LoadingWindowParameter
+            {
+                isEnableTips: false, isEnableProgress: false,
+                tipsDisplayCategory: not TipsDisplayCategory.TITLE_TO_HOME
+            }) BackgroundController.SetBackgroundActive(true);
     }
 
     protected override void Frame()
     {
-        if (IsLingering && ((gapLeft -= Clock.UnscaledDelta) <= 0 || isGapDark && !CommonUI.IsDark)) CommonUI.Instance.StartRoutine(CloseNow(null));
+        if (IsLingering && ((gapLeft -= Clock.UnscaledDelta) <= 0 || isGapDark && !CommonUI.IsDark))
+            CommonUI.Instance.StartRoutine(CloseNow(null));
         if (BackgroundController.IsShown) return;
         // Where there is no scene to see, the picture takes its place.
         shownFor += Clock.UnscaledDelta;
-        if (CommonUI.IsDark ? shownFor > ShortDarkness : !NavigationHelper.GetCurrentScreen().Exists()) BackgroundController.SetBackgroundActive(true);
+        if (CommonUI.IsDark ? shownFor > ShortDarkness : !NavigationHelper.GetCurrentScreen().Exists())
+            BackgroundController.SetBackgroundActive(true);
     }
 }

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Common.Window;
 
-/// <summary>Drives several windows as one group, beside the navigator: <c>group.ChainWindowOpen(null, group.GetWindow&lt;A, B&gt;())</c>.</summary>
+/// <summary>
+/// Drives several windows as one group, beside the navigator: <c>group.ChainWindowOpen(null, group.GetWindow&lt;A, B&gt;())</c>.
+/// </summary>
 public sealed class MultiWindowController : ComponentBase
 {
     public sealed class WindowInformation
@@ -35,7 +37,8 @@ public sealed class MultiWindowController : ComponentBase
     public WindowParameter? GetParameter<T>() where T : NavigationWindow => GetInformation<T>().parameter;
 
     /// <summary>With what the window opens next, to be filled.</summary>
-    public P? GetParameter<T, P>() where T : NavigationWindow where P : WindowParameter, new() => (GetInformation<T>().parameter ??= new P()) as P;
+    public P? GetParameter<T, P>() where T : NavigationWindow where P : WindowParameter, new() =>
+        (GetInformation<T>().parameter ??= new P()) as P;
 
     public Task ChainWindowLoad(Task? task, params WindowInformation[] infos) => Chain(task, infos, isOpen: false, (window, with) =>
     {
@@ -58,11 +61,13 @@ public sealed class MultiWindowController : ComponentBase
         });
 
     public Task ChainWindowOpen(Task? task, params WindowInformation[] infos) => ChainWindowFrameIn(ChainWindowLoad(task, infos), infos);
-    public Task ChainWindowClose(Task? task, params WindowInformation[] infos) => ChainWindowUnload(ChainWindowFrameOut(task, infos), infos);
+    public Task ChainWindowClose(Task? task, params WindowInformation[] infos) =>
+        ChainWindowUnload(ChainWindowFrameOut(task, infos), infos);
 
     private WindowInformation[] AllOr(WindowInformation[] infos) => infos.Length > 0 ? infos : [.. windowList.Values];
 
-    private static IEnumerable<WindowInformation> Present(WindowInformation[] infos) => infos.Where(information => information.window.Exists());
+    private static IEnumerable<WindowInformation> Present(WindowInformation[] infos) =>
+        infos.Where(information => information.window.Exists());
 
     /// <summary>Does the step with all windows side by side, when it is reached.</summary>
     private Task Chain(Task? task, WindowInformation[] infos, bool isOpen, Func<NavigationWindow, WindowParameter?, Task> step) =>

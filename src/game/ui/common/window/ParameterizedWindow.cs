@@ -49,13 +49,15 @@ public abstract class ParameterizedWindow : NavigationWindow
     {
         Result = Result.NONE;
         OnLoad(parameter);
-        return CommonWindow.CreateAsync(SceneObject, (int)LayerName, BaseDepth, OffsetDepth, window => commonWindow = window).ContinueWithTask(() =>
+        return CommonWindow.CreateAsync(SceneObject, (int)LayerName, BaseDepth, OffsetDepth, window => commonWindow = window)
+            .ContinueWithTask(() =>
         {
             if (!commonWindow.Exists()) return null;
             commonWindow.IsEnableBackgroundWindow = EnableBackgroundWindow;
             commonWindow.SetEnableBackKey(EnableBackKey);
             commonWindow.SetEnableOutFrameButton(EnableCloseButton);
-            commonWindow.InitUI(FixedPhrase.Get(Title), FixedPhrase.Get(Body), EnableAutoButtonYesNo ? [Kind.OK, Kind.CANCEL] : [.. Buttons]);
+            commonWindow.InitUI(FixedPhrase.Get(Title), FixedPhrase.Get(Body), EnableAutoButtonYesNo
+                ? [Kind.OK, Kind.CANCEL] : [.. Buttons]);
             return NavigationHelper.GoToWindowAsync(commonWindow);
         });
     }
@@ -78,7 +80,8 @@ public abstract class ParameterizedWindow : NavigationWindow
 
     /// <summary>Ends when the dialog has closed.</summary>
     public override Task FrameOutWindowAsync(WindowParameter? parameter) =>
-        commonWindow.Exists() ? commonWindow.GoBackAsync().ContinueWith(() => commonWindow.Exists() ? commonWindow.WaitClosing() : null) : Task.Empty();
+        commonWindow.Exists() ? commonWindow.GoBackAsync().ContinueWith(() => commonWindow.Exists() ? commonWindow.WaitClosing() : null)
+            : Task.Empty();
 
     public override Task UnloadWindowAsync(WindowParameter? parameter)
     {

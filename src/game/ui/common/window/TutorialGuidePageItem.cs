@@ -25,8 +25,10 @@ public sealed class TutorialGuidePageItem : ComponentBase
         GuideTextLabel.Text = guide.guide_text;
         TextureOnly.SetActive(!hasText);
         CharacterGuide.SetActive(hasText);
-        var picture = new Task((hasText ? CharacterGuideLoader : TextureOnlyGuideLoader).LoadAsync(ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id)));
-        return hasText ? CommonUI.Instance.WhenAllTask(picture, new Task(CharacterLoader.LoadAsync(ImageResourceSetting.Tutorial.GetGuideCharacterTextureName(guide.facial_id)))) : picture;
+        var picture = new Task((hasText ? CharacterGuideLoader : TextureOnlyGuideLoader)
+            .LoadAsync(ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id)));
+        return hasText ? CommonUI.Instance.WhenAllTask(picture,
+            new Task(CharacterLoader.LoadAsync(ImageResourceSetting.Tutorial.GetGuideCharacterTextureName(guide.facial_id)))) : picture;
     }
 
     /// <summary>Speaks, but only once.</summary>

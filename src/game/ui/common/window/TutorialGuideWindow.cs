@@ -3,7 +3,9 @@ using static ONYR.Data.Const.TutorialConst;
 
 namespace ONYR.UI.Common.Window;
 
-/// <summary>Explains features of the game on pages that are swiped, each with a spoken line, or shows a new unit on a single picture.</summary>
+/// <summary>
+/// Explains features of the game on pages that are swiped, each with a spoken line, or shows a new unit on a single picture.
+/// </summary>
 public sealed class TutorialGuideWindow : UnmanagedWindowBase
 {
     private const int INIT_PAGE_NUMBER = 1;
@@ -175,7 +177,8 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     {
         if (centred.GetComponent<TutorialGuidePageItem>() is not TutorialGuidePageItem page) return;
         StartRoutine(PlayVoiceAsync(page));
-        if (page.PageNumber != currentPageNum) OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.PAGE_CHANGE));
+        if (page.PageNumber != currentPageNum)
+            OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.PAGE_CHANGE));
         currentPageNum = page.PageNumber;
         UpdatePage();
     }
@@ -204,6 +207,7 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     private IEnumerator UpdateTutorialProgressAsync()
     {
         foreach (var tutorial in windowParam.tutorialMasterDatas ?? [])
-            if (UserData.TutorialList?.Find(known => known.tutorial_id == tutorial.tutorial_id) is { } progress) yield return InitialTutorial.Finish(progress);
+            if (UserData.TutorialList?.Find(known => known.tutorial_id == tutorial.tutorial_id) is { } progress)
+                yield return InitialTutorial.Finish(progress);
     }
 }

@@ -30,7 +30,8 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
     {
         windowParam = parameter as TutorialUnlockWindowParameter ?? new();
         backKey.Add();
-        UnlockTextLabel.Text = string.Concat((windowParam.tutorialMasterDatas ?? []).Select(tutorial => $"{UNLOCK_TEXT_PREFIX}{tutorial.category_name}\n"));
+        UnlockTextLabel.Text = string.Concat(
+            (windowParam.tutorialMasterDatas ?? []).Select(tutorial => $"{UNLOCK_TEXT_PREFIX}{tutorial.category_name}\n"));
         baseHeight ??= WindowBody.Height;
         WindowBody.Height = baseHeight.Value + Math.Max(0, (int)UnlockTextLabel.PrintedSize.Y - TextHeight);
         if (!guideWindow.Exists()) guideWindow = ObjectFactory.Window.CreateTutorialGuideWindow(SceneObject.Parent!);

@@ -4,7 +4,10 @@ using Target = ONYR.Config.OnyrSetting.WebViewDisplayTarget;
 
 namespace ONYR.UI.Common.Window;
 
-/// <summary>Shows one of the server's pages, with a button below it: notices, contact, help, maintenance. A page that does not come can be tried again.</summary>
+/// <summary>
+/// Shows one of the server's pages, with a button below it: notices, contact, help, maintenance. A page that does not come can be tried
+/// again.
+/// </summary>
 public sealed class WebviewWindow : WindowBase
 {
     public enum FooterButtonType
@@ -61,7 +64,9 @@ public sealed class WebviewWindow : WindowBase
         return window;
     }
 
-    /// <summary>Shows a page wherever the player is; the task ends when the window is open. Whoever opens it may listen to the page.</summary>
+    /// <summary>
+    /// Shows a page wherever the player is; the task ends when the window is open. Whoever opens it may listen to the page.
+    /// </summary>
     public static Task OpenAsync(WebviewWindowParameter parameter, Action<WebMessage>? received = null)
     {
         if (Find() is not WebviewWindow window || window.IsActive) return Task.Empty();
@@ -127,7 +132,8 @@ public sealed class WebviewWindow : WindowBase
     private IEnumerator LoadWebView()
     {
         var parameter = CurrentParameter!;
-        var address = (parameter.isApiServerConnect ? ServerContext.ApiServerUrl : "") + OnyrSetting.displayTargetUrlDict[parameter.displayTarget];
+        var address = (parameter.isApiServerConnect ? ServerContext.ApiServerUrl : "")
+            + OnyrSetting.displayTargetUrlDict[parameter.displayTarget];
         yield return Page.LoadUrl(Util.CreateUrl(address, parameter.queryParameter?.ToArray()), WEB_VIEW_LOAD_DEFAULT_TIMEOUT);
         isRetryLoading = false;
     }
@@ -147,17 +153,21 @@ public sealed class WebviewWindow : WindowBase
         WebViewLoadCompleteCallBack?.Invoke(isSuccessful, errorMessage ?? "");
     }
 
-    /// <summary>Pages may ask for the outside browser, or tell that something failed on the server. The rest is for those who opened the window.</summary>
+    /// <summary>
+    /// Pages may ask for the outside browser, or tell that something failed on the server. The rest is for those who opened the window.
+    /// </summary>
     private void OnReceivedMessage(WebView view, WebMessage message)
     {
         // A link may name an argument twice; the first counts.
         var arguments = message.Arguments.DistinctBy(pair => pair.Key).ToDictionary(pair => pair.Key, pair => (object?)pair.Value);
-        if (arguments.GetValueOrDefault(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER) is string browser && bool.TryParse(browser, out var isOutside) && isOutside)
+        if (arguments.GetValueOrDefault(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER) is string browser
+            && bool.TryParse(browser, out var isOutside) && isOutside)
         {
             arguments.Remove(OnyrSetting.EXTERNAL_BROWSER_OPEN_PARAMETER);
             Machine.Current.Open(Util.CreateUrl(HTTP_SCHEME + message.Path, [.. arguments]));
         }
-        else if (message.Path == OnyrSetting.WEBVIEW_MESSAGE_TARGET_PATH && arguments.GetValueOrDefault(OnyrSetting.WEBVIEW_MESSAGE_STATUS_CODE_KEY) is string code && code != "200") LoadErrorHtml();
+        else if (message.Path == OnyrSetting.WEBVIEW_MESSAGE_TARGET_PATH
+            && arguments.GetValueOrDefault(OnyrSetting.WEBVIEW_MESSAGE_STATUS_CODE_KEY) is string code && code != "200") LoadErrorHtml();
         WebViewMessageCallBack?.Invoke(message);
     }
 

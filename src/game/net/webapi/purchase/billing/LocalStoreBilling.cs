@@ -26,7 +26,8 @@ public sealed class LocalStoreBilling(Component host) : IBilling
         error => Listener?.QueryInventoryFailedEvent(error));
 
     public void PurchaseProduct(string productId, string developerPayload) =>
-        Ask(LocalStoreApiClient.Buy(productId, developerPayload), answer => Sold(answer.purchase!), error => Listener?.PurchaseFailedEvent(error, Failed));
+        Ask(LocalStoreApiClient.Buy(productId, developerPayload), answer => Sold(answer.purchase!), error =>
+            Listener?.PurchaseFailedEvent(error, Failed));
 
     public void ConsumeProducts(params string[] productIds)
     {
@@ -62,6 +63,7 @@ public sealed class LocalStoreBilling(Component host) : IBilling
     {
         using var key = RSA.Create();
         key.ImportSubjectPublicKeyInfo(Convert.FromBase64String(publicKey), out _);
-        return key.VerifyData(Encoding.UTF8.GetBytes(purchase.OriginalJson), Convert.FromBase64String(purchase.Signature), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+        return key.VerifyData(Encoding.UTF8.GetBytes(purchase.OriginalJson), Convert.FromBase64String(purchase.Signature),
+            HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
     }
 }

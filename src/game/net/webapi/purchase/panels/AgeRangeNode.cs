@@ -11,7 +11,8 @@ public sealed class AgeRangeNode(SceneObject obj, SceneObject parent) : PanelRow
         AgeRangeText = Write("AgeRangeText", ageRangeData.text);
         Get<AgeRangeButton>("AgeRangeButton").RangeId = ageRangeData.age_range_id;
         var handler = World.Current.Scenes.FindObject("UIEventHandler");
-        if (handler.Exists()) Get<Button>("AgeRangeButton").Clicked.Add(handler.GetComponent<UIEventHandler>()!.OnPointerClickAgeRangeButton);
+        if (handler.Exists())
+            Get<Button>("AgeRangeButton").Clicked.Add(handler.GetComponent<UIEventHandler>()!.OnPointerClickAgeRangeButton);
         return this;
     }
 }

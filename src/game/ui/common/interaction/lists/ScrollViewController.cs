@@ -1,7 +1,8 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>
-/// Sets up a list: a short one has an object for each entry, in a grid; a long one is made of few objects that are filled anew while it scrolls.
+/// Sets up a list: a short one has an object for each entry, in a grid; a long one is made of few objects that are filled anew while it
+/// scrolls.
 /// </summary>
 public sealed class ScrollViewController : ComponentBase
 {
@@ -25,7 +26,9 @@ public sealed class ScrollViewController : ComponentBase
 
     /// <param name="dataNum">How many entries there are.</param>
     /// <param name="onCreateItem">Makes so many objects below the parent.</param>
-    /// <param name="onInitializeItem">Fills an object: its number among the objects, and its place in the list: 0, -1, -2 … downwards, 0, 1, 2 … to the right.</param>
+    /// <param name="onInitializeItem">
+    /// Fills an object: its number among the objects, and its place in the list: 0, -1, -2 … downwards, 0, 1, 2 … to the right.
+    /// </param>
     public void Setup(int dataNum, Action<int, SceneObject>? onCreateItem, Action<SceneObject, int, int>? onInitializeItem)
     {
         DataNum = dataNum;

@@ -34,7 +34,8 @@ public sealed class ScrollViewDragEffect : ComponentBase
     {
         if (!Enabled || !scrollView.Exists() || scrollView.IsSpringing) return;
         var isVertical = scrollView.MovesVertically;
-        var (flick, position, room) = (currentTouchPosition - preTouchPosition, scrollView.Position, scrollView.ContentBounds.Size - scrollView.Panel.View.Size);
+        var (flick, position, room) =
+            (currentTouchPosition - preTouchPosition, scrollView.Position, scrollView.ContentBounds.Size - scrollView.Panel.View.Size);
         var (by, from) = isVertical ? (flick.Y, position.Y) : (flick.X, position.X);
         var target = Maths.Clamp01(from + by * ScrollViewDragEffectParameter.VECTOR_CORRECTION_VALUE);
         var speed = 0f;

@@ -1,6 +1,8 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>Stretches an invisible widget over the whole length of a list that is made of few objects, so that scroll bars and limits know it.</summary>
+/// <summary>
+/// Stretches an invisible widget over the whole length of a list that is made of few objects, so that scroll bars and limits know it.
+/// </summary>
 public sealed class WrapContentScrollbarController : ComponentBase
 {
     public enum ScrollDirection { HORIZONTAL = 0, VERTICAL = 1 }
@@ -13,7 +15,8 @@ public sealed class WrapContentScrollbarController : ComponentBase
     {
         if (!Widget.Exists()) Widget = AddComponent<UIWidget>();
         var (size, length) = (WrapContent.ItemSize, totalObjectNum * WrapContent.ItemSize);
-        if (Direction == ScrollDirection.VERTICAL) (Widget.Height, Widget.Pivot, Transform.LocalPosition) = (length, Pivot.Top, new(0, size / 2f, 0));
+        if (Direction == ScrollDirection.VERTICAL)
+            (Widget.Height, Widget.Pivot, Transform.LocalPosition) = (length, Pivot.Top, new(0, size / 2f, 0));
         else (Widget.Width, Widget.Pivot, Transform.LocalPosition) = (length, Pivot.Left, new(-size / 2f, 0, 0));
     }
 }

@@ -38,7 +38,8 @@ public sealed class PagePositionAnnounce : ComponentBase
         pageAnnounceIconList.Clear();
         for (var i = 0; i < maxPageNum; i++)
         {
-            if (ObjectLoader.Instantiate<PagePositionAnnounceItem>(ANNOUNCE_ITEM_OBJECT_NAME, PageIconGrid.SceneObject) is not PagePositionAnnounceItem icon) continue;
+            if (ObjectLoader.Instantiate<PagePositionAnnounceItem>(ANNOUNCE_ITEM_OBJECT_NAME,
+                PageIconGrid.SceneObject) is not PagePositionAnnounceItem icon) continue;
             icon.SceneObject.SetLayer(SceneObject.Layer, isRecursion: true);
             pageAnnounceIconList.Add(icon);
         }
