@@ -2,9 +2,9 @@ using System;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
-using Widget.Extensions;
 using ONYR.Server;
 using ONYR.Tests.Rooms;
+using Widget.Extensions;
 using Xunit;
 
 namespace ONYR.Tests.Home;

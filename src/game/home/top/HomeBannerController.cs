@@ -50,7 +50,7 @@ public sealed class HomeBannerController : ComponentBase
             foreach (var data in banners)
             {
                 var banner = Util.Instantiate(BannerBase, WrapContent.SceneObject);
-                // Rows are put in order by their names, which must not part 10 from 9.
+                // Rows are put in order by their names, in which the tenth must come after the ninth.
                 banner.SceneObject.Name = $"{list.Count:D3}";
                 banner.Setup(data);
                 list.Add(banner);
