@@ -64,9 +64,13 @@ public abstract partial class ServiceHooks
     {
         if (!BigBattleManager.Validation()) yield break;
         var director = BigBattleManager.Instance;
-        // Several calls may meet the same maintenance. After another fade, the page that was just answered would come again.
-        if (director.bigBattleStatus == RaidStatus.MAINTENANCE) yield break;
-        if (director.BattleFadeManager is BattleFadeManager fader) yield return fader.StartFadeOut(null, RaidFadeTime);
+        // Several calls and members may tell of one maintenance. All go on with the first, or a page that was answered would come again.
+        if (director.bigBattleStatus != RaidStatus.MAINTENANCE && director.BattleFadeManager is BattleFadeManager fader)
+        {
+            var fade = CommonUI.Instance.StartRoutine(fader.StartFadeOut(null, RaidFadeTime));
+            while (fade.IsRunning && director.bigBattleStatus != RaidStatus.MAINTENANCE) yield return null;
+            fade.Stop();
+        }
         director.bigBattleStatus = RaidStatus.MAINTENANCE;
     }
 }
