@@ -8,10 +8,8 @@ if (args is [RoomBenchServer.Service or RoomBenchServer.Relay]) return RoomBench
 (string Name, Action<Bench> Run)[] all =
 [
     ("start", StartBench.Run), ("download", DownloadBench.Run), ("master", MasterBench.Run), ("routine", RoutineBench.Run),
-        ("sprite", SpriteBench.Run),
-    ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run), ("rooms", RoomBench.Run),
-        ("battle", BattleBench.Run),
-    ("raid", RaidBench.Run), ("roster", RosterBench.Run), ("chat", ChatBench.Run),
+    ("sprite", SpriteBench.Run), ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run),
+    ("rooms", RoomBench.Run), ("battle", BattleBench.Run), ("raid", RaidBench.Run), ("roster", RosterBench.Run), ("chat", ChatBench.Run),
 ];
 if (args.Except(all.Select(one => one.Name)).Any())
 {

@@ -24,7 +24,6 @@ public sealed class Wanderer(int seed) : IDisposable
     [
         Wire.FailedCall, "[ActionName:", "_CallErrorCallback", "auto retry", "Connection reset", "contents download failed",
         "failed content download", "ファイルに整合性エラー", "データの読み込みに失敗しました", "メンテナンスが行われています",
-        "gave up a task", "The processor is gone",
     ];
 
     private readonly HomeGame game = new(seed: seed);

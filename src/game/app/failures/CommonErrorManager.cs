@@ -60,6 +60,8 @@ public sealed class CommonErrorManager : ErrorManagerBase
     /// </summary>
     public void OnNavigationError(Task task, Exception exception)
     {
+        // Work that was called off, as by a return to the title, has not failed.
+        if (exception is OperationCanceledException) return;
         Debug.LogError("遷移エラーハンドラ:" + exception);
         var dialog = ErrorDialog.Current;
         if (dialog.IsSettled(exception)) return;

@@ -8,7 +8,8 @@ namespace ONYR.UI.Scenes.Myroom;
 public static class HomeApiController
 {
     /// <summary>The callback hears of every answer, in order.</summary>
-    public static IEnumerator CallGetHomeDataApiAsync(bool isReceiveLoginBonus, bool isForceUpdatePossessionData, Action<ApiResponseDataBase>? onCompleteApiCall)
+    public static IEnumerator CallGetHomeDataApiAsync(bool isReceiveLoginBonus, bool isForceUpdatePossessionData,
+        Action<ApiResponseDataBase>? onCompleteApiCall)
     {
         var player = UserData.Player;
         yield return MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = isReceiveLoginBonus }, response =>
@@ -31,7 +32,8 @@ public static class HomeApiController
         else Tell("所持情報を更新しなくても良い状態の為処理を終了");
     }
 
-    public static bool IsUpdatePossessionData() => UserData.GetHomeDataResponseData?.luckybox_bonus_list?.Any(box => box.receive_flag) ?? false;
+    public static bool IsUpdatePossessionData() =>
+        UserData.GetHomeDataResponseData?.luckybox_bonus_list?.Any(box => box.receive_flag) ?? false;
 
     public static IEnumerator UpdatePossessionDataAsync(Action<ApiResponseDataBase>? onCompleteApiCall)
     {
@@ -39,7 +41,8 @@ public static class HomeApiController
         var types = GetUpdatePossessionDataTypeList();
         if (types.Count == 0) Tell("更新が必要な情報無し");
         foreach (var type in types)
-            if (MasterData.GetGoodsTypeDefine(type) is { } define) yield return CallPossessionDataUpdateApiAsync(define.Kind, onCompleteApiCall);
+            if (MasterData.GetGoodsTypeDefine(type) is { } define)
+                yield return CallPossessionDataUpdateApiAsync(define.Kind, onCompleteApiCall);
     }
 
     /// <summary>The kinds of goods in the player's lucky boxes, each once.</summary>
@@ -48,10 +51,12 @@ public static class HomeApiController
             .SelectMany(box => MasterData.GetLuckyBoxRewardDataListFromTimes(box.luckybox_id, box.times) ?? [])
             .Select(reward => reward.goods_type_id).Distinct()];
 
-    public static IEnumerator? CallPossessionDataUpdateApiAsync(GoodsTypeKind goodsTypeKind, Action<ApiResponseDataBase>? onCompleteApiCall) =>
+    public static IEnumerator? CallPossessionDataUpdateApiAsync(GoodsTypeKind goodsTypeKind,
+        Action<ApiResponseDataBase>? onCompleteApiCall) =>
         Roster.Fetch(goodsTypeKind, response => OnCompleteApiCall(response, onCompleteApiCall));
 
-    public static void OnCompleteApiCall(ApiResponseDataBase responseData, Action<ApiResponseDataBase>? onCompleteApiCall) => onCompleteApiCall?.Invoke(responseData);
+    public static void OnCompleteApiCall(ApiResponseDataBase responseData, Action<ApiResponseDataBase>? onCompleteApiCall) =>
+        onCompleteApiCall?.Invoke(responseData);
 
     private static void Tell(string text) => Debug.Log($"【HomeApiController】{text}".Lime());
 }

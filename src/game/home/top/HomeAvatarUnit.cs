@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Home;
 
-/// <summary>The main unit of the player's deck, who greets him at home: alive where the unit has a figure for it, else as a picture.</summary>
+/// <summary>
+/// The main unit of the player's deck, who greets him at home: alive where the unit has a figure for it, else as a picture.
+/// </summary>
 public sealed class HomeAvatarUnit : ComponentBase
 {
     public enum TweenType { DEFAULT = 0, FIRST_PRODUCTION = 1 }
@@ -35,7 +37,8 @@ public sealed class HomeAvatarUnit : ComponentBase
     public IEnumerator GenerateAvatar()
     {
         var player = UserData.Player;
-        if (player.GetDeckData(UserData.CurrentDeckNumber) is not { } deck || player.GetUnitData(deck.main_user_unit_id) is not { } own) yield break;
+        if (player.GetDeckData(UserData.CurrentDeckNumber) is not { } deck || player.GetUnitData(deck.main_user_unit_id) is not { } own)
+            yield break;
         unit = MasterData.Unit.GetSpecifiedMaster(own.unit_id);
         if (IsPoseAnimation) yield return SpectacleLoader.LoadAsync(own.unit_id, figure => figure.onGetVoiceName = NextLine);
         else yield return UnitTextureMask.SetupTask(ScreenType.HOME, own.unit_id);

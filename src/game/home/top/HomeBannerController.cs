@@ -94,7 +94,8 @@ public sealed class HomeBannerController : ComponentBase
 
     public void OnFlickBanner(Recogniser flick)
     {
-        if (flick.State == RecogniserState.Ended && CommonUI.CanCollidedObject(SceneObject)) Move(-Math.Sign(FlickCtrl.ScreenFlickVector.X));
+        if (flick.State == RecogniserState.Ended && CommonUI.CanCollidedObject(SceneObject))
+            Move(-Math.Sign(FlickCtrl.ScreenFlickVector.X));
     }
 
     public void Release()

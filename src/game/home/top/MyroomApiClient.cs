@@ -5,8 +5,10 @@ namespace ONYR.Data.WebAPI.Myroom
     {
         public override string ControllerName => "myroom";
 
-        public static ApiCall<GetHomeDataResponseData> GetHomeData(GetHomeDataRequestData param, Action<GetHomeDataResponseData>? callback) => Post("get_home_data", param, callback);
-        public static ApiCall<GetCommonDataResponseData> GetCommonData(Action<GetCommonDataResponseData>? callback) => Post("get_common_data", callback);
+        public static ApiCall<GetHomeDataResponseData> GetHomeData(GetHomeDataRequestData param,
+            Action<GetHomeDataResponseData>? callback) => Post("get_home_data", param, callback);
+        public static ApiCall<GetCommonDataResponseData> GetCommonData(Action<GetCommonDataResponseData>? callback) =>
+            Post("get_common_data", callback);
     }
 }
 

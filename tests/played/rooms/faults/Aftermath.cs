@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
 using ONYR.Data.WebAPI;
@@ -28,6 +29,7 @@ public static class Aftermath
         var state = raid.Record?.State;
         var verdict = raid.All.Server.With(store => store.Find<Verdict>(raid.Number, 1));
         var dead = new HashSet<string>();
+        var lateness = (int)Math.Ceiling(raid.LastHostStall);
         foreach (var (place, one) in raid.Party.Index())
         {
             Assert.Empty(one.Fighter.DiedTwice);
@@ -40,7 +42,7 @@ public static class Aftermath
             if (!isPaid) continue;
             Assert.True(sight.IsWon && state == RaidState.Won, $"Player {place} is paid without a win.");
             // Each has stopped its own clock when it heard of the last blow, and the clocks count whole seconds.
-            if (!one.IsVictim) Assert.InRange(sight.Time, verdict!.ClearTime - 2, verdict.ClearTime + 2);
+            if (!one.IsVictim) Assert.InRange(sight.Time, verdict!.ClearTime - 2, verdict.ClearTime + 2 + lateness);
             Assert.Equal(verdict!.MissionGrades, sight.Grades);
             dead.Add(sight.DeadEnemies);
         }

@@ -27,7 +27,12 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static readonly Fault Cut = OfLink("cut", (_, link) => link.Cut());
 
     /// <summary>Both sides find it out after their limit of silence.</summary>
-    public static readonly Fault Silence = OfLink("silence", (_, link) => link.IsStalled = true);
+    public static readonly Fault Silence = OfLink("silence", (_, link) =>
+    {
+        // A game that never read has been made to wait for ever.
+        RealtimeNetwork.Client.Limits = RoomLimits.Usual;
+        link.IsStalled = true;
+    });
 
     /// <summary>The game gives the line up at once and dials again while the service still holds its seat.</summary>
     public static readonly Fault SilenceAndRetry = Silence.And(OfLink("retry", (_, _) => RealtimeRoom.Disconnect()));
@@ -125,6 +130,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static Fault Stall(double seconds) => OfLink($"stall of {seconds:0.0} s", (raid, link) =>
     {
         link.IsStalled = true;
+        if (RaidRoom.IsHost) raid.LastHostStall = seconds;
         raid.After(seconds, () => link.IsStalled = false);
     });
 

@@ -61,6 +61,9 @@ public sealed class FaultyRaid : IDisposable
     /// <summary>The four logs and the players' answers, in the order of time.</summary>
     public List<string> Chronicle { get; } = [];
 
+    /// <summary>Seconds for which a host's link last stood still: its news reached the others that much later.</summary>
+    public double LastHostStall { get; set; }
+
     public int Number { get; private set; }
     public Raid? Record => All.Server.With(store => new RaidBook(store).Find(Number, 1));
     public bool HasEnded => Record?.State > RaidState.Running;

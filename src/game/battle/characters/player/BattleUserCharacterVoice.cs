@@ -31,5 +31,6 @@ public static partial class BattleUserCharacterVoice
 
     public static bool CheckVoicePriority(string voiceSecondCategoryId) =>
         currVoiceSecondCategoryId.Length == 0
-            || voicePriorityDictionary.GetValueOrDefault(voiceSecondCategoryId) >= voicePriorityDictionary.GetValueOrDefault(currVoiceSecondCategoryId);
+            || voicePriorityDictionary.GetValueOrDefault(voiceSecondCategoryId) >= voicePriorityDictionary.GetValueOrDefault(
+                currVoiceSecondCategoryId);
 }

@@ -65,7 +65,8 @@ public partial class BattleOccurObjectController
         if (CharaController.Exists() && CharaController.CheckChangeEffectLightweight())
             effectName = CharaController.GetSimpleEffectName(effectName);
         var source = objectType == ObjectType.Meteor && fallRootObj.Exists() ? fallRootObj : SceneObject;
-        if (EffectGenerator.Instance.TakeLoaded(effectName, source.Transform.Position, Quaternion.Identity) is BattleEffectController effect)
+        if (EffectGenerator.Instance.TakeLoaded(effectName, source.Transform.Position,
+            Quaternion.Identity) is BattleEffectController effect)
         {
             effect.Setup(effectTargetRoot.Exists() ? effectTargetRoot : source);
             Keep(effect);

@@ -60,7 +60,8 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
         Vector3 position, Quaternion rotation, ObjectController? target, OccurObjectAdditionSetting? additionSetting)
     {
         if (Pooled(resourceName) is BattleOccurObjectController template)
-            copies.Take(template, position, rotation, SceneObject, false).Setup(charaController, occurAttackStatus, target, additionSetting);
+            copies.Take(template, position, rotation, SceneObject, false)
+                .Setup(charaController, occurAttackStatus, target, additionSetting);
         else
             StartRoutine(GetObjectToCharacterAsync(
                 resourceName, charaController, occurAttackStatus, position, rotation, target, additionSetting, null));

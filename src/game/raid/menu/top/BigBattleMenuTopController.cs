@@ -128,7 +128,12 @@ public sealed class BigBattleMenuTopController : ComponentBase
             isEnableFade = true,
             isEnableTips = false,
             backScreenType = typeof(BigBattleMenuTopScreen),
-            backScreenParam = new BigBattleMenuTopScreenParameter { isPlayStory = false, isPlayActivateAnimation = false, isPushHistory = false },
+            backScreenParam = new BigBattleMenuTopScreenParameter
+            {
+                isPlayStory = false,
+                isPlayActivateAnimation = false,
+                isPushHistory = false,
+            },
             isClearScreenHistory = true,
         });
     }

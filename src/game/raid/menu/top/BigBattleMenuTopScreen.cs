@@ -48,7 +48,8 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
     protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
     {
         if (UserData.StoryTransitionParameter?.StoryRewardData is { } reward)
-            StartRoutine(Dialogs.OpenWhenQuietAsync<EpisodeRewardGetWindow>(new EpisodeRewardGetWindowParameter { storyRewardData = reward }));
+            StartRoutine(Dialogs.OpenWhenQuietAsync<EpisodeRewardGetWindow>(
+                new EpisodeRewardGetWindowParameter { storyRewardData = reward }));
         UserData.StoryTransitionParameter = null;
         return Controller.PlayPendingStory() ? null : base.OnScreenFrameInEnd(parameter);
     }
