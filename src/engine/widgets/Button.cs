@@ -17,6 +17,10 @@ public class Button : Component
 
     [Authored("onClick")] public Signal Clicked { get; set; } = new();
 
+    /// <summary>Raised when a finger comes down on it, and when it is let go, whether that is a click or not.</summary>
+    [Authored("onPress")] public Signal Pressed { get; set; } = new();
+    [Authored("onRelease")] public Signal Released { get; set; } = new();
+
     /// <summary>The widget that shows the state; none stands for the one on the object.</summary>
     [Authored] public Widget? Target { get; set; }
 
@@ -72,6 +76,7 @@ public class Button : Component
 
     public void SetState(ButtonState state, bool isInstant = false)
     {
+        var wasPressed = State == ButtonState.Pressed;
         State = state;
         ShowSprite();
         Tint(isInstant);
@@ -79,6 +84,7 @@ public class Button : Component
         Drop(state == ButtonState.Pressed ? PressedDrop : 0);
         Ungrey();
         if (state == ButtonState.Disabled && DisabledCaption.A > 0) Grey(SceneObject);
+        if (wasPressed != (state == ButtonState.Pressed)) (wasPressed ? Released : Pressed).Raise();
     }
 
     public override void OnClick()

@@ -92,8 +92,8 @@ public sealed class GuideTests : IDisposable
 
     [Theory]
     [InlineData(1, "Close", false)]
-    [InlineData(3, "Next Pager/Dots", false)]
-    [InlineData(3, "Next Pager/Dots", true)]
+    [InlineData(3, "Next Normal/Pager/Dots", false)]
+    [InlineData(3, "Next Loop/Pager/Dots", true)]
     public void ARaidsGuideTurnsItsPagesUntilItCanBeClosed(int pages, string first, bool goesRound)
     {
         var raid = game.World.Make<Raid>();
@@ -117,10 +117,10 @@ public sealed class GuideTests : IDisposable
         game.World.Seconds(1);
         guide.CloseWindowStartEvent();
         Assert.Equal(goesRound ? "1" : pages.ToString(),
-            Assert.Single(guide.SceneObject.Find("Pages/Grid")!.Children, page => page.ActiveSelf).Name);
+            Assert.Single(guide.SceneObject.Find(goesRound ? "Loop/Pages/Grid" : "Normal/Pages/Grid")!.Children, page => page.ActiveSelf).Name);
         guide.Release();
 
-        string Buttons() => Shown(guide, "Close", "Next", "Pager/Dots");
+        string Buttons() => Shown(guide, "Close", "Next", "Normal/Pager/Dots", "Loop/Pager/Dots");
     }
 
     [Theory]

@@ -32,7 +32,7 @@ public sealed class WindowGroupTests : IDisposable
         var both = group.GetWindow<MapWindow, PasswordInputWindow>();
         Assert.Null(group.GetWindow<AppQuitWindow>().window);
 
-        game.Do(group.ChainWindowOpen(null, [.. both, group.GetWindow<AppQuitWindow>()]));
+        game.Do(group.ChainWindowOpen<MapWindow, PasswordInputWindow, AppQuitWindow>(null));
         Assert.All(both, window => Assert.True(window.window!.IsActive));
         Assert.Contains(both[1].window!.GetComponentsInChildren<Label>(), label => label.Text == "題");
         Assert.Equal(2, ComponentBase.FindObjects<BackgroundWindow>().Count);

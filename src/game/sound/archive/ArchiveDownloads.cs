@@ -25,7 +25,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         if (ListVersion.Length > 0) ListVersionMarker.Tell(ListVersion);
     }
 
-    private static IEnumerator RequestCpkDownloadListVersion(Action<string>? onSuccess) =>
+    public static IEnumerator RequestCpkDownloadListVersion(Action<string>? onSuccess) =>
         CpkVersionApiClient.Version(new() { AppVersion = DeviceInfo.BundleVersion }, response =>
             onSuccess?.Invoke(response.ListVersion ?? ""));
 
@@ -88,7 +88,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         if (timing.Type is { } type) yield return archive.UpdateCpkPropertyDicts(type);
     }
 
-    private IEnumerator UpdateTargetLastTimeCpkDownloadList(DownloadLists list)
+    public IEnumerator UpdateTargetLastTimeCpkDownloadList(DownloadLists list)
     {
         yield return archive.BindCPK(list.Timing.ListArchive, isSystem: false);
         // A damaged one counts as none: nothing is taken for granted then.
@@ -97,7 +97,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         yield return archive.UnbindAsync(list.Timing.ListArchive);
     }
 
-    private IEnumerator UpdateNowCpkDownloadList(DownloadLists list)
+    public IEnumerator UpdateNowCpkDownloadList(DownloadLists list)
     {
         list.Now = list.Read();
         yield return list.DownloadListVersionDiffAndMergeAsync();
@@ -109,7 +109,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
             File.ReadAllBytes(Path.Combine(InstallPath, CPK_LIST_TEMPORARY_FILE_PREFIX + listArchive)));
 
     /// <summary>Fetches a list archive, as often as the player wants to try.</summary>
-    private IEnumerator DownloadCPKList(DownloadLists list)
+    public IEnumerator DownloadCPKList(DownloadLists list)
     {
         var fileName = list.Timing.ListArchive;
         return Task.CreatePromptRetryTask(() => new Task(Attempt()).OnComplete(End), (error, _) => OnTaskError?.Invoke(error, false));

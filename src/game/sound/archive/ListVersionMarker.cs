@@ -22,7 +22,7 @@ internal static class ListVersionMarker
     }
 
     /// <summary>A marker that can't be written is fetched again next time.</summary>
-    private static void SaveCpkDownloadListVersionFile(string text)
+    public static void SaveCpkDownloadListVersionFile(string text)
     {
         try
         {

@@ -8,11 +8,31 @@ namespace ONYR.UI.Common.Window;
 /// </summary>
 public sealed class GuidePopUpWindowController : ComponentBase
 {
+    /// <summary>A row of pages with its pager.</summary>
+    public sealed class ViewSubset
+    {
+        [Authored] public SceneObject Root { get; set; } = null!;
+        [Authored] public Panel Panel { get; set; } = null!;
+        [Authored] public SwipePagerController PagerController { get; set; } = null!;
+
+        /// <summary>The pages stand below it.</summary>
+        [Authored] public SceneObject GridObject { get; set; } = null!;
+
+        public void SetActive(bool isActive) => Root.SetActive(isActive);
+    }
+
+    private const string NEXT_EVENT_NAME = nameof(SwipePagerController.OnClickRightArrowButton);
+
     private readonly List<GuideWindowController> windowControllerList = [];
+    private ViewSubset? currentView;
     private string playVoiceName = "";
 
-    [Authored] private SwipePagerController Pager { get; set; } = null!;
-    [Authored] private SceneObject GridObject { get; set; } = null!;
+    /// <summary>One of the two shows: pages with a first and a last one, or pages that go round.</summary>
+    [Authored] private ViewSubset NormalScrollView { get; set; } = null!;
+    [Authored] private ViewSubset LoopScrollView { get; set; } = null!;
+
+    /// <summary>Lays out the pages that go round.</summary>
+    [Authored] private RecyclingList WrapContent { get; set; } = null!;
 
     /// <summary>Made once for each page.</summary>
     [Authored] private SceneObject GuideWindowTemplate { get; set; } = null!;
@@ -23,15 +43,19 @@ public sealed class GuidePopUpWindowController : ComponentBase
     public void Setup(
         GuidePopUpWindowDetailOption? option, GuidePopUpFormat[] formatDataArray, Component parentTarget, string closeMethodName)
     {
-        Pager.IsEndless = option is { isEnableLoopScroll: true };
-        if (Pager.IsEndless) Pager.OnClickRightArrowButtonPrevious = OnClickRightArrowButton;
-        if (Pager.IsEndless) Pager.OnClickLeftArrowButtonPrevious = OnClickLeftArrowButton;
+        var goesRound = option is { isEnableLoopScroll: true };
+        currentView = goesRound ? LoopScrollView : NormalScrollView;
+        NormalScrollView.SetActive(!goesRound);
+        LoopScrollView.SetActive(goesRound);
+        if (goesRound)
+            (Pager.OnClickLeftArrowButtonPrevious, Pager.OnClickRightArrowButtonPrevious) = (OnClickLeftArrowButton, OnClickRightArrowButton);
         CloseButton.Clicked.Add(parentTarget, closeMethodName);
-        NextButton.Clicked.Add(Pager.OnClickRightArrowButton);
+        NextButton.Clicked.Add(Pager, NEXT_EVENT_NAME);
         foreach (var format in formatDataArray)
         {
-            var page = Util.Instantiate<GuideWindowController>(GuideWindowTemplate, GridObject);
+            var page = Util.Instantiate<GuideWindowController>(GuideWindowTemplate, currentView.GridObject);
             page.Name = $"{format.pageValue}";
+            page.Transform.SetLocalX(windowControllerList.Count * VEC_X);
             page.Setup(format);
             windowControllerList.Add(page);
         }
@@ -68,15 +92,20 @@ public sealed class GuidePopUpWindowController : ComponentBase
         PutBeside(currItem, nextItem, -1);
 
     /// <summary>Pages that go round are fetched from the other end when their turn comes.</summary>
-    private static void PutBeside(SceneObject? current, SceneObject? next, int side)
+    private void PutBeside(SceneObject? current, SceneObject? next, int side)
     {
         if (!current.Exists() || !next.Exists()) return;
         var here = current.Transform.LocalPosition.X;
-        if ((next.Transform.LocalPosition.X - here) * side < 0) next.Transform.SetLocalX(here + side * VEC_X);
+        if ((next.Transform.LocalPosition.X - here) * side < 0) next.Transform.SetLocalX(here + side * WrapContent.ItemSize);
     }
 
-    public void Release() => Pager.Release();
+    public void Release()
+    {
+        if (currentView is not null) Pager.Release();
+        currentView = null;
+    }
 
+    private SwipePagerController Pager => currentView!.PagerController;
     private GuideWindowController Displayed => windowControllerList[Pager.DisplayPageNumber - 1];
 
     public void ChangePageEvent(SceneObject pageItem)
@@ -90,6 +119,7 @@ public sealed class GuidePopUpWindowController : ComponentBase
     public void UpdateButton(int displayNumber)
     {
         var isLast = displayNumber == windowControllerList.Count;
+        if (NextButton.GetComponent<TweenScale>() is TweenScale pulse) pulse.Enabled = !isLast;
         NextButton.SceneObject.SetActive(!isLast);
         CloseButton.SceneObject.SetActive(isLast);
     }

@@ -17,6 +17,9 @@ public sealed class BattleSettingController : Component
 
     /// <summary>Stacks the groups.</summary>
     [Authored] private Table? UiTable { get; set; }
+
+    /// <summary>What switches on the panel starts anew after each layout.</summary>
+    [Authored] private InfomationSwitchAnimationController? AnimationCtrl { get; set; }
     [Authored] private UIWidget GraphicSettingBgSprite { get; set; } = null!;
     [Authored] private SceneObject GraphicButtonRoot { get; set; } = null!;
     [Authored] private RadioButtonController GraphicDisplaySettingButtonCtrl { get; set; } = null!;
@@ -48,8 +51,7 @@ public sealed class BattleSettingController : Component
         GraphicButtonRoot.SetActive(isShowButton);
         if (isShowButton) GraphicDisplaySettingButtonCtrl.InitButtonSelectState((int)BattleMenuSetting.GraphicSetting);
         GraphicSettingBgSprite.Height = (int)(isShowButton ? GraphicBgHeight.L : GraphicBgHeight.S);
-        if (layoutType == BattleSettingLayoutType.MENU) RepositionUI();
-        else if (UiTable.Exists()) UiTable.LayOutSoon();
+        RepositionUI(isSoon: layoutType == BattleSettingLayoutType.BATTLE);
         GraphicSettingMysteryCutInCheckBox.SetCheckStatus(BattleMenuSetting.IsShowMysteryCutin, isNotify: false);
     }
 
@@ -65,9 +67,18 @@ public sealed class BattleSettingController : Component
 
     public void SetExperience(int step) => CameraPositionExperienceList.ShowLevel(step);
 
-    public void RepositionUI()
+    public void RepositionUI(bool isSoon = false)
     {
-        if (UiTable.Exists()) UiTable.LayOut();
+        if (!UiTable.Exists()) return;
+        UiTable.LaidOut.AddOnce(RestartAnimation);
+        if (isSoon) UiTable.LayOutSoon();
+        else UiTable.LayOut();
+    }
+
+    private void RestartAnimation()
+    {
+        UiTable!.LaidOut.Remove(RestartAnimation);
+        if (AnimationCtrl.Exists()) AnimationCtrl.RestartAnimation();
     }
 
     /// <summary>From 1; 0 for a position that is not in the list.</summary>

@@ -1,6 +1,6 @@
 using ONYR.Config.Const;
 using ONYR.UI.Scenes.Common.Setting;
-using SoundType = ONYR.UI.Scenes.Common.Setting.TypeVolumeSound.SoundType;
+using static ONYR.UI.Scenes.Common.Setting.TypeVolumeSound;
 
 namespace ONYR.UI.Common.Setting;
 
@@ -28,42 +28,68 @@ public sealed class SoundSettingController : Component
 
     public void Setup()
     {
-        foreach (var button in SwitchButtonList) button.OnClickButton = OnClickSwitchSound;
-        foreach (var button in PlusSwitchButtonList) button.OnClickButton = OnClickPlusSwitchSound;
-        foreach (var button in MinusSwitchButtonList) button.OnClickButton = OnClickMinusSwitchSound;
+        OnClickSwitchButton();
+        OnClickPlusButton();
+        OnClickMinusButton();
         foreach (var type in Enum.GetValues<SoundType>()) Set(type, CustomPlayerPrefs.GetFloat(KeyOf(type), DEFAULT_VOLUME_VALUE));
+    }
+
+    // Each of these gives the buttons of a row their work. A template may call them before the button's own click.
+    [Callable] public void OnClickSwitchButton() => Bind(SwitchButtonList, OnClickSwitchSound);
+    [Callable] public void OnClickPlusButton() => Bind(PlusSwitchButtonList, OnClickPlusSwitchSound);
+    [Callable] public void OnClickMinusButton() => Bind(MinusSwitchButtonList, OnClickMinusSwitchSound);
+
+    private static void Bind(TypeVolumeSound[] buttons, Action<SoundType> press)
+    {
+        foreach (var button in buttons) button.OnClickButton = press;
     }
 
     public void OnClickPlusSwitchSound(SoundType type)
     {
-        if (VolumeOf(type) < MAX_VOLUME_VALUE) Change(type, GetPlusButtonVolume(VolumeOf(type)), VolumeOf(type));
+        if (VolumeOf(type) < MAX_VOLUME_VALUE) Change(type, GetPlusButtonVolume);
     }
 
     public void OnClickMinusSwitchSound(SoundType type)
     {
-        if (VolumeOf(type) > MIN_VOLUME_VALUE) Change(type, GetMinusButtonVolume(VolumeOf(type)), VolumeOf(type));
+        if (VolumeOf(type) > MIN_VOLUME_VALUE) Change(type, GetMinusButtonVolume);
     }
 
     /// <summary>Mutes, or brings back the volume from before.</summary>
-    public void OnClickSwitchSound(SoundType type)
+    public void OnClickSwitchSound(SoundType type) => Change(type, GetSwitchButtonVolume);
+
+    // What a press of each button makes of a volume. It is saved, and the marks show it.
+
+    public static float GetPlusButtonVolume(float soundVolume, string volumeKey, string tempVolumeKey, Sprite[] experienceList) =>
+        Store(Step(soundVolume, CHANGE_VOLUMU_VALUE), kept: soundVolume, volumeKey, tempVolumeKey, experienceList);
+
+    public static float GetMinusButtonVolume(float soundVolume, string volumeKey, string tempVolumeKey, Sprite[] experienceList) =>
+        Store(Step(soundVolume, -CHANGE_VOLUMU_VALUE), kept: soundVolume, volumeKey, tempVolumeKey, experienceList);
+
+    public static float GetSwitchButtonVolume(float soundVolume, string volumeKey, string tempVolumeKey, Sprite[] experienceList)
     {
-        var before = VolumeOf(type);
-        var after = GetSwitchButtonVolume(before, KeyOf(type, isKept: true));
-        Change(type, after, kept: Math.Max(before, after));
+        if (SwitchTypeOf(soundVolume) == SwitchType.OFF)
+            return Store(MIN_VOLUME_VALUE, kept: soundVolume, volumeKey, tempVolumeKey, experienceList);
+        var before = CustomPlayerPrefs.GetFloat(tempVolumeKey, DEFAULT_VOLUME_VALUE);
+        return Store(before, before, volumeKey, tempVolumeKey, experienceList);
     }
 
-    // The volume that a press of each button leads to
-    public static float GetPlusButtonVolume(float soundVolume) => Step(soundVolume, CHANGE_VOLUMU_VALUE);
-    public static float GetMinusButtonVolume(float soundVolume) => Step(soundVolume, -CHANGE_VOLUMU_VALUE);
-    public static float GetSwitchButtonVolume(float soundVolume, string tempVolumeKey) =>
-        soundVolume > MIN_VOLUME_VALUE ? MIN_VOLUME_VALUE : CustomPlayerPrefs.GetFloat(tempVolumeKey, DEFAULT_VOLUME_VALUE);
+    private static float Store(float volume, float kept, string volumeKey, string tempVolumeKey, Sprite[] experienceList)
+    {
+        SetVolume(volumeKey, tempVolumeKey, volume, kept);
+        SetExperience(volume, experienceList);
+        return volume;
+    }
 
     [Callable] public void OnVolumeInitializationButton() => SetInitializationVolume();
 
     /// <summary>Back to the usual volumes.</summary>
     public void SetInitializationVolume()
     {
-        foreach (var type in Enum.GetValues<SoundType>()) Store(type, DEFAULT_VOLUME_VALUE, DEFAULT_VOLUME_VALUE);
+        foreach (var type in Enum.GetValues<SoundType>())
+        {
+            SetVolume(KeyOf(type), KeyOf(type, isKept: true), DEFAULT_VOLUME_VALUE, DEFAULT_VOLUME_VALUE);
+            Set(type, DEFAULT_VOLUME_VALUE);
+        }
     }
 
     /// <summary>Saves a volume, and the one that comes back after muting.</summary>
@@ -77,18 +103,12 @@ public sealed class SoundSettingController : Component
     public static void SetExperience(float volume, Sprite[] experienceList) => experienceList.ShowLevel(experienceList.Length * volume);
     public static void PlaySe() => OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.DROP_ITEM));
 
-    private void Change(SoundType type, float volume, float kept)
+    private void Change(SoundType type, Func<float, string, string, Sprite[], float> press)
     {
-        Store(type, volume, kept);
+        Set(type, press(VolumeOf(type), KeyOf(type), KeyOf(type, isKept: true), MarksOf(type)));
         if (type == SoundType.SE) PlaySe();
         // The voice may outlast the panel.
         if (type == SoundType.VOICE) OnyrSound.Instance.StartRoutine(PlaySampleVoiceAsync());
-    }
-
-    private void Store(SoundType type, float volume, float kept)
-    {
-        SetVolume(KeyOf(type), KeyOf(type, isKept: true), volume, kept);
-        Set(type, volume);
     }
 
     /// <summary>Makes the sound as loud, and shows it.</summary>
@@ -98,12 +118,18 @@ public sealed class SoundSettingController : Component
         if (type == SoundType.BGM) sound.BGMVolume = sound.JingleVolume = volume;
         else if (type == SoundType.SE) sound.SEVolume = volume;
         else sound.VoiceVolume = volume;
-        var marks = type switch { SoundType.BGM => BgmExperienceList, SoundType.SE => SeExperienceList, _ => VoiceExperienceList };
-        SetExperience(volume, marks);
+        SetExperience(volume, MarksOf(type));
         SwitchButtonList[(int)type].UpdateSoundType(volume);
         PlusSwitchButtonList[(int)type].UpdateSoundTypePlus(volume);
         MinusSwitchButtonList[(int)type].UpdateSoundTypeMinus(volume);
     }
+
+    private Sprite[] MarksOf(SoundType type) => type switch
+    {
+        SoundType.BGM => BgmExperienceList,
+        SoundType.SE => SeExperienceList,
+        _ => VoiceExperienceList,
+    };
 
     private static float VolumeOf(SoundType type) => type switch
     {
@@ -123,15 +149,23 @@ public sealed class SoundSettingController : Component
     {
         var request = ++lastVoiceRequest;
         while (isVoiceStarting) yield return null;
-        if (voiceDataName.Length > 0) yield return OnyrSound.Instance.StopVoiceAsync(voiceDataName);
+        yield return StopVoiceAsync();
         if (request != lastVoiceRequest) yield break;
         isVoiceStarting = true;
-        try
-        {
-            voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(
-                VoiceCategory.NAVI_VOICE_CHARACTER_ID, VoiceCategory.SecondCategory.TITLE_CALL);
-            yield return OnyrSound.Instance.PlayVoiceAsync(voiceDataName);
-        }
+        try { yield return PlayVoiceAsync(); }
         finally { isVoiceStarting = false; }
+    }
+
+    public IEnumerator StopVoiceAsync()
+    {
+        if (voiceDataName.Length > 0) yield return OnyrSound.Instance.StopVoiceAsync(voiceDataName);
+    }
+
+    /// <summary>One of the navigator's greetings.</summary>
+    public IEnumerator PlayVoiceAsync()
+    {
+        voiceDataName = SoundResourceSetting.VOICE.GetHomeVoiceDataName(
+            VoiceCategory.NAVI_VOICE_CHARACTER_ID, VoiceCategory.SecondCategory.TITLE_CALL);
+        return OnyrSound.Instance.PlayVoiceAsync(voiceDataName);
     }
 }

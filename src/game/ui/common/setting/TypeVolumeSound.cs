@@ -5,13 +5,16 @@ public sealed class TypeVolumeSound : ComponentBase
 {
     public enum SoundType { BGM = 0, SE = 1, VOICE = 2 }
 
+    /// <summary>What a mute switch offers: to turn the sound on or off.</summary>
+    public enum SwitchType { ON = 0, OFF = 1 }
+
     /// <summary>Paper and not grey, which is kept for buttons that can't be pressed.</summary>
     private const string UnlitSwitch = "btnbase1_m_wh";
 
     [Authored("soundType")] public SoundType Type { get; set; }
     [Authored] public Button SwitchButton { get; set; } = null!;
 
-    /// <summary>What a mute switch offers.</summary>
+    /// <summary>The caption of a mute switch.</summary>
     [Authored] public Sprite? ButtonTextSprite { get; set; }
 
     /// <summary>How the names of its captions end.</summary>
@@ -21,10 +24,13 @@ public sealed class TypeVolumeSound : ComponentBase
 
     [Callable] public void OnClickSwitchButton() => OnClickButton?.Invoke(Type);
 
+    public static SwitchType SwitchTypeOf(float volume) => volume > 0 ? SwitchType.OFF : SwitchType.ON;
+
     public void UpdateSoundType(float volume)
     {
-        ButtonTextSprite!.SetSpriteName((volume > 0 ? SettingConst.BUTTON_TEXT_OFF : SettingConst.BUTTON_TEXT_ON) + ButtonName);
-        SwitchButton.NormalSprite = volume > 0 ? UnlitSwitch : SettingConst.CIRCLE_BUTTON_BASE_ACTIVE;
+        var isOn = SwitchTypeOf(volume) == SwitchType.OFF;
+        ButtonTextSprite!.SetSpriteName((isOn ? SettingConst.BUTTON_TEXT_OFF : SettingConst.BUTTON_TEXT_ON) + ButtonName);
+        SwitchButton.NormalSprite = isOn ? UnlitSwitch : SettingConst.CIRCLE_BUTTON_BASE_ACTIVE;
     }
 
     public void UpdateSoundTypePlus(float volume) => SwitchButton.SetPressable(volume < 1);

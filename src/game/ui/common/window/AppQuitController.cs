@@ -25,6 +25,18 @@ public sealed class AppQuitController
         return null;
     }
 
+    /// <summary>The window takes the curtain behind it along when it closes; this one does it earlier.</summary>
+    public static Task CloseBackgroundWindowAsync() =>
+        AppQuitWindow.Instance is AppQuitWindow { BackgroundWindow: { IsActive: true } curtain } ? curtain.ForceClose() : Task.Empty();
+
+    /// <summary>The answer no longer counts.</summary>
+    public void Release()
+    {
+        if (AppQuitWindow.Instance is not AppQuitWindow window) return;
+        CommonUI.Instance.StartRoutine(CloseBackgroundWindowAsync());
+        window.InputResultCallback -= OnInputResult;
+    }
+
     private static bool MayOpen()
     {
         var isTitle = NavigationHelper.CompareScene(SceneType.TITLE_SCENE);

@@ -20,6 +20,8 @@ public sealed class BattleEntryCheckWindow
     public const long ENTRY_ROOM_ERROR = 1404;
     public const long GO_BATTLE_ERROR = 1407;
 
+    private Routine? notice;
+
     public static BattleEntryCheckWindow Instance => World.State<BattleEntryCheckWindow>();
 
     /// <param name="destination">Where the notice says that it goes.</param>
@@ -30,8 +32,12 @@ public sealed class BattleEntryCheckWindow
         var (text, leave) = destination == TransitionDestination.BIG_BATTLE_MENU
             ? (HELD_OUT_OF_PERIOD_RETUN_BATTLE_MENU_TOP_TEXT, (Action?)OnGoToBigBattleMenuTop)
             : (HELD_OUT_OF_PERIOD_TEXT, null);
-        CommonUI.Instance.StartRoutine(Dialogs.TellAsync(text, parent: parent, read: onClose ?? leave));
+        Release();
+        notice = CommonUI.Instance.StartRoutine(Dialogs.TellAsync(text, parent: parent, read: onClose ?? leave));
     }
+
+    /// <summary>Takes a notice away that is still there.</summary>
+    public void Release() => notice?.Stop();
 
     /// <summary>To where raids are chosen, from wherever the player is. The way there leads through the home.</summary>
     public void OnGoToBigBattleMenuTop() => BigBattleMenuTopScreen.Open();

@@ -1,9 +1,9 @@
 namespace ONYR.UI.Common.Window;
 
 /// <summary>
-/// Drives several windows as one group, beside the navigator: <c>group.ChainWindowOpen(null, group.GetWindow&lt;A, B&gt;())</c>.
+/// Drives several windows as one group, beside the navigator: <c>group.ChainWindowOpen&lt;A, B&gt;(null)</c>.
 /// </summary>
-public sealed class MultiWindowController : ComponentBase
+public sealed partial class MultiWindowController : ComponentBase
 {
     public sealed class WindowInformation
     {

@@ -32,6 +32,9 @@ public abstract class ParameterizedWindow : NavigationWindow
     /// <summary>True ends the question as a failure that can be tried again.</summary>
     protected virtual bool IsRetry() => false;
 
+    public void SetLayerName(LayerName layerName) => LayerName = layerName;
+    public void SetDepth(OnyrPanelDepth baseDepth, int offsetDepth) => (BaseDepth, OffsetDepth) = (baseDepth, offsetDepth);
+
     public void Wait(Action<Result> completed) => StartRoutine(WaitAsync(completed));
 
     public Task WaitAsync(Action<Result> completed)

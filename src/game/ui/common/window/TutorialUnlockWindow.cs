@@ -62,6 +62,14 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
     public void OnClickOkButton()
     {
         backKey.Remove();
-        Close();
+        if (IsWanted) CommonUI.Instance.StartRoutine(Leave());
+    }
+
+    /// <summary>No touch reaches what lies behind before the guide stands.</summary>
+    private IEnumerator Leave()
+    {
+        using var block = CommonUI.BlockInput();
+        yield return CloseAsync();
+        if (guideWindow.Exists() && guideWindow.IsWanted) yield return guideWindow.WaitOpenAsync();
     }
 }

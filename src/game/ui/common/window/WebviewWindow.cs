@@ -29,6 +29,9 @@ public sealed class WebviewWindow : WindowBase
     private const int WEB_VIEW_LOAD_DEFAULT_TIMEOUT = 1;
     private const float FadeSeconds = 0.2f;
 
+    /// <summary>Seconds that the screen gets to find its size when the game comes back.</summary>
+    private const float RESUME_WAIT_TIME = 0.5f;
+
     private const string HTTP_SCHEME = "http://", USER_ID_QUERY_PARAM_KEY = "user_id";
     private const string CONTACT_USER_ID_KEY = "CONTACT-USER-ID", CONTACT_VECTOR_KEY = "CONTACT-VECTOR", CONTACT_CODE_KEY = "CONTACT-CODE";
     private const string PageStart = "<html><head><meta name='apple-mobile-web-app-capable' content='no'>"
@@ -167,7 +170,8 @@ public sealed class WebviewWindow : WindowBase
             Machine.Current.Open(Util.CreateUrl(HTTP_SCHEME + message.Path, [.. arguments]));
         }
         else if (message.Path == OnyrSetting.WEBVIEW_MESSAGE_TARGET_PATH
-            && arguments.GetValueOrDefault(OnyrSetting.WEBVIEW_MESSAGE_STATUS_CODE_KEY) is string code && code != "200") LoadErrorHtml();
+            && arguments.GetValueOrDefault(OnyrSetting.WEBVIEW_MESSAGE_STATUS_CODE_KEY) is string code
+            && !(int.TryParse(code, out var status) && status == 200)) LoadErrorHtml();
         WebViewMessageCallBack?.Invoke(message);
     }
 
@@ -176,7 +180,27 @@ public sealed class WebviewWindow : WindowBase
         foreach (var button in FooterButtonArray) button.ButtonObj.SetActive(button.Type == buttonType);
         var hasFooter = CurrentParameter is not { buttonType: FooterButtonType.INACTIVE };
         FooterObj.SetActive(hasFooter);
-        Page.EdgeInsets = CreatePlatformWebViewEdge(marginBottom: hasFooter ? NO_SPECIFIED_MARGIN_VALUE : Margin.Top);
+        PlacePage();
+    }
+
+    /// <summary>Without a footer the page takes its room.</summary>
+    private void PlacePage() => Page.EdgeInsets = CreatePlatformWebViewEdge(
+        marginBottom: CurrentParameter is { buttonType: FooterButtonType.INACTIVE } ? Margin.Top : NO_SPECIFIED_MARGIN_VALUE);
+
+    /// <summary>The page is away as long as the game is.</summary>
+    protected override void Paused(bool paused)
+    {
+        if (CurrentParameter is null) return;
+        if (paused) Page.Hide();
+        else CommonUI.Instance.StartRoutine(ShowPageAgain());
+    }
+
+    private IEnumerator ShowPageAgain()
+    {
+        yield return Wait.Seconds(RESUME_WAIT_TIME);
+        if (!this.Exists() || CurrentParameter is null) yield break;
+        PlacePage();
+        Page.Show();
     }
 
     /// <summary>In layout units, like the margins. What is not given is the window's own.</summary>
