@@ -47,6 +47,12 @@ public class Launch
             options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), FolderName));
         if (options.Join is { } invitation) folder = Path.Combine(folder, "servers", invitation.FolderName);
         using var ownFolder = FolderLock.Take(folder);
+        if (ownFolder is null && options.Link is { } invited)
+        {
+            LinkBox.Leave(folder, invited);
+            Console.WriteLine("The running game has the invitation now. Its home asks to join the room.");
+            return 0;
+        }
         if (ownFolder is null)
             return Fail($"The game is already running with the files in {folder}. A second player needs a folder of their own: --data DIR");
         (Folders.Current.Data, Folders.Current.Cache) = (Path.Combine(folder, "data"), Path.Combine(folder, "cache"));
@@ -83,6 +89,7 @@ public class Launch
 
         if (window is not null && BuiltIn.Load<Texture>("icon") is { Data: var icon }) window.SetIcon(icon);
         if (window is not null) Opened(window);
+        if (window is not null && !options.IsControlled) LinkBox.Open(folder);
         // A controlled game steps its own time, and so its sounds.
         if (window is not null && !options.IsControlled) World.State<Sounds>().OpenDevice();
         if (options.IsControlled)

@@ -4,6 +4,7 @@ namespace ONYR.Engine;
 public abstract class Renderer : Component, IDrawn
 {
     private Material? own;
+    private Material? shared;
 
     /// <summary>
     /// Shared with all that use them; the parts of the geometry take them in order, and the last one for all further parts.
@@ -43,7 +44,15 @@ public abstract class Renderer : Component, IDrawn
     {
         if (own.Exists() && own == Material) return own;
         own.DestroyNow();
-        return Material = own = Material?.Copy() ?? new Material();
+        shared = Material;
+        return Material = own = shared?.Copy() ?? new Material();
+    }
+
+    /// <summary>Ends the renderer's own copy, if it has one, and draws with the shared material again.</summary>
+    public void ReleaseMaterial()
+    {
+        if (own.Exists() && own == Material) Material = shared;
+        own.DestroyNow();
     }
 
     protected internal override void Destroyed() => own.DestroyNow();

@@ -28,7 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
         renderer = new GlRenderer(gl);
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
-        world.Put<Machine>(new WindowMachine(Describe));
+        world.Put<Machine>(new WindowMachine(Describe) { StaysAwake = world.Get<Machine>().StaysAwake });
         world.Get<InputState>().Clipboard =
             (static () => SDL3.SDL_GetClipboardText() ?? "", static text => SDL3.SDL_SetClipboardText(text));
     }

@@ -9,7 +9,7 @@ public class Machine
 
     public static Machine Current => World.State<Machine>();
 
-    /// <summary>Whether the screen stays on while nobody touches anything.</summary>
+    /// <summary>Whether the screen stays on while nobody touches anything. If not, the system's own setting holds.</summary>
     public virtual bool StaysAwake { get; set; }
 
     public virtual GraphicsFacts Graphics { get; } = new();

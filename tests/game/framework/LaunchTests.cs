@@ -27,4 +27,22 @@ public sealed class LaunchTests
         CustomUrlSchemeManager.Load();
         Assert.False(CustomUrlSchemeManager.IsSchemeStartup());
     }
+
+    [Fact]
+    public void ALinkThatIsOpenedMeanwhileIsThereWhenThePlayerComesBack()
+    {
+        using var world = new HeadlessWorld();
+        world.Make<CustomUrlSchemeManager>();
+        var folder = Folders.Current.Data;
+        LinkBox.Leave(folder, "plovakonyrapp://onyr?roomId=1");
+        LinkBox.Open(folder);
+        world.World.Focus(true);
+        Assert.False(CustomUrlSchemeManager.IsSchemeStartup());
+        LinkBox.Leave(folder, "plovakonyrapp://onyr?roomId=2");
+        world.World.Focus(false);
+        world.World.Focus(true);
+        Assert.Equal("2", CustomUrlSchemeManager.GetQuery("roomId"));
+        world.World.Focus(true);
+        Assert.Equal("2", CustomUrlSchemeManager.GetQuery("roomId"));
+    }
 }

@@ -85,6 +85,33 @@ public sealed class UtilityTests
     }
 
     [Fact]
+    public void MaterialsFromPackagesFindTheirShaders_AndOwnOnesAreGivenBack()
+    {
+        using var world = new HeadlessWorld();
+        var (mesh, particles) = (world.Make<MeshRenderer>(), world.Make<ParticleSystem>());
+        particles.SceneObject.SetParent(mesh.SceneObject);
+        var shared = new Material { Shader = "from a package" };
+        (mesh.Material, particles.Material) = (shared, new Material { Shader = "lost" });
+        _ = new Shader("from a package", "return texel;");
+        ComponentBase.ShaderFind(mesh.SceneObject);
+        Assert.Equal(("from a package", Shader.Plain), (shared.Shader, particles.Material.Shader));
+
+        var own = mesh.OwnMaterial();
+        mesh.SceneObject.ReleaseMeshRenderer();
+        Assert.Equal((shared, false), (mesh.Material, own.Exists()));
+    }
+
+    [Fact]
+    public void TheScreenStaysOnWhileSomethingAsksForIt()
+    {
+        using var world = new HeadlessWorld();
+        var setting = world.Make<SleepTimeoutSetting>();
+        Assert.True(Machine.Current.StaysAwake);
+        setting.IsActive = false;
+        Assert.False(Machine.Current.StaysAwake);
+    }
+
+    [Fact]
     public void EncryptedTextsReadBack()
     {
         var (key, iv) = ("0123456789abcdef", "fedcba9876543210");

@@ -32,6 +32,12 @@ public sealed class Material : Asset
     public Texture? GetTexture(string name) => textures?.GetValueOrDefault(name);
     public void SetTexture(string name, Texture? value) => (textures ??= [])[name] = value;
 
+    /// <summary>Looks the shader up again by its name. Without one of that name the material draws plainly.</summary>
+    public void FindShader()
+    {
+        if (Engine.Shader.Find(Shader) is null) Shader = Engine.Shader.Plain;
+    }
+
     /// <summary>A copy that its owner may change, and destroys. The textures stay shared.</summary>
     public Material Copy() => new()
     {

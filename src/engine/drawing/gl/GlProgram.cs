@@ -49,7 +49,7 @@ internal sealed partial class GlProgram
     public GlProgram(GL gl, string name, string code)
     {
         this.gl = gl;
-        Name = name;
+        (Name, Code) = (name, code);
         var textures = TextureUses().Matches(code).Select(match => match.Groups[1].Value).Distinct().ToArray();
         var floats = Names().Matches(code).Select(match => match.Value).Distinct().Except(textures).ToArray();
         var uniforms = textures.Select(texture => $"uniform sampler2D {texture};")
@@ -72,6 +72,7 @@ internal sealed partial class GlProgram
     }
 
     public string Name { get; }
+    public string Code { get; }
     public int ToClip { get; }
     public int TextureParts { get; }
     public int MaterialColour { get; }
@@ -84,6 +85,7 @@ internal sealed partial class GlProgram
     public bool IsSolid => Name == Shader.Solid;
 
     public void Use() => gl.UseProgram(id);
+    public void Delete() => gl.DeleteProgram(id);
 
     private void Compile(ShaderType type, string source)
     {

@@ -159,12 +159,14 @@ internal sealed unsafe class GlRenderer
         else gl.Disable(what);
     }
 
+    /// <summary>A shader may come with a package after it was first asked for, or come anew with other code.</summary>
     private GlProgram? Program(string name)
     {
-        if (programs.TryGetValue(name, out var known)) return known;
-        if (Shader.Find(name) is not { } code) Log.Error($"There is no shader \"{name}\".");
-        else known = new GlProgram(gl, name, code);
-        return programs[name] = known;
+        var code = Shader.Find(name);
+        if (programs.TryGetValue(name, out var known) && known?.Code == code) return known;
+        known?.Delete();
+        if (code is null) Log.Error($"There is no shader \"{name}\".");
+        return programs[name] = code is null ? null : new GlProgram(gl, name, code);
     }
 
     private void Apply(ScreenEffect effect)

@@ -57,7 +57,7 @@ public sealed class StaticTextureLoaderPipeline
     {
         var waiting = requests.FindAll(request => request.IsLive);
         DeActivate();
-        if (waiting.Count == 0 && !AssetBundleSetting.IsAssetBundleDirectAccess) texture.DestroyNow();
+        if (waiting.Count == 0) ComponentBase.DestroyImmediateObject(texture);
         foreach (var request in waiting.Where(request => request.IsLive))
         {
             if (texture.Exists()) request.destinationTextureLoader!.SetTexture(texture);

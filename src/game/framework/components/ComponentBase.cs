@@ -1,3 +1,5 @@
+using ONYR.Libraries.AssetBundles;
+
 namespace Engine.Extensions;
 
 /// <summary>
@@ -133,6 +135,10 @@ public abstract class ComponentBase : Component
                 callable.Call(component);
     }
 
+    /// <summary>Looks the shaders of all that is drawn here and below up again by their names.</summary>
+    public void ShaderFind() => ShaderFind(SceneObject);
+    public static void ShaderFind(SceneObject root) => SceneObjectExtensions.FindShaders<Renderer>(root);
+
     /// <summary>Instantiates a template at the origin of a parent.</summary>
     public static T Instantiate<T>(SceneObject template, SceneObject parent) where T : class => Util.Instantiate<T>(template, parent);
 
@@ -150,6 +156,12 @@ public abstract class ComponentBase : Component
     public static void DestroyImmediate(IEnumerable<EngineObject?> things)
     {
         foreach (var thing in things.ToList()) thing.DestroyNow();
+    }
+
+    /// <summary>For what came from a package. Assets that are read directly belong to the project and stay.</summary>
+    public static void DestroyImmediateObject(EngineObject? thing)
+    {
+        if (!AssetBundleSetting.IsAssetBundleDirectAccess) thing.DestroyNow();
     }
 
     public static void DestroySceneObject(IEnumerable<Component> components, float delay = 0) =>

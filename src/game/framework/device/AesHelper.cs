@@ -26,10 +26,11 @@ public static class AesHelper
     public static string Decrypt(string data, string key, string iv) =>
         Encoding.UTF8.GetString(Decrypt(Convert.FromBase64String(data), Bytes(key), Bytes(iv)));
 
-    public static Aes CreateRijndael(int keySize = 128)
+    public static Aes CreateRijndael(int keySize = 128, int blockSize = 128)
     {
         var aes = Aes.Create();
         aes.KeySize = keySize;
+        aes.BlockSize = blockSize;
         aes.Padding = PaddingMode.Zeros;
         aes.Mode = CipherMode.CBC;
         return aes;

@@ -3,6 +3,9 @@ namespace Engine.Extensions;
 public static class Clipboard
 {
     public static void SetText(string text) => Input.Clipboard = text;
+
+    /// <summary>Phones lend an object for copying, which is given back here. A computer's clipboard needs none.</summary>
+    public static void Release() { }
 }
 
 public static class Mailer

@@ -9,17 +9,22 @@ public interface IDeviceInformation
     string GetOSVersion();
 }
 
-/// <summary>Facts for the developers' system monitor.</summary>
-public static class DeviceInformation
+internal sealed class DeviceInformationForDesktop : IDeviceInformation
 {
-    private sealed class Computer : IDeviceInformation
-    {
-        public long GetAvailableStorageSize() => Machine.Current.FreeSpaceAt(Folders.Current.Data);
-        public string GetOSVersion() => DeviceInfo.OsInfo;
-    }
+    public long GetAvailableStorageSize() => Machine.Current.FreeSpaceAt(Folders.Current.Data);
+    public string GetOSVersion() => DeviceInfo.OsInfo;
+}
 
-    private static readonly IDeviceInformation device = new Computer();
+/// <summary>Facts for the developers' system monitor.</summary>
+public static partial class DeviceInformation
+{
+    [PerWorld] private static partial IDeviceInformation? Held { get; set; }
 
-    public static long AvailableStorageSize => device.GetAvailableStorageSize();
-    public static string OSVersion => device.GetOSVersion();
+    private static IDeviceInformation Device => Held ??= new DeviceInformationForDesktop();
+
+    public static long AvailableStorageSize => Device.GetAvailableStorageSize();
+    public static string OSVersion => Device.GetOSVersion();
+
+    /// <summary>The next question looks at the device anew.</summary>
+    public static void Destroy() => Held = null;
 }

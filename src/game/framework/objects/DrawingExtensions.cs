@@ -9,9 +9,19 @@ public static class UITextureExtensions
     }
 }
 
+/// <summary>For a mesh and all below it.</summary>
+public static class MeshRendererExtensions
+{
+    public static void ResetMeshRendererShader(this MeshRenderer self) => self.SceneObject.ResetMeshRendererShaders();
+    public static void Release(this MeshRenderer self) => self.SceneObject.ReleaseMeshRenderer();
+}
+
 /// <summary>For a particle system and all below it.</summary>
 public static class ParticleSystemExtensions
 {
+    public static void ResetParticleShader(this ParticleSystem self) => self.SceneObject.ResetParticleShaders();
+    public static void Release(this ParticleSystem self) => self.SceneObject.ReleaseParticle();
+
     /// <summary>Places the particles among the panels, by the materials that they share where they have some.</summary>
     public static void SetRenderQueue(this ParticleSystem self, int offset)
     {

@@ -1,3 +1,5 @@
+using ONYR.Libraries.AssetBundles;
+
 namespace Engine.Extensions;
 
 /// <summary>Layers, names and descendants of scene objects.</summary>
@@ -47,6 +49,27 @@ public static class SceneObjectExtensions
     /// <summary>The names from the root down, joined by "/".</summary>
     public static string FullName(this SceneObject self) =>
         self.Parent is SceneObject parent ? $"{parent.FullName()}/{self.Name}" : self.Name;
+
+    /// <summary>For what came from a package: materials whose shader did not come with it draw plainly.</summary>
+    public static void ResetMeshRendererShaders(this SceneObject self) => FindShaders<MeshRenderer>(self);
+    public static void ResetParticleShaders(this SceneObject self) => FindShaders<ParticleSystem>(self);
+
+    internal static void FindShaders<T>(SceneObject root) where T : Renderer
+    {
+        foreach (var renderer in root.GetComponentsInChildren<T>(includeInactive: true))
+            foreach (var material in renderer.Materials)
+                if (material.Exists()) material.FindShader();
+    }
+
+    /// <summary>Frees the copies of materials that the meshes have made for themselves. They draw with the shared ones again.</summary>
+    public static void ReleaseMeshRenderer(this SceneObject self) => ReleaseMaterials<MeshRenderer>(self);
+    public static void ReleaseParticle(this SceneObject self) => ReleaseMaterials<ParticleSystem>(self);
+
+    private static void ReleaseMaterials<T>(SceneObject root) where T : Renderer
+    {
+        if (AssetBundleSetting.IsAssetBundleDirectAccess) return;
+        foreach (var renderer in root.GetComponentsInChildren<T>(includeInactive: true)) renderer.ReleaseMaterial();
+    }
 
     /// <summary>Gives the object's component of the same class, or a new one, the authored values of another.</summary>
     public static void CopyComponent(this SceneObject self, Component source) =>

@@ -8,8 +8,6 @@ public enum Aspect { AR_16_9 = 0, AR_4_3 = 1 }
 /// <summary>Copies of templates, new objects, and texts for sizes and addresses.</summary>
 public static class Util
 {
-
-
     public static SceneObject Instantiate(SceneObject resource, Vector3 pos = default, Quaternion? frame = null) =>
         resource.Instantiate(pos, frame ?? Quaternion.Identity);
 

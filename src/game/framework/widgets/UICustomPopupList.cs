@@ -62,6 +62,16 @@ public sealed class UICustomPopupList : PopupList
         base.CloseSelf();
     }
 
+    /// <summary>Closes the list at once and forgets its copies.</summary>
+    public void Release()
+    {
+        CloseSeconds = 0;
+        base.CloseSelf();
+        views = [];
+    }
+
+    protected override void Destroyed() => Release();
+
     protected override void OnItemPress(SceneObject item, bool isDown)
     {
         if (IsEnableItemPress) base.OnItemPress(item, isDown);
@@ -74,7 +84,7 @@ public sealed class UICustomPopupList : PopupList
 
     private void OnChange(string value)
     {
-        if (value.Length > 0) nowSelection = Items.LastIndexOf(value);
+        if (Items.LastIndexOf(value) is >= 0 and var chosen && value.Length > 0) nowSelection = chosen;
         onUpdateView?.Invoke(views, nowSelection);
     }
 

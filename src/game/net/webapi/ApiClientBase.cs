@@ -44,6 +44,10 @@ public abstract class ApiClientBase<T> : ApiClient where T : ApiClientBase<T>, n
         where R : class, IApiResponseData, new() =>
         PostAsync(actionName, null, onSuccess, onError);
 
+    protected static ApiCall Get(string actionName, ApiError? onError = null) => GetAsync(actionName, onError);
+    protected static ApiCall<R> Get<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null)
+        where R : class, IApiResponseData, new() => GetAsync(actionName, onSuccess, onError);
+
     /// <summary>The caller only hears of an error; the general handling always follows.</summary>
     protected static ApiError Tell(Action<WebApiException>? errorCallback) => error =>
     {

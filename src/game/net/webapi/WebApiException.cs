@@ -18,6 +18,9 @@ public class WebApiException : Exception
         ErrorMessage = message;
     }
 
+    public WebApiException(string? url, string actionName, string? message, ErrorResponseData data)
+        : this(url, actionName, message) => ResponseData = data;
+
     /// <summary>A refusal told by headers alone.</summary>
     public WebApiException(string? url, string actionName, string? message, long code)
         : this(url, actionName, ConvMessage(actionName, message, code))

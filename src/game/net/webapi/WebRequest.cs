@@ -29,9 +29,13 @@ public sealed class WebRequest
 
     public void SetRequestHeader(List<KeyValuePair<string, string>> headers) => HeaderList = headers;
     public void SetRequestHeader(params IEnumerable<KeyValuePair<string, string>> headers) => HeaderList = [.. headers];
-    public void AddRequestHeader(string name, string value) => HeaderList.Add(new(name, value));
+    public void AddRequestHeader(string name, string value) => AddRequestHeader(new(name, value));
+    public void AddRequestHeader(KeyValuePair<string, string> header) => HeaderList.Add(header);
     public void ClearRequestHeader() => HeaderList.Clear();
 
+    public void RemoveRequestHeader(KeyValuePair<string, string> header) => RemoveRequestHeader(header.Key);
+
+    /// <summary>Only the first one of the name.</summary>
     public void RemoveRequestHeader(string name)
     {
         var index = HeaderList.FindIndex(header => header.Key == name);
@@ -64,11 +68,6 @@ public sealed class WebRequest
     }
 
     /// <summary>Adds the parameters that have a name and a value as a query.</summary>
-    public static string CreateGETUrl(string url, IEnumerable<KeyValuePair<string, object?>>? parameters)
-    {
-        if (parameters?.ToList() is not { Count: > 0 } list) return url;
-        var written = list.Where(pair => pair.Key is { Length: > 0 } && pair.Value?.ToString() is { Length: > 0 })
-            .Select(pair => $"{pair.Key}={pair.Value}");
-        return new Uri($"{url}?{string.Join('&', written)}").AbsoluteUri;
-    }
+    public static string CreateGETUrl(string url, IEnumerable<KeyValuePair<string, object?>>? parameters) =>
+        global::Engine.Extensions.Util.CreateUrl(url, parameters?.ToArray());
 }

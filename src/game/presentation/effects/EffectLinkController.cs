@@ -112,8 +112,12 @@ public sealed class EffectLinkController : ComponentBase
         for (var i = 0; i < ParticleArray.Length; i++) SetParticleEmitterEnable(i, enable);
     }
 
-    /// <summary>Particles find their shaders by name each time that they are drawn.</summary>
-    [Callable] public void ResetParticleShader() { }
+    [Callable]
+    public void ResetParticleShader()
+    {
+        foreach (var particles in ParticleArray)
+            if (particles.Exists()) particles.ResetParticleShader();
+    }
 
     // Pictures
 
@@ -144,8 +148,12 @@ public sealed class EffectLinkController : ComponentBase
     public void ReplaceUISprite(int index, string spriteName) =>
         With(ReplacementUISpriteArray, index, sprite => sprite.SpriteName = spriteName);
 
-    /// <summary>Materials name their shader, which is looked up whenever they are drawn.</summary>
-    [Callable] public void RealocateShader() { }
+    [Callable]
+    public void RealocateShader()
+    {
+        foreach (var renderer in ReplacementMeshRendererArray)
+            if (renderer.Exists() && renderer.Material.Exists()) renderer.Material.FindShader();
+    }
 
     // Texts
 

@@ -27,7 +27,13 @@ public sealed class NovelOnyrAssetFile(string filePath, StoryFileType type, stri
     public IEnumerator LoadEngineObjectAsync()
     {
         yield return AssetLoader.Instance.LoadAsync<SceneObject>(FileName, loaded => EngineObject = loaded);
-        if (!EngineObject.Exists()) Debug.LogWarning($"NovelOnyrAssetFile: オブジェクトの読み込みに失敗しました。 {FileName}");
+        if (!EngineObject.Exists())
+        {
+            Debug.LogWarning($"NovelOnyrAssetFile: オブジェクトの読み込みに失敗しました。 {FileName}");
+            yield break;
+        }
+        EngineObject.ResetMeshRendererShaders();
+        EngineObject.ResetParticleShaders();
     }
 
     public override StorySprite? GetSprite(Pivot? pivot, float pixelsToUnits) =>

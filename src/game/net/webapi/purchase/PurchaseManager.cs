@@ -49,11 +49,15 @@ public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
 
     public IEnumerator Setup()
     {
-        yield return AgeAuthenticationStatus.State == AgeAuthenticaionState.Succeeded
-            ? WaitForPurchaseStatus(PurchasePhase.Initialize, PurchaseState.Succeeded)
-            : WaitForPurchaseStatus(PurchasePhase.FinishAgeAuthentication, PurchaseState.Succeeded);
+        var isAgeKnown = AgeAuthenticationStatus.State == AgeAuthenticaionState.Succeeded;
+        PurchaseDebug.Log(isAgeKnown ? "初期化完了待ち" : "課金年齢終了待ち");
+        yield return WaitForPurchaseStatus(isAgeKnown ? PurchasePhase.Initialize : PurchasePhase.FinishAgeAuthentication,
+            PurchaseState.Succeeded);
+        PurchaseDebug.Log("リスト取得");
         yield return RequestProductDataAsync();
         yield return WaitForPurchaseStatus(PurchasePhase.Setup, PurchaseState.Succeeded);
+        PurchaseDebug.Log("リスト取得できた");
+        PurchaseDebug.Log("終わってない課金のチェック");
         yield return FinishPurchaseProductsAsync();
     }
 

@@ -34,6 +34,7 @@ internal sealed class StoreListener : IBillingListener
     {
         PurchaseDebug.Log("ストア課金は成功 ベリファイへ");
         Current = purchase;
+        PurchaseDebug.Log("トランザクション追加");
         Pending.Add(purchase);
         PurchaseStatus.SetState(PurchaseState.Succeeded);
     }
@@ -46,7 +47,11 @@ internal sealed class StoreListener : IBillingListener
     {
         PurchaseDebug.Log("完了");
         var index = Pending.FindIndex(pending => pending.OrderId == purchase.OrderId);
-        if (index >= 0) Pending.RemoveAt(index);
+        if (index >= 0)
+        {
+            PurchaseDebug.Log("トランザクション削除");
+            Pending.RemoveAt(index);
+        }
         if (Pending.Count == 0) PurchaseStatus.SetState(PurchaseState.Succeeded);
     }
 

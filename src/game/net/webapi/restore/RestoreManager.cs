@@ -52,11 +52,18 @@ public sealed class RestoreManager : ComponentBase
         var place = World.Current.Scenes.FindObject(webViewName);
         if (!place.Exists()) place = new SceneObject(webViewName, World.Current.Scenes.FindObject(webViewPanelName));
         var found = place.GetComponent<WebView>();
-        if (!found.Exists()) found = place.AddComponent<WebView>();
+        if (!found.Exists())
+        {
+            found = place.AddComponent<WebView>();
+            found.Insets = InsetsForScreenOreitation();
+        }
         found.LoadCompleted += OnLoadComplete;
         found.MessageReceived += OnReceivedMessage;
         return found;
     }
+
+    /// <summary>A page without a panel around it leaves the bottom tenth of the screen free.</summary>
+    public static Border InsetsForScreenOreitation() => new() { Bottom = (int)(GameScreen.LayoutHeight * 0.1f) };
 
     private void OnLoadComplete(WebView view, bool success, string? errorMessage)
     {
@@ -67,6 +74,7 @@ public sealed class RestoreManager : ComponentBase
     /// <summary>A page sends the player on to another page of the same server.</summary>
     private void OnReceivedMessage(WebView view, WebMessage message)
     {
+        Debug.Log("OnReceivedMessage start.");
         Debug.Log("message.path : " + message.Path);
         var target = message.Arguments.FirstOrDefault(argument => argument.Key == "url").Value;
         if (message.Path != "redirect" || target is null) return;
