@@ -67,7 +67,7 @@ public class WebPageTests
         var (own, others) = (new List<string>(), new List<string>());
         var elsewhere = Serve(others, "200 OK\r\nContent-Length: 0\r\n");
         var view = world.Make<WebView>();
-        view.Url = Serve(own, "302 Found\r\nLocation: /next\r\nContent-Length: 0\r\n",
+        view.Url = Serve(own, "302 Found\r\nLocation: /next\r\nSet-Cookie: visit=1; Path=/next\r\nContent-Length: 0\r\n",
             $"302 Found\r\nLocation: {elsewhere}\r\nContent-Length: 0\r\n");
         view.SetHeader(view.Url, "PLAYER", "7");
         bool? isThere = null;
@@ -77,6 +77,8 @@ public class WebPageTests
         Assert.Equal((true, elsewhere), (isThere, view.Url));
         Assert.All(own, request => Assert.Contains("PLAYER: 7", request));
         Assert.StartsWith("GET /next", own[1]);
+        Assert.Contains("Cookie: visit=1", own[1]);
+        Assert.DoesNotContain("Cookie", Assert.Single(others));
         Assert.DoesNotContain("PLAYER", Assert.Single(others));
     }
 }

@@ -62,9 +62,31 @@ public sealed class WebviewWindowTests
         foreach (var path in new[] { "/contact/top", "/static/nothing" }) game.World.Run(client.LoadUrl(game.Wire.Address + path));
         Assert.Equal("begin True begin False ", heard);
 
+        // While the page is on show it hears keys, and the back key closes it where that is wanted.
+        client.OnReceivedKeyCode += (_, code) => heard += code + " ";
+        client.OnWebViewShouldClose += _ =>
+        {
+            heard += "close";
+            return true;
+        };
+        client.BackButtonEnable(true);
+        Press(Key.Escape);
+        client.Show();
+        Press(Key.A);
+        Press(Key.Escape);
+        Assert.EndsWith("False 97 27 close", heard);
+        Assert.False(client.Exists());
+
+        client = PlatformWebViewClient.Instance;
         client.Release();
         Assert.Equal(default(Border), client.EdgeInsets);
         Assert.NotSame(client, PlatformWebViewClient.Instance);
         Assert.Empty(PlatformWebViewClient.Instance.HeaderList);
+
+        void Press(Key key)
+        {
+            game.World.World.Get<InputState>().KeyDown(key);
+            game.World.Frames(2);
+        }
     }
 }

@@ -9,6 +9,9 @@ public static class GameScreen
     public const int Width = 1080;
     public const int Height = 1920;
 
+    /// <summary>It never turns.</summary>
+    public const ScreenOrientation Orientation = ScreenOrientation.Portrait;
+
     /// <summary>Layout units across the screen.</summary>
     public const float LayoutWidth = 640;
 

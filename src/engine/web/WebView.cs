@@ -25,17 +25,23 @@ public sealed class WebView : Component
     private const string PictureFolder = "WebView/";
 
     private const int MostRedirects = 5;
+    private const double Patience = 0.3;
 
     private sealed record Header(string Server, string Name, string Value);
 
     private readonly List<Header> headers = [];
+    private readonly WebCookies cookies = new();
     private readonly List<Texture> pictures = [];
     private Routine? loading;
+    private double loadingSince;
 
     [Authored] public Look[] Looks { get; set; } = [];
 
     /// <summary>Stacks the blocks.</summary>
     [Authored] public Arranger? Content { get; set; }
+
+    /// <summary>Turns while a page is long on its way.</summary>
+    [Authored] public SceneObject? Spinner { get; set; }
 
     /// <summary>Layout units between the page and the edges of the screen.</summary>
     [Authored] public Border Insets { get; set { field = value; Place(); } }
@@ -48,6 +54,9 @@ public sealed class WebView : Component
 
     public bool HasScrollBar { set => GetComponent<ScrollView>()?.VerticalBar?.SceneObject.SetActive(value); }
 
+    /// <summary>The back key closes the view.</summary>
+    public bool HasBackKey { get; set; }
+
     public string? UserAgent { get; set; }
 
     /// <summary>Hands over pictures that only the game has, by their names, as soon as they are there. The view frees them.</summary>
@@ -59,6 +68,18 @@ public sealed class WebView : Component
     public event Action<WebView, bool, string?>? LoadCompleted;
     public event Action<WebView, WebMessage>? MessageReceived;
 
+    /// <summary>A key went down while the page was on show.</summary>
+    public event Action<WebView, Key>? KeyPressed;
+
+    /// <summary>The result of a script.</summary>
+    public event Action<WebView, string>? ScriptEnded;
+
+    /// <summary>Asked before the view closes itself; false keeps it open.</summary>
+    public Func<WebView, bool>? MayClose { get; set; }
+
+    /// <summary>Asked for the page's insets whenever it is placed.</summary>
+    public Func<WebView, Border>? InsetsSource { get; set; }
+
     /// <summary>Goes out with every page of that server from now on, and to nobody else.</summary>
     public void SetHeader(string server, string name, string value)
     {
@@ -66,11 +87,20 @@ public sealed class WebView : Component
         headers.Add(new(ServerOf(server), name, value));
     }
 
-    /// <summary>Forgets the page and the headers.</summary>
+    /// <summary>Pages run no scripts here, so that the result is always empty. It comes at once.</summary>
+    public void Run(string script) => ScriptEnded?.Invoke(this, "");
+
+    public void Close()
+    {
+        if (MayClose?.Invoke(this) != false) SceneObject.Destroy();
+    }
+
+    /// <summary>Forgets the page, the headers and the cookies.</summary>
     public void Clear()
     {
         Stop();
         headers.Clear();
+        cookies.Clear();
         Html = "";
         Empty();
     }
@@ -79,6 +109,7 @@ public sealed class WebView : Component
     public Routine Load(float timeoutSeconds = UsualTimeout)
     {
         Stop();
+        loadingSince = Clock.UnscaledTime;
         return loading = StartRoutine(LoadPage(timeoutSeconds));
     }
 
@@ -125,6 +156,16 @@ public sealed class WebView : Component
 
     protected internal override void Destroyed() => FreePictures();
 
+    protected internal override void Frame()
+    {
+        if (Spinner.Exists() && Spinner.ActiveSelf != IsSlow) Spinner.SetActive(IsSlow);
+        if (!IsShown) return;
+        for (var i = 0; i < Input.Pressed.Count; i++) KeyPressed?.Invoke(this, Input.Pressed[i]);
+        if (HasBackKey && Input.WasPressed(Key.Escape)) Close();
+    }
+
+    private bool IsSlow => IsShown && loading is { IsRunning: true } && Clock.UnscaledTime - loadingSince > Patience;
+
     private static string ServerOf(string url) =>
         Uri.TryCreate(url, UriKind.Absolute, out var address) ? address.GetLeftPart(UriPartial.Authority) : "";
 
@@ -137,7 +178,9 @@ public sealed class WebView : Component
             request.Headers.AddRange(headers.Where(header => header.Server == ServerOf(Url))
                 .Select(header => new KeyValuePair<string, string>(header.Name, header.Value)));
             if (UserAgent is not null) request.Headers.Add(new("User-Agent", UserAgent));
+            cookies.AddTo(request);
             yield return request.Send();
+            cookies.Take(request);
             if (redirects < MostRedirects && Redirected(request) is { } next) Url = next;
             else
             {
@@ -226,9 +269,9 @@ public sealed class WebView : Component
     private void Place()
     {
         if (!IsCreated || GetComponent<Panel>() is not { } panel) return;
-        var (width, height) = (GameScreen.LayoutWidth, GameScreen.LayoutHeight);
-        panel.ClipSize = new(width - Insets.Left - Insets.Right, height - Insets.Bottom - Insets.Top);
-        panel.ClipCentre = new((Insets.Left - Insets.Right) / 2f, (Insets.Bottom - Insets.Top) / 2f);
+        var (width, height, edge) = (GameScreen.LayoutWidth, GameScreen.LayoutHeight, InsetsSource?.Invoke(this) ?? Insets);
+        panel.ClipSize = new(width - edge.Left - edge.Right, height - edge.Bottom - edge.Top);
+        panel.ClipCentre = new((edge.Left - edge.Right) / 2f, (edge.Bottom - edge.Top) / 2f);
     }
 
     private void Fade(bool isShown, float duration)

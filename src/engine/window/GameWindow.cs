@@ -28,7 +28,7 @@ public sealed unsafe class GameWindow : IDisposable
         renderer = new GlRenderer(gl);
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
-        world.Put<Machine>(new WindowMachine(Describe) { StaysAwake = world.Get<Machine>().StaysAwake });
+        world.Put<Machine>(new WindowMachine(Describe, CallForAttention) { StaysAwake = world.Get<Machine>().StaysAwake });
         world.Get<InputState>().Clipboard =
             (static () => SDL3.SDL_GetClipboardText() ?? "", static text => SDL3.SDL_SetClipboardText(text));
     }
@@ -148,6 +148,8 @@ public sealed unsafe class GameWindow : IDisposable
         for (var alpha = 3; alpha < pixels.Length; alpha += 4) pixels[alpha] = 255;
         return new TextureData(place.Width, place.Height, pixels);
     }
+
+    private void CallForAttention() => SDL3.SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 
     private GraphicsFacts Describe() => new()
     {

@@ -51,5 +51,16 @@ public class Machine
         else Log.Warning("An address that is neither a page nor a mail was not opened.");
     }
 
+    /// <summary>The notice that the system was last asked to show.</summary>
+    public (string Title, string Text)? Notified { get; private set; }
+
+    /// <summary>Has the system show a notice, also while another program has the player's attention.</summary>
+    public void Notify(string title, string text)
+    {
+        Notified = (title, text);
+        Show(title, text);
+    }
+
     protected virtual void Show(Uri address) { }
+    protected virtual void Show(string title, string text) { }
 }

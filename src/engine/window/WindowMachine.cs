@@ -1,10 +1,16 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using SDL;
 
 namespace ONYR.Engine;
 
 /// <summary>The machine as a window's player has it.</summary>
-internal sealed class WindowMachine(Func<GraphicsFacts> look) : Machine
+internal sealed class WindowMachine(Func<GraphicsFacts> look, Action callForAttention) : Machine
 {
+    /// <summary>A script that takes the texts as arguments, and so can't mistake them for commands.</summary>
+    private static readonly string[] macScript =
+        ["-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run"];
+
     public override GraphicsFacts Graphics => look();
 
     public override bool StaysAwake
@@ -14,4 +20,16 @@ internal sealed class WindowMachine(Func<GraphicsFacts> look) : Machine
     }
 
     protected override void Show(Uri address) => SDL3.SDL_OpenURL(address.AbsoluteUri);
+
+    /// <summary>Where the system has no command for notices, the window asks for attention instead.</summary>
+    protected override void Show(string title, string text)
+    {
+        try
+        {
+            if (OperatingSystem.IsLinux()) Process.Start("notify-send", ["--", title, text]).Dispose();
+            else if (OperatingSystem.IsMacOS()) Process.Start("osascript", [.. macScript, title, text]).Dispose();
+            else callForAttention();
+        }
+        catch (Win32Exception) { callForAttention(); }
+    }
 }

@@ -1,6 +1,7 @@
 using System.Linq;
 using System.Numerics;
 using ONYR.Engine;
+using ONYR.Libraries.Logging;
 using ONYR.Testing;
 using Xunit;
 
@@ -47,5 +48,23 @@ public sealed class DebugTests
         using var world = new HeadlessWorld();
         Debug.Log<LogFormat.System.Sound>("x");
         Assert.Matches(@"^【Sound】x【\d\d日 \d\d:\d\d:\d\d\.\d{3}】【0】$", world.Messages.Single().Text);
+    }
+
+    [Fact]
+    public void TheConsoleShowsTheErrorsThatComeWhileItIsOpen()
+    {
+        using var game = new GameScreens();
+        foreach (var text in new[] { "hidden", "shown", "gone" }) game.World.Expect(text);
+        Log.Error("hidden");
+        Debug.developerConsoleVisible = true;
+        var label = Assert.Single(game.World.World.Scenes.Find<DeveloperConsole>()).Text;
+        Log.Error("shown");
+        Log.Warning("a warning");
+        Assert.Equal("shown", label.Text);
+        Debug.ClearDeveloperConsole();
+        Assert.Equal("", label.Text);
+        Debug.developerConsoleVisible = false;
+        Log.Error("gone");
+        Assert.Equal("", label.Text);
     }
 }

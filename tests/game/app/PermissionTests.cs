@@ -9,9 +9,9 @@ namespace ONYR.Tests;
 /// <summary>A phone that must be asked before the game may keep its files, and its player.</summary>
 public sealed class PermissionTests
 {
-    private sealed class Phone(bool isHeld, bool isDenied, bool isNeverAgain) : PermissionDevice
+    private sealed class Phone(bool isHeld, bool isDenied, bool isNeverAgain) : DeviceServices
     {
-        public override bool CallStatic(string className, string method, string? permission = null)
+        protected override object? Answer(string service, string method, object?[] arguments)
         {
             if (method != "requestPermission") return method switch
             {
@@ -19,7 +19,7 @@ public sealed class PermissionTests
                 "hasPermission" => isHeld,
                 _ => isNeverAgain,
             };
-            Assert.Equal("android.permission.WRITE_EXTERNAL_STORAGE", permission);
+            Assert.Equal(["android.permission.WRITE_EXTERNAL_STORAGE"], arguments);
             var messenger = World.Current.Scenes.FindObject(
                 AndroidPermissionPolicy.MessengerName)!.GetComponent<AndroidPermissionMessenger>()!;
             if (isDenied) messenger.CallOnDenied();
@@ -37,7 +37,7 @@ public sealed class PermissionTests
     public void TheStartWaitsForAnAnswer_AndGoesOnAfterEach(bool isHeld, bool isDenied, bool isNeverAgain, bool isAsked, string remembered)
     {
         using var world = new HeadlessWorld();
-        world.World.Put<PermissionDevice>(new Phone(isHeld, isDenied, isNeverAgain));
+        world.World.Put<DeviceServices>(new Phone(isHeld, isDenied, isNeverAgain));
         var started = new List<int>();
         var screen = new SceneObject("Screen");
         AndroidPermissionPlugIn.InitialPlugIn(screen);

@@ -1,33 +1,53 @@
 /// <summary>Achievements in the device's own game service. A computer has none: nobody is signed in, and nothing can be reported.</summary>
 public static class GameCenter
 {
+    private const string Service = "GameServices";
+
     public sealed record User(string Name, bool IsAuthenticated);
 
     /// <summary>How far the player is, in percent.</summary>
     public sealed record Achievement(string Id, double Progress);
     public sealed record AchievementDescription(string Id, string Title, string Text);
 
-    public static User LocalUser => new("", IsAuthenticated: false);
+    public static User LocalUser => Ask("getLocalUser") as User ?? new("", IsAuthenticated: false);
 
-    public static void Initialize() { }
+    public static void Initialize() => Ask("initialize");
     public static bool IsAuthenticated() => LocalUser.IsAuthenticated;
-    public static void Auth(Action<bool>? authResult) => authResult?.Invoke(IsAuthenticated());
+
+    /// <summary>Who is signed in is not asked again.</summary>
+    public static void Auth(Action<bool>? authResult)
+    {
+        var isSignedIn = IsAuthenticated() || Ask("authenticate") is true;
+        authResult?.Invoke(isSignedIn);
+    }
 
     public static void SendReport(string achievementID, double progress, Action<bool>? sendReportResult)
     {
         Debug.Log($"SendReport={achievementID} {progress}");
-        sendReportResult?.Invoke(false);
+        var isTaken = Ask("reportProgress", achievementID, progress) is true;
+        sendReportResult?.Invoke(isTaken);
     }
 
-    public static void GetAchievementArray(Action<Achievement[]> callback) => callback([]);
-    public static void GetAchievementArray(Action<AchievementDescription[]> callback) => callback([]);
+    public static void GetAchievementArray(Action<Achievement[]> callback) =>
+        callback(Ask("loadAchievements") as Achievement[] ?? []);
+    public static void GetAchievementArray(Action<AchievementDescription[]> callback) =>
+        callback(Ask("loadAchievementDescriptions") as AchievementDescription[] ?? []);
 
     public static void ResetAllAchievement(Action<bool>? resetResult)
     {
         Debug.Log("ResetAllAchievement");
-        resetResult?.Invoke(false);
+        var isDone = Ask("resetAllAchievements") is true;
+        resetResult?.Invoke(isDone);
     }
 
-    public static void ShowAchievementBanner(bool flag) { }
-    public static void ShowAchievementUI() => Debug.Log("ShowAchievementUI");
+    public static void ShowAchievementBanner(bool flag) => Ask("showDefaultBanner", flag);
+
+    public static void ShowAchievementUI()
+    {
+        Debug.Log("ShowAchievementUI");
+        Ask("showAchievements");
+    }
+
+    private static object? Ask(string method, params object?[] arguments) =>
+        ONYR.Common.DeviceServices.Current.CallStatic(Service, method, arguments);
 }

@@ -21,7 +21,7 @@ public interface ILocalNotification
     void Clear();
 }
 
-/// <summary>A computer, which shows none.</summary>
+/// <summary>For tools that must not disturb anybody: it shows none.</summary>
 public sealed class LocalNotificationForEditor : ILocalNotification
 {
     public void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime, NotificationCalendarUnit repeat,
@@ -49,7 +49,7 @@ public static class LocalNotificationManager
 
     private static State Now => World.State<State>();
 
-    private static ILocalNotification Device => Now.Device ??= new LocalNotificationForEditor();
+    private static ILocalNotification Device => Now.Device ??= LocalNotificationForAndroid.Instance;
 
     /// <summary>Chooses the device's way; any first use does so too.</summary>
     public static void Initialize() => _ = Device;

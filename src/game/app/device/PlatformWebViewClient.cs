@@ -37,6 +37,14 @@ public sealed partial class PlatformWebViewClient : Component
     /// <summary>Whether the page came, and what was wrong when it did not.</summary>
     public event Action<WebView, bool, string?>? OnLoadComplete;
 
+    /// <summary>Whether the page may close itself. The client is gone by then; the next use makes a new one.</summary>
+    public event Func<WebView, bool>? OnWebViewShouldClose;
+    public event Action<WebView, string>? OnEvalJavaScriptFinished;
+    public event Action<WebView, int>? OnReceivedKeyCode;
+
+    /// <summary>Answers with other insets than <see cref="EdgeInsets"/>.</summary>
+    public event Func<WebView, ScreenOrientation, Border>? OnInsetsForScreenOrientation;
+
     public IReadOnlyList<WebViewHeader> HeaderList => headerList;
 
     /// <summary>Layout units between the page and the edges of the screen.</summary>
@@ -62,10 +70,15 @@ public sealed partial class PlatformWebViewClient : Component
         {
             if (picture.Exists()) show(picture);
         }));
+        view.HasBackKey = false;
         Unregister(view);
         view.MessageReceived += ReceivedMessage;
         view.LoadBegun += LoadBegun;
         view.LoadCompleted += LoadCompleted;
+        view.ScriptEnded += ScriptEnded;
+        view.KeyPressed += KeyPressed;
+        view.MayClose = MayClose;
+        view.InsetsSource = InsetsFor;
     });
 
     protected override void Started() => Init();
@@ -105,6 +118,11 @@ public sealed partial class PlatformWebViewClient : Component
     public void Reload() => Tell(view => view.Load());
     public void Stop() => Tell(view => view.Stop());
     public void VerticalScrollBarShow(bool isShown) => Tell(view => view.HasScrollBar = isShown);
+    public void BackButtonEnable(bool isEnabled) => Tell(view => view.HasBackKey = isEnabled);
+
+    // A desktop shows pages in one width and has no bars to hide: these concern phones alone.
+    public void UseWideViewPort(bool isWide) => DeviceServices.Current.CallStatic(nameof(WebView), nameof(UseWideViewPort), isWide);
+    public void ImmersiveMode(bool isImmersive) => DeviceServices.Current.CallStatic(nameof(WebView), nameof(ImmersiveMode), isImmersive);
 
     public void Close()
     {
@@ -129,6 +147,9 @@ public sealed partial class PlatformWebViewClient : Component
         view.MessageReceived -= ReceivedMessage;
         view.LoadBegun -= LoadBegun;
         view.LoadCompleted -= LoadCompleted;
+        view.ScriptEnded -= ScriptEnded;
+        view.KeyPressed -= KeyPressed;
+        (view.MayClose, view.InsetsSource) = (null, null);
     }
 
     private void ReceivedMessage(WebView view, WebMessage message)
@@ -149,5 +170,31 @@ public sealed partial class PlatformWebViewClient : Component
         if (!isSuccessful || !string.IsNullOrEmpty(errorMessage))
             Debug.LogWarning<Category>("url load failed. errorMessage: " + errorMessage);
         OnLoadComplete?.Invoke(view, isSuccessful, errorMessage);
+    }
+
+    private void ScriptEnded(WebView view, string result)
+    {
+        Debug.Log<Category>("OnEvalJavaScriptFinished result: " + result);
+        OnEvalJavaScriptFinished?.Invoke(view, result);
+    }
+
+    private void KeyPressed(WebView view, Key key)
+    {
+        Debug.Log<Category>("OnReceivedKeyCode keyCode: " + (int)key);
+        OnReceivedKeyCode?.Invoke(view, (int)key);
+    }
+
+    private bool MayClose(WebView view)
+    {
+        Debug.Log<Category>("OnWebViewShouldClose");
+        if (view != PlatformWebView) return false;
+        Release();
+        return OnWebViewShouldClose?.Invoke(view) ?? true;
+    }
+
+    private Border InsetsFor(WebView view)
+    {
+        Debug.Log<Category>("OnInsetsForScreenOrientation orientation: " + GameScreen.Orientation);
+        return OnInsetsForScreenOrientation?.Invoke(view, GameScreen.Orientation) ?? view.Insets;
     }
 }

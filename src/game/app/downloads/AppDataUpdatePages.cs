@@ -75,13 +75,11 @@ public abstract class AppDataUpdatePages : AppDataUpdateWindowUIBase
     private int NextPage => CurrentPage < MaxPage ? CurrentPage + 1 : MIN_PAGE_NUM;
     private int PrevPage => CurrentPage > MIN_PAGE_NUM ? CurrentPage - 1 : MaxPage;
 
-    [Callable]
     public void GoToNextPage()
     {
         if (NextPage != CurrentPage) ChangePage(NextPage, isForward: true);
     }
 
-    [Callable]
     public void GoToPrevPage()
     {
         if (PrevPage != CurrentPage) ChangePage(PrevPage, isForward: false);

@@ -31,6 +31,13 @@ public sealed class AppLoading : ComponentBase
         Debug.Log("初期化完了");
     }
 
+    /// <summary>Lets rooms carry the game's own values.</summary>
+    public static IEnumerator SetupRealtimeCustomTypes()
+    {
+        RealtimeCustomTypes.Register();
+        yield break;
+    }
+
     /// <summary>The window comes also when there is nothing to fetch: checking the files takes a moment.</summary>
     public IEnumerator DownloadStartupContents()
     {

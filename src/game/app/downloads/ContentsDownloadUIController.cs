@@ -38,6 +38,9 @@ public sealed class ContentsDownloadUIController : AppDataUpdatePages
         ShowFirstPage();
     }
 
+    [Callable] public void OnClickLeftArrowButton() => GoToPrevPage();
+    [Callable] public void OnClickRightArrowButton() => GoToNextPage();
+
     protected override void SwitchPageObject(int index)
     {
         for (var i = 0; i < unitDataItemList.Count; i++) unitDataItemList[i].IsActive = i == index;

@@ -67,6 +67,8 @@ public sealed class FirstScenarioUIController : AppDataUpdatePages
         StartButton.SceneObject.SetActive(true);
     }
 
+    [Callable] public void OnClickLeftArrow() => GoToPrevPage();
+    [Callable] public void OnClickRightArrow() => GoToNextPage();
     [Callable] public void OnPushStartButton() => isPushStartButton = true;
 
     public override IEnumerator WaitForUIUniqueProcess() => WaitForPushStartButton();

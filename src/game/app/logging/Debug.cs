@@ -1,3 +1,5 @@
+using ONYR.Libraries.Logging;
+
 /// <summary>
 /// The game's way to the log. It hands nothing on while it is off, as it is for players (ONYR_LOG=1 turns it on);
 /// then the level decides. Messages of a category carry its name, the time and the user id.
@@ -61,6 +63,14 @@ public static class Debug
     }
 
     public static void DebugBreak() => Break();
+
+    /// <summary>Errors appear over the game as they come, whatever the switch says.</summary>
+    public static bool developerConsoleVisible { get => DeveloperConsole.IsVisible; set => DeveloperConsole.IsVisible = value; }
+
+    public static void ClearDeveloperConsole()
+    {
+        if (IsEnabled) DeveloperConsole.Clear();
+    }
 
     private static string Tagged<T>(object? message) => $"【{typeof(T).Name}】{message}【{DateTimeNow}】【{GetUserId()}】";
 

@@ -33,7 +33,7 @@ internal static class SystemReport
             $"[Resolution] {graphics.Width}x{graphics.Height}",
             "[DPI] " + graphics.Dpi,
             "[Fullscreen] " + graphics.IsFullscreen,
-            "[Orientation] Portrait",
+            "[Orientation] " + GameScreen.Orientation,
             " << Runtime >> ",
             "[Quality Level] Default (0)",
             " << IOS >> ",

@@ -119,11 +119,10 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
 
     public static bool HasCreateUserFlag() => CustomPlayerPrefs.GetBool(CALL_CREATE_USER_KEY);
 
-    private static IEnumerator? SetupRealtimeAsync()
+    private static IEnumerator SetupRealtimeAsync()
     {
         Debug.Log("SetupRealtimeAsync");
-        RealtimeCustomTypes.Register();
-        return null;
+        return AppLoading.SetupRealtimeCustomTypes();
     }
 
     private static IEnumerator DownloadStartupCPK()

@@ -118,9 +118,12 @@ public sealed class BattleAnimationDirector : ComponentBase
         foreach (var item in AnimationItemList) item.SetUpdateMode(mode);
     }
 
+    /// <summary>Our animators know a state by its path itself.</summary>
+    public static string GetAnimatorStateHash(BattleAnimationState state) => $"{BASE_LAYER_NAME}.{state}";
+
     public void PlayAnimator()
     {
-        if (!ManagedAnimator.Current().Is($"{BASE_LAYER_NAME}.{BattleAnimationState.PLAY}"))
+        if (!ManagedAnimator.Current().Is(GetAnimatorStateHash(BattleAnimationState.PLAY)))
             ManagedAnimator.SetTrigger(nameof(AnimatorTriggerName.PLAY));
     }
 

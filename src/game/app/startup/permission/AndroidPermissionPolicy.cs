@@ -62,6 +62,7 @@ public sealed class AndroidPermissionPolicy : IDevicePermission
         return false;
     }
 
+    /// <summary>Answers to requests come later, as calls to the object <see cref="MessengerName"/>.</summary>
     private static bool Ask(string method, DevicePermissionKind? kind = null) =>
-        PermissionDevice.Current.CallStatic(PackageClassName, method, kind is null ? null : "android.permission." + kind);
+        DeviceServices.Current.CallStatic(PackageClassName, method, kind is null ? [] : ["android.permission." + kind]) is true;
 }

@@ -1,0 +1,3 @@
+namespace ONYR.Engine;
+
+public enum ScreenOrientation { Portrait, Landscape }

@@ -1,0 +1,44 @@
+namespace ONYR.Libraries.Logging;
+
+/// <summary>Shows the latest errors over the game, for developers who have no log at hand.</summary>
+public sealed partial class DeveloperConsole : Component
+{
+    private const int MostMessages = 12;
+
+    private readonly Queue<string> messages = [];
+
+    [Authored] public Label Text { get; set; } = null!;
+
+    [PerWorld] private static partial DeveloperConsole? Made { get; set; }
+
+    /// <summary>Errors that come while it is hidden are not kept. Before there is a common UI it has no place.</summary>
+    public static bool IsVisible
+    {
+        get => Made.Exists() && Made.SceneObject.ActiveSelf;
+        set
+        {
+            if (value && !Made.Exists() && CommonUI.WindowRootTransform is SceneObject root)
+                Made = BuiltIn.Load<SceneObject>("System/" + nameof(DeveloperConsole))!.Instantiate(root).GetComponent<DeveloperConsole>()!;
+            if (Made.Exists()) Made.SceneObject.SetActive(value);
+        }
+    }
+
+    public static void Clear()
+    {
+        if (!Made.Exists()) return;
+        Made.messages.Clear();
+        Made.Text.Text = "";
+    }
+
+    protected override void OnEnabled() => World.Current.Logged += Take;
+    protected override void OnDisabled() => World.Current.Logged -= Take;
+
+    private void Take(LogMessage message)
+    {
+        if (message.Level != LogLevel.Error) return;
+        if (messages.Count == MostMessages) messages.Dequeue();
+        messages.Enqueue(message.Text);
+        // The newest first: those at the end are cut off when there is no room.
+        Text.Text = string.Join('\n', messages.Reverse());
+    }
+}
