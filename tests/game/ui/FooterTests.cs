@@ -48,6 +48,23 @@ public sealed class FooterTests : IDisposable
         game.World.Until(() => !footer.SceneObject.ActiveSelf, "the hidden footer");
     }
 
+    [Fact]
+    public void OneButtonAtATimeShowsThatItIsPressed()
+    {
+        var (deck, gacha) = (Face("Formation"), Face("Gacha"));
+        footer.SetActiveButton(Footer.ButtonType.GACHA);
+        deck.OnPress(true);
+        gacha.OnPress(true);
+        game.World.Seconds(0.2f);
+        Assert.Equal(("footer_button_pressed", "footer_button_on"), (deck.NormalSprite, gacha.NormalSprite));
+        Assert.True(deck.Transform.LocalScale.X < 1);
+        deck.OnDragStart();
+        game.World.Seconds(0.2f);
+        Assert.Equal(("footer_button", "footer_button_on", 1), (deck.NormalSprite, gacha.NormalSprite, deck.Transform.LocalScale.X));
+
+        Button Face(string name) => footer.SceneObject.Find($"Production/{name}/Face")!.GetComponent<Button>()!;
+    }
+
     private T WaitFor<T>(bool isOpen) where T : FooterBrushMenuBase
     {
         game.World.Until(() => Menu() is { IsPlaying: false } menu && menu.IsOpen == isOpen, typeof(T).Name);

@@ -78,7 +78,11 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         var timing = list.Timing;
         yield return archive.UnbindAsync(timing.ListArchive);
         list.LastTime = [];
-        if (HasCachedCpkFile(timing.ListArchive)) yield return UpdateTargetLastTimeCpkDownloadList(list);
+        if (HasCachedCpkFile(timing.ListArchive))
+        {
+            if (timing.Time == DownloadTime.STARTUP) Debug.Log<LogFormat.System.Sound>("IsBeforeStartUpCPKListExist");
+            yield return UpdateTargetLastTimeCpkDownloadList(list);
+        }
         yield return DownloadCPKList(list);
         yield return Transfer.ThrowDownloadError();
         var newest = CPK_LIST_TEMPORARY_FILE_PREFIX + timing.ListArchive;

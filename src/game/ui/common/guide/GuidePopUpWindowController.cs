@@ -47,8 +47,8 @@ public sealed class GuidePopUpWindowController : ComponentBase
         currentView = goesRound ? LoopScrollView : NormalScrollView;
         NormalScrollView.SetActive(!goesRound);
         LoopScrollView.SetActive(goesRound);
-        if (goesRound)
-            (Pager.OnClickLeftArrowButtonPrevious, Pager.OnClickRightArrowButtonPrevious) = (OnClickLeftArrowButton, OnClickRightArrowButton);
+        if (goesRound) Pager.OnClickLeftArrowButtonPrevious = OnClickLeftArrowButton;
+        if (goesRound) Pager.OnClickRightArrowButtonPrevious = OnClickRightArrowButton;
         CloseButton.Clicked.Add(parentTarget, closeMethodName);
         NextButton.Clicked.Add(Pager, NEXT_EVENT_NAME);
         foreach (var format in formatDataArray)

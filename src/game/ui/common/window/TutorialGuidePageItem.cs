@@ -21,10 +21,18 @@ public sealed class TutorialGuidePageItem : ComponentBase
     public Task Setup(MasterTutorialGuideData guide, int pageNumber)
     {
         (PageNumber, voiceId) = (pageNumber, guide.voice_id);
-        var hasText = !string.IsNullOrEmpty(guide.guide_text);
+        var hasText = HasText(guide);
         GuideTextLabel.Text = guide.guide_text;
         TextureOnly.SetActive(!hasText);
         CharacterGuide.SetActive(hasText);
+        return LoadTextureTask(guide);
+    }
+
+    private static bool HasText(MasterTutorialGuideData guide) => !string.IsNullOrEmpty(guide.guide_text);
+
+    public Task LoadTextureTask(MasterTutorialGuideData guide)
+    {
+        var hasText = HasText(guide);
         var picture = new Task((hasText ? CharacterGuideLoader : TextureOnlyGuideLoader)
             .LoadAsync(ImageResourceSetting.Tutorial.GetGuideTextureName(guide.guide_image_id)));
         return hasText ? CommonUI.Instance.WhenAllTask(picture,

@@ -206,8 +206,11 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
 
     private IEnumerator UpdateTutorialProgressAsync()
     {
-        foreach (var tutorial in windowParam.tutorialMasterDatas ?? [])
-            if (UserData.TutorialList?.Find(known => known.tutorial_id == tutorial.tutorial_id) is { } progress)
-                yield return InitialTutorial.Finish(progress);
+        foreach (var tutorial in windowParam.tutorialMasterDatas ?? []) yield return SetTutorialProgressTask(tutorial.tutorial_id);
     }
+
+    /// <summary>Tells the server that the player knows a tutorial; nothing when the player never had it.</summary>
+    public static Task SetTutorialProgressTask(int masterTutorialId) =>
+        UserData.TutorialList?.Find(known => known.tutorial_id == masterTutorialId) is { } progress
+            ? InitialTutorial.Finish(progress) : Task.Empty();
 }

@@ -3,8 +3,10 @@ namespace ONYR.UI.Common.Interaction;
 /// <summary>A drag area over a vertical list and a sideways pager. The first movement of a drag decides which of the two gets it.</summary>
 public sealed class PagerDragScrollView : DragScrollView
 {
-    private ScrollView? dragged;
-    private bool isPagerTurned;
+    /// <summary>Sideways for the pager, up and down for the list.</summary>
+    public enum ScrollMode { NONE = 0, HORIZONTAL = 1, VERTICAL = 2 }
+
+    private ScrollMode currentScrollMode, lastScrollMode;
     private bool isEnablePager = true;
 
     [Authored] public ScrollView? PagerScrollView { get; set; }
@@ -21,27 +23,28 @@ public sealed class PagerDragScrollView : DragScrollView
     /// <summary>A press goes nowhere before the finger moves.</summary>
     public override void OnPress(bool isDown)
     {
-        if (!isDown) Press(dragged, false);
-        dragged = null;
+        if (!isDown && currentScrollMode != ScrollMode.NONE) Press(ViewOf(currentScrollMode), false);
+        currentScrollMode = ScrollMode.NONE;
     }
 
     public override void OnDrag(Vector2 delta)
     {
-        if (!dragged.Exists())
+        if (currentScrollMode == ScrollMode.NONE)
         {
-            isPagerTurned = isEnablePager && DragDirection.IsSideways(delta);
-            dragged = isPagerTurned ? PagerScrollView : Scrolled;
-            Press(dragged, true);
+            var isSideways = isEnablePager && DragDirection.IsSideways(delta);
+            currentScrollMode = lastScrollMode = isSideways ? ScrollMode.HORIZONTAL : ScrollMode.VERTICAL;
+            Press(ViewOf(currentScrollMode), true);
         }
-        if (dragged.Exists()) dragged.Drag(delta);
+        if (ViewOf(currentScrollMode) is ScrollView view) view.Drag(delta);
     }
 
     /// <summary>The wheel turns what was dragged last, at first the list.</summary>
     public override void OnScroll(float delta)
     {
-        var view = isPagerTurned ? PagerScrollView : Scrolled;
-        if (view.Exists()) view.Scroll(delta);
+        if (ViewOf(lastScrollMode) is ScrollView view) view.Scroll(delta);
     }
+
+    private ScrollView? ViewOf(ScrollMode mode) => mode == ScrollMode.HORIZONTAL ? PagerScrollView : Scrolled;
 
     private static void Press(ScrollView? view, bool isDown)
     {
