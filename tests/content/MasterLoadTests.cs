@@ -10,6 +10,7 @@ using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Testing;
+using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -161,13 +162,7 @@ public sealed class MasterLoadTests : IDisposable
     public void EarlyFightsAreEasyAndLateOnesNeedStrength()
     {
         world.Run(context.SetupDatabase());
-        int[] steps = [3, 3, 3, 3, 3, 3, 3, 3, 6];
-        OnyrConst.Setup(new()
-        {
-            deck = new() { unit_subslot_bonus_percentage = 5, weapon_subslot_bonus_percentage = 5 },
-            unit = new() { limit_break = new() { status_bonus_percentage = steps } },
-            weapon = new() { limit_break = new() { status_bonus_percentage = steps } },
-        });
+        OnyrConst.Setup(OtherApiClientDebug.GetConstData());
         var starter = Deck(3001001, 1, 110106, 1);
         var middle = Deck(2003002, 35, 120103, 30);
         var strong = Deck(2004001, 65, 120104, 60);

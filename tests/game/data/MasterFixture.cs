@@ -1,5 +1,7 @@
+using ONYR.Data.Const;
 using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
+using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 namespace ONYR.Tests;
 
@@ -81,18 +83,7 @@ internal static class MasterFixture
         MasterData.Tutorial = Rows(new MasterTutorialData { tutorial_id = 1, type_id = 3, final_progress_id = 1, open_condition_id = 7 },
             new MasterTutorialData { tutorial_id = 2, type_id = 2, category_id = 4, final_progress_id = 1 },
             new MasterTutorialData { tutorial_id = 3, type_id = 1, final_progress_id = 8 });
-        SetConstants();
-    }
-
-    public static void SetConstants()
-    {
-        int[] steps = [3, 3, 3, 3, 3, 3, 3, 3, 6];
-        ONYR.Data.Const.OnyrConst.Setup(new()
-        {
-            deck = new() { unit_subslot_bonus_percentage = 5, weapon_subslot_bonus_percentage = 5 },
-            unit = new() { limit_break = new() { status_bonus_percentage = steps } },
-            weapon = new() { limit_break = new() { status_bonus_percentage = steps } },
-        });
+        OnyrConst.Setup(OtherApiClientDebug.GetConstData());
     }
 
     private static MasterDataList<int, T> Rows<T>(params T[] rows) where T : class, IMasterRow<int>

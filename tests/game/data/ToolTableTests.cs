@@ -59,6 +59,8 @@ public sealed class ToolTableTests : IDisposable
         public List<Leaf> leaves = [];
         public int[] numbers = [];
         public List<int> none = [];
+        public HashSet<string> names = [];
+        public List<Colour> colours = [];
     }
 
     [Fact]
@@ -72,6 +74,8 @@ public sealed class ToolTableTests : IDisposable
             leaf = new Flower { id = 5, open = true },
             leaves = [new() { id = 1, label = "p" }, new() { id = 2, label = "q" }],
             numbers = [1, 2, 3],
+            names = ["s", "t"],
+            colours = [new(0, 0.5f, 1), Colour.White],
         };
         var text = LayeredCSV.ObjectToLCSV(tree);
         Assert.StartsWith("a,1\nb,x\nv,1,2.5,3\nleaf,ONYR.Tests.ToolTableTests+Flower\n,id,5\n,label,\n,open,True\n", text);
@@ -79,6 +83,7 @@ public sealed class ToolTableTests : IDisposable
         var read = LayeredCSV.LCSVToObject<Tree>(text)!;
         Assert.Equal(text, LayeredCSV.ObjectToLCSV(read));
         Assert.True(Assert.IsType<Flower>(read.leaf).open);
+        Assert.Equal(tree.colours, read.colours);
         Assert.Throws<TypeLoadException>(() => LayeredCSV.LCSVToObject<Tree>("leaf,ONYR.Tests.ToolTableTests+Tree\n,a,1\n"));
     }
 

@@ -17,9 +17,22 @@ public static partial class LayeredCSV
     /// <summary>How deep the fields of the next object are written, for those who put it below lines of their own.</summary>
     [PerWorld] private static partial int TabCount { get; set; }
 
-    public static void AddLCSVTab() => TabCount++;
-    public static void SubLCSVTab() => TabCount = Math.Max(0, TabCount - 1);
-    public static void ResetLCSVTab() => TabCount = 0;
+    /// <summary>The empty cells with which their lines begin.</summary>
+    [PerWorld] private static partial string TabString { get; set; }
+
+    /// <summary>The text that was read last.</summary>
+    [PerWorld] private static partial Decoder? LastRead { get; set; }
+
+    public static void AddLCSVTab() => MoveLCSVTab(TabCount + 1);
+    public static void SubLCSVTab() => MoveLCSVTab(Math.Max(0, TabCount - 1));
+    public static void ResetLCSVTab() => MoveLCSVTab(0);
+    public static void UpdateLCSVTabString() => TabString = new(',', TabCount);
+
+    private static void MoveLCSVTab(int count)
+    {
+        TabCount = count;
+        UpdateLCSVTabString();
+    }
 
     public static void WriteLCSV(object obj, string path, string name) => WriteLCSV(obj, path + PATH_SPACE + name);
     public static void WriteLCSV(object obj, string fullPath) => WriteFile(ObjectToLCSV(obj), fullPath);
@@ -30,14 +43,16 @@ public static partial class LayeredCSV
     public static string ObjectToLCSV(object obj)
     {
         var text = new StringBuilder();
-        Write(text, obj, TabCount);
+        var depth = TabCount;
+        try { Write(text, obj); }
+        finally { MoveLCSVTab(depth); }
         return text.ToString();
     }
 
-    private static void Write(StringBuilder text, object record, int depth)
+    private static void Write(StringBuilder text, object record)
     {
         RecordText.WarnOfSlowness();
-        foreach (var field in RecordText.Fields(record.GetType(), withHidden: false))
+        foreach (var field in FieldsOf(record.GetType()))
         {
             var (type, value) = (field.FieldType, field.GetValue(record));
             object[] inner = [];
@@ -58,10 +73,15 @@ public static partial class LayeredCSV
                 inner = [value];
                 cells = [OtherType(value, type)];
             }
-            text.Append(',', depth).AppendJoin(COL_DELIMITER, cells.Prepend(field.Name)).Append(ROW_DELIMITER);
-            foreach (var one in inner) Write(text, one, depth + 1);
+            text.Append(TabString).AppendJoin(COL_DELIMITER, cells.Prepend(field.Name)).Append(ROW_DELIMITER);
+            AddLCSVTab();
+            foreach (var one in inner) Write(text, one);
+            SubLCSVTab();
         }
     }
+
+    /// <summary>Colours and the like may hide theirs.</summary>
+    private static FieldInfo[] FieldsOf(Type type) => RecordText.Fields(type, withHidden: IsExtraType(type));
 
     private static string OtherType(object value, Type declared) => value.GetType() == declared ? "" : value.GetType().FullName!;
 
@@ -70,9 +90,13 @@ public static partial class LayeredCSV
     public static object? LCSVToObject(string? lcsv, Type type)
     {
         RecordText.WarnOfSlowness();
-        return string.IsNullOrEmpty(lcsv) ? null
-            : new Decoder([.. RecordText.Lines(lcsv).Select(cells => (GetTabNum(cells), cells[GetTabNum(cells)..]))]).Record(0, 0, type);
+        if (string.IsNullOrEmpty(lcsv)) return null;
+        LastRead = new([.. RecordText.Lines(lcsv).Select(cells => (GetTabNum(cells), cells[GetTabNum(cells)..]))]);
+        return LastRead.Record(0, 0, type);
     }
+
+    /// <summary>The lines of the text read last on which the elements of a collection begin: where the first one's first name stands.</summary>
+    public static List<int> GetClassHeadIndexList(int start, int depth) => [.. LastRead?.Heads(start, depth) ?? []];
 
     /// <summary>How deep a line lies.</summary>
     public static int GetTabNum(string[] cells) => cells.TakeWhile(cell => cell.Length == 0).Count();
@@ -85,12 +109,14 @@ public static partial class LayeredCSV
         public object Record(int start, int depth, Type type)
         {
             var record = Activator.CreateInstance(type)!;
+            var fields = FieldsOf(type);
             var seen = new HashSet<string>();
             for (var i = start; i < lines.Length && lines[i].Depth >= depth; i++)
             {
                 if (lines[i].Depth > depth) continue;
                 if (!seen.Add(lines[i].Cells[0])) break;
-                if (type.GetField(lines[i].Cells[0]) is { } field) field.SetValue(record, Value(i, depth, field.FieldType));
+                if (Array.Find(fields, field => field.Name == lines[i].Cells[0]) is { } found)
+                    found.SetValue(record, Value(i, depth, found.FieldType));
             }
             return record;
         }
@@ -109,17 +135,21 @@ public static partial class LayeredCSV
             var cells = lines[line].Cells;
             object?[] elements = IsSimpleType(element)
                 ? [.. cells.Skip(1).Where(cell => cell.Length > 0).Select(cell => StringToSimple(cell, element))]
-                : cells.Length == 1 ? [] : [.. GetClassHeadIndexList(line + 1, depth + 1)
+                : cells.Length == 1 ? [] : [.. Heads(line + 1, depth + 1)
                     .Select((start, i) => Record(start, depth + 1, Named(cells.ElementAtOrDefault(i + 1), element)))];
-            var made = type.IsArray ? Array.CreateInstance(element, elements.Length) : (IList)Activator.CreateInstance(type)!;
-            for (var i = 0; i < elements.Length; i++)
-                if (type.IsArray) made[i] = elements[i];
-                else made.Add(elements[i]);
+            if (type.IsArray)
+            {
+                var array = Array.CreateInstance(element, elements.Length);
+                for (var i = 0; i < elements.Length; i++) array.SetValue(elements[i], i);
+                return array;
+            }
+            var made = Activator.CreateInstance(type)!;
+            var add = type.GetMethod("Add", [element])!;
+            foreach (var one in elements) add.Invoke(made, [one]);
             return made;
         }
 
-        /// <summary>The lines on which the elements of a collection begin.</summary>
-        private IEnumerable<int> GetClassHeadIndexList(int start, int depth)
+        public IEnumerable<int> Heads(int start, int depth)
         {
             for (var i = start; i < lines.Length && lines[i].Depth >= depth; i++)
                 if (lines[i].Depth == depth && lines[i].Cells[0] == lines[start].Cells[0]) yield return i;
