@@ -50,9 +50,18 @@ public static partial class ImageResourceSetting
 
         public static class FacialExpressionChange
         {
-            /// <summary>The prefix says which size of picture; the id is a unit's or an enemy's.</summary>
-            public static string GetUnitIconTextureName(int characterId, string imageSizeType, int facialExpressionType) =>
-                $"{imageSizeType}{characterId}_{facialExpressionType}";
+            /// <summary>The face of a unit or an enemy. The prefix says which size of picture.</summary>
+            public static string GetUnitIconTextureName(BattleCharacterController? targetCharacterController, string imageSizeType,
+                int facialExpressionType)
+            {
+                var id = targetCharacterController switch
+                {
+                    BattlePlayerController player => player.PlayerParameter.UnitID,
+                    BattleEnemyController enemy => enemy.EnemyParameter.EnemyId,
+                    _ => 0,
+                };
+                return $"{imageSizeType}{id}_{facialExpressionType}";
+            }
         }
 
         public static class Indicator

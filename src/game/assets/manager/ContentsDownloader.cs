@@ -139,6 +139,14 @@ public sealed class ContentsDownloader : Component
     /// <summary>What the player may try again when an archive could not be fetched.</summary>
     public void SetRetryTask(Func<IEnumerator> retryTargetFunc) => retryFunc = retryTargetFunc;
 
+    /// <summary>Fails with what went wrong last with the archives.</summary>
+    [DoesNotReturn]
+    public void OnCPKDownloadError()
+    {
+        Debug.Log("IsDownloadError");
+        throw Archives.DownloadFailure;
+    }
+
     // Room on the device, in MiB
 
     public bool IsShortageDiskSpaceStartUp => StartupDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeStartUp) > 0;

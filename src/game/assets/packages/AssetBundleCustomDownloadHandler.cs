@@ -6,13 +6,15 @@ public class AssetBundleCustomDownloadHandler : HttpReceiver
     /// <summary>False ends the request.</summary>
     public delegate bool OnReceiveDataDelegate(byte[] data, int dataLength, int lastOffset);
 
+    public delegate void OnCompleteContentDelegate();
+
     private int lastOffset;
 
     public AssetBundleCustomDownloadHandler() { }
     public AssetBundleCustomDownloadHandler(byte[] buffer) : base(buffer) { }
 
     public event OnReceiveDataDelegate? OnReceiveData;
-    public event Action? OnCompleteContent;
+    public event OnCompleteContentDelegate? OnCompleteContent;
 
     protected override bool ReceiveData(byte[] data, int dataLength)
     {

@@ -327,7 +327,7 @@ public sealed class AssetBundleDownloader
         }
     }
 
-    /// <summary>Ends every download here and now. Who still waits for one hears that it did not come.</summary>
+    /// <summary>Ends every download here and now. Who still waits for one gets it anew.</summary>
     public static void StopAllRequest()
     {
         foreach (var download in Now.InFlight.Values.ToArray())

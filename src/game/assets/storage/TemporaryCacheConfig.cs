@@ -11,6 +11,9 @@ public sealed class TemporaryCacheConfig : Asset
 
     private const string Place = "Config/TemporaryCacheConfig";
 
+    /// <summary>Where people write it.</summary>
+    public static string ConfigPath => $"content/builtin/{Place}.yaml";
+
     /// <summary>In GiB.</summary>
     [Authored]
     public float MaxAvailableSize

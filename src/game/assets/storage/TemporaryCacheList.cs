@@ -19,4 +19,13 @@ public sealed class TemporaryFileInfo
     public DateTime? DeleteScheduledTime { get; set; }
 
     internal int UnusedDays => (int)(ServerDateTime.Now - LastAccessTime).TotalDays;
+
+    public void DebugLog()
+    {
+        Log.Info("File path : " + FilePath);
+        Log.Info("Creation time : " + CreationTime);
+        Log.Info("Last access time : " + LastAccessTime);
+        Log.Info("Expiration delay day : " + ExpirationDelayDay);
+        Log.Info("Delete scheduled time : " + DeleteScheduledTime);
+    }
 }

@@ -92,6 +92,13 @@ public static partial class UserData
     [PerWorld] public static partial bool isUpdateUserUnit { get; set; }
     [PerWorld] public static partial bool isUpdateUserWeapon { get; set; }
 
+    /// <summary>Begins with an empty account, as a new game does.</summary>
+    public static void Initialize()
+    {
+        (Player, TempPlayer) = (new(), new());
+        (SelectAreaId, SelectUnitRarityFilter, IsMoviePlayed) = (1, RarityFlag.ALL, false);
+    }
+
     /// <summary>The device has another account now: drops what is fetched only when it is missing, and the chats that were read.</summary>
     public static void ForgetAccount()
     {

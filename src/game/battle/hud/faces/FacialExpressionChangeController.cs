@@ -26,17 +26,11 @@ public sealed class FacialExpressionChangeController : ComponentBase
 
     private IEnumerator LoadIcons(FacialExpressionChangeManager manager, BattleCharacterController character, Action? then)
     {
-        var id = character switch
-        {
-            BattlePlayerController player => player.PlayerParameter.UnitID,
-            BattleEnemyController enemy => enemy.EnemyParameter.EnemyId,
-            _ => 0,
-        };
         var prefix = ImageSizeTypeStringConverter.GetStringName(UnitImageType);
         var loads = Array.ConvertAll(FacialExpressionChangeControllerList, entry =>
         {
-            var name =
-                ImageResourceSetting.Battle.FacialExpressionChange.GetUnitIconTextureName(id, prefix, (int)entry.facialExpressionType);
+            var name = ImageResourceSetting.Battle.FacialExpressionChange.GetUnitIconTextureName(character, prefix,
+                (int)entry.facialExpressionType);
             entry.textureLoader.Release();
             return manager.LoadAndSetIconTexture(name, entry.uiTexture, () => entry.textureLoader.SetTexture(entry.uiTexture.Texture));
         });

@@ -12,12 +12,9 @@ public sealed class BigBattleStageInfo : ComponentBase
 {
     [Authored] private BigBattleStageInfoController StageInfoController { get; set; } = null!;
 
-    public static IEnumerator InstantiateAsync(SceneObject root, Action<BigBattleStageInfo> completed)
-    {
-        var load = BuiltIn.LoadAsync<SceneObject>($"{BigBattleStageInfoConst.LOADER_GROUP}/{BigBattleStageInfoConst.STAGE_INFO_NAME}");
-        yield return load;
-        completed(Util.Instantiate<BigBattleStageInfo>(load.Asset!, root));
-    }
+    public static IEnumerator InstantiateAsync(SceneObject root, Action<BigBattleStageInfo> completed) =>
+        ObjectLoader.InstantiateAsync<BigBattleStageInfo>(BigBattleStageInfoConst.LOADER_GROUP, BigBattleStageInfoConst.STAGE_INFO_NAME,
+            root, made => completed(made!))!;
 
     /// <summary>After a failed call the stage is shown without its missions.</summary>
     public Task CreateSetupTask(int stageId, bool isWindow, OnyrPanelDepth windowBaseDepth)
