@@ -16,14 +16,15 @@ namespace ONYR.Tests;
 /// <summary>The game makes the names of its pictures of ids and codes. For all that rows and codes can give, there is a picture.</summary>
 public sealed class PictureNameTests : IDisposable
 {
-    /// <summary>Nothing asks for these, or for more than a picture.</summary>
+    /// <summary>Nothing asks for these, or for more than a picture; or they take a character, whose pictures others name too.</summary>
     private static readonly HashSet<string> others =
     [
         "Home.BannerTextureABName", "Home.LoginBonusItemTextureABName", "Tips.GetTipsLargeTextureName", "Tips.GetTipsSmallTextureName",
         "Other.GetRarityIconName",
         "Other.Campaign.GetBannerTextureName", "Atlas.GetBigBattleAtlasName", "Atlas.GetRankPlateAtlasName",
         "Goods.MaterialItem.GetMaterialItemDropDrennIconName", "BigBattle.BigBattleStageInfo.EnemyTextureName",
-        "Tutorial.GetTutorialStoryName", "Other.Story.GetBigBattleStoryName", "Other.Story.GetUnitStoryName",
+        "Battle.FacialExpressionChange.GetUnitIconTextureName", "Tutorial.GetTutorialStoryName",
+        "Other.Story.GetBigBattleStoryName", "Other.Story.GetUnitStoryName",
     ];
 
     private readonly HeadlessWorld world = new();
@@ -48,8 +49,6 @@ public sealed class PictureNameTests : IDisposable
     {
         ["unitId"] = MasterData.Unit.Keys,
         ["enemyId"] = MasterData.Enemy.Keys,
-        ["characterId"] = MasterData.Unit.Keys.Concat(MasterData.Enemy.Keys),
-        ["imageSizeType"] = new[] { "thumb_chara_battle_" },
         ["facialExpressionType"] = Codes(4),
         ["facialType"] = Codes(4),
         ["drennTypeId"] = MasterData.DrennType.Keys,
