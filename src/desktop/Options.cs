@@ -9,7 +9,7 @@ internal sealed class Options
 {
     public const string Usage = """
         usage: play [options] [LINK]
-          LINK          an invitation's plovakonyrapp:// link: the home then asks to join that room
+          LINK          an invitation's plovakonyrapp:// link: the home then asks to join that room, also when the game runs already
           --data DIR    keep saved data in DIR, so that several players can play on one machine
           --host [PORT] let others play on this game's server (port 5400), and print the line with which they join
           --join LINE   play on somebody else's server: https://ADDRESS:PORT#FINGERPRINT

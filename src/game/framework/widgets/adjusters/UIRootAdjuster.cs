@@ -13,5 +13,7 @@ public sealed class UIRootAdjuster : ComponentBase
     public int ScreenWidth => (int)GameScreen.LayoutWidth;
     public int ScreenHeight => (int)GameScreen.LayoutHeight;
 
-    protected override void Created() => Transform.LocalScale = new(GameScreen.WorldPerUnit);
+    protected override void Created() => UpdateManualScreenSize();
+
+    public void UpdateManualScreenSize() => Transform.LocalScale = new(GameScreen.WorldPerUnit);
 }

@@ -229,12 +229,18 @@ public sealed class Purchaser : ComponentBase, IPurchaser
         if (!list.Succeeded) yield break;
         var reports = (list.Response.UnconsumedPayments ?? [])
             .Select(payment => PurchaseApiClient.ConsumeComplete(new() { order_id = payment.order_id }, Fail)).ToList();
-        try { if (reports.Count > 0) yield return WhenAll(reports.Select(report => new Task(report))); }
+        try { if (reports.Count > 0) yield return WhenAll(reports.Select(Report)); }
         finally
         {
             var isDone = reports.TrueForAll(report => report.Succeeded);
             PurchaseDebug.Log(isDone ? "サーバー上でのコンシュームの完了" : "サーバー上でのコンシュームの失敗");
             PurchaseStatus.SetState(isDone ? PurchaseState.Succeeded : PurchaseState.Failed);
+        }
+
+        static Task Report(ApiCall call)
+        {
+            PurchaseDebug.Log("消費完了する");
+            return new Task(call).OnComplete(_ => PurchaseDebug.Log(call.Succeeded ? "消費完了" : "消費失敗"));
         }
 
         static bool Fail(WebApiException _)
