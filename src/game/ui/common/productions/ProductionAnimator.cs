@@ -32,13 +32,14 @@ public sealed class ProductionAnimator : ProductionDataBase
     /// <summary>The links of the animated object, if it has any, to texts, pictures and particles.</summary>
     public EffectLinkController? EffectLinkController { get; private set; }
 
-    public void Setup(string resourceName, Action? onFinishProduct, string voiceDataName = "") =>
-        StartRoutine(SetupAsync(resourceName, onFinishProduct, voiceDataName));
+    public void Setup(string resourceName, Action? onFinishProduct, string voiceDataName = "", bool isShader = false) =>
+        StartRoutine(SetupAsync(resourceName, onFinishProduct, voiceDataName, isShader));
 
     /// <summary>
     /// The name counts only while the template has no animated object. The voice is the one that the animation makes speak.
+    /// On request its materials look for their shaders again.
     /// </summary>
-    public Task SetupAsync(string resourceName, Action? onFinishProduct, string voiceDataName = "")
+    public Task SetupAsync(string resourceName, Action? onFinishProduct, string voiceDataName = "", bool isShader = false)
     {
         OnFinishProduct = onFinishProduct;
         if (!ProductRoot.Exists()) ProductRoot = SceneObject;
@@ -48,6 +49,7 @@ public sealed class ProductionAnimator : ProductionDataBase
             if (!Animator.Exists()) return;
             Animator.Transform.ResetFrame(ProductRoot);
             Animator.Enabled = false;
+            if (isShader) SetupShader(Animator.SceneObject);
             EffectLinkController = Animator.GetComponent<EffectLinkController>();
             if (voiceDataName.Length > 0) this.voiceDataName = voiceDataName;
             if (IsInitInactive) SetAnimatorProductActive(false);
@@ -114,9 +116,24 @@ public sealed class ProductionAnimator : ProductionDataBase
     public void SetPosition(float x, float y, float z) =>
         (ProductRoot.Exists() ? ProductRoot : SceneObject).Transform.LocalPosition = new(x, y, z);
 
+    /// <summary>For what came from a package.</summary>
+    public static void SetupShader(SceneObject obj)
+    {
+        obj.ResetMeshRendererShaders();
+        obj.ResetParticleShaders();
+    }
+
+    /// <summary>Frees the materials that the object made for itself.</summary>
+    public static void ReleaseRenderer(SceneObject obj)
+    {
+        obj.ReleaseMeshRenderer();
+        obj.ReleaseParticle();
+    }
+
     public override void Release()
     {
         if (!isAssetBundle || !Animator.Exists()) return;
+        ReleaseRenderer(Animator.SceneObject);
         Animator.SceneObject.Destroy();
         (Animator, IsPlaying) = (null, false);
     }

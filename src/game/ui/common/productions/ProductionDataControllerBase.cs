@@ -33,13 +33,13 @@ public class ProductionDataControllerBase : ComponentBase
 
     public void AllPlayReset() => On(TweenList, list => list.ResetAllPlay());
 
-    public void SetupAnimatorProduct(string resourceName, Action? onFinish, string voiceDataName = "") =>
-        On(Animator = ProductData as ProductionAnimator, animator => animator.Setup(resourceName, onFinish, voiceDataName));
+    public void SetupAnimatorProduct(string resourceName, Action? onFinish, string voiceDataName = "", bool isShader = false) =>
+        On(Animator = ProductData as ProductionAnimator, animator => animator.Setup(resourceName, onFinish, voiceDataName, isShader));
 
-    public Task SetupAnimatorProductAsync(string resourceName, Action? onFinish, string voiceDataName = "")
+    public Task SetupAnimatorProductAsync(string resourceName, Action? onFinish, string voiceDataName = "", bool isShader = false)
     {
         Animator = ProductData as ProductionAnimator;
-        return Animator.Exists() ? Animator.SetupAsync(resourceName, onFinish, voiceDataName) : Task.Empty();
+        return Animator.Exists() ? Animator.SetupAsync(resourceName, onFinish, voiceDataName, isShader) : Task.Empty();
     }
 
     public void PlayAnimatorProduct(int loopCount) => On(Animator, animator => animator.LoopPlay(loopCount));

@@ -32,6 +32,7 @@ public sealed class ProductionParticle : ProductionDataBase
             SetParent(ParticleRoot);
             if (!Particle.Exists()) return;
             if (Duration == 0) Duration = Particle.Duration;
+            ResetShader();
             SetRenderQueue(RenderQueueOffset);
             SetSortingOrder(SortingOrder);
             Particle.SceneObject.SetActive(false);
@@ -48,6 +49,12 @@ public sealed class ProductionParticle : ProductionDataBase
     public void SetParent(SceneObject parent)
     {
         if (particleParentObj.Exists()) particleParentObj.Transform.ResetFrame(parent);
+    }
+
+    /// <summary>The materials look for their shaders again.</summary>
+    public void ResetShader()
+    {
+        if (Particle.Exists()) Particle.ResetParticleShader();
     }
 
     public void SetRenderQueue(int offset)

@@ -23,6 +23,9 @@ public sealed class WebviewWindow : WindowBase
         [Authored] public SceneObject ButtonObj { get; set; } = null!;
     }
 
+    /// <summary>What phones call their back key. The Escape key of a desktop reaches the navigator by itself.</summary>
+    private const int BACK_KEY_ANDROID_KEY_CODE = 4;
+
     public const int NO_SPECIFIED_MARGIN_VALUE = -1;
 
     /// <summary>Seconds for the first page; links from there may take longer.</summary>
@@ -116,6 +119,10 @@ public sealed class WebviewWindow : WindowBase
         var page = Page;
         page.SceneObject.SetParent(PageRoot, keepWorld: false);
         page.Clean();
+        page.UseWideViewPort(true);
+        page.VerticalScrollBarShow(true);
+        page.OnReceivedKeyCode -= OnReceivedKeyCode;
+        page.OnReceivedKeyCode += OnReceivedKeyCode;
         page.OnLoadComplete -= OnLoadComplete;
         page.OnLoadComplete += OnLoadComplete;
         page.OnReceivedMessage -= OnReceivedMessage;
@@ -173,6 +180,11 @@ public sealed class WebviewWindow : WindowBase
             && arguments.GetValueOrDefault(OnyrSetting.WEBVIEW_MESSAGE_STATUS_CODE_KEY) is string code
             && !(int.TryParse(code, out var status) && status == 200)) LoadErrorHtml();
         WebViewMessageCallBack?.Invoke(message);
+    }
+
+    private static void OnReceivedKeyCode(WebView view, int keyCode)
+    {
+        if (keyCode == BACK_KEY_ANDROID_KEY_CODE) NavigationHelper.Instance.OnBackKey();
     }
 
     private void ShowFooterbutton(FooterButtonType buttonType)
