@@ -21,6 +21,10 @@ public sealed class RestoreTests
         Assert.True(view.Follow("page-message://redirect?a=1"));
         Assert.EndsWith("/next/page?a=1&b=2", view.Url);
 
+        var panel = game.World.World.Scenes.FindObject("LinkagePanel")!;
+        panel.Find("Close")!.GetComponent<ONYR.Engine.Button>()!.OnClick();
+        Assert.False(panel.ActiveSelf);
+
         string Opened(System.Action open)
         {
             game.Wire.Paths.Clear();

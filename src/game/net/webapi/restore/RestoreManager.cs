@@ -40,7 +40,11 @@ public sealed class RestoreManager : ComponentBase
         if (!linkagePanel.Exists())
         {
             var template = BuiltIn.Load<SceneObject>(linkagePanelPath);
-            if (template.Exists()) linkagePanel = template.Instantiate(World.Current.Scenes.FindObject("Canvas"));
+            if (template.Exists())
+            {
+                linkagePanel = template.Instantiate(World.Current.Scenes.FindObject("Canvas"));
+                if (linkagePanel.Find("Close") is SceneObject close) close.GetComponent<Button>()!.Clicked.Add(CloseRestoreWebView);
+            }
             else Debug.Log("Prefab is not linked : LinkagePanelName");
         }
         if (linkagePanel.Exists()) linkagePanel.SetActive(true);
