@@ -17,7 +17,7 @@ public sealed class SleepTimeoutSetting : ComponentBase
 
     private static void Set(bool staysAwake)
     {
-        Log.Info($"自動スリープ設定： {Code(Machine.Current.StaysAwake)} → {Code(staysAwake)}");
+        Debug.Log($"自動スリープ設定： {Code(Machine.Current.StaysAwake)} → {Code(staysAwake)}");
         Machine.Current.StaysAwake = staysAwake;
     }
 
