@@ -87,12 +87,19 @@ public sealed class PasswordInputWindow : WindowBase
     [Callable]
     public void OnClickDecide()
     {
-        if (windowParam.decideActionType == DecideActionType.CLOSE_IMMEDIATELY)
-        {
-            windowParam.onDecide?.Invoke(InputField.Value);
-            GoBack();
-        }
-        else if (windowParam.decideCallback is { } callback) CommonUI.Instance.StartRoutine(Decide(callback(InputField.Value)));
+        if (windowParam.decideActionType == DecideActionType.CLOSE_IMMEDIATELY) DecideActionImmediatelyClose();
+        else DecideAcionConditions();
+    }
+
+    public void DecideActionImmediatelyClose()
+    {
+        windowParam.onDecide?.Invoke(InputField.Value);
+        GoBack();
+    }
+
+    public void DecideAcionConditions()
+    {
+        if (windowParam.decideCallback is { } callback) CommonUI.Instance.StartRoutine(Decide(callback(InputField.Value)));
         else
         {
             Debug.LogError<PasswordInputWindow>("決定コールバックが設定されておりません。");

@@ -3,7 +3,9 @@ namespace ONYR.UI.Common.Interaction;
 /// <summary>Tells when a row of "Left", "Center" and "Right" was swiped to its other side.</summary>
 public sealed class SwipeButton : Component
 {
-    private bool isRight;
+    public enum ActiveType { Left = 0, Right = 1 }
+
+    private ActiveType currActiveType;
 
     [Authored] public CentreOnChild? CenterOnChild { get; set; }
 
@@ -21,10 +23,15 @@ public sealed class SwipeButton : Component
     protected override void Frame()
     {
         if (!CenterOnChild.Exists() || !CenterOnChild.CentredObject.Exists()) return;
-        var wantsRight = CenterOnChild.CentredObject.Name switch { "Right" => true, "Left" or "Center" => false, _ => isRight };
-        if (wantsRight == isRight) return;
-        isRight = wantsRight;
-        if (isRight) OnRightActive();
+        var wanted = CenterOnChild.CentredObject.Name switch
+        {
+            "Right" => ActiveType.Right,
+            "Left" or "Center" => ActiveType.Left,
+            _ => currActiveType,
+        };
+        if (wanted == currActiveType) return;
+        currActiveType = wanted;
+        if (wanted == ActiveType.Right) OnRightActive();
         else OnLeftActive();
     }
 }
