@@ -20,22 +20,7 @@ namespace ONYR.Tests;
 /// <summary>The loading window's tips, with the words and pictures that players get.</summary>
 public sealed class LoadingTipsTests : IDisposable
 {
-    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
-
-    public LoadingTipsTests()
-    {
-        AssetBundleSetting.IsAssetBundleDirectAccess = true;
-        AssetBundleManager.Instance.Setup("", "");
-        foreach (var template in new[] { "System/CommonUI", "System/Navigator" }) BuiltIn.Load<SceneObject>(template)!.Instantiate();
-        world.Make<ObjectPool>();
-        foreach (var group in new[] { "Pager", "Icon" })
-        {
-            var loader = SceneObject.Detached(group);
-            (loader.AddComponent<ObjectLoader>().GroupName, loader.GetComponent<ObjectLoader>()!.GroupRootPath) = (group, group);
-            loader.Instantiate();
-        }
-        world.Run(world.Make<ServerContext>().SetupDatabase());
-    }
+    private readonly HeadlessWorld world = CommonWindows.Open();
 
     public void Dispose() => world.Dispose();
 
