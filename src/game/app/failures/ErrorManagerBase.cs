@@ -6,7 +6,7 @@ namespace ONYR.Libraries.CommonError;
 public abstract class ErrorManagerBase
 {
     /// <summary>After so many retries in a row only the title is left.</summary>
-    public const int RETRY_LIMIT = 3;
+    public const int RETRY_LIMIT = OnyrSetting.RETRY_LIMIT_COUNT;
 
     /// <summary>How often the player has tried again since something last succeeded.</summary>
     public int RetryCount { get; internal set; }

@@ -16,8 +16,6 @@ public sealed class VelmogRequestData : ApiRequestDataBase
 /// <summary>Tells the ad measurement and the log service of each start.</summary>
 public abstract class StartupReports : StartupServices
 {
-    private const int ReportTimeout = 10, AdvertisingIdTimeout = 10;
-
     public void AdMeasureSetting()
     {
         Debug.Log("■■■■■ AdMeasureSetting ■■■■■");
@@ -31,9 +29,9 @@ public abstract class StartupReports : StartupServices
     /// <summary>Posts a report. Nobody hears whether it has arrived.</summary>
     public IEnumerator VelmogCommunication(VelmogCommunicateType velmogCommunicateType)
     {
-        Debug.Log("■■■■■ VelmogCommunication: " + OnyrSetting.LOG_SERVICE_URL);
-        var request = new WebRequest(OnyrSetting.LOG_SERVICE_URL, ReportTimeout);
-        request.AddRequestHeader("Content-Type", "application/json");
+        Debug.Log("■■■■■ VelmogCommunication: " + VelmogConst.REQUEST_BASE_URL);
+        var request = new WebRequest(VelmogConst.REQUEST_BASE_URL, VelmogConst.REQUEST_TIMEOUT);
+        request.AddRequestHeader(VelmogConst.REQUEST_HEADER_KEY, VelmogConst.REQUEST_HEADER_VALUE);
         var report = new VelmogRequestData
         {
             userId = velmogCommunicateType == VelmogCommunicateType.AFTER_SIGNIN ? UserContext.UserId : 0,
@@ -47,13 +45,13 @@ public abstract class StartupReports : StartupServices
             (report.adId, isAnswered) = (isEnabled ? id : "", true);
         });
         Debug.Log("■■■■■　result= " + isAsked);
-        var limit = ServerDateTime.Now.AddSeconds(AdvertisingIdTimeout);
+        var limit = ServerDateTime.Now.AddSeconds(VelmogConst.GET_ADID_WAITTIME);
         Debug.Log("limit.Ticks=" + limit.Ticks);
         while (!isAnswered && ServerDateTime.Now < limit) yield return null;
 
         var json = JsonSerializer.Serialize(new { userId = $"{report.userId}", report.udId, report.adId });
         Debug.Log("Json=" + json);
-        yield return request.PostAsync("", Encoding.UTF8.GetBytes(json), null, null);
+        yield return request.PostAsync(VelmogConst.REQUEST_END_POINT, Encoding.UTF8.GetBytes(json), null, null);
         Debug.Log("■■■■■ VelmogCommunication end");
     }
 }

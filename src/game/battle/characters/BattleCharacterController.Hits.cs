@@ -6,13 +6,8 @@ public abstract partial class BattleCharacterController
     /// <summary>A knock-back that has begun, as the other clients are told of it.</summary>
     public sealed record KnockBackData(Vector3 knockBackAngle, float knockBackSpeed, float currKnockBackTime);
 
-    private const float DefaultStaggerTime = 0.5f, DefaultKnockBackSpeed = 20;
-
-    /// <summary>After a rigid hit it moves on for the first of these seconds, and stands frozen for the second.</summary>
-    private const float RigidIntervalTime = 0.08f, RigidTime = 1;
-
     protected Vector3 knockBackAngle;
-    protected float knockBackSpeed = DefaultKnockBackSpeed, currKnockBackTime, currStaggerTime;
+    protected float knockBackSpeed = LevelDefine.DEFAULT_KNOCK_BACK_SPEED, currKnockBackTime, currStaggerTime;
 
     /// <summary>How long its fall takes; 0 for a body that can't be knocked down.</summary>
     protected float downBlowTime;
@@ -98,7 +93,7 @@ public abstract partial class BattleCharacterController
     public virtual void Blow(float staggerTime, Transform? attacker)
     {
         if (!React(ActionTrigger.DAMAGE, attacker)) return;
-        currStaggerTime = staggerTime > 0 ? staggerTime : DefaultStaggerTime;
+        currStaggerTime = staggerTime > 0 ? staggerTime : LevelDefine.DEFAULT_STAGGER_TIME;
         IsDamage = true;
     }
 
@@ -112,8 +107,8 @@ public abstract partial class BattleCharacterController
     public virtual KnockBackData KnockBack(float distance, Vector3 angle)
     {
         var way = Math.Max(distance - Parameter.KnockbackRelief, 0);
-        (knockBackSpeed, currKnockBackTime) =
-            IsDown && downBlowTime > 0 ? (way / downBlowTime, downBlowTime) : (DefaultKnockBackSpeed, way / DefaultKnockBackSpeed);
+        (knockBackSpeed, currKnockBackTime) = IsDown && downBlowTime > 0 ? (way / downBlowTime, downBlowTime)
+            : (LevelDefine.DEFAULT_KNOCK_BACK_SPEED, way / LevelDefine.DEFAULT_KNOCK_BACK_SPEED);
         knockBackAngle = angle;
         IsKnockBack = true;
         return new(angle, knockBackSpeed, currKnockBackTime);
@@ -207,7 +202,7 @@ public abstract partial class BattleCharacterController
     {
         if (!IsRigidFromDamage) return;
         var isFrozen = rigidFromDamageType == RigidFromDamageType.RIGID;
-        if (rigidFromDamageTime < (isFrozen ? RigidTime : RigidIntervalTime))
+        if (rigidFromDamageTime < (isFrozen ? LevelDefine.RIGID_FROM_DAMAGE_TIME : LevelDefine.RIGID_FROM_DAMAGE_INTERVAL_TIME))
         {
             rigidFromDamageTime += Clock.Delta;
             return;

@@ -5,7 +5,7 @@ public abstract partial class BattleCharacterController
 {
     public const float DEFAULT_FRICTION_AMOUNT = 100;
     protected const string DodgeFlag = "Dodge";
-    private const float StandstillSpeed = 0.2f, ArrivalDistance = 0.1f, SearchRadius = 30;
+    private const float StandstillSpeed = 0.2f, SearchRadius = 30;
 
     /// <summary>The pull of each hit volume that has touched it since the last physics step.</summary>
     private readonly Dictionary<BattleHitSender, Vector3> gravityAttackVelocityDic = [];
@@ -179,7 +179,7 @@ public abstract partial class BattleCharacterController
             (autoMoveTime, IsAutoMove) = (0, false);
             if (CurrAttackData?.AttackController is BattleAttackController attack) attack.SetAnimatorTrigger(ActionTrigger.ATTACK);
         }
-        else if (Vector3.Distance(Transform.Position, autoMoveTarget) <= ArrivalDistance) autoMoveTime = 0;
+        else if (Vector3.Distance(Transform.Position, autoMoveTarget) <= LevelDefine.AUTO_MOVE_END_DISTANCE) autoMoveTime = 0;
         else
         {
             ChangeAnimationAngle();

@@ -3,12 +3,10 @@ namespace ONYR.UI.Utility.Battle;
 // What it is doing just now, most of it read from the animator of its body.
 public abstract partial class BattleCharacterController
 {
-    private const float LowHpShare = 0.3f;
-
     private bool isGuard;
 
     public bool IsDead => Parameter.Hp < 1;
-    public bool IsHpLow => (float)Parameter.Hp / Parameter.MaxHp < LowHpShare;
+    public bool IsHpLow => (float)Parameter.Hp / Parameter.MaxHp < LevelDefine.HP_LOW_PERCENTAGE;
     public bool IsWait =>
         IsIn("wait") && !BodyAnimator.IsChanging() && !Wants(ActionTrigger.Move) && !Wants(ActionTrigger.ATTACK) && !Wants(DodgeFlag);
     public bool IsMoving => Wants(ActionTrigger.Move) && IsOnItsFeet;

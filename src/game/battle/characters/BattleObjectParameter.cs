@@ -3,8 +3,6 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>The numbers of an object with hit points: its strength, gauge, speed and what it endures.</summary>
 public class BattleObjectParameter : ComponentBase, IObjectParameter
 {
-    private const float MaxMoveSpeed = 40;
-
     private int hp, mysteryGauge;
     private float moveSpeedBasic, additionMoveSpeedRate = 1;
 
@@ -80,7 +78,8 @@ public class BattleObjectParameter : ComponentBase, IObjectParameter
     }
 
     public void ResetAdditionMoveSpeedRate() => SetAdditionMoveSpeedRate(1);
-    public void UpdateMoveSpeed() => MoveSpeed = Math.Clamp(moveSpeedBasic * additionMoveSpeedRate, 0, MaxMoveSpeed);
+    public void UpdateMoveSpeed() => MoveSpeed = Math.Clamp(moveSpeedBasic * additionMoveSpeedRate,
+        LevelDefine.CHARACTER_MINI_MOVE_SPEED, LevelDefine.CHARACTER_MAX_MOVE_SPEED);
     public void ResetBlowDurableValue() => BlowDurableValue = BlowDurableValueBase;
     public void ResetBlowInvalidValue() => BlowInvalidValue = BlowInvalidValueBase;
 }

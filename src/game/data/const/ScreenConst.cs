@@ -59,10 +59,9 @@ public static class TipsConst
 public static class AblityConst;
 
 /// <summary>The service that takes events of the start-up.</summary>
-public static partial class VelmogConst
+public static class VelmogConst
 {
-    /// <summary>Comes from the settings; without it nothing is sent.</summary>
-    [PerWorld] public static partial string REQUEST_BASE_URL { get; set; }
+    public static string REQUEST_BASE_URL => OnyrSetting.LOG_SERVICE_URL;
     public const string REQUEST_END_POINT = "";
     public const string REQUEST_HEADER_KEY = "Content-Type";
     public const string REQUEST_HEADER_VALUE = "application/json";

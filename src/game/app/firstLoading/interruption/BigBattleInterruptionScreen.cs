@@ -48,7 +48,7 @@ public sealed class BigBattleInterruptionScreen : ScreenBase
         yield return NavigationHelper.WaitAllTransition();
         if (errorWindow is null) yield return (errorWindow = new()).CreateSystemWindow(SceneObject);
         errorWindow.SetButtonsOutFrameOk();
-        yield return errorWindow.OpenWindowAsync("", "合戦参加予定の全プレイヤーの接続が切れた為、\n\n合戦がキャンセルとなりました", isAddContextSpace: true);
+        yield return errorWindow.OpenWindowAsync("", BigBattleConst.CHECK_JOIN_ROOM_ERROR_TEXT, isAddContextSpace: true);
         yield return NavigationHelper.WaitAllTransition();
         NavigationHelper.GoToScene(SceneType.MYROOM_SCENE, SceneParameterBase.DefaultParam);
     }

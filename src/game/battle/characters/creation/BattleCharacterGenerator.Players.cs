@@ -5,7 +5,6 @@ public sealed partial class BattleCharacterGenerator
 {
     /// <summary>Lets a unit move as its own motion type has it.</summary>
     public const int OwnMotionType = -1;
-    private const int SkillSlots = 3;
 
     /// <summary>Begins a creation and gives the id by which it can be waited for.</summary>
     public int CreatePlayerChara(int unitId, BattleDeckData deckData, SceneObject? root, string objName,
@@ -180,7 +179,7 @@ public sealed partial class BattleCharacterGenerator
         List<string> shots)
     {
         var isTest = deck.testWeaponData.Count > 0;
-        for (var slot = 1; slot <= (isTest ? deck.testWeaponData.Count : SkillSlots); slot++)
+        for (var slot = 1; slot <= (isTest ? deck.testWeaponData.Count : LevelDefine.ACTION_SKILL_EQUIP_COUNT_LIMIT); slot++)
         {
             var skill = new BattleSkillData { ActionSkillID = slot, CanUse = isTest };
             if (!isTest) skill.SkillParameterID =

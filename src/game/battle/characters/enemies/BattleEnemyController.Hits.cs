@@ -3,8 +3,6 @@ namespace ONYR.UI.Utility.Battle;
 // What hits do to an enemy: damage, stagger, hate, anger, and the chance time in which it is dizzy.
 public sealed partial class BattleEnemyController
 {
-    private const float DefaultDizzyTime = 5.5f;
-
     /// <summary>What it loses when it gets dizzy or changes its form.</summary>
     private static ReadOnlySpan<StateConsts.CharacterState> FleetingStates =>
     [
@@ -153,7 +151,7 @@ public sealed partial class BattleEnemyController
     {
         if (CurrAttackData is not BattleAttackData attack) return;
         var isAlone = BigBattleManager.Validation() && BigBattleManager.Instance.IsSoloBattle;
-        EnemyParameter.DizzyDurableValue = attack.DizzyDurableValue / (isAlone ? 2 : 1);
+        EnemyParameter.DizzyDurableValue = attack.DizzyDurableValue / (isAlone ? LevelDefine.SOLO_DIZZY_CORRECTION : 1);
         Debug.Log($"チャンスタイム削り値セット：{attack.DizzyDurableValue} 補正後：{EnemyParameter.DizzyDurableValue}");
         IsUnguard = true;
     }
@@ -173,7 +171,7 @@ public sealed partial class BattleEnemyController
         if (!CanDizzy || IsDead) return;
         IsCancelOccurObject = true;
         if (!Decides && !isSynchro) return;
-        (dizzyTime, dizzyTimeCount) = (time > 0 ? time : DefaultDizzyTime, 0);
+        (dizzyTime, dizzyTimeCount) = (time > 0 ? time : LevelDefine.DEFAULT_DIZZY_ACTION_TIME, 0);
         if (Announces) Room.SendEnemyDizzyData(TypeUniqueId, dizzyTime);
         CancelActionFromDamage();
         CalmDown();

@@ -4,7 +4,6 @@ namespace ONYR.UI.Utility.Battle;
 public sealed class BattleEnemyParameter : BattleObjectParameter
 {
     private const float CORRECTION_VALUE = 0.01f;
-    private const int MostAnger = 999999;
 
     private readonly Dictionary<BattleCharacterController, int> hateDict = [];
     private readonly List<BattleEnemyController> transformationControllerList = [];
@@ -14,7 +13,7 @@ public sealed class BattleEnemyParameter : BattleObjectParameter
 
     /// <summary>How much stagger it still takes, while it is unguarded, before it gets dizzy.</summary>
     public int DizzyDurableValue { get; set; }
-    public int AngerPoint { get; set => field = Math.Clamp(value, 0, MostAnger); }
+    public int AngerPoint { get; set => field = Math.Clamp(value, 0, LevelDefine.ANGER_POINT_MAX); }
     public int EnemyId { get; set; }
     public int EnemyStatusId { get => ObjectID; set => ObjectID = value; }
 

@@ -5,9 +5,6 @@ public sealed partial class BattlePlayerController
 {
     private const string DamageVoice = "07", DeathVoice = "08", ContinueVoice = "09", RescueVoice = "10";
 
-    /// <summary>Seconds for which nothing hurts it once it has got up from the dead.</summary>
-    private const float RevivalInvincibleTime = 3;
-
     private float revivalInvincibleTimeCount;
 
     private static List<BadgeStatusUI> Badges => BattleStatusUIManager.Validation() ? BattleStatusUIManager.Instance.BadgeStatusUIList : [];
@@ -223,7 +220,8 @@ public sealed partial class BattlePlayerController
     private void UpdateRevivalInvincible()
     {
         if (!IsRevivalInvincible || IsRevival) return;
-        if (revivalInvincibleTimeCount >= RevivalInvincibleTime) (revivalInvincibleTimeCount, IsRevivalInvincible) = (0, false);
+        if (revivalInvincibleTimeCount >= LevelDefine.REVIVAL_INVINCIBLE_TIME)
+            (revivalInvincibleTimeCount, IsRevivalInvincible) = (0, false);
         else revivalInvincibleTimeCount += Clock.Delta;
     }
 }

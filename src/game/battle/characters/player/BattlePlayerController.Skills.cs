@@ -3,8 +3,6 @@ namespace ONYR.UI.Utility.Battle;
 // The standard attack, the skills and the special move: when each may begin, and which may break off which.
 public sealed partial class BattlePlayerController
 {
-    /// <summary>During a skill the user's unit endures all hits below this stagger.</summary>
-    private const int SkillBlowInvalidValue = 8999;
     private const string MysteryVoice = "04";
 
     /// <summary>It holds a skill's weapon, or none yet.</summary>
@@ -194,7 +192,7 @@ public sealed partial class BattlePlayerController
     {
         if (isUser)
         {
-            PlayerParameter.BlowInvalidValue = SkillBlowInvalidValue;
+            PlayerParameter.BlowInvalidValue = LevelDefine.SKILL_ATTACK_BLOW_INVALID_VALUE;
             PlaySkillVoice(skill);
         }
         ShowEffect(controller.GetCommonEffectName());

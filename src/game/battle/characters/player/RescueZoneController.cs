@@ -5,9 +5,6 @@ public sealed class RescueZoneController : Component
 {
     public enum EffectLoadStatus { NONE, LOADING, FINISH }
 
-    /// <summary>The seconds that one ally needs.</summary>
-    public const float RescueTime = 4;
-
     private BattlePlayerController? player;
     private BattleEffectController? effect;
     private EffectLoadStatus effectLoadStatus;
@@ -88,7 +85,7 @@ public sealed class RescueZoneController : Component
             return;
         if (!IsInRaid || BigBattleManager.Instance.bigBattleStatus != BigBattleManager.BigBattleStatus.BATTLE) return;
         SetRevivalTimeCount(revivalTimeCount + Clock.Delta);
-        if (revivalTimeCount >= RescueTime) RescueRevival();
+        if (revivalTimeCount >= LevelDefine.RESCUE_REVIVAL_TIME) RescueRevival();
     }
 
     protected override void Destroyed()

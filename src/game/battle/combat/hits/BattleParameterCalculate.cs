@@ -28,7 +28,6 @@ public static class BattleParameterCalculate
     private const float RECOVERY_COEFFICIENT_VALUE_C = 2;
     private const float CRITICAL_COEFFICIENT = 0;
     private const float NOT_CRITICAL_COEFFICIENT = 1;
-    private const float EnemySlipShare = 0.03f;
 
     // Gimmicks have neither status effects nor barriers.
     private const float BARRIER_SUBTRACTION_CORRECTION_GIMMICK = 0;
@@ -176,15 +175,18 @@ public static class BattleParameterCalculate
         GetDamageFromMaxHpRate(hitSender, receiver);
 
     /// <summary>An enemy loses a fixed share whatever the potency.</summary>
-    public static int GetPoisonSlipDamage(BattleCharacterController? receiver, float potencyPercentage) => receiver switch
-    {
-        BattlePlayerController player => (int)(potencyPercentage * CORRECTION_COEFFICIENT * player.Parameter.MaxHp),
-        BattleEnemyController enemy => (int)(enemy.Parameter.MaxHp * EnemySlipShare),
-        _ => 0,
-    };
+    public static int GetPoisonSlipDamage(BattleCharacterController? receiver, float potencyPercentage) =>
+        GetSlipDamage(receiver, potencyPercentage, LevelDefine.PLAYER_ATTACK_POISON_DAMAGE_PERCENTAGE);
 
     public static int GetBurnSlipDamage(BattleCharacterController? receiver, float potencyPercentage) =>
-        GetPoisonSlipDamage(receiver, potencyPercentage);
+        GetSlipDamage(receiver, potencyPercentage, LevelDefine.PLAYER_ATTACK_BURN_DAMAGE_PERCENTAGE);
+
+    private static int GetSlipDamage(BattleCharacterController? receiver, float potencyPercentage, float shareOfEnemy) => receiver switch
+    {
+        BattlePlayerController player => (int)(potencyPercentage * CORRECTION_COEFFICIENT * player.Parameter.MaxHp),
+        BattleEnemyController enemy => (int)(enemy.Parameter.MaxHp * shareOfEnemy),
+        _ => 0,
+    };
 
     public static int GetMysteryUpPointWithDamage(BattleHitSender hitSender, BattleCharacterController attacker,
         BattleCharacterController? receiver) =>

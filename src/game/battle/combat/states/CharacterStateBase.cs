@@ -9,7 +9,6 @@ namespace ONYR.Battle.Combat;
 public abstract class CharacterStateBase : IStateBase
 {
     private const float COEFFICIENT_VALUE = 100;
-    private const float FlashSeconds = 5, EnduranceGrowth = 1.5f, MostEndurance = 9999;
 
     protected BattleCharacterController charaController = null!;
 
@@ -115,12 +114,13 @@ public abstract class CharacterStateBase : IStateBase
         Endurance -= stateObject.ReduceEnduranceValue * (1 - AbilityEnduranceReduceDown / COEFFICIENT_VALUE);
         ReduceEnduranceTotalValue = MaxEndurance - Endurance;
         if (Endurance > 0) return false;
-        EnduranceRatio *= EnduranceGrowth;
+        EnduranceRatio *= LevelDefine.ENDURANCE_RESISTANCE_VALUE;
         UpdateEndurance();
         return true;
     }
 
-    public void UpdateEndurance() => MaxEndurance = Endurance = Math.Clamp(InitEndurance * EnduranceRatio, 0, MostEndurance);
+    public void UpdateEndurance() =>
+        MaxEndurance = Endurance = Math.Clamp(InitEndurance * EnduranceRatio, 0, LevelDefine.STATE_MAX_ENDURANCE);
 
     public void OnActiveState() => IsStateActive = IsUsedState = IsTimerActive = true;
     public void StartStateTimer() => IsTimerActive = true;
@@ -160,7 +160,7 @@ public abstract class CharacterStateBase : IStateBase
             return;
         }
         if (!IsTimeRunning) return;
-        OnIconFlashStateEvent?.Invoke(this, CountStateTime >= TotalStateTime - FlashSeconds);
+        OnIconFlashStateEvent?.Invoke(this, CountStateTime >= TotalStateTime - LevelDefine.START_FLASH_TIME_STATE_ICON);
         if (intervalTime > 0 && countIntervalTime > intervalTime)
         {
             countIntervalTime = 0;

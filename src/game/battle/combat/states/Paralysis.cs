@@ -7,7 +7,7 @@ public sealed class Paralysis() : RuledState(StateRule.ValueStronger | StateRule
     {
         base.OnActiveStateAction();
         charaController.MoveStop();
-        charaController.Parameter.BlowInvalidValue = Freeze.EndureAll;
+        charaController.Parameter.BlowInvalidValue = LevelDefine.STATE_CONTROL_BLOW_INVALID_VALUE;
         charaController.ResetBodyColor();
         if (charaController is BattlePlayerController player) player.ChangeSkillActive(false, true);
         else if (charaController is BattleEnemyController enemy) enemy.ChangeAttackActive(false, true);

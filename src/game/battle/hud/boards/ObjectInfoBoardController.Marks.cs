@@ -5,9 +5,6 @@ public sealed partial class ObjectInfoBoardController
 {
     public const float EXCLAMATION_MARK_DISPLAY_TIME = 3;
 
-    /// <summary>A rescue takes four seconds.</summary>
-    private const float RescuePerSecond = 0.25f;
-
     private static readonly int[] displayExclamationMarkLesserEnemyIdArray = [20800016];
     private static readonly float[] exclamationScales = [0.8f, 1, 1.2f, 1];
 
@@ -119,7 +116,7 @@ public sealed partial class ObjectInfoBoardController
     {
         if (!RescueGaugeController.Exists()) return;
         if (IsRescueGaugeIntervalViewSetting) ChangeDisplayRescueGauge(true);
-        var ratio = revivalTimeCount * RescuePerSecond;
+        var ratio = revivalTimeCount / LevelDefine.RESCUE_REVIVAL_TIME;
         RescueGaugeController.UpdateFillAmount(ratio, IsRescueGaugeIntervalViewSetting ? StartFadeOutRescueGauge : null);
     }
 

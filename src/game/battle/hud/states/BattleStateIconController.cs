@@ -54,7 +54,7 @@ public sealed class BattleStateIconController : ComponentBase
     private static void Blink(Sprite icon, bool isOn)
     {
         if (icon.GetComponent<TweenAlpha>() is TweenAlpha blink) blink.Enabled = isOn;
-        if (!isOn) icon.Alpha = 1;
+        if (!isOn) icon.Alpha = LevelDefine.STATE_ICON_SPRITE_ALPHA_RESET_VAL;
     }
 
     public void UpdateUIPlacement(BattleUIPlacementType type)

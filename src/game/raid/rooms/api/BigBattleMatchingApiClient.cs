@@ -4,7 +4,7 @@ namespace ONYR.Data.WebAPI;
 public sealed class BigBattleMatchingApiClient : BaseAPI<BigBattleMatchingApiClient>
 {
     /// <summary>The raid to which the player still belonged was cancelled.</summary>
-    public const long CHECK_JOIN_ROOM_ERROR_CODE = 1402;
+    public const long CHECK_JOIN_ROOM_ERROR_CODE = BigBattleConst.CHECK_JOIN_ROOM_ERROR_CODE;
 
     public const long StageNotOpen = 1404, OutOfPeriod = 1407;
 

@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using static ONYR.Config.ResourceSetting.Common;
 
 namespace ONYR.UI.Common.Base;
 
@@ -14,25 +15,25 @@ public static class CommonWindowButtonSetting
 
     public sealed record Parameter(string backgroundSpriteName, string textSpriteName, SystemSEKind playSe = SystemSEKind.CANCEL_01);
 
-    private const string Red = "btnbase1_l_rd", Blue = "btnbase1_l_bl", Green = "btnbase1_l_gn", SmallBlue = "btnbase3_m_bl";
+    private static readonly string red = GetButtonBase1LRedName(), blue = GetButtonBase1LBlueName();
 
     private static readonly FrozenDictionary<Kind, Parameter> parameterDict = new Dictionary<Kind, Parameter>
     {
-        [Kind.OK] = new(Red, "btntxt_ok", SystemSEKind.OK_01),
-        [Kind.CANCEL] = new(Blue, "btntxt_cancel"),
-        [Kind.RETRY] = new(Red, "btntxt_ok", SystemSEKind.OK_01),
-        [Kind.YES] = new(Red, "btntxt_ok", SystemSEKind.OK_01),
-        [Kind.NO] = new(Blue, "btntxt_cancel"),
-        [Kind.REUPDATE] = new(Red, "btntxt_ok", SystemSEKind.OK_01),
-        [Kind.CONFIRMATION] = new(Red, "btntxt_decide", SystemSEKind.OK_01),
-        [Kind.GOTO_TITLE] = new(Red, "btntxt_ok"),
-        [Kind.UPDATE] = new(Red, "btntxt_update", SystemSEKind.OK_01),
-        [Kind.QUIT] = new(SmallBlue, "btntxt_quit"),
-        [Kind.CLOSE] = new(SmallBlue, "btntxt_close"),
-        [Kind.DECIDE] = new(Red, "btntxt_decide", SystemSEKind.OK_01),
-        [Kind.GOTO_STORY] = new(Green, "btntxt_story", SystemSEKind.OK_01),
-        [Kind.CHANGE] = new(Red, "btntxt_change", SystemSEKind.OK_01),
-        [Kind.CREATE] = new(Red, "btntxt_create2", SystemSEKind.OK_01),
+        [Kind.OK] = new(red, GetButtonTextOkName(), SystemSEKind.OK_01),
+        [Kind.CANCEL] = new(blue, GetButtonTextCancelName()),
+        [Kind.RETRY] = new(red, GetButtonTextOkName(), SystemSEKind.OK_01),
+        [Kind.YES] = new(red, GetButtonTextOkName(), SystemSEKind.OK_01),
+        [Kind.NO] = new(blue, GetButtonTextCancelName()),
+        [Kind.REUPDATE] = new(red, GetButtonTextOkName(), SystemSEKind.OK_01),
+        [Kind.CONFIRMATION] = new(red, GetButtonTextDecideName(), SystemSEKind.OK_01),
+        [Kind.GOTO_TITLE] = new(red, GetButtonTextOkName()),
+        [Kind.UPDATE] = new(red, GetButtonTextUpdateName(), SystemSEKind.OK_01),
+        [Kind.QUIT] = new(GetButtonBase3MBlueName(), GetButtonTextQuitName()),
+        [Kind.CLOSE] = new(GetButtonBase3MBlueName(), GetButtonTextCloseName()),
+        [Kind.DECIDE] = new(red, GetButtonTextDecideName(), SystemSEKind.OK_01),
+        [Kind.GOTO_STORY] = new(GetButtonBase1LGreenName(), GetButtonTextStoryName(), SystemSEKind.OK_01),
+        [Kind.CHANGE] = new(red, GetButtonTextChangeName(), SystemSEKind.OK_01),
+        [Kind.CREATE] = new(red, GetButtonTextCreateName(), SystemSEKind.OK_01),
     }.ToFrozenDictionary();
 
     /// <summary>Null for <see cref="Kind.NONE"/>.</summary>

@@ -3,8 +3,6 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>The ring under a character's target: it spins, and pops whenever the target changes.</summary>
 public sealed class TargetRingController : Component
 {
-    private const float DefaultSpeed = 240;
-
     private ObjectController? prevTarget;
     private TargetRingType targetRingType;
 
@@ -15,7 +13,7 @@ public sealed class TargetRingController : Component
     public BattleCharacterController? Owner { get; private set; }
 
     /// <summary>Degrees a second.</summary>
-    public float RotationalSpeed { get; set; } = DefaultSpeed;
+    public float RotationalSpeed { get; set; } = LevelDefine.TARGET_CIRCLE_ROTATIONAL_SPEED;
 
     public ObjectController? Target => !Owner.Exists() ? null : targetRingType switch
     {
@@ -28,7 +26,7 @@ public sealed class TargetRingController : Component
         Target is BattleCharacterController { IsDead: true } or InstructedGimmickControllerBase { IsDestroyed: true };
 
     public void Setup(BattleCharacterController owner, TargetRingType type) =>
-        (Owner, targetRingType, RotationalSpeed) = (owner, type, DefaultSpeed);
+        (Owner, targetRingType, RotationalSpeed) = (owner, type, LevelDefine.TARGET_CIRCLE_ROTATIONAL_SPEED);
 
     /// <summary>After everything has moved, so that the ring doesn't trail behind.</summary>
     protected override void AfterFrame()
