@@ -1,8 +1,8 @@
 namespace ONYR.Common;
 
 /// <summary>
-/// What phones offer beside the game: permissions, notifications, push, achievements, crash reports. Each service is asked by its name,
-/// and the latest requests are remembered. A desktop shows notifications; all else it answers at once with nothing.
+/// What phones offer beside the game: permissions, notifications, push, achievements, crash reports, ad measurement. Each service is
+/// asked by its name, and the latest requests are remembered. A desktop shows notifications; all else it answers at once with nothing.
 /// </summary>
 public class DeviceServices
 {

@@ -71,6 +71,7 @@ public sealed partial class PlatformWebViewClient : Component
             if (picture.Exists()) show(picture);
         }));
         view.HasBackKey = false;
+        foreach (var header in headerList) Apply(view, header);
         Unregister(view);
         view.MessageReceived += ReceivedMessage;
         view.LoadBegun += LoadBegun;
@@ -109,7 +110,7 @@ public sealed partial class PlatformWebViewClient : Component
         foreach (var header in headers.Except(headerList).ToList())
         {
             headerList.Add(header);
-            Tell(view => view.SetHeader(ServerContext.ApiServerUrl, header.key, header.value));
+            Tell(view => Apply(view, header));
         }
     }
 
@@ -136,6 +137,9 @@ public sealed partial class PlatformWebViewClient : Component
         headerList.Clear();
         Tell(view => view.Clear());
     }
+
+    private static void Apply(WebView view, WebViewHeader header) =>
+        view.SetHeader(ServerContext.ApiServerUrl, header.key, header.value);
 
     private void Tell(Action<WebView> what)
     {

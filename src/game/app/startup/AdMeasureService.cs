@@ -15,23 +15,15 @@ public sealed record AdMeasureConfiguration(AdMeasureApplication Ios, AdMeasureA
     public bool IsDebug { get; init; }
 }
 
-/// <summary>
-/// The ad measurement's side on the device, and the device's advertising id. A computer has neither: nothing is measured, and the
-/// answers come at once.
-/// </summary>
-public class AdMeasureService
+/// <summary>The ad measurement's side on the device, and the device's advertising id. A computer has neither.</summary>
+public sealed class AdMeasureService
 {
-    private const string InstallIdKey = "AdMeasureInstallId";
+    private const string InstallIdKey = "AdMeasureInstallId", Service = "AdMeasure";
 
     public static AdMeasureService Current => World.State<AdMeasureService>();
 
-    public virtual void Activate(AdMeasureConfiguration configuration) { }
-    public virtual void TrackInstall() { }
-    public virtual void TrackStart() { }
-    public virtual void TrackEvent(string name, int pointId) { }
-
     /// <summary>Tells one installation from another.</summary>
-    public virtual string UniqueId
+    public string UniqueId
     {
         get
         {
@@ -41,10 +33,18 @@ public class AdMeasureService
         }
     }
 
+    public void Activate(AdMeasureConfiguration configuration) => Ask("activate", configuration);
+    public void TrackInstall() => Ask("trackInstall");
+    public void TrackStart() => Ask("trackStart");
+    public void TrackEvent(string name, int pointId) => Ask("trackEvent", name, pointId);
+
     /// <summary>Hands over the advertising id and whether the player lets it be used. False when the device won't answer.</summary>
-    public virtual bool RequestAdvertisingId(Action<string, bool> received)
+    public bool RequestAdvertisingId(Action<string, bool> received)
     {
-        received("", false);
+        received(Ask("getAdvertisingId") as string ?? "", Ask("isTrackingEnabled") is true);
         return true;
     }
+
+    private static object? Ask(string method, params object?[] arguments) =>
+        DeviceServices.Current.CallStatic(Service, method, arguments);
 }
