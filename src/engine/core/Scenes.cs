@@ -6,6 +6,8 @@ public sealed class Scene(string name)
     internal List<SceneObject> RootList { get; } = [];
 
     public string Name => name;
+
+    /// <summary>False while the scene is built, and again from the moment in which it goes with all its objects.</summary>
     public bool IsLoaded { get; internal set; }
     public IReadOnlyList<SceneObject> Roots => RootList;
 }
@@ -106,8 +108,8 @@ public sealed class Scenes
     {
         foreach (var scene in scenes)
         {
-            while (scene.RootList.Count > 0) scene.RootList[^1].DestroyNow();
             scene.IsLoaded = false;
+            while (scene.RootList.Count > 0) scene.RootList[^1].DestroyNow();
             loaded.Remove(scene);
         }
     }

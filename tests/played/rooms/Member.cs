@@ -91,6 +91,12 @@ public sealed class Member
     {
         // A line that is silent already stays so: the service finds it out by itself.
         if (Link is { IsStalled: false }) Link.Cut();
+        Close();
+    }
+
+    /// <summary>Its player closes the window, and the line takes its last words along. It is started anew.</summary>
+    public void Close()
+    {
         gathering.Worlds.Frozen.Remove(World);
         World.Dispose();
         Start();

@@ -39,6 +39,7 @@ public static class Cases
         new("guest killed while fallen", Won, all, new(guest, Fight, Fall()), new(guest, Fallen, Kill)),
 
         new("host cut, then the heir", Won, all, new(host, Fight, Cut), new(heir, Hosting, Cut)),
+        new("host closes its game", Won, all, new Mishap(host, Fight, Close)),
         new("host silent while the clock stands", Won, all, new Mishap(host, StopTime, Silence)),
         new("host frozen between two fields", Won, all, new Mishap(host, FieldChange, Freeze(12))),
         new("host cut before a death", Won, all, new Mishap(host, LastHit, Cut)),

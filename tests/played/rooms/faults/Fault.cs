@@ -38,6 +38,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static readonly Fault SilenceAndRetry = Silence.And(OfLink("retry", (_, _) => RealtimeRoom.Disconnect()));
 
     public static readonly Fault Kill = new("kill", (_, victim) => victim.Game.Kill());
+    public static readonly Fault Close = new("close", (_, victim) => victim.Game.Close());
 
     public static readonly Fault Nothing = new("nothing more", (_, _) => { });
     public static readonly Fault GiveUp = new("give up", (_, victim) => victim.GivesUp = true);

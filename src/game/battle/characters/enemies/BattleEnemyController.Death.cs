@@ -66,6 +66,7 @@ public sealed partial class BattleEnemyController
                 if (form.Exists()) form.SceneObject.Destroy();
         }
         catch (Exception) { Debug.LogWarning("変身関連の敵の削除に失敗しました。"); }
-        if (StageManager.Validation()) StageManager.Instance.RemoveEnemy(this);
+        // Enemies that go with their scene are not beaten: a host who closes the game would win the raid for everybody.
+        if (SceneObject.Scene is { IsLoaded: true } && StageManager.Validation()) StageManager.Instance.RemoveEnemy(this);
     }
 }
