@@ -14,6 +14,7 @@ public sealed class HeadlessWorld : IDisposable
     private readonly SeveralWorlds? group;
     private readonly List<LogMessage> messages = [];
     private readonly List<string> expected = [], allowed = [];
+    private readonly HashSet<LogMessage> forgiven = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>The world stays entered until it is disposed. A server that it talks to should get the same time.</summary>
     public HeadlessWorld(SteppedTime? time = null, int seed = 1) : this(time ?? new(), seed, group: null) { }
@@ -98,13 +99,17 @@ public sealed class HeadlessWorld : IDisposable
         return this;
     }
 
+    /// <summary>This one error belongs to the test, and no other of its text.</summary>
+    public void Forgive(LogMessage error) => forgiven.Add(error);
+
     public void Dispose()
     {
         World.Dispose();
         entered?.Dispose();
         group?.Remove(this);
         var missing = expected.Where(text => !Errors.Any(error => error.Contains(text))).ToList();
-        var unexpected = messages.Where(m => m.Level == LogLevel.Error && !expected.Concat(allowed).Any(m.Text.Contains)).ToList();
+        var unexpected = messages.FindAll(m =>
+            m.Level == LogLevel.Error && !forgiven.Contains(m) && !expected.Concat(allowed).Any(m.Text.Contains));
         if (unexpected.Count > 0)
             throw new InvalidOperationException(
                 "Unexpected errors in the log:\n" + string.Join('\n', unexpected.Select(m => m.Text + "\n" + m.Stack)));

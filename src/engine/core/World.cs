@@ -121,9 +121,10 @@ public sealed class World : IDisposable
     {
         using var _ = Enter();
         AwaitErrands();
+        var due = Errands.Count;
         Clock.BeginFrame(realSeconds);
         Run(FramePhase.Input);
-        DeliverErrands();
+        DeliverErrands(due);
         for (var left = posted.Count; left > 0 && posted.TryDequeue(out var work); left--) Guard(work);
         Scenes.RunLoads();
         Hooks.Start();
@@ -146,10 +147,10 @@ public sealed class World : IDisposable
         foreach (var errand in Errands) errand.Await();
     }
 
-    /// <summary>Errands that a result begins are left to the next frame.</summary>
-    private void DeliverErrands()
+    /// <summary>Errands that the input or a result begins are left to the next frame: nobody has waited for them.</summary>
+    private void DeliverErrands(int count)
     {
-        var (count, kept) = (Errands.Count, 0);
+        var kept = 0;
         for (var i = 0; i < count; i++)
             if (!Errands[i].Deliver()) Errands[kept++] = Errands[i];
         Errands.RemoveRange(kept, count - kept);

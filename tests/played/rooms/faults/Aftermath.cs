@@ -1,4 +1,3 @@
-using System;
 using System.Collections.Generic;
 using System.Linq;
 using ONYR.Data.WebAPI;
@@ -12,6 +11,9 @@ namespace ONYR.Tests.Rooms.Faults;
 public static class Aftermath
 {
     private const int ContinuePrice = 50;
+
+    /// <summary>Clocks show whole seconds and are up to a second behind. The rest is what the links' delays do to the common time.</summary>
+    private const double ClockTolerance = 2.3;
 
     public static GetBigBattleResultResponseData? ResultOf(FaultyRaid raid, Partner one) =>
         raid.All.Server.With(store => store.Find<GetBigBattleResultResponseData>(one.Before.User, $"{raid.Number} 1"));
@@ -29,7 +31,7 @@ public static class Aftermath
         var state = raid.Record?.State;
         var verdict = raid.All.Server.With(store => store.Find<Verdict>(raid.Number, 1));
         var dead = new HashSet<string>();
-        var lateness = (int)Math.Ceiling(raid.LastHostStall);
+        var starts = new List<double>();
         foreach (var (place, one) in raid.Party.Index())
         {
             Assert.Empty(one.Fighter.DiedTwice);
@@ -41,12 +43,16 @@ public static class Aftermath
             if (sight.IsWon && !one.IsVictim) Assert.True(isPaid, $"Player {place} has seen a win, and is not paid.");
             if (!isPaid) continue;
             Assert.True(sight.IsWon && state == RaidState.Won, $"Player {place} is paid without a win.");
-            // Each has stopped its own clock when it heard of the last blow, and the clocks count whole seconds.
-            if (!one.IsVictim) Assert.InRange(sight.Time, verdict!.ClearTime - 2, verdict.ClearTime + 2 + lateness);
+            if (one.Fighter.Win is { HadStopped: false } win) starts.Add(win.Now - win.Clock);
             Assert.Equal(verdict!.MissionGrades, sight.Grades);
             dead.Add(sight.DeadEnemies);
         }
         Assert.True(dead.Count <= 1, "The dead differ: " + string.Join(" | ", dead));
+        if (state != RaidState.Won) return;
+        // Each stops its clock when it hears of the last blow, which may be late.
+        Assert.True(starts.DefaultIfEmpty().Max() - starts.DefaultIfEmpty().Min() < ClockTolerance,
+            "The clocks differ: " + string.Join(" | ", starts));
+        Assert.Contains(verdict!.ClearTime, raid.Party.Select(one => one.Fighter.Win?.Clock));
     }
 
     /// <summary>The account has gained its stored result, and has lost at most one continue for each fall.</summary>

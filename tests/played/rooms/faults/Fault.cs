@@ -21,8 +21,7 @@ namespace ONYR.Tests.Rooms.Faults;
 /// <summary>What goes wrong for one player. Each fault allows its victim's log the errors that belong to it, and no others.</summary>
 public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 {
-    /// <summary>The last one is for a member who returns to find that everybody else is gone.</summary>
-    private static readonly string[] linkErrors = [.. Member.LinkErrors, "ConnectFailed", "ルームサービス接続失敗", "例外発生"];
+    private static readonly string[] linkErrors = [.. Member.LinkErrors, "ConnectFailed", "ルームサービス接続失敗"];
 
     public static readonly Fault Cut = OfLink("cut", (_, link) => link.Cut());
 
@@ -131,7 +130,6 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     public static Fault Stall(double seconds) => OfLink($"stall of {seconds:0.0} s", (raid, link) =>
     {
         link.IsStalled = true;
-        if (RaidRoom.IsHost) raid.LastHostStall = seconds;
         raid.After(seconds, () => link.IsStalled = false);
     });
 

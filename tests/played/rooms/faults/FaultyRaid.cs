@@ -61,9 +61,6 @@ public sealed class FaultyRaid : IDisposable
     /// <summary>The four logs and the players' answers, in the order of time.</summary>
     public List<string> Chronicle { get; } = [];
 
-    /// <summary>Seconds for which a host's link last stood still: its news reached the others that much later.</summary>
-    public double LastHostStall { get; set; }
-
     public int Number { get; private set; }
     public Raid? Record => All.Server.With(store => new RaidBook(store).Find(Number, 1));
     public bool HasEnded => Record?.State > RaidState.Running;
@@ -169,7 +166,11 @@ public sealed class FaultyRaid : IDisposable
         else if (next > 0 && host.Game.IsIn(SceneType.BIG_BATTLE_ROOM_SCENE) && Party[next].IsAtRest
             && Party[next].Game.IsIn(SceneType.MYROOM_SCENE)
             && (Party[next - 1].Game.RoomNumber != 0 || Party[next - 1].IsVictim))
+        {
+            // Who comes so late may be turned away, for the others are setting out.
+            if (host.IsReady) Party[next].Game.Allow(Member.LinkErrors);
             Party[next].Enter(new() { EntryStatus = RoomEntryStatus.PASSWORD, RoomId = Number });
+        }
     }
 
     public void Dispose() => All.Dispose();

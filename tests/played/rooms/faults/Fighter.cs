@@ -25,8 +25,14 @@ public sealed class Fighter(FaultyRaid raid)
     private BattlePlayerController? unit;
     private double nextBlow, lastPause;
     private int hp;
+    private bool hasStopped;
 
     public Sight? LastSight { get; private set; }
+
+    /// <summary>
+    /// When the fight was won on its screen, the second at which that stopped its clock, and whether a production had done so before.
+    /// </summary>
+    public (double Now, int Clock, bool HadStopped)? Win { get; private set; }
     public bool HasFought { get; private set; }
     public int Falls { get; private set; }
 
@@ -57,6 +63,9 @@ public sealed class Fighter(FaultyRaid raid)
 
     public void Play()
     {
+        if (Win is null && BigBattleManager.Validation() && Director.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN)
+            Win = (raid.Now, BattleTimeManager.Instance.ElapsedTime, hasStopped);
+        hasStopped = BattleTimeManager.Validation() && BattleTimeManager.Instance.IsStoppingTime;
         if (!RaidRehearsal.IsFighting || !Own.Exists())
         {
             lastPause = raid.Now;
@@ -101,6 +110,7 @@ public sealed class Fighter(FaultyRaid raid)
 
     private void Watch(BigBattleManager battle)
     {
+        Win = null;
         foreach (var id in deaths.Keys.Except(DiedTwice).ToList()) deaths.Remove(id);
         Stage.EnemyDeadStarted += enemy => deaths[enemy.TypeUniqueId] = deaths.GetValueOrDefault(enemy.TypeUniqueId) + 1;
         battle.BigBattleEndEvent += () => LastSight = new(

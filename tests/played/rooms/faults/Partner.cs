@@ -48,6 +48,9 @@ public sealed class Partner(FaultyRaid raid, Member game)
     public FallChoice WhenFallen { get; set; }
     public bool HasEntered { get; private set; }
 
+    /// <summary>It waits for nobody who isn't in its room yet.</summary>
+    public bool IsReady { get; private set; }
+
     /// <summary>At home or before a result, out of every room, and with a button within reach.</summary>
     public bool IsAtRest => raid.Now - busyAt > QuietForRest;
 
@@ -67,7 +70,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
 
     private void Play()
     {
-        if (heard != World.Current) (heard = World.Current).Logged += message => raid.Note(this, $"{message.Level}: {message.Text}");
+        if (heard != World.Current) (heard = World.Current).Logged += Hear;
         Fighter.Play();
         if (!NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) outOfRoomAt = raid.Now;
         if (!Fighter.IsDown) standingAt = raid.Now;
@@ -85,8 +88,18 @@ public sealed class Partner(FaultyRaid raid, Member game)
         if ((finger = ButtonPlaces.Of(answer)) is { } point) World.State<InputState>().Press(point);
     }
 
+    private void Hear(LogMessage message)
+    {
+        raid.Note(this, $"{message.Level}: {message.Text}");
+        // Who comes back as the host, or drops once more on the way, has nobody to catch up with. That has no error of its own.
+        if (message is { Level: LogLevel.Error, Text: "例外発生" } && IsVictim && game.Status == BigBattleStatus.RETRY_BATTLE
+            && RealtimeNetwork.MasterClient is null or { IsLocal: true })
+            game.World.Forgive(message);
+    }
+
     private void Read(Binding call)
     {
+        IsReady |= call.Method == "SelectReady";
         Told.Add(string.Join(" / ", call.Target.GetComponentsInChildren<Label>().Select(label => label.Text.ReplaceLineEndings(""))));
         raid.Note(this, $"answers {call.Method}: {Told[^1]}");
     }

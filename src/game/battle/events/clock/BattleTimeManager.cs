@@ -115,7 +115,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     {
         (isHostAhead, isHostPausing) = (!IsStoppingTime && !isHostPausing, false);
         SetEndStopTimeData();
-        if (IsValid) WorkOutTime();
+        if (IsValid && !IsStoppingTime) WorkOutTime();
     }
 
     /// <summary>A mission is complete. A guest only notes it, or it would take the end of this pause for that of its next stop.</summary>

@@ -8,6 +8,10 @@ public sealed partial class EventSynchroManager : SingletonComponentBase<EventSy
 {
     private IEventManager? eventManager;
 
+    /// <summary>It is made when the scene has none.</summary>
+    public static new EventSynchroManager Instance => Validation() ? SingletonComponentBase<EventSynchroManager>.Instance
+        : new SceneObject(nameof(EventSynchroManager)).AddComponent<EventSynchroManager>();
+
     public event Action<int, StageEventType, EventTable?>? EventOccured;
 
     /// <summary>The host has chosen where a shell of a cannon's event lands.</summary>

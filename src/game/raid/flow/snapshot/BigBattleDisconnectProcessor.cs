@@ -51,6 +51,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
 
         var answer = RealtimeNotice.Disconnected;
         yield return JoinRoomAsync(message => answer = message);
+        if (IsCalledOff()) yield break;
         if (answer != RealtimeNotice.JoinedRoom)
         {
             Debug.Log($"The room can't be joined again: {answer}");
@@ -66,10 +67,19 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
             while (catchingUp.IsRunning && StageManager.IsMulti) yield return null;
             StopRoutine(catchingUp);
         }
+        if (IsCalledOff()) yield break;
         if (status == ReturnBattleResultStatus.END_BATTLE || Director.IsDecided)
             yield return GiveUp(ErrorCategoryType.OTHER, StatusCode.BATTLE_FINISHED_ERROR);
         else if (status == ReturnBattleResultStatus.SUCCESS && StageManager.IsMulti) Fight();
         else ExecuteCommonErrorProcess();
+    }
+
+    /// <summary>A maintenance has begun meanwhile. Its notice leads on by itself, and no other may cover it.</summary>
+    private static bool IsCalledOff()
+    {
+        if (Director.bigBattleStatus != Status.MAINTENANCE) return false;
+        RealtimeRoom.Disconnect();
+        return true;
     }
 
     public IEnumerator JoinRoomAsync(RealtimeCompleteDelegate completed)
