@@ -12,7 +12,7 @@ public static class Aftermath
 {
     private const int ContinuePrice = 50;
 
-    /// <summary>Clocks show whole seconds and are up to a second behind. The rest is what the links' delays do to the common time.</summary>
+    /// <summary>Clocks show whole seconds and are up to a second behind. The links' delays add the rest.</summary>
     private const double ClockTolerance = 2.3;
 
     public static GetBigBattleResultResponseData? ResultOf(FaultyRaid raid, Partner one) =>
