@@ -179,7 +179,7 @@ public sealed class AssetBundleDownloader
     private static string? ReadSaved(string path, Action<AssetBundleErrorCode, string>? onError)
     {
         try { return File.Exists(path) ? File.ReadAllText(path) : null; }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             onError?.Invoke(AssetBundleErrorCode.FILE_IO_FAILED, e.Message);
             return null;
