@@ -109,6 +109,22 @@ public sealed class DialogTests : IDisposable
         game.AssertFree();
     }
 
+    /// <summary>Also while the notice is still on its way.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    [InlineData(40)]
+    public void ANoticeCanBeTakenAway(int frames)
+    {
+        BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE, onClose: () => acted.Add("read"));
+        game.World.Frames(frames);
+        BattleEntryCheckWindow.Instance.Release();
+        game.World.Frames(3);
+        Assert.Empty(acted);
+        Assert.False(CommonUI.IsInputBlocked);
+        game.AssertFree();
+    }
+
     [Fact]
     public void LooksFollowTheKinds()
     {
