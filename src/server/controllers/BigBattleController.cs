@@ -119,7 +119,7 @@ public sealed class BigBattleController : RaidController
             Book.End(raid, RaidState.Won);
         }
         var rewards = new RaidRewards(Store, Status, stage);
-        var result = rewards.Pay(verdict, stage.Dropped(raid.Drops, drops));
+        var result = rewards.Pay(verdict, stage.Dropped(raid.Drops, drops), raid.Bonuses);
         result.first_meeting_reward_data =
             rewards.MeetPlayers(raid.Members.Where(member => member.HasStarted && !member.HasLeft).Select(member => member.User));
         rewards.CountDeeds(me.UnitId, request.target_challenge_values?.defeat_enemy_count_list ?? []);
@@ -139,7 +139,7 @@ public sealed class BigBattleController : RaidController
         var verdict = Verdict.Judge(stage, (0, 0),
             [.. (request.clear_big_battle_mission_list ?? []).Select(mission => (mission.big_battle_mission_id, mission.clear_grade))],
             request.clear_time, drops.Length, request.big_battle_clear_data_hash);
-        Store.Save(new RaidRewards(Store, Status, stage).Pay(verdict, stage.Dropped(raid.Drops, drops)), Player.Id,
+        Store.Save(new RaidRewards(Store, Status, stage).Pay(verdict, stage.Dropped(raid.Drops, drops), raid.Bonuses), Player.Id,
             SoloRaid.ResultId(raid.StageId));
         SaveStatus();
         raid.State = RaidState.Won;

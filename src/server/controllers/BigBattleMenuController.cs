@@ -22,7 +22,7 @@ public sealed partial class BigBattleMenuController : RaidController
                    area_status = StatusOfArea([.. stages.Select(StatusOf)]),
                    remaining_time = MinutesLeft(area),
                    big_battle_story_data = StoryOf(area.big_battle_area_id),
-                   big_battle_stage_condition = [],
+                   big_battle_stage_condition = RaidBonuses.In(area.big_battle_area_id),
                },
         ],
     };
@@ -36,7 +36,7 @@ public sealed partial class BigBattleMenuController : RaidController
                 stage_status = StatusOf(stage),
                 max_grade = ProgressOn(stage.big_battle_stage_id).BestGrade,
                 remaining_time = MinutesLeft(MasterData.BigBattleArea[stage.big_battle_area_id]),
-                big_battle_stage_condition = [],
+                big_battle_stage_condition = RaidBonuses.In(stage.big_battle_area_id),
             })],
     };
 
@@ -69,7 +69,12 @@ public sealed partial class BigBattleMenuController : RaidController
         var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
         var snapshot = Store.Find<RaidSnapshot>(raid.Number, raid.Count)?.Text;
         if (raid.State != RaidState.Running || me.HasLeft || (request.restart_flag && snapshot is null)) return new() { drop_data = [] };
-        if (!raid.Members.Exists(member => member.HasStarted)) raid.Drops = StageFacts.Of(raid.StageId).DrawDrops();
+        if (!raid.Members.Exists(member => member.HasStarted))
+        {
+            var stage = StageFacts.Of(raid.StageId);
+            raid.Bonuses = RaidBonuses.For(stage);
+            raid.Drops = stage.DrawDrops(raid.Bonuses);
+        }
         me.IsAway |= request.restart_flag;
         Book.MarkStarted(raid, me);
         StageProgress.Enter(Store, Player.Id, raid.StageId);
@@ -81,7 +86,8 @@ public sealed partial class BigBattleMenuController : RaidController
         var (id, stage) = (request.big_battle_stage_id, StageFacts.Of(request.big_battle_stage_id));
         if (RaidStages.ForRooms(id) is not null || !RaidStages.IsOpen(stage.Row, Status.rank))
             throw new Refusal(StageNotOpen, "The stage can't be entered without a room.");
-        var raid = new SoloRaid { StageId = id, Drops = stage.DrawDrops() };
+        var bonuses = RaidBonuses.For(stage);
+        var raid = new SoloRaid { StageId = id, Bonuses = bonuses, Drops = stage.DrawDrops(bonuses) };
         Store.Save(raid, Player.Id);
         StageProgress.Enter(Store, Player.Id, id);
         return new() { drop_data = raid.Drops };

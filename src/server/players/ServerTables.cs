@@ -7,6 +7,7 @@ internal sealed class ServerTables
     public Dictionary<int, string> PresentComments { get; private set; } = [];
     public Dictionary<int, int> EventOfChallenge { get; private set; } = [];
     public List<MasterExchangeWeaponAbilityData> ExchangeAbilities { get; private set; } = [];
+    public List<MasterBigBattleBonusData> RaidBonuses { get; private set; } = [];
     public string[] RefusedWords { get; private set; } = [];
 
     public static ServerTables Current => World.State<ServerTables>();
@@ -20,6 +21,7 @@ internal sealed class ServerTables
         EventOfChallenge = database.Read<MasterAchievementEventData>("achievement_event")
             .ToDictionary(row => row.achievement_id, row => row.event_id);
         ExchangeAbilities = database.Read<MasterExchangeWeaponAbilityData>("exchange_weapon_ability");
+        RaidBonuses = database.Read<MasterBigBattleBonusData>("big_battle_bonus");
         RefusedWords = [.. database.Read<MasterNgWordData>("ng_word").Select(row => row.word)];
     }
 }

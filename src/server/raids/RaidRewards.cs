@@ -1,3 +1,5 @@
+using ConditionType = ONYR.UI.Scenes.Myroom.BigBattleMenu.BigBattleConditionIconDisplay.ConditionType;
+
 namespace ONYR.Server.Raids;
 
 /// <summary>Pays one player for one win, and writes down what that was. Callers see to it that it happens once.</summary>
@@ -12,8 +14,9 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
     private readonly Possessions goods = new(store, status.user_id);
     private readonly int stageId = stage.Row.big_battle_stage_id;
 
-    public GetBigBattleResultResponseData Pay(Verdict verdict, IEnumerable<MasterDropItemData> drops)
+    public GetBigBattleResultResponseData Pay(Verdict verdict, IEnumerable<MasterDropItemData> drops, BigBattleConditionData[] bonuses)
     {
+        var experience = bonuses.Raise(ConditionType.EXPERIENCE_POINT, stage.Row.experience_value);
         var progress = StageProgress.Of(store, status.user_id, stageId);
         var (isFirstClear, isQuickest) = (progress.Clears == 0, progress.Add(verdict));
         store.Save(progress, status.user_id, stageId);
@@ -23,7 +26,9 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
             .Select(row => row.big_battle_reward_group_id);
         var firstGroups = MasterData.BigBattleStageFirstClearReward.Values
             .Where(row => row.big_battle_stage_id == stageId && isFirstClear).Select(row => row.big_battle_reward_group_id);
-        var won = Give(drops.Select(row => Reward(row.goods_type_id, row.goods_id, row.amount)).Concat(RewardsOf(gradeGroups)));
+        var won = Give(drops.Select(row => Reward(row.goods_type_id, row.goods_id, row.amount)).Concat(RewardsOf(gradeGroups)).Select(reward =>
+            Reward(reward.goods_type_id, reward.goods_id,
+                bonuses.Raise(ConditionType.REWARD_DROP_AMOUNT, reward.amount, reward.goods_type_id))));
         var result = new GetBigBattleResultResponseData
         {
             big_battle_stage_id = stageId,
@@ -37,16 +42,16 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
             user_data = new()
             {
                 experience_value = status.experience_value,
-                receive_experience_value = stage.Row.experience_value,
+                receive_experience_value = experience,
                 total_get_money = won.Where(reward => KindOf(reward) == GoodsTypeKind.MONEY).Sum(reward => reward.amount),
                 total_get_soul = won.Where(reward => KindOf(reward) == GoodsTypeKind.SOUL).Sum(reward => reward.amount),
             },
             reward_data = [.. won.Where(reward => KindOf(reward) is not (GoodsTypeKind.MONEY or GoodsTypeKind.SOUL))],
             big_battle_stage_first_clear_reward_data = Give(RewardsOf(firstGroups)),
             release_big_battle_story_id = NewStory(),
-            big_battle_condition = [],
+            big_battle_condition = bonuses,
         };
-        status.experience_value += stage.Row.experience_value;
+        status.experience_value += experience;
         status.rank = Math.Max(status.rank, MasterData.GetUserGrowFromExperience(status.experience_value)?.rank ?? 0);
         var challenges = new Challenges(store, status.user_id);
         challenges.Count(Deed.Win, stage.Row.big_battle_area_id);

@@ -7,6 +7,7 @@ public sealed class SoloRaid
     public int StageId { get; set; }
     public RaidState State { get; set; } = RaidState.Running;
     public StartBigBattleResponseData.BigBattleStartDropData[] Drops { get; set; } = [];
+    public BigBattleConditionData[] Bonuses { get; set; } = [];
 
     /// <summary>The result of the last one that was won is kept under this id.</summary>
     public static string ResultId(int stageId) => $"alone {stageId}";

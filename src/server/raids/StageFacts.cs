@@ -1,3 +1,4 @@
+using ConditionType = ONYR.UI.Scenes.Myroom.BigBattleMenu.BigBattleConditionIconDisplay.ConditionType;
 using Drop = ONYR.Data.WebAPI.BigBattleMenu.Response.StartBigBattleResponseData.BigBattleStartDropData;
 
 namespace ONYR.Server.Raids;
@@ -49,12 +50,12 @@ internal sealed class StageFacts
     }
 
     /// <summary>Decides for each object whether it drops, and what.</summary>
-    public Drop[] DrawDrops() => [.. Chances.Select(chance =>
+    public Drop[] DrawDrops(BigBattleConditionData[] bonuses) => [.. Chances.Select(chance =>
     {
         var groups = Rates.FindAll(rate => rate.drop_item_probability_id == chance.Table);
         var weight = groups.Sum(group => group.rate);
         var lot = RandomRange.Int(0, weight);
-        var drawn = RandomRange.Int(0, 100) < chance.Percent ? groups.Find(group => (lot -= group.rate) < 0) : null;
+        var drawn = RandomRange.Int(0, 100) < bonuses.Raise(ConditionType.REWARD_DROP_PROBABILITY, chance.Percent) ? groups.Find(group => (lot -= group.rate) < 0) : null;
         return new Drop
         {
             drop_item_object_id = chance.ObjectId,

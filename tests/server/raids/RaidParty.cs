@@ -24,8 +24,12 @@ internal sealed class RaidParty : IDisposable
     private readonly HeadlessWorld[] games;
     private readonly ONYR.Rooms.MemoryNetwork network;
 
-    public RaidParty(int size)
+    /// <param name="size">How many players take part.</param>
+    /// <param name="evening">They set out on such a day at eight in the evening; without it in the morning.</param>
+    public RaidParty(int size, DayOfWeek? evening = null)
     {
+        while (evening is { } day && worlds.Time.GetLocalNow() is var now && (now.DayOfWeek != day || now.Hour != 20))
+            worlds.Time.Advance(TimeSpan.FromHours(1));
         Server = GameServer.Start(folder, Repository.Path("artifacts/content/served"), time: worlds.Time);
         Ids = Server.With(store => Enumerable.Range(0, size + 1).Select(_ => (int)NewPlayer.Create(store).Id).ToArray());
         network = Server.With(_ => World.State<RoomHost>().Memory);
@@ -85,6 +89,8 @@ internal sealed class RaidParty : IDisposable
             [new() { big_battle_mission_id = 1, clear_grade = 1 }, new() { big_battle_mission_id = 2, clear_grade = 1 }],
         big_battle_clear_data_hash = BigBattleApiClient.GenerateBattleClearDataHash(Number, Count, 200, time, drops.Length),
     };
+
+    public void Wait(TimeSpan time) => worlds.Time.Advance(time);
 
     public void Disconnect(int who)
     {

@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using ONYR.Data.Code;
 using ONYR.Data.WebAPI.BigBattle;
@@ -37,6 +38,28 @@ public sealed class RunningRaidTests
         Assert.False(party.Lose(0, BattleFinishType.TIMEUP));
         var stages = party.Menu(0, menu => menu.GetBigBattleStageList(new() { big_battle_area_id = 100101 })).big_battle_stage_list!;
         Assert.Equal("3:1 4:0 4:0 4:0", string.Join(' ', stages.Select(stage => $"{stage.stage_status}:{stage.max_grade}")));
+    }
+
+    /// <summary>Saturday evenings bring half as much experience and money again.</summary>
+    [Fact]
+    public void ARaidKeepsTheBonusesWithWhichItSetOut()
+    {
+        using RaidParty evening = new(1, DayOfWeek.Saturday), usual = new(1);
+        var area = evening.Menu(0, menu => menu.Top()).big_battle_area_list!.Single(area => area.big_battle_area_id == 100101);
+        Assert.Equal(["1 50 240", "3 50 240"],
+            area.big_battle_stage_condition!.Select(bonus => $"{bonus.big_battle_condition_id} {bonus.value} {bonus.remaining_time}"));
+
+        evening.Wait(TimeSpan.FromHours(5));
+        Assert.Empty(evening.Menu(0, menu => menu.Top()).big_battle_area_list![0].big_battle_stage_condition!);
+        foreach (var party in (RaidParty[])[evening, usual])
+        {
+            party.Change(raid => raid.Drops = [new() { drop_item_object_id = 7, drop_flag = true, drop_item_group_id = 1 }]);
+            party.Battle(0, battle => battle.Clear(Win(80, 7)));
+        }
+        var (rich, plain) = (Result(evening, 0), Result(usual, 0));
+        Assert.Equal((120, 180), (plain.user_data!.receive_experience_value, rich.user_data!.receive_experience_value));
+        Assert.Equal(plain.user_data.total_get_money * 3 / 2, rich.user_data.total_get_money);
+        Assert.Equal((180, plain.user_data.total_get_soul), (evening.Status(0).experience_value, rich.user_data.total_get_soul));
     }
 
     [Theory]

@@ -34,10 +34,11 @@ public sealed class TextureLoader : LoaderBase
     /// <summary>In layout units; zero for the picture's own size.</summary>
     [Authored] public Vector2 DrawSize { get; set; }
 
-    /// <summary>
-    /// Its owner cuts the picture to the draw size with <see cref="SetTextureUVRect"/>, so the two may differ in proportion.
-    /// </summary>
-    public bool IsCropped { get; set; }
+    /// <summary>Cuts the picture to the draw size, so that the two may differ in proportion.</summary>
+    [Authored] public bool IsCropped { get; set; }
+
+    /// <summary>Where it is cut: 0 in its middle, 1 at its top.</summary>
+    [Authored] public float CropAt { get; set; }
     [Authored] public TextureLoaderAnchors? TextureAnchors { get; set; }
 
     /// <summary>A widget to use instead of a new one.</summary>
@@ -145,8 +146,9 @@ public sealed class TextureLoader : LoaderBase
         if (DrawSize is not { X: 0, Y: 0 }) (widget.Width, widget.Height) = ((int)DrawSize.X, (int)DrawSize.Y);
         else if (TextureAnchors.Exists()) TextureAnchors.Setup(widget);
         else widget.TakeNaturalSize();
+        if (IsCropped) SetTextureUVRect();
         // Which picture comes is only known here, so tests and tours do the content check's work for it.
-        if (!IsCropped && widget.Distortion() is { } distortion) Debug.LogError($"{objName} in {SceneObject.Name}: {distortion}");
+        else if (widget.Distortion() is { } distortion) Debug.LogError($"{objName} in {SceneObject.Name}: {distortion}");
         return widget;
     }
 
@@ -202,10 +204,12 @@ public sealed class TextureLoader : LoaderBase
         if (Texture.Exists() && ShaderList.Length > 0) Texture.Shader = ShaderList[index >= 0 && index < ShaderList.Length ? index : 0];
     }
 
-    /// <summary>Shows as much of the picture's middle as the draw size holds.</summary>
+    /// <summary>Shows as much of the picture as the draw size holds.</summary>
     public void SetTextureUVRect()
     {
-        if (Texture.Exists()) Texture.SetUVRect(DrawSize);
+        if (!Texture.Exists()) return;
+        Texture.SetUVRect(DrawSize);
+        Texture.Part = Texture.Part with { Y = (1 - Texture.Part.Height) * (1 + CropAt) / 2 };
     }
 
     protected override void Started()

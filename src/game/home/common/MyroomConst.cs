@@ -17,14 +17,8 @@ public static class MyroomConst
     public const string MYROOM_LOAD_SETTING_NAME = "MyroomLoadSetting";
 
     /// <summary>Menus that the home opens by itself, once the change of scenes is over.</summary>
-    public static readonly IReadOnlyList<string> NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY =
-        [nameof(BigBattleMenuTopScreen), nameof(GachaTopScreen)];
-
-    public static bool IsOpenedAfterTransition(Type screen) => NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY.Contains(screen.Name);
-
-    /// <summary>The raid menu doesn't need what the home asks for on entry.</summary>
-    internal static bool FetchesItsOwnData(Type screen) =>
-        screen == MyroomScene.DefaultScreenType || screen.Name == NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY[0];
+    public static readonly IReadOnlyList<Type> NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY =
+        [typeof(BigBattleMenuTopScreen), typeof(GachaTopScreen)];
 
     public static string ShortComment(string comment) =>
         comment.Length <= USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT ? comment

@@ -26,7 +26,7 @@ public sealed partial class MyroomScene : SceneBase
         MyroomUI.Footer.SetActiveButton(Parameter.footerButtonType);
         MyroomUI.Footer.UpdateBatchAll();
         if (BootScreen == DefaultScreenType) DateChangeManager.Instance.IsLoginBonusRequest = true;
-        if (!MyroomConst.IsOpenedAfterTransition(BootScreen))
+        if (!MyroomConst.NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY.Contains(BootScreen))
             return WhenAllTask(CommonData(BootScreen != DefaultScreenType), new Task(OpenScreen()), Background());
         StartRoutine(OpenAfterTransition());
         return Task.Empty();
@@ -71,8 +71,9 @@ public sealed partial class MyroomScene : SceneBase
             yield return fader.PlayFadeOutAsync(FadeTime);
             yield return loading.OpenAsync(Parameter.myroomLoadingParam).OrFail();
             yield return NavigationHelper.WaitSceneTransition();
-            yield return WhenAllTask(CommonData(!MyroomConst.FetchesItsOwnData(BootScreen)), new Task(DriveScreen()), Background())
-                .OrFail();
+            // The raid menu doesn't need what the home asks for on entry.
+            yield return WhenAllTask(
+                CommonData(BootScreen != typeof(BigBattleMenuTopScreen)), new Task(DriveScreen()), Background()).OrFail();
             isOpen = true;
         }
         finally

@@ -5,21 +5,20 @@ public static class RestrictionTarget
 {
     public enum RestrictionType { NONE = 0, ALL = 1, CHAT = 2 }
 
-    /// <summary>Answers by the names of their records.</summary>
-    private static readonly string[] RestrictionChatApiResponceArray =
+    private static readonly Type[] RestrictionChatApiResponceArray =
     [
-        "CreateGroupChatRoomResponseData", "ExitGroupChatRoomResponseData", "GetGroupChatMemberListResponseData",
-        "InviteGroupChatRoomResponseData",
-        "SendChatMessageResponseData", "SetChatBlockUserResponseData", "SetGroupChatRoomNameResponseData",
+        typeof(CreateGroupChatRoomResponseData), typeof(ExitGroupChatRoomResponseData), typeof(GetGroupChatMemberListResponseData),
+        typeof(InviteGroupChatRoomResponseData), typeof(SendChatMessageResponseData), typeof(SetChatBlockUserResponseData),
+        typeof(SetGroupChatRoomNameResponseData),
     ];
 
-    private static readonly string[] PermissionApiResponceArray =
+    private static readonly Type[] PermissionApiResponceArray =
     [
-        "GetChatBlockUserListResponseData", "GetChatMessageListResponseData", "GetChatNoticeFlagResponseData",
-            "GetChatRoomListResponseData", "GetConstDataResponseData",
+        typeof(GetChatBlockUserListResponseData), typeof(GetChatMessageListResponseData), typeof(GetChatNoticeFlagResponseData),
+        typeof(GetChatRoomListResponseData), typeof(GetConstDataResponseData),
     ];
 
-    private static readonly string[] RestrictionBigBattleResurtApiResponceArray = ["EntryRoomResponseData"];
+    private static readonly Type[] RestrictionBigBattleResurtApiResponceArray = [typeof(EntryRoomResponseData)];
 
     /// <summary>No menu is open to the player.</summary>
     public static bool IsShutOut => UserData.RestrictionType == (int)RestrictionType.ALL;
@@ -32,11 +31,11 @@ public static class RestrictionTarget
         displayType = RestrictionWindow.DisplayType.CHAT;
         if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) || UserData.RestrictionType == (int)RestrictionType.NONE)
             return false;
-        if (RestrictionChatApiResponceArray.Contains(responseType.Name)) return true;
+        if (RestrictionChatApiResponceArray.Contains(responseType)) return true;
         if (!IsShutOut || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) return false;
         if (NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE)
-            && !RestrictionBigBattleResurtApiResponceArray.Contains(responseType.Name)) return false;
+            && !RestrictionBigBattleResurtApiResponceArray.Contains(responseType)) return false;
         displayType = RestrictionWindow.DisplayType.MYROOM;
-        return !PermissionApiResponceArray.Contains(responseType.Name);
+        return !PermissionApiResponceArray.Contains(responseType);
     }
 }

@@ -129,14 +129,13 @@ public sealed partial class Footer : SlidingBar
     public void GoToGacha(int gachaId)
     {
         CloseFooterBrushMenu();
-        if (ButtonArray[(int)ButtonType.GACHA] is { IsMaintenance: true } info) StartRoutine(info.OpenMaintenanceWindowAsync());
-        else if (TransitScreen<GachaTopScreen>(GachaTopScreen.At(gachaId))) SetActiveButton(ButtonType.GACHA);
+        if (TransitScreen<GachaTopScreen>(GachaTopScreen.At(gachaId))) SetActiveButton(ButtonType.GACHA);
     }
 
+    [Callable]
     public void OnClickBigBattle()
     {
-        SetActiveButton(ButtonType.DEPARTURE);
-        UpdateActiveButtonHistory();
+        SetActiveButton(ButtonType.NONE);
         TransitScreen<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
     }
 
@@ -176,13 +175,16 @@ public sealed partial class Footer : SlidingBar
     public void OnSearchedRoomIdNotFoundErrorCallback() => PrevButtonActive();
 
     /// <summary>Leaves for another menu; false when it is on show already.</summary>
-    public bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen
+    public bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen => Leave<T>(screenParam, staysUp: false);
+
+    /// <summary>The next menu decides whether a footer that stays up is hidden.</summary>
+    internal bool Leave<T>(ScreenParameter? screenParam, bool staysUp) where T : NavigationScreen
     {
         var current = NavigationHelper.GetCurrentScreen();
         if (screenParam is null && current is MyroomScreenBase screen && screen.IsFadeOutFooterInactive())
             screenParam = ScreenParameterBase.FadeOnlyParam;
         if (NavigationHelper.CompareScreen<T>()) return false;
-        IsActive = false;
+        if (!staysUp) IsActive = false;
         MyroomUI.Chat.SetActive(false, true);
         if (current is HomeTopScreen home) home.FrameOut();
         NavigationHelper.GoToScreen<T>(screenParam);

@@ -1,6 +1,5 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-
 public enum FooterBrushMenuButtonType { INVALID = 0, UNIT_BUILDUP = 1, WEAPON_BUILDUP = 2, BIG_BATTLE = 3, PASSWORD = 4 }
 
 /// <summary>A small menu that pops up above the footer as a stroke of a brush, over the dimmed screen.</summary>
@@ -100,8 +99,9 @@ public abstract class FooterBrushMenuBase : ComponentBase
         brushMenuAnimationData = null;
     }
 
-    /// <summary>False when that menu is on show already.</summary>
-    protected bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen => Footer.TransitScreen<T>(screenParam);
+    /// <summary>The footer stays up, so that the stroke can be seen to go. False when that menu is on show already.</summary>
+    protected bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen =>
+        Footer.Leave<T>(screenParam, staysUp: true);
 
     protected override void Destroyed() => Release();
 
@@ -141,6 +141,8 @@ public sealed class FooterBigBattleBrushMenu : FooterBrushMenuBase
     {
         base.OnClickButton(buttonType);
         if (buttonType == FooterBrushMenuButtonType.PASSWORD) Footer.OnClickPassword("");
-        else Footer.OnClickBigBattle();
+        if (buttonType != FooterBrushMenuButtonType.BIG_BATTLE) return;
+        Footer.UpdateActiveButtonHistory();
+        TransitScreen<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
     }
 }

@@ -49,7 +49,7 @@ public static partial class NoticePages
         }
         Action? go = message.Arguments.Count > 0 ? null : message.Path switch
         {
-            TRANSITION_BIGBATTLE_STRING => GoToRaids,
+            TRANSITION_BIGBATTLE_STRING => HomeTopScreen.GoToBigbattle,
             TRANSITION_GACHA_STRING => () => GachaTopScreen.Open(1),
             TRANSITION_SHOP_STRING => () => Libraries.Purchase.PurchaseController.Instance.OpenCoinShopWindow(null),
             _ => null,
@@ -57,8 +57,4 @@ public static partial class NoticePages
         HasDestination = go is not null;
         if (HasDestination) WebviewWindow.Find()!.ForceCloseWindow(go);
     }
-
-    private static void GoToRaids() =>
-        HomeTopScreen.TransitScreen<BigBattleMenuTopScreen>(
-            new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
 }

@@ -54,8 +54,9 @@ public sealed class HomeBannerController : ComponentBase
                 banner.SceneObject.Name = $"{list.Count:D3}";
                 banner.Setup(data);
                 list.Add(banner);
+                while (banner.Exists() && banner.IsBannerLoading) yield return Wait.EndOfFrame;
+                if (bannerList != list) yield break;
             }
-            while (list.Exists(banner => banner.IsBannerLoading)) yield return Wait.EndOfFrame;
             WrapContent.SortByName();
             Centre();
             PagePositionAnnounce.Setup([.. list.Select(banner => banner.SceneObject)], BannerNumber - 1);

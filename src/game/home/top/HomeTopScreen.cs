@@ -288,12 +288,15 @@ public sealed class HomeTopScreen : MyroomScreenBase
     public void OnClickEverydayGiftButton() =>
         TransitScreen<LuckyBoxHistoryScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false });
 
+    public static void GoToBigbattle() =>
+        TransitScreen<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
+
     /// <summary>Banners lead to a gacha, to the raids, or to a notice.</summary>
     public void OnClickTopBanner()
     {
-        if (HeadBannerCtrl.BannerData is { transition_app: 3 } notice) StartRoutine(GoToInformation($"{notice.transition_id}"));
-        else if (HeadBannerCtrl.BannerData is { transition_app: 2 }) MyroomUI.Footer.OnClickBigBattle();
-        else if (HeadBannerCtrl.BannerData is { transition_app: 1 } gacha)
-            TransitScreen<GachaTopScreen>(GachaTopScreen.At(gacha.transition_id));
+        if (HeadBannerCtrl.BannerData is not { } banner) return;
+        if (banner.transition_app == 1) TransitScreen<GachaTopScreen>(GachaTopScreen.At(banner.transition_id));
+        if (banner.transition_app == 2) GoToBigbattle();
+        if (banner.transition_app == 3) StartRoutine(GoToInformation($"{banner.transition_id}"));
     }
 }

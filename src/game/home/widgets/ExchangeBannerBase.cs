@@ -17,7 +17,6 @@ public class ExchangeBannerBase : ComponentBase
         var name = ImageResourceSetting.Exchange.GetExchangeBannerName(exchangeData);
         BannerTextureLoader.IsCropped = true;
         if (name.Length > 0) yield return BannerTextureLoader.LoadAsync(name);
-        BannerTextureLoader.SetTextureUVRect();
         onComplete?.Invoke();
     }
 }

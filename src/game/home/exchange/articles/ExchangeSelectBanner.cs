@@ -83,21 +83,12 @@ public sealed class ExchangeSelectBanner : ExchangeBannerBase
         yield return HomeTopScreen.OpenWebViewWindowAsync(ANNOUNCE_PAGE_NUMBER, NotificationConst.AnnounceType.UPDATE_TAB, $"{announceId}");
     }
 
-    /// <summary>An area's picture is taller than the banner, and its faces are at the top.</summary>
-    private void ShowUpperPart(TextureWidget picture)
-    {
-        BannerTextureLoader.SetTextureUVRect();
-        var spare = (1 - picture.Part.Height) / 2;
-        picture.Part = Rect.Around(new(0.5f, 0.5f + spare * 0.6f), new(picture.Part.Width, picture.Part.Height));
-    }
-
     /// <summary>An event's shop has no area and no enemy: it shows its own banner, on which its keepers stand.</summary>
     private IEnumerator LoadPictures(MasterExchangeData shop, Action? onComplete)
     {
         var area = shop.big_battle_area_id;
         var name = area != 0 ? Names.StageTextureName(area) : ImageResourceSetting.Exchange.GetExchangeBannerName(shop);
-        BannerTextureLoader.IsCropped = true;
-        if (name.Length > 0) yield return BannerTextureLoader.LoadAsync(name, ShowUpperPart);
+        if (name.Length > 0) yield return BannerTextureLoader.LoadAsync(name);
         if (area != 0)
             yield return WhenAll(new Task(StageNameTextTextureLoader.LoadAsync(Names.StageTextTextureName(area))),
                 UnitTextureMask.SetupTask(ScreenType.EXCHANGE_MENU_ENEMY_UNIT, MasterData.BigBattleArea[area].enemy_id));

@@ -6,12 +6,18 @@ namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 /// <summary>One row of the wheel: an area's banner, with its marks, its story's progress and its bonuses.</summary>
 public sealed class BigBattleMenuAreaSelectItem : ComponentBase
 {
+    /// <summary>How much lower the row for any stage is than an area's.</summary>
+    private const int RandomMatchCut = 38;
+
     private readonly MinuteCountdown countdown = new();
     private (UIWidget Widget, Colour Colour, int Depth)[] widgets = [];
     private Routine? loadTextureRoutine;
     private bool isBannerMissing;
+    private bool isLow;
 
     [Authored] private TextureLoader BannerTexture { get; set; } = null!;
+
+    [Authored] private Sprite BaseSpriteObject { get; set; } = null!;
 
     /// <summary>The frame of the row in the middle.</summary>
     [Authored] public SceneObject SelectStateObject { get; private set; } = null!;
@@ -47,6 +53,7 @@ public sealed class BigBattleMenuAreaSelectItem : ComponentBase
     {
         if (areaData is null || areaData.big_battle_area_id == AreaId) return;
         (AreaId, isBannerMissing) = (areaData.big_battle_area_id, true);
+        SetLow(AreaId == RANDOM_MATCH_ID);
         LoadBanner();
         var (master, status) = (MasterOf(AreaId), (Status)areaData.area_status);
         IsRestrictionBanner = status == Status.LOCKED;
@@ -92,6 +99,16 @@ public sealed class BigBattleMenuAreaSelectItem : ComponentBase
 
     protected override void OnEnabled() => LoadBanner();
     protected override void Frame() => ShowTime();
+
+    private void SetLow(bool isWanted)
+    {
+        if (isLow == isWanted) return;
+        isLow = isWanted;
+        var change = isLow ? -RandomMatchCut : RandomMatchCut;
+        BaseSpriteObject.Height += change;
+        SelectStateObject.GetComponent<Sprite>()!.Height += change;
+        BannerTexture.DrawSize += new Vector2(0, change);
+    }
 
     private void ShowTime() => RemainingTimeLabel.SceneObject.SetActive(countdown.Show(RemainingTimeLabel));
 

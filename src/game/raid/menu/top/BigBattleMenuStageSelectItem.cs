@@ -65,7 +65,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
     {
         HideMarks();
         DetailButton.SceneObject.SetActive(false);
-        (StageNameLabel.Text, StageExplanationLabel.Text) = ("おまかせ参戦", AnyStageText);
+        (StageNameLabel.Text, StageExplanationLabel.Text) = ("", AnyStageText);
         EnemyTexture.Release();
     }
 

@@ -18,8 +18,9 @@ public sealed class BigBattleMemberDataDisplay : ComponentBase
     [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
     [Authored] private Button RequestButton { get; set; } = null!;
 
-    /// <summary>Praise is switched off: no row shows this button.</summary>
-    [Authored] private Button? PraiseButton { get; set; }
+    /// <summary>Praise is switched off: no row shows this button, nor the frame of those who were praised.</summary>
+    [Authored] private Button PraiseButton { get; set; } = null!;
+    [Authored] private SceneObject PraiseFrameObj { get; set; } = null!;
 
     public void Setup(BigBattleResultRoomMemberData member, Action<int> onPraise, Action<int> onRequest, bool isCounting, bool isLose)
     {
@@ -29,19 +30,23 @@ public sealed class BigBattleMemberDataDisplay : ComponentBase
         FriendIconObj.SetActive(member.friend_status == Friend);
         (UserNameLabel.Text, UserRankLabel.Text) = (member.user_name ?? "", $"{member.rank}");
         AssessmentPointLabel.Text = isLose ? "------" : isCounting ? AGGREGATING_TEXT : $"{member.assessment_point}";
+        PraiseButton.SceneObject.SetActive(false);
+        PraiseFrameObj.SetActive(false);
         UnitTextureMask.Setup(ScreenType.BATTLE_RESULT_MEMBER_LIST, member.unit_id);
         RequestButton.SceneObject.SetActive(!isOwn && member.friend_status != Friend);
         RequestButton.SetEnableEx(member.friend_status != Requested);
     }
 
-    public void SetEnablePraiseButton(bool isEnable)
-    {
-        if (PraiseButton.Exists()) PraiseButton.SetEnableEx(isEnable);
-    }
+    public void SetEnablePraiseButton(bool isEnable) => PraiseButton.SetEnableEx(isEnable);
 
     public void Release() => UnitTextureMask.Release();
 
-    [Callable] public void OnClickPraiseButton() => onClickPraiseButton?.Invoke(userId);
+    [Callable]
+    public void OnClickPraiseButton()
+    {
+        PraiseFrameObj.SetActive(true);
+        onClickPraiseButton?.Invoke(userId);
+    }
 
     [Callable]
     public void OnClickRequestButton()

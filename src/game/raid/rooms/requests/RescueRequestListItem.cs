@@ -9,11 +9,14 @@ public sealed class RescueRequestListItem : ComponentBase
 {
     private Action? join;
     private int stageId;
+    private UnitIconExtension? unitIcon;
 
-    [Authored] private UnitIcon UnitIcon { get; set; } = null!;
+    /// <summary>Where the icon of the caller's unit is made. Held, it tells about the unit.</summary>
+    [Authored] private SceneObject UnitIconRoot { get; set; } = null!;
     [Authored] private int UnitIconSize { get; set; }
     [Authored] private int UnitIconDepth { get; set; }
     [Authored] private TextureLoader StageBannerTextureLoader { get; set; } = null!;
+    [Authored] private TextureLoader StageNameTextureLoader { get; set; } = null!;
     [Authored] private Label GroupNameLabel { get; set; } = null!;
     [Authored] private Label SendTimeLabel { get; set; } = null!;
     [Authored] private Label DifficultyLabel { get; set; } = null!;
@@ -24,10 +27,20 @@ public sealed class RescueRequestListItem : ComponentBase
         GroupNameLabel.Text = request.chat_room?.name is { Length: > 0 } group ? group : request.name;
         SendTimeLabel.Text = DateTime.TryParse(request.chat_room?.send_time, out var time)
             ? time.ToString(RescueRequestConst.TIME_TEXT_FORMAT, System.Globalization.CultureInfo.InvariantCulture) : "";
-        UnitIcon.Setup(MasterData.Unit.GetValueOrDefault(request.unit_data?.unit_id ?? 0), UnitIconSize, UnitIconDepth);
+        ShowUnit(request.unit_data?.unit_id ?? 0);
         if (!MasterData.BigBattleStage.TryGetValue(request.big_battle_stage_id, out var stage)) return;
         DifficultyLabel.Text = string.Format(RescueRequestConst.STAGE_NAME_FORMAT, stage.name);
-        StageBannerTextureLoader.Show(BigBattleAreaSelect.BannerTextureNameFromAreaId(stage.big_battle_area_id));
+        StageBannerTextureLoader.Show(BigBattleAreaSelect.StageTextureName(stage.big_battle_area_id));
+        StageNameTextureLoader.Show(BigBattleAreaSelect.StageTextTextureName(stage.big_battle_area_id));
+    }
+
+    private void ShowUnit(int unitId)
+    {
+        UnitIconRoot.SetActive(MasterData.Unit.ContainsKey(unitId));
+        if (!UnitIconRoot.ActiveSelf) return;
+        if (!unitIcon.Exists()) unitIcon = ObjectFactory.Icon.CreateUnitIconExtension(UnitIconRoot)!;
+        (unitIcon.IsHoldPress, unitIcon.DetailWindowOption) = (true, UnitDetailWindowOption.CreateNotAcquiredUnitPreset(null));
+        unitIcon.Setup(MasterData.Unit[unitId], UnitIconSize, UnitIconDepth, 0, 0);
     }
 
     [Callable] public void OnClickJoinButton() => join?.Invoke();

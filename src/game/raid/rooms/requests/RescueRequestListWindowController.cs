@@ -9,6 +9,9 @@ public sealed class RescueRequestListWindowController : ComponentBase
     private readonly List<RescueRequestListItem> rescueItemList = [];
     private BigBattleRequestData[] rescueDataList = [];
 
+    /// <summary>The game was put to sleep on the way into a room, and has lost the room service.</summary>
+    private bool isSuspended;
+
     [Authored] private ScrollViewController ScrollViewCtrl { get; set; } = null!;
     [Authored] private RescueRequestListItem Item { get; set; } = null!;
     [Authored] private MaintenanceAnnounceController MaintenanceAnnounceCtrl { get; set; } = null!;
@@ -45,7 +48,7 @@ public sealed class RescueRequestListWindowController : ComponentBase
 
     public IEnumerator EntryRoomAsync(BigBattleRequestData request)
     {
-        var isUnreachable = false;
+        var isUnreachable = isSuspended = false;
         var entry = new RoomEntryParameter
         {
             EntryStatus = RoomEntryStatus.REQUEST,
@@ -60,7 +63,7 @@ public sealed class RescueRequestListWindowController : ComponentBase
         };
         using (CommonUI.BlockInput())
             yield return MaintenanceAnnounceCtrl.ConfirmMaintenanceAnnounceAsync(RoomEntryTask.Create(entry, SceneObject));
-        if (isUnreachable || entry.RealtimeRoomNotFoundErrorPopupTask.IsDone) yield return RealtimeErrorPopupTask(request, isUnreachable);
+        if (isUnreachable || entry.RealtimeRoomNotFoundErrorPopupTask.IsDone) yield return RealtimeErrorPopupTask(request, isUnreachable || isSuspended);
     }
 
     /// <summary>A service that is out of reach may be tried again; a room that is gone is only told of.</summary>
@@ -80,6 +83,13 @@ public sealed class RescueRequestListWindowController : ComponentBase
     {
         if (errorCode == BattleEntryCheckWindow.ENTRY_ROOM_ERROR)
             BattleEntryCheckWindow.Instance.Open(BattleEntryCheckWindow.TransitionDestination.NONE);
+    }
+
+    protected override void Paused(bool paused)
+    {
+        if (!paused || isSuspended) return;
+        isSuspended = true;
+        RealtimeRoom.Disconnect();
     }
 
     public void Release()
