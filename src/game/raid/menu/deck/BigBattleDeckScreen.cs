@@ -46,6 +46,12 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
         else StageSelectItem.Setup(MasterData.BigBattleStage[screenParam.stageId], isRandomMatch: false);
     }
 
+    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
+    {
+        if (DeckCtrl.AnimationCtrl.Exists()) DeckCtrl.AnimationCtrl.StartAnimation(isWait: false);
+        return base.OnScreenFrameInEnd(parameter);
+    }
+
     protected override Task? OnScreenInactive(ScreenParameter? parameter) =>
         base.OnScreenInactive(parameter)!.ContinueWithTask(DeckCtrl.CallUpdateMainDeckNumberApiTask).OnEnd(() =>
         {
