@@ -139,12 +139,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
             MyroomUI.Chat.SetActive(false, false);
         }
         BgRoot.Transform.LocalScale = isFirst ? BgTweenScale.From : BgTweenScale.To;
-        if (CustomUrlSchemeManager.IsSchemeStartup())
-        {
-            var room = CustomUrlSchemeManager.GetQuery("roomId");
-            CustomUrlSchemeManager.Clear();
-            MyroomUI.Footer.OnClickPassword(room);
-        }
+        if (CustomUrlSchemeManager.IsSchemeStartup()) InvitationLink.Follow();
         if (isFirst) StartRoutine(FirstFrameInAnimation());
         else ShowPetals();
     }

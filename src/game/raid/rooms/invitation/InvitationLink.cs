@@ -20,6 +20,12 @@ public sealed class InvitationLink : ComponentBase
         while (NavigationHelper.IsTransition() || CommonUI.IsInputBlocked);
         if (!CustomUrlSchemeManager.IsSchemeStartup() || !NavigationHelper.CompareScreen<HomeTopScreen>()
             || NavigationHelper.OpenWindows.Any()) yield break;
+        Follow();
+    }
+
+    /// <summary>Opens the question whether to join the room that the link names. The link counts once.</summary>
+    public static void Follow()
+    {
         var room = CustomUrlSchemeManager.GetQuery("roomId");
         CustomUrlSchemeManager.Clear();
         MyroomUI.Footer.OnClickPassword(room);
