@@ -119,13 +119,15 @@ public sealed class GachaAndShopTests : IDisposable
         Play("tap text ガチャ", "tap text ホームへ", "until text 2日目");
     }
 
-    [Fact]
-    public void AShopUnderMaintenanceShowsThatPageAlone()
+    [Theory]
+    [InlineData("shop", "object Coin/Buy")]
+    [InlineData("gacha", "text ガチャ")]
+    public void WhatIsUnderMaintenanceShowsThatPageAlone(string what, string way)
     {
         BeAdult();
-        game.Server.To("shop-maintenance");
+        game.Server.To(what + "-maintenance");
 
-        Play("tap object Coin/Buy", "until text 舞台の手入れ中", "wait 2");
+        Play("tap " + way, "until text 舞台の手入れ中", "wait 2");
 
         Assert.DoesNotContain("エラー", game.Do("show"));
         Play("tap text ホームへ", "reach text プレゼント");

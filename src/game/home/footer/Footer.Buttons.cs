@@ -17,6 +17,13 @@ public sealed partial class Footer
         [Authored] public string ImageNameActive { get; set; } = "";
         [Authored] public string ImageNameClose { get; set; } = "";
 
+        /// <summary>While a finger is on it.</summary>
+        [Authored] public string ImageNameMiddle { get; set; } = "";
+
+        /// <summary>What a press does to it.</summary>
+        [Authored] public TweenScale TweenScale { get; set; } = null!;
+        [Authored] public TweenPosition TweenPosition { get; set; } = null!;
+
         public MaintenanceData? MaintenanceData { get; private set; }
         public bool IsMaintenance => MaintenanceData is not null;
 
@@ -47,6 +54,48 @@ public sealed partial class Footer
         }
 
         public void UpdateMaintenanceIcon(bool isActive) => MaintenanceIcon.SetActive(isActive);
+    }
+
+    // Buttons under a finger. Only one of them shows it at a time.
+
+    private bool isFooterButtonPress;
+
+    [Callable] public void OnPressHome() => OnPressFooterButton(ButtonType.HOME);
+    [Callable] public void OnPressFormation() => OnPressFooterButton(ButtonType.FORMATION);
+    [Callable] public void OnPressDeparture() => OnPressFooterButton(ButtonType.DEPARTURE);
+    [Callable] public void OnPressBuildup() => OnPressFooterButton(ButtonType.BUILDUP);
+    [Callable] public void OnPressGacha() => OnPressFooterButton(ButtonType.GACHA);
+    [Callable] public void OnReleaseHome() => OnReleaseFooterButton(ButtonType.HOME);
+    [Callable] public void OnReleaseFormation() => OnReleaseFooterButton(ButtonType.FORMATION);
+    [Callable] public void OnReleaseDeparture() => OnReleaseFooterButton(ButtonType.DEPARTURE);
+    [Callable] public void OnReleaseBuildup() => OnReleaseFooterButton(ButtonType.BUILDUP);
+    [Callable] public void OnReleaseGacha() => OnReleaseFooterButton(ButtonType.GACHA);
+
+    public void OnPressFooterButton(ButtonType type)
+    {
+        if (isFooterButtonPress) return;
+        isFooterButtonPress = true;
+        var info = ButtonArray[(int)type];
+        FooterButtonTween(info, isForward: true);
+        info.Show(info.ImageNameMiddle);
+    }
+
+    public void OnReleaseFooterButton(ButtonType type)
+    {
+        if (!isFooterButtonPress) return;
+        isFooterButtonPress = false;
+        var info = ButtonArray[(int)type];
+        FooterButtonTween(info, isForward: false);
+        info.Show(info == activeButtonInfo ? info.ImageNameActive : info.ImageNameNormal);
+    }
+
+    public static void FooterButtonTween(ButtonInfo button, bool isForward)
+    {
+        foreach (var tween in (Tween[])[button.TweenScale, button.TweenPosition])
+        {
+            tween.Factor = isForward ? 0 : 1;
+            tween.Play(isForward);
+        }
     }
 
     public void EnableBatch(ButtonType type, int count) => Array.Find(ButtonArray, info => info.ButtonType == type)?.SetBatch(count);

@@ -23,7 +23,7 @@ public sealed partial class GachaTopScreen : MyroomScreenBase, IReturningScreen
     /// <summary>The list of banners has opened in this run.</summary>
     [PerWorld] private static partial bool isOpenGachaTopPopup { get; set; }
 
-    /// <summary>Leaves the menu on show for a gacha's page, unless the gachas are under maintenance.</summary>
+    /// <summary>Leaves the menu on show for a gacha's page.</summary>
     public static void Open(int gachaId = GachaConst.DEFAULT_PAGE_TOP) => MyroomUI.Footer.GoToGacha(gachaId);
 
     public static GachaTopScreenParameter At(int gachaId) => new() { isEnableFade = true, isEnableTips = false, DefaultGachaId = gachaId };
