@@ -19,6 +19,7 @@ public sealed class WebviewWindowTests
         game.World.Allow(Libraries.AssetBundles.AssetBundleManager.NOT_SETUP_ERROR_MESSAGE);
         game.SignIn();
         ServerContext.ApiServerUrl = game.Wire.Address;
+        BuiltIn.Load<SceneObject>("System/CommonUI")!.Instantiate();
         var window = BuiltIn.Load<SceneObject>("Window/WebviewWindow")!.Instantiate().GetComponent<WebviewWindow>()!;
 
         Open(Target.CONTACT);
@@ -30,6 +31,15 @@ public sealed class WebviewWindowTests
         Assert.Contains("user_id=" + UserContext.UserId, page.Url);
         Assert.Empty(PlatformWebViewClient.Instance.HeaderList);
         Assert.Equal("Close", Button());
+
+        // It is away while the game is, and comes back when the screen has had time to settle.
+        World.Current.Pause(true);
+        Assert.False(page.IsShown);
+        World.Current.Pause(false);
+        game.World.Seconds(0.3f);
+        Assert.False(page.IsShown);
+        game.World.Seconds(0.3f);
+        Assert.True(page.IsShown);
 
         // The page tells of a failure, and is careless about its link.
         page.Follow("page-message://message?status_code=500&status_code=500");
