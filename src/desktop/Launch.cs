@@ -42,6 +42,7 @@ public class Launch
             if (message is { Exception: not null, Stack: { } stack }) Console.Error.WriteLine(stack);
         };
         using var entered = world.Enter();
+        BuiltIn.Prepare();
         Prepare();
         var folder = Path.GetFullPath(
             options.Data ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), FolderName));

@@ -30,15 +30,24 @@ public sealed class GameServer : IDisposable
         (world, SteppedTime) = (new(time), time);
         using var _ = world.Enter();
         world.Logged += log;
-        store = new Store(dataFolder);
         // Without another folder the server hands out what came with the game.
         contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
+        // A player waits for the web host and for the content, so that they are made ready side by side.
+        var host = System.Threading.Tasks.Task.Run(() => BuildHost(socket, contentFolder, door));
+        store = new Store(dataFolder);
         ServedContent.Take(store, contentFolder, dataFolder);
         protocol = new ApiProtocol(store);
         pages = new ServerPages(store);
-        var builder = WebApplication.CreateEmptyBuilder(new());
         Rooms = World.State<RoomHost>();
         Rooms.Warned += text => log?.Invoke(new(LogLevel.Warning, text));
+        application = host.GetAwaiter().GetResult();
+        application.StartAsync().GetAwaiter().GetResult();
+        Address = AddressOf(socket);
+    }
+
+    private WebApplication BuildHost(Socket socket, string contentFolder, OpenDoor? door)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new());
         builder.WebHost.UseKestrelCore()
             .UseSockets(sockets => sockets.CreateBoundListenSocket = at => at.Equals(socket.LocalEndPoint) ? socket : door!.Socket)
             .ConfigureKestrel(kestrel =>
@@ -48,7 +57,7 @@ public sealed class GameServer : IDisposable
                 if (door is not null) kestrel.Listen((IPEndPoint)door.Socket.LocalEndPoint!, listen => listen.UseHttps(door.Certificate));
             });
         builder.Services.AddSingleton<IHostLifetime, Lifetime>();
-        application = builder.Build();
+        var application = builder.Build();
         application.Use(next => http =>
         {
             Asked?.Invoke(http.Request.Path);
@@ -71,8 +80,7 @@ public sealed class GameServer : IDisposable
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
             .Run(http => Rooms.Serve(http, Identify(HeadersOf(http)))));
         application.Run(Answer);
-        application.StartAsync().GetAwaiter().GetResult();
-        Address = AddressOf(socket);
+        return application;
     }
 
     /// <summary>The clock that it shares with stepped games; none when it runs on the real time.</summary>

@@ -4,6 +4,8 @@ namespace ONYR.Engine;
 public interface IShared
 {
     bool IsFreed { get; }
+
+    IEnumerable<TextureData> Pictures { get; }
 }
 
 /// <summary>
@@ -28,7 +30,7 @@ public abstract class AssetReader
     protected internal abstract EngineObject? Make(object data, PackedAsset asset);
 
     private static readonly Lazy<AssetReader[]> all =
-        new(() => [.. TypeNames.AllOf(typeof(AssetReader)).Select(type => (AssetReader)Activator.CreateInstance(type)!)]);
+        new(() => [.. TypeNames.DerivedFrom(typeof(AssetReader)).Select(type => (AssetReader)Activator.CreateInstance(type)!)]);
 
     internal static AssetReader? Of(string kind) => Array.Find(all.Value, reader => reader.Kind == kind);
 

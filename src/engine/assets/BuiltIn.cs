@@ -1,4 +1,5 @@
 using System.IO;
+using Job = System.Threading.Tasks.Task;
 
 namespace ONYR.Engine;
 
@@ -10,11 +11,13 @@ public static class BuiltIn
     private sealed class Source
     {
         private readonly string path = Path.Combine(Folders.Current.Shipped, FileName);
+        private readonly System.Threading.Tasks.Task<PackageFile?> reading;
+        private Package? package;
         private bool isTold;
 
-        public Source() => Package = Package.Open(path);
+        public Source() => reading = Job.Run(() => PackageFile.Open(path));
 
-        public Package? Package { get; }
+        public Package? Package => package ??= Package.Of(reading.GetAwaiter().GetResult());
 
         public Package? Wanted()
         {
@@ -23,6 +26,9 @@ public static class BuiltIn
             return Package;
         }
     }
+
+    /// <summary>Begins to read it, so that the first who needs it waits less.</summary>
+    public static void Prepare() => World.State<Source>();
 
     internal static Package? Package => World.State<Source>().Package;
 

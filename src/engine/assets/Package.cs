@@ -40,7 +40,9 @@ public sealed class Package
     public static IReadOnlyList<Package> AllOpen => World.State<OpenPackages>().List;
 
     /// <summary>Reads a package now. Null when the file is missing, damaged or not the one that the checksum announces.</summary>
-    public static Package? Open(string path, uint? crc = null) => PackageFile.Open(path, crc) is { } file ? new Package(file) : null;
+    public static Package? Open(string path, uint? crc = null) => Of(PackageFile.Open(path, crc));
+
+    internal static Package? Of(PackageFile? file) => file is null ? null : new Package(file);
 
     /// <summary>Like <see cref="Open"/>, but reads the file on another thread.</summary>
     public static AssetLoad<Package> OpenAsync(string path, uint? crc = null) =>
@@ -150,6 +152,14 @@ public sealed class Package
                 GC.KeepAlive(read.held);
                 return made;
             });
+    }
+
+    /// <summary>Begins to unpack the pictures that a scene names, while its other parts are made.</summary>
+    internal PicturesAhead UnpackAhead(Node tree)
+    {
+        var slow = new HashSet<PackedAsset>();
+        FindSlow(tree, Near(), slow);
+        return PicturesAhead.Of([.. slow.Select(asset => (Func<object?>)(() => asset.Package.Decode(asset)))]);
     }
 
     /// <summary>

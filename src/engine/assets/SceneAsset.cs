@@ -12,6 +12,7 @@ public sealed class SceneAsset(Node tree, Package package) : Asset
     /// <summary>Its objects outside of every scene, where none of their hooks runs.</summary>
     public List<SceneObject> Make()
     {
+        using var ahead = package.UnpackAhead(tree);
         var problems = new ContentProblems();
         var roots = new TemplateBuilder(package.Refer, problems).BuildScene(tree);
         problems.Tell();

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using System.Globalization;
 
 namespace ONYR.Engine;
@@ -16,7 +15,7 @@ public static class Palette
     public static readonly Colour Gold = Colour.FromBytes(0xC9, 0x9A, 0x3B);
     public static readonly Colour Night = Colour.FromBytes(0x17, 0x14, 0x1C);
 
-    private static readonly FrozenDictionary<string, Colour> names = new Dictionary<string, Colour>
+    private static readonly Dictionary<string, Colour> names = new(StringComparer.OrdinalIgnoreCase)
     {
         ["paper"] = Paper,
         ["paperShade"] = PaperShade,
@@ -30,7 +29,7 @@ public static class Palette
         ["white"] = Colour.White,
         ["black"] = Colour.Black,
         ["clear"] = Colour.Clear,
-    }.ToFrozenDictionary(StringComparer.OrdinalIgnoreCase);
+    };
 
     public static IEnumerable<string> Names => names.Keys;
 

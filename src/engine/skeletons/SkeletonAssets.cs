@@ -8,6 +8,7 @@ public sealed class SkeletonAssets : AssetReader
     private sealed record Data(SkeletonSource Skeleton, object[] Atlases) : IShared
     {
         public bool IsFreed => Array.Exists(Atlases, atlas => atlas is IShared { IsFreed: true });
+        public IEnumerable<TextureData> Pictures => Atlases.OfType<IShared>().SelectMany(atlas => atlas.Pictures);
     }
 
     private static readonly AtlasAssets atlases = new();

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using System.Runtime.CompilerServices;
 
 namespace ONYR.Engine;
 
@@ -10,7 +9,7 @@ namespace ONYR.Engine;
 /// </summary>
 public static class TypeNames
 {
-    private static readonly ConcurrentDictionary<Assembly, ILookup<string, Type>?> assemblies = new();
+    private static readonly ConcurrentDictionary<Assembly, TypeTable?> assemblies = new();
     private static readonly ConcurrentDictionary<(string, Type), Type> found = new();
 
     /// <summary>The class of that name that is a <paramref name="kind"/>. When there is not exactly one, the problem says why.</summary>
@@ -19,9 +18,8 @@ public static class TypeNames
         problem = null;
         if (found.TryGetValue((name, kind), out var known)) return known;
         var simple = name[(name.LastIndexOf('.') + 1)..];
-        var fits = Tables().SelectMany(table => table[simple])
-            .Where(type => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type)
-                && (simple == name || FullName(type) == name)).ToList();
+        var fits = Tables().SelectMany(table => table.Named(simple))
+            .Where(type => CanBeMade(type, kind) && (simple == name || FullName(type) == name)).ToList();
         if (fits.Count > 1 && simple == name && fits.FindAll(type => type.Assembly == typeof(TypeNames).Assembly) is [var own])
             fits = [own];
         if (fits is [var one]) return found[(name, kind)] = one;
@@ -31,31 +29,23 @@ public static class TypeNames
         return null;
     }
 
-    /// <summary>All classes that are a <paramref name="kind"/> and can be made.</summary>
-    public static IEnumerable<Type> AllOf(Type kind) =>
-        All().Where(type => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type));
+    /// <summary>All classes that derive straight from a class and can be made.</summary>
+    public static IEnumerable<Type> DerivedFrom(Type kind) =>
+        Tables().SelectMany(table => table.DerivedFrom(kind.Name)).Where(type => CanBeMade(type, kind));
 
     /// <summary>All types that carry a mark.</summary>
-    public static IEnumerable<Type> Marked<T>() where T : Attribute => All().Where(type => type.IsDefined(typeof(T), inherit: false));
+    public static IEnumerable<Type> Marked<T>() where T : Attribute =>
+        Tables().SelectMany(table => table.Marked(typeof(T).Name)).Where(type => type.IsDefined(typeof(T), inherit: false));
 
     /// <summary>The full name of a type, with dots also before nested classes.</summary>
     public static string FullName(Type type) => type.FullName!.Replace('+', '.');
 
-    private static IEnumerable<Type> All() => Tables().SelectMany(table => table).SelectMany(types => types);
+    private static bool CanBeMade(Type type, Type kind) => type is { IsClass: true, IsAbstract: false } && kind.IsAssignableFrom(type);
 
     /// <summary>One table for each loaded assembly that knows the engine; more may be loaded later.</summary>
-    private static IEnumerable<ILookup<string, Type>> Tables()
+    private static IEnumerable<TypeTable> Tables()
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (assemblies.GetOrAdd(assembly, TableOf) is { } table) yield return table;
-    }
-
-    private static ILookup<string, Type>? TableOf(Assembly assembly)
-    {
-        var engine = typeof(TypeNames).Assembly;
-        if (assembly != engine && (assembly.IsDynamic
-            || assembly.GetReferencedAssemblies().All(name => name.Name != engine.GetName().Name))) return null;
-        return assembly.GetTypes().Where(type => !type.IsGenericTypeDefinition && !type.IsDefined(typeof(CompilerGeneratedAttribute)))
-            .ToLookup(type => type.Name);
+            if (assemblies.GetOrAdd(assembly, TypeTable.Of) is { } table) yield return table;
     }
 }

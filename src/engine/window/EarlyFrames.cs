@@ -20,19 +20,26 @@ internal sealed class EarlyFrames
     private readonly Job frames;
     private bool isOver;
 
+    /// <summary>The pictures that the world expects to show.</summary>
+    public PicturesAhead.Waiting Ahead { get; }
+
     public EarlyFrames(World world)
     {
         machine = world.Get<Machine>();
         machine.IsOpening = true;
+        Ahead = world.Get<PicturesAhead.Waiting>();
+        Ahead.HasWindow = true;
         frames = Job.Run(() =>
         {
             for (; !Volatile.Read(ref isOver) && !world.IsQuitting; SDL3.SDL_DelayNS(Pause)) world.Frame(Clock.Step);
         });
     }
 
-    public void WaitForFirstPicture()
+    /// <param name="prepare">Does a piece of work for the first picture; false when there is none.</param>
+    public void WaitForFirstPicture(Func<bool> prepare)
     {
-        for (var left = Patience; left > 0 && !machine.IsWindowAwaited && !frames.IsCompleted; left--) SDL3.SDL_DelayNS(Pause);
+        for (var left = Patience; left > 0 && !machine.IsWindowAwaited && !frames.IsCompleted; left--)
+            if (!prepare()) SDL3.SDL_DelayNS(Pause);
     }
 
     /// <summary>Waits for the frame that is under way.</summary>

@@ -12,6 +12,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly GL gl;
     private readonly GlRenderer renderer;
     private readonly WindowEvents events;
+    private readonly PicturesAhead.Waiting ahead;
     private ScreenPlace place;
     private (int Width, int Height) size;
     private Rect? textField;
@@ -19,13 +20,15 @@ public sealed unsafe class GameWindow : IDisposable
     private bool isPaced;
     private bool isSeen;
 
-    private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context, GL gl)
+    private GameWindow(World world, SDL_Window* window, SDL_GLContextState* context, GL gl, GlRenderer renderer)
     {
         this.world = world;
         this.window = window;
         this.context = context;
         this.gl = gl;
-        renderer = new GlRenderer(gl);
+        this.renderer = renderer;
+        ahead = world.Get<PicturesAhead.Waiting>();
+        ahead.HasWindow = true;
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
         world.Put<Machine>(new WindowMachine(Describe, CallForAttention) { StaysAwake = world.Get<Machine>().StaysAwake });
@@ -80,15 +83,16 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
         SDL3.SDL_SetWindowMinimumSize(window, 270, 480);
+        var renderer = new GlRenderer(gl);
         if (early is not null)
         {
             gl.ClearColor(0, 0, 0, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
             SDL3.SDL_GL_SwapWindow(window);
-            early.WaitForFirstPicture();
+            early.WaitForFirstPicture(() => renderer.Prepare(early.Ahead));
             early.End();
         }
-        return new GameWindow(world, window, context, gl);
+        return new GameWindow(world, window, context, gl, renderer);
     }
 
     private bool IsHidden =>
@@ -102,6 +106,7 @@ public sealed unsafe class GameWindow : IDisposable
         events.Poll();
         FollowSize();
         world.Frame(seconds);
+        renderer.Prepare(ahead);
         FollowTextField();
         if (isSeen) SDL3.SDL_GL_SwapWindow(window);
     }

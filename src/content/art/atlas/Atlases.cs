@@ -9,7 +9,7 @@ public static class Atlases
 {
     private static readonly Dictionary<string, Func<IEnumerable<Picture>>> Drawn = new()
     {
-        ["common_ui"] = () => [.. CommonUi.Sprites(), .. Badges.Sprites(), .. Captions.Sprites()],
+        ["common_ui"] = () => [.. CommonUi.Sprites(), .. Badges.Sprites(), .. Captions.Sprites(), Sparks.Petal],
         ["battle_ui"] = () => [.. Badges.Battle(), .. Captions.Shouts()],
         ["battle_hud"] = () => [],
         ["effects"] = Sparks.Sprites,

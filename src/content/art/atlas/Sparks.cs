@@ -7,6 +7,10 @@ namespace ONYR.Content.Art.Atlas;
 /// <summary>What flies, falls and flashes: sprites for particles and effects. The white ones take any colour.</summary>
 public static class Sparks
 {
+    /// <summary>It falls on the title and at home, which would otherwise load all effects for it.</summary>
+    public static Picture Petal { get; } = Plain("petal", 48, i =>
+        Leaf(i, "M24 44Q4 30 10 12L20 10L24 4L29 10L38 12Q44 30 24 44Z", Palette.Two("#FBDDE0", "#E58FA0")));
+
     public static IEnumerable<Picture> Sprites()
     {
         yield return Soft("dot_soft", 64, i => i.Flat(Circle(32, 32, 16), Palette.White), 7);
@@ -115,8 +119,7 @@ public static class Sparks
             i.Stroke("M30 168Q140 150 236 152", Palette.White, 10, .4f);
         });
 
-        yield return Plain("petal", 48, i =>
-            Leaf(i, "M24 44Q4 30 10 12L20 10L24 4L29 10L38 12Q44 30 24 44Z", Palette.Two("#FBDDE0", "#E58FA0")));
+        yield return Petal;
         yield return Plain("maple", 64, i =>
             Leaf(i, "M32 60V44L12 50L16 38L4 30L18 28L14 14L26 20L32 4L38 20L50 14L46 28L60 30L48 38L52 50L34 44V60Z",
                 Palette.Two("#E8803A", "#B8321E")));

@@ -9,6 +9,7 @@ public sealed class AtlasAssets : AssetReader
     private sealed record Data(AtlasSprite[] Sprites, TextureData Texture) : IShared
     {
         public bool IsFreed => Texture.IsFreed;
+        public IEnumerable<TextureData> Pictures => [Texture];
     }
 
     /// <summary>The list of sprites lives as long as the picture does.</summary>

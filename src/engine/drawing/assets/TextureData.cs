@@ -32,7 +32,7 @@ public sealed class TextureData : IShared
     public int BytesPerPixel => IsMask ? 1 : 4;
 
     /// <summary>The pixels, for code that reads or changes them. Pictures that are only drawn don't keep them in memory.</summary>
-    public byte[] Pixels => pixels ??= waiting!.Span.ToArray();
+    public byte[] Pixels => pixels ??= waiting!.Copy();
 
     internal ReadOnlySpan<byte> PixelsForCard => pixels is not null ? pixels : waiting!.Span;
 
@@ -41,6 +41,8 @@ public sealed class TextureData : IShared
 
     /// <summary>True when the last handle is gone. A load that was under way then may still bring a new one.</summary>
     public bool IsFreed => wasUsed && Volatile.Read(ref users) == 0;
+
+    IEnumerable<TextureData> IShared.Pictures => [this];
 
     /// <summary>The rows, from the top, that changed since the card last took them.</summary>
     internal (int First, int End) ChangedRows { get; set; }

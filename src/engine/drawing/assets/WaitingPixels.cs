@@ -1,10 +1,12 @@
 using System.Runtime.InteropServices;
+using System.Threading;
 
 namespace ONYR.Engine;
 
 /// <summary>
 /// The pixels of a picture's file on their way to the card. They can be unpacked again at any time. They lie outside the collector's
-/// memory, which would keep the room of large pictures long after they are gone.
+/// memory, which would keep the room of large pictures long after they are gone. While the window opens, the game may read them on one
+/// thread when another has just handed them to the card.
 /// </summary>
 internal sealed unsafe class WaitingPixels(int length, Func<nint, bool> unpack)
 {
@@ -12,14 +14,24 @@ internal sealed unsafe class WaitingPixels(int length, Func<nint, bool> unpack)
 
     static WaitingPixels() => SystemMemory.KeepLargeBlocksApart();
 
+    private readonly Lock access = new();
+
     /// <summary>Valid until they are freed.</summary>
     public ReadOnlySpan<byte> Span
     {
         get
         {
-            if (place is null) Unpack();
-            return new(place, length);
+            lock (access)
+            {
+                if (place is null) Unpack();
+                return new(place, length);
+            }
         }
+    }
+
+    public byte[] Copy()
+    {
+        lock (access) return Span.ToArray();
     }
 
     /// <summary>False when the file is damaged.</summary>
@@ -31,8 +43,11 @@ internal sealed unsafe class WaitingPixels(int length, Func<nint, bool> unpack)
 
     public void Free()
     {
-        NativeMemory.Free(place);
-        place = null;
+        lock (access)
+        {
+            NativeMemory.Free(place);
+            place = null;
+        }
     }
 
     ~WaitingPixels() => Free();

@@ -53,6 +53,14 @@ internal sealed unsafe class GlRenderer
         foreach (ref readonly var pass in list.Passes) Draw(pass, list);
     }
 
+    /// <summary>Hands the card the next picture of those that will be drawn soon. False when there is none.</summary>
+    public bool Prepare(PicturesAhead.Waiting waiting)
+    {
+        if (!waiting.Pictures.TryDequeue(out var picture)) return false;
+        textures.Prepare(picture);
+        return true;
+    }
+
     /// <summary>The list writes straight into the card's buffers.</summary>
     private void Upload(DrawList list)
     {

@@ -19,6 +19,7 @@ internal sealed unsafe class GlTextures(GL gl)
     private readonly Dictionary<TextureData, Uploaded> textures = new(ReferenceEqualityComparer.Instance);
     private readonly List<TextureData> freed = [];
     private readonly Dictionary<(TextureFilter, TextureWrap, bool), uint> samplers = [];
+    private readonly SmallerLevels smallerLevels = new();
     private uint white;
 
     /// <summary>Binds a texture; none stands for plain white.</summary>
@@ -31,11 +32,22 @@ internal sealed unsafe class GlTextures(GL gl)
             gl.BindSampler(unit, 0);
             return;
         }
-        var data = texture.Data;
+        Bind(texture.Data);
+        gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, !texture.Data.IsMask));
+    }
+
+    /// <summary>Hands the card a picture that will be drawn soon.</summary>
+    public void Prepare(TextureData data)
+    {
+        gl.ActiveTexture(TextureUnit.Texture0);
+        if (!data.IsFreed) Bind(data);
+    }
+
+    private void Bind(TextureData data)
+    {
         if (!textures.TryGetValue(data, out var uploaded)) textures.Add(data, uploaded = new Uploaded(gl.GenTexture()));
         gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);
         if (uploaded.Version != data.Version) Upload(data, uploaded);
-        gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, !data.IsMask));
     }
 
     /// <summary>Deletes what nobody uses any more.</summary>
@@ -85,7 +97,7 @@ internal sealed unsafe class GlTextures(GL gl)
         }
         ArrayPool<byte>.Shared.Return(band);
         if (!data.IsMask)
-            SmallerLevels.Make(pixels, data.Width, data.Height, (level, width, height, smaller) =>
+            smallerLevels.Make(pixels, data.Width, data.Height, (level, width, height, smaller) =>
                 gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, format,
                     PixelType.UnsignedByte, smaller));
         uploaded.Version = data.Version;

@@ -9,16 +9,26 @@ namespace ONYR.Engine;
 /// The ever halved copies of a picture, from which the card draws it smaller. All processors make them together: a system that
 /// draws without a card takes many times as long.
 /// </summary>
-internal static unsafe class SmallerLevels
+internal sealed unsafe class SmallerLevels
 {
     private const int BandRows = 32;
+
+    /// <summary>Fewer pixels are done before another thread has woken up.</summary>
+    private const int WorthSharing = 1 << 16;
+
+    /// <summary>Memory that the system has only just given is slow to write for the first time, so most pictures use the same.</summary>
+    private const int KeptBytes = 1 << 23;
+
+    private byte* kept;
 
     public delegate void Use(int level, int width, int height, void* pixels);
 
     /// <summary>Takes rows from the top, 4 bytes a pixel, and gives them from the bottom, as the card wants them.</summary>
-    public static void Make(ReadOnlySpan<byte> picture, int width, int height, Use use)
+    public void Make(ReadOnlySpan<byte> picture, int width, int height, Use use)
     {
-        var made = (byte*)NativeMemory.Alloc((nuint)(width * height * 4 / 2 + 16));
+        var size = width * height * 4 / 2 + 16;
+        if (size <= KeptBytes && kept is null) kept = (byte*)NativeMemory.Alloc(KeptBytes);
+        var made = size <= KeptBytes ? kept : (byte*)NativeMemory.Alloc((nuint)size);
         try
         {
             fixed (byte* pixels = picture)
@@ -37,16 +47,25 @@ internal static unsafe class SmallerLevels
                 }
             }
         }
-        finally { NativeMemory.Free(made); }
+        finally
+        {
+            if (made != kept) NativeMemory.Free(made);
+        }
     }
+
+    ~SmallerLevels() => NativeMemory.Free(kept);
 
     private static void Halve(byte* source, int width, int height, byte* target, int targetWidth, int targetHeight, bool isFromTop)
     {
-        Parallel.For(0, (targetHeight + BandRows - 1) / BandRows, band =>
+        if (targetWidth * targetHeight < WorthSharing) Rows(0, targetHeight);
+        else Parallel.For(0, (targetHeight + BandRows - 1) / BandRows, band =>
+            Rows(band * BandRows, Math.Min(targetHeight, (band + 1) * BandRows)));
+
+        void Rows(int first, int end)
         {
-            for (var row = band * BandRows; row < Math.Min(targetHeight, (band + 1) * BandRows); row++)
+            for (var row = first; row < end; row++)
                 HalveRow(Row(row * 2), Row(Math.Min(row * 2 + 1, height - 1)), width, target + row * targetWidth * 4, targetWidth);
-        });
+        }
 
         byte* Row(int row) => source + (isFromTop ? height - 1 - row : row) * width * 4;
     }

@@ -27,6 +27,7 @@ public sealed class PurchaseAlertController : ComponentBase
         yield return Machine.Current.WaitForWindow();
         yield return Wait.EndOfFrame;
         StartTimes.Ended("notice");
+        NextPictures.Expect(ImageResourceSetting.Common.GetStartupDownloadBackgroundName(), TitleProductionController.ProductionName);
         yield return Wait.Seconds(ForceDisplayTime);
         isEnableSkip = true;
         yield return Wait.Seconds(SkipInputTime);

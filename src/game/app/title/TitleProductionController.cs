@@ -3,7 +3,7 @@ namespace ONYR.UI.Title;
 /// <summary>Has the title's picture in its place while the screen is on show.</summary>
 public sealed class TitleProductionController : ComponentBase
 {
-    private const string ProductionName = "title_production";
+    public const string ProductionName = "title_production";
 
     private TitleProduction? production;
 

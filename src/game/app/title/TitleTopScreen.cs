@@ -30,6 +30,7 @@ public sealed class TitleTopScreen : ScreenBase
     {
         StartButton.Enabled = true;
         StartTimes.Ended("title");
+        NextPictures.Forget();
         ProductionController.PlayProduction();
         return null;
     }

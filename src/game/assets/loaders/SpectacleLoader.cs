@@ -12,7 +12,13 @@ public sealed class SpectacleLoader : LoaderBase
         SpectacleViewType viewType = SpectacleViewType.MYROOM)
     {
         SkeletonData? skeletonData = null;
-        yield return Load<SkeletonData>(null, ResourceSetting.Skeletal.SpectacleDataName(charaId), loaded => skeletonData = loaded);
+        SpectacleController? template = null;
+        SpectacleSetting? setting = null;
+        yield return CommonUI.Instance.WhenAll(
+            new Task(Load<SkeletonData>(null, ResourceSetting.Skeletal.SpectacleDataName(charaId), loaded => skeletonData = loaded)),
+            new Task(SpectacleController.Exists() ? Wait.For(null) : Load<SpectacleController>(null,
+                ResourceSetting.Template.Outgame.SpectacleControllerName(), loaded => template = loaded)),
+            new Task(Load<SpectacleSetting>(null, ResourceSetting.Skeletal.SpectacleSettingDataName(), loaded => setting = loaded)));
         if (!skeletonData.Exists())
         {
             Debug.LogError("キャラクター立ち絵アニメーションのデータ取得に失敗しました。 charaId: " + charaId);
@@ -20,9 +26,6 @@ public sealed class SpectacleLoader : LoaderBase
         }
         if (!SpectacleController.Exists())
         {
-            SpectacleController? template = null;
-            yield return Load<SpectacleController>(null, ResourceSetting.Template.Outgame.SpectacleControllerName(), loaded =>
-                template = loaded);
             if (!template.Exists())
             {
                 Debug.LogError("キャラクター立ち絵アニメーションのコントローラ取得に失敗しました。");
@@ -32,23 +35,21 @@ public sealed class SpectacleLoader : LoaderBase
         }
         var controller = SpectacleController;
         if (controller.SkeletonAnimation.Data.Exists()) controller.Release();
-        yield return SetupCharacterSetting(charaId, controller, viewType);
+        Place(controller, setting, charaId, viewType);
         controller.Setup(skeletonData, charaId);
         if (isAutoPlayIdleAnimation) controller.PlayIdleAnimation();
         onComplete?.Invoke(controller);
     }
 
-    private IEnumerator SetupCharacterSetting(int charaId, SpectacleController targetController, SpectacleViewType viewType)
+    private static void Place(SpectacleController controller, SpectacleSetting? setting, int charaId, SpectacleViewType viewType)
     {
-        SpectacleSetting? setting = null;
-        yield return Load<SpectacleSetting>(null, ResourceSetting.Skeletal.SpectacleSettingDataName(), loaded => setting = loaded);
         if (!setting.Exists())
         {
             Debug.LogError("キャラクター立ち絵アニメーションの設定データの取得に失敗しました。");
-            yield break;
+            return;
         }
         var place = setting.PlaceOf(charaId, viewType);
         if (place is null) Debug.LogError("キャラクター立ち絵アニメーションの配置データが設定されていません。 表示タイプ: " + viewType);
-        else targetController.SetCharacterTransform(place);
+        else controller.SetCharacterTransform(place);
     }
 }

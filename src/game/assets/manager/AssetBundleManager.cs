@@ -1,3 +1,4 @@
+using System.IO;
 using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Libraries.AssetBundles;
@@ -165,6 +166,12 @@ public sealed class AssetBundleManager
         yield return load(needs, (code, message) => handling = Route(code, message, onError, () => Load(name, onError, load), name));
         yield return Wait.For(handling);
     }
+
+    /// <summary>Begins to unpack the pictures of cached packages and of what those need, for loads that will follow.</summary>
+    public PicturesAhead UnpackAhead(params IEnumerable<string> assetBundleNames) =>
+        PicturesAhead.In([.. assetBundleNames.SelectMany(name => NeedsOf(name).Append(name)).Distinct()
+            .Select(AssetBundleDownloader.GetAssetBundleFileInfo).OfType<AssetBundleDownloadFileInfo>()
+            .Select(info => (Path.Combine(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_PATH, info.FileName), (uint?)info.Crc))]);
 
     private IReadOnlyList<string> NeedsOf(string name) => AssetBundleSetting.IsAssetBundleDirectAccess ? DirectPackages.NeedsOf(name)
         : usesManifest && dependencies is not null ? dependencies.GetAllDependencies(name) : [];

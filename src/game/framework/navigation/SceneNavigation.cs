@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using Core.Extensions;
 
 namespace Engine.Extensions;
@@ -18,10 +17,14 @@ public abstract class SceneNavigation : SingletonComponentBase<NavigationHelper>
     public static bool IsSceneTransition() => State.IsSceneTransition;
 
     /// <summary>Made once: fights ask for their scene with every sound.</summary>
-    private static readonly FrozenDictionary<SceneType, string> sceneNames =
-        Enum.GetValues<SceneType>().Distinct().ToFrozenDictionary(type => type, type => type.ToString().SnakeToPascalCase());
+    private static readonly Dictionary<int, string> sceneNames = [];
 
-    public static string ToSceneName(SceneType sceneType) => sceneNames.GetValueOrDefault(sceneType) ?? sceneType.ToString();
+    static SceneNavigation()
+    {
+        foreach (var type in Enum.GetValues<SceneType>()) sceneNames[(int)type] = type.ToString().SnakeToPascalCase();
+    }
+
+    public static string ToSceneName(SceneType sceneType) => sceneNames.GetValueOrDefault((int)sceneType) ?? sceneType.ToString();
 
     public static bool CompareScene(SceneType sceneType) => World.Current.Scenes.Active.Name == ToSceneName(sceneType);
 

@@ -34,11 +34,17 @@ public sealed class HomeAvatarUnit : ComponentBase
 
     private bool IsPoseAnimation => unit is { pose_animation_flag: true };
 
+    private static UserUnitData? MainUnit() => UserData.Player.GetDeckData(UserData.CurrentDeckNumber) is { } deck
+        ? UserData.Player.GetUnitData(deck.main_user_unit_id) : null;
+
+    /// <summary>Where the player's unit has its figure; empty when it has none.</summary>
+    public static IEnumerable<string> Packages() =>
+        MainUnit() is { } own && MasterData.Unit.GetSpecifiedMaster(own.unit_id) is { pose_animation_flag: true }
+            ? [ResourceSetting.Skeletal.SpectacleDataName(own.unit_id)] : [];
+
     public IEnumerator GenerateAvatar()
     {
-        var player = UserData.Player;
-        if (player.GetDeckData(UserData.CurrentDeckNumber) is not { } deck || player.GetUnitData(deck.main_user_unit_id) is not { } own)
-            yield break;
+        if (MainUnit() is not { } own) yield break;
         unit = MasterData.Unit.GetSpecifiedMaster(own.unit_id);
         if (IsPoseAnimation) yield return SpectacleLoader.LoadAsync(own.unit_id, figure => figure.onGetVoiceName = NextLine);
         else yield return UnitTextureMask.SetupTask(ScreenType.HOME, own.unit_id);

@@ -35,6 +35,10 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     // Coming home
 
+    /// <summary>Has the pictures unpacked while the way home still waits for the server.</summary>
+    public static void Expect() =>
+        NextPictures.Expect([Pictures.BackgroundImageName(), Pictures.HomeTopBackgroundImageName(), .. HomeAvatarUnit.Packages()]);
+
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.MyRoom());
@@ -50,9 +54,9 @@ public sealed class HomeTopScreen : MyroomScreenBase
     {
         var loading = LoadingWindow.Instance!;
         yield return loading.OpenAsync().OrFail();
-        yield return LoadBackground();
-        yield return WhenAllTask(base.OnScreenActive(parameter)!, new(AtlasLoader.LoadAsync()), new(LoadData(isLoginBonusRequest)))
-            .OrFail();
+        yield return WhenAllTask(new(LoadBackground()), base.OnScreenActive(parameter)!, new(AtlasLoader.LoadAsync()),
+            new(LoadData(isLoginBonusRequest))).OrFail();
+        NextPictures.Forget();
         yield return loading.CloseAsync().OrFail();
     }
 

@@ -1,0 +1,74 @@
+using System.Collections.Concurrent;
+using Job = System.Threading.Tasks.Task;
+using Parallel = System.Threading.Tasks.Parallel;
+
+namespace ONYR.Engine;
+
+/// <summary>
+/// Pictures that will be shown soon. They are unpacked on other threads and go to the card one a frame, so that whoever asks for them finds
+/// them ready. Dispose it when they are in use, or no longer wanted.
+/// </summary>
+public sealed class PicturesAhead : IDisposable
+{
+    /// <summary>What the window hands to the card when it has a moment.</summary>
+    internal sealed class Waiting
+    {
+        public readonly ConcurrentQueue<TextureData> Pictures = new();
+
+        /// <summary>Without a window nobody would take them.</summary>
+        public volatile bool HasWindow;
+    }
+
+    private readonly Waiting waiting = World.State<Waiting>();
+    private readonly List<object> held = [];
+    private bool isOver;
+
+    private PicturesAhead(Action<PicturesAhead> read)
+    {
+        // Where many games run that draw nothing, pictures stay packed.
+        if (!SystemMemory.IsForTests) Job.Run(() => read(this));
+    }
+
+    /// <summary>All pictures of packages. Files that are missing or damaged are left to those who will ask for them.</summary>
+    public static PicturesAhead In(IReadOnlyCollection<(string Path, uint? Crc)> packageFiles)
+    {
+        var decoded = World.State<DecodedAssets>();
+        return new(ahead => Parallel.ForEach(packageFiles, package =>
+        {
+            if (PackageFile.Open(package.Path, package.Crc) is not { } file) return;
+            foreach (var (kind, _, entry) in file.Assets)
+                if (AssetReader.Of(kind) is { IsSlow: true }) ahead.Take(() => decoded.Get(file, kind, entry));
+        }));
+    }
+
+    /// <summary>What a maker will ask for one after the other.</summary>
+    internal static PicturesAhead Of(IReadOnlyCollection<Func<object?>> pictures) =>
+        new(ahead => Parallel.ForEach(pictures, ahead.Take));
+
+    private void Take(Func<object?> read)
+    {
+        if (isOver || read() is not { } data) return;
+        lock (held)
+        {
+            if (isOver) return;
+            held.Add(data);
+            if (data is not IShared shared) return;
+            foreach (var picture in shared.Pictures)
+            {
+                picture.AddUser();
+                if (waiting.HasWindow) waiting.Pictures.Enqueue(picture);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (held)
+        {
+            if (isOver) return;
+            isOver = true;
+            foreach (var picture in held.OfType<IShared>().SelectMany(shared => shared.Pictures)) picture.RemoveUser();
+            held.Clear();
+        }
+    }
+}
