@@ -9,7 +9,7 @@ namespace ONYR.UI.Utility.Load;
 /// </summary>
 public sealed class TipsController : ComponentBase
 {
-    private readonly Dictionary<int, TipsContent> contents = [];
+    private readonly Dictionary<TipsImageType, TipsContent> contents = [];
     private LoadingWindowParameter windowParam = new();
     private Routine? observing, changing;
     private List<int> currentTipIds = [];
@@ -62,13 +62,27 @@ public sealed class TipsController : ComponentBase
         if (MasterData.Tips is not { } tips) return;
         currentTipIds = [.. tips.Values.Where(tip => tip.display_category == (int)windowParam.tipsDisplayCategory)
             .Select(tip => tip.tips_id)];
-        contents[(int)TipsImageType.WEAPON] = Make<WeaponTipsContent>(WeaponTipsContentName());
+        UpdateTips();
+    }
+
+    /// <summary>Made when a tip of its kind comes up: most loadings are over before the second.</summary>
+    private TipsContent ContentOf(TipsImageType type)
+    {
+        if (contents.TryGetValue(type, out var known)) return known;
+        return contents[type] = type switch
+        {
+            TipsImageType.WEAPON => Make<WeaponTipsContent>(WeaponTipsContentName()),
+            TipsImageType.UNIT => MakeUnit(),
+            TipsImageType.BIG_BATTLE => Make<BigBattleTipsContent>(BigBattleTipsContentName()),
+            _ => Make<OtherTipsContent>(OtherTipsContentName()),
+        };
+    }
+
+    private UnitTipsContent MakeUnit()
+    {
         var unit = Make<UnitTipsContent>(UnitTipsContentName());
         unit.OnPlayVoice = OnPlayVoice;
-        contents[(int)TipsImageType.UNIT] = unit;
-        contents[(int)TipsImageType.BIG_BATTLE] = Make<BigBattleTipsContent>(BigBattleTipsContentName());
-        contents[(int)TipsImageType.OTHER] = Make<OtherTipsContent>(OtherTipsContentName());
-        UpdateTips();
+        return unit;
     }
 
     private T Make<T>(string template) where T : TipsContent
@@ -105,7 +119,7 @@ public sealed class TipsController : ComponentBase
         if (lastTipsContent.Exists()) yield return lastTipsContent.FadeOutAsync();
         var tip = MasterData.Tips.Get(id);
         if (lastTipsContent.Exists()) lastTipsContent.IsActive = false;
-        lastTipsContent = contents[contents.ContainsKey(tip.image_type) ? tip.image_type : (int)TipsImageType.OTHER];
+        lastTipsContent = ContentOf((TipsImageType)tip.image_type);
         lastTipsContent.IsActive = true;
         yield return WhenAllTask(new(lastTipsContent.WaitSpecifiedTime()),
             lastTipsContent.SetupAsync(new(tip.title, tip.text, tip.master_id)));
