@@ -1,7 +1,6 @@
 using ONYR.Data.WebAPI.Tutorial.Request;
 using ONYR.Libraries.CommonError;
 using ONYR.UI.Scenes.Myroom;
-using ONYR.UI.Scenes.Myroom.Home;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
 
@@ -52,7 +51,7 @@ public sealed class AppFirstLoadingScreen : ScreenBase
 
         var windowType = isPlayOpening ? ContentsDownloadWindowType.FIRST_SCINARIO : ContentsDownloadWindowType.UNIT_INTRODUCTION;
         yield return CommonManager.Instance.InitializeTutorialBeforeAsync(RetryTaskFunc, windowType).OrFail();
-        if (Tutorial.progress_id >= (int)Progress.HOME) HomeTopScreen.Expect();
+        if (Tutorial.progress_id >= (int)Progress.HOME) MyroomScene.Expect();
         yield return OnyrSound.Instance.UnbindAllBGM();
         if (isPlayOpening) yield return SetProgress(Progress.BATTLE);
 

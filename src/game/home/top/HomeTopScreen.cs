@@ -35,10 +35,6 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     // Coming home
 
-    /// <summary>Has the pictures unpacked while the way home still waits for the server.</summary>
-    public static void Expect() =>
-        NextPictures.Expect([Pictures.BackgroundImageName(), Pictures.HomeTopBackgroundImageName(), .. HomeAvatarUnit.Packages()]);
-
     protected override Task? OnScreenActive(ScreenParameter? parameter)
     {
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.MyRoom());
