@@ -5,6 +5,7 @@ using System.Numerics;
 using ONYR.Battle.Stage;
 using ONYR.Config;
 using ONYR.Engine;
+using ONYR.Network.Realtime;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.EnemyArena;
@@ -148,6 +149,45 @@ public sealed class EnemyTests : IDisposable
         arena.World.Until(() => tengu.IsAttack, "its next attack");
         Assert.Equal(-1, tengu.GetSyncData().transformationEnemyID);
         Assert.NotEqual(94, tengu.CurrAttackData!.AttackId);
+    }
+
+    [Fact]
+    public void ASnapshotBringsBackTheFormOfThatTime_WhicheverIsShownNow()
+    {
+        var tengu = arena.Enemy(Tengu);
+        var swallow = tengu.EnemyParameter.GetTransformationControllerForEnemyID(Swallow)!;
+        var room = BattleEnemySynchroManager.Instance;
+        room.AddSynchroEnemy(tengu);
+        var onFoot = tengu.GetSyncData();
+        tengu.ReflectTransformation(Swallow);
+        swallow.Parameter.Hp = 200;
+        var inFlight = tengu.GetSyncData();
+        swallow.Parameter.Hp = 0;
+        foreach (var (snapshot, shown) in new[] { (onFoot, tengu), (inFlight, swallow), (inFlight, swallow), (onFoot, tengu) })
+        {
+            room.Restore(new() { enemyData = [snapshot] });
+            arena.World.Frames(2);
+            Assert.Equal((shown, snapshot.hp), (room.GetSynchroEnemy(tengu.TypeUniqueId), shown.Parameter.Hp));
+            Assert.True(tengu.SceneObject.ActiveSelf != swallow.SceneObject.ActiveSelf && shown.IsWait);
+        }
+    }
+
+    [Fact]
+    public void AnEnemyFallsOnce_AndNothingHurtsOrHealsItAnyMore()
+    {
+        var (unit, imp) = (arena.Unit(), arena.Enemy(Imp, z: 4));
+        var events = UnitArena.EventsOf(imp);
+        Assert.True(imp.Attack(imp.AttackDataList[1].AttackId));
+        arena.World.Seconds(0.8f);
+        imp.Damage(new() { value = 99999 }, unit);
+        for (; imp.SceneObject.ActiveSelf; arena.World.Frames())
+        {
+            imp.Damage(new() { value = 10 }, unit);
+            imp.SlipDamage(5, ColorType.White);
+            imp.RecoveryHp(50);
+            imp.Dead();
+        }
+        Assert.Equal(["hp 0", "damage 99999", "falls", "lies"], events);
     }
 
     [Fact]

@@ -128,8 +128,10 @@ public sealed class MeleeTests : IDisposable
             case 11 when unit.IsRevivalInvincible:
                 return "spared";
             default:
+                var events = UnitArena.EventsOf(unit);
                 unit.Dead();
                 arena.World.Until(() => !unit.IsPlayingDeadAnim, "the fall", seconds: 3);
+                Assert.Equal(["hp 0", "falls", "lies"], events);
                 unit.Revival(false, null, RevivalType.RESCUE);
                 unit.SetHp(1000);
                 return "death";

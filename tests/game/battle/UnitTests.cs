@@ -82,7 +82,9 @@ public sealed class UnitTests : IDisposable
         unit.Attack(1);
         World.Frames(2);
         unit.SetAutoMove(new(30, 0, 0), 5);
+        unit.CurrSkillData!.AttackController!.AllTouchColliderOff();
         unit.Blow(0, null);
+        Assert.True(unit.FieldColliderObject!.ActiveSelf && unit.MovableObjectController is { IsEnable: true, Enabled: true });
         World.Until(() => unit.IsWait && !unit.IsDamage, "the stagger's end", 1);
         Assert.True(unit.Transform.Position.X < 2);
         Assert.True(unit.Attack(0));

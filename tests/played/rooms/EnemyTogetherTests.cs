@@ -37,6 +37,17 @@ public sealed class EnemyTogetherTests
         Assert.True(Vector3.Distance(hosts.Transform.Position, guests.Transform.Position) < 0.1f);
         Assert.Equal(777, host.Ask(() => hosts.EnemyParameter.GetHate(Stage.ExistPlayerList.Single(unit => unit != Own))));
 
+        // A hit that lands while the news of a heal is on its way counts on both sides.
+        var before = hosts.Parameter.Hp /= 2;
+        guests.Parameter.Hp = before;
+        host.World.With(() =>
+        {
+            hosts.RecoveryHp(100);
+            hosts.DamageAction(new() { value = 60 }, 0, Own);
+        });
+        all.Seconds(1);
+        Assert.Equal((before + 40, before + 40), (hosts.Parameter.Hp, guests.Parameter.Hp));
+
         // Each of the two messages says that some hit points are left.
         var (damage, deaths) = (hosts.Parameter.Hp * 6 / 10, 0);
         foreach (var (member, enemy) in new[] { (host, hosts), (guest, guests) })
@@ -64,11 +75,21 @@ public sealed class EnemyTogetherTests
 
         // The guest rolls for the enemies and for itself, and the host is only told.
         StateConsts.CharacterState[] kinds = [OFFENSE_DOWN, DEFENSE_DOWN, SPIRITUAL_DOWN, FIRE_ATTRIBUTE_DOWN];
+        static StateObject Chancy(StateConsts.CharacterState kind) =>
+            new() { StateType = kind, TotalStateTime = 60, AdditionalProbability = 50 };
         guest.World.With(() =>
         {
             foreach (var one in ids.Select(id => Stage.EnemyDictionary[id]).Append<BattleCharacterController>(Own))
-                foreach (var kind in kinds)
-                    one.CharacterState.AddState(new() { StateType = kind, TotalStateTime = 60, AdditionalProbability = 50 }, true);
+                foreach (var kind in kinds) one.CharacterState.AddState(Chancy(kind), true);
+        });
+        // The same when a tree of the host gives it.
+        host.World.With(() =>
+        {
+            foreach (var enemy in ids.Select(id => Stage.EnemyDictionary[id]))
+            {
+                enemy.CharacterState.AddState(Chancy(WIND_ATTRIBUTE_DOWN), false);
+                enemy.AIController!.SendAIOwnState(Chancy(WIND_ATTRIBUTE_DOWN));
+            }
         });
         all.Seconds(1);
         Assert.InRange(Suffered(guest).Count(holds => holds), 1, Suffered(guest).Length - 1);
@@ -102,7 +123,7 @@ public sealed class EnemyTogetherTests
 
         bool[] Suffered(Member member) => member.Ask(() => ids.Select(id => Stage.EnemyDictionary[id])
             .Append(Stage.ExistPlayerList.Single(unit => unit == Own == (member == guest)))
-            .SelectMany(one => kinds.Select(one.CharacterState.CheckActiveState)).ToArray());
+            .SelectMany(one => kinds.Append(WIND_ATTRIBUTE_DOWN).Select(one.CharacterState.CheckActiveState)).ToArray());
 
         void ShootAtRandom()
         {

@@ -1,5 +1,7 @@
 using System.Numerics;
 using ONYR.Battle.Combat;
+using ONYR.Network.Realtime;
+using ONYR.Rooms;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -41,6 +43,18 @@ public sealed class UnitTogetherTests
         party.Seconds(1);
         Assert.All([unit, copy], one => Assert.Equal((110, true, false),
             (one.Parameter.MaxHp - one.Parameter.Hp, one.CharacterState.IsDarkness, one.CharacterState.IsPoison)));
+
+        // Nobody makes a unit in another member's name.
+        foreach (var member in party.All) member.World.Expect("is malformed");
+        owner.World.With(() =>
+        {
+            var record = BattleCharacterGenerator.GetPlayerDataToRealtime(Stage.GetBattleDeckData(false), Stage.GetClientDeckData(false),
+                default, Vector2.UnitY);
+            ((RealtimeTable)record[0]!)["1"] = watcher.Ask(() => helper.TypeUniqueId);
+            RealtimeNetwork.Instantiate("BattleCharaRealtimeBase", Vector3.Zero, record);
+        });
+        party.Seconds(2);
+        Assert.All(party.All, member => Assert.Equal(2, member.Ask(() => Stage.ExistPlayerList.Count)));
 
         helper.Transform.Position = unit.Transform.Position + new Vector3(0, 0, -5);
         owner.World.With(() => Fell(unit));

@@ -7,7 +7,6 @@ public sealed partial class BattleEnemyController
 
     /// <summary>Only while a change runs.</summary>
     private BattleEnemyController? toTransformationEnemyController;
-    private SkeletonTrack? appearance;
 
     /// <summary>The enemy id of the form that it has changed into, or -1.</summary>
     public int transformationEnemyID = NoForm;
@@ -65,6 +64,15 @@ public sealed partial class BattleEnemyController
         if (!form.Exists() || EnemyParameter.TransformationDataList.Find(data => data.enemyId == transformationEnemyID) is not { } data)
             return;
         Transformation(form, data.transformationType, null);
+    }
+
+    /// <summary>Ends a change that may long be over for the others, before a snapshot says how things stand.</summary>
+    public void TakeOwnForm()
+    {
+        if (GetActiveTransformation(isIncludeOrigin: false) is not { IsPlayingDeadAnim: false } shown) return;
+        // Without hit points it couldn't change any more, but the others may not know of the last blow.
+        shown.Parameter.Hp = Math.Max(shown.Parameter.Hp, 1);
+        shown.CancellationTransformationEnemy(null);
     }
 
     public void TransformationBase(BattleEnemyController? toEnemyController, TransformationType type, string? playStatus)
@@ -150,11 +158,12 @@ public sealed partial class BattleEnemyController
     /// <inheritdoc cref="TackOverName"/>
     public void TackOverIcon() { }
 
-    public void OnCompleteTransformationAnimationEnd()
+    /// <param name="state">The figure that has appeared.</param>
+    /// <param name="index">The track that showed it.</param>
+    public void OnCompleteTransformationAnimationEnd(SkeletonFigure state, int index)
     {
-        appearance?.Completed.Remove(OnCompleteTransformationAnimationEnd);
-        appearance = null;
-        SkeletalController.SkeletonAnimation.Loop = BodyAnimator.Enabled = true;
+        state.Track(index)?.Completed.Remove(OnAppeared);
+        state.Loop = BodyAnimator.Enabled = true;
         if ((IsActiveAIFromTransformation || Decides) && AIController.Exists()) AIController.ChangeActive(true);
     }
 
@@ -165,17 +174,19 @@ public sealed partial class BattleEnemyController
             FromTransformationEnemyController.SceneObject.SetActive(false);
     }
 
+    private void OnAppeared() => OnCompleteTransformationAnimationEnd(SkeletalController.SkeletonAnimation, 0);
+
     private void Appear(string? playStatus)
     {
+        var figure = SkeletalController.SkeletonAnimation;
+        var before = figure.Track();
         if (!string.IsNullOrEmpty(playStatus))
         {
-            var before = SkeletalController.SkeletonAnimation.Track();
-            SkeletalController.SkeletonAnimation.Loop = BodyAnimator.Enabled = false;
+            figure.Loop = BodyAnimator.Enabled = false;
             SkeletalController.PlayForceSkeletalAnim(playStatus);
-            appearance = SkeletalController.SkeletonAnimation.Track() is var playing && playing != before ? playing : null;
         }
         // Without a motion, also one that doesn't exist, it is there at once.
-        if (appearance is null) OnCompleteTransformationAnimationEnd();
-        else appearance.Completed.AddOnce(OnCompleteTransformationAnimationEnd);
+        if (figure.Track() is { } appearance && appearance != before) appearance.Completed.AddOnce(OnAppeared);
+        else OnAppeared();
     }
 }

@@ -80,10 +80,13 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
                 loaded => template = loaded);
             if (!template.Exists()) yield break;
             var made = Util.Instantiate(template, SceneObject);
-            var items = made.AnimationItemList;
+            var (items, textures, drennId) = (made.AnimationItemList, new Dictionary<int, Texture?>(), drenn.EnemyParameter.EnemyId);
+            StartRoutine(LoadTexture(textures, 0, ImageResourceSetting.Unit.GetEnemyCutinTxtTextureName(drennId)));
+            StartRoutine(LoadTexture(textures, 1, ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(drennId)));
             yield return items[(int)CutinDefine.METAMORPHOSIS_EFFECT].Load();
             yield return items[(int)CutinDefine.INSERT].Load();
-            yield return WaitTextureSetup((BattleAnimationItem)items[(int)CutinDefine.INSERT], drenn.EnemyParameter.EnemyId);
+            yield return WaitTextureSetup(textures, 2);
+            ShowTextures((BattleAnimationItem)items[(int)CutinDefine.INSERT], textures);
             Cast((SkeletalAnimationItem)items[(int)CutinDefine.ENEMY], enemy, eventData.animNameArrOfEnemy);
             Cast((SkeletalAnimationItem)items[(int)CutinDefine.DRENN], drenn, eventData.animNameArrOfDrenn);
             made.ManagedCameraList = [Camera.Main, StageManager.Instance.UICamera, CommonUI.CommonCamera];
@@ -95,19 +98,10 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         finally { isLoadingResource = false; }
     }
 
-    /// <summary>Loads the true form's title and its picture, each of which the cut-in shows in two places.</summary>
-    public IEnumerator WaitTextureSetup(BattleAnimationItem insert, int enemyId)
+    /// <summary>Ends when so many loads have, also without their texture.</summary>
+    public IEnumerator WaitTextureSetup(Dictionary<int, Texture?> textureDictionary, int textureNum)
     {
-        string[] names = [ImageResourceSetting.Unit.GetEnemyCutinTxtTextureName(enemyId),
-            ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(enemyId)];
-        for (var key = 0; key < names.Length; key++)
-        {
-            Texture? texture = null;
-            yield return AssetLoader.Instance.LoadAsync<Texture>(names[key], loaded => texture = loaded);
-            if (!texture.Exists()) continue;
-            insert.ReplaceTexture(key * 2, texture);
-            insert.ReplaceTexture(key * 2 + 1, texture);
-        }
+        while (textureDictionary.Count < textureNum) yield return null;
     }
 
     public IEnumerator OnCutinEnd(TransformDrennEventData eventData)
@@ -133,6 +127,24 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
     }
 
     public static void SetAbsScale(Transform transform) => transform.LocalScale = Vector3.Abs(transform.LocalScale);
+
+    private static IEnumerator LoadTexture(Dictionary<int, Texture?> textures, int key, string name)
+    {
+        Texture? texture = null;
+        yield return AssetLoader.Instance.LoadAsync<Texture>(name, loaded => texture = loaded);
+        textures[key] = texture;
+    }
+
+    /// <summary>The cut-in shows the true form's title and its picture in two places each.</summary>
+    private static void ShowTextures(BattleAnimationItem insert, Dictionary<int, Texture?> textures)
+    {
+        foreach (var (key, texture) in textures)
+        {
+            if (!texture.Exists()) continue;
+            insert.ReplaceTexture(key * 2, texture);
+            insert.ReplaceTexture(key * 2 + 1, texture);
+        }
+    }
 
     /// <summary>Lets it fall without letting it die, and gives the seconds that this takes.</summary>
     private static float Fell(BattleEnemyController enemy)

@@ -169,11 +169,13 @@ public sealed class BattleAIController : ComponentBase
     }
 
     /// <summary>
+    /// The others don't roll again: they hear whether it took hold here.
     /// A unit's message names no character, so only the user's own unit may send it: an ally's state would land on the sender.
     /// </summary>
     public void SendAIOwnState(StateObject stateObject)
     {
-        var taken = new StateObject(stateObject) { AdditionalProbability = StateConsts.STATE_SYNC_ADDITIONAL_PROBABILITY };
+        var holds = Owner.CharacterState.CheckActiveState(stateObject.StateType);
+        var taken = new StateObject(stateObject) { AdditionalProbability = holds ? StateConsts.STATE_SYNC_ADDITIONAL_PROBABILITY : 0 };
         if (ownerCharacter.Enemy is BattleEnemyController enemy && BattleEnemySynchroManager.InRoom)
             Room.SendEnemyStateAddData(enemy, taken);
         else if (ownerCharacter.Player is { isUser: true, Announces: true }) BattlePlayerSynchroManager.Instance.SendStateAddData(taken);

@@ -140,7 +140,7 @@ public partial class BattleAttackController
 
     private void SwitchMovableObject(bool on)
     {
-        if (HasCharacter && CharaController.MovableObjectController.Exists()) CharaController.MovableObjectController.Enabled = on;
+        if (HasCharacter && CharaController.MovableObjectController.Exists()) CharaController.MovableObjectController.IsEnable = on;
     }
 
     private void OnCharacter(Action<BattleCharacterController> act)

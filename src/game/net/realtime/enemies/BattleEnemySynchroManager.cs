@@ -38,6 +38,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         foreach (var record in records)
         {
             if (GetEnemySynchroData(record.uniqueId)?.enemyController is not BattleEnemyController enemy || !enemy.Exists()) continue;
+            enemy.TakeOwnForm();
             enemy.ResetAction();
             enemy.SetHp(record.hp);
             if (record.isDead) enemy.SceneObject.SetActive(false);
