@@ -5,6 +5,7 @@ using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.UI.Common.Setting;
+using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using SoundType = ONYR.UI.Scenes.Common.Setting.TypeVolumeSound.SoundType;
@@ -71,5 +72,23 @@ public sealed class SettingTests : IDisposable
         CustomPlayerPrefs.Setup();
         Assert.Equal((40f, BattleUIPlacementType.LEFT, true),
             (BattleMenuSetting.CameraZoom, BattleMenuSetting.Handedness, BattleMenuSetting.IsShowMysteryCutin));
+    }
+
+    [Fact]
+    public void WhatSwitchesOnThePanelStartsAnewWithItsLayout()
+    {
+        // Which clips switch is told by a package, which isn't here.
+        world.Allow(Libraries.AssetBundles.AssetBundleManager.NOT_SETUP_ERROR_MESSAGE);
+        BuiltIn.Load<SceneObject>("System/CommonUI")!.Instantiate();
+        var panel = Open<BattleSettingController>("Setting/BattleSetting");
+        world.Frames();
+        var switching = panel.SceneObject.AddComponent<global::Widget.Extensions.AnimatedAlphaChildrens>();
+        panel.AnimationCtrl = panel.SceneObject.AddComponent<InfomationSwitchAnimationController>();
+        panel.AnimationCtrl.Setup([], null);
+        switching.Alpha = 0.5f;
+        panel.Setup(BattleSettingController.BattleSettingLayoutType.BATTLE);
+        Assert.Equal(0.5f, switching.Alpha);
+        world.Frames();
+        Assert.Equal(1, switching.Alpha);
     }
 }

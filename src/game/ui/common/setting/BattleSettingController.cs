@@ -19,7 +19,7 @@ public sealed class BattleSettingController : Component
     [Authored] private Table? UiTable { get; set; }
 
     /// <summary>What switches on the panel starts anew after each layout.</summary>
-    [Authored] private InfomationSwitchAnimationController? AnimationCtrl { get; set; }
+    [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; set; }
     [Authored] private UIWidget GraphicSettingBgSprite { get; set; } = null!;
     [Authored] private SceneObject GraphicButtonRoot { get; set; } = null!;
     [Authored] private RadioButtonController GraphicDisplaySettingButtonCtrl { get; set; } = null!;
