@@ -18,7 +18,7 @@ using Xunit;
 namespace ONYR.Tests.Stages;
 
 /// <summary>
-/// A raid on a stage that a test has written, with the tables of the castle stage. Its fields have no walls; the player starts in their
+/// A raid on a stage that a test has written, with the tables of a real one. Its fields have no walls; the player starts in their
 /// middle, and enemies that stand 30 away never notice it. The enemy that wins the stage is added far out on the last field.
 /// </summary>
 public sealed class SmallStage : IDisposable
@@ -27,6 +27,9 @@ public sealed class SmallStage : IDisposable
 
     private readonly RaidGame raid = new(null);
     private StageSheet sheet = null!;
+
+    /// <summary>The stage whose tables hold; that of the castle when none is given.</summary>
+    public int Tables { get; init; } = RaidGame.Gatekeeper;
 
     public HeadlessWorld World => raid.World;
 
@@ -40,7 +43,7 @@ public sealed class SmallStage : IDisposable
         var entries = fields.Select((sections, i) => $"{{ field: {{ {Layout}{(i < fields.Length - 1 ? Exit : "")} }}, {sections} }}");
         var problems = new ContentProblems();
         var text = $"{{ conditions: {{ lose: [TIME_UP] }}, fields: [ {string.Join(", ", entries)} ] }}".ReplaceLineEndings(" ");
-        sheet = StageSheetReader.Read(YamlFile.Read(text, $"st_0{RaidGame.Gatekeeper}.yaml", problems)!, problems);
+        sheet = StageSheetReader.Read(YamlFile.Read(text, $"st_0{Tables}.yaml", problems)!, problems);
         Assert.Empty(problems);
         var last = sheet.Stage.battleFieldDataList[^1];
         last.enemyDataList.Add(new("20010001")
@@ -54,8 +57,8 @@ public sealed class SmallStage : IDisposable
         sheet.Stage.winOrLoseConditionData.targetEnemyUniqueIds = [9];
 
         var former = RaidGame.Director;
-        World.Run(RaidRehearsal.Prepare(RaidGame.Gatekeeper, WeaponType.SWORD, 0));
-        UserData.SelectBigBattleStageId = RaidGame.Gatekeeper;
+        World.Run(RaidRehearsal.Prepare(Tables, WeaponType.SWORD, 0));
+        UserData.SelectBigBattleStageId = Tables;
         NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE,
             new BigBattleSceneParameter { stageData = new(sheet.Stage), isEnableLoading = false });
         World.Until(() => RaidGame.Director != former && RaidRehearsal.IsFighting, "the start of the small stage", seconds: 60);

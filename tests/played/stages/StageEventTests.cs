@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
+using ONYR.Battle.Stage;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -177,5 +178,22 @@ public sealed class StageEventTests
     {
         using var stage = new SmallStage().Enter(cases[kind].Fields);
         cases[kind].Play(stage);
+    }
+
+    [Fact]
+    public void An_enemy_in_another_form_is_the_same_to_events()
+    {
+        using var stage = new SmallStage { Tables = 10010120 }.Enter("""
+            enemies: { tengu: { status: 20010005, at: [0, 30], transformationDataList: [{ enemyId: 33310030, statusId: 20010007 }] } },
+            gimmicks: { gate: { Gate: gimmick_gate, at: [9, 0] } },
+            events: { flight: { Retreat: [tengu], when: tengu <= 50% }, open: { OpenGate: gate, when: after tengu } }
+            """);
+        var first = stage.One<BattleEnemyController>("tengu");
+        first.Transformation(first.EnemyParameter.GetTransformationControllerList()[0], TransformationType.NONE, null);
+        var form = stage.One<BattleEnemyController>("tengu");
+        Assert.NotSame(first, form);
+        Hurt(form, form.Parameter.MaxHp * 6 / 10);
+        Assert.Equal(["open", "flight"], stage.Reports);
+        Assert.False(first.IsActive || form.IsActive || Stage.LivingEnemyList.Contains(first));
     }
 }

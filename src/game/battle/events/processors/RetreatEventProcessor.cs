@@ -14,7 +14,8 @@ public sealed class RetreatEventProcessor : EventProcessor<RetreatEventData>
                 var effect = ResourceSetting.Animation.Ingame.GetRetreatEffectName(enemy.enemyData!.enemyClass);
                 EffectGenerator.Instance.GetEffectToCharacter(effect, enemy, true, BattleObjectAngleType.None);
             }
-            Stage.RemoveEnemy(enemy);
+            // The stage counts an enemy by its first form, whichever it shows now.
+            Stage.RemoveEnemy(Stage.EnemyDictionary.GetValueOrDefault(enemy.TypeUniqueId, enemy));
             enemy.SceneObject.SetActive(false);
         }
         OnEventOccured(battleEventData, null);

@@ -6,6 +6,7 @@ public abstract class HpPercentageTrigger : EventObserver
     private readonly List<BattleCharacterController> characters;
     private readonly List<GimmickControllerBase> gimmicks;
     private readonly int hpPercentage, sumMaxHP;
+    private bool hasFired;
 
     protected HpPercentageTrigger(BattleEventData entry, Action<BattleEventData, EventTable?> callback) : base(entry, callback)
     {
@@ -25,12 +26,19 @@ public abstract class HpPercentageTrigger : EventObserver
 
     public void OnChangeHpOfTarget(IObjectParameter objectParameter)
     {
-        var hp = characters.Sum(character => character.Parameter.Hp) + gimmicks.Sum(gimmick => gimmick.Parameter.Hp);
+        // An enemy's other forms keep calling after the unsubscription below: they have taken their listeners over from it.
+        if (hasFired) return;
+        var hp = characters.Sum(HpOf) + gimmicks.Sum(gimmick => gimmick.Parameter.Hp);
         if (sumMaxHP <= 0 || (int)((float)hp / sumMaxHP * 100) > hpPercentage) return;
+        hasFired = true;
         foreach (var character in characters) character.ChangeHpEvent -= OnChangeHpOfTarget;
         foreach (var gimmick in gimmicks) gimmick.ChangeHpEvent -= OnChangeHpOfTarget;
         Fire();
     }
+
+    /// <summary>Those of the form that it shows.</summary>
+    private static int HpOf(BattleCharacterController character) =>
+        (character is BattleEnemyController enemy ? enemy.GetActiveTransformation(true)! : character).Parameter.Hp;
 }
 
 public sealed class AppearEventHPPercentageObserver(BattleEventData entry, Action<BattleEventData, EventTable?> callback)
