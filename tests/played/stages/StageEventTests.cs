@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
+using ONYR.Libraries.CustomSound;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -134,8 +135,11 @@ public sealed class StageEventTests
             // The way back is refused. Nobody hears of it, and the way on stays usable.
             StandAt(9, 0);
             stage.World.Seconds(0.5f);
+            const string Music = "drn_stage_hall_looped";
+            Stage.stageInformation.battleFieldDictionary[2].data.bgmName = Music;
             stage.TakeExit();
             Assert.DoesNotContain("home START", stage.Reports);
+            stage.Until(() => OnyrSound.Instance.GetPlayingBGMName() == Music, "the field's music");
         }
         ),
 

@@ -137,7 +137,11 @@ public sealed partial class BigBattleManager
                 Stage.currentBattleFieldIndex, () => phase = RaidPhase.BossAppears, () => phase = RaidPhase.BossHasAppeared).OrFail();
         // The raid may have ended, or the link dropped, behind the curtain.
         var goesOn = bigBattleStatus == BigBattleStatus.BATTLEFIELD_TRANSITION;
-        if (goesOn) WakeEnemies();
+        if (goesOn)
+        {
+            WakeEnemies();
+            Stage.PlayBattleFieldBGM(Stage.currentBattleFieldIndex);
+        }
 
         DoEvent(BattlefieldTransitionFadeInBeginningEvent);
         ChangeInputBlockState(false);
