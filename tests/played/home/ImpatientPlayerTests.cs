@@ -82,6 +82,21 @@ public sealed class ImpatientPlayerTests
     }
 
     [Fact]
+    public void APasswordThatIsSentTwiceStillLeadsBackToTheTransfer()
+    {
+        using var game = AtHome("tap text メニュー", "tap text データ引継ぎ", "tap text パスワードを決める", "reach text この内容で決める");
+        foreach (var field in NavigationHelper.GetCurrentScreen()!.GetComponentsInChildren<TextInput>()) field.Value = "abc12345";
+        var send = NavigationHelper.GetCurrentScreen()!.GetComponentInChildren<PasswordSettingScreenController>()!;
+        while (!NavigationHelper.CanGoBackWindow())
+        {
+            if (!ONYR.UI.Common.Base.CommonUI.IsInputBlocked) send.OnClickSettingButton();
+            game.World.Frames(1);
+        }
+        game.Do("tap text OK");
+        game.Do("reach text パスワードを変える");
+    }
+
+    [Fact]
     public void TabGoesToTheNextField()
     {
         using var game = AtHome("tap text メニュー", "tap text データ引継ぎ", "tap text パスワードを決める", "reach text この内容で決める");

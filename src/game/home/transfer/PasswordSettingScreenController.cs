@@ -55,7 +55,11 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
         if (!call.Succeeded) yield break;
         switch ((Code)call.Response!.result_code)
         {
-            case Code.SUCCESS: OnCompleteUpdatePasswordApi(password); break;
+            case Code.SUCCESS:
+                OnCompleteUpdatePasswordApi(password);
+                // Until the window stands in front, another click would send the password again.
+                while (NavigationHelper.IsTransition()) yield return null;
+                break;
             case Code.INPUT_PASSWORD_NOT_MATCH: tell(DataBackupConst.HEADIN_ERROR_TEXT + DataBackupConst.MATCH_ERROR_TEXT); break;
             case Code.VALIDATION_ERROR: tell(DataBackupConst.HEADIN_ERROR_TEXT); break;
             case Code.INPUT_OLD_PASSWORD_NOT_MATCH:
