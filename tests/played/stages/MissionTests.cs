@@ -59,6 +59,7 @@ public sealed class MissionTests
     {
         using var stage = new SmallStage().Enter(waves);
         Missions.Restore([new(1, 2, 0, 0, 0, true)]);
+        Assert.Equal(2, Missions.CurrWaveBattleMissionData.CurrProgressNumber);
         Time.SetDebugTime(200);
         stage.Beat("first");
         Assert.Equal((2, 60), (Missions.CurrWaveBattleMissionData.CurrMissionGrade, Missions.AccumulatedMissionGradePoint));

@@ -163,8 +163,12 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     /// <summary>A completed mission keeps its grade, so nothing follows it any more.</summary>
     private void FollowAgain()
     {
-        Follow(CurrWaveBattleMissionData).Restore();
-        if (CurrWaveBattleMissionData.IsComplete) DropProcessor();
+        var mission = CurrWaveBattleMissionData;
+        Follow(mission).Restore();
+        if (!mission.IsComplete) return;
+        // Its targets may be gone, so nobody could count them again.
+        mission.CurrProgressNumber = mission.TargetNumber;
+        DropProcessor();
     }
 
     private MissionProcessor Follow(BattleMissionData mission)
