@@ -4,7 +4,7 @@ namespace ONYR.UI.Scenes.Myroom.Deck;
 public sealed class SubSlotReleaseInfomation : ComponentBase
 {
     [Authored] private Label? ReleaseRankLabel { get; set; }
-    [Authored] private string LockDisplayText { get; set; } = "RANK{0}";
+    [Authored] private string LockDisplayText { get; set; } = DeckConst.SUB_SLOT_RELEASE_RANK_TEXT;
     [Authored] private List<SceneObject> LockDisplayObjList { get; set; } = [];
     [Authored] private List<SceneObject> ReleaseDisplayObjList { get; set; } = [];
 

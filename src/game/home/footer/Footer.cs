@@ -142,8 +142,8 @@ public sealed partial class Footer : SlidingBar
     /// <summary>Asks for the number of a raid room.</summary>
     public void OnClickPassword(string initPassword) => NavigationHelper.GoToWindow<PasswordInputWindow>(new PasswordInputWindowParameter
     {
-        titleText = "パスワード参戦",
-        headlineText = "パスワードを入力して合戦に参加しましょう",
+        titleText = HomeConst.PASSWORD_WINDOW_TITLE_TEXT,
+        headlineText = HomeConst.PASSWORD_WINDOW_HEADLINE_TEXT,
         initInputText = initPassword,
         decideActionType = PasswordInputWindow.DecideActionType.CLOSE_BY_CONDITIONS,
         decideButtonType = PasswordInputWindow.DecideButtonType.JOIN,

@@ -6,7 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Shop;
 /// <summary>Fetches the products, asks the server whether a purchase needs a warning, and starts it.</summary>
 public sealed class CoinShopController : ComponentBase
 {
-    public const int TermsHelpId = 640;
+    public const int TermsHelpId = (int)OnyrSetting.HelpDetailId.TERMS_OF_USE;
 
     private const int NoWarningBelow = 2, OverTheCap = 4;
 

@@ -2,8 +2,6 @@ namespace ONYR.UI.Scenes.Myroom.Unit;
 
 public sealed class UnitChangeSelectScreenController : ChangeSelectController<UserUnitData, UnitIconExtension>
 {
-    private const string ResetText = "メイン武将の装備可能武器が変更になっています\n\nメイン武将以外、全てのスロットが解除されます\n\nよろしいですか？";
-
     [Authored] private List<ExecuteUnitSortData> ExecuteUnitSortList { get; set; } = [];
 
     protected override IEnumerable<ExecuteSortData<UserUnitData>> Sorts => ExecuteUnitSortList;
@@ -26,7 +24,8 @@ public sealed class UnitChangeSelectScreenController : ChangeSelectController<Us
 
     /// <summary>A unit of another weapon type can use nothing that the deck holds.</summary>
     public void UnitChangeConfirm() =>
-        StartRoutine(Dialogs.AskAsync(ResetText, CommonWindowButtonSetting.Kind.CHANGE, OnClickConfirmPopupChangeButton));
+        StartRoutine(Dialogs.AskAsync(UnitConst.WRONG_WEAPON_TYPE_CONFIRM_TEXT, CommonWindowButtonSetting.Kind.CHANGE,
+            OnClickConfirmPopupChangeButton));
 
     public void OnClickConfirmPopupChangeButton()
     {

@@ -4,7 +4,7 @@ public sealed class UnitSortProcess : RosterSortProcess<UserUnitData>
 {
     public int ActiveUnitNum => ActiveNum;
 
-    protected override string NothingFoundText => "該当する武将がいません\n\nソート条件を選び直してください";
+    protected override string NothingFoundText => UnitConst.UNIT_SORT_ERROR_TEXT;
 
 
     public void SortProcess(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind) =>

@@ -4,7 +4,7 @@ public sealed class WeaponSortProcess : RosterSortProcess<UserWeaponData>
 {
     public int ActiveWeaponNum => ActiveNum;
 
-    protected override string NothingFoundText => "該当する武器がありません\n\nソート条件を選び直してください";
+    protected override string NothingFoundText => WeaponConst.WEAPON_SORT_ERROR_TEXT;
 
 
     /// <summary>False, and nothing changes, when the check is asked for and no weapon would pass.</summary>

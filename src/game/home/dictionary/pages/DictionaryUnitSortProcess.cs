@@ -6,7 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 public sealed class DictionaryUnitSortProcess()
     : DictionarySortProcess<BaseUnitListData>(SortPopupType.UNIT_DICTIONARY_TYPE, SortKind.RARITY)
 {
-    protected override string NothingFoundText => "該当する武将がいません\n\nソート条件を選び直してください";
+    protected override string NothingFoundText => UnitConst.UNIT_SORT_ERROR_TEXT;
 
     public void SortProcess(SortWeaponTypeFlag weaponTypeFlag, SortKind sortKind) =>
         Apply(Choice with { Types = weaponTypeFlag, Kind = sortKind, Arrangement = SortSettingData.arrangementKind });

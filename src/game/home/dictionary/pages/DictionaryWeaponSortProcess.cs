@@ -6,7 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 public sealed class DictionaryWeaponSortProcess()
     : DictionarySortProcess<BaseWeaponListData>(SortPopupType.WEAPON_DICTIONARY_TYPE, SortKind.NEW)
 {
-    protected override string NothingFoundText => "該当する武器がありません\n\nソート条件を選び直してください";
+    protected override string NothingFoundText => WeaponConst.WEAPON_SORT_ERROR_TEXT;
 
     /// <summary>False, and nothing changes, when the check is asked for and no weapon would be left.</summary>
     public bool TrySortProcess(SortAttributeFlag attributeFlag, SortWeaponTypeFlag weaponTypeFlag, SortKind sortKind,

@@ -4,7 +4,7 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 public static class WeaponCommonLogic
 {
     public const int LOST_WARNING_BOARDER_LEVEL = 2, LOST_WARNING_BOARDER_LIMITBREAK = 2, LOST_WARNING_BOARDER_FORGING = 1,
-        LOST_WARNING_BOARDER_RARITY = 3;
+        LOST_WARNING_BOARDER_RARITY = WeaponConst.LimitBreak.WARNING_RARITY;
 
     public static bool IsLostWarningTarget(UserWeaponData weapon) => weapon.level >= LOST_WARNING_BOARDER_LEVEL
         || weapon.forging_level >= LOST_WARNING_BOARDER_FORGING || weapon.limit_break_level >= LOST_WARNING_BOARDER_LIMITBREAK;
