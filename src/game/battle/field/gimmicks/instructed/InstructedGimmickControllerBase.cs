@@ -56,10 +56,16 @@ public class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGim
 
     /// <summary>The callback runs once the effect stands, and not at all when the gimmick was on already.</summary>
     public virtual void InstructedActive(bool playEffect, Action? callback = null) =>
-        Switch(InstructedGimmickState.ACTIVE, playEffect ? ActiveEffectName : "", callback);
+        Switch(InstructedGimmickState.ACTIVE, InstructedActiveAsync(playEffect, callback), callback);
 
     public virtual void InstructedInactive(bool playEffect, Action? callback = null) =>
-        Switch(InstructedGimmickState.INACTIVE, playEffect ? InactiveEffectName : "", callback);
+        Switch(InstructedGimmickState.INACTIVE, InstructedInactiveAsync(playEffect, callback), callback);
+
+    public IEnumerator InstructedActiveAsync(bool playEffect, Action? callback) =>
+        CallAfter(playEffect ? ActiveEffectName : "", InstructedGimmickState.ACTIVE, callback);
+
+    public IEnumerator InstructedInactiveAsync(bool playEffect, Action? callback) =>
+        CallAfter(playEffect ? InactiveEffectName : "", InstructedGimmickState.INACTIVE, callback);
 
     /// <summary>Heals a gimmick that isn't broken.</summary>
     public virtual void InstructedAllHpRecovery(Action? callback = null)
@@ -117,19 +123,19 @@ public class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGim
         if (ColliderRoot.Exists()) ColliderRoot.SetActive(isOn);
     }
 
-    private void Switch(InstructedGimmickState state, string effectName, Action? callback)
+    /// <summary>The stage waits for the effect, so that the switch is completed on a hidden field too.</summary>
+    private void Switch(InstructedGimmickState state, IEnumerator completion, Action? callback)
     {
         if (CurrentInstructedGimmickState == state) return;
         CurrentInstructedGimmickState = state;
-        if (IsActiveAndEnabled && PlayEffect(effectName) is { IsRunning: true } effect)
-            StageManager.Instance.StartRoutine(CallAfter(effect, state, callback));
+        if (IsActiveAndEnabled && StageManager.Validation()) StageManager.Instance.StartRoutine(completion);
         else callback?.Invoke();
     }
 
     /// <summary>A switch that a later one has overtaken is not completed.</summary>
-    private IEnumerator CallAfter(Routine effect, InstructedGimmickState state, Action? callback)
+    private IEnumerator CallAfter(string effectName, InstructedGimmickState state, Action? callback)
     {
-        yield return effect;
+        if (PlayEffect(effectName) is { IsRunning: true } effect) yield return effect;
         if (this.Exists() && CurrentInstructedGimmickState == state) callback?.Invoke();
     }
 }
