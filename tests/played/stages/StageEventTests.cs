@@ -187,17 +187,27 @@ public sealed class StageEventTests
     [Fact]
     public void An_enemy_in_another_form_is_the_same_to_events()
     {
-        using var stage = new SmallStage { Tables = 10010120 }.Enter("""
-            enemies: { tengu: { status: 20010005, at: [0, 30], transformationDataList: [{ enemyId: 33310030, statusId: 20010007 }] } },
+        const string Tengu = "status: 20010005, transformationDataList: [{ enemyId: 33310030, statusId: 20010007 }]";
+        using var stage = new SmallStage { Tables = 10010120 }.Enter($$"""
+            enemies: { coward: { {{Tengu}}, at: [0, 30] }, boss: { {{Tengu}}, at: [9, 30] }, heir: { status: 20010006, at: [9, 30] } },
             gimmicks: { gate: { Gate: gimmick_gate, at: [9, 0] } },
-            events: { flight: { Retreat: [tengu], when: tengu <= 50% }, open: { OpenGate: gate, when: after tengu } }
+            events: { flight: { Retreat: [coward], when: coward <= 50% }, open: { OpenGate: gate, when: after coward },
+                      unleash: { TransformDrenn: boss, uniqueIdOfDrenn: heir } }
             """);
-        var first = stage.One<BattleEnemyController>("tengu");
-        first.Transformation(first.EnemyParameter.GetTransformationControllerList()[0], TransformationType.NONE, null);
-        var form = stage.One<BattleEnemyController>("tengu");
-        Assert.NotSame(first, form);
-        Hurt(form, form.Parameter.MaxHp * 6 / 10);
+        var (coward, boss) = (InOtherForm("coward"), InOtherForm("boss"));
+        Hurt(coward, coward.Parameter.MaxHp * 6 / 10);
         Assert.Equal(["open", "flight"], stage.Reports);
-        Assert.False(first.IsActive || form.IsActive || Stage.LivingEnemyList.Contains(first));
+        Assert.False(stage.IsShown("coward") || Stage.EnemyDictionary.ContainsKey(coward.TypeUniqueId));
+
+        Hurt(boss, boss.Parameter.Hp);
+        stage.Until(() => stage.IsShown("heir"), "the second life");
+        Assert.False(stage.IsShown("boss"));
+
+        BattleEnemyController InOtherForm(string name)
+        {
+            var first = stage.One<BattleEnemyController>(name);
+            first.Transformation(first.EnemyParameter.GetTransformationControllerList()[0], TransformationType.NONE, null);
+            return stage.One<BattleEnemyController>(name);
+        }
     }
 }

@@ -205,7 +205,12 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
     {
         one = StageManager.Instance.AllEnemyList.Find(enemy => enemy.Exists() && enemy.TypeUniqueId == uniqueId);
         other = one.Exists() ? one.TransformationData?.character as BattleEnemyController : null;
-        if (one.Exists() && other.Exists()) return true;
+        if (one.Exists() && other.Exists())
+        {
+            // It may have fallen in another of its forms.
+            one = one.GetActiveTransformation(isIncludeOrigin: true)!;
+            return true;
+        }
         Debug.LogError($"The enemy {uniqueId} has no second form to change places with.");
         return false;
     }
