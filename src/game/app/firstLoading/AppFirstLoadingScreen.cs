@@ -1,6 +1,7 @@
 using ONYR.Data.WebAPI.Tutorial.Request;
 using ONYR.Libraries.CommonError;
 using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Home;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
 
@@ -46,12 +47,13 @@ public sealed class AppFirstLoadingScreen : ScreenBase
             }
         }
 
+        if (Tutorial.progress_id >= (int)Progress.HOME) MyroomScene.Expect();
         var isPlayOpening = Tutorial.progress_id == (int)Progress.OPENING;
         if (isPlayOpening && !UserData.IsMoviePlayed) yield return PlayOpening();
 
         var windowType = isPlayOpening ? ContentsDownloadWindowType.FIRST_SCINARIO : ContentsDownloadWindowType.UNIT_INTRODUCTION;
         yield return CommonManager.Instance.InitializeTutorialBeforeAsync(RetryTaskFunc, windowType).OrFail();
-        if (Tutorial.progress_id >= (int)Progress.HOME) MyroomScene.Expect();
+        if (Tutorial.progress_id >= (int)Progress.HOME) NextPictures.Expect(HomeAvatarUnit.Packages());
         yield return OnyrSound.Instance.UnbindAllBGM();
         if (isPlayOpening) yield return SetProgress(Progress.BATTLE);
 

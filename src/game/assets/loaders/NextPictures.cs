@@ -1,21 +1,19 @@
 namespace ONYR.Assets;
 
 /// <summary>Has the pictures of the next screen unpacked while players still look at the last one.</summary>
-public static partial class NextPictures
+public static class NextPictures
 {
-    [PerWorld] private static partial PicturesAhead? Ahead { get; set; }
+    private sealed class Expected { public readonly List<PicturesAhead> Pictures = []; }
 
-    /// <summary>They come from the packages of these names. What was expected before no longer is.</summary>
-    public static void Expect(params IEnumerable<string> packages)
-    {
-        Forget();
-        Ahead = AssetBundleManager.Instance.UnpackAhead(packages);
-    }
+    private static List<PicturesAhead> Ahead => World.State<Expected>().Pictures;
+
+    /// <summary>They come from the packages of these names.</summary>
+    public static void Expect(params IEnumerable<string> packages) => Ahead.Add(AssetBundleManager.Instance.UnpackAhead(packages));
 
     /// <summary>Call it when the screen shows them.</summary>
     public static void Forget()
     {
-        Ahead?.Dispose();
-        Ahead = null;
+        foreach (var pictures in Ahead) pictures.Dispose();
+        Ahead.Clear();
     }
 }

@@ -17,9 +17,9 @@ public sealed partial class MyroomScene : SceneBase
 
     private static Type BootScreen => Parameter.bootScreenType ??= DefaultScreenType;
 
-    /// <summary>Has the pictures of the home unpacked while the way there still waits for the server.</summary>
-    public static void Expect() => NextPictures.Expect([ImageResourceSetting.Home.BackgroundImageName(),
-        ImageResourceSetting.Home.HomeTopBackgroundImageName(), .. HomeAvatarUnit.Packages()]);
+    /// <summary>Has the grounds of the home unpacked while the way there still waits for the server.</summary>
+    public static void Expect() =>
+        NextPictures.Expect(ImageResourceSetting.Home.BackgroundImageName(), ImageResourceSetting.Home.HomeTopBackgroundImageName());
 
     protected override Task? OnSceneActive(SceneParameter? parameter)
     {
