@@ -19,17 +19,15 @@ public sealed class PackageFile
     private readonly byte[] file;
     private readonly Dictionary<string, (long Length, uint Crc)> fingerprints;
 
-    private PackageFile(byte[] file, uint crc, Node index)
+    private PackageFile(byte[] file, Node index)
     {
         this.file = file;
         using (var zip = Zip(file)) fingerprints = zip.Entries.ToDictionary(entry => entry.FullName, entry => (entry.Length, entry.Crc32));
-        Crc = crc;
         Name = index["package"]!.Text!;
         Needs = [.. index["needs"]!.Items!.Select(item => item.Text!)];
         Assets = [.. index["assets"]!.Items!.Select(item => (item.Items![0].Text!, item.Items[1].Text!, item.Items[2].Text!))];
     }
 
-    public uint Crc { get; }
     public string Name { get; }
     public IReadOnlyList<string> Needs { get; }
     public IReadOnlyList<(string Kind, string Name, string Entry)> Assets { get; }
@@ -40,9 +38,8 @@ public sealed class PackageFile
         try
         {
             var file = File.ReadAllBytes(path);
-            var crc = Crc32.HashToUInt32(file);
-            if (expectedCrc is { } expected && expected != crc) return null;
-            return Read(file, IndexEntry) is { } index ? new PackageFile(file, crc, NodeBinary.Read(index)) : null;
+            if (expectedCrc is { } expected && expected != Crc32.HashToUInt32(file)) return null;
+            return Read(file, IndexEntry) is { } index ? new PackageFile(file, NodeBinary.Read(index)) : null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or NullReferenceException
             or IndexOutOfRangeException or ArgumentException or FormatException)
