@@ -91,18 +91,24 @@ public sealed class Member
     {
         // A line that is silent already stays so: the service finds it out by itself.
         if (Link is { IsStalled: false }) Link.Cut();
-        Close();
+        StartAnew();
     }
 
-    /// <summary>Its player closes the window, and the line takes its last words along. It is started anew.</summary>
+    /// <summary>Its player closes the window, and the line takes the last words along. It is started anew.</summary>
     public void Close()
+    {
+        World.World.Quit();
+        StartAnew();
+    }
+
+    private void StartAnew()
     {
         gathering.Worlds.Frozen.Remove(World);
         World.Dispose();
         Start();
     }
 
-    /// <summary>The same, and its player goes on past the title.</summary>
+    /// <summary>It is killed, and its player goes on past the title.</summary>
     public void Restart()
     {
         Kill();

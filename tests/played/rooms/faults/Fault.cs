@@ -21,8 +21,6 @@ namespace ONYR.Tests.Rooms.Faults;
 /// <summary>What goes wrong for one player. Each fault allows its victim's log the errors that belong to it, and no others.</summary>
 public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 {
-    private static readonly string[] linkErrors = [.. Member.LinkErrors, "ConnectFailed", "ルームサービス接続失敗"];
-
     public static readonly Fault Cut = OfLink("cut", (_, link) => link.Cut());
 
     /// <summary>Both sides find it out after their limit of silence.</summary>
@@ -34,7 +32,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     });
 
     /// <summary>The game gives the line up at once and dials again while the service still holds its seat.</summary>
-    public static readonly Fault SilenceAndRetry = Silence.And(OfLink("retry", (_, _) => RealtimeRoom.Disconnect()));
+    public static readonly Fault SilenceAndRetry = Silence.And(OfLink("retry", (_, _) => RealtimeRoom.Disconnect(), "Disconnected"));
 
     public static readonly Fault Kill = new("kill", (_, victim) => victim.Game.Kill());
     public static readonly Fault Close = new("close", (_, victim) => victim.Game.Close());
@@ -98,7 +96,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     public static readonly Fault KillServer = new("the server is killed", (raid, _) =>
     {
-        foreach (var one in raid.Party) Allow(one, linkErrors).IsVictim = true;
+        foreach (var one in raid.Party) Allow(one, Member.LinkErrors).IsVictim = true;
         raid.All.RestartServer();
     });
 
@@ -135,7 +133,7 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
 
     public static Fault Freeze(double seconds) => new($"freeze of {seconds:0.0} s", (raid, victim) =>
     {
-        var world = Allow(victim, linkErrors).Game.World;
+        var world = Allow(victim, Member.LinkErrors).Game.World;
         if (raid.All.Worlds.Frozen.Count < FaultyRaid.Size - 1) raid.All.Worlds.Frozen.Add(world);
         raid.After(seconds, () => raid.All.Worlds.Frozen.Remove(world));
     });
@@ -174,9 +172,9 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         if (victim.IsFighting) victim.Game.World.With(work);
     });
 
-    private static Fault OfLink(string name, Action<FaultyRaid, MemoryLink> harm) => new(name, (raid, victim) =>
+    private static Fault OfLink(string name, Action<FaultyRaid, MemoryLink> harm, params string[] errors) => new(name, (raid, victim) =>
     {
-        if (Allow(victim, linkErrors).Game.Link is { } link) victim.Game.World.With(() => harm(raid, link));
+        if (Allow(victim, [.. Member.LinkErrors, .. errors]).Game.Link is { } link) victim.Game.World.With(() => harm(raid, link));
     });
 
     private static Partner Allow(Partner victim, params string[] errors)

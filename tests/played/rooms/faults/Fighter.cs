@@ -61,11 +61,16 @@ public sealed class Fighter(FaultyRaid raid)
     /// <summary>The mission of the last field asks for it.</summary>
     public static bool IsBoss(BattleEnemyController enemy) => Director.ConditionData!.targetEnemyUniqueIds.Contains(enemy.TypeUniqueId);
 
-    public void Play()
+    /// <summary>Also asked of a game that hangs: it may have won in its last frame.</summary>
+    public void NoteWin()
     {
         if (Win is null && BigBattleManager.Validation() && Director.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN)
             Win = (raid.Now, BattleTimeManager.Instance.ElapsedTime, hasStopped);
         hasStopped = BattleTimeManager.Validation() && BattleTimeManager.Instance.IsStoppingTime;
+    }
+
+    public void Play()
+    {
         if (!RaidRehearsal.IsFighting || !Own.Exists())
         {
             lastPause = raid.Now;

@@ -64,6 +64,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
 
     public void Act()
     {
+        game.World.With(Fighter.NoteWin);
         if (raid.All.Worlds.Frozen.Contains(game.World)) busyAt = raid.Now;
         else game.World.With(Play);
     }

@@ -45,7 +45,7 @@ public static class Soak
         3 => SilenceAndRetry,
         4 => Stall(chance.NextDouble() * 9),
         5 => Freeze(chance.NextDouble() * 14),
-        6 => Kill,
+        6 => chance.Next(3) > 0 ? Kill : Close,
         7 => Silence.And(Kill),
         8 => Fall((Partner.FallChoice)chance.Next(3)),
         _ => LoseAnswer(calls[chance.Next(calls.Length)]),

@@ -88,10 +88,14 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         offlineBattleStartTime = (int)Clock.SinceStart;
     }
 
-    /// <summary>A stop during a stop lengthens the first.</summary>
+    /// <summary>A stop during a stop lengthens the first. The clock looks only once a second, so it has to look now.</summary>
     public void StartStopTime()
     {
-        if (!IsStoppingTime) startTimeOfStoppingTime = Clock.SinceStart;
+        if (!IsStoppingTime)
+        {
+            startTimeOfStoppingTime = Clock.SinceStart;
+            if (IsValid) WorkOutTime();
+        }
         IsStoppingTime = true;
         Debug.Log("時間停止開始．");
     }

@@ -37,8 +37,9 @@ public sealed partial class BigBattleManager
     public void OnTargetAllDefeated()
     {
         if (!CanWin) return;
-        StopClock();
+        // First: the clock may find out that the time is up as well.
         ChangeBigBattleStatus(BigBattleStatus.WIN);
+        StopClock();
     }
 
     public void OnBattleWin()

@@ -83,10 +83,14 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     /// <summary>The server has answered that nobody stands any more.</summary>
     public event Action? GameOverResponseEvent, RetireResponseEvent;
 
+    /// <summary>Known at once: a member may leave, and has to be reported, before the first step of the set-up.</summary>
+    protected override void Created()
+    {
+        if (StageManager.IsMulti) (BigBattleRoomId, RoomIncrementCount) = (RaidRoom.Id, RoomPropertiesData.GetRoomIncrementCount());
+    }
+
     public IEnumerator Init()
     {
-        // A member who leaves is reported from here on.
-        if (StageManager.IsMulti) (BigBattleRoomId, RoomIncrementCount) = (RaidRoom.Id, RoomPropertiesData.GetRoomIncrementCount());
         yield return Stage.Init(this);
         BigBattleMultiPlayManager.Instance.Init();
         CreateGuidePopup();
