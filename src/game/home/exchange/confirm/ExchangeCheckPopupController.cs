@@ -22,9 +22,12 @@ public sealed class ExchangeCheckPopupController : ComponentBase
 
     private ClientExchangeGoodsData Article => parameter.clientExchangeGoodsData;
 
+    /// <summary>The goods are shown. A button can be held before and after.</summary>
+    private bool isReady;
+
     public Task SetupAsync(ExchangeCheckPopupWindowParameter parameter)
     {
-        (this.parameter, nowExchangeNum) = (parameter, ExchangeConst.MIN_EXCHANGE_NUM);
+        (this.parameter, nowExchangeNum, isReady) = (parameter, ExchangeConst.MIN_EXCHANGE_NUM, false);
         RightButtonHoldPress.SetHoldPressAction(OnPressRightButton);
         LeftButtonHoldPress.SetHoldPressAction(OnPressLeftButton);
         WidgetCtrl.Setup(Article.IsFirstDiscount);
@@ -32,7 +35,11 @@ public sealed class ExchangeCheckPopupController : ComponentBase
         IconGrid.LayOut();
         InfoData.SetExchangeGoodsData(Article);
         return WhenAllTask(IconArray.Zip(Article.MaterialItemDataArray, (icon, part) => new Task(SetupIcon(icon, part))))
-            .OnEnd(SetMaterial);
+            .OnEnd(() =>
+            {
+                isReady = true;
+                SetMaterial();
+            });
     }
 
     /// <summary>Shows the price and the stock for the chosen count, and which buttons can change it.</summary>
@@ -57,6 +64,7 @@ public sealed class ExchangeCheckPopupController : ComponentBase
 
     public void Release()
     {
+        isReady = false;
         foreach (var icon in IconArray) icon.Release();
         InfoData.Release();
     }
@@ -91,6 +99,7 @@ public sealed class ExchangeCheckPopupController : ComponentBase
 
     private void Step(int by)
     {
+        if (!isReady) return;
         var before = nowExchangeNum;
         Choose(before + by);
         if (nowExchangeNum != before)
