@@ -102,7 +102,8 @@ public abstract class UnmanagedWindowBase : ComponentBase
             if (way.Error is not { } error) continue;
             failure = error;
             IsWanted = false;
-            foreach (var untold in error.Exceptions.Where(e => e is not (IHandledFailure or OperationCanceledException))) Log.Exception(untold);
+            foreach (var untold in error.Exceptions.Where(e => e is not (IHandledFailure or OperationCanceledException)))
+                Log.Exception(untold);
             if (this.Exists()) Leave();
         }
     }
