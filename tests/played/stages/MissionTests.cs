@@ -55,6 +55,20 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void Who_moves_on_during_the_celebration_finds_the_next_gate_shut()
+    {
+        using var stage = new SmallStage().Enter(waves[1].Replace("id: 2", "id: 1"),
+            waves[0].Replace("id: 1", "id: 2").Replace("gate:", "gate2:").Replace("OpenGate: gate", "OpenGate: gate2"), "enemies: {}");
+        stage.Until(() => Missions.CurrWaveBattleMissionData.IsStart, "the mission");
+        stage.Beat("second");
+        stage.TakeExit();
+        stage.World.Seconds(8);
+        Assert.False(stage.One<GateGimmickController>("gate2").IsOpen);
+        stage.Beat("first");
+        stage.Until(() => stage.One<GateGimmickController>("gate2").IsOpen, "the gate");
+    }
+
+    [Fact]
     public void A_snapshot_brings_back_points_and_gate_and_leaves_a_finished_mission_alone()
     {
         using var stage = new SmallStage().Enter(waves);

@@ -11,6 +11,9 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     /// <summary>None between two missions.</summary>
     private MissionProcessor? currMissionProcessor;
 
+    /// <summary>Those whose events wait until their success has been shown. The party may have moved on by then.</summary>
+    private readonly List<BattleMissionData> celebrated = [];
+
     public event Action<BattleMissionData>? MissionStartEvent;
     public event Action<BattleMissionData>? MissionUpdateEvent;
     public event Action<BattleMissionData>? MissionGradeChangeEvent;
@@ -34,6 +37,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     {
         DropProcessor();
         BattleMissionDataDic.Clear();
+        celebrated.Clear();
         if (MasterData.BigBattleMissionClearDetail is null) MissionUtility.SetMasterMissionTestData();
         foreach (var field in stageData.battleFieldDataList)
         {
@@ -87,6 +91,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         DropProcessor();
         if (BattleTimeManager.Validation()) BattleTimeManager.Instance.StartPause();
         missionBranchProcessor?.CheckMissionBranching(mission.MissionData.missionId, AccumulatedMissionGradePoint);
+        celebrated.Add(mission);
         MissionCompleteEvent?.Invoke(mission);
     }
 
@@ -149,8 +154,11 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         if (BattleTimeManager.Validation()) BattleTimeManager.Instance.EndPause();
     }
 
-    private void OnMissionCompleteDirectionEnd() =>
-        StageManager.Instance.eventManager?.ProcessEventDirectly(CurrWaveBattleMissionData.MissionData.completeEventId);
+    private void OnMissionCompleteDirectionEnd()
+    {
+        foreach (var mission in celebrated) StageManager.Instance.eventManager?.ProcessEventDirectly(mission.MissionData.completeEventId);
+        celebrated.Clear();
+    }
 
     /// <summary>No snapshot holds the gates, and a host may leave before it has opened one.</summary>
     private void OpenEarnedGate()
