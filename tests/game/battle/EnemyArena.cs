@@ -38,7 +38,7 @@ public sealed class EnemyArena : IDisposable
     public BattleEnemyController Enemy(int enemyId, float x = 0, float z = 0)
     {
         var statusId = 0;
-        foreach (var stage in (string[])["010010120", "010010130", "010010140"])
+        foreach (var stage in (string[])["010010120", "010010130", "010010140", "010020120"])
         {
             if (statusId != 0) break;
             ServerContext.Instance.SetupEnemyStatusDatabase(stage);

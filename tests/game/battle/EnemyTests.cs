@@ -36,6 +36,9 @@ public sealed class EnemyTests : IDisposable
     [InlineData(33130101, "135")]
     [InlineData(33530110, "125")]
     [InlineData(33530111, "145")]
+    [InlineData(33230121, "155")]
+    [InlineData(33330131, "165")]
+    [InlineData(33430141, "175")]
     public void EachEnemyUsesEachOfItsMoves_AndNoneHurtsWithoutATell(int enemyId, string harmless)
     {
         foreach (var side in (int[])[-1, 1])

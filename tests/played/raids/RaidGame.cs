@@ -20,7 +20,7 @@ namespace ONYR.Tests.Raids;
 /// <summary>The whole program without a window, in a raid, at thirty frames a second. The same seed gives the same run.</summary>
 public sealed class RaidGame : IDisposable
 {
-    public const int Tutorial = 10030110, Training = 10020110;
+    public const int Tutorial = 10030110, Training = 10020110, Scrolls = 10020120;
     public const int BurningStreet = 10010110, Procession = 10010120, Gatekeeper = 10010130, LastNight = 10010140;
 
     private readonly int seed;

@@ -14,11 +14,12 @@ public sealed class ScriptedFightTests
 {
     private const int Seed = 1;
 
-    /// <summary>Tutorial and training impose their own unit.</summary>
+    /// <summary>Tutorial and trainings impose their own unit.</summary>
     public static TheoryData<int, WeaponType> Stages => new()
     {
-        { Tutorial, WeaponType.LANCE }, { Training, WeaponType.LANCE }, { BurningStreet, WeaponType.SWORD },
-        { Procession, WeaponType.LANCE }, { Gatekeeper, WeaponType.BOW }, { LastNight, WeaponType.SWORD },
+        { Tutorial, WeaponType.LANCE }, { Training, WeaponType.LANCE }, { Scrolls, WeaponType.LANCE },
+        { BurningStreet, WeaponType.SWORD }, { Procession, WeaponType.LANCE }, { Gatekeeper, WeaponType.BOW },
+        { LastNight, WeaponType.SWORD },
     };
 
     [Theory, MemberData(nameof(Stages))]
@@ -61,7 +62,7 @@ public sealed class ScriptedFightTests
     private static RaidGame SetOut(int stage, WeaponType weapon)
     {
         var raid = new RaidGame(null, seed: Seed);
-        if (stage is Tutorial or Training) raid.Enter(stage, weapon);
+        if (stage is Tutorial or Training or Scrolls) raid.Enter(stage, weapon);
         else raid.EnterAlone(stage, weapon);
         return raid;
     }
