@@ -79,6 +79,9 @@ public static class Cases
         new("maintenance in battle", Cancelled, nobody,
             new(host, Fight, Service("maintenance", Maintenance, "under maintenance", "通信状態API", "ポーリングAPI通信に失敗")),
             new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
+        new("maintenance during a return", Cancelled, nobody, new(guest, Fight, Cut),
+            new(host, Return, Service("maintenance", Maintenance, "under maintenance", "通信状態API", "ポーリングAPI通信に失敗")),
+            new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
         new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content", NewContent)))
             { Told = (host, "データ更新") },
         new("new content in battle", Won, all, new Mishap(host, Fight, Service("new-content", NewContent))) { Told = (all, "データ更新") },
