@@ -118,6 +118,22 @@ public sealed class HudPartTests : IDisposable
         Assert.True(Maths.Same(new Vector2(edgeX, edgeY), indicator.CalcIndicatorPosition(new(x, y), new(0.5f))));
     }
 
+    [Theory]
+    [InlineData(0.69f, 360, 0, -22)]
+    [InlineData(0.7f, 468, 110, -130)]
+    [InlineData(0.8f, 468, 110, -130)]
+    [InlineData(0.81f, 360, 0, -22)]
+    public void The_own_panel_spreads_on_a_tablet(float aspect, int gauge, float skills, float leftHandedGauge)
+    {
+        var panel = hud.GetComponentInChildren<MyPlayerStatusUI>(true)!;
+        panel.UpdateView(0.75f);
+        panel.UpdateView(aspect);
+        var (life, hand) = (panel.SceneObject.Find("Own/Life")!, panel.SceneObject.Find("Skills")!);
+        Assert.Equal(gauge, life.Find("Gauge/Front")!.GetComponent<Sprite>()!.Width);
+        Assert.Equal(skills, hand.GetComponent<BattleUIObjectPlacementController>()!.RightPlacementData.position.X);
+        Assert.Equal(leftHandedGauge, life.GetComponent<BattleUIObjectPlacementController>()!.LeftPlacementData.position.X);
+    }
+
     [Fact]
     public void Notices_take_their_turns()
     {

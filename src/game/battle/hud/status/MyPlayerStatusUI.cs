@@ -8,6 +8,9 @@ public sealed class MyPlayerStatusUI : ComponentBase
     public const float TABLET_ASPECT = 0.75f, ASPECT_PERMISSION = 0.05f;
     private const float CircleDegreesPerSecond = 240;
 
+    /// <summary>From edge to edge of either screen, and a little beyond.</summary>
+    private const int ScreenWidth = 644, TabletScreenWidth = 857;
+
     private readonly Subscriptions events = new();
     private bool isWide;
 
@@ -24,6 +27,10 @@ public sealed class MyPlayerStatusUI : ComponentBase
     [Authored] private Sprite? UiTargetCircleSprite { get; set; }
     [Authored] private Sprite? UiRedFlashingSprite { get; set; }
     [Authored] private WeaponUiController? WeaponUiController { get; set; }
+
+    /// <summary>The ground of the panel.</summary>
+    [Authored] private Sprite? BandSprite { get; set; }
+
     [Authored] private Sprite HpGaugeBackSprite { get; set; } = null!;
     [Authored] private BattleUIObjectPlacementController HpGaugePlacementController { get; set; } = null!;
     [Authored] private BattleUIObjectPlacementController SkillUiPlacementController { get; set; } = null!;
@@ -56,10 +63,12 @@ public sealed class MyPlayerStatusUI : ComponentBase
         var isTablet = Math.Abs(aspect - TABLET_ASPECT) <= ASPECT_PERMISSION + 1e-6f;
         var gauge = DoubleGaugeController;
         gauge.UiFrontGaugeSprite.Width = gauge.UiBackGaugeSprite.Width = isTablet ? GAUGE_BAR_WIDTH_MAX : GAUGE_BAR_WIDTH_MIN;
+        foreach (var edgeToEdge in (ReadOnlySpan<Sprite?>)[BandSprite, UiRedFlashingSprite])
+            if (edgeToEdge.Exists()) edgeToEdge.Width = isTablet ? TabletScreenWidth : ScreenWidth;
         HpGaugeBackSprite.Width = isTablet ? GAUGE_BACK_WIDTH_MAX : GAUGE_BACK_WIDTH_MIN;
-        if (isTablet && !isWide)
-            HpGaugePlacementController.LeftPlacementData.position -= new Vector3(GAUGE_BAR_WIDTH_MAX - GAUGE_BAR_WIDTH_MIN, 0, 0);
-        isWide |= isTablet;
+        var gain = new Vector3(GAUGE_BAR_WIDTH_MAX - GAUGE_BAR_WIDTH_MIN, 0, 0);
+        if (isTablet != isWide) HpGaugePlacementController.LeftPlacementData.position -= isTablet ? gain : -gain;
+        isWide = isTablet;
         var margin = isTablet ? SKILL_UI_MARGIN : SKILL_UI_MARGIN_DEFAULT;
         foreach (var placement in SkillEffectsPlacementControllerArray.Append(SkillUiPlacementController))
         {
