@@ -110,10 +110,12 @@ public sealed class Wanderer(int seed) : IDisposable
             var middle = camera.WorldToScreen(area.Transform.FromLocal(new(area.Box.Centre, 0)));
             var point = new Vector2(middle.X, middle.Y);
             if (TouchTest.At(point)?.Area != area || !new Rect(0, 0, GameScreen.Width, GameScreen.Height).Contains(point)) continue;
+            // An error's dialog lies in front of the block.
+            if (area.GetComponent<InputBlock>().Exists()) continue;
             var name = string.Concat(area.SceneObject.FullName().Where(letter => !char.IsDigit(letter)));
             found.Add((name, (point - GameScreen.Size / 2) * GameScreen.LayoutWidth / GameScreen.Width));
         }
-        return ONYR.UI.Common.Base.CommonUI.IsInputBlocked ? [] : found;
+        return found;
     }
 
     private static bool IsCurtain(string name) => name.Contains("LoadingWindow") || name.Contains("Fader") || name.Contains("Block");
