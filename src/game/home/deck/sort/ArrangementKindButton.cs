@@ -11,6 +11,7 @@ public sealed class ArrangementKindButton : SortChoiceButton
     public void UpdateArrangementKindButton(ArrangementKind kind)
     {
         isButtonSelect = kind == ArrangementKind;
+        GetComponent<UIPlaySoundCue>()!.Enabled = !isButtonSelect;
         SetButtonEnable(SortButton.Enabled);
     }
 

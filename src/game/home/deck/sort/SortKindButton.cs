@@ -15,7 +15,12 @@ public sealed class SortKindButton : SortChoiceButton
 
     public static string NameOf(SortKind kind) => Names.ElementAtOrDefault((int)kind) ?? "";
 
-    public void UpdateSortKind(SortKind kind) => Show(NameOf(SortKind), kind == SortKind);
+    /// <summary>The chosen one can't be pressed.</summary>
+    public void UpdateSortKind(SortKind kind)
+    {
+        Show(NameOf(SortKind), kind == SortKind);
+        GetComponent<TouchArea>()!.Enabled = kind != SortKind;
+    }
 
     [Callable] public void OnClickSortButton() => OnClickButton?.Invoke(SortKind);
 }
