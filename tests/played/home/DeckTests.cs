@@ -208,6 +208,35 @@ public sealed class DeckTests : IDisposable
             new() { user_id = id, rank = rank, last_login_time = seen, unit_id = 1001001 };
     }
 
+    [Fact]
+    public void AListOfPlayersKeepsItsOrderInTheFileOfItsOwner()
+    {
+        game.ComeHome();
+        var list = ObjectFactory.Myroom.Create<UserListScrollView>(game.World.Make<Panel>().SceneObject)!;
+        var process = list.GetComponent<PlayerSortProcess>()!;
+        list.Sort([Rival(1, rank: 5, level: 20), Rival(2, rank: 9, level: 1), Rival(3, rank: 5, level: 9)]);
+        Open();
+        Assert.Equal([2, 1, 3], Rows());
+        process.OnUpdateSortKind(SortKind.TOTAL_POWER, ArrangementKind.ASCENDING_ORDER);
+        Assert.Equal([2, 3, 1], Rows());
+        process.SortProcess(SortKind.TOTAL_POWER, ArrangementKind.DESCENDING_ORDER);
+        Assert.Equal([1, 3, 2], Rows());
+        Open();
+        Assert.Equal([2, 3, 1], Rows());
+
+        void Open() => process.Setup(list, new("/Rivals.txt", Folders.Current.Data));
+
+        int[] Rows() => [.. list.GetComponentsInChildren<UserDataDisplayItem>().Select(row => row.UserId)];
+
+        static Player Rival(int id, int rank, int level) => new()
+        {
+            Status = new() { user_id = id, rank = rank, current_deck_number = 1 },
+            UnitDataList = [UserUnitData.Create(1, 1001001, level, 1)],
+            WeaponDataList = [.. Own.WeaponDataList!.Where(weapon => weapon.user_weapon_id == Deck.main_user_weapon_id)],
+            DeckDataList = [new() { deck_number = 1, main_user_unit_id = 1, main_user_weapon_id = Deck.main_user_weapon_id }],
+        };
+    }
+
     private void OpenDecks()
     {
         game.Server.To("veterans");
