@@ -114,6 +114,37 @@ public sealed class WaitingRoomTests
     }
 
     [Fact]
+    public void AGuestBringsTheDeckThatItsScreenShows_AndAPartyThatIsLeftAsItSetsOutStaysAParty()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        var (number, before) = (host.CreateRoom(), guest.Ask(() => UserData.CurrentDeckNumber));
+        guest.Do("tap text 編成", "until object DeckFormationTopScreen", "wait 1", "tap object Next", "wait 1",
+            "tap text 出陣", "tap text パスワード", "tap object Field", $"type {number}", "tap text 参戦する");
+        all.UntilAllSee(2, host, guest);
+        Assert.Equal(before + 1, host.Ask(() => RoomPropertiesData.GetRoomPartyInfoList()!.entries[1].deckMember));
+        Assert.True(guest.Reads("火付けの小鬼を追い払え"));
+
+        guest.Do("tap text 準備完了");
+        host.Do("tap text 準備完了", "tap object Two", "until text 出陣準備中");
+        guest.Link.Cut();
+        all.Until(() => host.Status is not null, "the raid", seconds: 30);
+        Assert.Single(all.RaidOf(number).Members);
+        Assert.False(host.Ask(RoomPropertiesData.GetIsSoloBattle));
+    }
+
+    [Fact]
+    public void MatchingAsksForTheLevelThatTheStageRecommends()
+    {
+        using var all = new Gathering(1);
+        var host = all[0];
+        host.CreateRoom();
+        host.World.With(() => UserData.SelectBigBattleStageId = 10010130);
+        host.Do("tap text 部屋を開く", "tap text おすすめ設定", "until text Lv.35以上", "tap object Recruit", "until text 仲間を募っています");
+        Assert.Equal(35, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
+    }
+
+    [Fact]
     public void WhoMakesTheHostAnswerWithoutEndIsPutOut_AndTheHostStays()
     {
         using var all = new Gathering(2);

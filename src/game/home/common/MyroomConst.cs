@@ -20,7 +20,9 @@ public static class MyroomConst
     public static readonly IReadOnlyList<Type> NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY =
         [typeof(BigBattleMenuTopScreen), typeof(GachaTopScreen)];
 
-    public static string ShortComment(string comment) =>
-        comment.Length <= USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT ? comment
-            : comment[..USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT] + USER_INFO_FREE_COMMENT_OVER_SUFFIX;
+    public static string ShortComment(string comment)
+    {
+        var shown = string.Concat(comment.EnumerateRunes().Take(USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT));
+        return shown.Length == comment.Length ? comment : shown + USER_INFO_FREE_COMMENT_OVER_SUFFIX;
+    }
 }

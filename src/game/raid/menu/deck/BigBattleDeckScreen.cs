@@ -39,11 +39,8 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
             .OrFail();
         StageSelectItem.screenParam = screenParam;
         AreaStatusDisplay.Setup(screenParam.stageId, screenParam.isRandomMatch);
-        var known = UserData.BigBattleStageDict.GetValueOrDefault(screenParam.areaId)?.FirstOrDefault(
-            row => row.big_battle_stage_id == screenParam.stageId);
         if (screenParam.isRandomMatch) StageSelectItem.SetupRandomMatch();
-        else if (known is not null) StageSelectItem.Setup(known, (int)AreaType.NORMAL);
-        else StageSelectItem.Setup(MasterData.BigBattleStage[screenParam.stageId], isRandomMatch: false);
+        else StageSelectItem.SetupAlone(screenParam.stageId);
     }
 
     protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)

@@ -61,6 +61,16 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
         EnemyTexture.Show(ImageResourceSetting.Unit.GetUnitThumbTextureName(stageMaster.enemy_id));
     }
 
+    /// <summary>Shows a stage outside the list, with the player's marks when the server has told of them.</summary>
+    public void SetupAlone(int stageId)
+    {
+        var stage = MasterData.BigBattleStage[stageId];
+        var known = UserData.BigBattleStageDict.GetValueOrDefault(stage.big_battle_area_id)?.FirstOrDefault(
+            row => row.big_battle_stage_id == stageId);
+        if (known is null) Setup(stage, isRandomMatch: false);
+        else Setup(known, (int)AreaType.NORMAL);
+    }
+
     public void SetupRandomMatch()
     {
         HideMarks();

@@ -209,12 +209,15 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
             using (CommonUI.BlockInput()) yield return CloseAllWindows();
             yield return Exit(exitType, messageType);
             using var block = CommonUI.BlockInput();
-            if (DefaultScreen.Exists() && DefaultScreen.IsHost && exitType != RoomExitType.DISSOLUTION)
+            var isHost = DefaultScreen.Exists() && DefaultScreen.IsHost;
+            if (isHost && exitType != RoomExitType.DISSOLUTION)
             {
                 Debug.Log("ホストが解散API処理を実行します。");
                 yield return RoomDissolution(RoomExitMessageType.NONE);
             }
-            if (!isLedAway) GoBackSceneAction();
+            if (isLedAway) yield break;
+            Debug.Log(isHost ? "ホストが解散API処理後の前のシーンへ戻る処理を実行します。" : "ゲストが前のシーンへ戻る処理を実行します。");
+            GoBackSceneAction();
         }
     }
 

@@ -117,9 +117,10 @@ public sealed partial class BigBattleRoomDefaultScreen
             if (BigBattleRoomUI.IsAlreadyExit()) yield break;
             window.InitWindowPivot(Pivot.Top);
             window.SetContentFixedSpaceActive(true);
-            window.InitUIOKCancel(CONFIRM_START_BATTLE_TITLE, IsSolo
-                ? CONFIRM_START_SOLO_BATTLE_MESSAGE
-                : CONFIRM_START_BATTLE_NOT_MAXIMUM_MEMBER_COUNT_MESSAGE);
+            window.InitUIOKCancel(CONFIRM_START_BATTLE_TITLE, IsSolo ? CONFIRM_START_SOLO_BATTLE_MESSAGE
+                : !IsRoomoReachCapacity ? CONFIRM_START_BATTLE_NOT_MAXIMUM_MEMBER_COUNT_MESSAGE
+                : AreYouReadyJoinUsers() ? CONFIRM_START_BATTLE_MESSAGE
+                : CONFIRM_START_BATTLE_NOT_READY_ALL_MEMBER_MESSAGE);
             if (IsSolo) window.ContentColor = Colour.White;
             yield return NavigationHelper.GoToWindowAsync(window);
         }
@@ -140,6 +141,9 @@ public sealed partial class BigBattleRoomDefaultScreen
         StopAndResetTimeOut();
         MatchingRoomSynchroManager.SendRoomExitLockData();
         PlayerPropertiesData.SetUserStatus(UserStatus.ROOM_LOCK);
+        Debug.Log("ソロで出撃したルームであるか：" + IsSolo);
+        // What the host has agreed to holds, even if the others leave before the raid begins.
+        RoomPropertiesData.SetIsSoloBattle(IsSolo);
         yield return Hub.OpenShortInfoPopupWindowTask(
             isAutoBattleStart ? START_BATTLE_MESSAGE : PREPARATION_TEXT, isAllWindowClose: true, isAutoClose: false);
         yield return WaitMembersRoomExitLock();
@@ -149,8 +153,6 @@ public sealed partial class BigBattleRoomDefaultScreen
             yield return OpenLackOfParticipantsErrorPopup();
             yield break;
         }
-        Debug.Log("ソロで出撃したルームであるか：" + IsSolo);
-        RoomPropertiesData.SetIsSoloBattle(IsSolo);
 
         var call = BigBattleMatchingApiClient.GoBattle(
             CreateGoBattleRequest(), error => error.ErrorCode != BigBattleMatchingApiClient.OutOfPeriod);

@@ -7,9 +7,8 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
 
     [Authored] private string ScreenTitle { get; set; } = "";
     [Authored] private Label PasswordLabel { get; set; } = null!;
-    [Authored] private Label AreaNameLabel { get; set; } = null!;
-    [Authored] private Label StageNameLabel { get; set; } = null!;
-    [Authored] private Label StageGoalLabel { get; set; } = null!;
+    [Authored] private BigBattleAreaStatusDisplay AreaStatusDisplay { get; set; } = null!;
+    [Authored] private BigBattleMenuStageSelectItem StageSelectItem { get; set; } = null!;
     [Authored] private TextureLoader BgTexture { get; set; } = null!;
     [Authored] private TextureLoader[] CloudTextures { get; set; } = [];
     [Authored] private RoleBalanceInformationUI RoleBalanceInformationUI { get; set; } = null!;
@@ -62,12 +61,15 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
 
     private IEnumerator InitAsync()
     {
-        var (stage, area) = (UserData.SelectMasterBigBattleStageData!, UserData.SelectMasterBigBattleAreaData!);
-        (PasswordLabel.Text, AreaNameLabel.Text, StageNameLabel.Text, StageGoalLabel.Text) =
-            ($"{GetRoomId()}", area.name, stage.name, stage.goal);
+        var areaId = UserData.SelectMasterBigBattleAreaData!.big_battle_area_id;
+        PasswordLabel.Text = $"{GetRoomId()}";
+        AreaStatusDisplay.Setup(UserData.SelectBigBattleStageId, isRandom: false);
+        // A guest who came by number has never seen the area's list.
+        yield return Wait.For(RaidLists.FetchStages(areaId));
+        StageSelectItem.SetupAlone(UserData.SelectBigBattleStageId);
         foreach (var cloud in CloudTextures) yield return cloud.LoadAsync(ImageResourceSetting.BigBattle.GetBackgroundScrollTextureName());
         yield return BgTexture.LoadAsync(
-            ImageResourceSetting.BigBattle.BigBattleAreaSelect.GetBigBattleRoomBackGroundTextureName(area.big_battle_area_id));
+            ImageResourceSetting.BigBattle.BigBattleAreaSelect.GetBigBattleRoomBackGroundTextureName(areaId));
         BigBattleRoomUI.Chat.SetActive(true, false);
         var chat = ChatTopHeaderController.Instance;
         yield return chat.RealtimeClient!.GetChatBlockUserListTask();
@@ -116,6 +118,7 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
 
     public void OnRealtimeReceivePlayerConnected(RealtimePlayer player)
     {
+        Debug.Log("新規プレイヤー追加後の事前ロード実行");
         PreloadBattleResource(MatchingPlayerProperty.GetPlayerData(player));
         if (RealtimeNetwork.IsMasterClient) DecideStart();
     }

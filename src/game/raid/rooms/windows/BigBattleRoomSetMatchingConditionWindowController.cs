@@ -16,7 +16,8 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
     /// <summary>Once the recommended values are taken, a word about them takes turns with the window's question.</summary>
     [Authored] private InfomationSwitchAnimationController AnimationCtrl { get; set; } = null!;
 
-    public int UnitLevel => Chosen(UnitLevelList) is > 0 and var step ? step * POPUP_LIST_UNIT_LEVEL_ADD_VALUE : POPUP_LIST_DEFAULT_VALUE;
+    /// <summary>A recommended level may lie between two steps of the list.</summary>
+    public int UnitLevel { get; private set; }
     public int SwordMemberNumber => Members(RoleLists[0]);
     public int LanceMemberNumber => Members(RoleLists[1]);
     public int BowMemberNumber => Members(RoleLists[2]);
@@ -31,6 +32,7 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
         var steps = Math.Max(0, MasterData.Rarity.Values.Max(rarity => rarity.unit_max_level) - 1) / POPUP_LIST_UNIT_LEVEL_ADD_VALUE;
         Fill(UnitLevelList, Enumerable.Range(1, steps)
             .Select(step => string.Format(POPUP_LIST_UNIT_MAX_LEVEL_TEXT, step * POPUP_LIST_UNIT_LEVEL_ADD_VALUE)));
+        UnitLevel = POPUP_LIST_DEFAULT_VALUE;
         foreach (var list in RoleLists)
             Fill(list, Enumerable.Range(POPUP_LIST_MIN_VALUE, windowParam.matchingMemberAmount + 1)
                 .Select(count => count + POPUP_LIST_TYPE_NUMBER_END));
@@ -68,7 +70,13 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
     [Callable] public void OnClickLanceSettingButton() => RoleLists[1].Show();
     [Callable] public void OnClickBowSettingButton() => RoleLists[2].Show();
 
-    [Callable] public void OnUnitLevelSettingValueChanged() => OnValueChanged();
+    [Callable]
+    public void OnUnitLevelSettingValueChanged()
+    {
+        UnitLevel = Chosen(UnitLevelList) is > 0 and var step ? step * POPUP_LIST_UNIT_LEVEL_ADD_VALUE : POPUP_LIST_DEFAULT_VALUE;
+        OnValueChanged();
+    }
+
     [Callable] public void OnSwordSettingValueChanged() => OnValueChanged();
     [Callable] public void OnLanceSettingValueChanged() => OnValueChanged();
     [Callable] public void OnBowSettingValueChanged() => OnValueChanged();
@@ -84,7 +92,9 @@ public sealed class BigBattleRoomSetMatchingConditionWindowController : Componen
     public void OnClickRecommendedButton()
     {
         var stage = MasterData.BigBattleStage[stageId];
+        UnitLevel = stage.recommended_unit_level is > 0 and var level ? level : POPUP_LIST_DEFAULT_VALUE;
         Choose(UnitLevelList, stage.recommended_unit_level / POPUP_LIST_UNIT_LEVEL_ADD_VALUE);
+        if (UnitLevel > 0) UnitLevelList.SetSilently(string.Format(POPUP_LIST_UNIT_MAX_LEVEL_TEXT, UnitLevel));
         int[] wanted = [stage.recommended_sword_member_number, stage.recommended_lance_member_number, stage.recommended_bow_member_number];
         foreach (var (list, count) in RoleLists.Zip(wanted)) Choose(list, count + INDEX_OF_AMOUNT_ZERO);
         AnimationCtrl.RestartAnimation();
