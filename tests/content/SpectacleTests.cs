@@ -2,7 +2,6 @@ using System;
 using System.Linq;
 using System.Numerics;
 using ONYR.Assets;
-using ONYR.Common.Utility;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Libraries.AssetBundles;
@@ -15,16 +14,10 @@ namespace ONYR.Tests;
 /// <summary>Shows large figures from the packages that players get.</summary>
 public sealed class SpectacleTests : IDisposable
 {
-    private readonly HeadlessWorld world = new HeadlessWorld().WithSounds();
+    private readonly HeadlessWorld world = CommonWindows.Open();
     private readonly SpectacleLoader loader;
 
-    public SpectacleTests()
-    {
-        AssetBundleSetting.IsAssetBundleDirectAccess = true;
-        AssetBundleManager.Instance.Setup("", "");
-        world.Run(world.Make<ServerContext>().SetupDatabase());
-        loader = world.Make<SpectacleLoader>();
-    }
+    public SpectacleTests() => loader = world.Make<SpectacleLoader>();
 
     public void Dispose() => world.Dispose();
 
