@@ -11,6 +11,7 @@ using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Server.Players;
+using ONYR.UI.Common.Interaction;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Deck;
 using ONYR.UI.Scenes.Myroom.Sort;
@@ -206,6 +207,16 @@ public sealed class DeckTests : IDisposable
 
         static UserLiteData Friend(int id, int rank, string seen) =>
             new() { user_id = id, rank = rank, last_login_time = seen, unit_id = 1001001 };
+    }
+
+    [Fact]
+    public void AFingerThatOpensADetailWindowTurnsNoPageBehindIt()
+    {
+        OpenDecks();
+        Do("tap object ChangeUnit", "reach object Sort", "drag -112 -8 to -250 -8");
+        Assert.Equal(2, Find<PagerController>().Single().NowPageNum);
+        Do("press -112 -8", "wait 0.8", "move 0 -8", "release 80 -8", "reach object Buildup", "key escape", "reach object Sort");
+        Assert.Equal(2, Find<PagerController>().Single().NowPageNum);
     }
 
     [Fact]
