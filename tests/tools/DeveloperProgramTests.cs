@@ -1,4 +1,8 @@
+using System.Reflection;
+using System.Text.Json;
+using ONYR.Server.Protocol;
 using ONYR.Tests.Home;
+using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -53,5 +57,22 @@ public sealed class DeveloperProgramTests
         game.World.Allow("get_tutorial_list", "777");
         CommonUI.Instance.StartRoutine(TutorialApiClient.GetTutorialList(_ => Assert.Fail("The call was answered.")));
         game.Do("until text 777");
+    }
+
+    [Fact]
+    public void EveryCallOfTheWorkshopHasACannedAnswer_AndAllAreOfTheServersKind()
+    {
+        using var game = DeveloperGame.Start();
+        var canned = WebApiDebugManager.AllDebugFuncs.ToDictionary(pair => pair.Key.Replace('/', '_'), pair => pair.Value().GetType());
+        var served = typeof(Controller).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Controller)))
+            .SelectMany(type => type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
+            .Where(method => typeof(IApiResponseData).IsAssignableFrom(method.ReturnType))
+            .ToDictionary(method => Named(method.DeclaringType!.Name[..^"Controller".Length]) + "." + Named(method.Name),
+                method => method.ReturnType);
+
+        Assert.All(canned.Where(answer => served.ContainsKey(answer.Key)), answer => Assert.Equal(served[answer.Key], answer.Value));
+        Assert.Empty(served.Keys.Where(call => call.StartsWith("unit.") || call.StartsWith("weapon.")).Except(canned.Keys));
+
+        static string Named(string name) => JsonNamingPolicy.SnakeCaseLower.ConvertName(name);
     }
 }

@@ -23,7 +23,8 @@ public sealed class LocalStoreController : Controller
         var spent = SpendingCap.Spent(Store, Player.Id) + unsettled.Sum(sale => Products.Find(sale.ProductId)?.price ?? 0);
         Refusal.Unless(Status.birthYear is not null, "The player's age isn't known.");
         Refusal.Unless(!(spent + product.price > SpendingCap.Of(Status)), "The month's cap would be passed.");
-        if (LuckyBoxes.Of(product) is { } box) Refusal.Unless(!new LuckyBoxes(Store, Player.Id).IsRunning(box), "The box still runs.");
+        var times = Products.TimesBought(Store, Player.Id, product) + unsettled.Count(sale => sale.ProductId == product.product_id);
+        Refusal.Unless(!(times >= product.limit_number), "The player has bought it as often as it is sold.");
         var sale = new StorePurchase
         {
             ProductId = request.product_id!,

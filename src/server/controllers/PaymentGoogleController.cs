@@ -95,7 +95,6 @@ public sealed class PaymentGoogleController : Controller
         start_time = product.start_time,
         end_time = product.end_time,
         layout_type_id = product.layout_type_id,
-        user_execute_number = LuckyBoxes.Of(product) is { } box ? new LuckyBoxes(Store, Player.Id).IsRunning(box) ? 1 : 0
-            : Store.All<Payment>(Player.Id).Count(payment => payment.ProductId == product.product_id),
+        user_execute_number = Products.TimesBought(Store, Player.Id, product),
     };
 }

@@ -10,10 +10,11 @@ internal static class SpendingCap
     public static int? Of(UserPlayerStatus player) =>
         player is { birthYear: { } year, birthMonth: { } month } ? AgeBands.BandOf(AgeBands.AgeOf(year, month, Clock.Now))?.cap : null;
 
-    /// <summary>Since the first of the month.</summary>
-    public static int Spent(Store store, long player)
+    public static int Spent(Store store, long player) => ThisMonth(store, player).Sum(each => each.Price);
+
+    public static IEnumerable<Payment> ThisMonth(Store store, long player)
     {
         var now = Clock.Now;
-        return store.All<Payment>(player).Where(each => each.At.Year == now.Year && each.At.Month == now.Month).Sum(each => each.Price);
+        return store.All<Payment>(player).Where(each => each.At.Year == now.Year && each.At.Month == now.Month);
     }
 }

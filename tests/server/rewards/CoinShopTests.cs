@@ -89,6 +89,24 @@ public sealed class CoinShopTests : IDisposable
     }
 
     [Fact]
+    public void TheMonthsOfferComesBackEachMonth_TheFirstPurchaseDoesNot()
+    {
+        const string Monthly = "onyr.coin_month", First = "onyr.coin_first";
+        Register(Clock.Now.AddYears(-30));
+        foreach (var product in (string[])[Monthly, Monthly, First]) Buy(product);
+        Assert.All((string[])[Monthly, First], product => Assert.Throws<Refusal>(() => Buy(product)));
+        Assert.Equal((2, Clock.Now.Month), (Offer().user_execute_number, DateTime.Parse(Offer().end_time).Month));
+
+        player.SleepUntil(day => day.Day == 2 && day.Month != Clock.Now.Month);
+        Assert.Equal((0, Clock.Now.Month), (Offer().user_execute_number, DateTime.Parse(Offer().end_time).Month));
+        Buy(Monthly);
+        Assert.Throws<Refusal>(() => Buy(First));
+
+        ProductData Offer() => player.Call((PaymentGoogleController till) => till.GetProductList())
+            .product_list!.Single(product => product.product_id == Monthly);
+    }
+
+    [Fact]
     public void TheDailySheetStartsOver_TheOthersEnd()
     {
         var days = Enumerable.Range(1, 15).Select(_ =>

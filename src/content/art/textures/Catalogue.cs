@@ -82,7 +82,7 @@ public sealed class Catalogue
         Troupe.Tableau("banner_gacha_specialticket", 600, 140, Titled(staging.Gacha, 0, "チケットガチャ")),
         .. Rows("gacha_banner").Select(row => Troupe.Tableau("banner_gacha_" + row.Text("image_id"), 500,
             474 - 100 * row.Number("banner_size_type"), Titled(staging.Gacha, row.Number("image_id"), ""))),
-        .. staging.LuckyBoxes.Select(box => Troupe.Tableau($"coin_shop_{box.Key}", 512, box.Value.Height, box.Value)),
+        .. staging.CoinShop.Select(offer => Troupe.Tableau($"coin_shop_{offer.Key}", 512, offer.Value.Height, offer.Value)),
         .. Enumerable.Range(1, 6).Select(size => new Picture($"coin_shop_{size}", 128, 128, ink => Items.Coins(ink, size))),
         .. staging.Home.Select(home => Troupe.Tableau($"banner_home_{home.Key:D9}", 560, 128, home.Value)),
         .. staging.Events.SelectMany(e => new[] { $"banner_event_{e.Key:D6}", $"banner_event_{e.Key:D8}",

@@ -11,7 +11,7 @@ public sealed class Staging
     public Dictionary<int, StageSet> Gacha { get; set; } = [];
     public Dictionary<int, StageSet> Home { get; set; } = [];
     public Dictionary<int, StageSet> Events { get; set; } = [];
-    public Dictionary<int, StageSet> LuckyBoxes { get; set; } = [];
+    public Dictionary<int, StageSet> CoinShop { get; set; } = [];
     public Dictionary<int, StageSet> LoginBonus { get; set; } = [];
     public Dictionary<int, StageSet> Tutorial { get; set; } = [];
     public Dictionary<int, StageSet> Tips { get; set; } = [];

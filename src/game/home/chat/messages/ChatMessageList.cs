@@ -18,7 +18,7 @@ public sealed class ChatMessageList : ComponentBase
     private Action<bool>? onEnableUpdate;
     private FriendStatusChange? onUpdateFriendStatus;
     private Routine? autoScroll;
-    private bool canRealtimeChat;
+    private bool canRealtimeChat, lacksCells;
     private float contentHeight;
 
     [Authored] private ScrollView DisplayScrollView { get; set; } = null!;
@@ -154,6 +154,13 @@ public sealed class ChatMessageList : ComponentBase
     {
         if (!unusedCellQueue.TryDequeue(out var cell))
         {
+            // They are enough for a view full of the shortest messages, so the message waits only if the layout has changed.
+            if (cellList.Count == INFINITE_SCROLL_CONTENT_NUM)
+            {
+                if (!lacksCells) Debug.LogError("セルデータが足りていません。最大セル数を見直してください。");
+                lacksCells = true;
+                return;
+            }
             cellList.Add(cell = Util.Instantiate(CellTemplate, CellAnchor));
             cell.SetupSpecialMessageParameter(roomEntryParent, canRealtimeChat);
         }
