@@ -40,4 +40,10 @@ public sealed class StampSet
 {
     public int Who { get; set; }
     public Mood Mood { get; set; } = Mood.Normal;
+
+    /// <summary>Hair or a weapon reaches so far out that the stamp's ring has to hold it.</summary>
+    public bool IsWide { get; set; }
+
+    /// <summary>A headdress would be cut off at the top.</summary>
+    public bool IsTall { get; set; }
 }

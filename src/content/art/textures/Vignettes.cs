@@ -18,8 +18,9 @@ public static class Vignettes
         i.Shape(Circle(90, 76, 66), Palette.Attribute(set.Who > 10000000 ? set.Who / 100000 % 10 : set.Who / 1000000).Light(.4f));
         i.OutlineColour = Palette.Ink;
         i.Canvas.Save();
-        using (var clip = Ink.Parse($"M-20 -60H200V76H156A66 66 0 0 1 24 76H-20Z")) i.Canvas.ClipPath(clip, antialias: true);
-        i.At(90, 84, () => troupe.DrawBust(i, set.Who, set.Mood), 0, .76f);
+        using (var clip = Ink.Parse(set.IsWide ? Circle(90, 76, 66) : "M-20 -60H200V76H156A66 66 0 0 1 24 76H-20Z"))
+            i.Canvas.ClipPath(clip, antialias: true);
+        i.At(90, 84, () => troupe.DrawBust(i, set.Who, set.Mood), 0, set.IsWide || set.IsTall ? .64f : .76f);
         i.Canvas.Restore();
         size = MathF.Min(34, 162f / text.Length);
         i.Hand = new Roughness(.7f, 8, 5);
