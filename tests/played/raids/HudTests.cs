@@ -104,6 +104,27 @@ public sealed class HudTests
     }
 
     [Fact]
+    public void The_enemy_panel_goes_to_who_comes_and_from_who_falls()
+    {
+        using var stage = new SmallStage().Enter(
+            $"enemies: {{ imp: {{ {SmallStage.Imp}, at: [0, 30] }}, ogre: {{ status: 20010005, class: MID_BOSS, hidden: true, at: [9, 30] }}, "
+            + "gate: { status: 20010006, class: MID_BOSS, hidden: true, at: [-9, 30] } }, "
+            + "events: { first: { Appear: [ogre], when: second 2 }, second: { Appear: [gate], when: second 4 }, "
+            + "flight: { Retreat: [gate], when: second 12 } }, mission: { id: 1, groups: [imp] }");
+        var view = Part("Controls/Enemy/View");
+        stage.World.Seconds(1);
+        Assert.False(view.ActiveSelf);
+        stage.Until(() => view.ActiveSelf, "the panel");
+        stage.World.Seconds(3);
+        Assert.Equal("朱鬼", Name());
+        stage.Beat("ogre");
+        stage.Until(() => view.ActiveSelf && Name() == "鉄門", "the next one");
+        stage.Until(() => !view.ActiveSelf, "the empty panel");
+
+        string Name() => view.Find("Name")!.GetComponent<Label>()!.Text;
+    }
+
+    [Fact]
     public void Marks_lead_to_the_target_and_then_to_the_exit()
     {
         using var stage = new SmallStage().Enter(

@@ -47,5 +47,6 @@ internal static class StageObjects
         controller.SceneObject.SetActive(true);
         if (controller is BattleCharacterController { SceneObject.ActiveInHierarchy: true } character && character.AIController.Exists())
             character.AIController.ChangeActive(StageManager.IsAIManageOwner);
+        if (controller is BattleEnemyController && EnemyInformationUIManager.Validation()) EnemyInformationUIManager.Instance.OnEnemyAppeared();
     }
 }

@@ -23,7 +23,9 @@ public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInfo
             ListenToDeath(enemy);
             UiController.SetupFacialExpressionChangeController(enemy, null);
         }
-        if (StageManager.Instance.BattleManager is { } battle)
+        var stage = StageManager.Instance;
+        events.Add(() => stage.EnemyRemoved += OnEnemyRemoved, () => stage.EnemyRemoved -= OnEnemyRemoved);
+        if (stage.BattleManager is { } battle)
             events.Add(() => battle.BattleStartEvent += SetEnemyInformation, () => battle.BattleStartEvent -= SetEnemyInformation);
         CreateEnemyStateIconController();
         if (!TransformDrennManager.Validation()) return;
@@ -49,6 +51,26 @@ public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInfo
             SetupTargetEnemy(TargetEnemyController = form);
             return;
         }
+    }
+
+    /// <summary>Shows an enemy that comes in the middle of a fight, unless another one has the panel.</summary>
+    public void OnEnemyAppeared()
+    {
+        if (TargetEnemyController is BattleEnemyController { IsDead: false, SceneObject.ActiveInHierarchy: true } shown
+            && shown.enemyData.battleFieldIndex == Hud.CurrentField) return;
+        PickNext();
+    }
+
+    /// <summary>The panel goes to the next one. After a stage's boss it stays free: the last words are still to come.</summary>
+    private void OnEnemyRemoved(BattleCharacterController character)
+    {
+        if (IsTarget(character) && TargetEnemyController!.enemyData.enemyClass != EnemyClass.BOSS) PickNext();
+    }
+
+    /// <summary>At all other times the start of the battle is still to come, which picks anyway.</summary>
+    private void PickNext()
+    {
+        if (Hud.Status == BigBattleManager.BigBattleStatus.BATTLE) SetEnemyInformation();
     }
 
     public void SetupTargetEnemy(BattleEnemyController? target)
