@@ -182,7 +182,8 @@ public sealed class SpectacleController : ComponentBase
     [Callable]
     public void PlayActionVoiceEvent()
     {
-        if (GetActionVoiceName() is { Length: > 0 } name) StartRoutine(PlayActionVoiceAsync(name));
+        // The clip's last step may fall into the moment in which the figure is hidden.
+        if (SceneObject.ActiveInHierarchy && GetActionVoiceName() is { Length: > 0 } name) StartRoutine(PlayActionVoiceAsync(name));
     }
 
     /// <summary>None when the figure has no such animation.</summary>

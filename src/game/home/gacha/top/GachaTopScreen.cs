@@ -87,8 +87,11 @@ public sealed partial class GachaTopScreen : MyroomScreenBase, IReturningScreen
 
     public void OnCloseGachaListPopup(int transitionType, int transitionId)
     {
-        if (transitionType == (int)GachaAppealBannerType.NOTIFICATION) StartRoutine(GoToInformation($"{transitionId}"));
-        if (transitionType == (int)GachaAppealBannerType.GACHA) StartRoutine(TurnTo(transitionId));
+        // The list may have opened just as the player left for another screen.
+        if (transitionType == (int)GachaAppealBannerType.NOTIFICATION) MyroomUI.Instance.StartRoutine(GoToInformation($"{transitionId}"));
+        if (transitionType != (int)GachaAppealBannerType.GACHA) return;
+        if (SceneObject.ActiveInHierarchy) StartRoutine(TurnTo(transitionId));
+        else Open(transitionId);
     }
 
     /// <summary>The gacha may have ended while the list was open. A notice may have the same id as it.</summary>
