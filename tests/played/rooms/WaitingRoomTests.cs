@@ -1,6 +1,7 @@
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.Friend;
 using ONYR.Network.Realtime;
@@ -142,6 +143,22 @@ public sealed class WaitingRoomTests
         host.World.With(() => UserData.SelectBigBattleStageId = 10010130);
         host.Do("tap text 部屋を開く", "tap text おすすめ設定", "until text Lv.35以上", "tap object Recruit", "until text 仲間を募っています");
         Assert.Equal(35, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
+    }
+
+    [Fact]
+    public void AFullRoomSetsOutByItself_NinetySecondsAfterTheLastHasCome()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        all.Server.With(_ => MasterData.BigBattleStage[Gathering.Stage].room_member_number = 2);
+        all.Meet(2);
+        all.Seconds(70);
+        Assert.DoesNotContain(all.All, member => member.Reads("あと10秒で出陣します") || member.Reads("ルームに残る"));
+        all.Until(() => all.All.All(member => member.Reads("あと10秒で出陣します")), "the notice", seconds: 12);
+        all.Seconds(7);
+        Assert.True(host.Ask(() => RealtimeNetwork.InRoom) && !host.Reads("合戦に出陣します"));
+        all.Until(() => all.All.All(member => member.Reads("合戦に出陣します")), "the start", seconds: 6);
+        all.Until(() => all.All.All(member => member.Status is not null), "the raid", seconds: 30);
     }
 
     [Fact]
