@@ -5,7 +5,9 @@ InsertTitle night 0.3 0.3 1.4
 SetMessageActive true
 
 Bg temple for 0.8
+Sprite pledge_sword - - 0 60 for 0.5
 白羽の剣は、鉄でも墨でも斬る。/ただ、自分のした約束だけは斬れない。
+SpriteOff pledge_sword for 0.5
 Sepia true
 幼なじみ「もしおれが墨に呑まれたら、斬ってくれよ。」
 shiraha「承知しました。」

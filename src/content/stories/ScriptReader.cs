@@ -41,9 +41,12 @@ public sealed partial class ScriptReader(string file, Cast cast, ContentProblems
         var label = cells.GetValueOrDefault("Arg1", "");
         var isKnown = words[0] switch
         {
-            "Bg" or "Particle" => cast.HasPicture(label, words[0]),
+            "Bg" or "Sprite" or "Particle" => cast.HasPicture(label, words[0]),
             "BgEvent" => cast.HasPicture(label, "Event"),
-            "CharacterOff" or "CameraZoom" or "TweenShowMessageWindow" => label is "" or "BG" || cast.LooksOf(label) is not null,
+            "CharacterOff" => label is "" || cast.LooksOf(label) is not null,
+            "SpriteOff" => label is "" || cast.HasPicture(label, "Sprite"),
+            "CameraZoom" or "TweenShowMessageWindow" =>
+                label is "" or "BG" || cast.LooksOf(label) is not null || cast.HasPicture(label, "Sprite"),
             _ => true,
         };
         if (!isKnown) Complain($"The settings of stories have no \"{label}\" for {words[0]}.");

@@ -18,16 +18,16 @@ internal sealed class SpeakCommand(StoryRow row) : StoryCommand(row)
         if (text.Length == 0) return;
         player.Stage.Light(speaker);
         player.Window.Say(player.NameOf(Row[1]), player.Fill(text), Row["TalkerNameBackgroundColor"]);
-        player.TextChanged.Raise(Row);
+        player.BeginPage(Row);
     }
 
     public override bool Waits(StoryPlayer player)
     {
         if (text.Length == 0) return false;
-        if (player.IsSkipping) player.Window.Tap();
+        if (player.IsSkippingPage) player.Window.Tap();
         if (speaker.Exists()) speaker.IsTalking = player.Window.IsWriting;
         if (player.Window.IsSpeaking) return true;
-        player.PageEnded.Raise(Row);
+        player.EndPage(Row);
         return false;
     }
 }

@@ -12,6 +12,9 @@ internal static class StoryCommands
             if (row[1].Length > 0) player.Stage.HideCharacter(row[1]);
             else player.Stage.HideCharacters();
         }),
+        "Sprite" => new SimpleCommand(row, static (player, row) =>
+            player.Stage.ShowPicture(row[1], player.Picture(row[1], "Sprite", pixelsToUnits: 1), row)),
+        "SpriteOff" => new SimpleCommand(row, static (player, row) => player.Stage.HidePicture(row[1], row.Number("Arg6", 0.2f))),
         "Particle" => new SimpleCommand(row, static (player, row) => player.Stage.ShowDecoration(row[1], player.Template(row[1]))),
         "ParticleOff" => new SimpleCommand(row, static (player, row) => player.Stage.HideDecoration(row[1])),
         "Shake" => new SimpleCommand(row, static (player, row) => player.Stage.Shake(row.Number("Arg1", 12), row.Number("Arg6", 0.2f))),

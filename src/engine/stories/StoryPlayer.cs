@@ -6,6 +6,9 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class StoryPlayer : Component
 {
+    /// <summary>What has been read since the game began, over all stories.</summary>
+    private sealed class ReadTexts : HashSet<string>;
+
     public delegate void FileFinder(string path, StoryFileType type, string[] rowData, out StoryFile asset);
 
     /// <summary>How much shorter waits are while the story is skipped.</summary>
@@ -15,6 +18,7 @@ public sealed class StoryPlayer : Component
     private readonly Dictionary<StorySheet, StoryCommand?[]> commands = [];
     private StoryData? data;
     private Routine? running;
+    private bool isPageRead;
 
     [Authored] public StoryStage Stage { get; set; } = null!;
     [Authored] public NovelMessageWindowManager Window { get; set; } = null!;
@@ -35,8 +39,14 @@ public sealed class StoryPlayer : Component
     public bool IsBootLoading { get; private set; }
     public bool IsEnded { get; private set; }
 
-    /// <summary>Texts go on by themselves, and waits are short.</summary>
+    /// <summary>Texts that were read before go on by themselves, and waits are short.</summary>
     public bool IsSkipping { get; set; }
+
+    /// <summary>Skipping also passes what nobody has read yet.</summary>
+    public bool SkipsUnread { get; set; }
+
+    /// <summary>Whether the present page is passed over.</summary>
+    public bool IsSkippingPage => IsSkipping && (SkipsUnread || isPageRead);
 
     /// <summary>Reads the settings and makes every command from its row. The chapters must be there.</summary>
     public void Boot(StoryData story)
@@ -115,6 +125,18 @@ public sealed class StoryPlayer : Component
         finally { IsEnded = true; }
     }
 
+    internal void BeginPage(StoryRow row)
+    {
+        isPageRead = World.State<ReadTexts>().Contains(row["Text"]);
+        TextChanged.Raise(row);
+    }
+
+    internal void EndPage(StoryRow row)
+    {
+        World.State<ReadTexts>().Add(row["Text"]);
+        PageEnded.Raise(row);
+    }
+
     private StoryCommand? Make(StoryRow row, StoryData story)
     {
         if (row.IsComment) return null;
@@ -141,8 +163,8 @@ public sealed class StoryPlayer : Component
         Fill(data?.Characters.FirstOrDefault(row => row[0] == character) is { Length: > 1 } row ? row[1] : character);
 
     /// <summary>The picture with that label and type.</summary>
-    public StorySprite? Picture(string label, string type) =>
-        Files.Find(file => file.RowData[0] == label && file.RowData[1] == type)?.GetSprite(null, StoryStage.PixelsToUnits);
+    public StorySprite? Picture(string label, string type, float pixelsToUnits = StoryStage.PixelsToUnits) =>
+        Files.Find(file => file.RowData[0] == label && file.RowData[1] == type)?.GetSprite(null, pixelsToUnits);
 
     /// <summary>What a character or a decoration is made from.</summary>
     internal SceneObject? Template(string label) =>

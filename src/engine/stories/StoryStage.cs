@@ -16,6 +16,7 @@ public sealed class StoryStage : Component
 
     private readonly Dictionary<string, StoryActor> actors = [];
     private readonly Dictionary<string, SceneObject> decorations = [];
+    private readonly List<(string Name, StoryPicture Picture)> pictures = [];
     private readonly List<StoryActor> row = [];
     private readonly LinearValue change = new(), shake = new();
     private readonly StoryMotion picture = new(), layer = new();
@@ -28,6 +29,9 @@ public sealed class StoryStage : Component
     /// <summary>Lies before the background and fades in over it.</summary>
     [Authored] public TextureWidget NextBackground { get; set; } = null!;
     [Authored] public SceneObject People { get; set; } = null!;
+
+    /// <summary>Holds the pictures that lie before the people.</summary>
+    [Authored] public SceneObject Pictures { get; set; } = null!;
 
     public bool IsChanging { get; private set; }
 
@@ -103,6 +107,26 @@ public sealed class StoryStage : Component
         else decoration.Destroy();
     }
 
+    /// <summary>Shows a picture, or moves the one that is there already. The row gives the place and the seconds.</summary>
+    public void ShowPicture(string name, StorySprite? sprite, StoryRow row)
+    {
+        if (PictureOf(name) is not { } picture)
+        {
+            if (sprite is null) return;
+            pictures.Add((name, picture = new(name, Pictures, sprite)));
+        }
+        picture.Show(row.Number("Arg4"), row.Number("Arg5"), row.Number("Arg6", 0.2f));
+    }
+
+    /// <summary>Takes a picture away; without a name, all of them.</summary>
+    public void HidePicture(string name, float seconds)
+    {
+        foreach (var (shown, picture) in pictures)
+            if (name.Length == 0 || shown == name) picture.Hide(seconds);
+    }
+
+    private StoryPicture? PictureOf(string name) => pictures.Find(one => one.Name == name && one.Picture.IsShown).Picture;
+
     public StoryActor? Find(string name) => actors.GetValueOrDefault(name) is { IsOnStage: true } actor ? actor : null;
 
     /// <summary>What moves the thing of that name; none when nothing on the stage is called so.</summary>
@@ -110,7 +134,7 @@ public sealed class StoryStage : Component
     {
         BackgroundLayerName => layer,
         BackgroundName => Background.Texture.Exists() ? picture : null,
-        _ => Find(name) is StoryActor actor ? actor.Motion : null,
+        _ => Find(name) is StoryActor actor ? actor.Motion : PictureOf(name)?.Motion,
     };
 
     public void Shake(float strength, float seconds)
@@ -125,6 +149,8 @@ public sealed class StoryStage : Component
         picture.Advance(Clock.Delta);
         layer.Advance(Clock.Delta);
         shake.Advance(Clock.Delta);
+        for (var i = pictures.Count - 1; i >= 0; i--)
+            if (!pictures[i].Picture.Advance(Clock.Delta)) pictures.RemoveAt(i);
         var time = (float)(Clock.Time % 1000);
         var trembling = new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 97 + 1), 0) * (shakeStrength * shake.Value);
         var scale = (DriftScale + 0.015f * MathF.Sin(time * 0.21f)) * layer.Scale;

@@ -23,6 +23,9 @@ public sealed class SoundManager : ComponentBase
 
     public void PlayBgm(string file) => PlayBgm(file, DefaultFadeInTime, DefaultFadeOutTime);
 
+    /// <summary>A loaded sound is as loud as the player has set the music.</summary>
+    public void PlayBgm(Cue clip) => Sound.PlayBGM(Cue(clip.Name), DefaultFadeInTime, DefaultFadeOutTime);
+
     public void StopBgm(float? fadeTime = null) => Sound.StopBGM(fadeTime ?? DefaultFadeOutTime);
 
     public void SavePlayingBgm() => Sound.SavePlayingBGM();
@@ -34,6 +37,8 @@ public sealed class SoundManager : ComponentBase
         if (Is(cue, OnyrSound.PREFIX_SE_NAME)) Sound.PlaySE(cue, Sound.SEVolume * loudness);
         else if (Is(cue, OnyrSound.PREFIX_JINGLE_NAME)) Sound.PlayJingle(cue, volume: Sound.BGMVolume * loudness);
     }
+
+    public void PlaySe(Cue clip, float? volume = null) => PlaySe(clip.Name, volume);
 
     public void StopSe(string label)
     {

@@ -115,6 +115,17 @@ public sealed class BigBattleMatchingController : Controller
     /// <summary>A raid whose room is gone is cancelled, and each member is told so once.</summary>
     public CheckJoinRoomResponseData CheckJoinRoom()
     {
+        if (Developers.InterruptedStage is { } asked)
+        {
+            var pretended = MasterData.BigBattleStage.GetValueOrDefault(asked) ?? MasterData.BigBattleStage.Values.First();
+            return new()
+            {
+                join_flag = true,
+                room_max_member_amount = pretended.room_member_number,
+                big_battle_stage_id = pretended.big_battle_stage_id,
+                remaining_time = pretended.battle_time,
+            };
+        }
         if (Raids.LastStarted(Player.Id) is not { } raid || raid.Member(Player.Id) is not { HasLeft: false }) return new();
         if (raid.State == RaidState.Running && Raids.Present(raid) is null) Raids.End(raid, RaidState.Cancelled);
         if (raid.State == RaidState.Cancelled)

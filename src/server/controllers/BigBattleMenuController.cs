@@ -78,7 +78,7 @@ public sealed partial class BigBattleMenuController : RaidController
         me.IsAway |= request.restart_flag;
         Book.MarkStarted(raid, me);
         StageProgress.Enter(Store, Player.Id, raid.StageId);
-        return new() { start_big_battle_result_status = 1, drop_data = raid.Drops, battle_data = snapshot };
+        return new() { start_big_battle_result_status = Developers.RaidStartStatus, drop_data = raid.Drops, battle_data = snapshot };
     }
 
     public StartSingleBigBattleResponseData StartSingleBigBattle(StartSingleBigBattleRequestData request)

@@ -14,6 +14,14 @@ public static partial class Developers
 
     [PerWorld] public static partial Failure? ForcedFailure { get; set; }
 
+    /// <summary>
+    /// The stage whose raid every player is told to have left unfinished; the first one stands for a stage that doesn't exist.
+    /// </summary>
+    [PerWorld] public static partial int? InterruptedStage { get; set; }
+
+    /// <summary>What the start of a raid answers. Anything but 1 is a failure.</summary>
+    [PerWorld(1)] public static partial int RaidStartStatus { get; set; }
+
     internal static void FailIfAsked(string path)
     {
         if (ForcedFailure is { } failure && (failure.Actions is [] || failure.Actions.Contains(path.TrimEnd('/').Split('/')[^1])))

@@ -159,10 +159,41 @@ public sealed class StoryTests : IDisposable
     [Fact]
     public void SkippingStopsBeforeTheLastPage()
     {
-        Player.IsSkipping = true;
+        Player.IsSkipping = Player.SkipsUnread = true;
         scene.Play("＞一", "Wait||||||5", "LastTextPrev", "＞二");
         scene.World.Seconds(2);
         Assert.Equal(("二", false, false), (scene.Window.Text.Text, Player.IsEnded, scene.Window.NextMark!.ActiveInHierarchy));
+    }
+
+    [Fact]
+    public void SkippingPassesOnlyWhatWasReadBefore()
+    {
+        scene.Play("＞一");
+        scene.ReadOn();
+        Player.IsSkipping = true;
+        scene.Play("＞一", "Wait||||||5", "＞二", "＞三");
+        scene.World.Seconds(2);
+        Assert.Equal("二", scene.Window.Text.Text);
+    }
+
+    [Fact]
+    public void APictureLiesBeforeThePeopleUntilItIsTakenAway()
+    {
+        scene.Play("Sprite|pledge_sword|||10|60|0.5", "＞一", "CameraZoom|pledge_sword|0.2|2", "＞二", "CameraZoomOff||0.2", "＞三",
+            "SpriteOff||||||0.5", "＞四");
+        var pictures = Player.Stage.Pictures;
+        scene.World.Seconds(1);
+        var picture = Assert.Single(pictures.Children);
+        Assert.Equal((1f, new Vector3(10, 60, 0)), (picture.GetComponent<TextureWidget>()!.Alpha, picture.Transform.LocalPosition));
+        scene.ReadOn();
+        scene.World.Seconds(1);
+        Assert.Equal(2, picture.Transform.LocalScale.X);
+        scene.ReadOn();
+        scene.World.Seconds(1);
+        Assert.Equal((1f, new Vector3(10, 60, 0)), (picture.Transform.LocalScale.X, picture.Transform.LocalPosition));
+        scene.ReadOn();
+        scene.World.Seconds(1);
+        Assert.Empty(pictures.Children);
     }
 
     [Fact]

@@ -6,6 +6,6 @@ public sealed class NovelOnyrCustomLastTextPrev(StoryRow row) : StoryCommand(row
     public override void Do(StoryPlayer player)
     {
         NovelOnyrObjectManager.Instance.NextIcon.SetActive(false);
-        player.IsSkipping = false;
+        player.IsSkipping = player.SkipsUnread = false;
     }
 }

@@ -14,7 +14,7 @@ public sealed class WaitCommand : StoryCommand
 
     public override void Do(StoryPlayer player)
     {
-        until = Clock.Time + Row.Number("Arg6", 0) / (player.IsSkipping ? StoryPlayer.SkipSpeed : 1);
+        until = Clock.Time + Row.Number("Arg6", 0) / (player.IsSkippingPage ? StoryPlayer.SkipSpeed : 1);
         var display = Row.Choice("Arg1", WaitDisplayType.HIDE_ALL);
         if (display != WaitDisplayType.HIDE_ALL) player.Window.Show(true);
         if (display == WaitDisplayType.SHOW_MESSAGE_WINDOW) NovelOnyrObjectManager.Instance.MessageWindowBG.SetActive(false);

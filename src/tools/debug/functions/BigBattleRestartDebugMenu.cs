@@ -1,7 +1,8 @@
 namespace ONYR.AppDebug.Menu;
 
 /// <summary>
-/// Holds the values of an interrupted raid, for whoever wants to pretend one. A text that is no number counts as the usual one.
+/// Pretends an interrupted raid, which the next start of the game then offers to go back to, and sets how the start of a raid is answered.
+/// A text that is no number counts as the usual one.
 /// </summary>
 public sealed partial class BigBattleRestartDebugMenu : DebugMenuItem
 {
@@ -26,6 +27,7 @@ public sealed partial class BigBattleRestartDebugMenu : DebugMenuItem
         GUIHelper.Box("Battle Start Result： " + battleStartResultStatusText, STAGE_ID_LABEL_SIZE, FONT_SIZE);
         battleStartResultStatusText = GUIHelper.TextField(battleStartResultStatusText, MAX_STAGE_ID_INPUT_NUM, TEXT_FIELD_SIZE, FONT_SIZE);
         IsInterruption ^= GUIHelper.Button($"合戦中断[ {IsInterruption} ]", BUTTON_SIZE, FONT_SIZE);
+        if (GUI.Changed) ForcedTroubles.Apply();
     }
 
     private static int Number(string text, string usual) => int.TryParse(text, out var number) ? number : int.Parse(usual);

@@ -26,6 +26,8 @@ internal static class ForcedTroubles
         var actions =
             ApiDebugMenu.ForceServerErrorApiNames.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         var failure = ApiDebugMenu.ForceServerError ? new Developers.Failure(ApiDebugMenu.ForceServerErrorCode, actions) : null;
-        server.With(_ => Developers.ForcedFailure = failure);
+        int? stage = BigBattleRestartDebugMenu.IsInterruption ? BigBattleRestartDebugMenu.BigBattleStageID : null;
+        var status = BigBattleRestartDebugMenu.BattleStartResultStatus;
+        server.With(_ => (Developers.ForcedFailure, Developers.InterruptedStage, Developers.RaidStartStatus) = (failure, stage, status));
     }
 }

@@ -19,5 +19,9 @@ public sealed class StoryPartsGallery : ContentViewer
             Story.FadeLoader.LoadFadeDataAsync()));
     }
 
-    [Callable] private void SwitchSkipping() => Story.Engine.IsSkipping = !Story.Engine.IsSkipping;
+    /// <summary>Through what has been read already.</summary>
+    [Callable] private void SwitchSkipping() => Story.Engine.IsSkipping ^= true;
+
+    /// <summary>Through everything.</summary>
+    [Callable] private void SwitchUnread() => Story.Engine.IsSkipping = Story.Engine.SkipsUnread ^= true;
 }
