@@ -22,7 +22,8 @@ public sealed partial class BootStrapDebugMenu
     public static long GetUserId() => UserContext.IsInstalledUser ? UserContext.UserId : 0;
     public static long GetDummyUserId() => DeveloperSettings.DummyUserId;
     public static int GetDummyRoomId() => CustomPlayerPrefs.GetInt(RoomKey, DEFAULT_DUMMY_ROOM_ID);
-    public static bool IsAssetBundleDirectAccess() => CustomPlayerPrefs.GetBool("AssetBundleDirectAccess");
+    public static bool IsAssetBundleDirectAccess() =>
+        CustomPlayerPrefs.GetBool(NovelTestPlaybackDebugMenu.ASSETBUNDLE_DIRECT_ACCESS_KEY);
     public static bool IsMasterRemoteDirectAccess() => CustomPlayerPrefs.GetBool(RemoteMasterKey);
     public static bool IsApiJsonMode() => DeveloperSettings.IsApiJsonMode;
     public static bool IsApiCryptMode() => GetDummyUserId() == DEFAULT_DUMMY_USER_ID && DeveloperSettings.IsApiCryptMode;

@@ -7,6 +7,7 @@ public sealed class NovelTestPlaybackDebugMenu : SubPagedDebugMenu
 {
     public const string FILE_PREV_NAME = "onyr_scenario_", AB_FOLDER_END = "_AB", ASSET_EXTENSION = ".yaml";
     public const string DEFAULT_SERVER_NAME = "Plovak開発", LAST_PLAY_SCENARIO_KEY = "LastPlayScenarioKey";
+    public const string ASSETBUNDLE_DIRECT_ACCESS_KEY = "AssetBundleDirectAccess";
     public const string API_SERVER_URL_KEY = BootStrapDebugMenu.ApiKey, ASSET_SERVER_URL_KEY = BootStrapDebugMenu.AssetKey;
 
     private const int SCROLL_SPACE = 5;
