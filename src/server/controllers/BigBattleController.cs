@@ -139,8 +139,9 @@ public sealed class BigBattleController : RaidController
         var verdict = Verdict.Judge(stage, (0, 0),
             [.. (request.clear_big_battle_mission_list ?? []).Select(mission => (mission.big_battle_mission_id, mission.clear_grade))],
             request.clear_time, drops.Length, request.big_battle_clear_data_hash);
-        Store.Save(new RaidRewards(Store, Status, stage).Pay(verdict, stage.Dropped(raid.Drops, drops), raid.Bonuses), Player.Id,
-            SoloRaid.ResultId(raid.StageId));
+        var rewards = new RaidRewards(Store, Status, stage);
+        Store.Save(rewards.Pay(verdict, stage.Dropped(raid.Drops, drops), raid.Bonuses), Player.Id, SoloRaid.ResultId(raid.StageId));
+        rewards.MeetEnemies(null);
         SaveStatus();
         raid.State = RaidState.Won;
         Store.Save(raid, Player.Id);

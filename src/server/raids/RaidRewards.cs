@@ -69,9 +69,12 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
             challenges.Count(Deed.Defeat, kind.enemy_id, Math.Clamp(kind.count, 0, MostOfAKind));
     }
 
-    public void MeetEnemies(IEnumerable<int> enemyIds)
+    /// <summary>Enters the stage's enemies in the player's dictionary.</summary>
+    /// <param name="met">Those that the player reports; none when the report doesn't name them, and all count.</param>
+    public void MeetEnemies(int[]? met)
     {
-        foreach (var id in enemyIds.Intersect(stage.Enemies)) new Collection(store, status.user_id).Register(Collected.Enemy, id);
+        foreach (var id in MasterData.GetDictionaryEnemyIds(stageId).Where(id => met?.Contains(id) != false))
+            new Collection(store, status.user_id).Register(Collected.Enemy, id);
     }
 
     public BigBattleFirstMeetingRewardData MeetPlayers(IEnumerable<long> party)

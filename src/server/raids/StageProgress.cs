@@ -29,7 +29,7 @@ public sealed class StageProgress
             var progress = Of(store, player, stageId);
             (progress.WasEntered, progress.Clears) = (true, progress.Clears + 10);
             store.Save(progress, player, stageId);
-            foreach (var enemy in StageFacts.Of(stageId).Enemies) new Collection(store, player).Register(Collected.Enemy, enemy);
+            foreach (var enemy in MasterData.GetDictionaryEnemyIds(stageId)) new Collection(store, player).Register(Collected.Enemy, enemy);
         }
     }
 

@@ -1,8 +1,10 @@
 using System;
 using System.Linq;
 using ONYR.Data.Code;
+using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.BigBattle;
 using ONYR.Data.WebAPI.BigBattleMenu.Response;
+using ONYR.Server.Controllers;
 using ONYR.Server.Protocol;
 using Xunit;
 using static ONYR.Tests.Raids.RaidParty;
@@ -146,6 +148,9 @@ public sealed class RunningRaidTests
         }));
         int FirstClearRewards() => party.Menu(0, menu => menu.GetSingleBigBattleResult(new() { big_battle_stage_id = training }))
             .big_battle_stage_first_clear_reward_data!.Length;
+        int[] MetEnemies() => [.. party.Call(0, (DictionaryController book) => book.GetEnemyList()).enemy_list!
+            .Where(enemy => enemy.display_flag).Select(enemy => enemy.enemy_id)];
+        Assert.Empty(MetEnemies());
         Assert.Throws<Refusal>(Clear);
         Assert.Throws<Refusal>(() => Start(Stage));
         Start(training);
@@ -154,6 +159,7 @@ public sealed class RunningRaidTests
         Start(training);
         Assert.Equal(40, party.Status(0).experience_value);
         Assert.NotEqual(0, FirstClearRewards());
+        Assert.Equal(party.Server.With(_ => MasterData.GetDictionaryEnemyIds(training)), MetEnemies());
         Clear();
         Assert.Equal((80, 0), (party.Status(0).experience_value, FirstClearRewards()));
     }

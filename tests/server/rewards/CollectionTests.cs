@@ -38,11 +38,16 @@ public sealed class CollectionTests : IDisposable
     }
 
     [Fact]
-    public void EveryListedEnemyFightsInSomeStage()
+    public void EveryListedEnemyIsMetInEachStageInWhichItFights()
     {
-        var fighting = player.Game.Server.With(_ => MasterData.BigBattleStage.Keys.SelectMany(id => StageFacts.Of(id).Enemies).ToList());
-        var listed = player.Call((DictionaryController book) => book.GetEnemyList()).enemy_list!;
+        var listed = player.Call((DictionaryController book) => book.GetEnemyList()).enemy_list!.Select(enemy => enemy.enemy_id).ToList();
+        var met = player.Game.Server.With(_ => MasterData.BigBattleStage.Keys.SelectMany(id =>
+        {
+            var known = MasterData.GetDictionaryEnemyIds(id);
+            Assert.Equal(StageFacts.Of(id).Enemies.Intersect(listed).Order(), known.Order());
+            return known;
+        }).ToList());
         Assert.NotEmpty(listed);
-        Assert.Empty(listed.Select(enemy => enemy.enemy_id).Except(fighting));
+        Assert.Empty(listed.Except(met));
     }
 }

@@ -10,7 +10,8 @@ public static class StageRows
     private const string Missions = "big_battle_mission", Grades = "big_battle_mission_clear_detail";
 
     /// <summary>What only makes sense with the fields and enemies that the model stage has.</summary>
-    private static readonly string[] ofLayout = [Missions, Grades, "big_battle_mission_change_mission_in_battle", "battle_insert"];
+    private static readonly string[] ofLayout =
+        [Missions, Grades, "big_battle_mission_change_mission_in_battle", "battle_insert", "dictionary_enemy"];
 
     /// <summary>Gives the stage a copy of the model's rows in every table in which it has none.</summary>
     public static void Copy(int modelId, ScriptableStageData stage)
@@ -19,8 +20,7 @@ public static class StageRows
         // The stage's own row comes last: with it, the editor takes the others for written.
         foreach (var table in MasterSchema.Tables.Select(schema => schema.Name).OrderBy(name => name == "big_battle_stage"))
         {
-            // The dictionary tells where an enemy is met first.
-            if (table == "dictionary_enemy" || !hasLayout && ofLayout.Contains(table)) continue;
+            if (!hasLayout && ofLayout.Contains(table)) continue;
             var rows = Read(table);
             var column = Array.FindIndex(rows[0], name => name is OwnColumn or StageColumn);
             if (column < 0 || rows.Exists(row => row[column] == $"{stage.id}")) continue;

@@ -61,6 +61,7 @@ public sealed partial class BigBattleManager
             var isKnown = tutorial?.progress_id == (int)Progress.BATTLE_RESULT;
             var clear = BigBattleApiClient.SingleClear(request);
             if (!isKnown) yield return InTurn(clear);
+            if (clear.Succeeded) UserData.UpdateEnemyDictionaryCache(MasterData.GetDictionaryEnemyIds(StageId));
             if (clear.Succeeded && tutorial?.progress_id == (int)Progress.BATTLE) tutorial.progress_id = (int)Progress.BATTLE_RESULT;
             NoteClear(isKnown || clear.Succeeded);
         }
