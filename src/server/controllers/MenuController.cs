@@ -14,7 +14,7 @@ public sealed class MenuController : Controller
 
     public SetUserNameResponseData SetUserName(SetUserNameRequestData request)
     {
-        Status.name = Checked(request.name, MostOfName);
+        Status.name = Checked(request.name.Trim(), MostOfName);
         if (Status.name.Length == 0 || Status.name.Any(char.IsControl))
             throw new Refusal(Refusal.BadRequest, "A player needs a name of one line.");
         SaveStatus();
@@ -41,7 +41,6 @@ public sealed class MenuController : Controller
 
     private static string Checked(string text, int most)
     {
-        text = text.Trim();
         if (text.Length > most) throw new Refusal(Refusal.BadRequest, "The text is too long.");
         if (ServerTables.Current.RefusedWords.Any(text.Contains)) throw new Refusal(Refusal.BadRequest, "The text has a refused word.");
         return text;
