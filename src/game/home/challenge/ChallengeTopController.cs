@@ -30,8 +30,18 @@ public sealed class ChallengeTopController : ComponentBase
         return ViewInfoList.Aggregate(Task.Empty(), (before, info) => before.ContinueWithTask(info.View.ReleaseTask));
     }
 
-    public void OnChangeTab(OperationType operationType)
+    public void OnChangeTab(OperationType operationType) => StartRoutine(ChangeTab(operationType));
+
+    [Callable]
+    public void OnClickAllReceiveButton()
     {
+        if (ActiveView.Exists()) ActiveView.OnClickAllReceiveButton();
+    }
+
+    /// <summary>Touches wait until the tab's pictures are there.</summary>
+    private IEnumerator ChangeTab(OperationType operationType)
+    {
+        using var block = CommonUI.BlockInput();
         ActiveView = null;
         foreach (var info in ViewInfoList)
         {
@@ -41,11 +51,6 @@ public sealed class ChallengeTopController : ComponentBase
         }
         if (ActiveView.Exists()) ActiveView.Active();
         else AllReceiveButton.SetActive(false);
-    }
-
-    [Callable]
-    public void OnClickAllReceiveButton()
-    {
-        if (ActiveView.Exists()) ActiveView.OnClickAllReceiveButton();
+        yield return LoaderBase.WaitLoadingAsync();
     }
 }

@@ -41,7 +41,7 @@ internal static class Dialogs
     }
 
     /// <summary>A question with one button that agrees, and a way out. Ends when the dialog has closed.</summary>
-    public static IEnumerator AskAsync(string text, CommonWindowButtonSetting.Kind agreeing, Action agreed)
+    public static IEnumerator AskAsync(string text, CommonWindowButtonSetting.Kind agreeing, Action agreed, SceneObject? parent = null)
     {
         var helper = new CommonWindowHelper
         {
@@ -50,7 +50,7 @@ internal static class Dialogs
         };
         try
         {
-            using (CommonUI.BlockInput()) yield return helper.CreateSystemWindow(CommonUI.WindowRootTransform);
+            using (CommonUI.BlockInput()) yield return helper.CreateSystemWindow(parent.Exists() ? parent : CommonUI.WindowRootTransform);
             helper.SetButtonsOutFrame(agreeing, CommonWindowButtonSetting.Kind.QUIT);
             yield return helper.OpenWindowAsync("", text, isAddContextSpace: true);
         }

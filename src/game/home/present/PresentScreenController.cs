@@ -62,7 +62,7 @@ public sealed class PresentScreenController : ComponentBase
     /// <summary>Without an answer the box shows the filter of the list that stays.</summary>
     private IEnumerator ExecuteGetPresentListAPI(bool isFilter)
     {
-        yield return ScrollController.SetupAsync(isFilter);
+        yield return ScrollController.SetupAsync(SceneObject, isFilter);
         CheckBox.SetCheckStatus(ScrollController.IsFilter, isNotify: false);
     }
 }

@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Present;
 /// <summary>A page of the present box, and the two ways to take presents: one, or the whole page.</summary>
 public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_ITEM_NAME)
 {
+    private SceneObject? dialogParent;
     private bool wantsFilter, isReceiving;
 
     /// <summary>All presents of the box, or those that the filter lets through.</summary>
@@ -18,9 +19,10 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
     private static Player Player => UserData.Player;
 
     /// <summary>Fetches the first page and shows it.</summary>
-    public Task SetupAsync(bool isFilter)
+    /// <param name="parent">Where the list's dialogs are made.</param>
+    public Task SetupAsync(SceneObject parent, bool isFilter)
     {
-        wantsFilter = isFilter;
+        (dialogParent, wantsFilter) = (parent, isFilter);
         return new Task(ShowPage(PresentScreenController.FIRST_PAGE_NUMBER)).OnEnd(() => wantsFilter = IsFilter);
     }
 
@@ -72,21 +74,22 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
         if (!call.Succeeded) yield break;
         if (call.Response.amount_over_flag)
         {
-            yield return Dialogs.TellAsync(PresentConst.OVER_RECEIVE_TEXT);
+            yield return Dialogs.TellAsync(PresentConst.OVER_RECEIVE_TEXT, parent: dialogParent);
             yield break;
         }
         var received = call.Response.receive_present_list ?? [];
         Player.RemovePresentData(present.user_present_id);
         OnUpdateClientData?.Invoke(received);
         if (received.Length > 0 && IsOpenPresentGetWindow(received[0])) yield return ShowGoods(received[0], present.amount);
-        else yield return Dialogs.TellAsync(received.Length + PresentConst.RECEIVE_TEXT);
+        else yield return Dialogs.TellAsync(received.Length + PresentConst.RECEIVE_TEXT, parent: dialogParent);
         yield return ResetPagerAsync(1);
     }
 
     private IEnumerator ReceivePage(int amount)
     {
         var agreed = false;
-        yield return Dialogs.AskAsync(amount + PresentConst.RECEIVE_CHECK_TEXT, CommonWindowButtonSetting.Kind.OK, () => agreed = true);
+        yield return Dialogs.AskAsync(
+            amount + PresentConst.RECEIVE_CHECK_TEXT, CommonWindowButtonSetting.Kind.OK, () => agreed = true, dialogParent);
         if (agreed) yield return OnClickAllReceiveOkButton();
     }
 
@@ -98,7 +101,7 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
         var count = call.Response.receive_present_number;
         OnUpdateClientData?.Invoke(call.Response.receive_present_list ?? []);
         yield return Dialogs.TellAsync(call.Response.amount_over_flag
-            ? PresentConst.OVER_RECEIVE_ALL_TEXT : count + PresentConst.RECEIVE_TEXT);
+            ? PresentConst.OVER_RECEIVE_ALL_TEXT : count + PresentConst.RECEIVE_TEXT, parent: dialogParent);
         yield return ResetPagerAsync(count);
     }
 
