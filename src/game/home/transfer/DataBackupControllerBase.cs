@@ -38,7 +38,12 @@ public abstract class DataBackupControllerBase : ComponentBase
     }
 
     /// <summary>Nobody means the blanks at the ends.</summary>
-    protected static void Update(TextInput input, string text) => input.Value = text.Trim();
+    /// <param name="name">The field's, for the log.</param>
+    protected static void Update(TextInput input, string text, string name)
+    {
+        if (text.Length > DataBackupConst.INPUT_MAX_LENGTH) Debug.LogError($"Input {name} value over error log");
+        else input.Value = text.Trim();
+    }
 
     [Callable]
     public void OnClickNoteButton() => NavigationHelper.GoToWindow<DataBackupCautionsWindow>(

@@ -18,9 +18,9 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
         WarningMessage1Label.Text = Dated(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_TEXT, DataBackupCautionsWindow.UnlockDay).Trim();
     }
 
-    public void UpdateTransmigrationPlayerId(string text) => Update(TransmigrationPlayerIdInput, text);
+    public void UpdateTransmigrationPlayerId(string text) => Update(TransmigrationPlayerIdInput, text, "transmigrationPlayerId");
 
-    public void UpdatePassword(string text) => Update(PasswordInput, text);
+    public void UpdatePassword(string text) => Update(PasswordInput, text, "password");
 
     [Callable] public void OnUpdateTransmigrationPlayerIdInputField() => UpdateTransmigrationPlayerId(TransmigrationPlayerIdInput.Value);
 

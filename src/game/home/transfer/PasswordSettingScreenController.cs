@@ -22,11 +22,11 @@ public sealed class PasswordSettingScreenController : DataBackupControllerBase
         if (parameter.TransmigrationID is { } id && PlayerIdLabel.Exists()) PlayerIdLabel.Text = id;
     }
 
-    public void UpdateOldPassword(string text) => Update(OldPasswordInput!, text);
+    public void UpdateOldPassword(string text) => Update(OldPasswordInput!, text, "oldPassword");
 
-    public void UpdatePassword(string text) => Update(PasswordInput, text);
+    public void UpdatePassword(string text) => Update(PasswordInput, text, "password");
 
-    public void UpdateConfirmPassword(string text) => Update(ConfirmPasswordInput, text);
+    public void UpdateConfirmPassword(string text) => Update(ConfirmPasswordInput, text, "confirmPassword");
 
     [Callable] public void OnUpdateOldInputField() => UpdateOldPassword(OldPasswordInput!.Value);
 
