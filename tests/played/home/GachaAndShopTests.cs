@@ -57,7 +57,8 @@ public sealed class GachaAndShopTests : IDisposable
             "tap text ￥120", "until text 購入完了しました", "wait 0.5", "key escape", "until text 宝玉50個を使用して");
         Play("tap object Draw", "tap 128 -172", "until text 画面をタップ", "key escape", "tap 0 0", "tap text スキップ", "tap 226 516");
         Play("until text ガチャの結果", "wait 6");
-        Assert.Equal((10, 10), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
+        // The first purchase brings as many coins again.
+        Assert.Equal((70, 70), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
         Play("key escape", "wait 1");
         if (game.Do("show").Contains("レビュー")) Play("key escape", "wait 1", "key escape");
         Play("until text 一日一回");
@@ -232,7 +233,7 @@ public sealed class GachaAndShopTests : IDisposable
 
         Play("tap object Coin/Buy", "tap text ￥120", "until text 10,000円を超えます", "wait 0.5", "key escape", "tap text ￥120");
         Play("tap text 購入する", "until text 購入完了しました", "wait 0.5", "key escape", "reach text 編成");
-        Assert.Equal((5860, 5860), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
+        Assert.Equal((5920, 5920), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
     }
 
     [Fact]
