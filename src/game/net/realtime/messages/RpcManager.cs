@@ -14,16 +14,17 @@ public sealed class RpcManager : SingletonComponentBase<RpcManager>
     protected override void Frame() => intervalGroup.UpdateInterval();
 
     /// <summary>Outside a room a message to the others is dropped, and any other is received inside this call.</summary>
-    public static void Send(RpcMessage message)
+    /// <param name="to">Whom it is for, when that isn't the same each time.</param>
+    public static void Send(RpcMessage message, RpcTarget? to = null)
     {
         var codec = RpcCodec.Of(message);
-        var rules = codec.Rules;
+        var (target, interval) = (to ?? codec.Rules.Target, codec.Rules.Interval);
         if (RealtimeNetwork.Room is null)
         {
-            if (!IsForOthers(rules.Target)) message.Receive(new(RealtimeNetwork.LocalPlayer, RealtimeNetwork.ServerTimestamp));
+            if (!IsForOthers(target)) message.Receive(new(RealtimeNetwork.LocalPlayer, RealtimeNetwork.ServerTimestamp));
         }
-        else if (Validation()) Instance.SendMultiData(codec.Name, rules.Target, codec.Write(message), rules.Interval);
-        else RealtimeRoom.RpcCall(null, codec.Name, rules.Target, isSecure: true, Signed(codec.Write(message)));
+        else if (Validation()) Instance.SendMultiData(codec.Name, target, codec.Write(message), interval);
+        else RealtimeRoom.RpcCall(null, codec.Name, target, isSecure: true, Signed(codec.Write(message)));
     }
 
     /// <param name="interval">Seconds in which further sends of this name are dropped; 0 for none.</param>

@@ -116,8 +116,9 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     public void SendRescueRevival(float revivalTimeCount) => RpcManager.Send(new GetRescueRevival(revivalTimeCount));
     public void SendCounterAttack(int attackerUniqueId) => RpcManager.Send(new GetCounterAttack(attackerUniqueId));
 
-    public void SendPlayerConnectionStatus(string playerName, BattleMemberConnectionStatus connectionStatus) =>
-        RpcManager.Send(new GetPlayerConnectionStatus(playerName, connectionStatus));
+    public void SendPlayerConnectionStatus(
+        string playerName, BattleMemberConnectionStatus connectionStatus, RpcTarget sendTarget = RpcTarget.OTHERS) =>
+        RpcManager.Send(new GetPlayerConnectionStatus(playerName, connectionStatus), sendTarget);
 
     private static void CountDamage(int damage, RealtimePlayer victim)
     {
