@@ -3,6 +3,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Battle.Events;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.UI.Scenes.BigBattle;
@@ -31,11 +32,13 @@ public sealed class RaidFlowTests : System.IDisposable
         raid.Enter(Training);
         raid.World.Frames();
         Assert.Equal((30, -1413), (Clock.TargetFrameRate, Director.BattleRealtimeDisconnectStatusCode));
+        UserData.DictionaryEnemyList = [.. MasterData.GetDictionaryEnemyIds(Training).Select(id => new EnemyListData { enemy_id = id })];
         FellTargets();
         raid.Do("tap text タップでつぎへ");
         ComeTo(SceneType.BIG_BATTLE_RESULT_SCENE);
         Assert.Single(asked, "single_clear");
         Assert.Equal((60, 0, null), (Clock.TargetFrameRate, Acquisitions.Money, UserData.BigBattleStartData));
+        Assert.All(UserData.DictionaryEnemyList, enemy => Assert.True(enemy.display_flag));
     }
 
     [Fact]
