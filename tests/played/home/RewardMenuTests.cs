@@ -45,6 +45,9 @@ public sealed class RewardMenuTests : IDisposable
         Do("hold -216 288", "until text 溜まる速さ", "key escape");
         Do("tap object Pager/Right");
         Do("drag 100 160 to -140 160");
+        Do("drag -200 -336 to -120 -336");
+        Assert.Equal(10, UserData.Player.PresentDataList!.Count);
+        Do("drag -120 -336 to -200 -336");
         Assert.Single(UserData.Player.PresentDataList!);
         Do("tap object Receive", "until text 受け取りました", "key escape");
         Assert.Equal(10, UserData.Player.PresentDataList!.Count);

@@ -1,7 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Present;
 
 /// <summary>
-/// A list that the server cuts into pages. It holds one page, and asks for another when an arrow or a sideways flick turns it.
+/// A list that the server cuts into pages. It holds one page, and asks for another when an arrow turns it, or a sideways flick over
+/// the list or the page's number.
 /// </summary>
 public abstract class ServerPagedList(string rowTemplate) : ComponentBase
 {
@@ -34,13 +35,16 @@ public abstract class ServerPagedList(string rowTemplate) : ComponentBase
     {
         (Total, Page) = (0, PagerController.MIN_PAGE_NUM);
         MainScrollController.DeleteCallback();
+        PagerController.Release();
         List.Release();
     }
 
     /// <summary>Shows that page, or the last one when the list has become shorter. Without an answer the page on show stays.</summary>
     protected IEnumerator ShowPage(int page)
     {
-        (PagerController.OnClickArrow, MainScrollController.OnFlickHorizontal) = (OnClickArrow, OnHorizontalFlick);
+        PagerController.SetFlickEvent(null);
+        PagerController.OnClickArrow = PagerController.OnFlickDifferent = OnClickArrow;
+        MainScrollController.OnFlickHorizontal = OnHorizontalFlick;
         using var block = CommonUI.BlockInput();
         var call = Fetch(page);
         yield return call;
