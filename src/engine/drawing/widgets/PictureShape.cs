@@ -11,11 +11,12 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
     /// <summary>Of all the pieces only what lies within the visible part.</summary>
     private void Slice(Border border, Rect visible)
     {
-        // Where the place is smaller than two borders, these shrink.
         var unit = 1f / GameScreen.PicturePixelsPerUnit;
-        var (left, right) = Fit(border.Left * unit, border.Right * unit, place.Width);
-        var (bottom, top) = Fit(border.Bottom * unit, border.Top * unit, place.Height);
-        var texel = uv.Size / Vector2.Max(naturalSize, Vector2.One) * unit;
+        var whole = Vector2.Max(naturalSize, Vector2.One);
+        var texel = uv.Size / whole * unit;
+        // Where the place is smaller than the picture, the borders shrink too, or what lies between them would be squeezed into a smear.
+        var kept = Vector2.Min(place.Size / whole, Vector2.One) * unit;
+        var (left, right, bottom, top) = (border.Left * kept.X, border.Right * kept.X, border.Bottom * kept.Y, border.Top * kept.Y);
         ReadOnlySpan<float> xs = [place.X, place.X + left, place.Right - right, place.Right];
         ReadOnlySpan<float> ys = [place.Y, place.Y + bottom, place.Top - top, place.Top];
         ReadOnlySpan<float> us = [uv.X, uv.X + border.Left * texel.X, uv.Right - border.Right * texel.X, uv.Right];
@@ -23,8 +24,6 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
         for (var y = 0; y < 3; y++)
             for (var x = 0; x < 3; x++)
                 AddVisible(Rect.Between(xs[x], ys[y], xs[x + 1], ys[y + 1]), Rect.Between(us[x], vs[y], us[x + 1], vs[y + 1]), visible);
-
-        static (float, float) Fit(float a, float b, float room) => a + b <= room ? (a, b) : (room * a / (a + b), room * b / (a + b));
     }
 
     public void Tile()
