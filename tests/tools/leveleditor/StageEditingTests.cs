@@ -170,6 +170,22 @@ public sealed class StageEditingTests : IDisposable
         Assert.Contains("+ foes: { status: 20010002, class: MID_BOSS, at: [0, 3] }", desk.SaveAndDiff());
     }
 
+    [Fact]
+    public void ANewStageHasSomebodyToBeatFromTheBeginning()
+    {
+        desk.Open(StageDocument.New(10010150, null)).AddField("hall", new(14, 22));
+        Assert.True(Editing.Save() && Editing.AddRows(10010110));
+        Editing.AddOpponents();
+        Assert.Empty(desk.Errors);
+        Editing.AddField("street", new(14, 36));
+        Editing.AddOpponents();
+        Assert.True(Editing.Save() && Editing.AddRows(null));
+        Assert.Empty(desk.Errors);
+        var stage = Editing.Document.Sheet.Stage;
+        Assert.Equal(stage.battleFieldDataList[1].enemyDataList.Select(enemy => enemy.uniqueId),
+            stage.winOrLoseConditionData.targetEnemyUniqueIds);
+    }
+
     [Theory]
     [InlineData("Appear: [swallows]", "Appear: [swalows]", "more", "st_010010110.yaml(15)")]
     [InlineData("status: 20010003", "status: 20010099", "thief", "enemy_status has no")]

@@ -164,6 +164,24 @@ public sealed class StageEditing
         Selected = Tree.Find(added.uniqueId)!;
     }
 
+    /// <summary>
+    /// Puts an enemy to beat on each field that asks for nothing yet, so that a new stage can be built and played from the beginning.
+    /// The stage is won on the last of these fields.
+    /// </summary>
+    public void AddOpponents()
+    {
+        if (Document.Base is not null || Tables.Enemies is not [var usual, ..]) return;
+        foreach (var field in Tree.Stage.Fields)
+        {
+            if (field.data is not { enemyDataList: [], missionData.completeConditions: [] }) continue;
+            var record = Spelling.Prepare(new EnemyData(usual.Status) { enemyClass = usual.Class }, field.data, 0, 0);
+            var enemy = (EnemyModel)Add(record, field, field.Transform.Position, "foes");
+            field.data.missionData.completeConditions = [new() { groupIds = [enemy.data.groupId] }];
+            Tree.Stage.GetComponent<WinOrLoseConditionModel>()!.targetEnemyModels = [enemy];
+            Commit();
+        }
+    }
+
     /// <summary>Makes the ground, scenery, start points, exit and walls of a field anew.</summary>
     public void Lay(BattleFieldModel field, FieldWords words, string? edit) =>
         Rebuild(sheet => FieldLayout.Lay(sheet.Stage.battleFieldDataList.Find(one => one.uniqueId == field.UniqueId)!, words), edit);

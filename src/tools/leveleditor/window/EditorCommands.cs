@@ -38,8 +38,13 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
                 else
                 {
                     window.Show(StageDocument.New(number, baseSheet));
-                    if (baseSheet is null) AddField(then: AddRows);
-                    else AddRows();
+                    if (baseSheet is not null) AddRows();
+                    else
+                        AddField(then: () => AddRows(() =>
+                        {
+                            Editing!.AddOpponents();
+                            Save();
+                        }));
                 }
             }));
     }
@@ -52,19 +57,28 @@ public sealed class EditorCommands(EditorWindow window, Prompt prompt)
         prompt.Choose("フィールドの背景", labels, i =>
         {
             Editing!.AddField(sceneries[i].Name, new(2 * sceneries[i].Side, 2 * sceneries[i].Far));
-            window.Select(Editing.Selected, isLookedAt: true);
+            var field = Editing.Selected;
+            Editing.AddOpponents();
+            window.Select(field, isLookedAt: true);
             then?.Invoke();
         });
     }
 
     /// <summary>Saves first, since rows without a sheet would offer players a stage that isn't there.</summary>
-    public void AddRows()
+    public void AddRows() => AddRows(then: null);
+
+    private void AddRows(Action? then)
     {
         var (editing, stages) = (Editing!, StageTables.StageNames().ToList());
-        if (editing.Tables.HasStageRow) Save(() => editing.AddRows(null));
+        if (editing.Tables.HasStageRow) Write(null);
         else
             prompt.Choose("表の行（敵・ドロップ・報酬）を写すステージ", stages.ConvertAll(stage => $"{stage.Key}　{stage.Value}"),
-                i => Save(() => editing.AddRows(stages[i].Key)));
+                i => Write(stages[i].Key));
+
+        void Write(int? modelId) => Save(() =>
+        {
+            if (editing.AddRows(modelId)) then?.Invoke();
+        });
     }
 
     public void CreateTerrain()
