@@ -4,7 +4,7 @@ namespace ONYR.Tools;
 
 /// <summary>
 /// Joins the parts of fights that no stage needs at present, so that they can be seen at work: the fields of view of a unit and an enemy,
-/// buttons of fixed stamps, and the own panel on a screen with a tablet's proportions.
+/// further shapes of warnings, a curtain, buttons of fixed stamps, and the own panel on a screen with a tablet's proportions.
 /// </summary>
 public sealed class BattlePartsGallery : MenuViewer
 {
@@ -13,7 +13,7 @@ public sealed class BattlePartsGallery : MenuViewer
 
     private BattlePlayerController? unit;
     private BattleEnemyController? enemy;
-    private bool isTablet;
+    private bool isTablet, isCovered;
 
     /// <summary>What the camera looks at.</summary>
     [Authored] public SceneObject Anchor { get; set; } = null!;
@@ -62,6 +62,14 @@ public sealed class BattlePartsGallery : MenuViewer
     [Callable]
     private void ChangeHand() => Hands.ChangeBattleUIPlacementType(
         Hands.ActivePlacementType == BattleUIPlacementType.RIGHT ? BattleUIPlacementType.LEFT : BattleUIPlacementType.RIGHT);
+
+    [Callable]
+    private void DrawCurtain()
+    {
+        isCovered = !isCovered;
+        if (isCovered) FadeLayer.Instance.FadeOut();
+        else FadeLayer.Instance.FadeIn();
+    }
 
     private IEnumerator Gather()
     {
