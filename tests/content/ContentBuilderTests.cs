@@ -22,7 +22,8 @@ public sealed class ContentBuilderTests : IDisposable
         Write("packages/Shop/sign.svg",
             "<svg xmlns='http://www.w3.org/2000/svg' width='10' height='6'><rect width='10' height='6' fill='#ff0000'/></svg>");
         Write("packages/Shop/signs.atlas/one.svg",
-            "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8' data-border='1 2 3 0'><rect width='8' height='8' fill='#00ff00'/></svg>");
+            "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8' data-border='1 2 3 0'>"
+            + "<rect width='8' height='8' fill='#00ff00'/></svg>");
         Write("packages/Shop/package.yaml", "needs: [street]\npoint: 2");
         Write("packages/street/words.txt", "やあ");
     }

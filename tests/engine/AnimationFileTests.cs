@@ -19,8 +19,9 @@ public sealed class AnimationFileTests
     private static (SceneObject Object, ContentProblems Problems) Build(string controller)
     {
         var problems = new ContentProblems();
-        var text =
-            $"object: Root\ncomponents:\n  ClipListener: {{}}\n  Animator:\n    controller:\n{string.Join('\n', controller.Split('\n').Select(line => "      " + line))}\nchildren:\n  - object: Frame\n";
+        var lines = string.Join('\n', controller.Split('\n').Select(line => "      " + line));
+        var text = $"object: Root\ncomponents:\n  ClipListener: {{}}\n  Animator:\n    controller:\n{lines}\n"
+            + "children:\n  - object: Frame\n";
         var built = new TemplateBuilder((_, name) => name == "known" ? new Clip { Length = 2 } : null, problems)
             .Build(YamlFile.Read(text, "test.yaml", problems)!);
         return (built, problems);

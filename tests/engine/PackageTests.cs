@@ -135,7 +135,8 @@ public sealed class PackageTests
         Write(BuiltIn.FileName, [],
             new("texture", "crest", Picture()),
             new("scene", "Scenes/Hall",
-                Tree("objects:\n  - { object: Door, components: { Door: { behind: ../Shelf } } }\n  - { object: Shelf, components: { Shelf: { picture: crest } } }")));
+                Tree("objects:\n  - { object: Door, components: { Door: { behind: ../Shelf } } }\n"
+                    + "  - { object: Shelf, components: { Shelf: { picture: crest } } }")));
         var load = world.World.Scenes.Load("Hall");
         world.Until(() => load.IsOver);
         Assert.Equal(["Door", "Shelf"], load.Scene!.Roots.Select(root => root.Name));

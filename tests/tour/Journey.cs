@@ -54,8 +54,8 @@ internal sealed class Journey(string file, string program, string pictures)
         game.Partner?.Do("shot " + picture.Replace(".png", "-guest.png"));
         for (var next = 2; next <= step.Pictures && problem is null; next++)
             problem = game.Do("wait " + step.Every) ?? game.Do("shot " + picture.Replace(".png", $"-{next:00}.png"));
-        Console.WriteLine(
-            $"{name,-10} {number,3} {step.Name,-32} {watch.Elapsed.TotalSeconds,6:0.0} s  {(problem is null ? "reached" : "NOT REACHED: " + problem)}");
+        var end = problem is null ? "reached" : "NOT REACHED: " + problem;
+        Console.WriteLine($"{name,-10} {number,3} {step.Name,-32} {watch.Elapsed.TotalSeconds,6:0.0} s  {end}");
         if (problem is not null) game.Do("shot " + picture);
         return problem is null;
     }

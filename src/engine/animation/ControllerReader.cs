@@ -94,7 +94,8 @@ internal sealed class ControllerReader(ValueReader reader, string field)
             if (part == "end") after = 1;
             else if (ReadCondition(part) is { } condition) conditions.Add(condition);
             else Wrong(way, state,
-                $"\"{part}\" is no condition. Write \"end\", a parameter, \"not\" before it, or \"=\", \"!=\", \"<\", \">\" and a number behind it.");
+                $"\"{part}\" is no condition. Write \"end\", a parameter, \"not\" before it, "
+                + "or \"=\", \"!=\", \"<\", \">\" and a number behind it.");
         }
         return new AnimatorTransition(to, [.. conditions], after);
     });

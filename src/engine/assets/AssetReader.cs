@@ -5,6 +5,7 @@ public interface IShared
 {
     bool IsFreed { get; }
 
+    /// <summary>The textures that belong to it.</summary>
     IEnumerable<TextureData> Pictures { get; }
 }
 

@@ -27,7 +27,7 @@ public static class BuiltIn
         }
     }
 
-    /// <summary>Begins to read it, so that the first who needs it waits less.</summary>
+    /// <summary>Begins to read the built-in package on another thread, before anything needs it.</summary>
     public static void Prepare() => World.State<Source>();
 
     internal static Package? Package => World.State<Source>().Package;

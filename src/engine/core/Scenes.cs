@@ -7,7 +7,7 @@ public sealed class Scene(string name)
 
     public string Name => name;
 
-    /// <summary>False while the scene is built, and again from the moment in which it goes with all its objects.</summary>
+    /// <summary>False while the scene is being built, and while its objects are being destroyed with it.</summary>
     public bool IsLoaded { get; internal set; }
     public IReadOnlyList<SceneObject> Roots => RootList;
 }

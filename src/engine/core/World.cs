@@ -147,7 +147,10 @@ public sealed class World : IDisposable
         foreach (var errand in Errands) errand.Await();
     }
 
-    /// <summary>Errands that the input or a result begins are left to the next frame: nobody has waited for them.</summary>
+    /// <summary>
+    /// Delivers the first so many errands. Those that begin during this frame come with the next one, however fast they are: only then
+    /// does a stepped world repeat exactly.
+    /// </summary>
     private void DeliverErrands(int count)
     {
         var kept = 0;

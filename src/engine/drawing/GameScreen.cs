@@ -9,7 +9,7 @@ public static class GameScreen
     public const int Width = 1080;
     public const int Height = 1920;
 
-    /// <summary>It never turns.</summary>
+    /// <summary>The screen is always upright.</summary>
     public const ScreenOrientation Orientation = ScreenOrientation.Portrait;
 
     /// <summary>Layout units across the screen.</summary>

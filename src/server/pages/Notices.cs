@@ -28,7 +28,8 @@ internal sealed partial class Notices(IEnumerable<string> paths, Func<string, st
     private string Link(string path)
     {
         var page = read(path);
-        return $"""<p class="notice_{KindPattern().Match(page).Groups[1].Value}"><a href="{path}">{TitlePattern().Match(page).Groups[1].Value}</a></p>""";
+        var (kind, title) = (KindPattern().Match(page).Groups[1].Value, TitlePattern().Match(page).Groups[1].Value);
+        return $"""<p class="notice_{kind}"><a href="{path}">{title}</a></p>""";
     }
 
     [GeneratedRegex(@"^/announce/(\d+)$")]

@@ -23,7 +23,7 @@ public sealed class Raid
     /// <summary>What the stage's objects drop, the same for all members.</summary>
     public StartBigBattleResponseData.BigBattleStartDropData[] Drops { get; set; } = [];
 
-    /// <summary>Those that ran when it set out.</summary>
+    /// <summary>The bonuses that ran when it set out. They hold until its end.</summary>
     public BigBattleConditionData[] Bonuses { get; set; } = [];
 
     /// <summary>The room's name at the room service.</summary>

@@ -1,5 +1,3 @@
-using ConditionType = ONYR.UI.Scenes.Myroom.BigBattleMenu.BigBattleConditionIconDisplay.ConditionType;
-
 namespace ONYR.Server.Raids;
 
 /// <summary>What an area gives more of in certain hours. A raid keeps the bonuses with which it has set out.</summary>

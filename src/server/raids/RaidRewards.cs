@@ -1,5 +1,3 @@
-using ConditionType = ONYR.UI.Scenes.Myroom.BigBattleMenu.BigBattleConditionIconDisplay.ConditionType;
-
 namespace ONYR.Server.Raids;
 
 /// <summary>Pays one player for one win, and writes down what that was. Callers see to it that it happens once.</summary>
@@ -26,9 +24,9 @@ internal sealed class RaidRewards(Store store, UserPlayerStatus status, StageFac
             .Select(row => row.big_battle_reward_group_id);
         var firstGroups = MasterData.BigBattleStageFirstClearReward.Values
             .Where(row => row.big_battle_stage_id == stageId && isFirstClear).Select(row => row.big_battle_reward_group_id);
-        var won = Give(drops.Select(row => Reward(row.goods_type_id, row.goods_id, row.amount)).Concat(RewardsOf(gradeGroups)).Select(reward =>
-            Reward(reward.goods_type_id, reward.goods_id,
-                bonuses.Raise(ConditionType.REWARD_DROP_AMOUNT, reward.amount, reward.goods_type_id))));
+        var usual = drops.Select(row => Reward(row.goods_type_id, row.goods_id, row.amount)).Concat(RewardsOf(gradeGroups));
+        var won = Give(usual.Select(reward => Reward(reward.goods_type_id, reward.goods_id,
+            bonuses.Raise(ConditionType.REWARD_DROP_AMOUNT, reward.amount, reward.goods_type_id))));
         var result = new GetBigBattleResultResponseData
         {
             big_battle_stage_id = stageId,

@@ -1,4 +1,3 @@
-using ConditionType = ONYR.UI.Scenes.Myroom.BigBattleMenu.BigBattleConditionIconDisplay.ConditionType;
 using Drop = ONYR.Data.WebAPI.BigBattleMenu.Response.StartBigBattleResponseData.BigBattleStartDropData;
 
 namespace ONYR.Server.Raids;
@@ -55,7 +54,8 @@ internal sealed class StageFacts
         var groups = Rates.FindAll(rate => rate.drop_item_probability_id == chance.Table);
         var weight = groups.Sum(group => group.rate);
         var lot = RandomRange.Int(0, weight);
-        var drawn = RandomRange.Int(0, 100) < bonuses.Raise(ConditionType.REWARD_DROP_PROBABILITY, chance.Percent) ? groups.Find(group => (lot -= group.rate) < 0) : null;
+        var percent = bonuses.Raise(ConditionType.REWARD_DROP_PROBABILITY, chance.Percent);
+        var drawn = RandomRange.Int(0, 100) < percent ? groups.Find(group => (lot -= group.rate) < 0) : null;
         return new Drop
         {
             drop_item_object_id = chance.ObjectId,

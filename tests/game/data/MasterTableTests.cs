@@ -164,14 +164,21 @@ public sealed class MasterTableTests : IDisposable
         using var database = Database($"""
             create table user_grow (user_grow_id integer, rank integer, sum_experience_value integer);
             insert into user_grow values (1, 1, 0), (2, 2, 100), (3, 3, 250), (4, 4, 500);
-            create table open_condition (open_condition_id integer, value integer); insert into open_condition values (3, 10), (4, 30), (5, 20), (6, 40);
+            create table open_condition (open_condition_id integer, value integer);
+            insert into open_condition values (3, 10), (4, 30), (5, 20), (6, 40);
             create table weapon (weapon_id integer, enable_delete_flag integer); insert into weapon values (1, 0), (2, 1), (3, 0);
-            create table unit_buildup_soul (unit_buildup_soul_id integer, rarity_id integer, level integer); insert into unit_buildup_soul values (1, 2, 5), (2, 1, 1), (3, 2, 1);
-            create table weapon_forging (weapon_forging_id integer, max_forging_level integer); insert into weapon_forging values (1, 3), (2, 10), (3, 7);
-            create table goods_type (goods_type_id integer, code text); insert into goods_type values {string.Join(", ", ids.Zip(codes, (id, code) => $"({id}, '{code}')"))};
-            create table weapon_buildup_money (weapon_buildup_money_id integer, rarity_id integer, level integer); insert into weapon_buildup_money values (1, 1, 1), (2, 1, 2), (3, 2, 1);
-            create table effect_grade (effect_grade_id integer, mysteries_min integer, mysteries_max integer, grade integer); insert into effect_grade values (1, 0, 99, 1), (2, 100, 199, 2);
-            create table luckybox_reward (luckybox_reward_id integer, luckybox_id integer, times integer); insert into luckybox_reward values (1, 1, 1), (2, 1, 3), (3, 1, 2);
+            create table unit_buildup_soul (unit_buildup_soul_id integer, rarity_id integer, level integer);
+            insert into unit_buildup_soul values (1, 2, 5), (2, 1, 1), (3, 2, 1);
+            create table weapon_forging (weapon_forging_id integer, max_forging_level integer);
+            insert into weapon_forging values (1, 3), (2, 10), (3, 7);
+            create table goods_type (goods_type_id integer, code text);
+            insert into goods_type values {string.Join(", ", ids.Zip(codes, (id, code) => $"({id}, '{code}')"))};
+            create table weapon_buildup_money (weapon_buildup_money_id integer, rarity_id integer, level integer);
+            insert into weapon_buildup_money values (1, 1, 1), (2, 1, 2), (3, 2, 1);
+            create table effect_grade (effect_grade_id integer, mysteries_min integer, mysteries_max integer, grade integer);
+            insert into effect_grade values (1, 0, 99, 1), (2, 100, 199, 2);
+            create table luckybox_reward (luckybox_reward_id integer, luckybox_id integer, times integer);
+            insert into luckybox_reward values (1, 1, 1), (2, 1, 3), (3, 1, 2);
             create table enemy (enemy_id integer, name text); insert into enemy values (7, '鬼'), (8, '蛇');
             {string.Join('\n', EmptyTables.Select(name => $"create table {name} ({name}_id integer);"))}
             """);

@@ -48,7 +48,8 @@ public sealed class PreferenceTests : IDisposable
     {
         using var world = new HeadlessWorld();
         File.WriteAllText(FilePath,
-            "\uFEFFa : 1 : System.Int32 ; b : 2 ; c : x : System.Int32 ; d : 4 : System.Half ; a : 9 : System.Int32 ; e :  TRUE : System.Boolean\nf : 6 : System.Int32");
+            "\uFEFFa : 1 : System.Int32 ; b : 2 ; c : x : System.Int32 ; d : 4 : System.Half ; "
+            + "a : 9 : System.Int32 ; e :  TRUE : System.Boolean\nf : 6 : System.Int32");
         world.Expect("サポートしていない型です。: System.Half");
         var prefs = Open();
         Assert.Equal((1, true), (prefs.GetInt("a"), prefs.GetBool("e")));

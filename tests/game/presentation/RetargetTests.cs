@@ -30,11 +30,13 @@ public sealed class RetargetTests : IDisposable
         var shared = Read("""
             bones: { wing: {}, arm: {} }
             motions:
-              wave: { length: 2, arm: { turn: { 0 inOut: 0, 1: 90 } }, wing: { turn: { 0: 5 } }, order: { 0: [b, a] }, events: { 0.5: now } }
+              wave: { length: 2, arm: { turn: { 0 inOut: 0, 1: 90 } }, wing: { turn: { 0: 5 } }, order: { 0: [b, a] },
+                      events: { 0.5: now } }
               rest: { length: 1 }
             """);
         var fluid =
-            Read("{ bones: { arm: {}, root: {} }, motions: { wave: { arm: { turn: { 0: 7 }, move: { 0: [3, 0] } }, root: { turn: { 0: 2 } } }, other: { arm: { turn: { 0: 7 } } } } }");
+            Read("{ bones: { arm: {}, root: {} }, motions: { "
+                + "wave: { arm: { turn: { 0: 7 }, move: { 0: [3, 0] } }, root: { turn: { 0: 2 } } }, other: { arm: { turn: { 0: 7 } } } } }");
         var later = Read("{ bones: { root: {} }, motions: { wave: { root: { turn: { 0: 80 } } } } }");
         OnyrSkeletalUtility.AnimationRetarget(model, [shared], [fluid, later]);
 

@@ -116,8 +116,8 @@ public sealed class GuideTests : IDisposable
         guide.SceneObject.Find("Next")!.GetComponent<Button>()!.Clicked.Raise();
         game.World.Seconds(1);
         guide.CloseWindowStartEvent();
-        Assert.Equal(goesRound ? "1" : pages.ToString(),
-            Assert.Single(guide.SceneObject.Find(goesRound ? "Loop/Pages/Grid" : "Normal/Pages/Grid")!.Children, page => page.ActiveSelf).Name);
+        var grid = guide.SceneObject.Find(goesRound ? "Loop/Pages/Grid" : "Normal/Pages/Grid")!;
+        Assert.Equal(goesRound ? "1" : pages.ToString(), Assert.Single(grid.Children, page => page.ActiveSelf).Name);
         guide.Release();
 
         string Buttons() => Shown(guide, "Close", "Next", "Normal/Pager/Dots", "Loop/Pager/Dots");

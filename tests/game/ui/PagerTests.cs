@@ -54,7 +54,8 @@ public sealed class PagerTests : IDisposable
     {
         var lit = string.Concat(pager.PageIconGrid.SceneObject.Children.Select(icon =>
             icon.GetComponent<Sprite>()!.SpriteName == "on" ? 'o' : '.'));
-        return $"{pager.DisplayPageNumber} {lit} {(pager.LeftArrowButton!.Enabled ? "<" : "")}{(pager.RightArrowButton!.Enabled ? ">" : "")}";
+        var arrows = (pager.LeftArrowButton!.Enabled ? "<" : "") + (pager.RightArrowButton!.Enabled ? ">" : "");
+        return $"{pager.DisplayPageNumber} {lit} {arrows}";
     }
 
     [Fact]

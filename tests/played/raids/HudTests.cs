@@ -107,7 +107,8 @@ public sealed class HudTests
     public void The_enemy_panel_goes_to_who_comes_and_from_who_falls()
     {
         using var stage = new SmallStage().Enter(
-            $"enemies: {{ imp: {{ {SmallStage.Imp}, at: [0, 30] }}, ogre: {{ status: 20010005, class: MID_BOSS, hidden: true, at: [9, 30] }}, "
+            $"enemies: {{ imp: {{ {SmallStage.Imp}, at: [0, 30] }}, "
+            + "ogre: { status: 20010005, class: MID_BOSS, hidden: true, at: [9, 30] }, "
             + "gate: { status: 20010006, class: MID_BOSS, hidden: true, at: [-9, 30] } }, "
             + "events: { first: { Appear: [ogre], when: second 2 }, second: { Appear: [gate], when: second 4 }, "
             + "flight: { Retreat: [gate], when: second 12 } }, mission: { id: 1, groups: [imp] }");

@@ -80,9 +80,12 @@ public sealed class StageEventTests
         ["gimmicks"] = ([$$"""
             enemies: { {{Pair}} },
             gimmicks: { cairn: { Action: gimmick_rockfall, at: [20, 0], startState: Halt, gimmickStatus: { gimmickHp: 9 } },
-                        mortar: { BigCannon: gimmick_big_cannon, at: [-20, 0], gimmickStatus: { gimmickHp: 9, gimmickOffense: 700, gimmickPower: 50 } },
-                        spools: { WallInstructed: gimmick_spool, at: [[9, 9], [12, 9]], gimmickStatus: { gimmickHp: 9 }, startInstructedGimmickState: INACTIVE } },
-            events: { flip: { ActionGimmick: cairn, eventId: 1 }, shell: { BigCannon: mortar, intervalTime: 9, targetPointVecArray: [[0, 0]] },
+                        mortar: { BigCannon: gimmick_big_cannon, at: [-20, 0],
+                                  gimmickStatus: { gimmickHp: 9, gimmickOffense: 700, gimmickPower: 50 } },
+                        spools: { WallInstructed: gimmick_spool, at: [[9, 9], [12, 9]], gimmickStatus: { gimmickHp: 9 },
+                                  startInstructedGimmickState: INACTIVE } },
+            events: { flip: { ActionGimmick: cairn, eventId: 1 },
+                      shell: { BigCannon: mortar, intervalTime: 9, targetPointVecArray: [[0, 0]] },
                       raise: { GimmickInstructions: [spools], eventId: 2, gimmickInstructionsTypeArray: [RESTORATION, ACTIVE] },
                       lower: { GimmickInstructions: [spools], when: pair <= 0%, gimmickInstructionsTypeArray: [INACTIVE] } }
             """], stage =>
@@ -145,7 +148,8 @@ public sealed class StageEventTests
 
         ["transformation"] = (["""
             enemies: { keeper: { status: 20010006, class: BOSS, at: [0, 30] }, tiger: { status: 20010007, class: BOSS, at: [0, 30] } },
-            gimmicks: { room: { BossRoom: gimmick_room_gate, kamon: 3, at: [0, 0] }, flag: { ChangeMaterial: gimmick_crest_banner, crestID: "002", at: [5, 0] } },
+            gimmicks: { room: { BossRoom: gimmick_room_gate, kamon: 3, at: [0, 0] },
+                        flag: { ChangeMaterial: gimmick_crest_banner, crestID: "002", at: [5, 0] } },
             events: { unleash: { TransformDrenn: keeper, uniqueIdOfDrenn: tiger, uniqueIdOfBossRoom: room } }
             """], stage =>
         {
@@ -163,7 +167,8 @@ public sealed class StageEventTests
         ),
 
         ["guide"] = (["""
-            events: { help: { DisplayGuidePopUp: [{ pageValue: 1, imageName: battle_run, charTalk: { charIconName: f809999011_1, talkText: 走るのじゃ } }] } },
+            events: { help: { DisplayGuidePopUp: [{ pageValue: 1, imageName: battle_run,
+                                                    charTalk: { charIconName: f809999011_1, talkText: 走るのじゃ } }] } },
             mission: { id: 1 }
             """], stage =>
         {

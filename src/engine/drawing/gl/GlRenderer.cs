@@ -167,7 +167,7 @@ internal sealed unsafe class GlRenderer
         else gl.Disable(what);
     }
 
-    /// <summary>A shader may come with a package after it was first asked for, or come anew with other code.</summary>
+    /// <summary>Compiled again when a package has brought the shader, or another version of it, in the meantime.</summary>
     private GlProgram? Program(string name)
     {
         var code = Shader.Find(name);

@@ -13,10 +13,10 @@ internal sealed unsafe class SmallerLevels
 {
     private const int BandRows = 32;
 
-    /// <summary>Fewer pixels are done before another thread has woken up.</summary>
+    /// <summary>So many pixels are worth more than one thread: fewer are done before another has woken up.</summary>
     private const int WorthSharing = 1 << 16;
 
-    /// <summary>Memory that the system has only just given is slow to write for the first time, so most pictures use the same.</summary>
+    /// <summary>New memory is slow on its first use. Pictures that need no more than this share one block, which is kept.</summary>
     private const int KeptBytes = 1 << 23;
 
     private byte* kept;

@@ -64,7 +64,7 @@ public static class Debug
 
     public static void DebugBreak() => Break();
 
-    /// <summary>Errors appear over the game as they come, whatever the switch says.</summary>
+    /// <summary>Shows errors over the game as they come, also while the log is off.</summary>
     public static bool developerConsoleVisible { get => DeveloperConsole.IsVisible; set => DeveloperConsole.IsVisible = value; }
 
     public static void ClearDeveloperConsole()

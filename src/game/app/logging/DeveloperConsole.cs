@@ -11,7 +11,7 @@ public sealed partial class DeveloperConsole : Component
 
     [PerWorld] private static partial DeveloperConsole? Made { get; set; }
 
-    /// <summary>Errors that come while it is hidden are not kept. Before there is a common UI it has no place.</summary>
+    /// <summary>Errors that come while it is hidden are not kept. It can be shown once there is a common UI.</summary>
     public static bool IsVisible
     {
         get => Made.Exists() && Made.SceneObject.ActiveSelf;

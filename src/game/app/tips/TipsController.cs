@@ -65,7 +65,7 @@ public sealed class TipsController : ComponentBase
         UpdateTips();
     }
 
-    /// <summary>Made when a tip of its kind comes up: most loadings are over before the second.</summary>
+    /// <summary>Made when the first tip of its kind comes up: most loadings end before the second tip.</summary>
     private TipsContent ContentOf(TipsImageType type)
     {
         if (contents.TryGetValue(type, out var known)) return known;

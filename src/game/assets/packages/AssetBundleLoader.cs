@@ -106,7 +106,8 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
         }
         if (assets.Count > 0) onSuccess?.Invoke([.. assets]);
         else onError?.Invoke(AssetBundleErrorCode.LOAD_ASSET_NOT_FOUND,
-            $"Asset is not found. assetbundle name: {request.Name}{(request.AssetName is null ? "" : $", asset name: {request.AssetName}")}");
+            $"Asset is not found. assetbundle name: {request.Name}"
+            + (request.AssetName is null ? "" : $", asset name: {request.AssetName}"));
     }
 
     /// <summary>For the package that was asked for itself, a damaged file means that its asset is missing.</summary>

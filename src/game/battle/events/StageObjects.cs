@@ -47,6 +47,7 @@ internal static class StageObjects
         controller.SceneObject.SetActive(true);
         if (controller is BattleCharacterController { SceneObject.ActiveInHierarchy: true } character && character.AIController.Exists())
             character.AIController.ChangeActive(StageManager.IsAIManageOwner);
-        if (controller is BattleEnemyController && EnemyInformationUIManager.Validation()) EnemyInformationUIManager.Instance.OnEnemyAppeared();
+        if (controller is BattleEnemyController && EnemyInformationUIManager.Validation())
+            EnemyInformationUIManager.Instance.OnEnemyAppeared();
     }
 }

@@ -95,7 +95,10 @@ public static partial class LayeredCSV
         return LastRead.Record(0, 0, type);
     }
 
-    /// <summary>The lines of the text read last on which the elements of a collection begin: where the first one's first name stands.</summary>
+    /// <summary>
+    /// The lines, in the text that was read last, on which the elements of a collection begin. An element begins with the name of its
+    /// first field.
+    /// </summary>
     public static List<int> GetClassHeadIndexList(int start, int depth) => [.. LastRead?.Heads(start, depth) ?? []];
 
     /// <summary>How deep a line lies.</summary>

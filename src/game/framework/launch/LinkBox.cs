@@ -10,9 +10,10 @@ public sealed class LinkBox : Component
 {
     private string file = "";
 
+    /// <summary>Hands a link to the game that runs with this folder.</summary>
     public static void Leave(string folder, string link) => SafeFile.Write(FileIn(folder), link);
 
-    /// <summary>What was left for an earlier run is out of date.</summary>
+    /// <summary>Begins to take links. One that was left for an earlier run is out of date.</summary>
     public static void Open(string folder)
     {
         var box = new SceneObject("Links").AddComponent<LinkBox>();

@@ -17,7 +17,7 @@ public sealed partial class MyroomScene : SceneBase
 
     private static Type BootScreen => Parameter.bootScreenType ??= DefaultScreenType;
 
-    /// <summary>Has the grounds of the home unpacked while the way there still waits for the server.</summary>
+    /// <summary>Has the home's backgrounds unpacked while the game still waits for the server.</summary>
     public static void Expect() =>
         NextPictures.Expect(ImageResourceSetting.Home.BackgroundImageName(), ImageResourceSetting.Home.HomeTopBackgroundImageName());
 

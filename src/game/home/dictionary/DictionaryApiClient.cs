@@ -26,7 +26,6 @@ namespace ONYR.Data.WebAPI.Dictionary.Response
         public BigBattleStoryAreaListData[]? big_battle_story_area_list;
     }
 
-
     public sealed class GetUnitListResponseData : ApiResponseDataBase { public BaseUnitListData[]? base_unit_list; }
 
     public sealed class GetEnemyListResponseData : ApiResponseDataBase { public EnemyListData[]? enemy_list; }

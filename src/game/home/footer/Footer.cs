@@ -136,7 +136,7 @@ public sealed partial class Footer : SlidingBar
     public void OnClickBigBattle()
     {
         SetActiveButton(ButtonType.NONE);
-        TransitScreen<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
+        TransitScreen<BigBattleMenuTopScreen>(BigBattleMenuTopScreenParameter.Enter());
     }
 
     /// <summary>Asks for the number of a raid room.</summary>
@@ -177,7 +177,7 @@ public sealed partial class Footer : SlidingBar
     /// <summary>Leaves for another menu; false when it is on show already.</summary>
     public bool TransitScreen<T>(ScreenParameter? screenParam) where T : NavigationScreen => Leave<T>(screenParam, staysUp: false);
 
-    /// <summary>The next menu decides whether a footer that stays up is hidden.</summary>
+    /// <summary>Leaves for another menu. A footer that stays up is left to that menu, which may hide it.</summary>
     internal bool Leave<T>(ScreenParameter? screenParam, bool staysUp) where T : NavigationScreen
     {
         var current = NavigationHelper.GetCurrentScreen();

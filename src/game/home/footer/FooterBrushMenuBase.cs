@@ -143,6 +143,6 @@ public sealed class FooterBigBattleBrushMenu : FooterBrushMenuBase
         if (buttonType == FooterBrushMenuButtonType.PASSWORD) Footer.OnClickPassword("");
         if (buttonType != FooterBrushMenuButtonType.BIG_BATTLE) return;
         Footer.UpdateActiveButtonHistory();
-        TransitScreen<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
+        TransitScreen<BigBattleMenuTopScreen>(BigBattleMenuTopScreenParameter.Enter());
     }
 }

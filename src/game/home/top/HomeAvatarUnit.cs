@@ -37,7 +37,7 @@ public sealed class HomeAvatarUnit : ComponentBase
     private static UserUnitData? MainUnit() => UserData.Player.GetDeckData(UserData.CurrentDeckNumber) is { } deck
         ? UserData.Player.GetUnitData(deck.main_user_unit_id) : null;
 
-    /// <summary>Where the player's unit has its figure; empty when it has none.</summary>
+    /// <summary>The package with the moving figure of the player's unit; empty when it has none.</summary>
     public static IEnumerable<string> Packages() =>
         MainUnit() is { } own && MasterData.Unit.GetSpecifiedMaster(own.unit_id) is { pose_animation_flag: true }
             ? [ResourceSetting.Skeletal.SpectacleDataName(own.unit_id)] : [];

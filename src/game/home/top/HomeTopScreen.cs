@@ -284,7 +284,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         TransitScreen<LuckyBoxHistoryScreen>(new MyroomScreenParameter { isEnableFade = true, isEnableTips = false });
 
     public static void GoToBigbattle() =>
-        TransitScreen<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false });
+        TransitScreen<BigBattleMenuTopScreen>(BigBattleMenuTopScreenParameter.Enter());
 
     /// <summary>Banners lead to a gacha, to the raids, or to a notice.</summary>
     public void OnClickTopBanner()

@@ -37,7 +37,7 @@ public abstract class DataBackupControllerBase : ComponentBase
         finally { isExecuting = false; }
     }
 
-    /// <summary>Nobody means the blanks at the ends.</summary>
+    /// <summary>Takes a text without the blanks at its ends; one that is too long is refused.</summary>
     /// <param name="name">The field's, for the log.</param>
     protected static void Update(TextInput input, string text, string name)
     {

@@ -15,7 +15,6 @@ public class ExchangeBannerBase : ComponentBase
     private IEnumerator Load(MasterExchangeData exchangeData, Action? onComplete)
     {
         var name = ImageResourceSetting.Exchange.GetExchangeBannerName(exchangeData);
-        BannerTextureLoader.IsCropped = true;
         if (name.Length > 0) yield return BannerTextureLoader.LoadAsync(name);
         onComplete?.Invoke();
     }

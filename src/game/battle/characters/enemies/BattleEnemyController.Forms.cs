@@ -66,7 +66,7 @@ public sealed partial class BattleEnemyController
         Transformation(form, data.transformationType, null);
     }
 
-    /// <summary>Ends a change that may long be over for the others, before a snapshot says how things stand.</summary>
+    /// <summary>Brings the first form back, before a snapshot tells which form the enemy has.</summary>
     public void TakeOwnForm()
     {
         if (GetActiveTransformation(isIncludeOrigin: false) is not { IsPlayingDeadAnim: false } shown) return;

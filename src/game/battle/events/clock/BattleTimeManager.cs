@@ -88,7 +88,9 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         offlineBattleStartTime = (int)Clock.SinceStart;
     }
 
-    /// <summary>A stop during a stop lengthens the first. The clock looks only once a second, so it has to look now.</summary>
+    /// <summary>
+    /// A stop during a stop lengthens the first. The time is only worked out once a second, so it is brought up to date here.
+    /// </summary>
     public void StartStopTime()
     {
         if (!IsStoppingTime)

@@ -11,7 +11,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
     /// <summary>None between two missions.</summary>
     private MissionProcessor? currMissionProcessor;
 
-    /// <summary>Those whose events wait until their success has been shown. The party may have moved on by then.</summary>
+    /// <summary>Completed missions whose success is still being shown. Their events follow it, wherever the party is by then.</summary>
     private readonly List<BattleMissionData> celebrated = [];
 
     public event Action<BattleMissionData>? MissionStartEvent;

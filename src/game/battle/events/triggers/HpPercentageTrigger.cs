@@ -26,7 +26,7 @@ public abstract class HpPercentageTrigger : EventObserver
 
     public void OnChangeHpOfTarget(IObjectParameter objectParameter)
     {
-        // An enemy's other forms keep calling after the unsubscription below: they have taken their listeners over from it.
+        // An enemy's other forms have copied its listeners, and so go on calling after the unsubscription below.
         if (hasFired) return;
         var hp = characters.Sum(HpOf) + gimmicks.Sum(gimmick => gimmick.Parameter.Hp);
         if (sumMaxHP <= 0 || (int)((float)hp / sumMaxHP * 100) > hpPercentage) return;
@@ -36,7 +36,7 @@ public abstract class HpPercentageTrigger : EventObserver
         Fire();
     }
 
-    /// <summary>Those of the form that it shows.</summary>
+    /// <summary>An enemy has those of the form that it shows.</summary>
     private static int HpOf(BattleCharacterController character) =>
         (character is BattleEnemyController enemy ? enemy.GetActiveTransformation(true)! : character).Parameter.Hp;
 }

@@ -67,7 +67,7 @@ public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInfo
         if (IsTarget(character) && TargetEnemyController!.enemyData.enemyClass != EnemyClass.BOSS) PickNext();
     }
 
-    /// <summary>At all other times the start of the battle is still to come, which picks anyway.</summary>
+    /// <summary>Only during the fight: its start picks an enemy anyway.</summary>
     private void PickNext()
     {
         if (Hud.Status == BigBattleManager.BigBattleStatus.BATTLE) SetEnemyInformation();

@@ -154,7 +154,7 @@ public sealed class ChatMessageList : ComponentBase
     {
         if (!unusedCellQueue.TryDequeue(out var cell))
         {
-            // They are enough for a view full of the shortest messages, so the message waits only if the layout has changed.
+            // So many cells fill the view even with the shortest messages. It takes a changed layout to need more.
             if (cellList.Count == INFINITE_SCROLL_CONTENT_NUM)
             {
                 if (!lacksCells) Debug.LogError("セルデータが足りていません。最大セル数を見直してください。");

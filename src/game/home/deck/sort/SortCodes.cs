@@ -4,7 +4,6 @@ namespace ONYR.UI.Scenes.Myroom.Sort;
 
 [Flags] public enum SortWeaponTypeFlag { INVALID = 0, SWORD = 1, LANCE = 2, BOW = 4, ALL = 7 }
 
-
 // The ids of the tables, in which 0 stands for any.
 public enum SortWeaponTypeKind { ALL, SWORD, LANCE, BOW }
 public enum SortAttributeKind { ALL, FIRE, WATER, WIND, LIGHT, DARK, NONE }

@@ -6,7 +6,6 @@ public sealed class UnitSortProcess : RosterSortProcess<UserUnitData>
 
     protected override string NothingFoundText => UnitConst.UNIT_SORT_ERROR_TEXT;
 
-
     public void SortProcess(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind) =>
         Apply(new(typeFlag, SortSettingController.GetAttributeFlag(SortSettingData), kind, arrangementKind));
 

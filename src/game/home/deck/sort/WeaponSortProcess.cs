@@ -6,7 +6,6 @@ public sealed class WeaponSortProcess : RosterSortProcess<UserWeaponData>
 
     protected override string NothingFoundText => WeaponConst.WEAPON_SORT_ERROR_TEXT;
 
-
     /// <summary>False, and nothing changes, when the check is asked for and no weapon would pass.</summary>
     public bool TrySortProcess(SortAttributeFlag attributeFlag, SortWeaponTypeFlag typeFlag, SortKind sortKind,
         ArrangementKind arrangementKind, bool isErrorCheck)

@@ -59,12 +59,7 @@ public sealed class ExchangeSelectBanner : ExchangeBannerBase
     {
         if (exchangeData is null || NavigationHelper.IsTransition()) return;
         if (exchangeData.big_battle_area_id != 0)
-            NavigationHelper.GoToScreen<BigBattleMenuTopScreen>(new BigBattleMenuTopScreenParameter
-            {
-                areaId = exchangeData.big_battle_area_id,
-                isEnableFade = true,
-                isEnableTips = false,
-            });
+            NavigationHelper.GoToScreen<BigBattleMenuTopScreen>(BigBattleMenuTopScreenParameter.Enter(exchangeData.big_battle_area_id));
         else if (exchangeData.announce_id != 0) StartRoutine(OpenNotice(exchangeData.announce_id));
     }
 

@@ -37,7 +37,7 @@ public sealed partial class BigBattleManager
     public void OnTargetAllDefeated()
     {
         if (!CanWin) return;
-        // First: the clock may find out that the time is up as well.
+        // Before the clock stops: it may notice that the time is up, which must not count any more.
         ChangeBigBattleStatus(BigBattleStatus.WIN);
         StopClock();
     }

@@ -83,7 +83,7 @@ public sealed partial class BigBattleManager : SingletonComponentBase<BigBattleM
     /// <summary>The server has answered that nobody stands any more.</summary>
     public event Action? GameOverResponseEvent, RetireResponseEvent;
 
-    /// <summary>Known at once: a member may leave, and has to be reported, before the first step of the set-up.</summary>
+    /// <summary>Takes the room's numbers at once: a member may leave, and must be reported, before the set-up begins.</summary>
     protected override void Created()
     {
         if (StageManager.IsMulti) (BigBattleRoomId, RoomIncrementCount) = (RaidRoom.Id, RoomPropertiesData.GetRoomIncrementCount());

@@ -12,7 +12,7 @@ public sealed class BigBattleMenuTopScreen : MyroomScreenBase, IReturningScreen
     /// <summary>Opens the menu from anywhere, at the choice of areas.</summary>
     public static void Open()
     {
-        var parameter = new BigBattleMenuTopScreenParameter { isEnableFade = true, isEnableTips = false };
+        var parameter = BigBattleMenuTopScreenParameter.Enter();
         if (NavigationHelper.CompareScene(SceneType.MYROOM_SCENE))
         {
             NavigationHelper.GoToScreenWithCleanCache<BigBattleMenuTopScreen>(parameter);

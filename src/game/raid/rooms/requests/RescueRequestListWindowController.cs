@@ -63,7 +63,8 @@ public sealed class RescueRequestListWindowController : ComponentBase
         };
         using (CommonUI.BlockInput())
             yield return MaintenanceAnnounceCtrl.ConfirmMaintenanceAnnounceAsync(RoomEntryTask.Create(entry, SceneObject));
-        if (isUnreachable || entry.RealtimeRoomNotFoundErrorPopupTask.IsDone) yield return RealtimeErrorPopupTask(request, isUnreachable || isSuspended);
+        if (isUnreachable || entry.RealtimeRoomNotFoundErrorPopupTask.IsDone)
+            yield return RealtimeErrorPopupTask(request, isUnreachable || isSuspended);
     }
 
     /// <summary>A service that is out of reach may be tried again; a room that is gone is only told of.</summary>

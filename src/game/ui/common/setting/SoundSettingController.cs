@@ -34,7 +34,7 @@ public sealed class SoundSettingController : Component
         foreach (var type in Enum.GetValues<SoundType>()) Set(type, CustomPlayerPrefs.GetFloat(KeyOf(type), DEFAULT_VOLUME_VALUE));
     }
 
-    // Each of these gives the buttons of a row their work. A template may call them before the button's own click.
+    // Connect the buttons of each row. They are callable, so that a template can also do it when a button is clicked.
     [Callable] public void OnClickSwitchButton() => Bind(SwitchButtonList, OnClickSwitchSound);
     [Callable] public void OnClickPlusButton() => Bind(PlusSwitchButtonList, OnClickPlusSwitchSound);
     [Callable] public void OnClickMinusButton() => Bind(MinusSwitchButtonList, OnClickMinusSwitchSound);

@@ -41,7 +41,8 @@ public sealed class WebviewWindow : WindowBase
         + "<meta name='MobileOptimized' content='640'><meta name='viewport' content='width=640,user-scalable=no'>";
     private const string BLANK_HTML_STRING = PageStart + "</head><body style='background-color: #000000;'></body></html>";
     private const string LOAD_FAILED_HTML_STRING = PageStart
-        + "<style type='text/css'>.body { background: url('bg_webview_error.png') no-repeat center center fixed; width: 100%; height: auto; max-width: 100%; margin: 0; padding: 0; "
+        + "<style type='text/css'>.body { background: url('bg_webview_error.png') no-repeat center center fixed; "
+        + "width: 100%; height: auto; max-width: 100%; margin: 0; padding: 0; "
         + "background-size: cover; background-attachment: fixed; box-sizing: border-box; }</style></head><body class='body'></body></html>";
 
     private bool isClosing, isRetryLoading;

@@ -1,0 +1,37 @@
+namespace ONYR.UI.Common.Base;
+
+// The ways to make one.
+public sealed partial class CommonWindow
+{
+    public static IEnumerator Create(SceneObject? parent, Action<CommonWindow>? callback)
+    {
+        var load = BuiltIn.LoadAsync<SceneObject>(COMMON_WINDOW_RESOURCE_PATH);
+        yield return load;
+        if (load.Asset is SceneObject template)
+            callback?.Invoke(Util.Instantiate<CommonWindow>(template, parent, template.Transform.LocalPosition));
+        else Debug.LogError("共通ウィンドウのテンプレートをロードできませんでした。");
+    }
+
+    /// <summary>A hidden dialog that dims what lies behind it.</summary>
+    public static IEnumerator Create(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset,
+        Action<CommonWindow>? callback) => Create(parent, window =>
+    {
+        window.Layer = layer;
+        window.IsEnableBackgroundWindow = true;
+        window.SetDepth(baseDepth, offset);
+        window.IsActive = false;
+        callback?.Invoke(window);
+    });
+
+    /// <summary>A hidden dialog above everything else.</summary>
+    public static IEnumerator CreateSystemWindow(SceneObject? parent, Action<CommonWindow>? callback) =>
+        Create(parent, (int)LayerName.UICommon, OnyrPanelDepth.SystemWindow, 0, callback);
+
+    public static Task CreateAsync(SceneObject? parent, Action<CommonWindow>? callback) => new(Create(parent, callback));
+
+    public static Task CreateAsync(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset, Action<CommonWindow>? callback) =>
+        new(Create(parent, layer, baseDepth, offset, callback));
+
+    public static Task CreateSystemWindowAsync(SceneObject? parent, Action<CommonWindow>? callback) =>
+        new(CreateSystemWindow(parent, callback));
+}
