@@ -152,8 +152,12 @@ public sealed class SharedStageTests
         all.Seconds(0.5);
         Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
 
-        // The end of the pause between two missions doesn't end the guest's next stop.
+        // Both clocks stand between two missions. The end of that pause doesn't end the guest's next stop.
         foreach (var member in all.All) member.World.With(() => Time.StartPause());
+        guest.World.With(() => Clock.Scale = 1);
+        all.Seconds(4);
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime) - host.Ask(() => Time.ElapsedTime), -1, 1);
+        guest.World.With(() => Clock.Scale = 0);
         host.World.With(() => Time.EndPause());
         all.Seconds(0.5);
         guest.World.With(StopAndEnd);

@@ -20,8 +20,11 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>The host has ended a stop that this client had not begun.</summary>
     private bool isHostAhead;
 
-    /// <summary>The host's clock stands between two missions, which a guest's doesn't.</summary>
+    /// <summary>The host's clock stands between two missions, and its word that this is over has not come yet.</summary>
     private bool isHostPausing;
+
+    /// <summary>A guest has no stop of its own between two missions: it only keeps showing the last time.</summary>
+    private bool isHolding;
 
     /// <summary>Raised whenever the elapsed seconds change. A listener that fails doesn't keep the others from their turn.</summary>
     public event Action<int> OnElapsedTime
@@ -47,7 +50,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
 
     protected override void Frame()
     {
-        if (!IsValid || IsStoppingTime) return;
+        if (!IsValid || IsStoppingTime || isHolding) return;
         if (updateManageTime is 0 or >= SERVER_SYNCHRO_TIME) WorkOutTime();
         updateManageTime += Clock.Delta;
     }
@@ -96,7 +99,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         if (!IsStoppingTime)
         {
             startTimeOfStoppingTime = Clock.SinceStart;
-            if (IsValid) WorkOutTime();
+            if (IsValid && !isHolding) WorkOutTime();
         }
         IsStoppingTime = true;
         Debug.Log("時間停止開始．");
@@ -119,7 +122,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>The host's word that a stop is over. This clock may have run on meanwhile, so it is worked out anew at once.</summary>
     public void ReceiveEndStopTimeData()
     {
-        (isHostAhead, isHostPausing) = (!IsStoppingTime && !isHostPausing, false);
+        (isHostAhead, isHostPausing, isHolding) = (!IsStoppingTime && !isHostPausing, false, false);
         SetEndStopTimeData();
         if (IsValid && !IsStoppingTime) WorkOutTime();
     }
@@ -128,12 +131,15 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     public void StartPause()
     {
         if (StageManager.IsAIManageOwner) StartStopTime();
-        else isHostPausing = true;
+        else isHostPausing = isHolding = true;
     }
 
     /// <summary>The next mission has begun, so the host's clock runs, and a guest need not wait to hear it.</summary>
     public void EndPause()
     {
+        // How long the pause was follows from the host in a moment. Looked at before, the time would jump ahead.
+        if (isHolding) updateManageTime = float.Epsilon;
+        isHolding = false;
         if (!IsStoppingTime) return;
         if (IsOffline || IsMaster) SendEndStopTimeData();
         else SetEndStopTimeData();
