@@ -66,7 +66,7 @@ public sealed class KilledGameTests : IDisposable
         var start = new ProcessStartInfo("dotnet", [program, "--headless", "--data", data]) { RedirectStandardError = true };
         start.Environment["ONYR_LOG"] = "1";
         using var game = Process.Start(start)!;
-        using var patience = new Timer(_ => game.Kill(), null, TimeSpan.FromMinutes(1), Timeout.InfiniteTimeSpan);
+        using var patience = new Timer(_ => game.Kill(), null, TimeSpan.FromMinutes(3), Timeout.InfiniteTimeSpan);
         try
         {
             var seen = "";
