@@ -31,16 +31,17 @@ public sealed class PerWorldGenerator : IIncrementalGenerator
                 .Select(line => line.ToString()).Distinct();
             var code = new StringBuilder("#nullable enable\n#pragma warning disable\n");
             code.Append(string.Join("\n", usings))
-                .Append(
-                    $"\nnamespace {group.Key.Space};\n{type.Modifiers} {type.Keyword} {group.Key.Type}\n{{\n    private sealed class WorldState\n    {{\n");
+                .Append($"\nnamespace {group.Key.Space};\n{type.Modifiers} {type.Keyword} {group.Key.Type}\n{{\n")
+                .Append("    private sealed class WorldState\n    {\n");
             foreach (var property in group) code.Append($"        public {property.Type} {property.Identifier}{Initial(property)};\n");
             code.Append("    }\n");
             foreach (var property in group)
             {
                 code.Append($"    {property.Modifiers} {property.Type} {property.Identifier}\n    {{\n");
                 foreach (var accessor in property.AccessorList!.Accessors)
-                    code.Append(
-                        $"        {accessor.Modifiers} {accessor.Keyword} => ONYR.Engine.World.State<WorldState>().{property.Identifier}{(accessor.Keyword.Text == "set" ? " = value" : "")};\n");
+                    code.Append($"        {accessor.Modifiers} {accessor.Keyword} => ")
+                        .Append($"ONYR.Engine.World.State<WorldState>().{property.Identifier}")
+                        .Append(accessor.Keyword.Text == "set" ? " = value;\n" : ";\n");
                 code.Append("    }\n");
             }
             context.AddSource($"{group.Key.Space}.{group.Key.Type}.g.cs", SourceText.From(code.Append("}\n").ToString(), Encoding.UTF8));

@@ -43,7 +43,8 @@ public sealed class TableGenerator : IIncrementalGenerator
             string[] bases = [.. table.Parent is null ? [] : new[] { table.Parent }, .. table.IsUnused
                 ? [] : new[] { $"IMasterRow<{table.Key}>" }];
             if (table.Comment.Length > 0) yield return Summary("", table.Comment);
-            yield return $"public {(parents.Contains(table.Row) ? "" : "sealed ")}partial class {table.Row}{(bases.Length > 0 ? " : " : "")}{string.Join(", ", bases)}";
+            var ancestry = (bases.Length > 0 ? " : " : "") + string.Join(", ", bases);
+            yield return $"public {(parents.Contains(table.Row) ? "" : "sealed ")}partial class {table.Row}{ancestry}";
             yield return "{";
             foreach (var column in table.Columns)
             {
@@ -54,7 +55,8 @@ public sealed class TableGenerator : IIncrementalGenerator
             }
             if (!table.IsUnused)
             {
-                yield return $"    static string[] IMasterRow.Columns => [{string.Join(", ", table.Columns.Select(column => $"\"{column.Name}\""))}];";
+                var names = string.Join(", ", table.Columns.Select(column => $"\"{column.Name}\""));
+                yield return $"    static string[] IMasterRow.Columns => [{names}];";
                 yield return $"    {table.Key} IMasterRow<{table.Key}>.Key => {table.Columns[0].Name};";
                 yield return "    void IMasterRow.Read(MasterCells cells)";
                 yield return "    {";
@@ -98,7 +100,8 @@ public sealed class TableGenerator : IIncrementalGenerator
             yield return $"    public static IReadOnlyList<MasterTable> {name} {{ get; }} =";
             yield return "    [";
             foreach (var table in listed)
-                yield return $"        new MasterTable<{table.Key}, {table.Row}>(\"{table.Name}\", MasterAPIClient.{table.Fallback}, rows => MasterData.{table.Store} = rows!),";
+                yield return $"        new MasterTable<{table.Key}, {table.Row}>(\"{table.Name}\", MasterAPIClient.{table.Fallback}, "
+                    + $"rows => MasterData.{table.Store} = rows!),";
             yield return "    ];";
         }
         yield return "}";
@@ -108,10 +111,15 @@ public sealed class TableGenerator : IIncrementalGenerator
         yield return "    [";
         foreach (var table in tables.Where(table => !table.IsUnused).GroupBy(table => table.Name).Select(group => group.First()))
         {
-            yield return $"        new(\"{table.Name}\", {(table.IsAtStart || table.IsOfServer ? "true" : "false")}, {(table.IsOfStage ? "true" : "false")}, [{string.Join(", ", table.Ascending.Select(name => $"\"{name}\""))}],";
+            var (isAtStart, isOfStage) = (table.IsAtStart || table.IsOfServer ? "true" : "false", table.IsOfStage ? "true" : "false");
+            var ascending = string.Join(", ", table.Ascending.Select(name => $"\"{name}\""));
+            yield return $"        new(\"{table.Name}\", {isAtStart}, {isOfStage}, [{ascending}],";
             yield return "        [";
             foreach (var column in table.Columns)
-                yield return $"            new(\"{column.Name}\", \"{column.Type}\", {(column.Target is null ? "null" : $"\"{column.Target}\"")}),";
+            {
+                var target = column.Target is null ? "null" : $"\"{column.Target}\"";
+                yield return $"            new(\"{column.Name}\", \"{column.Type}\", {target}),";
+            }
             yield return "        ]),";
         }
         yield return "    ];";

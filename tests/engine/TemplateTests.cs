@@ -86,7 +86,8 @@ public sealed class TemplateTests
                     components: { Caption: { colour: night 50%, look: framed, picture: crest } }
                   - use: Button
                     object: Ok
-                    set: { Face/Caption.text: "OK", Knob.pressed: [ Board.Ok, WindowBoard.Choose(3) ], Knob.turned: ../../Board.Choose, Face/at: [1, 2] }
+                    set: { Face/Caption.text: "OK", Knob.pressed: [ Board.Ok, WindowBoard.Choose(3) ], Knob.turned: ../../Board.Choose,
+                           Face/at: [1, 2] }
                     components: { Caption: { text: own } }
             """,
         ["Loop"] = "use: Loop",

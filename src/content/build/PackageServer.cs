@@ -40,8 +40,8 @@ internal sealed class PackageServer(string folder)
             string.Create(CultureInfo.InvariantCulture,
                 $"{entry.Package.Name},{Version(entry.Crc)},-,{entry.Crc},{entry.Package.DownloadPoint},-,{entry.Size}\n"))));
         var manifest = string.Concat(
-            all.Select(entry =>
-                $"{string.Join(' ', [entry.Package.Name, entry.Hash.ToString("x32", CultureInfo.InvariantCulture), .. entry.Package.Needs])}\n"));
+            all.Select(entry => string.Join(' ',
+                [entry.Package.Name, entry.Hash.ToString("x32", CultureInfo.InvariantCulture), .. entry.Package.Needs]) + '\n'));
         var version = Version(Crc32.HashToUInt32([.. list, .. Encoding.UTF8.GetBytes(manifest)])).ToString(CultureInfo.InvariantCulture);
         return
         [

@@ -44,8 +44,8 @@ public static class MasterDatabaseBuilder
         void Write(SourceTable table, string name, int stage)
         {
             // No primary key: the game reads the rows in the order in which they were written.
-            Command(
-                $"CREATE TABLE {name} ({string.Join(", ", table.Schema.Columns.Select(column => $"{column.Name} {Storage(column.Type)}"))})").ExecuteNonQuery();
+            var columns = string.Join(", ", table.Schema.Columns.Select(column => $"{column.Name} {Storage(column.Type)}"));
+            Command($"CREATE TABLE {name} ({columns})").ExecuteNonQuery();
             using var insert = Command(
                 $"INSERT INTO {name} VALUES ({string.Join(", ", table.Schema.Columns.Select(column => "$" + column.Name))})");
             foreach (var column in table.Schema.Columns) insert.Parameters.Add(new SqliteParameter("$" + column.Name, null));

@@ -17,6 +17,7 @@ internal static class Audition
         var recorded = sound.Play();
         Loudness.Bring(recorded.Samples, recorded.Channels, sound.Kind.Loudness, sound.Kind.IsMusic);
         WaveFile.Write(file, recorded);
-        return $"{cue}: {recorded.Samples.Length / recorded.Channels / (float)Instrument.Rate:0.0} s, {Loudness.Measure(recorded.Samples, recorded.Channels, sound.Kind.IsMusic):0.0} dB";
+        var seconds = recorded.Samples.Length / recorded.Channels / (float)Instrument.Rate;
+        return $"{cue}: {seconds:0.0} s, {Loudness.Measure(recorded.Samples, recorded.Channels, sound.Kind.IsMusic):0.0} dB";
     }
 }

@@ -25,6 +25,8 @@ public sealed class WebView : Component
     private const string PictureFolder = "WebView/";
 
     private const int MostRedirects = 5;
+
+    /// <summary>Seconds before the spinner shows.</summary>
     private const double Patience = 0.3;
 
     private sealed record Header(string Server, string Name, string Value);

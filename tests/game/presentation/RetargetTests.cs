@@ -36,7 +36,8 @@ public sealed class RetargetTests : IDisposable
             """);
         var fluid =
             Read("{ bones: { arm: {}, root: {} }, motions: { "
-                + "wave: { arm: { turn: { 0: 7 }, move: { 0: [3, 0] } }, root: { turn: { 0: 2 } } }, other: { arm: { turn: { 0: 7 } } } } }");
+                + "wave: { arm: { turn: { 0: 7 }, move: { 0: [3, 0] } }, root: { turn: { 0: 2 } } }, "
+                + "other: { arm: { turn: { 0: 7 } } } } }");
         var later = Read("{ bones: { root: {} }, motions: { wave: { root: { turn: { 0: 80 } } } } }");
         OnyrSkeletalUtility.AnimationRetarget(model, [shared], [fluid, later]);
 

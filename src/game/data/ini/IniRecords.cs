@@ -1,6 +1,6 @@
 namespace ONYR.Data.Ini;
 
-// The sections of the server's settings with exact numbers. The settings travel with shorter ones, so nothing fills these.
+// The sections of GetIniAllResponseData with double values. The server's answer has float values, so nothing fills these.
 
 public sealed class IniAppData
 {

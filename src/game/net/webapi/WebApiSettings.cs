@@ -75,7 +75,8 @@ public static partial class WebApiSettings
     [PerWorld] public static partial Func<IReadOnlyDictionary<string, string>, IEnumerator?>? OnGeneralForceUpdate { get; set; }
     [PerWorld]
     public static partial Func<IApiResponseData, IReadOnlyDictionary<string, object?>, IEnumerator?>?
-        OnGeneralResourceVersionCheckAndUpdate { get; set; }
+        OnGeneralResourceVersionCheckAndUpdate
+    { get; set; }
     [PerWorld] public static partial Func<string, IEnumerator?>? OnReceivedServiceEnd { get; set; }
 
     /// <summary>Stores all values but the raid's own error hook.</summary>

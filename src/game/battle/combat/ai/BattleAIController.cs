@@ -169,7 +169,7 @@ public sealed class BattleAIController : ComponentBase
     }
 
     /// <summary>
-    /// The others don't roll again: they hear whether it took hold here.
+    /// Tells the others about a state that the tree has given, and whether it took hold here, so that they don't roll again.
     /// A unit's message names no character, so only the user's own unit may send it: an ally's state would land on the sender.
     /// </summary>
     public void SendAIOwnState(StateObject stateObject)

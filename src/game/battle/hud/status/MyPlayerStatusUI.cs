@@ -8,7 +8,7 @@ public sealed class MyPlayerStatusUI : ComponentBase
     public const float TABLET_ASPECT = 0.75f, ASPECT_PERMISSION = 0.05f;
     private const float CircleDegreesPerSecond = 240;
 
-    /// <summary>From edge to edge of either screen, and a little beyond.</summary>
+    /// <summary>What covers a phone's and a tablet's screen from edge to edge.</summary>
     private const int ScreenWidth = 644, TabletScreenWidth = 857;
 
     private readonly Subscriptions events = new();

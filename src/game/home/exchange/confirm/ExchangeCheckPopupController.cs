@@ -22,7 +22,7 @@ public sealed class ExchangeCheckPopupController : ComponentBase
 
     private ClientExchangeGoodsData Article => parameter.clientExchangeGoodsData;
 
-    /// <summary>The goods are shown. A button can be held before and after.</summary>
+    /// <summary>The goods are shown, so the count may change. A button that is still held asks for it before and after, too.</summary>
     private bool isReady;
 
     public Task SetupAsync(ExchangeCheckPopupWindowParameter parameter)

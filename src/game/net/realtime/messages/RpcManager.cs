@@ -14,7 +14,7 @@ public sealed class RpcManager : SingletonComponentBase<RpcManager>
     protected override void Frame() => intervalGroup.UpdateInterval();
 
     /// <summary>Outside a room a message to the others is dropped, and any other is received inside this call.</summary>
-    /// <param name="to">Whom it is for, when that isn't the same each time.</param>
+    /// <param name="to">Replaces the target that the message's record declares.</param>
     public static void Send(RpcMessage message, RpcTarget? to = null)
     {
         var codec = RpcCodec.Of(message);

@@ -74,7 +74,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         else ExecuteCommonErrorProcess();
     }
 
-    /// <summary>A maintenance has begun meanwhile. Its notice leads on by itself, and no other may cover it.</summary>
+    /// <summary>True when a maintenance has begun in the meantime. Its notice leads the player on, and no other may cover it.</summary>
     private static bool IsCalledOff()
     {
         if (Director.bigBattleStatus != Status.MAINTENANCE) return false;

@@ -25,7 +25,7 @@ public sealed class AppQuitController
         return null;
     }
 
-    /// <summary>The window takes the curtain behind it along when it closes; this one does it earlier.</summary>
+    /// <summary>Lifts the curtain behind the window before the window closes, which would lift it too.</summary>
     public static Task CloseBackgroundWindowAsync() =>
         AppQuitWindow.Instance is AppQuitWindow { BackgroundWindow: { IsActive: true } curtain } ? curtain.ForceClose() : Task.Empty();
 

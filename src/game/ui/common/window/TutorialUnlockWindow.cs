@@ -65,7 +65,7 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
         if (IsWanted) CommonUI.Instance.StartRoutine(Leave());
     }
 
-    /// <summary>No touch reaches what lies behind before the guide stands.</summary>
+    /// <summary>Blocks touches until the guide is open: nothing behind the windows may be hit in between.</summary>
     private IEnumerator Leave()
     {
         using var block = CommonUI.BlockInput();

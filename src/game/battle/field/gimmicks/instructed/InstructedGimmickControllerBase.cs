@@ -123,7 +123,7 @@ public class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGim
         if (ColliderRoot.Exists()) ColliderRoot.SetActive(isOn);
     }
 
-    /// <summary>The stage waits for the effect, so that the switch is completed on a hidden field too.</summary>
+    /// <summary>Completes the switch after its effect. The stage runs that routine, since those of a hidden field would stop.</summary>
     private void Switch(InstructedGimmickState state, IEnumerator completion, Action? callback)
     {
         if (CurrentInstructedGimmickState == state) return;
