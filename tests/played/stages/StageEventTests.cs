@@ -4,6 +4,7 @@ using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
 using ONYR.Libraries.CustomSound;
+using ONYR.Tools;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -143,6 +144,16 @@ public sealed class StageEventTests
             stage.TakeExit();
             Assert.DoesNotContain("home START", stage.Reports);
             stage.Until(() => OnyrSound.Instance.GetPlayingBGMName() == Music, "the field's music");
+        }
+        ),
+
+        ["exit during the party's move"] = (["enemies: {}", "enemies: {}", "enemies: {}"], stage =>
+        {
+            stage.Run("move2");
+            StandAt(0, -9);
+            stage.Until(() => Stage.currentBattleFieldIndex == 2 && RaidRehearsal.IsFighting, "the party's field");
+            stage.World.Seconds(2);
+            Assert.Equal(["move2 START", "move2 END"], stage.Reports);
         }
         ),
 
