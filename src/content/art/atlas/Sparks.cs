@@ -7,7 +7,7 @@ namespace ONYR.Content.Art.Atlas;
 /// <summary>What flies, falls and flashes: sprites for particles and effects. The white ones take any colour.</summary>
 public static class Sparks
 {
-    /// <summary>It falls on the title and at home, which would otherwise load all effects for it.</summary>
+    /// <summary>Also part of the common sheet: the title and the home show falling petals, but no other effect.</summary>
     public static Picture Petal { get; } = Plain("petal", 48, i =>
         Leaf(i, "M24 44Q4 30 10 12L20 10L24 4L29 10L38 12Q44 30 24 44Z", Palette.Two("#FBDDE0", "#E58FA0")));
 

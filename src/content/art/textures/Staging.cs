@@ -41,9 +41,9 @@ public sealed class StampSet
     public int Who { get; set; }
     public Mood Mood { get; set; } = Mood.Normal;
 
-    /// <summary>Hair or a weapon reaches so far out that the stamp's ring has to hold it.</summary>
+    /// <summary>Draws the figure smaller and only inside the ring, for hair or a weapon that reaches far to the sides.</summary>
     public bool IsWide { get; set; }
 
-    /// <summary>A headdress would be cut off at the top.</summary>
+    /// <summary>Draws the figure smaller, for a headdress that would be cut off at the top.</summary>
     public bool IsTall { get; set; }
 }

@@ -49,7 +49,7 @@ public static class Things
         i.At(0, 0, () =>
         {
             if (look.Kind == WeaponKind.Lance) i.Canvas.ClipRect(new SkiaSharp.SKRect(-side, -side * .62f, side, side * .62f));
-            // Its point bends out of the square.
+            // The bent point of this sword would leave the square.
             i.At(look.Design == "tachi" ? -15 : 0, middle * size, () => Weapons.Draw(i, look), 0, size);
         }, look.Kind == WeaponKind.Bow ? 24 : 45);
     }
