@@ -54,9 +54,10 @@ public sealed class HomeBannerController : ComponentBase
                 banner.SceneObject.Name = $"{list.Count:D3}";
                 banner.Setup(data);
                 list.Add(banner);
-                while (banner.Exists() && banner.IsBannerLoading) yield return Wait.EndOfFrame;
-                if (bannerList != list) yield break;
             }
+            // Their pictures load side by side.
+            while (list.Exists(banner => banner.Exists() && banner.IsBannerLoading)) yield return Wait.EndOfFrame;
+            if (bannerList != list) yield break;
             WrapContent.SortByName();
             Centre();
             PagePositionAnnounce.Setup([.. list.Select(banner => banner.SceneObject)], BannerNumber - 1);
