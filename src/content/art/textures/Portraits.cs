@@ -65,12 +65,14 @@ public static class Portraits
         ]);
     });
 
-    /// <summary>The beast that comes out of a weapon, across the whole screen.</summary>
+    /// <summary>The beast that comes out of a weapon: whole, and far enough to the left that its face stays on the screen.</summary>
     public static Picture CutIn(MasterRow beast, MasterRow enemy) => new($"e{beast.Number("drenn_type_id"):D4}", 640, 480, i =>
     {
         var creature = Bestiary.Of(enemy);
-        i.Stroke("M-20 330Q300 120 660 250", Palette.Attribute(enemy.Number("attribute_id")).Top, 260, .8f, .3f);
-        i.At(320 - creature.Face.X * .6f, 470, () => creature.Draw(i), 0, 450 / creature.Height);
+        var area = Cutout.Covered(creature.Draw) ?? default;
+        var size = MathF.Min(624f / area.Width, 464f / area.Height);
+        var x = Math.Clamp(280 - creature.Face.X * size, 8 - area.Left * size, 632.5f - area.Right * size);
+        i.At(x, 472 - area.Bottom * size, () => creature.Draw(i), 0, size);
     });
 
     /// <summary>Small people are drawn a little larger, since some screens show only the picture's upper half.</summary>
