@@ -54,7 +54,7 @@ internal static class NewPlayer
     {
         Furnish(store, account);
         var owned = new Possessions(store, account.Id);
-        owned.Status.rank = Math.Max(owned.Status.rank, Math.Max(EnhancementRules.ForgingRank, EnhancementRules.InheritanceRank));
+        RaiseTo(Math.Max(EnhancementRules.ForgingRank, EnhancementRules.InheritanceRank), owned.Status);
         foreach (var (family, copies) in MasterData.WeaponArousal.Values.Zip([6, 1]))
             owned.Give(Goods.Of(GoodsTypeKind.WEAPON, copies, family.before_weapon_id));
         owned.Give(Goods.Of(GoodsTypeKind.MONEY, 2_000_000));
@@ -76,7 +76,7 @@ internal static class NewPlayer
         Furnish(store, account);
         var (owned, highest) = (new Possessions(store, account.Id), MasterData.UserGrow.Values.Last());
         var lastId = Ids.Next(store, account.Id, "weapon", owned.Weapons.Select(weapon => weapon.user_weapon_id));
-        owned.Status.rank = highest.rank;
+        RaiseTo(highest.rank, owned.Status);
         foreach (var item in MasterData.MaterialItem.Keys) owned.Give(Goods.Of(GoodsTypeKind.MATERIAL_ITEM, 12, item));
         foreach (var unit in MasterData.Unit.Values.Where(row => row.unit_id == row.base_unit_id))
             owned.Give(Goods.Of(GoodsTypeKind.UNIT, 1, unit.unit_id));
@@ -89,5 +89,13 @@ internal static class NewPlayer
             owned.Save(weapon);
         }
         Ids.Reserve(store, account.Id, "weapon", lastId);
+    }
+
+    /// <summary>With the experience of that rank, from which the result of a raid goes on.</summary>
+    private static void RaiseTo(int rank, UserPlayerStatus status)
+    {
+        status.rank = Math.Max(status.rank, rank);
+        var row = MasterData.UserGrow.Values.First(row => row.rank == status.rank);
+        status.experience_value = Math.Max(status.experience_value, row.sum_experience_value);
     }
 }
