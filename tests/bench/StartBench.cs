@@ -81,7 +81,9 @@ internal static class StartBench
         try
         {
             Play("service no-tutorial", "pace 1", "until text お買いものの前に");
-            var toTitle = Play("tap object TapArea");
+            // The picture of the notice is drawn in the next frame. The start of the process counts that work already.
+            Play("wait 0.016");
+            var toTitle = 1000 / 60.0 + Play("tap object TapArea");
             var fromTitle = Play("until object HomeTopScreen", "until no object LoadingWindow");
             return (toTitle + fromTitle, fromTitle);
         }

@@ -1,3 +1,4 @@
+using System.IO;
 using SDL;
 using Silk.NET.OpenGL;
 
@@ -54,13 +55,17 @@ public sealed unsafe class GameWindow : IDisposable
             early?.End();
             return null;
         }
-        var made = Create(world, early, title, width, height, smoothing: isOffscreen ? 0 : 4)
+        var made = Create(world, early, title, width, height, smoothing: isOffscreen || !HasGraphicsCard ? 0 : 4)
             ?? Create(world, early, title, width, height, smoothing: 0);
         early?.End();
         if (made is null) problem = $"The window needs OpenGL 3.3 ({SDL3.SDL_GetError()}).";
         else SDL3.SDL_GL_SetSwapInterval(isOffscreen ? 0 : 1);
         return made;
     }
+
+    /// <summary>Where Linux shows no card there is none, and no window need be made to find that out.</summary>
+    private static bool HasGraphicsCard =>
+        !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri") || File.Exists("/dev/nvidiactl") || File.Exists("/dev/dxg");
 
     /// <summary>Null when the system can't, or when it would have to smooth edges without a graphics card.</summary>
     private static GameWindow? Create(World world, EarlyFrames? early, string title, int width, int height, int smoothing)
@@ -89,7 +94,7 @@ public sealed unsafe class GameWindow : IDisposable
             gl.ClearColor(0, 0, 0, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
             SDL3.SDL_GL_SwapWindow(window);
-            early.WaitForFirstPicture(() => renderer.Prepare(early.Ahead));
+            early.WaitForFirstPicture(() => renderer.Prepare(early.Ahead) || renderer.Practise());
             early.End();
         }
         return new GameWindow(world, window, context, gl, renderer);

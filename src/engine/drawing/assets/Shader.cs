@@ -84,6 +84,9 @@ public sealed class Shader : Asset
 
     public string Code { get; }
 
+    /// <summary>The shaders that every game has, the one that everything begins with first.</summary>
+    internal static IReadOnlyCollection<KeyValuePair<string, string>> BuiltIn => builtIn;
+
     /// <summary>Null when there is no shader of the name.</summary>
     internal static string? Find(string name) => World.State<Loaded>().Codes.GetValueOrDefault(name);
 }

@@ -18,6 +18,7 @@ internal sealed unsafe class GlRenderer
     private Matrix4x4 toClip;
     private Colour light;
     private int frames;
+    private int practised;
 
     public GlRenderer(GL gl)
     {
@@ -30,6 +31,7 @@ internal sealed unsafe class GlRenderer
         quadBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         var stride = (uint)sizeof(Vertex);
+        gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, new Vertex[4], BufferUsageARB.StreamDraw);
         gl.VertexAttribPointer(0, 3, VertexAttribPointerType.Float, false, stride, (void*)0);
         gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, stride, (void*)12);
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)20);
@@ -51,6 +53,25 @@ internal sealed unsafe class GlRenderer
         gl.Clear(ClearBufferMask.ColorBufferBit);
         if (list.IsChanged && list.VertexCount > 0) Upload(list);
         foreach (ref readonly var pass in list.Passes) Draw(pass, list);
+    }
+
+    /// <summary>
+    /// Draws nothing with the next shader that has not been used yet. The system translates a shader at its first use, which would
+    /// hold up the frame that needs it. False when all are known.
+    /// </summary>
+    public bool Practise()
+    {
+        if (practised == Shader.BuiltIn.Count) return false;
+        var (name, code) = Shader.BuiltIn.ElementAt(practised++);
+        if (!programs.TryGetValue(name, out var known)) programs[name] = known = new GlProgram(gl, name, code);
+        known?.Use();
+        textures.BindPractice();
+        if (quads == 0) MakeQuads(1);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, quadBuffer);
+        gl.Scissor(0, 0, 0, 0);
+        gl.DrawElements(PrimitiveType.Triangles, 6, DrawElementsType.UnsignedInt, null);
+        gl.Finish();
+        return true;
     }
 
     /// <summary>Hands the card the next picture of those that will be drawn soon. False when there is none.</summary>

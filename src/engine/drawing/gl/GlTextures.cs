@@ -36,6 +36,13 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, !texture.Data.IsMask));
     }
 
+    /// <summary>A plain ground, looked at as most pictures are.</summary>
+    public void BindPractice()
+    {
+        Bind(0, null);
+        gl.BindSampler(0, Sampler(TextureFilter.Bilinear, TextureWrap.Clamp, hasLevels: true));
+    }
+
     /// <summary>Hands the card a picture that will be drawn soon.</summary>
     public void Prepare(TextureData data)
     {
