@@ -67,6 +67,10 @@ public sealed class LoaderTests : IDisposable
         EngineObject? untyped = null;
         game.World.Run(AssetLoader.Instance.LoadAsync("Top", "Words", asset => untyped = asset, true, true));
         Assert.Equal("top", Assert.IsType<TextAsset>(untyped).Text);
+        TextAsset? oneOfSeveral = null;
+        game.World.Run(AssetLoader.Instance.LoadAsync<TextAsset>("Top", "Words", asset => oneOfSeveral = asset,
+            containsMultipleAssets: true));
+        Assert.Equal("top", oneOfSeveral!.Text);
         Assert.False(LoaderBase.IsLoadingAll());
     }
 
@@ -241,6 +245,10 @@ public sealed class LoaderTests : IDisposable
         loaders[1].SceneObject.DestroyNow();
         Assert.False(AtlasLoader.HasAtlas("served_ui"));
         Assert.Null(standIn.Find("star"));
+        // A loader that is only known as one keeps what it loads as well.
+        LoaderBase any = game.World.Make<AtlasLoader>();
+        game.World.Run(any.LoadAsync("served_ui", null, true, true));
+        Assert.True(AtlasLoader.HasAtlas("served_ui"));
 
         AtlasLoader Loader()
         {

@@ -21,13 +21,18 @@ public sealed partial class AssetLoader : LoaderBase
     /// <summary>An asset from the package of its own name.</summary>
     public IEnumerator LoadAsync<T>(string assetName, Action<T?>? onComplete, bool isInstantiate = false, bool isAutoUnload = true,
         bool isAutoUnloadDependent = true) where T : class =>
-        LoadAsync(null, assetName, onComplete, isInstantiate, isAutoUnload, isAutoUnloadDependent);
+        LoadAsync(null, assetName, onComplete, isInstantiate, containsMultipleAssets: false, isAutoUnload, isAutoUnloadDependent);
 
     /// <summary>An asset, or a component of a template; on request of a copy in the scene.</summary>
     public IEnumerator LoadAsync<T>(string? abName, string assetName, Action<T?>? onComplete, bool isInstantiate = false,
-        bool isAutoUnload = true, bool isAutoUnloadDependent = true)
-        where T : class =>
-        Load<T>(abName, assetName, asset => onComplete?.Invoke(Give(asset, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
+        bool containsMultipleAssets = false, bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class
+    {
+        return containsMultipleAssets
+            ? LoadOneOfSeveral<T>(abName, assetName, Take, isAutoUnload, isAutoUnloadDependent)
+            : Load<T>(abName, assetName, Take, isAutoUnload, isAutoUnloadDependent);
+
+        void Take(T asset) => onComplete?.Invoke(Give(asset, isInstantiate));
+    }
 
     public IEnumerator LoadAsync<T>(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, T?>>? onComplete,
         bool isInstantiate = false,

@@ -1,5 +1,8 @@
+using Core.Extensions;
 using ONYR.Libraries.AssetBundles;
 using Plovak.Brova.Client.AssetBundle;
+using Plovak.Brova.Client.Runtime;
+using Path = Plovak.Brova.Client.Util.IO.Path;
 
 namespace ONYR.Assets;
 
@@ -63,20 +66,31 @@ public abstract class LoaderBase : ComponentBase
 
     protected override void Destroyed() => Release();
 
-    // For callers that take an asset as whatever it is.
+    // For callers that take an asset as whatever it is. A loader that keeps what it loads does so here too.
     public IEnumerator LoadAsync(string assetName, Action<EngineObject>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
-        Load(null, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
+        LoadAsyncImpl(null, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
 
     public IEnumerator LoadAsync(
         string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
-        Load(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
+        LoadAsyncImpl(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
 
     public IEnumerator LoadAsync(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, EngineObject>>? onComplete,
-        bool isAutoUnload, bool isAutoUnloadDependent) => Load(abName, assetNames, onComplete, isAutoUnload, isAutoUnloadDependent);
+        bool isAutoUnload, bool isAutoUnloadDependent) =>
+        LoadAsyncImpl(abName, assetNames, onComplete, isAutoUnload, isAutoUnloadDependent);
 
     public IEnumerator LoadAllAsync(
         string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
-        LoadAll(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
+        LoadAllAsyncImpl(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    protected virtual IEnumerator LoadAsyncImpl(string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload,
+        bool isAutoUnloadDependent) => Load(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    protected virtual IEnumerator LoadAsyncImpl(string abName, IEnumerable<string> assetNames,
+        Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
+        Load(abName, assetNames, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    protected virtual IEnumerator LoadAllAsyncImpl(string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload,
+        bool isAutoUnloadDependent) => LoadAll(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
 
     /// <summary>One asset. Without a package's name it comes from the package called like the asset.</summary>
     protected IEnumerator Load<T>(string? abName, string assetName, Action<T>? onComplete, bool isAutoUnload = true,
@@ -103,6 +117,12 @@ public abstract class LoaderBase : ComponentBase
             if (wanted.TrueForAll(loaded.ContainsKey)) onComplete?.Invoke(loaded);
         }
     }
+
+    /// <summary>One asset of a package that holds several.</summary>
+    protected IEnumerator LoadOneOfSeveral<T>(string? abName, string assetName, Action<T>? onComplete, bool isAutoUnload = true,
+        bool isAutoUnloadDependent = true) where T : class =>
+        Load<T>(string.IsNullOrEmpty(abName) ? assetName : abName, [assetName], loaded => onComplete?.Invoke(loaded.Values.Single()),
+            isAutoUnload, isAutoUnloadDependent);
 
     /// <summary>All of a package that is of the type, by name.</summary>
     protected IEnumerator LoadAll<T>(string abName, Action<Dictionary<string, T>>? onComplete, bool isAutoUnload = true,
@@ -132,6 +152,65 @@ public abstract class LoaderBase : ComponentBase
             Tell("アセットのロードに成功: ", package, name);
             onComplete?.Invoke(asset);
         }, onError, isAutoUnload, isAutoUnloadDependent);
+    }
+
+    // Packages that came with the program need no content server. Without such a package, or with a damaged one, the answer is none.
+
+    protected IEnumerator LoadABAssetFromStreamingAssets(string abName, string assetName, Action<EngineObject?>? onComplete) =>
+        Busy(FromStreamingAssets(abName, (package, done) => LoadABAsset(package, assetName, done), onComplete));
+
+    /// <summary>By the names that were asked for. Those that the package lacks are left out.</summary>
+    protected IEnumerator LoadABAssetFromStreamingAssets(string abName, IEnumerable<string> assetNames,
+        Action<Dictionary<string, EngineObject>?>? onComplete) =>
+        Busy(FromStreamingAssets(abName, (package, done) => LoadABAsset(package, assetNames, done), onComplete));
+
+    protected IEnumerator LoadAllABAssetsFromStreamingAssets(string abName, Action<Dictionary<string, EngineObject>?>? onComplete) =>
+        Busy(FromStreamingAssets(abName, LoadAllABAssets, onComplete));
+
+    protected static string GetAssetBundlePath(string abName) => Path.Url(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_NAME,
+        DeviceInfo.PlatformTypePath, AssetBundleConst.DEFAULT_VARIANT_NAME, abName);
+
+    private static IEnumerator FromStreamingAssets<T>(string abName, Func<Package, Action<T?>, IEnumerator> load, Action<T?>? onComplete)
+        where T : class
+    {
+        var path = FileExtensions.GetWWWStreamingAssetsPath(GetAssetBundlePath(abName));
+        var opening = Package.OpenAsync(path);
+        yield return opening;
+        T? found = null;
+        if (opening.Asset is { } package)
+        {
+            try { yield return load(package, loaded => found = loaded); }
+            finally { package.Close(); }
+        }
+        else Debug.LogError<LogFormat.System.AssetBundle>($"StreamingAssetsからのロードに失敗:  {path}".Red());
+        onComplete?.Invoke(found);
+    }
+
+    private static IEnumerator LoadABAsset(Package package, string assetName, Action<EngineObject?> done)
+    {
+        var load = package.LoadAsync<EngineObject>(assetName);
+        yield return load;
+        done(load.Asset);
+    }
+
+    private static IEnumerator LoadABAsset(Package package, IEnumerable<string> assetNames, Action<Dictionary<string, EngineObject>> done)
+    {
+        var loaded = new Dictionary<string, EngineObject>();
+        foreach (var name in assetNames)
+            yield return LoadABAsset(package, name, asset =>
+            {
+                if (asset.Exists()) loaded[name] = asset;
+            });
+        done(loaded);
+    }
+
+    private static IEnumerator LoadAllABAssets(Package package, Action<Dictionary<string, EngineObject>> done)
+    {
+        var load = package.LoadAllAsync<EngineObject>();
+        yield return load;
+        var loaded = new Dictionary<string, EngineObject>();
+        foreach (var asset in load.All) loaded[asset.Name] = asset;
+        done(loaded);
     }
 
     private static void Tell(string what, string package, string asset) => Debug.Log($"{what} abName {package} assetName {asset}");

@@ -35,13 +35,14 @@ public sealed class SpectacleLoader : LoaderBase
         }
         var controller = SpectacleController;
         if (controller.SkeletonAnimation.Data.Exists()) controller.Release();
-        Place(controller, setting, charaId, viewType);
+        SetupCharacterSetting(charaId, controller, viewType, setting);
         controller.Setup(skeletonData, charaId);
         if (isAutoPlayIdleAnimation) controller.PlayIdleAnimation();
         onComplete?.Invoke(controller);
     }
 
-    private static void Place(SpectacleController controller, SpectacleSetting? setting, int charaId, SpectacleViewType viewType)
+    private static void SetupCharacterSetting(int charaId, SpectacleController controller, SpectacleViewType viewType,
+        SpectacleSetting? setting)
     {
         if (!setting.Exists())
         {

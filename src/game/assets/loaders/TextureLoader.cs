@@ -78,28 +78,33 @@ public sealed class TextureLoader : LoaderBase
 
     public IEnumerator LoadAsync(string textureName, Action<TextureWidget>? onComplete = null) => LoadAsync(null, textureName, onComplete);
 
-    public IEnumerator LoadAsync(string? abName, string textureName, Action<TextureWidget>? onComplete = null)
+    public IEnumerator LoadAsync(string? abName, string textureName, Action<TextureWidget>? onComplete = null,
+        bool containsMultipleAssets = false)
     {
         ShowLoading();
         try
         {
-            yield return Load<Texture>(abName, textureName, texture =>
-            {
-                // The loader may be gone before its picture comes.
-                if (!this.Exists())
-                {
-                    Drop(texture);
-                    return;
-                }
-                TextureName = textureName;
-                var shown = Show(texture, textureName);
-                onComplete?.Invoke(shown);
-            });
+            yield return containsMultipleAssets
+                ? LoadOneOfSeveral<Texture>(abName, textureName, Take)
+                : Load<Texture>(abName, textureName, Take);
         }
         finally
         {
             // A load that failed or was given up waits no longer either.
             if (!IsLoading) HideLoading();
+        }
+
+        void Take(Texture texture)
+        {
+            // The loader may be gone before its picture comes.
+            if (!this.Exists())
+            {
+                Drop(texture);
+                return;
+            }
+            TextureName = textureName;
+            var shown = Show(texture, textureName);
+            onComplete?.Invoke(shown);
         }
     }
 
