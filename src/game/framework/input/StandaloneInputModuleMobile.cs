@@ -3,8 +3,8 @@ using EngineInput = ONYR.Engine.Input;
 namespace Plovak.Brova.Client.Input;
 
 /// <summary>
-/// Turns the arrow keys, submit and cancel into events for the selected object, and tells widgets from the world under a finger.
-/// Presses, clicks, drags and the wheel reach widgets through the engine, also where a scene has no such module.
+/// Turns the arrow keys, submit and cancel into events for the selected object, and tells pointer targets what fingers and mouse do.
+/// The engine's own widgets need no such module in the scene: they hear of both from the engine.
 /// </summary>
 public sealed class StandaloneInputModuleMobile : Component
 {
@@ -18,6 +18,7 @@ public sealed class StandaloneInputModuleMobile : Component
 
     private static readonly Dictionary<string, Key> Buttons = new() { ["Submit"] = Key.Enter, ["Cancel"] = Key.Escape };
 
+    private readonly PointerSender pointers = new();
     private double previousMoveTime;
     private Vector2 lastMove, lastPointer, pointer;
     private int movesInARow;
@@ -43,11 +44,12 @@ public sealed class StandaloneInputModuleMobile : Component
 
     private Vector2 Move => new(Axis(horizontalAxis), Axis(verticalAxis));
 
+    /// <summary>Whether a finger, or the mouse as pointer 0, is on something touchable, also in the frame in which it comes down.</summary>
     public static bool IsPointerOverSceneObject(int pointerId)
     {
         foreach (var touch in EngineInput.Touches)
             if (touch.Id == pointerId) return TouchTest.At(touch.Position) is not null;
-        return false;
+        return pointerId == 0 && TouchTest.At(EngineInput.Pointer) is not null;
     }
 
     /// <summary>Every window has a pointer.</summary>
@@ -67,9 +69,12 @@ public sealed class StandaloneInputModuleMobile : Component
 
     public void Process()
     {
-        if (Send(target => target.OnUpdateSelected()) || SendMove()) return;
-        if (WasPressed(submitButton)) Send(target => target.OnSubmit());
-        if (WasPressed(cancelButton)) Send(target => target.OnCancel());
+        if (!Send(target => target.OnUpdateSelected()) && !SendMove())
+        {
+            if (WasPressed(submitButton)) Send(target => target.OnSubmit());
+            if (WasPressed(cancelButton)) Send(target => target.OnCancel());
+        }
+        pointers.Process();
     }
 
     protected override void Frame()
