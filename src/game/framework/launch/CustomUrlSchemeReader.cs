@@ -5,7 +5,7 @@ namespace Engine.Extensions;
 /// </summary>
 public abstract class CustomUrlSchemeReader : ICustomUrlScheme
 {
-    private CustomUrlSchemeTokenizer tokenizer = new();
+    private readonly CustomUrlSchemeTokenizer tokenizer = new();
 
     public string GetUrl() => tokenizer.Url;
     public string GetScheme() => tokenizer.Scheme;
@@ -14,8 +14,8 @@ public abstract class CustomUrlSchemeReader : ICustomUrlScheme
     public string GetQuery(string key) => tokenizer.Query.GetValueOrDefault(key, "");
     public Dictionary<string, string> GetQueryDict() => new(tokenizer.Query);
 
-    public void Load() => tokenizer = new(GetPlayerPrefsValue(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY) ?? "");
-    public void Clear() => tokenizer = new();
+    public void Load() => tokenizer.Parse(GetPlayerPrefsValue(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY));
+    public void Clear() => tokenizer.Clear();
     public bool IsSchemeStartup() => tokenizer.Url.Length > 0;
 
     /// <summary>Takes the text out of the store.</summary>

@@ -5,8 +5,23 @@ public sealed class CustomUrlSchemeTokenizer
 {
     private readonly Dictionary<string, string> query = [];
 
-    public CustomUrlSchemeTokenizer(string url = "")
+    public string Url { get; private set; } = "";
+    public string Scheme { get; private set; } = "";
+    public string Host { get; private set; } = "";
+    public string Path { get; private set; } = "";
+    public IReadOnlyDictionary<string, string> Query => query;
+
+    public void Clear()
     {
+        Url = Scheme = Host = Path = "";
+        query.Clear();
+    }
+
+    /// <summary>Holds this link instead of the last one.</summary>
+    public void Parse(string? url)
+    {
+        Clear();
+        if (string.IsNullOrEmpty(url)) return;
         Url = url;
         var pieces = url.Split(':');
         Scheme = pieces[0];
@@ -19,13 +34,11 @@ public sealed class CustomUrlSchemeTokenizer
         place = place.Replace("//", "");
         var slash = place.IndexOf('/');
         (Host, Path) = slash < 0 ? (place, "") : (place[..slash], place[slash..]);
+        CustomUrlSchemeDebug.Log("URL: " + Url);
+        CustomUrlSchemeDebug.Log("スキーム名: " + Scheme);
+        CustomUrlSchemeDebug.Log("ホスト名: " + Host);
+        CustomUrlSchemeDebug.Log("パス: " + Path);
     }
-
-    public string Url { get; }
-    public string Scheme { get; }
-    public string Host { get; }
-    public string Path { get; }
-    public IReadOnlyDictionary<string, string> Query => query;
 
     /// <summary>What stands before the mark and after it; a second mark and what follows it don't count.</summary>
     private static (string, string) Split(string text, char mark)
