@@ -1,4 +1,6 @@
+using System;
 using System.Collections.Generic;
+using System.Linq;
 using System.Numerics;
 using ONYR.Engine;
 using ONYR.Testing;
@@ -150,6 +152,30 @@ public sealed class TouchTests
         }
         Assert.Equal((1, 0), (holder.Holds, holder.Clicks));
         Assert.Contains("click", ear.Heard);
+    }
+
+    [Fact]
+    public void APressThatIsCutOffOnlyTellsOfItsRelease()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var view = new SceneObject("list", screen.Root).AddComponent<ScrollView>();
+        view.Panel.ClipSize = new(200, 200);
+        var ear = screen.Add("row", 0, 0, 100, 900, view.SceneObject).SceneObject.AddComponent<Ear>();
+        var flicks = 0;
+        view.SceneObject.AddComponent<FlickRecogniser>().StateChanged += flick => flicks += flick.State == RecogniserState.Ended ? 1 : 0;
+
+        foreach (var isCutOff in new[] { false, true })
+        {
+            ear.Heard.Clear();
+            (view.Position, flicks) = (Vector2.Zero, 0);
+            screen.Press(0, 0);
+            if (isCutOff) Press.CutOff();
+            for (var y = 30; y <= 90; y += 30) screen.Move(0, y);
+            screen.Release(0, 90);
+            Assert.Equal(isCutOff ? ["down", "up"] : ["down", "end", "start", "up"], ear.Heard.Order(StringComparer.Ordinal));
+            Assert.Equal((!isCutOff, isCutOff ? 0 : 1), (view.Position.Y > 0.01f, flicks));
+        }
     }
 
     [Fact]

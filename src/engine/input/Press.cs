@@ -17,6 +17,9 @@ public sealed class Press
     /// <summary>Whether a finger is on the object or on something below it.</summary>
     public static bool IsOn(SceneObject target) => World.State<TouchEvents>().IsOn(target);
 
+    /// <summary>Ends the clicks, drags, scrolls and flicks that are under way, as when a window opens over them.</summary>
+    public static void CutOff() => World.State<TouchEvents>().CutOff();
+
     public int Id { get; private set; }
 
     /// <summary>In pixels of the game's screen.</summary>
@@ -41,6 +44,9 @@ public sealed class Press
     internal double Since { get; } = Clock.UnscaledTime;
     internal bool MayClick { get; set; } = true;
     internal bool WasHeld { get; set; }
+
+    /// <summary>Something came to lie in front: it clicks, drags and scrolls nothing more.</summary>
+    internal bool IsCutOff { get; set; }
 
     /// <summary>The scroll views that hear of it.</summary>
     internal List<ScrollView> Scrolled { get; set; } = [];

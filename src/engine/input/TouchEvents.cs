@@ -55,6 +55,19 @@ internal sealed class TouchEvents
         }
     }
 
+    /// <summary>
+    /// For what comes to lie in front: of the fingers that are down, the objects behind it only hear of their release.
+    /// </summary>
+    public void CutOff()
+    {
+        foreach (var press in presses)
+        {
+            (press.IsCutOff, press.MayClick) = (true, false);
+            ScrollRouter.Release(press);
+        }
+        recognisers.Cancel();
+    }
+
     private void Advance()
     {
         for (var i = 0; i < input.Touches.Count; i++)
@@ -102,7 +115,7 @@ internal sealed class TouchEvents
         press.Take(touch);
         if (press.Pressed is { } target && !(target.Exists() && target.ActiveInHierarchy
             && target.GetComponent<TouchArea>() is { Enabled: true })) End(press, isClick: false);
-        if (touch.Movement.LengthSquared() > 0) Move(press);
+        if (touch.Movement.LengthSquared() > 0 && !press.IsCutOff) Move(press);
         else if (!press.IsDragging) WaitForHold(press);
         if (press.IsDown) return;
         press.Hit = TouchTest.At(press.Position);

@@ -2,11 +2,14 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Threading;
 using Engine.Extensions;
+using ONYR.Data.Const;
 using ONYR.Engine;
 using ONYR.Server;
+using ONYR.Server.Storage;
 using ONYR.Tests.Home;
 using ONYR.UI.Scenes.Myroom.Home;
 using Xunit;
+using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 
 namespace ONYR.Tests.Failures;
 
@@ -16,6 +19,7 @@ namespace ONYR.Tests.Failures;
 public sealed class InterruptedStartTests
 {
     private const string Retry = "リトライ", Title = "タイトルへ", Update = "更新する";
+    private const string AfterTutorial = "drn_battle_looped_light.cpk";
 
     /// <summary>The trouble lasts until the last of the answers; no further question may come.</summary>
     [Theory]
@@ -29,14 +33,43 @@ public sealed class InterruptedStartTests
     [InlineData("cut-downloads", "movie_op_03.cpk", Retry, Retry, Retry, Retry)]
     [InlineData("cut-downloads", "jingle_lose.cpk", Retry)]
     [InlineData("cut-downloads", "jingle_lose.cpk", Title)]
+    [InlineData("cut-downloads", AfterTutorial, Retry)]
+    [InlineData("cut-downloads", AfterTutorial, Title)]
     [InlineData("unreachable", "/deck/get_deck_list", Retry, Retry, Retry, Title)]
     // It comes in the middle of the change to the home.
     [InlineData("new-content", "/myroom/get_common_data", Update)]
     public void ThePlayerIsAskedOnceForEachFailure_AndComesHome(string trouble, string moment, params string[] answers)
     {
         using var game = new HomeGame(words: null);
-        game.World.Allow(Wire.FailedCall, "[ActionName:", "メンテナンスが行われています", "ファイルに整合性エラー");
         game.Server.To("no-tutorial");
+        ComeHome(game, trouble, moment, answers);
+    }
+
+    /// <summary>Whoever has just given a name is on a way of their own, which fetches the rest.</summary>
+    [Theory]
+    [InlineData("cut-downloads", AfterTutorial, Retry)]
+    [InlineData("cut-downloads", AfterTutorial, Title)]
+    [InlineData("unreachable", "cpklist_after_tutorial.cpk", Retry)]
+    public void TheEndOfTheTutorialLeadsHomeToo(string trouble, string moment, params string[] answers)
+    {
+        using var game = new HomeGame();
+        game.Server.With(store =>
+        {
+            foreach (var player in store.OwnersOf<Account>(0L))
+                store.Save(new UserTutorialData
+                {
+                    tutorial_id = TutorialConst.INITIAL_TUTORIAL_ID,
+                    progress_id = (int)TutorialConst.TutorialProgress.NAME_REGISTERD,
+                    tutorial_play_flag = true,
+                }, player, TutorialConst.INITIAL_TUTORIAL_ID);
+            return 0;
+        });
+        ComeHome(game, trouble, moment, answers);
+    }
+
+    private static void ComeHome(HomeGame game, string trouble, string moment, string[] answers)
+    {
+        game.World.Allow(Wire.FailedCall, "[ActionName:", "メンテナンスが行われています", "ファイルに整合性エラー");
         var hasBegun = 0;
         game.Server.Asked += path =>
         {
@@ -65,5 +98,8 @@ public sealed class InterruptedStartTests
 
     private static bool IsAsking() => new[] { Retry, Title, Update }.Any(answer => RemoteControl.CanTouch("text " + answer));
     private static bool MayStart() => RemoteControl.CanTouch("object TapArea");
-    private static bool IsHome() => NavigationHelper.CompareScreen<HomeTopScreen>() && RemoteControl.CanTouch("text わかった");
+
+    /// <summary>It greets with a guide, or with the day's gifts.</summary>
+    private static bool IsHome() => NavigationHelper.CompareScreen<HomeTopScreen>()
+        && (RemoteControl.CanTouch("text わかった") || RemoteControl.CanTouch("text 1日目"));
 }

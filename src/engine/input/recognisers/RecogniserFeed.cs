@@ -22,6 +22,12 @@ internal sealed class RecogniserFeed
         watching.RemoveRange(left, watching.Count - left);
     }
 
+    public void Cancel()
+    {
+        foreach (var recogniser in watching) if (recogniser.Exists()) recogniser.Cancel();
+        watching.Clear();
+    }
+
     public static void Turn(SceneObject target, Vector2 pointer, float steps) =>
         ForEach(target, recogniser => recogniser.Turn(pointer, steps));
 

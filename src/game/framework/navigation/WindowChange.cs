@@ -8,6 +8,8 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
 
     public Task Open(bool isPushed)
     {
+        // A held icon opens its window under the finger, which must not go on to scroll what lies behind.
+        Press.CutOff();
         if (isPushed) navigator.WindowStack.Add(window);
         window.IsActive = window.IsMoving = true;
         window.To(NavigationState.PREVIOUS_LOAD);

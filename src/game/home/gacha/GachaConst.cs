@@ -21,6 +21,7 @@ public static class GachaConst
         GACHA_TICKET_PAGE_VIEW_NAME = "GachaTicketPageView",
         GACHA_PAGE_ITEM_PATH = "PageItem/",
         GACHA_PAGE_ITEM_APPEAL_VIEW_NAME = "GachaPageItemAppealView",
+        GACHA_PAGE_ITEM_LINE_NAME = "Line",
         GACHA_PAGE_ITEM_COIN_PANEL_NAME = "GachaPageItemCoinPanel",
         GACHA_PAGE_ITEM_COIN_BUTTON_NAME = "GachaPageItemCoinButton",
         GACHA_PAGE_ITEM_NORMAL_TICKET_BUTTON_NAME = "GachaPageItemNormalTicketButton",

@@ -21,21 +21,37 @@ public sealed class GachaCoinPageView : GachaPageViewBase
             appealView.Setup(gachaData, PagerDragView, onEnablePager, weaponEffectResource);
         }
 
-        AddCoinButtons(gachaData, purchaseWorkParameter);
-        AddTicketButton(gachaData, userTicketList);
-        if (MasterData.Gacha.Get(GachaId) is { } gacha) AddOddsButtons(gacha, gachaData.gacha_setting_list);
+        // Side by side, all buttons show at once above the footer.
+        var offers = AddLine(buttons: 2);
+        AddCoinButtons(gachaData, purchaseWorkParameter, offers.SceneObject);
+        AddTicketButton(gachaData, userTicketList, offers.SceneObject);
+        var odds = AddLine(buttons: 4);
+        if (MasterData.Gacha.Get(GachaId) is { } gacha) AddOddsButtons(gacha, gachaData.gacha_setting_list, odds.SceneObject);
+        foreach (var line in new[] { offers, odds })
+        {
+            line.SceneObject.SetActive(line.SceneObject.Children.Count > 0);
+            line.LayOut();
+        }
         RepositionItem();
         SetPagerScrollView(pagerScrollView);
     }
 
-    private T Add<T>(string name) where T : Component => GachaParts.MakeItem<T>(name, ItemParent);
+    private T Add<T>(string name, SceneObject? parent = null) where T : Component =>
+        GachaParts.MakeItem<T>(name, parent.Exists() ? parent : ItemParent);
 
-    private void AddCoinButtons(GachaData gacha, GachaPurchaseWorkParameter work)
+    private Table AddLine(int buttons)
+    {
+        var line = Add<Table>(GACHA_PAGE_ITEM_LINE_NAME);
+        line.Columns = buttons;
+        return line;
+    }
+
+    private void AddCoinButtons(GachaData gacha, GachaPurchaseWorkParameter work, SceneObject offers)
     {
         if (GetSettingData(gacha, (int)ExecuteType.PLAY_DAY_LIMIT, out var left) is { } daily)
-            Add<GachaPageItemOneDayButton>(GACHA_PAGE_ITEM_ONE_DAY_BUTTON_NAME).Setup(daily, left, PagerDragView, work);
+            Add<GachaPageItemOneDayButton>(GACHA_PAGE_ITEM_ONE_DAY_BUTTON_NAME, offers).Setup(daily, left, PagerDragView, work);
         if (GetSettingData(gacha, (int)ExecuteType.PLAY_10_PAY, out left) is { } paid)
-            Add<GachaPageItemPayCoin10ConsecutiveButton>(GACHA_PAGE_ITEM_PAY_COIN_10_CONSECUTIVE_BUTTON_NAME)
+            Add<GachaPageItemPayCoin10ConsecutiveButton>(GACHA_PAGE_ITEM_PAY_COIN_10_CONSECUTIVE_BUTTON_NAME, offers)
                 .Setup(paid, left, PagerDragView, work);
 
         var one = GetSettingData(gacha, (int)ExecuteType.PLAY_1, out var onesLeft);
@@ -44,16 +60,16 @@ public sealed class GachaCoinPageView : GachaPageViewBase
             Add<GachaPageItemCoinPanel>(GACHA_PAGE_ITEM_COIN_PANEL_NAME).Setup(one, ten, onesLeft, tensLeft, PagerDragView, work);
     }
 
-    private void AddTicketButton(GachaData gacha, List<UserGachaTicketData> tickets)
+    private void AddTicketButton(GachaData gacha, List<UserGachaTicketData> tickets, SceneObject offers)
     {
         if (GetSettingData(gacha, (int)ExecuteType.PLAY_TICKET, out var left) is { } setting
             && tickets.Find(each => each.gacha_ticket_id == setting.gacha_ticket_id) is { } held && held.amount >= setting.use_amount
             && MasterData.GachaTicket.Get(setting.gacha_ticket_id) is { } ticket)
-            Add<GachaPageItemNormalTicketButton>(GACHA_PAGE_ITEM_NORMAL_TICKET_BUTTON_NAME)
+            Add<GachaPageItemNormalTicketButton>(GACHA_PAGE_ITEM_NORMAL_TICKET_BUTTON_NAME, offers)
                 .Setup(ticket, setting.gacha_setting_id, held.amount, left, PagerDragView);
     }
 
-    private void AddOddsButtons(MasterGachaData gacha, GachaSettingData[] settings)
+    private void AddOddsButtons(MasterGachaData gacha, GachaSettingData[] settings, SceneObject odds)
     {
         var caution = gacha.gacha_caution_message_id;
         Button().Setup(gacha, PagerDragView);
@@ -65,7 +81,7 @@ public sealed class GachaCoinPageView : GachaPageViewBase
                 if (TicketIn(group) is { } ticket) Button().SetupBonusTicket(ticket, GachaId, caution, PagerDragView);
 
         GachaPageItemProvisionPercentageButton Button() =>
-            Add<GachaPageItemProvisionPercentageButton>(GACHA_PAGE_ITEM_PROVISION_PERCENTAGE_BUTTON_NAME);
+            Add<GachaPageItemProvisionPercentageButton>(GACHA_PAGE_ITEM_PROVISION_PERCENTAGE_BUTTON_NAME, odds);
     }
 
     private static MasterGachaTicketData? TicketIn(MasterGachaBonusGroupData group) =>
