@@ -62,6 +62,9 @@ public sealed class FieldTests
         Assert.NotNull(Input.TextField);
         World.State<InputState>().Compose(new("あさぎ", 3, 0));
         world.Frames(3);
+        World.State<InputState>().KeyDown(Key.Escape);
+        world.Frames();
+        Assert.False(Input.WasPressed(Key.Escape));
         screen.Key(Key.Enter);
         Assert.Equal(("", "あさぎ", 0, 0), (input.Value, input.Label.Text, changes, submits));
         Assert.False(input.Prompt!.ActiveSelf);

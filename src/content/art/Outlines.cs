@@ -11,14 +11,16 @@ public static class Outlines
         var (r, right, bottom) = (Math.Min(radius, Math.Min(width, height) / 2), x + width, y + height);
         return r <= 0
             ? $"M{x} {y}H{right}V{bottom}H{x}Z"
-            : $"M{x + r} {y}H{right - r}A{r} {r} 0 0 1 {right} {y + r}V{bottom - r}A{r} {r} 0 0 1 {right - r} {bottom}H{x + r}A{r} {r} 0 0 1 {x} {bottom - r}V{y + r}A{r} {r} 0 0 1 {x + r} {y}Z";
+            : $"M{x + r} {y}H{right - r}A{r} {r} 0 0 1 {right} {y + r}V{bottom - r}A{r} {r} 0 0 1 {right - r} {bottom}H{x + r}"
+                + $"A{r} {r} 0 0 1 {x} {bottom - r}V{y + r}A{r} {r} 0 0 1 {x + r} {y}Z";
     }
 
     /// <summary>A box whose corners are cut inwards, like lacquered trays.</summary>
     public static string Tray(float x, float y, float width, float height, float r)
     {
         var (right, bottom) = (x + width, y + height);
-        return $"M{x + r} {y}H{right - r}A{r} {r} 0 0 0 {right} {y + r}V{bottom - r}A{r} {r} 0 0 0 {right - r} {bottom}H{x + r}A{r} {r} 0 0 0 {x} {bottom - r}V{y + r}A{r} {r} 0 0 0 {x + r} {y}Z";
+        return $"M{x + r} {y}H{right - r}A{r} {r} 0 0 0 {right} {y + r}V{bottom - r}A{r} {r} 0 0 0 {right - r} {bottom}H{x + r}"
+            + $"A{r} {r} 0 0 0 {x} {bottom - r}V{y + r}A{r} {r} 0 0 0 {x + r} {y}Z";
     }
 
     public static string Circle(float x, float y, float radius) => Oval(x, y, radius, radius);

@@ -94,8 +94,6 @@ public class TextInput : Component
 
     public override void OnKey(Key key)
     {
-        // Keys that an input method uses are not meant for the text.
-        if (wasComposing || Input.Composition.Text.Length > 0) return;
         var selects = Input.IsHeld(Key.Shift);
         if (Input.IsHeld(Key.Control) || Input.IsHeld(Key.Command)) Command(key);
         else if (key == Key.Tab) SelectNeighbour(selects ? -1 : 1);

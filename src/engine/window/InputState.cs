@@ -21,6 +21,7 @@ public sealed class InputState
     private readonly StringBuilder text = new();
     private float wheel;
     private bool rightPressed;
+    private bool wasComposing;
 
     public InputState()
     {
@@ -35,7 +36,16 @@ public sealed class InputState
     public float Wheel { get; private set; }
     public string Typed { get; private set; } = "";
     public Composition Composition { get; private set; } = Composition.None;
-    public Rect? TextField { get; set; }
+
+    public Rect? TextField
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is null) Composition = Composition.None;
+        }
+    }
 
     /// <summary>Text that was copied here or elsewhere; the window puts the system's in its place.</summary>
     public (Func<string> Read, Action<string> Write) Clipboard { get; set; }
@@ -89,6 +99,10 @@ public sealed class InputState
     private void Advance()
     {
         AdvanceTouches();
+        // Keys that an input method uses mean nothing to the game: Escape would leave the screen with the text.
+        var isComposing = Composition.Text.Length > 0;
+        if (isComposing || wasComposing) keys.Clear();
+        wasComposing = isComposing;
         pressed.Clear();
         newlyPressed.Clear();
         foreach (var (key, isRepeat) in keys)

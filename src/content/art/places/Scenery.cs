@@ -85,7 +85,10 @@ public sealed class Scenery(Ink ink, float width, float height)
         ink.Line("M2 -90L50 -120M8 -150L-40 -170", Palette.Ink, 10);
         foreach (var (dx, dy, reach) in ((float, float, float)[])[(54, -124, 54), (-46, -174, 50), (12, -216, 62), (-30, -110, 38)])
             ink.Shape(
-                $"M{dx - reach} {dy}Q{dx - reach * .8f} {dy - reach * .5f} {dx - reach * .3f} {dy - reach * .42f}Q{dx} {dy - reach * .8f} {dx + reach * .36f} {dy - reach * .4f}Q{dx + reach} {dy - reach * .4f} {dx + reach} {dy}Q{dx} {dy + reach * .2f} {dx - reach} {dy}Z", tone ?? Palette.Two("#6E8A52", "#2F4630"));
+                $"M{dx - reach} {dy}Q{dx - reach * .8f} {dy - reach * .5f} {dx - reach * .3f} {dy - reach * .42f}"
+                    + $"Q{dx} {dy - reach * .8f} {dx + reach * .36f} {dy - reach * .4f}"
+                    + $"Q{dx + reach} {dy - reach * .4f} {dx + reach} {dy}Q{dx} {dy + reach * .2f} {dx - reach} {dy}Z",
+                tone ?? Palette.Two("#6E8A52", "#2F4630"));
     });
 
     public void Blossom(float x, float y, float size, Tone? tone = null) => Put(x, y, size, () =>
@@ -111,7 +114,9 @@ public sealed class Scenery(Ink ink, float width, float height)
             for (var n = 1; n < 6; n++) ink.Line($"M{dx - 6 + lean * n / 6} {top * n / 6}H{dx + 7 + lean * n / 6}", Palette.Ink, 4);
             for (var n = 3; n < 7; n++)
                 ink.Shape(
-                    $"M{dx + lean} {top * n / 7}Q{dx + 40} {top * n / 7 - 30} {dx + 74} {top * n / 7 + 6}Q{dx + 30} {top * n / 7 + 6} {dx + lean} {top * n / 7}Z", Palette.Moss);
+                    $"M{dx + lean} {top * n / 7}Q{dx + 40} {top * n / 7 - 30} {dx + 74} {top * n / 7 + 6}"
+                        + $"Q{dx + 30} {top * n / 7 + 6} {dx + lean} {top * n / 7}Z",
+                    Palette.Moss);
         }
     });
 
@@ -208,7 +213,9 @@ public sealed class Scenery(Ink ink, float width, float height)
     private void Roof(float reach, float y, Tone tone)
     {
         ink.Shape(
-            $"M{-reach} {y + 6}Q{-reach * .6f} {y - 12} {-reach * .5f} {y - 62}H{reach * .5f}Q{reach * .6f} {y - 12} {reach} {y + 6}Q{reach * .5f} {y - 6} 0 {y - 6}Q{-reach * .5f} {y - 6} {-reach} {y + 6}Z", tone,
+            $"M{-reach} {y + 6}Q{-reach * .6f} {y - 12} {-reach * .5f} {y - 62}H{reach * .5f}"
+                + $"Q{reach * .6f} {y - 12} {reach} {y + 6}Q{reach * .5f} {y - 6} 0 {y - 6}Q{-reach * .5f} {y - 6} {-reach} {y + 6}Z",
+            tone,
             light: $"M{-reach * .5f} {y - 62}H{reach * .5f}V{y - 52}H{-reach * .5f}Z");
         for (var n = -3; n <= 3; n++) ink.Line($"M{n * reach * .13f} {y - 58}L{n * reach * .2f} {y - 12}", Palette.Ink, 3);
     }

@@ -16,7 +16,9 @@ public static class Grounds
         {
             var (a, b) = (n * MathF.PI / 6, n * MathF.PI / 6 + .26f);
             ink.Flat(
-                $"M{middle} {middle}L{middle + size * MathF.Cos(a)} {middle + size * MathF.Sin(a)}L{middle + size * MathF.Cos(b)} {middle + size * MathF.Sin(b)}Z", soft);
+                $"M{middle} {middle}L{middle + size * MathF.Cos(a)} {middle + size * MathF.Sin(a)}"
+                    + $"L{middle + size * MathF.Cos(b)} {middle + size * MathF.Sin(b)}Z",
+                soft);
         }
     }
 
