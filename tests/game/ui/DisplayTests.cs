@@ -192,6 +192,33 @@ public sealed class DisplayTests : IDisposable
     }
 
     [Fact]
+    public void ABackgroundGrowsOnce_AndPicturesTakeTheirButtonsTint()
+    {
+        var (plain, swelling) = (Ground(BgSizeAdjuster.BgSettingType.NORMAL), Ground(BgSizeAdjuster.BgSettingType.TWEEN_SCALE));
+        var button = screen.Add<Sprite>("Button", 0, 0, 100, 100).SceneObject.AddComponent<Button>();
+        var tint = button.SceneObject.AddComponent<UIButtonColorAssistant>();
+        (tint.ButtonSprite, tint.SpriteList) = (button.GetComponent<Sprite>(), [screen.Add<Sprite>("Mark", 0, 200, 50, 50)]);
+        world.Frames(2);
+        Assert.Equal(new Vector3(1.2f, 1.2f, 1), plain.Transform.LocalScale);
+        Assert.Equal((Vector3.One, new(1.2f, 1.2f, 1)), (swelling.Transform.LocalScale, swelling.GetComponent<TweenScale>()!.To));
+        Assert.Null(plain.GetComponent<BgSizeAdjuster>());
+
+        Assert.Equal(Colour.White, tint.SpriteList[0].Colour);
+        screen.Press(0, 0);
+        world.Seconds(0.2f);
+        Assert.Equal(button.PressedTint, tint.SpriteList[0].Colour);
+
+        SceneObject Ground(BgSizeAdjuster.BgSettingType type)
+        {
+            var ground = SceneObject.Detached("Ground");
+            ground.AddComponent<BgSizeAdjuster>().SettingType = type;
+            if (type == BgSizeAdjuster.BgSettingType.TWEEN_SCALE) ground.AddComponent<TweenScale>().Enabled = false;
+            ground.SetParent(screen.Root, keepWorld: false);
+            return ground;
+        }
+    }
+
+    [Fact]
     public void AFilmThatCantBePreparedStillEnds()
     {
         var hasEnded = false;

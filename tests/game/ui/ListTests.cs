@@ -6,6 +6,7 @@ using ONYR.Engine;
 using ONYR.Testing;
 using ONYR.UI.Common;
 using ONYR.UI.Common.Interaction;
+using ONYR.UI.Scenes.Myroom;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -97,6 +98,26 @@ public sealed class ListTests : IDisposable
             area.DestroyNow();
             return list.Position.Y - released;
         }
+    }
+
+    [Fact]
+    public void ArrowsTellWhereAWideListGoesOn()
+    {
+        var list = MakeView("List", ScrollMovement.Horizontal);
+        var arrows = SceneObject.Detached("Arrows").AddComponent<ScrollViewArrowController>();
+        var (left, right) = (new SceneObject("Left", screen.Root), new SceneObject("Right", screen.Root));
+        (arrows.ArrowLeftSprite, arrows.ArrowRightSprite) = (left.AddComponent<Sprite>(), right.AddComponent<Sprite>());
+        (arrows.ItemScrollView, arrows.ScrollBar) = (list, list.HorizontalBar = screen.Root.AddComponent<ScrollBar>());
+        arrows.SceneObject.SetParent(screen.Root);
+        foreach (var (position, shown) in new[] { (0f, (false, true)), (0.5f, (true, true)), (1f, (true, false)) })
+        {
+            list.Position = new(position, 0);
+            world.Frames(2);
+            Assert.Equal(shown, (left.ActiveSelf, right.ActiveSelf));
+        }
+        list.Panel.ClipSize = new(5000, 400);
+        world.Frames(2);
+        Assert.Equal((false, false), (left.ActiveSelf, right.ActiveSelf));
     }
 
     [Fact]

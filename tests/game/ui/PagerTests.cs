@@ -128,6 +128,31 @@ public sealed class PagerTests : IDisposable
         void Flick(float x, float y) => screen.Drag(Vector2.Zero, new(x, y), frames: 4);
     }
 
+    [Fact]
+    public void APagersArrowsBlinkTogether_AndAreEasyToHit()
+    {
+        var (first, second) = (Arrow("First"), Arrow("Second"));
+        second.SceneObject.SetActive(false);
+        var pair = second.SceneObject.AddComponent<PagerIconAnimationSynchronize>();
+        (pair.PagerIconAnimator, pair.PairPagerIconAnimator) = (second, first);
+        world.Seconds(1.5f);
+        second.SceneObject.SetActive(true);
+        world.Frames(2);
+        Assert.InRange(first.Current().NormalisedTime, 0.2f, 0.6f);
+        Assert.Equal(first.Current().NormalisedTime, second.Current().NormalisedTime, 0.01f);
+        Assert.Equal(new Vector2(84, 80), first.GetComponent<TouchArea>()!.Size);
+
+        Animator Arrow(string name)
+        {
+            var arrow = screen.Add<Sprite>(name, 0, 0, 40, 50).SceneObject;
+            arrow.AddComponent<PagerIconColliderAdjuster>();
+            foreach (var mark in new[] { "First", "Second" }) screen.Add<Sprite>(mark, 0, 0, 10, 10, arrow);
+            var animator = arrow.AddComponent<Animator>();
+            animator.Controller = BuiltIn.Load<AnimatorController>("Animations/InfoSwitch");
+            return animator;
+        }
+    }
+
     [Theory]
     [InlineData(8, "0 -1 -2 -3 -4 -5 -6 -7")]
     [InlineData(30, "0 -1 -2 -3 -4 -5 -6 -7 -8")]

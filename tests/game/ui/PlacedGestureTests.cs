@@ -73,6 +73,31 @@ public sealed class PlacedGestureTests : IDisposable
         Assert.True(map.DragWidget.SceneObject.ActiveSelf);
     }
 
+    [Fact]
+    public void FingersThatMoveApartUpAndDown_OrTheWheel_ScaleAnObject()
+    {
+        var pinch = new SceneObject("Pinch").AddComponent<PinchObjectCtrl>();
+        var map = pinch.CtrlObj = new("Map");
+        Input.Press(new(400, 800), 0);
+        Input.Press(new(400, 900), 1);
+        world.Frames();
+        Assert.Equal(1.5f, ScaleAfter(785, 915), 0.001f);
+        Assert.Equal(1.5f, ScaleAfter(785, 960), 0.001f);
+        Assert.Equal(1.25f, ScaleAfter(795, 955), 0.001f);
+        Assert.Equal(2, ScaleAfter(500, 1200));
+        Input.TurnWheel(-6);
+        world.Frames();
+        Assert.Equal(1.9f, map.Transform.LocalScale.X, 0.001f);
+
+        float ScaleAfter(float lower, float upper)
+        {
+            Input.Move(new(400, lower), 0);
+            Input.Move(new(400, upper), 1);
+            world.Frames();
+            return map.Transform.LocalScale.X;
+        }
+    }
+
     [Theory]
     [InlineData(-30, 10, 10, "LEFT")]
     [InlineData(20, 40, 10, "UP")]

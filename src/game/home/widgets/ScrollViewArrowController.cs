@@ -5,12 +5,12 @@ public sealed class ScrollViewArrowController : ComponentBase
 {
     public const float DEFAULT_MIN_VALUE = 0.02f, DEFAULT_MAX_VALUE = 0.98f;
 
-    [Authored] private Sprite? ArrowLeftSprite { get; set; }
-    [Authored] private Sprite? ArrowRightSprite { get; set; }
-    [Authored] private ONYR.Engine.ProgressBar ScrollBar { get; set; } = null!;
-    [Authored] private ScrollView? ItemScrollView { get; set; }
-    [Authored] private float MinValue { get; set; } = DEFAULT_MIN_VALUE;
-    [Authored] private float MaxValue { get; set; } = DEFAULT_MAX_VALUE;
+    [Authored] public Sprite? ArrowLeftSprite { get; set; }
+    [Authored] public Sprite? ArrowRightSprite { get; set; }
+    [Authored] public ONYR.Engine.ProgressBar ScrollBar { get; set; } = null!;
+    [Authored] public ScrollView? ItemScrollView { get; set; }
+    [Authored] public float MinValue { get; set; } = DEFAULT_MIN_VALUE;
+    [Authored] public float MaxValue { get; set; } = DEFAULT_MAX_VALUE;
 
     protected override void OnEnabled()
     {

@@ -4,7 +4,7 @@ namespace ONYR.UI.Common.Interaction;
 public sealed class PinchGesture : ComponentBase
 {
     /// <summary>What one step of the wheel adds.</summary>
-    private const float WheelStep = 0.1f;
+    internal const float WheelStep = 0.1f;
 
     private bool isPinching;
     private float lastPinchScale = 1, pinchLength;

@@ -18,7 +18,7 @@ public sealed class PinchObjectCtrl : ComponentBase
 
     public PinchStatus GetPinchAction()
     {
-        var turn = Input.Wheel;
+        var turn = Input.Wheel * PinchGesture.WheelStep;
         isScrollWheel = turn != 0;
         if (isScrollWheel) return new(turn > 0 ? PinchType.PINCH_IN : PinchType.PINCH_OUT, turn);
         if (Input.Touches.Count != 2) return new(PinchType.NONE, 0);
