@@ -46,6 +46,23 @@ public sealed class FadeTests
     }
 
     [Fact]
+    public void OneOpacityDrivesAllThatShowsBelow()
+    {
+        using var world = new HeadlessWorld();
+        var group = SceneObject.Detached("Group");
+        var (shown, hidden) = (new SceneObject("Shown", group), new SceneObject("Hidden", group));
+        hidden.SetActive(false);
+        var (picture, spare) = (shown.AddComponent<Sprite>(), new SceneObject("Spare", hidden).AddComponent<Sprite>());
+        var opacity = group.AddComponent<AnimatedAlphaChildrens>();
+        opacity.Alpha = 0.5f;
+        group.SetParent(world.Make<Panel>().SceneObject);
+        Assert.Equal((0.5f, 1f), (picture.Alpha, spare.Alpha));
+        opacity.Alpha = 0.2f;
+        world.Frames();
+        Assert.Equal(0.2f, picture.Alpha);
+    }
+
+    [Fact]
     public void ListsPlayTogether_AndFollowersKeepStep()
     {
         using var world = new HeadlessWorld();

@@ -113,9 +113,11 @@ public sealed class PlacedGestureTests : IDisposable
     [Fact]
     public void ASwipedRowTellsItsSide()
     {
-        var centre = new SceneObject("Row", screen.Root).AddComponent<ScrollView>().SceneObject.AddComponent<CentreOnChild>();
+        var root = SceneObject.Detached("Swipe");
+        var centre = new SceneObject("Row", root).AddComponent<ScrollView>().SceneObject.AddComponent<CentreOnChild>();
         foreach (var name in new[] { "Left", "Center", "Right" }) screen.Add(name, 0, 0, 100, 100, centre.SceneObject);
-        var swipe = centre.SceneObject.AddComponent<SwipeButton>();
+        var swipe = root.AddComponent<SwipeButton>();
+        root.SetParent(screen.Root);
         (swipe.onLeftActive, swipe.onRightActive) = (() => told.Add("left"), () => told.Add("right"));
         foreach (var name in new[] { "Center", "Right", "Center", "Left" })
         {

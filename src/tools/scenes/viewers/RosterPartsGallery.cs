@@ -3,6 +3,11 @@ namespace ONYR.Tools;
 /// <summary>Joins the parts of lists and panels that no screen of the game needs at present, so that they can be seen at work.</summary>
 public sealed class RosterPartsGallery : MenuViewer
 {
+    private static readonly Dictionary<FlickVector, string> ways = new()
+    {
+        [FlickVector.LEFT] = "左へ", [FlickVector.RIGHT] = "右へ", [FlickVector.UP] = "上へ", [FlickVector.DOWN] = "下へ",
+    };
+
     private SortWeaponTypeFlag types = SortWeaponTypeFlag.ALL;
     private SortAttributeFlag attributes = SortAttributeFlag.FIRE;
     private bool isChosen;
@@ -32,7 +37,12 @@ public sealed class RosterPartsGallery : MenuViewer
         foreach (var button in Parts<WeaponTypeFilterButton>()) button.OnClickButton = flag => Filter(types ^ flag, attributes);
         foreach (var button in Parts<AttributeFilterButton>()) button.OnClickButton = flag => Filter(types, attributes ^ flag);
         Filter(types, attributes);
+        Part<FlickObjectCtrl>().OnFlickCallback += way => Say("Way", ways[way]);
+        var swipe = Part<SwipeButton>();
+        (swipe.onLeftActive, swipe.onRightActive) = (() => Say("Side", "おもて"), () => Say("Side", "うら"));
     }
+
+    private void Say(string label, string text) => SceneObject.Find("Gestures/" + label)!.GetComponent<Label>()!.Text = text;
 
     [Callable] private void SwitchChosen() => Part<SelectStateDisplayController>().SetDisplayObjectState(isChosen = !isChosen);
 

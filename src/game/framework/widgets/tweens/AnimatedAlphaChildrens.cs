@@ -10,9 +10,16 @@ public sealed class AnimatedAlphaChildrens : ComponentBase
 
     protected override void OnEnabled()
     {
-        widgets = GetComponentsInChildren<UIWidget>();
-        panels = GetComponentsInChildren<Panel>();
+        widgets = GetComponentsInChildren<UIWidget>(includeInactive: true).FindAll(IsShown);
+        panels = GetComponentsInChildren<Panel>(includeInactive: true).FindAll(IsShown);
         AfterFrame();
+    }
+
+    /// <summary>Nothing between it and this object is switched off. An object becomes active before what lies below it.</summary>
+    private bool IsShown(Component part)
+    {
+        for (var at = part.SceneObject; at != SceneObject; at = at.Parent!) if (!at.ActiveSelf) return false;
+        return true;
     }
 
     protected override void AfterFrame()

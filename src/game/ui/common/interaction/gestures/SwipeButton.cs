@@ -17,7 +17,7 @@ public sealed class SwipeButton : Component
 
     protected override void Created()
     {
-        if (!CenterOnChild.Exists()) CenterOnChild = GetComponentInChildren<CentreOnChild>();
+        if (!CenterOnChild.Exists()) CenterOnChild = GetComponentInChildren<CentreOnChild>(includeInactive: true);
     }
 
     protected override void Frame()
