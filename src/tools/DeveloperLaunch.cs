@@ -42,20 +42,20 @@ internal sealed class DeveloperLaunch(string scene, string content) : Launch
     {
         control.Add("rightclick", _ =>
         {
-            World.State<InputState>().IsRightButtonHeld = true;
+            World.State<InputState>().RightButton.IsHeld = true;
             control.Do("wait 0.05");
-            World.State<InputState>().IsRightButtonHeld = false;
+            World.State<InputState>().RightButton.IsHeld = false;
             control.Do("wait 0.5");
         });
         // The right button stays down, or a key, for the command that follows: "with right move 0 0", "with Control key Z".
         control.Add("with", words =>
         {
             var (input, held) = (World.State<InputState>(), words.Split(' ', 2));
-            if (held[0] == "right") input.IsRightButtonHeld = true;
+            if (held[0] == "right") input.RightButton.IsHeld = true;
             else input.KeyDown(Enum.Parse<Key>(held[0]));
             control.Do(held[1]);
             control.Do("wait 0.1");
-            if (held[0] == "right") input.IsRightButtonHeld = false;
+            if (held[0] == "right") input.RightButton.IsHeld = false;
             else input.KeyUp(Enum.Parse<Key>(held[0]));
         });
         // As the window's close button does.

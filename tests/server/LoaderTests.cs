@@ -218,6 +218,29 @@ public sealed class LoaderTests : IDisposable
     }
 
     [Fact]
+    public void ALoaderKnowsItsEarlierPicturesUntilItIsReleased()
+    {
+        published.AddPicture("big", 64);
+        published.AddPicture("small", 8);
+        Start();
+        var icon = Icon();
+        Load("Big");
+        var first = icon.GetLoadedTexture("Big");
+        Load("Small");
+        Assert.True(first.Exists());
+        Assert.Same(first, icon.GetLoadedTexture("Big"));
+        Assert.Same(icon.Texture!.Texture, icon.GetLoadedTexture("Small"));
+        icon.Release();
+        Assert.Null(icon.GetLoadedTexture("Big"));
+
+        void Load(string picture)
+        {
+            var load = icon.StartRoutine(icon.LoadAsync(picture));
+            game.World.Until(() => !load.IsRunning, picture);
+        }
+    }
+
+    [Fact]
     public void ALoaderThatIsGoneShowsItsPictureNowhere()
     {
         published.AddPicture("big", 64);

@@ -22,10 +22,8 @@ public static class Input
     /// <summary>Whether the key went down in this frame; repeats of a held one don't count.</summary>
     public static bool WasPressed(Key key) => Now.WasPressed(key);
 
-    public static bool IsRightButtonHeld => Now.IsRightButtonHeld;
-
-    /// <summary>Whether the right mouse button went down in this frame.</summary>
-    public static bool WasRightButtonPressed => Now.WasRightButtonPressed;
+    public static MouseButton RightButton => Now.RightButton;
+    public static MouseButton MiddleButton => Now.MiddleButton;
 
     /// <summary>The text that was typed in this frame, after the system's input method.</summary>
     public static string Typed => Now.Typed;

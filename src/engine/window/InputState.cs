@@ -20,7 +20,6 @@ public sealed class InputState
     private readonly HashSet<Key> held = [];
     private readonly StringBuilder text = new();
     private float wheel;
-    private bool rightPressed;
     private bool wasComposing;
 
     public InputState()
@@ -50,18 +49,8 @@ public sealed class InputState
     /// <summary>Text that was copied here or elsewhere; the window puts the system's in its place.</summary>
     public (Func<string> Read, Action<string> Write) Clipboard { get; set; }
 
-    public bool IsRightButtonHeld
-    {
-        get;
-        set
-        {
-            rightPressed |= value && !field;
-            field = value;
-        }
-    }
-
-    /// <summary>The right mouse button went down in this frame.</summary>
-    public bool WasRightButtonPressed { get; private set; }
+    public MouseButton RightButton { get; } = new();
+    public MouseButton MiddleButton { get; } = new();
 
     public bool IsHeld(Key key) => held.Contains(key);
     public bool WasPressed(Key key) => newlyPressed.Contains(key);
@@ -87,7 +76,7 @@ public sealed class InputState
     {
         waiting.Add(new(Kind.Cancel, -1, default));
         held.Clear();
-        IsRightButtonHeld = false;
+        RightButton.IsHeld = MiddleButton.IsHeld = false;
     }
 
     private void Add(Kind kind, int id, Vector2 position)
@@ -112,7 +101,8 @@ public sealed class InputState
         }
         keys.Clear();
         (Wheel, wheel) = (wheel, 0);
-        (WasRightButtonPressed, rightPressed) = (rightPressed, false);
+        RightButton.Advance();
+        MiddleButton.Advance();
         if (Typed.Length > 0 || text.Length > 0) Typed = text.ToString();
         text.Clear();
     }

@@ -97,7 +97,8 @@ internal sealed unsafe class WindowEvents(World world, GameWindow window)
     private void TakeButton(in SDL_MouseButtonEvent happened)
     {
         var position = window.ToGame(happened.x, happened.y);
-        if (happened.Button == SDLButton.SDL_BUTTON_RIGHT) input.IsRightButtonHeld = happened.down;
+        if (happened.Button == SDLButton.SDL_BUTTON_RIGHT) input.RightButton.IsHeld = happened.down;
+        if (happened.Button == SDLButton.SDL_BUTTON_MIDDLE) input.MiddleButton.IsHeld = happened.down;
         if (happened.Button != SDLButton.SDL_BUTTON_LEFT) return;
         isPressed = happened.down;
         if (isPressed) input.Press(position);

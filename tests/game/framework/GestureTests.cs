@@ -99,8 +99,15 @@ public sealed class GestureTests
         Assert.Equal((TouchPhase.Began, new Vector2(5, 6)),
             (InputHelper.GetTouchAtFinger(0)!.phase, InputHelper.touches.Single().position));
         Assert.True(InputHelper.GetKeyDown(Key.Escape));
-        input.Move(new(9, 6));
         world.Frames();
-        Assert.Equal((1, false), (InputHelper.SwipeCount, InputHelper.GetKeyDown(Key.Escape)));
+        // A held mouse counts as moved even when it rests, but it is no finger that swipes.
+        Assert.Equal((TouchPhase.Moved, false), (InputHelper.GetTouch(0)!.phase, InputHelper.GetKeyDown(Key.Escape)));
+        input.Press(new(50, 50), 1);
+        world.Frames();
+        input.Move(new(9, 6));
+        input.Move(new(60, 50), 1);
+        world.Frames();
+        Assert.Equal((2, 1), (InputHelper.TouchCount, InputHelper.SwipeCount));
+        Assert.Equal([Vector2.Zero, new(10, 0)], InputHelper.touches.Select(touch => touch.deltaPosition));
     }
 }

@@ -42,7 +42,8 @@ internal sealed class NavigatorFixture : IDisposable
         var setting = new SceneObject("LoadSetting", scene.SceneObject).AddComponent<NavigationLoadSetting>();
         setting.ScreenRoot = new SceneObject("Screens", scene.SceneObject);
         setting.WindowRoot = new SceneObject("Windows", scene.SceneObject);
-        setting.ScreenResources = setting.WindowResources = [.. templates.Select(t => new NavigationLoadSetting.Resource { Template = t })];
+        setting.ScreenResources = [.. templates.Select(t => new NavigationLoadSetting.ScreenResource { Template = t })];
+        setting.WindowResources = [.. templates.Select(t => new NavigationLoadSetting.WindowResource { Template = t })];
         scene.LoadSetting = setting;
         return scene;
     }

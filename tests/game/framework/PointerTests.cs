@@ -53,6 +53,15 @@ public sealed class PointerTests
         world.Frames();
         Expect("button Enter", "list Scroll");
 
+        foreach (var button in new[] { Input.RightButton, Input.MiddleButton })
+        {
+            button.IsHeld = true;
+            world.Frames();
+            button.IsHeld = false;
+            world.Frames();
+            Expect("button Down", "button Up", "button Click1");
+        }
+
         // A touch that the system takes away is no click.
         screen.Press(0, 0);
         World.State<InputState>().Cancel();

@@ -13,6 +13,8 @@ public sealed class TextureLoader : LoaderBase
     /// <summary>Hides the loader behind its loading indicator without switching it off.</summary>
     private static readonly Vector3 INACTIVE_SCALE = new(0.0001f);
 
+    /// <summary>By the names that they came under. They are not held: a loader may show hundreds of pictures one after the other.</summary>
+    private readonly Dictionary<string, WeakReference<Texture>> loadedTextures = [];
     private Vector3? defaultScale;
     private Routine? depthSetRoutine, colorSetRoutine;
 
@@ -103,6 +105,7 @@ public sealed class TextureLoader : LoaderBase
                 return;
             }
             TextureName = textureName;
+            loadedTextures[textureName] = new(texture);
             var shown = Show(texture, textureName);
             onComplete?.Invoke(shown);
         }
@@ -120,7 +123,9 @@ public sealed class TextureLoader : LoaderBase
     public void SetTexture(Texture? newTexture, string objName = DEFAULT_TEXTURE_OBJ_NAME) =>
         Show(newTexture.Exists() ? newTexture.Share() : null, objName);
 
-    public Texture? GetLoadedTexture(string textureName) => IsUsed && textureName == TextureName ? Texture!.Texture : null;
+    /// <summary>The picture that came under the name, also when another is shown by now. None when nobody has kept it.</summary>
+    public Texture? GetLoadedTexture(string textureName) =>
+        loadedTextures.TryGetValue(textureName, out var known) && known.TryGetTarget(out var texture) && texture.Exists() ? texture : null;
 
     private void ShowLoading()
     {
@@ -176,6 +181,7 @@ public sealed class TextureLoader : LoaderBase
     {
         base.Release();
         ReleaseTexture();
+        loadedTextures.Clear();
     }
 
     /// <summary>Now, or when the picture has come. A hidden loader forgets it.</summary>

@@ -5,7 +5,7 @@ namespace Plovak.Brova.Client.Input;
 /// <summary>Tells pointer targets what fingers and mouse do to them.</summary>
 internal sealed class PointerSender
 {
-    private const int Mouse = 0, RightButton = -2;
+    private const int Mouse = 0, RightButton = -2, MiddleButton = -3;
     private const double RepeatSeconds = 0.3;
 
     private readonly Dictionary<int, PointerRecord> pointers = [];
@@ -31,12 +31,19 @@ internal sealed class PointerSender
         var under = TouchTest.At(EngineInput.Pointer)?.Object;
         var mouse = Take(Mouse, EngineInput.Pointer, under);
         Move(mouse);
-        var right = Take(RightButton, EngineInput.Pointer, under);
-        if (EngineInput.WasRightButtonPressed) Press(right);
-        if (EngineInput.IsRightButtonHeld) Drag(right);
-        else if (right.MayClick || right.IsDragging) Release(right);
+        ProcessButton(EngineInput.RightButton, Take(RightButton, EngineInput.Pointer, under), mouse);
+        ProcessButton(EngineInput.MiddleButton, Take(MiddleButton, EngineInput.Pointer, under), mouse);
         mouse.ScrollDelta = EngineInput.Wheel;
         if (mouse.ScrollDelta != 0) SendUp(under, PointerEvents.Scroll, mouse);
+    }
+
+    private static void ProcessButton(MouseButton button, PointerRecord pointer, PointerRecord mouse)
+    {
+        // Where the mouse has come is told once, not for each of its buttons.
+        pointer.Entered = mouse.Entered;
+        if (button.WasPressed) Press(pointer);
+        if (button.IsHeld) Drag(pointer);
+        else if (pointer.MayClick || pointer.IsDragging) Release(pointer);
     }
 
     private PointerRecord Take(int id, Vector2 position, SceneObject? under)
@@ -68,7 +75,7 @@ internal sealed class PointerSender
         if (pointer.IsDragging) Send(pointer.Dragged, PointerEvents.EndDrag, pointer);
         (pointer.MayClick, pointer.IsDragging, pointer.Pressed, pointer.Dragged) = (false, false, null, null);
         // The mouse stays where it is, a finger is gone.
-        Enter(pointer, pointer.PointerId == Mouse ? pointer.Under : null);
+        Enter(pointer, pointer.PointerId <= Mouse ? pointer.Under : null);
     }
 
     private static void Move(PointerRecord pointer)

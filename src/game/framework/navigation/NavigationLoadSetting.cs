@@ -11,21 +11,29 @@ public interface IObjectLoader
 public sealed class NavigationLoadSetting : ComponentBase
 {
     /// <summary>A screen or window that is copied when asked for.</summary>
-    public sealed class Resource
+    public abstract class Resource
     {
         [Authored] public SceneObject? Template { get; set; }
         [Authored] public int CachePriority { get; set; }
     }
 
+    public sealed class ScreenResource : Resource;
+
+    public sealed class WindowResource : Resource
+    {
+        /// <summary>For whoever lists the windows. They are found by the class of their template.</summary>
+        public Type? Type { get; set; }
+    }
+
     [Authored] public IObjectLoader? ScreenLoader { get; set; }
     [Authored] public IObjectLoader? WindowLoader { get; set; }
-    [Authored] public Resource[] ScreenResources { get; set; } = [];
-    [Authored] public Resource[] WindowResources { get; set; } = [];
+    [Authored] public ScreenResource[] ScreenResources { get; set; } = [];
+    [Authored] public WindowResource[] WindowResources { get; set; } = [];
     [Authored] public SceneObject? ScreenRoot { get; set; }
     [Authored] public SceneObject? WindowRoot { get; set; }
 
-    public Resource? GetScreenResource(Type type) => Find<NavigationScreen>(ScreenResources, type);
-    public Resource? GetWindowResource(Type type) => Find<NavigationWindow>(WindowResources, type);
+    public ScreenResource? GetScreenResource(Type type) => Find<ScreenResource, NavigationScreen>(ScreenResources, type);
+    public WindowResource? GetWindowResource(Type type) => Find<WindowResource, NavigationWindow>(WindowResources, type);
 
     /// <summary>Drops entries without a template.</summary>
     public void Optimize()
@@ -34,9 +42,9 @@ public sealed class NavigationLoadSetting : ComponentBase
         WindowResources = Present(WindowResources);
     }
 
-    private static Resource? Find<T>(Resource[] resources, Type type) where T : NavigationObject =>
+    private static R? Find<R, T>(R[] resources, Type type) where R : Resource where T : NavigationObject =>
         Array.Find(resources, resource =>
             resource.Template.Exists() && resource.Template.GetComponent<T>() is { } view && view.GetType() == type);
 
-    private static Resource[] Present(Resource[] resources) => Array.FindAll(resources, resource => resource.Template.Exists());
+    private static R[] Present<R>(R[] resources) where R : Resource => Array.FindAll(resources, resource => resource.Template.Exists());
 }

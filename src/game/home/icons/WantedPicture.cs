@@ -36,7 +36,8 @@ internal sealed class WantedPicture : ComponentBase
     private IEnumerator Load(string wanted)
     {
         var loader = GetComponent<TextureLoader>()!;
-        if (!loader.GetLoadedTexture(wanted).Exists()) yield return loader.LoadAsync(wanted);
+        var isShown = loader.TextureName == wanted && loader.IsUsed && loader.Texture!.Texture.Exists();
+        if (!isShown) yield return loader.LoadAsync(wanted);
         name = null;
         ended?.Invoke();
     }

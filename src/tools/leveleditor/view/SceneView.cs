@@ -78,7 +78,7 @@ public sealed class SceneView : ComponentBase
     private void FollowMouse(StageEditing editing)
     {
         if (IsInView(Input.Pointer)) distance = Math.Clamp(distance * MathF.Pow(0.88f, Input.Wheel), 8, 200);
-        if (Input.IsRightButtonHeld && IsInView(Input.Pointer)) target += GroundAt(lastPointer) - GroundAt(Input.Pointer);
+        if (Input.RightButton.IsHeld && IsInView(Input.Pointer)) target += GroundAt(lastPointer) - GroundAt(Input.Pointer);
         if (Input.Touches.Count == 0) return;
         var touch = Input.Touches[0];
         if (touch.Phase == TouchPhase.Began) Press(editing, touch.Position);

@@ -23,5 +23,5 @@ public sealed class DebugMenuTransition : UIBehaviourBase
 
     /// <summary>The right mouse button, or the fingers.</summary>
     public bool CheckTrigger() =>
-        Input.WasRightButtonPressed || InputHelper.TouchCount == SwipeFingerCount && InputHelper.SwipeCount == SwipeFingerCount;
+        Input.RightButton.WasPressed || InputHelper.TouchCount == SwipeFingerCount && InputHelper.SwipeCount == SwipeFingerCount;
 }
