@@ -137,6 +137,29 @@ public sealed class PhysicsTests : IDisposable
         Assert.True(Vector3.Distance(new(3.5f, 0, 1.5f), body.Position) < 0.01f, $"{body.Position}");
     }
 
+    private sealed class Bumper : Component
+    {
+        public List<SceneObject> Hits { get; } = [];
+
+        protected override void Bumped(Contact contact) => Hits.Add(contact.Other);
+    }
+
+    [Fact]
+    public void AMovingBodyHearsOnceAStepWhatStopsIt()
+    {
+        var wall = Shape("box 40 1", z: 2).SceneObject;
+        var body = Body();
+        var bumper = body.SceneObject.AddComponent<Bumper>();
+        body.Velocity = new(0, 0, 33);
+        world.Frames();
+        Assert.Empty(bumper.Hits);
+        world.Frames(2);
+        Assert.Equal([wall, wall], bumper.Hits);
+        body.Velocity = default;
+        world.Frames();
+        Assert.Equal(2, bumper.Hits.Count);
+    }
+
     [Fact]
     public void TheLighterBodyGivesWay_AndMovesOfOneStepAddUp()
     {

@@ -16,6 +16,7 @@ internal enum Hook
 
     /// <summary>Not a hook: others look for the one component of its kind.</summary>
     Single = 4096,
+    Bump = 8192,
 }
 
 /// <summary>Marks a singleton component, so that failed searches for it can be cached.</summary>
@@ -71,6 +72,8 @@ public abstract class Component : EngineObject
     protected internal virtual void ContactBegin(Contact contact) { }
     protected internal virtual void ContactStay(Contact contact) { }
     protected internal virtual void ContactEnd(Contact contact) { }
+    /// <summary>Called in each physics step in which something solid is in the way of this object's moving body.</summary>
+    protected internal virtual void Bumped(Contact contact) { }
     protected internal virtual void OnDisabled() { }
     protected internal virtual void Destroyed() { }
     protected internal virtual void Paused(bool paused) { }
@@ -161,6 +164,7 @@ public abstract class Component : EngineObject
                 (nameof(AfterFrame), Hook.AfterFrame), (nameof(Step), Hook.Step),
             (nameof(Paused), Hook.Paused), (nameof(Focused), Hook.Focused), (nameof(Quitting), Hook.Quitting),
             (nameof(ContactBegin), Hook.Contact), (nameof(ContactStay), Hook.Contact), (nameof(ContactEnd), Hook.Contact),
+            (nameof(Bumped), Hook.Bump),
             (nameof(OnHold), Hook.Hold), (nameof(BecameVisible), Hook.Visibility), (nameof(BecameInvisible), Hook.Visibility),
         })
         {

@@ -12,6 +12,7 @@ internal sealed class PhysicsWorld
 
     private readonly List<Rigidbody> bodies = [];
     private readonly Contacts contacts = new();
+    private readonly Bumps bumps = new();
     private int lastTicket;
 
     public PhysicsWorld()
@@ -58,6 +59,7 @@ internal sealed class PhysicsWorld
         }
         foreach (var body in bodies)
             if (body.Travelled.LengthSquared() > 1e-12f) body.Transform.Position += body.Travelled;
+        bumps.Tell();
     }
 
     private void Separate(ReadOnlySpan<(int, int)> pairs, bool fromFirm)
@@ -74,6 +76,8 @@ internal sealed class PhysicsWorld
             var share = a.Body is not { } one ? 0 : b.Body is not { } other ? 1 : other.Mass / Math.Max(one.Mass + other.Mass, 1e-6f);
             if (a.Body is { } pushed) pushed.Travelled += push * share;
             if (b.Body is { } pushedBack) pushedBack.Travelled -= push * (1 - share);
+            bumps.Note(a.Body, new(a.Collider, b.Collider));
+            bumps.Note(b.Body, new(b.Collider, a.Collider));
         }
     }
 

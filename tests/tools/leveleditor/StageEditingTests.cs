@@ -38,6 +38,25 @@ public sealed class StageEditingTests : IDisposable
         }
     }
 
+    private sealed class Note : LevelComponentModelBase
+    {
+        [Inspected] public string Words { get; set; } = "";
+        public string Heard { get; private set; } = "";
+        public override ILevelDataBase? baseData { get; set; }
+
+        public override void UpdateDependentData() { }
+        public override void ValuesChanged() => Heard = Words;
+    }
+
+    [Fact]
+    public void AComponentHearsThatItsValuesWereChanged()
+    {
+        desk.Open(Street);
+        var note = Editing.Selected.SceneObject.AddComponent<Note>();
+        desk.Enter("Words", "fog");
+        Assert.Equal("fog", note.Heard);
+    }
+
     [Fact]
     public void EachSmallEditChangesOnlyItsOwnLines()
     {

@@ -23,6 +23,9 @@ public abstract class ComponentBase : Component
         set => Enabled = value;
     }
 
+    /// <summary>Called when somebody has changed the component's values in the level editor.</summary>
+    public virtual void ValuesChanged() { }
+
     protected static void DoEvent(Action? handler) => handler?.Invoke();
     protected static void DoEvent<A>(Action<A>? handler, A a) => handler?.Invoke(a);
     protected static void DoEvent<A, B>(Action<A, B>? handler, A a, B b) => handler?.Invoke(a, b);

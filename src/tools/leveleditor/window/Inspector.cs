@@ -137,6 +137,7 @@ public sealed class Inspector(StageEditing editing, StagePalette palette, IAskin
     {
         set(value);
         if (owner is IInspected told) told.Edited(name);
+        if (owner is ComponentBase changed) changed.ValuesChanged();
         editing.Commit(values.IsTyping ? $"{name} {model.UniqueId}" : null);
     };
 }
