@@ -27,6 +27,9 @@ internal sealed class Handover(Store store)
             || !transfer.Salt.SequenceEqual(noted.Salt)) return false;
         store.Delete<Noted>(taker, account);
         store.Delete<Transfer>(account, transfer.Id);
+        var moved = store.Find<Account>(account)!;
+        moved.KeyLeftBehind = moved.Key;
+        store.Save(moved, account);
         foreach (var old in store.IdsOf<Device>(account))
         {
             store.Delete<Device>(account, old);

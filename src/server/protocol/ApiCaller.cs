@@ -18,6 +18,9 @@ internal sealed class ApiCaller
     /// <summary>Whose token the answer brings: the caller's, or that of the player who has just signed in.</summary>
     public long? TokenOwner { get; set; }
 
+    /// <summary>The caller has lost the account that it names to another device since it signed in.</summary>
+    public bool IsLeftBehind { get; private set; }
+
     /// <summary>Encrypts the bodies of both directions.</summary>
     public byte[] Key => Account?.Key ?? OnyrSetting.COMMON_CRYPTO_KEY;
 
@@ -34,11 +37,14 @@ internal sealed class ApiCaller
             ClaimedUserId = claims.GetValueOrDefault("UserId") as long? ?? 0,
             Service = store.Find<ServiceState>(0) ?? new(),
         };
-        if (Text("Hash") is { } hash && store.Find<Account>(caller.ClaimedUserId) is { Key: { } key } account)
+        if (Text("Hash") is { } hash && store.Find<Account>(caller.ClaimedUserId) is { } account)
         {
-            var expected = Convert.ToHexStringLower(SHA512.HashData([.. key, .. Encoding.UTF8.GetBytes(caller.Vector)]));
-            if (CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(expected), Encoding.UTF8.GetBytes(hash)))
-                (caller.Account, caller.TokenOwner) = (account, account.Id);
+            if (Proves(account.Key)) (caller.Account, caller.TokenOwner) = (account, account.Id);
+            else caller.IsLeftBehind = Proves(account.KeyLeftBehind);
+
+            bool Proves(byte[]? key) => key is not null && CryptographicOperations.FixedTimeEquals(
+                Encoding.UTF8.GetBytes(Convert.ToHexStringLower(SHA512.HashData([.. key, .. Encoding.UTF8.GetBytes(caller.Vector)]))),
+                Encoding.UTF8.GetBytes(hash));
         }
         return caller;
 

@@ -52,6 +52,7 @@ internal sealed class ApiProtocol(Store store)
         if (action.IsDebug && !Developers.AreServed) throw new Refusal(Refusal.Unauthorised, "This server has no debug pages.");
         if (!action.IsDebug) Developers.FailIfAsked(request.Path);
         if (request.IsPlain && !Developers.AreServed) throw new Refusal(Refusal.BadRequest, "The body must be encrypted.");
+        if (!action.IsOpen && caller.IsLeftBehind) throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
         if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
         var body = Open(request, caller);
         if (action.IsOpen) return Call(action, request, caller, body);

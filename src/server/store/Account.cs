@@ -10,6 +10,9 @@ public sealed class Account
     /// <summary>The key of the last sign-in, 32 bytes. None when nobody has signed in yet.</summary>
     public byte[]? Key { get; set; }
 
+    /// <summary>That of the device from which the account was last taken. Its game may still run.</summary>
+    public byte[]? KeyLeftBehind { get; set; }
+
     public string? DeviceToken { get; set; }
 
     /// <summary>Not 0 while the player may not use parts of the service.</summary>

@@ -12,7 +12,7 @@ namespace ONYR.Tests.Title;
 public sealed class TransferScreenTests
 {
     [Fact]
-    public void TheNewDeviceKeepsNothingOfItsOldAccount()
+    public void TheNewDeviceKeepsNothingOfItsOldAccount_AndTheOldOneIsToldAtOnceThatItsAccountIsGone()
     {
         using var both = new Gathering(2);
         var (old, fresh) = (both[0], both[1]);
@@ -30,6 +30,9 @@ public sealed class TransferScreenTests
 
         fresh.Do("tap object Centre", "until text タップしてはじめる", "tap object TapArea", "until text メニュー");
         Assert.Equal(account, fresh.UserId);
+
+        old.World.Allow("belongs to another installation");
+        old.Do("key escape", "until text この端末では遊べません", "reach text 終了する");
 
         (bool Stories, bool Chats) Keeps() => fresh.Ask(() =>
             (UserData.BigBattleStoryAreaList is not null, Directory.GetFiles(Folders.Current.Data, "chat_*").Length > 0));

@@ -67,8 +67,9 @@ internal static class ErrorClassification
     /// <summary>Without a sign-in there is no game, so that its failures lead elsewhere in the end.</summary>
     private static ErrorHandleType HandleTypeOf(WebApiException exception)
     {
-        if (exception.ErrorActionName != CommonErrorManager.SIGNIN_ACTION_NAME) return ExceptionBase.ByMoment;
+        // Another device may take the account over while this one plays: to try again would be in vain.
         if (exception.ErrorCode == CommonErrorManager.INHERITANCE_USER_LOGIN_ERROR) return ErrorHandleType.INHERITANCE_USER_LOGIN_QUIT;
+        if (exception.ErrorActionName != CommonErrorManager.SIGNIN_ACTION_NAME) return ExceptionBase.ByMoment;
         return CommonErrorManager.Instance.RetryCount >= ErrorManagerBase.RETRY_LIMIT
             ? ErrorHandleType.OFFICIAL_SITE : ExceptionBase.ByMoment;
     }

@@ -42,6 +42,9 @@ public abstract class ErrorManagerBase
         {
             var request = failure.errorWindowParameter;
             if (isLimited && RetryCount >= RETRY_LIMIT) (request.handleType, RetryCount) = (ErrorHandleType.COMMON, 0);
+            // Where the game can't be quit, the way to the title ends with the same dialog.
+            if (!CanLeaveGame && request.handleType == ErrorHandleType.INHERITANCE_USER_LOGIN_QUIT)
+                request.handleType = ErrorHandleType.COMMON;
             dialog.Ask(request, CanLeaveGame);
         }
         while (dialog.IsOpen) yield return null;
