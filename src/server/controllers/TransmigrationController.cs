@@ -47,8 +47,16 @@ public sealed class TransmigrationController : Controller
             Store.Save(transfer, owner, id);
             return transfer.IsLocked ? Locked(transfer) : Answer(ExecuteApiResultCode.INPUT_PASSWORD_NOT_MATCH);
         }
+        if (IsFighting(owner)) return Answer(ExecuteApiResultCode.OTHER_MACHINE_IN_COMBAT);
         new Handover(Store).Note(Player.Id, owner, transfer);
         return new() { result_code = (int)ExecuteApiResultCode.SUCCESS, user_id = (int)owner };
+    }
+
+    /// <summary>The old device would be thrown out of its raid.</summary>
+    private bool IsFighting(long account)
+    {
+        var raids = new RaidBook(Store);
+        return raids.LastStarted(account) is { State: RaidState.Running } raid && raids.IsPresent(raid, account);
     }
 
     private bool MayChange(Transfer transfer, string? oldPassword)

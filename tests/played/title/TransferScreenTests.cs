@@ -1,7 +1,10 @@
 using System.IO;
+using System.Linq;
 using Engine.Extensions;
 using ONYR.Data.DataCache;
+using ONYR.Data.WebAPI.Transmigration;
 using ONYR.Engine;
+using ONYR.Server.Storage;
 using ONYR.Tests.Rooms;
 using ONYR.UI.DataBackup;
 using Xunit;
@@ -36,5 +39,22 @@ public sealed class TransferScreenTests
 
         (bool Stories, bool Chats) Keeps() => fresh.Ask(() =>
             (UserData.BigBattleStoryAreaList is not null, Directory.GetFiles(Folders.Current.Data, "chat_*").Length > 0));
+    }
+    [Fact]
+    public void AnAccountInARaidStaysWhereItIs()
+    {
+        using var both = new Gathering(2);
+        var (old, fresh) = (both[0], both[1]);
+        old.World.With(() => old.World.Run(
+            TransmigrationApiClient.SetPassword(new() { password = "abc12345", confirm_password = "abc12345" }, null)));
+        var id = both.Server.With(store => store.All<Transfer>(old.UserId).Single().Id);
+        old.CreateRoom();
+        both.SetOut(old);
+        fresh.World.With(() =>
+        {
+            var call = TransmigrationApiClient.Execute(new() { transmigration_id = id, password = "abc12345" }, null);
+            fresh.World.Run(call);
+            Assert.Equal((int)ExecuteApiResultCode.OTHER_MACHINE_IN_COMBAT, call.Response.result_code);
+        });
     }
 }
