@@ -58,6 +58,10 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
             MaintenanceAnnounceCtrl.Release();
         });
 
+    /// <summary>The guide speaks of buttons that only a chosen stage has.</summary>
+    public override TutorialConst.ScreenTutorialCategory GetScreenTutorial(ScreenParameter? parameter) =>
+        screenParam.isRandomMatch ? default : base.GetScreenTutorial(parameter);
+
     [Callable]
     public void OnClickReturnButton() =>
         GoToMenu(screenParam.isRandomMatch ? ScreenState.AREA_SELECT : ScreenState.STAGE_SELECT);
@@ -99,7 +103,7 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
         IEnumerator Go()
         {
             using var block = CommonUI.BlockInput();
-            if (isAnywhere)
+            if (screenParam.isRandomMatch)
             {
                 var open = BigBattleMenuApiClient.GetOpenUserAllBigBattleStageIDList(
                     answer => entry.StageIds = answer.open_user_all_big_battle_stage_id_list);
@@ -107,8 +111,17 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
                 if (!open.Succeeded) yield break;
             }
             yield return DeckCtrl.CallUpdateMainDeckNumberApiTask().OrFail();
+            if (screenParam.isRandomMatch && !isAnywhere) entry.StageId = SuitedStage(entry.StageIds ?? []);
             yield return RoomEntryTask.Create(entry, SceneObject);
         }
+    }
+
+    /// <summary>The hardest that the player's unit is strong enough for.</summary>
+    private static int SuitedStage(int[] stageIds)
+    {
+        var level = MatchingPlayerProperty.OwnSeat().unitLv;
+        return stageIds.OrderBy(id => MasterData.BigBattleStage[id].recommended_unit_level is var wanted && wanted <= level ? wanted : -wanted)
+            .LastOrDefault();
     }
 
     // What can go wrong there
@@ -122,7 +135,12 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
     public void OnRoomNotFoundError() => StartRoutine(OfferNewRoom());
 
     public void OnRandomRoomNotFound() => NavigationHelper.ChangeWindow<BigBattleRandomMatchRetryWindow>(
-        toParameter: new BigBattleRandomMatchRetryWindowParameter { retryCallback = OnClickRandomMatch, disableBackKey = false });
+        toParameter: new BigBattleRandomMatchRetryWindowParameter
+        {
+            retryCallback = OnClickRandomMatch,
+            createCallback = CreateAutoMatchingRoom,
+            disableBackKey = false,
+        });
 
     private static void GoToMenu(ScreenState state) =>
         NavigationHelper.GoToScreenWithCleanCache<BigBattleMenuTopScreen>(BigBattleMenuTopScreenParameter.Back(state));
