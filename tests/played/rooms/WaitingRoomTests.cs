@@ -10,6 +10,7 @@ using ONYR.Server;
 using ONYR.Server.Raids;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Scenes.Matching;
+using ONYR.UI.Scenes.Myroom.BigBattleMenu;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
 
@@ -135,6 +136,18 @@ public sealed class WaitingRoomTests
     }
 
     [Fact]
+    public void WhoReadsTheStagesDetailsMissesNoStart()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        all.Meet(2);
+        host.Do("tap text 準備完了", "tap text 詳細", "until text 出現する敵");
+        guest.Do("tap text 詳細", "until text 出現する敵", "tap text 戻る", "tap text 準備完了", "tap text 詳細", "until text 出現する敵");
+        host.Do("until text メンバーが揃っていません", "tap object Two");
+        all.Until(() => all.All.All(member => member.Status is not null), "the raid", seconds: 40);
+    }
+
+    [Fact]
     public void MatchingAsksForTheLevelThatTheStageRecommends()
     {
         using var all = new Gathering(1);
@@ -143,6 +156,41 @@ public sealed class WaitingRoomTests
         host.World.With(() => UserData.SelectBigBattleStageId = 10010130);
         host.Do("tap text 部屋を開く", "tap text おすすめ設定", "until text Lv.35以上", "tap object Recruit", "until text 仲間を募っています");
         Assert.Equal(35, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
+    }
+
+    [Fact]
+    public void TwoWhoWouldJoinAnyRoomMeet_OnceOneOfThemMakesIt()
+    {
+        using var all = new Gathering(2);
+        foreach (var member in all.All)
+        {
+            member.World.With(() => NavigationHelper.GoToScreen<BigBattleDeckScreen>(
+                new BigBattleDeckScreenParameter { isRandomMatch = true, isEnableFade = true }));
+            member.Do("tap text ルームを探す");
+        }
+        all[0].Do("tap text ルームを作って待つ", "tap text 閉じる");
+        all[1].Do("tap text もう一度探す");
+        all.UntilAllSee(2, [.. all.All]);
+    }
+
+    [Fact]
+    public void AFullRoomTakesNobodyElse_AndTellsWhoKnocks()
+    {
+        using var all = new Gathering(3);
+        all.Server.With(_ => MasterData.BigBattleStage[Gathering.Stage].room_member_number = 2);
+        var number = all.Meet(2);
+        var late = all[2];
+        late.World.Allow(Member.LinkErrors);
+        late.Do("tap text 出陣", "tap text パスワード", "tap object Field", $"type {number}", "tap text 参戦する",
+            "until text 該当のルームは見つかりませんでした", "tap object Centre");
+        late.UntilHome();
+
+        // Matching passes the full room by, although it is open and lacks this player's role.
+        all[0].Do("tap text 部屋を開く", "tap object Recruit", "until text 仲間を募っています");
+        late.Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
+        all.UntilAllSee(1, late);
+        Assert.NotEqual(number, late.RoomNumber);
+        Assert.Equal([all[0].UserId, all[1].UserId], all[0].Seats);
     }
 
     [Fact]

@@ -22,10 +22,10 @@ public sealed class RecruitRoleExtentionManager : ComponentBase
 
     public void StartProcess(RoomMatchingCondition? matchingCondition)
     {
-        StopRoutine(processRoutine);
+        processRoutine?.Stop();
         (State, RoleExtentionData) = (Status.EXECUTING, default);
         Debug.Log("[RecruitRoleExtentionManager]開始");
-        processRoutine = StartRoutine(Widen(matchingCondition ?? new()));
+        processRoutine = BigBattleRoomUI.Instance.StartRoutine(Widen(matchingCondition ?? new()));
     }
 
     private IEnumerator Widen(RoomMatchingCondition condition)

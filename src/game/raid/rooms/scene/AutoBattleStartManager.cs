@@ -1,6 +1,8 @@
 namespace ONYR.UI.Scenes.Matching;
 
-/// <summary>The clock by which a full room sets out, whether all are ready or not.</summary>
+/// <summary>
+/// The clock by which a full room sets out, whether all are ready or not. It goes on while the stage's details cover the waiting room.
+/// </summary>
 public sealed class AutoBattleStartManager : ComponentBase
 {
     private Routine? timer;
@@ -18,12 +20,12 @@ public sealed class AutoBattleStartManager : ComponentBase
     {
         if (IsActiveTimer) return;
         Debug.Log("合戦自動出撃タイマーを開始(セット)しました。");
-        timer = StartRoutine(Count(onBeforeTenSecondsAction, onBattleStartAction));
+        timer = BigBattleRoomUI.Instance.StartRoutine(Count(onBeforeTenSecondsAction, onBattleStartAction));
     }
 
     public void ResetAutoBattleTimer()
     {
-        StopRoutine(timer);
+        timer?.Stop();
         Debug.Log("合戦自動出撃タイマーを停止(リセット)しました。");
     }
 

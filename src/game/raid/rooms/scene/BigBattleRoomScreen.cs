@@ -56,7 +56,8 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
         return Task.Empty();
     }
 
-    public override void GoToNextScene() => StartRoutine(SetOut());
+    /// <summary>Also from the stage's details, which cover this screen.</summary>
+    public override void GoToNextScene() => BigBattleRoomUI.Instance.StartRoutine(SetOut());
 
     private static IEnumerator SetOut()
     {

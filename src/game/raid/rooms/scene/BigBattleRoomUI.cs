@@ -89,7 +89,7 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
         MatchingRoomSynchroManager.Instance.RoomScreen = null;
         // The link lives on into the battle, whose notices are not this room's any more.
         (isInitialized, hasSetOut) = (false, true);
-        return Task.Empty();
+        return DefaultScreen.Exists() ? new(DefaultScreen.WaitPreloadResourceAsync()) : Task.Empty();
     }
 
     public void SetScreenTitleName(string titleName) => TitleBar.ScreenTitleLabel.Text = titleName;
@@ -106,10 +106,22 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
 
     public void OpenInvitationPopup() => DefaultScreen!.OnClickInviteButton();
 
+    /// <summary>From the stage's details back to the room, and from there out of it.</summary>
     [Callable]
     public void OnClickBack()
     {
-        if (DefaultScreen.Exists()) DefaultScreen.SelectLeaving();
+        if (NavigationHelper.GetCurrentScreen() is IReturningScreen details) details.OnClickReturnButton();
+        else if (DefaultScreen.Exists()) DefaultScreen.SelectLeaving();
+    }
+
+    /// <summary>Ends when nothing covers the waiting room any more.</summary>
+    public static IEnumerator ReturnToRoom()
+    {
+        using var block = CommonUI.BlockInput();
+        while (NavigationHelper.IsTransition()) yield return null;
+        if (NavigationHelper.CompareScreen<BigBattleRoomDefaultScreen>()) yield break;
+        yield return CloseAllWindows();
+        yield return NavigationHelper.GoBackScreenAsync(new ScreenParameterBase { isEnableFade = true });
     }
 
     protected override void Frame()

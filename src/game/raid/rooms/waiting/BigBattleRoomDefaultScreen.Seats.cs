@@ -47,8 +47,10 @@ public sealed partial class BigBattleRoomDefaultScreen
         joinUserCtrlList.Clear();
     }
 
+    /// <summary>A room that is covered catches up when it is seen again.</summary>
     public void SyncJoinUsers()
     {
+        if (!SceneObject.ActiveInHierarchy) return;
         foreach (var entry in RoomPropertiesData.GetRoomPartyInfoList()?.entries ?? [])
         {
             if (GetBigBattleRoomJoinUserCtrlFromMemberId(entry.memberId) is not BigBattleRoomJoinUserCtrl seat)
@@ -106,7 +108,7 @@ public sealed partial class BigBattleRoomDefaultScreen
     public void OnReceiveChatMessage(int userId)
     {
         if (userId == 0 || GetBigBattleRoomJoinUserCtrlFromUserId(userId) is not BigBattleRoomJoinUserCtrl seat) return;
-        seat.DisplayChatBalloon();
+        if (SceneObject.ActiveInHierarchy) seat.DisplayChatBalloon();
         if (ChatTopHeaderController.Instance is ChatTopHeaderController { IsNewMessage: false } chat
             && !BigBattleRoomUI.Chat.IsShowingRoomChat)
             chat.StartRoutine(chat.GetNewMessageFlagTask(isGetRealtimeChatMessage: true, isUpdateBadge: false));

@@ -90,13 +90,14 @@ public sealed partial class BigBattleRoomDefaultScreen
     {
         var mayStart = CheckBattleRreadyHost() || isAutoBattleStart && IsRoomoReachCapacity;
         if (!mayStart) isQuestionVoid = true;
-        else if (IsHost && !IsBusy && goBattleWindowStatus == GoBattleWindowProcessingStatus.CLOSED) StartRoutine(ReadyToStartBattle());
+        else if (IsHost && !IsBusy && goBattleWindowStatus == GoBattleWindowProcessingStatus.CLOSED) Hub.StartRoutine(ReadyToStartBattle());
     }
 
     private IEnumerator ReadyToStartBattle()
     {
         (goBattleWindowStatus, isQuestionVoid) = (GoBattleWindowProcessingStatus.OPENING, false);
         AutoBattleStartManager.ResetAutoBattleTimer();
+        yield return BigBattleRoomUI.ReturnToRoom();
         IsProcessingGoBattle = IsRoomoReachCapacity;
         if (IsProcessingGoBattle)
             Debug.Log($"出撃確認無しで出撃します。 強制出撃:{isAutoBattleStart}  フルメンバー:True  全員準備完了:{CheckRealtimeAllPlayerReady()}");

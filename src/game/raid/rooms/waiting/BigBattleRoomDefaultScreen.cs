@@ -54,7 +54,8 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
             (menu.screenInitState, menu.areaId) = (default, UserData.SelectMasterBigBattleAreaData!.big_battle_area_id);
         Hub.SetScreenTitleName(ScreenTitle);
         if (!isInitialized) yield return InitAsync();
-        isInitialized = true;
+        else SyncJoinUsers();
+        (isInitialized, CanReadyCancelButtonTap) = (true, true);
         yield return UseTypeScreen.LoadAsync();
         PreloadBattleStageResource(UserData.SelectBigBattleStageId);
     }
@@ -107,8 +108,10 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
     [Callable] public void OnClickStageDetailButton() => StartRoutine(UseTypeScreen.GoToStageDetailWindow());
 
     [Callable]
-    public void OnClickStageInfoButton() => StartRoutine(
-        Open<BigBattleStageInfoPopupWindow>(new BigBattleStageInfoPopupWindowParameter { stageId = UserData.SelectBigBattleStageId }));
+    public void OnClickStageInfoButton()
+    {
+        if (!IsBusy) StageSelectItem.OnClickDetailButton();
+    }
 
     public void OnRealtimeReceiveCustomRoomPropertiesChanged(RealtimeTable changes)
     {
