@@ -282,6 +282,11 @@ public sealed class EnemyTests : IDisposable
     [InlineData("repeat: [HasDamage(y), IntOperatorMultiSync(ADD x y x)]", 80)]
     [InlineData("[{ SearchTargetWeapon: { weaponTypeIds: [1] } }, GetTargetPosition(y x)]", -9)]
     [InlineData("first: [IsDead, MysteryAttack, SearchFieldEnemy, IsTargetDown, SetIntMultiSync(1 x)]", 1)]
+    [InlineData("first: [IsMysteryGaugeMax, IndicateStamp(1), IsSelfDizzy, IsSelfImmobile, IsTargetImmobile, IsTargetBlow, "
+        + "ExistsStageObstacleBetweenTarget, HasHeal(y), CheckTargetCharacterState(POISON), SetIntMultiSync(1 x)]", 1)]
+    [InlineData("[WaitSelfDizzyEnd, SetAngerPoint(7), ResetHate, GetSelfAngerPoint(x)]", 7)]
+    [InlineData("[{ AddCharacterState: { stateObject: { stateType: ANGER, totalStateTime: 60, additionalProbability: 100 } } }, "
+        + "CheckSelfCharacterState(ANGER), InactiveCharacterState(ANGER), not: CheckSelfCharacterState(ANGER), SetIntMultiSync(1 x)]", 1)]
     public void TasksReadAndReckon(string tree, int x)
     {
         arena.World.Allow("divides 1 by 0");
