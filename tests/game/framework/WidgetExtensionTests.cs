@@ -86,7 +86,10 @@ public sealed class WidgetExtensionTests
         var label = Below().AddComponent<UILabelAlignmentTweeker>();
         label.PivotX = 100;
         label.AddComponent<Label>().Text = "文字";
+        var foot = Below().AddComponent<UIHeightAdjuster>();
+        foot.BasePivot = UIHeightAdjuster.Pivot.Bottom;
         world.Frames();
+        Assert.Equal(-568.5f, foot.Transform.LocalPosition.Y);
         Assert.Equal(new Vector3(320, -568.5f, 0), corner.Transform.LocalPosition);
         Assert.Equal(Vector3.Zero, lonely.Transform.LocalPosition);
         Assert.Equal((1137f, 0f, 236.875f), (panel.ClipSize.Y, grid.CellWidth, grid.CellHeight));
@@ -145,6 +148,26 @@ public sealed class WidgetExtensionTests
             world.Run(centring.CenterOn(cells.Children[3]));
             Assert.Equal(600, view.Transform.LocalPosition.Y, 0.5f);
         }
+    }
+
+    [Fact]
+    public void AMapIsDraggedByWhatLiesOnIt()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var camera = new SceneObject("Map camera").AddComponent<Camera>();
+        (camera.IsOrthographic, camera.Enabled) = (true, false);
+        var map = screen.Add("Map", 0, 0, 400, 400).SceneObject.AddComponent<UIDragCameraEventListener>();
+        map.DraggableCamera = camera.SceneObject.AddComponent<DraggableCamera>();
+        screen.Drag(Vector2.Zero, new(100, 0));
+        Assert.True(camera.Transform.Position.X < -0.1f);
+        world.Seconds(5);
+        var before = camera.Transform.Position;
+        (map.IsEnableDrag, map.IsEnablePress) = (false, false);
+        screen.Drag(Vector2.Zero, new(100, 0));
+        Assert.Equal(before, camera.Transform.Position);
+        screen.TurnWheel(0, 0, -1);
+        Assert.True(camera.Transform.Position.Y < before.Y);
     }
 
     [Fact]
