@@ -15,9 +15,9 @@ public sealed class StageCheckTests
 
     /// <summary>One slip in a stage that is sound, and what the check says about it.</summary>
     [Theory]
-    [InlineData(Street, "groups: [imps, swallows]", "groups: [imps, thief]", "\"thief\" retreats")]
-    [InlineData(Street, "groups: [imps, swallows]", "groups: [imps, 77]", "There is no group \"77\"")]
-    [InlineData(Street, "groups: [imps, swallows]", "groups: [mob]", "\"mob\" stands on another field")]
+    [InlineData(Street, "groups: [ringleader, imps, swallows]", "groups: [imps, thief]", "\"thief\" retreats")]
+    [InlineData(Street, "groups: [ringleader, imps, swallows]", "groups: [imps, 77]", "There is no group \"77\"")]
+    [InlineData(Street, "groups: [ringleader, imps, swallows]", "groups: [mob]", "\"mob\" stands on another field")]
     [InlineData(Street, "when: imps <= 40%", "when: imps + swallows <= 20%", "\"swallows\" is hidden")]
     [InlineData(Street, ", then: open", "", "No open way leads to this field")]
     [InlineData(Street, "OpenGate: gate", "OpenGate: box", "\"box\" is no GateGimmickData")]

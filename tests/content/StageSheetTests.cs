@@ -95,7 +95,7 @@ public sealed class StageSheetTests
     }
 
     [Theory]
-    [InlineData("groups: [imps, swallows]", "groups: [imps, swalows]", "\"swalows\" is not the name of a set")]
+    [InlineData("groups: [ringleader, imps, swallows]", "groups: [ringleader, imps, swalows]", "\"swalows\" is not the name of a set")]
     [InlineData("OpenGate: gate", "OpenGate: imps", "\"imps\" is not the name of one object")]
     [InlineData("OpenGate: gate", "Open: gate", "Its kind is missing")]
     [InlineData("hidden: true", "hiden: true", "EnemyData has no such value")]

@@ -23,6 +23,7 @@ public sealed class SceneriesStep : IBuildStep
     public static IEnumerable<Diorama> All =>
     [
         .. RoadFields.All, PracticeHall.Hall(), .. VillageFields.All, .. MountainFields.All, .. CastleFields.All, .. TheatreFields.All,
+        .. ScrollFields.All,
     ];
 
     public void AddTo(ContentPlan plan)

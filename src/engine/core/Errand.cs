@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Threading;
 
 namespace ONYR.Engine;
@@ -10,13 +9,18 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class Errand
 {
-    /// <summary>Real time after which a stepped world goes on without an errand that never ends.</summary>
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(45);
+    /// <summary>
+    /// Turns of other threads after which a stepped world goes on without an errand that never ends: 45 seconds of an idle machine.
+    /// Unlike seconds, turns don't pass while the process is paused, and hardly while it gets no processor.
+    /// </summary>
+    private const int Patience = 9000;
+    private const int MillisecondsOfTurn = 5;
 
     private readonly World world = World.Current;
     private readonly ConcurrentQueue<Action>? results;
     private readonly ManualResetEventSlim? ended;
-    private bool isGivenUp;
+    private volatile bool isTurnOut;
+    private volatile int turns;
 
     /// <summary>Create it on the game's thread, before the work begins.</summary>
     public Errand()
@@ -45,8 +49,19 @@ public sealed class Errand
 
     internal void Await()
     {
-        var began = Stopwatch.GetTimestamp();
-        while (!isGivenUp && IsHeld?.Invoke() != true && !ended!.Wait(5)) isGivenUp = Stopwatch.GetElapsedTime(began) > patience;
+        if (turns < Patience) turns = 0;
+        while (turns < Patience && IsHeld?.Invoke() != true && !ended!.Wait(MillisecondsOfTurn))
+        {
+            if (isTurnOut) continue;
+            isTurnOut = true;
+            ThreadPool.UnsafeQueueUserWorkItem(static errand => errand.EndTurn(), this, preferLocal: false);
+        }
+    }
+
+    private void EndTurn()
+    {
+        turns++;
+        isTurnOut = false;
     }
 
     /// <summary>Runs the results that have come, and tells whether they were the last.</summary>

@@ -206,7 +206,7 @@ public sealed class StageEditingTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Appear: [swallows]", "Appear: [swalows]", "more", "st_010010110.yaml(15)")]
+    [InlineData("Appear: [swallows]", "Appear: [swalows]", "more", "st_010010110.yaml(16)")]
     [InlineData("status: 20010003", "status: 20010099", "thief", "enemy_status has no")]
     [InlineData("when: second 30", "when: after 77", "thiefGoes", "no object 77")]
     [InlineData("gimmick_box", "gimmick_crate", "box", "no package \"gimmick_crate\"")]

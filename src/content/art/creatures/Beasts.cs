@@ -7,6 +7,9 @@ public static class Beasts
 {
     private static readonly Tone Sumi = Palette.Two("#3E3746", "#121016");
 
+    /// <summary>The same ink near the ground, for what joins the lower end of a tall shape.</summary>
+    private static readonly Tone Depths = Palette.Two("#26212C", "#121016");
+
     public static Creature Tiger(Tone glow) => new("tiger", 420, (100, -280, 130),
     [
         new("tail", "body", new(-150, -190), i =>
@@ -144,18 +147,20 @@ public static class Beasts
 
     public static Creature Dragon(Tone glow) => new("dragon", 520, (120, -400, 140),
     [
-        new("tail", "body", new(-60, -120), i =>
+        new("tail", "body", new(-62, -98), i =>
         {
-            i.Shape("M-40 -60Q-160 -20 -220 -90Q-260 -150 -230 -210Q-210 -150 -160 -130Q-110 -110 -50 -140Z", Sumi,
-                "M-240 -110Q-150 -40 -40 -90V-30H-250Z");
+            Limb(i, "M-54 -62Q-164 -22 -224 -92Q-262 -150 -232 -212Q-212 -152 -162 -134Q-112 -120 -60 -134", "Q-20 -98 -54 -62Z", Depths,
+                "M-240 -110Q-150 -40 -40 -84V-30H-250Z");
             i.Shape("M-232 -206L-262 -250L-226 -238L-214 -270L-206 -220Z", glow);
+            foreach (var (x, y, turn) in ((float, float, float)[])[(-182, -144, -36), (-132, -128, -14)])
+                i.At(x, y, () => i.Shape("M-11 6L0 -26L11 6Z", glow), turn);
         }),
         new("body", null, new(0, -180), i =>
         {
-            i.Shape(
-                "M-60 -140Q-20 -20 100 -40Q220 -70 200 -170Q180 -250 70 -260Q10 -270 20 -320Q30 -360 100 -380L60 -450"
-                    + "Q-80 -420 -80 -310Q-80 -210 30 -190Q110 -180 106 -140Q96 -110 60 -116Q30 -120 40 -170Z",
-                Sumi, "M20 -110Q100 -60 200 -190V-20H-40ZM-80 -300Q-60 -200 60 -190L40 -260Z");
+            Limb(i,
+                "M-60 -62Q20 -26 100 -40Q220 -70 200 -170Q180 -250 70 -260Q10 -270 20 -320Q30 -360 100 -380L60 -450Q-80 -420 -80 -310"
+                    + "Q-80 -210 30 -190Q110 -180 106 -146Q100 -112 50 -116Q0 -118 -56 -134", "Q-96 -98 -60 -62Z", Sumi,
+                "M-70 -84Q100 -40 200 -190V-20H-80ZM-80 -300Q-60 -200 60 -190L40 -260Z");
             i.Stroke("M-66 -330Q-70 -220 40 -196M-40 -360Q-52 -250 60 -226M190 -170Q180 -60 90 -56M170 -190Q160 -100 84 -86", glow.Top, 13);
             foreach (var (x, y, turn) in ((float, float, float)[])[(-84, -300, -80), (-70, -350, -60), (-34, -400, -40), (-54, -240, -110),
                 (200, -170, 90), (176, -100, 130), (180, -226, 50)])
@@ -179,6 +184,16 @@ public static class Beasts
             i.Flat(Circle(228, -404, 5), Palette.Ink);
         }),
     ]);
+
+    /// <summary>A shape that goes on in another part: the edge has an outline, and the end where they meet has none.</summary>
+    private static void Limb(Ink i, string edge, string end, Tone tone, string shade)
+    {
+        var width = i.Outline;
+        i.Outline = 0;
+        i.Shape(edge + end, tone, shade);
+        i.Outline = width;
+        i.Line(edge, i.OutlineColour, width);
+    }
 
     private static void Nothing(Ink i) { }
 

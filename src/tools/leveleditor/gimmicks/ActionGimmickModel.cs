@@ -54,18 +54,10 @@ public sealed class ActionGimmickModel : GimmickModel<ActionGimmickData>
             activationTime = own.activationTime;
     }
 
-    protected override void Destroyed()
-    {
-        if (!LevelEditor.Validation()) return;
-        LevelEditor.Instance.SetupedUniqueIDReferenceEvent -= FindObject;
-        LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SetupFindObject;
-    }
-
     public override void SetData(ObjectDataBase record)
     {
         base.SetData(record);
-        LevelEditor.Instance.SetupedUniqueIDReferenceEvent -= FindObject;
-        LevelEditor.Instance.SetupedUniqueIDReferenceEvent += FindObject;
+        FindLinksAfterLoading();
         (haltTime, activationTime, occurWaitTime) = (data.haltTime, data.activationTime, data.occurWaitTime);
         (attackDistance, startState) = (data.attackDistance, data.startState);
         SelectedElectricTypeIndex = GetElectricOccurObjectType(data.occurObjectName);
@@ -90,8 +82,7 @@ public sealed class ActionGimmickModel : GimmickModel<ActionGimmickData>
         if (IsElectricMain)
         {
             Guard(() => data.occurWaitTime = occurWaitTime, "発生の待ち時間が正しくセットされていません．");
-            LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SetupFindObject;
-            LevelEditor.Instance.SetupedUniqueIDDependentEvent += SetupFindObject;
+            SaveLinksAfterNumbering();
             data.occurObjectName = GetElectricOccurObjectName(SelectedElectricTypeIndex);
         }
         if (Offers(nameof(SelectedStartStateIndex))) Guard(() => data.startState = startState, StartStateFault);
@@ -157,11 +148,9 @@ public sealed class ActionGimmickModel : GimmickModel<ActionGimmickData>
         else (data.occurPosition, data.occurAngle) = (Settled(data.occurPosition, own), 0);
     }
 
-    public void FindObject(ObjectModelBase[] objects) => subGimmickModel = objects.Named<ActionGimmickModel>(data.subGimmickUniqueID);
+    public override void FindObject(ObjectModelBase[] objects) =>
+        subGimmickModel = objects.Named<ActionGimmickModel>(data.subGimmickUniqueID);
 
-    public void SetupFindObject()
-    {
+    public override void SetupFindObject() =>
         data.subGimmickUniqueID = GetUniqueIdOfModel(subGimmickModel, "サブギミックが正しく設定されていません");
-        LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SetupFindObject;
-    }
 }

@@ -30,18 +30,10 @@ public sealed class FanGimmickModel : InstructedGimmickModel<FanGimmickData>
 
     public string[] GetGimmickStateArray() => StartStateLabels;
 
-    protected override void Destroyed()
-    {
-        if (!LevelEditor.Validation()) return;
-        LevelEditor.Instance.SetupedUniqueIDReferenceEvent -= FindObject;
-        LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SetupFindObject;
-    }
-
     public override void SetData(ObjectDataBase record)
     {
         base.SetData(record);
-        LevelEditor.Instance.SetupedUniqueIDReferenceEvent -= FindObject;
-        LevelEditor.Instance.SetupedUniqueIDReferenceEvent += FindObject;
+        FindLinksAfterLoading();
         (haltTime, activationTime, pushSpeed, startState) = (data.haltTime, data.activationTime, data.pushSpeed, data.startState);
         selectedStartStateIndex = startState == FanGimmickState.Halt ? 1 : 0;
     }
@@ -51,8 +43,7 @@ public sealed class FanGimmickModel : InstructedGimmickModel<FanGimmickData>
         base.UpdateData();
         Guard(() => data.haltTime = haltTime, HaltTimeFault);
         Guard(() => data.activationTime = activationTime, ActivationTimeFault);
-        LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SetupFindObject;
-        LevelEditor.Instance.SetupedUniqueIDDependentEvent += SetupFindObject;
+        SaveLinksAfterNumbering();
         Guard(() => data.startState = startState, StartStateFault);
         Guard(() => data.pushSpeed = pushSpeed, "移動速度が正しくセットされていません");
     }
@@ -64,17 +55,13 @@ public sealed class FanGimmickModel : InstructedGimmickModel<FanGimmickData>
         if (member is nameof(pushSpeed) or nameof(relationFloorGimmickModel)) ReflectTravelSpeed();
     }
 
-    public void FindObject(ObjectModelBase[] objects)
+    public override void FindObject(ObjectModelBase[] objects)
     {
         RestorationRelationFloorGimmickModel(objects);
         ReflectTravelSpeed();
     }
 
-    public void SetupFindObject()
-    {
-        SetupRelationFloorGimmickUniqueID();
-        LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SetupFindObject;
-    }
+    public override void SetupFindObject() => SetupRelationFloorGimmickUniqueID();
 
     /// <summary>
     /// Links the chosen floor. A fan without a speed leaves the floor its own, as sheets that are written by hand have it.

@@ -59,6 +59,12 @@ public abstract class GimmickModelBase : BattleFieldElementModelBase
 
     public void Setup() => SearchGimmickName();
 
+    /// <summary>Finds the models that the record names by their ids.</summary>
+    public virtual void FindObject(ObjectModelBase[] objects) { }
+
+    /// <summary>Writes the ids of those models into the record.</summary>
+    public virtual void SetupFindObject() { }
+
     /// <summary>Reads the table anew, and selects the pattern that has the record's values.</summary>
     public void SetStatusData()
     {
@@ -115,6 +121,33 @@ public abstract class GimmickModelBase : BattleFieldElementModelBase
     {
         if (member == nameof(GimmickDataBase.gimmickStatus) && UsesPatterns) SetStatusData();
         Setup();
+    }
+
+    protected override void Destroyed()
+    {
+        if (!LevelEditor.Validation()) return;
+        LevelEditor.Instance.SetupedUniqueIDReferenceEvent -= FindObject;
+        LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SaveLinks;
+    }
+
+    /// <summary>For records that name others: those are complete when the whole stage is loaded.</summary>
+    protected void FindLinksAfterLoading()
+    {
+        LevelEditor.Instance.SetupedUniqueIDReferenceEvent -= FindObject;
+        LevelEditor.Instance.SetupedUniqueIDReferenceEvent += FindObject;
+    }
+
+    /// <summary>The ids are final only when all objects have been saved.</summary>
+    protected void SaveLinksAfterNumbering()
+    {
+        LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SaveLinks;
+        LevelEditor.Instance.SetupedUniqueIDDependentEvent += SaveLinks;
+    }
+
+    private void SaveLinks()
+    {
+        SetupFindObject();
+        LevelEditor.Instance.SetupedUniqueIDDependentEvent -= SaveLinks;
     }
 
     /// <summary>The step of a save that writes the selected pattern.</summary>

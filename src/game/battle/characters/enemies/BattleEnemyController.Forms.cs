@@ -139,7 +139,12 @@ public sealed partial class BattleEnemyController
     {
         if (StageManager.Validation()
             && StageManager.Instance.stageInformation.objectInformationDictionary.TryGetValue(TypeUniqueId, out var entry))
+        {
+            // The entry hands out the stage's record of the first form. Each form has its own, which tells its name.
+            var own = Next.enemyData;
             entry.ObjectController = Next;
+            Next.enemyData = own;
+        }
         if (ObjectInfoBoardManager.Validation()
             && ObjectInfoBoardManager.Instance.GetController(TransformationInstanceID) is ObjectInfoBoardController board)
         {

@@ -17,6 +17,10 @@ internal static class Hud
     /// <summary>Gauges stand still during set-up, field changes and a defeat.</summary>
     public static bool GaugesRun => Status is null or BigBattleStatus.BATTLE or BigBattleStatus.WIN;
 
+    /// <summary>The own special move's words are on the screen.</summary>
+    public static bool HasCutIn =>
+        BattleStatusUIManager.Validation() && BattleStatusUIManager.Instance.MyPlayerStatusUI.MysteryUI.IsCutInShown;
+
     public static int CurrentField => StageManager.Validation() ? StageManager.Instance.currentBattleFieldIndex : 0;
 
     public static int StageId => StageManager.Instance.stageInformation.stageData.id;

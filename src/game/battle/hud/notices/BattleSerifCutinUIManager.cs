@@ -23,7 +23,10 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
 
     protected override void Frame()
     {
-        if (Hud.IsDecided && production.Exists() && production.GetComponent<Panel>() is Panel panel) panel.Depth = LastWordsDepth;
+        if (!production.Exists() || production.GetComponent<Panel>() is not Panel panel) return;
+        if (Hud.IsDecided) panel.Depth = LastWordsDepth;
+        // Both stand in the same place.
+        panel.Alpha = Hud.HasCutIn ? 0 : 1;
     }
 
     /// <summary>Loads the cut-in and the portraits of all who speak on this stage.</summary>

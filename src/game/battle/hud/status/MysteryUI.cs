@@ -40,6 +40,8 @@ public sealed class MysteryUI : ComponentBase
 
     public bool IsMysteryGaugeMax => Hud.User is BattlePlayerController user && user.IsMysteryGaugeMax();
 
+    public bool IsCutInShown => MysteryCutinRootObject.Exists() && MysteryCutinRootObject.ActiveInHierarchy;
+
     public bool CanMysteryAttack =>
         Hud.User is BattlePlayerController { IsMysteryAttack: false } user && user.Parameter.MysteryGauge >= user.Parameter.MaxMysteryGauge;
 
