@@ -45,7 +45,7 @@ public class InputTests
         input.Cancel();
         world.Frames();
 
-        Assert.Equal(TouchPhase.Cancelled, Assert.Single(Input.Touches).Phase);
+        Assert.Equal(TouchPhase.Canceled, Assert.Single(Input.Touches).Phase);
         Assert.False(Input.IsHeld(Key.Escape));
         world.Frames();
         Assert.Empty(Input.Touches);

@@ -110,7 +110,7 @@ public sealed class InputState
     private void AdvanceTouches()
     {
         touches.RemoveAll(static touch => touch.IsOver);
-        for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Resting, Movement = Vector2.Zero };
+        for (var i = 0; i < touches.Count; i++) touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Movement = Vector2.Zero };
         var left = 0;
         for (var i = 0; i < waiting.Count; i++)
             if (!Take(waiting[i])) waiting[left++] = waiting[i];
@@ -124,7 +124,7 @@ public sealed class InputState
         {
             if (touches.Exists(static touch => touch.Phase == TouchPhase.Began)) return false;
             for (var i = 0; i < touches.Count; i++)
-                if (!touches[i].IsOver) touches[i] = touches[i] with { Phase = TouchPhase.Cancelled };
+                if (!touches[i].IsOver) touches[i] = touches[i] with { Phase = TouchPhase.Canceled };
             return true;
         }
         var index = touches.FindIndex(touch => touch.Id == happened.Id);

@@ -19,7 +19,7 @@ public sealed class TapRecogniser : Recogniser
         if (State != RecogniserState.Possible) return;
         travel += fingers[0].Movement;
         if (fingers.Count > 1 || travel.Length() > MostMovement || Clock.UnscaledTime - since > MostTime
-            || fingers[0].Phase == TouchPhase.Cancelled) Become(RecogniserState.Failed);
+            || fingers[0].Phase == TouchPhase.Canceled) Become(RecogniserState.Failed);
         else if (fingers[0].Phase == TouchPhase.Ended) Become(RecogniserState.Ended);
     }
 }

@@ -10,7 +10,7 @@ public sealed record TouchInformation(int fingerId, TouchPhase phase, Vector2 po
     {
         if (!IsMouse(touch)) return;
         deltaPosition = Vector2.Zero;
-        if (phase == TouchPhase.Resting) phase = TouchPhase.Moved;
+        if (phase == TouchPhase.Stationary) phase = TouchPhase.Moved;
     }
 
     internal static bool IsMouse(Touch touch) => touch.Id == 0;

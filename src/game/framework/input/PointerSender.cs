@@ -17,7 +17,7 @@ internal sealed class PointerSender
         {
             var touch = touches[i];
             // The system took a cancelled touch away: it ends on nothing, so that it neither clicks nor drops.
-            var pointer = Take(touch.Id, touch.Position, touch.Phase == TouchPhase.Cancelled ? null : TouchTest.At(touch.Position)?.Object);
+            var pointer = Take(touch.Id, touch.Position, touch.Phase == TouchPhase.Canceled ? null : TouchTest.At(touch.Position)?.Object);
             pointer.Delta = touch.Movement;
             if (touch.Phase == TouchPhase.Began) Press(pointer);
             if (touch.IsOver) Release(pointer);

@@ -5,7 +5,9 @@ public sealed class GimmickAnimationEvent : Component
 {
     [Authored] public ParticleSystem[] Particles { get; set; } = [];
 
-    public Animator Animator => GetComponent<Animator>()!;
+    /// <summary>Else the one beside it.</summary>
+    [Authored, AllowNull] public Animator Animator { get => field.Exists() ? field : field = GetComponent<Animator>()!; set; }
+
     public IReadOnlyList<ParticleSystem> GetParticles => Particles;
     public Action? OnDropItem { get; set; }
     public Action<Animator>? OnAnimationEnd { get; set; }

@@ -142,7 +142,7 @@ public sealed class GestureController : ComponentBase
             if (!touches[i].IsOver) (first, down) = (touches[i], down + 1);
         TouchScreenPosition = first.Position;
 
-        if (down == 0) End(isCancelled: first.Phase == TouchPhase.Cancelled);
+        if (down == 0) End(isCancelled: first.Phase == TouchPhase.Canceled);
         else if (down < touches.Count) Restart();
         else if (down == 1 && first.Phase == TouchPhase.Began) Begin();
         else if (down == 1 && first.Phase == TouchPhase.Moved) isTouchMoving = isRecognize;
