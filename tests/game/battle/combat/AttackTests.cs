@@ -124,6 +124,31 @@ public sealed class AttackTests : IDisposable
         Assert.Equal((1, 0), (ahead.Count, diagonal.Count));
     }
 
+    [Fact]
+    public void An_attack_steps_and_leaps_where_its_events_say()
+    {
+        var (unit, enemy) = (arena.Unit(), arena.Enemy(5, 3));
+        unit.SetTargeting();
+        unit.TargetChara = enemy;
+        unit.StandardAttack();
+        unit.CurrAngle = Vector2.UnitX;
+        var attack = unit.CurrAttackData!.AttackController!;
+        attack.StepMoveLeft(3);
+        Assert.True(Vector3.Distance(new(0, 0, 3), unit.CharaRigidbody.Velocity) < 0.01f);
+        attack.SetTargetPositionOffsetLocal("2,1");
+        Assert.Equal(new Vector3(1, 0, -2), unit.TargetPosition - enemy.Transform.Position);
+        attack.SetTargetPositionOffsetWorld("2,1");
+        attack.MomentMove();
+        Assert.True(Vector3.Distance(new(7, 0, 4), unit.Transform.Position) < 0.01f);
+        attack.SetTargetPositionRandomLocal("0.5,2");
+        Assert.True(unit.TargetPosition is { X: > 3 and < 7, Z: > 2.5f and < 3.5f });
+
+        unit.TargetChara = null;
+        attack.SetTargetPosition();
+        attack.MomentMove();
+        Assert.Contains(World.Messages, message => message.Text.Contains("移動先のポジションが設定されていません"));
+    }
+
     /// <summary>It must hurt the enemy before the unit, or heal or strengthen the unit.</summary>
     private void Perform(BattlePlayerController unit, string name, Func<bool> start, bool isAnswer = false)
     {
