@@ -57,6 +57,7 @@ public sealed class WaitingRoomTests
         Assert.Equal([host.UserId, friend.UserId], friend.Seats);
         Assert.Equal(1, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_RECRUIT_TANKER)));
 
+        friend.Do("tap text 詳細", "until text 出現する敵");
         host.Do("key escape");
         friend.Do("until text ルームが解散されました", "tap object One");
         host.UntilHome();
