@@ -21,7 +21,7 @@ namespace ONYR.Tests.Raids;
 public sealed class RaidMenuTests : System.IDisposable
 {
     private const string Wheel = "tap 0 -116", FirstStage = "tap 0 0";
-    private static readonly string[] News = ["新しい武器", "RANK UP", "初クリア報酬", "初協力報酬", "物語　開放"];
+    private static readonly string[] News = ["新しい武器", "ランクアップ", "初クリア報酬", "初協力報酬", "物語　開放"];
     private readonly RaidGame raid = new(stageId: null);
     private readonly ConcurrentQueue<string> asked = new();
 

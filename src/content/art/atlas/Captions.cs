@@ -11,10 +11,10 @@ public static class Captions
     private static readonly Tone Green = Palette.Two("#7FA046", "#4E6A2A"), Orange = Palette.Two("#E8964A", "#B04E1E"),
         Grey = Palette.Two("#B9B1A0", "#9E9684");
 
-    /// <summary>Captions of buttons: white on a coloured one.</summary>
+    /// <summary>Captions of buttons: white on a coloured one, ink on paper.</summary>
     private static readonly (string Name, string Text)[] Plain =
     [
-        ("ok", "OK"), ("cancel", "キャンセル"), ("decide", "決定"), ("update", "更新"), ("quit", "やめる"), ("close", "閉じる"), ("story", "物語を見る"),
+        ("ok", "OK"), ("cancel", "やめる"), ("decide", "決定"), ("update", "更新"), ("quit", "やめる"), ("close", "閉じる"), ("story", "物語を見る"),
         ("change", "変更"), ("create2", "作成"),
         ("continue_coin", "復活する"), ("receive2", "受け取る"), ("deckchange", "編成変更"), ("friendrequest2", "申請する"), ("gacha", "一回引く"),
         ("gacha_10times", "十連を引く"), ("invite", "招待する"), ("roomopen", "部屋を開く"), ("on", "鳴らす"), ("off", "消音"),
@@ -48,9 +48,9 @@ public static class Captions
     {
         foreach (var (name, text) in Plain)
         {
-            // The mute switch is the only one of these that stands on paper.
-            yield return name == "off"
-                ? Caption("btntxt_off", text, Palette.Ink, null) : Caption("btntxt_" + name, text, Palette.White, Palette.Ink);
+            // The ways back and the mute switch stand on paper.
+            yield return name is "off" or "cancel" or "quit" or "close"
+                ? Caption("btntxt_" + name, text, Palette.Ink, null) : Caption("btntxt_" + name, text, Palette.White, Palette.Ink);
             yield return Caption($"btntxt_{name}_g", text, Palette.White.WithAlpha(190), Palette.SoftInk);
         }
 
@@ -74,7 +74,7 @@ public static class Captions
         {
             var number = Numerals[n];
             yield return Caption($"txt_set{n + 1}", $"第{number}編成", Palette.White, Palette.Ink, 28, serif: true);
-            yield return Caption($"txt_battle_field_{n + 1}", $"{number}の陣", Palette.White, Palette.Ink, 34, serif: true);
+            yield return Caption($"txt_battle_field_{n + 1}", $"{number}の陣", Palette.Ink, null, 34, serif: true);
         }
     }
 
@@ -84,7 +84,8 @@ public static class Captions
         var colours = new Dictionary<string, Tone>
         {
             ["rd"] = Palette.Lacquer,
-            ["bl"] = Palette.Indigo,
+            // Only ways back use it, and those are paper everywhere.
+            ["bl"] = Palette.Paper,
             ["gn"] = Green,
             ["wh"] = Palette.Paper,
             ["or"] = Orange,
@@ -96,7 +97,7 @@ public static class Captions
         {
             var parts = name.Split('_');
             var ((width, height), tone) = (sizes[parts[1]], colours[parts[2]]);
-            yield return CommonUi.Button("btnbase" + name, tone, parts[2] == "wh" ? Palette.PaperShade : tone.Light(.45f).Top,
+            yield return CommonUi.Button("btnbase" + name, tone, parts[2] is "wh" or "bl" ? Palette.PaperShade : tone.Light(.45f).Top,
                 greyed: parts[2] == "g", width: width, height: height);
         }
 

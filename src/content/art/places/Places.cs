@@ -141,19 +141,23 @@ public static class Places
 
     private static void River(Scenery s)
     {
+        Stream(s);
+        s.Boat(.55f, .68f, .5f);
+    }
+
+    /// <summary>The river without the boat.</summary>
+    public static void Stream(Scenery s)
+    {
         s.Sky(Palette.Two("#A8CBD8", "#F0EEE0"));
         s.Disc(.74f, .24f, s.Unit * 70, Palette.Paper);
         s.Hills(.46f, .2f, Far, 14);
         s.Hills(.54f, .14f, Near, 17);
         s.Mist(.46f, 2);
         s.Water(.56f, Palette.Two("#5F9AC0", "#234A73"));
-        s.House(.2f, .58f, .7f);
-        s.Put(.64f, .76f, 1, () =>
-        {
-            s.Ink.Shape("M-130 -10Q0 34 140 -24L116 30Q0 56 -100 32Z", Palette.Two("#A87A4E", "#6A4426"), "M-130 10Q0 50 140 0V60H-130Z");
-            s.Ink.Line("M60 0L96 -190", Palette.Ink, 8);
-        });
-        s.Pine(.95f, .62f, 1.1f);
+        s.Bank(.16f, .59f, 1);
+        s.House(.2f, .59f, .7f);
+        s.Bank(1, .64f, 1);
+        s.Pine(.95f, .645f, 1.1f);
     }
 
     private static void Pass(Scenery s)

@@ -208,6 +208,31 @@ public sealed class Scenery(Ink ink, float width, float height)
             }
     }
 
+    /// <summary>A strip of land in the water.</summary>
+    public void Bank(float x, float y, float size) => Put(x, y, size, () =>
+    {
+        ink.Stroke("M-216 22Q0 44 216 22", Palette.White.WithAlpha(150), 12, .2f, .2f);
+        ink.Shape("M-200 14Q-150 -14 -40 -16Q90 -22 200 14Q110 32 0 32Q-120 32 -200 14Z", Palette.Two("#8FA062", "#5A6E40"),
+            "M-210 8Q0 24 210 8V40H-210Z");
+    });
+
+    /// <summary>A boat under sail. Its crew stands on the origin, behind the rail.</summary>
+    public void Boat(float x, float y, float size, Action? crew = null) => Put(x, y, size, () =>
+    {
+        ink.Line("M-6 20V-330", Palette.Ink, 13);
+        ink.Line("M-6 20V-328", Palette.Two("#A87A4E", "#6A4426").Top, 6);
+        ink.Shape("M-112 -306Q0 -292 104 -310Q134 -200 112 -92Q0 -70 -118 -88Q-92 -200 -112 -306Z", Palette.Paper,
+            "M50 -320Q84 -200 56 -70H150V-320Z");
+        ink.Line("M-104 -236Q10 -218 120 -238M-102 -162Q10 -144 122 -164", Palette.PaperShade, 3);
+        ink.Stroke("M22 -256A56 56 0 1 0 54 -226", Palette.Indigo.Top, 17, .9f, .3f);
+        ink.Line("M-120 -308Q0 -292 112 -312", Palette.Ink, 10);
+        crew?.Invoke();
+        ink.Shape("M-176 -46Q-150 2 0 4Q120 4 190 -66L176 -4Q150 50 96 54H-104Q-156 40 -176 -46Z", Palette.Two("#A87A4E", "#6A4426"),
+            "M-180 20Q0 46 184 0V70H-180Z", inside: () => ink.Line("M-170 -18Q-110 26 0 28Q120 28 184 -30", Palette.Lacquer.Top, 9));
+        ink.Stroke("M-190 56Q-60 36 20 58Q110 40 214 54", Palette.White.WithAlpha(215), 15, .2f, .2f);
+        ink.Stroke("M-150 76Q-20 62 170 76", Palette.White.WithAlpha(120), 9, .2f, .2f);
+    });
+
     public void Put(float x, float y, float size, Action draw) => ink.At(x * width, y * height, draw, 0, size * Unit);
 
     private void Roof(float reach, float y, Tone tone)

@@ -12,7 +12,6 @@ public static class Screens
     private static readonly Dictionary<string, string> Backgrounds = new()
     {
         ["bg_deck01"] = "paper",
-        ["bg_start"] = "river",
         ["bg_download"] = "night",
         ["bg_chat"] = "room",
         ["bg_unitbuildup"] = "training",
@@ -22,7 +21,12 @@ public static class Screens
 
     public static IEnumerable<Picture> All()
     {
-        yield return new("bg_home", 540, 960, i => Places.Places.Home(new(i, 540, 960)));
+        yield return new("bg_home", 540, 960, i =>
+        {
+            Places.Places.Home(new(i, 540, 960));
+            // The unit stands on it, and banner and footer have a calm ground.
+            i.At(-50, 640, () => TitlePictures.Ridge(i, Palette.Two("#3D4F68", "#1C2434"), "#5C7088", "#2A384C"));
+        });
         foreach (var (name, place) in Backgrounds) yield return Full(name, place);
         foreach (var (place, n) in Places.Places.All.Keys.Select((place, n) => (place, n)))
             yield return Full($"img_story_bg_{n + 1:D4}", place);

@@ -19,7 +19,7 @@ public sealed class TitlePictures(Troupe troupe)
         new("title_far", 640, 300, i => Range(i, 640, 300, .62f, .5f, Palette.Two("#9A5A6A", "#00E09A6A"), 3)),
         new("title_mist", 640, 240, Mist),
         new("title_near", 640, 400, Near),
-        new("title_ridge", 640, 420, Ridge),
+        new("title_ridge", 640, 420, i => Ridge(i, Palette.Two("#3A2A3E", "#17141C"), "#5A3F4A", "#2C2030")),
         Heroes("title_hero", 420, 560, (1001001, 222, 1f)),
         Heroes("title_heroes_left", 400, 480, (4001001, 110, .76f), (2001001, 200, .88f)),
         Heroes("title_heroes_right", 420, 480, (5001001, 288, .78f), (3001001, 132, .86f)),
@@ -29,7 +29,16 @@ public sealed class TitlePictures(Troupe troupe)
         Letter("title_letter_2", "環", 190),
         new("title_wordmark", 400, 84, Wordmark),
         new("title_seal", 64, 120, Seal),
+        new("bg_start", 540, 960, i => Places.Places.Stream(new(i, 540, 960))),
+        new("bg_start_boat", 540, 560, Boat),
     ];
+
+    /// <summary>Three of the five on their way, while the player waits for the first download.</summary>
+    private void Boat(Ink i) => new Scenery(i, 540, 560) { Unit = 1 }.Boat(.5f, .8f, 1.3f, () =>
+    {
+        foreach (var (id, x, size) in ((int, float, float)[])[(4001001, -104, .3f), (3001001, 100, .34f), (1001001, 0, .4f)])
+            i.At(x, 26, () => troupe.Draw(i, id), 0, size);
+    });
 
     private static void Sky(Ink i)
     {
@@ -74,15 +83,15 @@ public sealed class TitlePictures(Troupe troupe)
     }
 
     /// <summary>The ground before them, dark enough for words.</summary>
-    private static void Ridge(Ink i)
+    public static void Ridge(Ink i, Tone ground, params string[] blades)
     {
-        i.Flat("M-10 64Q90 26 210 40Q330 52 430 26Q540 4 650 44V430H-10Z", Palette.Two("#3A2A3E", "#17141C"));
+        i.Flat("M-10 64Q90 26 210 40Q330 52 430 26Q540 4 650 44V430H-10Z", ground);
         for (var n = 0; n < 70; n++)
         {
             var (x, lean, tall) = (n * 9.4f, Roughness.Noise(n * 2.7f, 3, 3) * 18 - 9, 14 + Roughness.Noise(n * 1.3f, 8, 2) * 26);
             var foot = 56 - 18 * MathF.Sin(x * .0135f + .5f);
             i.Stroke($"M{x} {foot + 12}Q{x} {foot - tall * .5f} {x + lean} {foot - tall}",
-                SKColor.Parse(n % 3 == 0 ? "#5A3F4A" : "#2C2030"), 5, 1, 0);
+                SKColor.Parse(blades[n % 3 == 0 ? 0 : 1]), 5, 1, 0);
         }
     }
 

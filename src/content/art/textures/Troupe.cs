@@ -46,7 +46,9 @@ public sealed class Troupe
     {
         Places.Places.All[set.Place](new(ink, width, height));
         var wide = width > height * 1.5f;
-        var (from, to) = wide && set.Title.Length > 0 ? (.56f, .98f) : (.06f, .94f);
+        // On high banners people are large, and would stand before the title.
+        var words = height > width * .36f ? .47f : .54f;
+        var (from, to) = wide && set.Title.Length > 0 ? (words < .5f ? .6f : .56f, .98f) : (.06f, .94f);
         Each(id => { if (!enemies.ContainsKey(id)) Figure.DrawAura(ink, Look(id)); });
         if (wide && set.Title.Length > 0) Shade(ink, width * .66f, height);
         // Where people stand shoulder to shoulder, wide poses would hide faces.
@@ -70,7 +72,7 @@ public sealed class Troupe
         }
 
         if (set.Title.Length == 0) return;
-        var room = width * (wide ? .54f : .9f);
+        var room = width * (wide ? words : .9f);
         var letters = MathF.Min(height * (wide ? .3f : .075f), room / set.Title.Length * .96f);
         ink.Hand = new Roughness(letters * .012f, letters * .14f, 5);
         ink.Write(set.Title, width * (wide ? .03f : .05f) + room / 2, height * (wide ? .5f : .12f), letters, Palette.White, serif: true,

@@ -113,9 +113,8 @@ public static class Vignettes
         icons.Distinct().Select(icon => new Picture($"thumb_skill_{icon:D9}", 96, 96, i =>
     {
         var (tone, sign) = Skills.TryGetValue(icon, out var known) ? known : Skills[icon % Skills.Count + 1];
-        Grounds.Rays(i, 96, tone);
         i.Outline = 4;
-        i.Shape(Circle(48, 48, 43), tone);
+        i.Shape(Circle(48, 48, 45.5f), tone);
         i.At(48, 48, () => sign(i), 0, .92f);
     }));
 
@@ -176,7 +175,7 @@ public static class Vignettes
     public static Picture Balloon(string name, string text) => new(name, 420, 120, i =>
     {
         i.Shape("M6 24Q6 6 24 6H396Q414 6 414 24V70Q414 88 396 88H92L60 114L64 88H24Q6 88 6 70Z", Palette.Paper);
-        i.Write(text, 210, 47, 26, Palette.Ink);
+        i.Write(text, 210, 47, 24, Palette.Ink);
     });
 
     private static void Who(Ink i, float x, float y, Tone tone)

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 
 namespace ONYR.UI.Common.Base;
@@ -123,12 +124,12 @@ public sealed partial class CommonWindow : WindowBase
     /// <summary>Counts when the dialog is next shown.</summary>
     public void SetDepth(OnyrPanelDepth depth, int offset) => PanelDepthSetting!.Setup(depth, offset, isImmediate: false);
 
-    public void UpdateContentText(string content) => ContentLabel.Text = ContentText = content;
+    public void UpdateContentText(string content) => ContentLabel.Text = WithoutGaps(ContentText = content);
 
     public void UpdateWindow(bool isResize)
     {
         Show(TitleRoot, TitleLabel, TitleText);
-        Show(ContentLabelRoot, ContentLabel, ContentText);
+        Show(ContentLabelRoot, ContentLabel, WithoutGaps(ContentText));
         ButtonObjsRoot.SetActive(buttonParameters is { Length: > 0 });
         Setup(Buttons, buttonParameters);
         OutFrameRoot.SetActive(isEnableOutFrameButton);
@@ -150,6 +151,15 @@ public sealed partial class CommonWindow : WindowBase
         InitUI(title, content, kind1, kind2);
         yield return PlayAnimatorStateAsync("Active");
     }
+
+    /// <summary>
+    /// Many texts bring blank lines that would place them in a dialog of fixed height. This one is as high as its text, and they
+    /// would only leave it half empty.
+    /// </summary>
+    private static string WithoutGaps(string? text) => Gaps().Replace(text?.Trim(' ', '\n') ?? "", "\n\n");
+
+    [GeneratedRegex(@" *\n( *\n)+ *")]
+    private static partial Regex Gaps();
 
     private static void Show(SceneObject root, Label label, string? text)
     {
