@@ -5,7 +5,10 @@ public sealed class RosterPartsGallery : MenuViewer
 {
     private static readonly Dictionary<FlickVector, string> ways = new()
     {
-        [FlickVector.LEFT] = "左へ", [FlickVector.RIGHT] = "右へ", [FlickVector.UP] = "上へ", [FlickVector.DOWN] = "下へ",
+        [FlickVector.LEFT] = "左へ",
+        [FlickVector.RIGHT] = "右へ",
+        [FlickVector.UP] = "上へ",
+        [FlickVector.DOWN] = "下へ",
     };
 
     private SortWeaponTypeFlag types = SortWeaponTypeFlag.ALL;
