@@ -9,6 +9,9 @@ public sealed record Picture(string Name, int Width, int Height, Action<Ink> Dra
     /// <summary>What stays unstretched at the left, top, right and bottom when the picture is drawn larger.</summary>
     public SKRectI Border { get; init; }
 
+    /// <summary>An atlas keeps it apart, where it takes memory only once a player has come across one of its like.</summary>
+    public bool IsSeldomSeen { get; init; }
+
     /// <summary>Draws the picture at <paramref name="scale"/> times its size. The caller owns the bitmap.</summary>
     public SKBitmap Render(float scale = 2)
     {

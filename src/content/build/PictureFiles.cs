@@ -19,7 +19,7 @@ public static class PictureFiles
         using var drawing = recorder.EndRecording();
         using var data = drawing.Serialize();
         var border = picture.Border;
-        return fingerprint.Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale)
+        return fingerprint.Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale, picture.IsSeldomSeen ? 1 : 0)
             .Add(data.AsSpan());
     }
 
@@ -33,7 +33,14 @@ public static class PictureFiles
 
     public static byte[] Atlas(IReadOnlyList<Picture> pictures)
     {
-        var bitmaps = pictures.Select(picture => picture.Render(Scale)).ToList();
+        var sheets = pictures.GroupBy(picture => picture.IsSeldomSeen).OrderBy(sheet => sheet.Key)
+            .Select((sheet, number) => Sheet([.. sheet], number)).ToList();
+        return AtlasAssets.Write([.. sheets.SelectMany(sheet => sheet.Sprites)], [.. sheets.Select(sheet => sheet.Picture)]);
+    }
+
+    private static (List<AtlasSprite> Sprites, byte[] Picture) Sheet(List<Picture> pictures, int number)
+    {
+        var bitmaps = pictures.ConvertAll(picture => picture.Render(Scale));
         var (places, size) = AtlasPacker.Pack(bitmaps.ConvertAll(bitmap => new SKSizeI(bitmap.Width, bitmap.Height)));
         using var sheet = new SKBitmap(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(sheet))
@@ -43,10 +50,10 @@ public static class PictureFiles
         }
         var sprites = pictures.Select((picture, i) =>
             new AtlasSprite(picture.Name, places[i].X, places[i].Y, bitmaps[i].Width, bitmaps[i].Height,
-            new(picture.Border.Left * Scale, picture.Border.Bottom * Scale, picture.Border.Right * Scale, picture.Border.Top * Scale)))
-            .ToList();
+            new(picture.Border.Left * Scale, picture.Border.Bottom * Scale, picture.Border.Right * Scale, picture.Border.Top * Scale))
+            { Sheet = number }).ToList();
         foreach (var bitmap in bitmaps) bitmap.Dispose();
-        return AtlasAssets.Write(sprites, Pack(sheet));
+        return (sprites, Pack(sheet));
     }
 
     /// <summary>

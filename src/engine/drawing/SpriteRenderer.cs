@@ -16,7 +16,7 @@ public sealed class SpriteRenderer : Renderer
     protected internal override void Prepare(Camera camera)
     {
         var source = Atlas.Exists() ? Atlas.Find(SpriteName) : null;
-        var texture = source is null ? Texture : Atlas!.Texture;
+        var texture = source is null ? Texture : Atlas!.TextureOf(source);
         if (drawn == (texture, source, Colour)) return;
         drawn = (texture, source, Colour);
         Geometry.Clear();

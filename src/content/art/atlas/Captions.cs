@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Linq;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
@@ -42,7 +43,7 @@ public static class Captions
 
     private static readonly string[] Numerals = ["一", "二", "三", "四", "五", "六", "七", "八", "九", "十"];
 
-    public static IEnumerable<Picture> Sprites() => [.. Words(), .. Bases()];
+    public static IEnumerable<Picture> Sprites() => [.. Words().Concat(Bases()).Select(sprite => sprite with { IsSeldomSeen = true })];
 
     private static IEnumerable<Picture> Words()
     {

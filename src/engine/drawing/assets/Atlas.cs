@@ -1,14 +1,16 @@
 namespace ONYR.Engine;
 
-/// <summary>Many small pictures in one texture, found by name.</summary>
+/// <summary>Many small pictures, found by name. They lie on one sheet or several, each of which is a texture.</summary>
 public sealed class Atlas : Asset
 {
     private readonly Dictionary<string, AtlasSprite> sprites = [];
-    private Texture? texture;
+    private readonly IReadOnlyList<Texture> sheets;
 
-    public Atlas(Texture? texture = null, params IEnumerable<AtlasSprite> sprites)
+    public Atlas(Texture? texture = null, params IEnumerable<AtlasSprite> sprites) : this(texture is null ? [] : [texture], sprites) { }
+
+    public Atlas(IReadOnlyList<Texture> sheets, IEnumerable<AtlasSprite> sprites)
     {
-        this.texture = texture;
+        this.sheets = sheets;
         foreach (var sprite in sprites) this.sprites[sprite.Name] = sprite;
     }
 
@@ -26,7 +28,10 @@ public sealed class Atlas : Asset
         }
     }
 
-    public Texture? Texture => Replacement.Exists() ? Replacement.Texture : texture;
+    public IReadOnlyList<Texture> Sheets => Replacement.Exists() ? Replacement.Sheets : sheets;
+
+    /// <summary>The first sheet; most atlases have no other.</summary>
+    public Texture? Texture => Sheets is [var first, ..] ? first : null;
 
     /// <summary>Draws the skeletons whose pictures lie here; shared by all of them.</summary>
     public Material? FigureMaterial
@@ -44,5 +49,11 @@ public sealed class Atlas : Asset
     public AtlasSprite? Find(string? name) =>
         Replacement.Exists() ? Replacement.Find(name) : name is not null && sprites.TryGetValue(name, out var sprite) ? sprite : null;
 
-    protected override void Freed() => texture.DestroyNow();
+    /// <summary>The sheet that a sprite of this atlas lies on.</summary>
+    public Texture TextureOf(AtlasSprite sprite) => Sheets[sprite.Sheet];
+
+    protected override void Freed()
+    {
+        foreach (var sheet in sheets) sheet.DestroyNow();
+    }
 }

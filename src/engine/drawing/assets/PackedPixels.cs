@@ -33,7 +33,8 @@ public static class PackedPixels
     }
 
     /// <summary>Reads this form, and the usual picture files too. Null when the file is damaged.</summary>
-    public static TextureData? Read(ReadOnlyMemory<byte> file)
+    /// <param name="waits">Unpacks it not before the pixels are needed.</param>
+    public static TextureData? Read(ReadOnlyMemory<byte> file, bool waits = false)
     {
         if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file);
         var (width, height) = (Number(4), Number(8));
@@ -55,7 +56,7 @@ public static class PackedPixels
                     || length != rows.Length) isWhole = false;
             });
             return isWhole;
-        });
+        }, waits);
 
         int Number(int at) => BinaryPrimitives.ReadInt32LittleEndian(file.Span[at..]);
     }

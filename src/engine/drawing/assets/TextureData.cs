@@ -87,10 +87,10 @@ public sealed class TextureData : IShared
     }
 
     /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; null when that fails.</summary>
-    internal static TextureData? Read(int width, int height, Func<nint, bool> unpack)
+    internal static TextureData? Read(int width, int height, Func<nint, bool> unpack, bool waits = false)
     {
         var waiting = new WaitingPixels(checked(width * height * 4), unpack);
-        return SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) : null;
+        return waits || SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) : null;
     }
 
     /// <summary>The picture as a PNG file.</summary>

@@ -44,7 +44,7 @@ internal readonly ref struct ParticleShape(ParticleSystem system, Camera camera)
     private (Material?, Rect) Look()
     {
         var source = system.Atlas.Exists() ? system.Atlas.Find(system.SpriteName) : null;
-        var texture = source is null ? World.State<SoftDot>().Texture : system.Atlas!.Texture!;
+        var texture = source is null ? World.State<SoftDot>().Texture : system.Atlas!.TextureOf(source);
         return (system.Material.Exists()
             ? null : texture.With(system.IsGlowing ? Shader.Additive : Shader.Plain), source?.Within(texture) ?? Rect.Unit);
     }

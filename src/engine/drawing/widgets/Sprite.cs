@@ -26,7 +26,7 @@ public class Sprite : Picture, IAuthoredCheck
 
     protected internal override void Draw(Geometry geometry)
     {
-        if (Source is not { } source || atlas!.Texture is not { } texture || !texture.Exists()) return;
+        if (Source is not { } source || atlas!.TextureOf(source) is var texture && !texture.Exists()) return;
         Draw(geometry, texture.PlainMaterial, source.Within(texture), source.Border);
     }
 }

@@ -28,7 +28,7 @@ public static class LoadedObjects
         {
             foreach (var member in Authored.Members(owner.GetType()))
                 if (typeof(Asset).IsAssignableFrom(member.Type.GetElementType() ?? member.Type)) Add(member.Get(owner));
-            if (owner is Atlas atlas) Add(atlas.Texture);
+            if (owner is Atlas atlas) Add(atlas.Sheets);
             if (owner is SkeletonData skeleton) Add(skeleton.Atlases);
         }
 

@@ -30,8 +30,8 @@ public sealed class CutoutRenderer : Renderer
         var faded = Maths.MoveTowards(alpha, HidesUser(camera) ? SeeThrough : 1, FadeSpeed * Clock.UnscaledDelta);
         if (Geometry.VertexCount > 0 && Sway == 0 && Flicker == 0 && faded == alpha) return;
         alpha = faded;
-        if (Atlas.Find(SpriteName) is not { } sprite || Atlas.Texture is not Texture texture) return;
-        var (size, at) = (sprite.LayoutSize, Transform.Position);
+        if (Atlas.Find(SpriteName) is not { } sprite) return;
+        var (texture, size, at) = (Atlas.TextureOf(sprite), sprite.LayoutSize, Transform.Position);
         // Neighbours move out of step.
         var time = Clock.Time + at.X * 1.7 + at.Z * 0.9;
         var leap = 1 + Flicker * (float)(Math.Sin(time * 11) * 0.6 + Math.Sin(time * 17.3) * 0.4);
