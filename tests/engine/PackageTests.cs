@@ -99,6 +99,22 @@ public sealed class PackageTests
         Assert.False(Package.Open(path)!.Load<Texture>("crest")!.Data.IsFreed);
     }
 
+    /// <summary>Only the first sheet is unpacked by the load. The other still has its pixels when they are asked for.</summary>
+    [Fact]
+    public void AnAtlasOfTwoSheetsGivesEachSpriteItsOwn()
+    {
+        using var world = new HeadlessWorld();
+        byte[] often = [1, 2, 3, 255, 1, 2, 3, 255], seldom = [7, 8, 9, 255];
+        var package = Package.Open(Write("sheets", [], new PackageEntry("atlas", "icons", AtlasAssets.Write(
+            [new("often", 1, 0, 1, 1), new("seldom", 0, 0, 1, 1) { Sheet = 1 }],
+            PackedPixels.Write(2, 1, often), PackedPixels.Write(1, 1, seldom)))))!;
+        var load = package.LoadAsync<Atlas>("icons");
+        world.Until(() => load.IsOver);
+        var atlas = load.Asset!;
+        Assert.Equal(often, atlas.TextureOf(atlas.Find("often")!).Data.Pixels);
+        Assert.Equal(seldom, atlas.TextureOf(atlas.Find("seldom")!).Data.Pixels);
+    }
+
     [Fact]
     public void ADamagedFileIsNoPackage()
     {

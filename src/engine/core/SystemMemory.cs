@@ -2,20 +2,52 @@ using System.Runtime.InteropServices;
 
 namespace ONYR.Engine;
 
-/// <summary>Gives memory back to the system that was needed for a moment only.</summary>
+/// <summary>
+/// Memory for pictures. On Linux it is taken in large pieces and given back at once: page by page, as a program usually gets it,
+/// taking it costs many times as much as filling it.
+/// </summary>
 internal static unsafe class SystemMemory
 {
-    private const int MmapThreshold = -3;
+    private const int MmapThreshold = -3, LargePages = 14, ReadWrite = 3, PrivateAnonymousFilled = 0x8022;
 
-    private static readonly nint trim = Find("malloc_trim");
+    /// <summary>The largest block that Linux's allocator keeps among the others, and how many of them the game starts with.</summary>
+    private const int LargestKept = 1 << 25, Kept = 6;
+
+    private const nuint Page = 4096;
+
+    private static readonly nint trim = Find("malloc_trim"), map = Find("mmap"), unmap = Find("munmap");
 
     /// <summary>
-    /// Linux's allocator soon puts large blocks among the small ones, where their room stays taken when they are gone. From here on
-    /// each gets a place of its own. Call it before the first large block is freed.
+    /// Without a graphics card all textures lie in the program's memory. This makes room for them in pages of two megabytes, which take
+    /// nothing until they are used. Call it on the thread that draws, before there is a window.
     /// </summary>
-    public static void KeepLargeBlocksApart()
+    public static void MakeRoomForTextures()
     {
-        if (Find("mallopt") is not 0 and var set) ((delegate* unmanaged<int, int, int>)set)(MmapThreshold, 1 << 18);
+        if (IsForTests || Find("mallopt") is not (not 0 and var option) || Find("madvise") is not (not 0 and var advise)) return;
+        ((delegate* unmanaged<int, int, int>)option)(MmapThreshold, LargestKept);
+        var blocks = stackalloc void*[Kept];
+        var length = (nuint)LargestKept - (1 << 16);
+        for (var i = 0; i < Kept; i++) blocks[i] = NativeMemory.Alloc(length);
+        for (var i = 0; i < Kept; i++)
+            ((delegate* unmanaged<nuint, nuint, int, int>)advise)((nuint)blocks[i] + Page & ~(Page - 1), length - Page, LargePages);
+        // Free room at the allocator's end would be returned. This stays behind it, too large for a gap elsewhere.
+        NativeMemory.Alloc(1 << 20);
+        for (var i = 0; i < Kept; i++) NativeMemory.Free(blocks[i]);
+    }
+
+    /// <summary>A block that is filled at once and soon returned.</summary>
+    public static void* Take(int length)
+    {
+        if (map == 0 || IsForTests) return NativeMemory.Alloc((nuint)length);
+        var place = ((delegate* unmanaged<void*, nuint, int, int, int, nint, void*>)map)(null, (nuint)length, ReadWrite,
+            PrivateAnonymousFilled, -1, 0);
+        return (nint)place != -1 ? place : throw new OutOfMemoryException();
+    }
+
+    public static void Return(void* place, int length)
+    {
+        if (map == 0 || IsForTests) NativeMemory.Free(place);
+        else if (place is not null) ((delegate* unmanaged<void*, nuint, int>)unmap)(place, (nuint)length);
     }
 
     /// <summary>
@@ -29,6 +61,12 @@ internal static unsafe class SystemMemory
     {
         if (IsForTests) return;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        Trim();
+    }
+
+    /// <summary>Returns memory that the program has freed, but its allocator has kept.</summary>
+    public static void Trim()
+    {
         if (trim != 0) ((delegate* unmanaged<nint, int>)trim)(0);
     }
 

@@ -45,6 +45,7 @@ public sealed unsafe class GameWindow : IDisposable
         bool isRunning = false)
     {
         problem = "";
+        SystemMemory.MakeRoomForTextures();
         var early = isRunning ? new EarlyFrames(world) : null;
         if (isOffscreen) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);

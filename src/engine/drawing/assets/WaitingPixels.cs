@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Threading;
 
 namespace ONYR.Engine;
@@ -11,8 +10,6 @@ namespace ONYR.Engine;
 internal sealed unsafe class WaitingPixels(int length, Func<nint, bool> unpack)
 {
     private void* place;
-
-    static WaitingPixels() => SystemMemory.KeepLargeBlocksApart();
 
     private readonly Lock access = new();
 
@@ -37,7 +34,7 @@ internal sealed unsafe class WaitingPixels(int length, Func<nint, bool> unpack)
     /// <summary>False when the file is damaged.</summary>
     public bool Unpack()
     {
-        place = NativeMemory.Alloc((nuint)length);
+        place = SystemMemory.Take(length);
         return unpack((nint)place);
     }
 
@@ -45,7 +42,7 @@ internal sealed unsafe class WaitingPixels(int length, Func<nint, bool> unpack)
     {
         lock (access)
         {
-            NativeMemory.Free(place);
+            SystemMemory.Return(place, length);
             place = null;
         }
     }

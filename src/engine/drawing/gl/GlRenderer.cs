@@ -74,11 +74,11 @@ internal sealed unsafe class GlRenderer
         return true;
     }
 
-    /// <summary>Hands the card the next picture of those that will be drawn soon. False when there is none.</summary>
+    /// <summary>Hands the card some more of the pictures that will be drawn soon. False when there are none.</summary>
     public bool Prepare(PicturesAhead.Waiting waiting)
     {
-        if (!waiting.Pictures.TryDequeue(out var picture)) return false;
-        textures.Prepare(picture);
+        if (!waiting.Pictures.TryPeek(out var picture)) return false;
+        if (!textures.Prepare(picture)) waiting.Pictures.TryDequeue(out _);
         return true;
     }
 

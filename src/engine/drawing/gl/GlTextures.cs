@@ -12,9 +12,15 @@ internal sealed unsafe class GlTextures(GL gl)
     {
         public uint Id => id;
         public int Version = -1;
+
+        /// <summary>How many rows of a new picture the card has.</summary>
+        public int Rows;
     }
 
     private const int BandBytes = 1 << 18;
+
+    /// <summary>What a frame hands over of a picture that is not drawn yet: a few milliseconds' work without a graphics card.</summary>
+    private const int PartBytes = 1 << 22;
 
     private readonly Dictionary<TextureData, Uploaded> textures = new(ReferenceEqualityComparer.Instance);
     private readonly List<TextureData> freed = [];
@@ -43,18 +49,21 @@ internal sealed unsafe class GlTextures(GL gl)
         gl.BindSampler(0, Sampler(TextureFilter.Bilinear, TextureWrap.Clamp, hasLevels: true));
     }
 
-    /// <summary>Hands the card a picture that will be drawn soon.</summary>
-    public void Prepare(TextureData data)
+    /// <summary>Hands the card the next part of a picture that will be drawn soon. False when it has all of it.</summary>
+    public bool Prepare(TextureData data)
     {
+        if (data.IsFreed) return false;
         gl.ActiveTexture(TextureUnit.Texture0);
-        if (!data.IsFreed) Bind(data);
+        Bind(data, PartBytes / (data.Width * data.BytesPerPixel) + 1);
+        return textures[data].Version != data.Version;
     }
 
-    private void Bind(TextureData data)
+    /// <param name="mostRows">So many are uploaded, if they are new. The rest follows in later calls.</param>
+    private void Bind(TextureData data, int mostRows = int.MaxValue)
     {
         if (!textures.TryGetValue(data, out var uploaded)) textures.Add(data, uploaded = new Uploaded(gl.GenTexture()));
         gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);
-        if (uploaded.Version != data.Version) Upload(data, uploaded);
+        if (uploaded.Version != data.Version) Upload(data, uploaded, mostRows);
     }
 
     /// <summary>Deletes what nobody uses any more.</summary>
@@ -66,17 +75,21 @@ internal sealed unsafe class GlTextures(GL gl)
             gl.DeleteTexture(uploaded.Id);
             freed.Add(data);
         }
+        if (freed.Count == 0) return;
         foreach (var data in freed) textures.Remove(data);
         freed.Clear();
+        SystemMemory.Trim();
     }
 
-    private void Upload(TextureData data, Uploaded uploaded)
+    private void Upload(TextureData data, Uploaded uploaded, int wanted)
     {
         var isNew = uploaded.Version < 0;
-        var (first, end) = isNew ? (0, data.Height) : data.ChangedRows;
+        // What the card has may be out of date.
+        if (data.ChangedRows != default) (uploaded.Rows, wanted) = (0, int.MaxValue);
+        var (first, end) = isNew ? (uploaded.Rows, data.Height) : data.ChangedRows;
         var format = data.IsMask ? PixelFormat.Red : PixelFormat.Rgba;
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
-        if (isNew)
+        if (isNew && first == 0)
         {
             // Told how many levels will come, the driver makes room for all of them at once.
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, data.IsMask ? 0
@@ -94,6 +107,8 @@ internal sealed unsafe class GlTextures(GL gl)
         var stride = data.Width * data.BytesPerPixel;
         var mostRows = Math.Max(1, BandBytes / stride);
         var band = ArrayPool<byte>.Shared.Rent(mostRows * stride);
+        var isWhole = !isNew || end - first < wanted;
+        if (!isWhole) uploaded.Rows = end = Math.Min(end, first + wanted);
         for (; first < end; first += mostRows)
         {
             var last = Math.Min(first + mostRows, end);
@@ -103,6 +118,7 @@ internal sealed unsafe class GlTextures(GL gl)
                     PixelType.UnsignedByte, rows);
         }
         ArrayPool<byte>.Shared.Return(band);
+        if (!isWhole) return;
         if (!data.IsMask)
             smallerLevels.Make(pixels, data.Width, data.Height, (level, width, height, smaller) =>
                 gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, format,
