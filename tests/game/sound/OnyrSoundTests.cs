@@ -144,6 +144,20 @@ public sealed class OnyrSoundTests : IDisposable
     }
 
     [Fact]
+    public void AnEffectIsStoppedHoweverOftenItHasPlayed()
+    {
+        for (var times = 0; times < 3; times++)
+        {
+            Sound.PlaySE("se_1");
+            world.Game.Frames(3);
+            Assert.Equal(["se_1"], world.Playing("SE"));
+            Sound.StopSE("se_1");
+            world.Game.Frames(3);
+            Assert.Empty(world.Playing("SE"));
+        }
+    }
+
+    [Fact]
     public void AnEffectThatItsSheetLacksFreesTheSource()
     {
         world.Game.Expect("cueが登録されていません");

@@ -41,6 +41,12 @@ public sealed class GaugeController : ComponentBase
 
     protected override void OnEnabled() => seName = SoundResourceSetting.SE.OutGame.GetResourceName(SeKind);
 
+    /// <summary>Its sound goes on until somebody stops it.</summary>
+    protected override void OnDisabled()
+    {
+        if (isPlay) OnyrSound.Instance.StopSE(seName);
+    }
+
     protected override void Frame()
     {
         if (isPlay) Refresh();

@@ -10,8 +10,13 @@ internal static class CueSourceQueries
     public static OnyrCueSource? GetSourceByStatusNotPlaying(this List<OnyrCueSource> sources) =>
         sources.Find(source => !OnyrSound.IsPlayingByCueSource(source) && source.WorkStatus is not (PLAY_WORKING or STOP_WORKING));
 
-    public static OnyrCueSource? GetSourceBySoundName(this List<OnyrCueSource> sources, string soundName) =>
-        string.IsNullOrEmpty(soundName) ? null : sources.Find(source => source.CueName == soundName);
+    /// <summary>One that plays the sound now goes before one that has played it earlier, or a looped sound could never be stopped.</summary>
+    public static OnyrCueSource? GetSourceBySoundName(this List<OnyrCueSource> sources, string soundName)
+    {
+        if (string.IsNullOrEmpty(soundName)) return null;
+        var playing = sources.Find(source => source.CueName == soundName && OnyrSound.IsPlayingByCueSource(source));
+        return playing.Exists() ? playing : sources.Find(source => source.CueName == soundName);
+    }
 
     public static OnyrCueSource OrFirstOf(this OnyrCueSource? source, List<OnyrCueSource> sources) => source.Exists() ? source : sources[0];
 
