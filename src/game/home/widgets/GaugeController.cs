@@ -44,7 +44,7 @@ public sealed class GaugeController : ComponentBase
     /// <summary>Its sound goes on until somebody stops it.</summary>
     protected override void OnDisabled()
     {
-        if (isPlay) OnyrSound.Instance.StopSE(seName);
+        if (isPlay && OnyrSound.IsThere) OnyrSound.Instance.StopSE(seName);
     }
 
     protected override void Frame()
