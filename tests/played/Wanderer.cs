@@ -6,6 +6,7 @@ using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Tests.Home;
+using ONYR.UI.Scenes.Myroom.Present;
 
 namespace ONYR.Tests;
 
@@ -15,7 +16,7 @@ namespace ONYR.Tests;
 /// </summary>
 public sealed class Wanderer(int seed) : IDisposable
 {
-    private const int LongestWait = 40, TrailLength = 14;
+    private const int LongestWait = 40, LongestDifference = 20, TrailLength = 14;
 
     private static readonly string[] troubles = ["unreachable", "unreachable", "unreachable", "new-day", "gifts-due", "maintenance"];
 
@@ -33,6 +34,8 @@ public sealed class Wanderer(int seed) : IDisposable
     private readonly bool isUnlucky = seed % 2 == 1;
     private double troubleEnds = double.PositiveInfinity;
     private bool hasFailed;
+    private string difference = "";
+    private double differsSince;
 
     /// <summary>The screens and windows that he has seen.</summary>
     public SortedSet<string> Seen { get; } = [];
@@ -58,8 +61,19 @@ public sealed class Wanderer(int seed) : IDisposable
             game.World.Frames(chance.Next(3) == 0 ? chance.Next(8) : 25);
             if (World.Scenes.Find<NavigationScreen>().Count > 1) Fail("There are two screens at once.");
             Seen.UnionWith(World.Scenes.Find<NavigationObject>().Select(view => view.GetType().Name));
+            CheckBelongings();
             if (game.World.Messages.FirstOrDefault(IsFault) is { } error) Fail($"{error.Text}\n{error.Stack}");
         }
+    }
+
+    /// <summary>A call or a presentation may be under way. What still differs after that has been lost or doubled.</summary>
+    private void CheckBelongings()
+    {
+        // The way from the title to the home loads all anew, and so does the way out of the present box.
+        var isShown = NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && !NavigationHelper.CompareScreen<PresentScreen>();
+        var now = isShown ? Ledger.Difference(game.Server) : "";
+        if (now != difference || now.Length == 0) (difference, differsSince) = (now, World.Clock.UnscaledTime);
+        else if (World.Clock.UnscaledTime - differsSince > LongestDifference) Fail("Client and server disagree. " + now);
     }
 
     private bool IsFault(LogMessage message) => message.Level == LogLevel.Error && !(isUnlucky && told.Any(message.Text.Contains));
@@ -96,7 +110,7 @@ public sealed class Wanderer(int seed) : IDisposable
         };
         touched[name] = touched.GetValueOrDefault(name) + 1;
         Note($"{string.Join(", ", commands)} ({name})");
-        foreach (var command in commands) game.Do(command);
+        foreach (var command in commands) if (!World.IsQuitting) game.Do(command);
     }
 
     /// <summary>All that a touch would reach now, with its place in layout units. Rows of one list share a name.</summary>

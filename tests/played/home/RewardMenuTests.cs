@@ -5,6 +5,8 @@ using ONYR.Assets;
 using ONYR.Data.Code;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master.Base;
+using ONYR.Engine;
+using ONYR.Server;
 using ONYR.Server.Players;
 using ONYR.Testing;
 using ONYR.UI.Common.Base;
@@ -105,6 +107,22 @@ public sealed class RewardMenuTests : IDisposable
         Assert.DoesNotContain(UserData.Player.PresentDataList!, present => present.goods_id == Tag);
     }
 
+    /// <summary>The answer that tells of the new day is dropped, with what it says of the player's belongings.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PresentsThatArriveWithANewDayAreNotForgotten(bool isConnectionLost)
+    {
+        Send(GoodsTypeKind.MATERIAL_ITEM, 3, Tag);
+        Send(GoodsTypeKind.WEAPON, 1, 110104);
+        Do("tap text プレゼント", "until text まとめて受け取る");
+        game.Server.To("new-day");
+        Do("tap text まとめて受け取る", "tap object Centre");
+        if (isConnectionLost) GoHomeByTheTitle();
+        else Do("tap text ホームへ", "reach text プレゼント");
+        Assert.Equal("", Ledger.Difference(game.Server));
+    }
+
     [Fact]
     public void AnExchangeIsPaidAndDone_AlsoWhenTheListOfItemsDoesNotCome()
     {
@@ -184,6 +202,20 @@ public sealed class RewardMenuTests : IDisposable
         ChallengeTransitions.Go(code);
         Rest();
         Assert.Equal(screen, NavigationHelper.GetCurrentScreen()!.GetType().Name);
+    }
+
+    private void GoHomeByTheTitle()
+    {
+        game.World.Allow(Wire.FailedCall, "Connection reset", "_CallErrorCallback", "auto retry");
+        game.Server.To("unreachable");
+        game.Do("tap text ホームへ");
+        game.Do("reach text リトライ");
+        while (!RemoteControl.CanTouch("text タイトルへ"))
+            foreach (var command in (string[])["tap text リトライ", "until no text リトライ", "reach text リトライ"]) game.Do(command);
+        game.Server.To("reachable");
+        game.Do("tap text タイトルへ");
+        game.Do("tap object TapArea");
+        game.Do("reach text プレゼント");
     }
 
     /// <summary>The commands one after the other, and then until nothing moves.</summary>

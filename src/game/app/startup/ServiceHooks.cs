@@ -36,7 +36,7 @@ public abstract partial class ServiceHooks : StartupReports
 
         var day = DateChangeManager.Instance;
         if (answer.ApplicationReloadFlag != 1 || !day.MayInterrupt) yield break;
-        day.IsProcessingDateChange = day.IsLoginBonusRequest = true;
+        day.IsProcessingDateChange = day.IsLoginBonusRequest = RealRoster.IsOutdated = true;
         yield return ExecuteDateChangeProcessAsync();
     }
 

@@ -34,6 +34,9 @@ public sealed class LoginBonusController : ComponentBase
     /// <summary>Another bonus follows; known from OK on.</summary>
     public bool HasNext { get; set; }
 
+    /// <summary>False once a new day or a maintenance has closed the window, which may still be on its way in.</summary>
+    public bool IsShown => BaseObject.ActiveInHierarchy;
+
     // The cut-in of a special day
 
     public bool IsCutInRange()
@@ -131,6 +134,7 @@ public sealed class LoginBonusController : ComponentBase
         LoginBonusAnimation.BackgroundPlayAsync();
         LoginBonusAnimation.HeaderAvatarPlayAsync();
         yield return Wait.Seconds(WAIT_HEADER_AVATAR_SECONDS);
+        if (!IsShown) yield break;
         LoginBonusAnimation.HeaderPlayAsync();
         LoginBonusAnimation.FirstAvatarPlay();
         LoginBonusAnimation.BalloonPlayAsync();

@@ -32,8 +32,8 @@ public abstract class LoginBonusWindowBase : WindowBase
         yield return WindowCtrl.Setup(windowParam.dispLoginBonusList, windowParam.onFinish);
         yield return WindowCtrl.WaitIconLoading();
         yield return CommonUI.PlayFadeInAsync(FADE_IN_OPEN_SECONDS);
-        yield return WindowCtrl.AnimationPlay();
-        WindowCtrl.PlayNavigateCharacterVoice();
+        if (WindowCtrl.IsShown) yield return WindowCtrl.AnimationPlay();
+        if (WindowCtrl.IsShown) WindowCtrl.PlayNavigateCharacterVoice();
     }
 
     /// <summary>A window that something else closes, such as a maintenance, goes without covering the screen.</summary>

@@ -80,7 +80,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         });
         if (InitialTutorial.IsDue)
         {
-            RealRoster.IsLocal = true;
+            RealRoster.IsOutdated = true;
             yield return InitialTutorial.Finish(InitialTutorial.Row!);
         }
         yield return RealRoster.LoadWhenDue();

@@ -1,20 +1,20 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>
-/// Until the initial tutorial is over the player's units, weapons and decks are made up on this side. They must be replaced by the real
-/// ones before anything is sent that names them.
+/// Until the initial tutorial is over the player's units, weapons and decks are made up on this side. Later a new day drops the answer that
+/// tells of it, with what it said of the player's goods. The real ones must be fetched before anything is sent that names them.
 /// </summary>
 public sealed class RealRoster
 {
-    /// <summary>The player's possessions were made here.</summary>
-    public static bool IsLocal { get => World.State<RealRoster>().isLocal; set => World.State<RealRoster>().isLocal = value; }
+    /// <summary>What is known here of the player's possessions differs from what the server has.</summary>
+    public static bool IsOutdated { get => World.State<RealRoster>().isOutdated; set => World.State<RealRoster>().isOutdated = value; }
 
-    private bool isLocal;
+    private bool isOutdated;
 
     /// <summary>Tried again at the next visit of the home when one of the calls fails.</summary>
     public static IEnumerator LoadWhenDue()
     {
-        if (!IsLocal || !UserData.IsEndInitialTutorial()) yield break;
+        if (!IsOutdated || !UserData.IsEndInitialTutorial()) yield break;
         var (player, answers) = (UserData.Player, 0);
         yield return UserApiClient.GetUserData(answer =>
         {
@@ -23,7 +23,8 @@ public sealed class RealRoster
         });
         yield return Roster.Fetch(GoodsTypeKind.UNIT, _ => answers++);
         yield return Roster.Fetch(GoodsTypeKind.WEAPON, _ => answers++);
+        yield return Roster.Fetch(GoodsTypeKind.MATERIAL_ITEM, _ => answers++);
         yield return Roster.FetchDecks(_ => answers++);
-        if (answers == 4) IsLocal = false;
+        if (answers == 5) IsOutdated = false;
     }
 }
