@@ -1,4 +1,5 @@
 using System;
+using System.Diagnostics;
 using System.Linq;
 using ONYR.Bench;
 
@@ -16,7 +17,15 @@ if (args.Except(all.Select(one => one.Name)).Any())
     Console.Error.WriteLine("There are: " + string.Join(", ", all.Select(one => one.Name)));
     return 2;
 }
+// Each measures a process of its own, without what the others have left in memory.
+if (args is not [var only]) return all.Where(one => args.Length == 0 || args.Contains(one.Name)).Sum(one => RunAlone(one.Name)) > 0 ? 1 : 0;
 var bench = new Bench();
-foreach (var (name, run) in all)
-    if (args.Length == 0 || args.Contains(name)) run(bench);
+Array.Find(all, one => one.Name == only).Run(bench);
 return bench.HasFailed ? 1 : 0;
+
+static int RunAlone(string name)
+{
+    using var process = Process.Start("dotnet", [typeof(Bench).Assembly.Location, name]);
+    process.WaitForExit();
+    return process.ExitCode == 0 ? 0 : 1;
+}

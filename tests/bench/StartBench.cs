@@ -34,10 +34,11 @@ internal static class StartBench
             bench.Took("from that screen's end to the title's picture", 2300,
                 starts.Min(start => start["title"].End - start["dismissed"].End));
             PlayHome(data, screen);
-            var (toHome, fromTitle) = PlayHome(data, screen);
+            var (toHome, fromTitle, memory) = PlayHome(data, screen);
             var beyond = starts.Min(start => start["notice"].End) + toHome - Intended;
             Console.WriteLine($"  {"from the tap on the title to the home",-50} {fromTitle,5:0} ms");
             bench.Took("start to home, beyond intended waits and fades", 2500, beyond);
+            bench.Keeps("memory at home", memory, 400, "MB");
         }
         finally { Directory.Delete(data, recursive: true); }
     }
@@ -70,9 +71,10 @@ internal static class StartBench
     }
 
     /// <summary>
-    /// Plays to the home by commands, at sixty frames a second. Milliseconds from the first screen on, and from the title on.
+    /// Plays to the home by commands, at sixty frames a second. Milliseconds from the first screen on, and from the title on, and the
+    /// megabytes in use when the home has stood for a while.
     /// </summary>
-    private static (double ToHome, double FromTitle) PlayHome(string data, VirtualScreen screen)
+    private static (double ToHome, double FromTitle, double Memory) PlayHome(string data, VirtualScreen screen)
     {
         var program = new ProcessStartInfo("dotnet", [Repository.Path("artifacts/game/Onyr.Desktop.dll"), "--data", data, "--control"]);
         program.RedirectStandardInput = program.RedirectStandardOutput = true;
@@ -85,7 +87,9 @@ internal static class StartBench
             Play("wait 0.016");
             var toTitle = 1000 / 60.0 + Play("tap object TapArea");
             var fromTitle = Play("until object HomeTopScreen", "until no object LoadingWindow");
-            return (toTitle + fromTitle, fromTitle);
+            Play("wait 10");
+            game.Refresh();
+            return (toTitle + fromTitle, fromTitle, game.WorkingSet64 / 1e6);
         }
         finally
         {
