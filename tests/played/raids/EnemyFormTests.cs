@@ -1,0 +1,34 @@
+using Engine.Extensions;
+using ONYR.Battle.Stage;
+using ONYR.Engine;
+using ONYR.Tests.Stages;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+
+namespace ONYR.Tests.Raids;
+
+public sealed class EnemyFormTests
+{
+    /// <summary>The panel at the top and the board over its head agree, also when it takes a form again.</summary>
+    [Fact]
+    public void An_enemy_has_the_name_of_the_form_that_it_shows()
+    {
+        using var stage = new SmallStage { Tables = 10010120 }.Enter(
+            "enemies: { tengu: { status: 20010005, class: MID_BOSS, at: [0, 30], "
+            + "transformationDataList: [{ enemyId: 33310030, statusId: 20010007 }] } }, mission: { id: 1, groups: [tengu] }");
+        var tengu = stage.One<BattleEnemyController>("tengu");
+        var swallow = tengu.EnemyParameter.GetTransformationControllerList()[0];
+        for (var turn = 0; turn < 2; turn++)
+        {
+            tengu.Transformation(swallow, TransformationType.NONE, null);
+            Assert.Equal(("紙燕", "紙燕"), Names());
+            swallow.CancellationTransformationEnemy(null);
+            Assert.Equal(("天狗", "天狗"), Names());
+        }
+
+        (string Board, string Panel) Names() =>
+            (NameIn(tengu.ObjectInfoBoardController!.SceneObject), NameIn(HudView.Instance.SceneObject.Find("Root/Controls/Enemy")!));
+
+        static string NameIn(SceneObject part) => part.Find("View/Name")!.GetComponent<Label>()!.Text;
+    }
+}
