@@ -24,6 +24,7 @@ public sealed class StageCheckTests
     [InlineData(Street, "commandingOfficerUniqueId: oni", "commandingOfficerUniqueId: mob.1", "\"oni\" is hidden")]
     [InlineData(Street, "status: 20010002", "status: 20010099", "enemy_status has no enemy_status_id 20010099")]
     [InlineData(Street, "status: 20010001,", "status: 20010001, customAIId: 60,", "asks for the attack group 5")]
+    [InlineData(Street, "status: 20010005,", "status: 20010001,", "Nobody says the lines")]
     [InlineData(Bamboo, "customAIId: 81", "customAIId: 82", "There is no tree \"ai_82\"")]
     [InlineData(Street, "id: 2,", "id: 7,", "no mission 7 for wave 2")]
     [InlineData(Street, "win: [oni]", "win: []", "A stage is won by")]

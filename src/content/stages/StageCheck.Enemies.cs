@@ -24,6 +24,17 @@ public sealed partial class StageCheck
         }
     }
 
+    /// <summary>Only enemies that the panel at the top shows speak.</summary>
+    private void CheckLines()
+    {
+        var speakers = elements.OfType<EnemyData>()
+            .SelectMany(enemy => enemy.transformationDataList.Select(form => $"{form.statusId}").Append(enemy.resourceName))
+            .Intersect(StageRows("enemy_status").Where(row => row.Number("hit_point_gauge_type") is 2 or 3)
+                .Select(row => row.Text("enemy_status_id")));
+        foreach (var status in StageRows("battle_insert").Select(row => row.Text("enemy_status_id")).Except(speakers))
+            Tell(null, $"Nobody says the lines that battle_insert has for the enemy_status {status}.");
+    }
+
     private void CheckAttacks(EnemyData user, string enemyId, int customAIId)
     {
         var sheetFile = plan.Folder("battle", "enemies", enemyId + ".yaml");

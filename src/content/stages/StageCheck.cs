@@ -38,6 +38,7 @@ public sealed partial class StageCheck
     {
         foreach (var element in elements) CheckNames(element);
         foreach (var field in Fields) CheckGrades(field);
+        CheckLines();
         CheckWayToWin();
     }
 

@@ -36,7 +36,8 @@ public sealed class TargetRingController : Component
         SetVisible(target.Exists() && !IsTargetDead);
         if (!Owner.Exists() && TargetRingManager.Validation()) TargetRingManager.Instance.RemoveRing(this);
         if (!target.Exists() || IsTargetDead) return;
-        SetScale(target.AppearanceSize);
+        // A character tells its radius, but a gimmick its whole width.
+        SetScale(target is BattleCharacterController ? target.AppearanceSize : target.AppearanceSize / 2);
         SetPosition(target.Transform.Position);
         SetRotation();
         if (target != prevTarget) ChangeTarget();
