@@ -22,8 +22,8 @@ public class GachaProductionDebugMenuConst : DebugMenuItem
     public static readonly Vector2 SETTING_BUTTON_SIZE = new(150, 40), SETTING_LABEL_SIZE = new(640, 48);
 
     /// <summary>In the order of their enumerations.</summary>
-    protected static readonly IReadOnlyList<string> BgTexts = ["青空", "夕日", "夜空"], RewardTypeTexts = ["武将", "武器"],
-        ReverseTexts = ["演出無し", "雷", "八咫烏(失敗) ", "八咫烏(成功) "];
+    protected static readonly IReadOnlyList<string> GatewayTexts = ["普通演出", "豪華演出"], BgTexts = ["青空", "夕日", "夜空"],
+        RewardTypeTexts = ["武将", "武器"], ReverseTexts = ["演出無し", "雷", "八咫烏(失敗) ", "八咫烏(成功) "];
 
     public override void OnDebugGUI() { }
 }

@@ -41,7 +41,7 @@ public abstract class GimmickStateMachine<TData, TState> : GimmickControllerBase
         if (trigger == BeforeTheFirst) return;
         for (var i = 0; i < AnimationEvents.Length; i++)
         {
-            if (state.Equals(Finished[i])) continue;
+            if (Shows(i, state)) continue;
             Finished[i] = null;
             // Of two changes in one frame the animator must follow the last.
             if (lastTrigger is not null) GimmickAnimatorArray[i].ResetTrigger(lastTrigger);
@@ -86,6 +86,9 @@ public abstract class GimmickStateMachine<TData, TState> : GimmickControllerBase
     }
 
     protected virtual bool Allows(TState state) => true;
+
+    /// <summary>Whether an animator needs no trigger, since it shows the state already.</summary>
+    protected virtual bool Shows(int animator, TState state) => state.Equals(Finished[animator]);
 
     /// <summary>Seconds until <see cref="OnTimeUp"/>; none for a state that lasts.</summary>
     protected virtual float? DurationOf(TState state) => null;

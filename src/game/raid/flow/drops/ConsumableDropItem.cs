@@ -6,7 +6,7 @@ public sealed class ConsumableDropItem(int amount, Action<ConsumableDropItem>? c
     /// <summary>How strong it is: for a remedy, the hit points that it restores.</summary>
     public int amount { get; } = amount;
 
-    /// <summary>Once it is acquired it stays so, and the callback has run.</summary>
+    /// <summary>Once it is acquired it stays so, and the callback runs no more.</summary>
     public bool IsAcquired
     {
         get;
@@ -14,7 +14,7 @@ public sealed class ConsumableDropItem(int amount, Action<ConsumableDropItem>? c
         {
             if (field) return;
             field = value;
-            if (value) callBack?.Invoke(this);
+            callBack?.Invoke(this);
         }
     }
 }

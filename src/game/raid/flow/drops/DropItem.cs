@@ -8,7 +8,7 @@ public sealed class DropItem(
     public DropItemProbabilityData dropItemProbabilityData { get; } = dropItemProbabilityData;
     public bool IsRareDrop => isRareDrop;
 
-    /// <summary>Once it is acquired it stays so, and the callback has run.</summary>
+    /// <summary>Once it is acquired it stays so, and the callback runs no more.</summary>
     public bool IsAcquired
     {
         get;
@@ -16,7 +16,7 @@ public sealed class DropItem(
         {
             if (field) return;
             field = value;
-            if (value) callBack?.Invoke(this);
+            callBack?.Invoke(this);
         }
     }
 }

@@ -19,8 +19,18 @@ public class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGim
     [Authored] public SceneObject? ColliderRoot { get; set; }
     [Authored] public BoxCollider? BodyCollider { get; set; }
 
+    /// <summary>Else the hit receiver's own.</summary>
+    [Authored] public BoxCollider? HitReceiverCollider { get; set; }
+
     public InstructedGimmickState CurrentInstructedGimmickState { get; protected set; }
     public InstructedAnimGimmickState CurrentInstructedAnimState { get => CurrentState; set => CurrentState = value; }
+
+    /// <summary>For each animator, the phase that it isn't told again. At first none is: asking for a phase again plays it again.</summary>
+    public InstructedAnimGimmickState[] AnimatorInstructedStateArray
+    {
+        get => field ??= new InstructedAnimGimmickState[AnimationEvents.Length];
+        set;
+    }
 
     public bool IsTargetable { get => SceneObject.ActiveInHierarchy && IsTarget; set => IsTarget = value; }
     public ObjectController ObjectController => this;
@@ -85,7 +95,9 @@ public class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGim
 
     protected virtual void InitIndividual()
     {
-        if (IsTarget) ListenToHits(OnHit);
+        if (!IsTarget) return;
+        ListenToHits(OnHit);
+        if (!HitReceiverCollider.Exists() && HitReceiver.Exists()) HitReceiverCollider = HitReceiver.GetComponent<BoxCollider>();
     }
 
     protected virtual void OnHit(BattleHitSender hitSender) { }
@@ -109,8 +121,7 @@ public class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGim
 
     protected override void OnTimeUp() => ReplacementState();
 
-    /// <summary>Asking for the current phase again plays it again.</summary>
-    protected override void OnAnimationEnd(Animator animator) { }
+    protected override bool Shows(int animator, InstructedAnimGimmickState state) => AnimatorInstructedStateArray[animator] == state;
 
     protected void Instruct(InstructedGimmickState state)
     {
