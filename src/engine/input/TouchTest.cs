@@ -10,7 +10,9 @@ public readonly record struct TouchHit(TouchArea Area, Camera Camera, Vector3 Wo
 public static class TouchTest
 {
     /// <summary>The front-most touch area at a point, in drawing order. What a panel clips away is not there.</summary>
-    public static TouchHit? At(Vector2 screenPoint) => World.State<TouchAreas>().At(screenPoint);
+    /// <param name="except">Objects through which the touch goes.</param>
+    public static TouchHit? At(Vector2 screenPoint, List<SceneObject>? except = null) =>
+        World.State<TouchAreas>().At(screenPoint, except);
 
     /// <summary>Whether a touch at the object's own place would reach it.</summary>
     public static bool Reaches(SceneObject? target)

@@ -19,8 +19,11 @@ public sealed class BattleGestureTests : IDisposable
     {
         var screen = new HeadlessScreen(world);
         screen.Add("Badge", 0, -400, 200, 200).SceneObject.AddComponent<TouchArea>();
+        var cover = screen.Add("Cover", 0, 0, 640, 1200);
+        cover.Depth = 1;
         gesture = world.Make<GestureController>();
         gesture.Setup(null, Camera.All[0]);
+        gesture.AddIgnoreTouchObject(cover.SceneObject);
         gesture.Pressed += Tell("press");
         gesture.Released += Tell("release");
         gesture.Tapped += Tell("tap");

@@ -76,7 +76,7 @@ public sealed class GestureController : ComponentBase
         if (serchTagNames is not null) serchTagNameList = [.. serchTagNames];
     }
 
-    /// <summary>Gestures may begin on this widget.</summary>
+    /// <summary>Gestures may begin on this widget, but not on another that lies behind it.</summary>
     public void AddIgnoreTouchObject(SceneObject ignoreObject) => ignoreTouchObjectList.Add(ignoreObject);
 
     public void SetCustomPanThreshold(float value) => currPanThreshold = value;
@@ -222,8 +222,7 @@ public sealed class GestureController : ComponentBase
         Pinch?.Invoke(this);
     }
 
-    private bool IsOnWidget(Vector2 point) =>
-        uiCamera.Exists() && TouchTest.At(point) is { } hit && !ignoreTouchObjectList.Contains(hit.Object);
+    private bool IsOnWidget(Vector2 point) => uiCamera.Exists() && TouchTest.At(point, ignoreTouchObjectList) is not null;
 
     private void Raise(Action<GestureController>? notification)
     {
