@@ -14,7 +14,10 @@ public sealed class BigBattleMatchingController : Controller
         var (type, raid) = (RoomEntryStatus)request.entry_room_status switch
         {
             RoomEntryStatus.CREATE when !RaidStages.IsOpen(stage, Status.rank) => throw new Refusal(StageNotOpen, "The stage is not open."),
-            RoomEntryStatus.CREATE => (RoomEntryType.CREATE, Raids.Begin(Raids.DrawNumber(), stage.big_battle_stage_id, Player.Id)),
+            // Who names a room has been sent to one already, and wasn't let in.
+            RoomEntryStatus.CREATE when request is { auto_matching_room_flag: true, big_battle_room_id: 0 }
+                && Raids.JustOpened(stage.big_battle_stage_id, Player.Id) is { } other => (RoomEntryType.JOIN, other),
+            RoomEntryStatus.CREATE => (RoomEntryType.CREATE, Begin(stage.big_battle_stage_id, request.auto_matching_room_flag)),
             RoomEntryStatus.REASSEMBLY => Regroup(request.big_battle_room_id, request.room_increment_count),
             _ => throw new Refusal(Refusal.BadRequest, "Rooms are entered this way only to be made."),
         };
@@ -25,6 +28,13 @@ public sealed class BigBattleMatchingController : Controller
             room_increment_count = raid?.Count ?? 0,
             room_max_member_amount = stage.room_member_number,
         };
+    }
+
+    private Raid Begin(int stageId, bool isOpen)
+    {
+        var raid = Raids.Begin(Raids.DrawNumber(), stageId, Player.Id);
+        if (isOpen) Raids.MarkOpen(raid);
+        return raid;
     }
 
     /// <summary>The first member of an ended raid who asks becomes the host of the next.</summary>

@@ -4,17 +4,17 @@ namespace ONYR.Server.Raids;
 public sealed class RaidBook(Store store)
 {
     private const int FirstNumber = 10000, LastNumber = 99999, MostDraws = 1000;
-    private static readonly TimeSpan restOfNumber = TimeSpan.FromMinutes(15);
+    private static readonly TimeSpan restOfNumber = TimeSpan.FromMinutes(15), timeToOpen = TimeSpan.FromSeconds(10);
 
     /// <summary>The last use of a room number.</summary>
     [Stored("RoomNumber")]
     private sealed record RoomNumber(int Count, DateTime UsedAt);
 
-    /// <summary>Points from an account to a raid, under the name of what it is to the account.</summary>
+    /// <summary>Points from an account or a stage to a raid, under the name of what it is to that.</summary>
     [Stored("RaidPointer")]
     private sealed record RaidPointer(int Number, int Count);
 
-    private const string Created = "created", Started = "started";
+    private const string Created = "created", Started = "started", Opened = "opened";
 
     public RoomService Rooms { get; } = World.State<RoomHost>().Service;
 
@@ -38,6 +38,15 @@ public sealed class RaidBook(Store store)
 
     /// <summary>Others can still join.</summary>
     public bool IsWaiting(Raid? raid) => raid is { State: RaidState.Gathering } && Present(raid) is not null;
+
+    /// <summary>The raid gathers for everybody who searches its stage.</summary>
+    public void MarkOpen(Raid raid) => store.Save(new RaidPointer(raid.Number, raid.Count), raid.StageId, Opened);
+
+    /// <summary>Another player's open raid that is so new that no search can have found it.</summary>
+    public Raid? JustOpened(int stageId, long user) =>
+        Follow(stageId, Opened) is { State: RaidState.Gathering } raid && raid.Creator != user && Clock.Now - raid.CreatedAt < timeToOpen
+            ? raid
+            : null;
 
     /// <summary>The invitations that the player can still follow, the newest first.</summary>
     public IEnumerable<CallForHelp> CallsTo(long user) =>
@@ -88,6 +97,6 @@ public sealed class RaidBook(Store store)
         throw new Refusal(Refusal.Fault, "No room number is free.");
     }
 
-    private Raid? Follow(long user, string kind) =>
-        store.Find<RaidPointer>(user, kind) is { } pointer ? Find(pointer.Number, pointer.Count) : null;
+    private Raid? Follow(long from, string kind) =>
+        store.Find<RaidPointer>(from, kind) is { } pointer ? Find(pointer.Number, pointer.Count) : null;
 }

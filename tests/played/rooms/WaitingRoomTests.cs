@@ -174,6 +174,25 @@ public sealed class WaitingRoomTests
         all.UntilAllSee(2, [.. all.All]);
     }
 
+    [Theory]
+    [InlineData(RoomEntryStatus.AUTO_MATCHING, false)]
+    [InlineData(RoomEntryStatus.CREATE, false)]
+    [InlineData(RoomEntryStatus.CREATE, true)]
+    public void TwoWhoSearchAtTheSameMomentMeet_UnlessBothHaveARoleOfWhichOneIsWanted(RoomEntryStatus way, bool isSameRole)
+    {
+        using var all = new Gathering(2);
+        var (first, second) = (all[0], all[1]);
+        var lancers = second.Ask(() => UserData.CurrentDeckNumber);
+        if (isSameRole) first.World.With(() => UserData.CurrentDeckNumber = lancers);
+        foreach (var member in all.All)
+        {
+            member.Allow(Member.LinkErrors);
+            member.Enter(new() { EntryStatus = way, StageId = Gathering.Stage, IsAutoMatching = way == RoomEntryStatus.CREATE });
+        }
+        all.Until(() => all.All.All(member => member.Seats.Length == (isSameRole ? 1 : 2)), "their rooms", seconds: 40);
+        Assert.NotEqual(isSameRole, first.RoomNumber == second.RoomNumber);
+    }
+
     [Fact]
     public void AFullRoomTakesNobodyElse_AndTellsWhoKnocks()
     {

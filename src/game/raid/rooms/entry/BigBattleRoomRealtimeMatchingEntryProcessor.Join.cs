@@ -36,21 +36,27 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
         }
         if (status > SearchRoomResultStatus.NOT_MATCHING && $"{Wish.RoomId}".Length == RoomEntryParameter.ROOM_ID_DIGIT)
         {
-            yield return Connect();
-            var name = RoomName(Wish.RoomId);
-            Debug.Log("直接入室:" + name);
-            var end = Clock.Time + (isRegrouping ? REALTIME_ROOM_JOIN_REASSEMBLY_RETRY_TIME : REALTIME_ROOM_JOIN_RETRY_TIME);
-            do
-            {
-                yield return Wait.Seconds(JOIN_WAIT_TIME);
-                yield return Attempt(() => RealtimeRoom.JoinRoom(name));
-            }
-            while (!IsSuccessEntry && Clock.Time <= end);
+            yield return Knock(isRegrouping ? REALTIME_ROOM_JOIN_REASSEMBLY_RETRY_TIME : REALTIME_ROOM_JOIN_RETRY_TIME);
             if (IsSuccessEntry) yield break;
             Debug.Log("CreateRetryRealtimeRoomJoinTask 完全失敗");
         }
         entryTypeResult = RoomEntryType.NOT_FOUND;
         yield return CreateJoinRoomErrorTask();
+    }
+
+    /// <summary>Tries the wanted room until it is let in or the time is over.</summary>
+    private IEnumerator Knock(float seconds)
+    {
+        yield return Connect();
+        var name = RoomName(Wish.RoomId);
+        Debug.Log("直接入室:" + name);
+        var end = Clock.Time + seconds;
+        do
+        {
+            yield return Wait.Seconds(JOIN_WAIT_TIME);
+            yield return Attempt(() => RealtimeRoom.JoinRoom(name));
+        }
+        while (!IsSuccessEntry && Clock.Time <= end);
     }
 
     /// <summary>One try. It ends admitted, or outside any room.</summary>

@@ -55,14 +55,27 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
     private IEnumerator CreateRoomInstead()
     {
         (Wish.EntryStatus, Wish.IsAutoMatching, isIgnoreRealtimeError) = (RoomEntryStatus.CREATE, true, true);
+        yield return MakeRoom(isCreateNewRoomButton: false);
+        if (IsApiSuccess) yield return CloseSearchWindow();
+        else Debug.LogError("ルーム検索後の自動ルーム生成時に「entry_room」APIエラーを検知しました。ルーム生成しません。");
+    }
+
+    /// <summary>
+    /// Two who search at the same moment find nothing. The server sends the second to the room that the first has just made, or each
+    /// would wait alone. Who isn't let in there makes one after all.
+    /// </summary>
+    private IEnumerator MakeRoom(bool isCreateNewRoomButton)
+    {
         yield return AskForRoom();
-        if (!IsApiSuccess)
+        if (IsApiSuccess && entryTypeResult == RoomEntryType.JOIN)
         {
-            Debug.LogError("ルーム検索後の自動ルーム生成時に「entry_room」APIエラーを検知しました。ルーム生成しません。");
-            yield break;
+            (Wish.RoomId, Wish.EntryStatus, Wish.IsAutoMatching) = (EntryResult.RoomId, RoomEntryStatus.AUTO_MATCHING, false);
+            yield return Knock(REALTIME_ROOM_RANDOM_JOIN_RETRY_TIME);
+            if (IsSuccessEntry) yield break;
+            (Wish.EntryStatus, Wish.IsAutoMatching) = (RoomEntryStatus.CREATE, true);
+            yield return AskForRoom();
         }
-        yield return CreateRoom(isCreateNewRoomButton: false);
-        yield return CloseSearchWindow();
+        if (IsApiSuccess) yield return CreateRoom(isCreateNewRoomButton);
     }
 
     private static Task CloseSearchWindow() =>

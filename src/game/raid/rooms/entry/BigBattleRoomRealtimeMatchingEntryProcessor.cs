@@ -52,8 +52,7 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor : OnyrPr
         switch (Wish.EntryStatus)
         {
             case RoomEntryStatus.CREATE:
-                yield return AskForRoom();
-                if (IsApiSuccess) yield return CreateRoom(isCreateNewRoomButton: true);
+                yield return MakeRoom(isCreateNewRoomButton: true);
                 break;
             case RoomEntryStatus.REQUEST or RoomEntryStatus.PASSWORD:
                 yield return SearchRoom();

@@ -13,6 +13,8 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
     protected override void Started()
     {
         if (!RealtimeNetwork.IsMasterClient) return;
+        // A new room has all places open, also the one that its host takes.
+        MatchingRoomProperty.UpdateMatchingConditionOfRole(null, RoleExtentionData);
         foreach (var player in RealtimeNetwork.PlayerList)
             if (!player.IsLocal && PlayerPropertiesData.GetJoinStatus(player.CustomProperties) == PlayerPropertiesData.JoinStatus.PREJOIN)
                 Admit(player);
