@@ -50,6 +50,8 @@ public sealed class InterruptedStartTests
     [InlineData("cut-downloads", AfterTutorial, Retry)]
     [InlineData("cut-downloads", AfterTutorial, Title)]
     [InlineData("unreachable", "cpklist_after_tutorial.cpk", Retry)]
+    [InlineData("cut-downloads", "/a01001001_1_", Retry)]
+    [InlineData("cut-downloads", "/a01001001_1_", Title)]
     public void TheEndOfTheTutorialLeadsHomeToo(string trouble, string moment, params string[] answers)
     {
         using var game = new HomeGame();
@@ -69,11 +71,12 @@ public sealed class InterruptedStartTests
 
     private static void ComeHome(HomeGame game, string trouble, string moment, string[] answers)
     {
-        game.World.Allow(Wire.FailedCall, "[ActionName:", "メンテナンスが行われています", "ファイルに整合性エラー");
+        game.World.Allow(Wire.FailedCall, "[ActionName:", "メンテナンスが行われています", "ファイルに整合性エラー",
+            "auto retry", "content download", "contents download");
         var hasBegun = 0;
         game.Server.Asked += path =>
         {
-            if (path.EndsWith(moment) && Interlocked.Exchange(ref hasBegun, 1) == 0) game.Server.To(trouble);
+            if (path.Contains(moment) && Interlocked.Exchange(ref hasBegun, 1) == 0) game.Server.To(trouble);
         };
         var left = new Queue<string>(answers);
         for (var starts = 0; ;)
