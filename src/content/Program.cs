@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Linq;
 using System.Text.RegularExpressions;
 using ONYR.Content;
@@ -7,6 +8,7 @@ using ONYR.Content.Art.Atlas;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Build;
 using ONYR.Content.Sound;
+using SkiaSharp;
 
 // Run in the project's folder: makes what ships and what is served from what people wrote in "content".
 switch (args)
@@ -17,8 +19,11 @@ switch (args)
         Console.Write(problems.Count > 0 ? problems + "\n" : builder.Report);
         return problems.Count > 0 ? 1 : 0;
     case ["sheet", var names, var file]:
-        var pictures = Atlases.Names.SelectMany(atlas => Atlases.Sprites(atlas, "content/pictures")).Concat(new Catalogue("content").All());
-        ContactSheet.Save([.. pictures.Where(picture => Regex.IsMatch(picture.Name, names))], file);
+        ContactSheet.Save([.. Pictures(names)], file);
+        return 0;
+    case ["list", var names]:
+        foreach (var picture in Pictures(names))
+            Console.WriteLine($"{picture.Name}  {picture.Width} x {picture.Height}{Border(picture.Border)}");
         return 0;
     case ["figures", var file]:
         ContactSheet.Save([.. FigureSheet.Of(new Catalogue("content").Fighters)], file, 2000, .3f);
@@ -27,9 +32,15 @@ switch (args)
         Console.WriteLine(Audition.Record("content", cue, wave));
         return 0;
     default:
-        Console.Error.WriteLine("usage: Onyr.Content [build | sheet NAMES FILE.png | figures FILE.png | hear CUE FILE.wav]\n"
+        Console.Error.WriteLine("usage: Onyr.Content [build | list NAMES | sheet NAMES FILE.png | figures FILE.png | hear CUE FILE.wav]\n"
             + "(NAMES is a regular expression, for instance ^thumb_chara_)");
         return 2;
 }
+
+static IEnumerable<Picture> Pictures(string names) => Atlases.Names
+    .SelectMany(atlas => Atlases.Sprites(atlas, "content/pictures")).Concat(new Catalogue("content").All())
+    .Where(picture => Regex.IsMatch(picture.Name, names));
+
+static string Border(SKRectI kept) => kept.IsEmpty ? "" : $", border {kept.Left} {kept.Top} {kept.Right} {kept.Bottom}";
 
 static void ShowProgress(int done, int all) => Console.Write(done < all ? $"Drawing and recording: {done} of {all} files\r" : $"{"",50}\r");

@@ -40,8 +40,7 @@ internal static class NewPlayer
             {
                 deck_number = number,
                 main_user_unit_id = unit.user_unit_id,
-                main_user_weapon_id =
-                weapon.user_weapon_id
+                main_user_weapon_id = weapon.user_weapon_id,
             };
             store.Save(deck, id, number);
         }
