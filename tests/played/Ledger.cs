@@ -12,7 +12,8 @@ internal static class Ledger
     /// <summary>Empty while both agree.</summary>
     public static string Difference(GameServer server)
     {
-        if (UserData.Player is not { Status: { user_id: > 0 } status, UnitDataList: { } units, WeaponDataList: { } weapons } player) return "";
+        var player = UserData.Player;
+        if (player is not { Status: { user_id: > 0 } status, UnitDataList: { } units, WeaponDataList: { } weapons }) return "";
         return server.With(store =>
         {
             var owned = new Possessions(store, status.user_id);

@@ -65,8 +65,9 @@ public sealed class FiguresStep : IBuildStep
         AddSetting(plan, "player_animation_mix_setting", "SkeletalAnimationMixSetting", $"animationMix: [{string.Join(", ", mixes)}]");
         // Hair and cloth sway alike, however somebody moves.
         var types = MasterRow.Table(plan.Folder("master"), "unit").Select(unit => unit.Text("motion_type_id")).Distinct();
-        AddSetting(plan, "player_fluid_setting", "PlayerFluidSetting",
-            $"fluidAnimationDataList: [{string.Join(", ", types.Select(type => $"{{ motionTypeId: {type}, fluidNameDataList: [{string.Join(", ", fluids)}] }}"))}]");
+        var names = string.Join(", ", fluids);
+        var lists = types.Select(type => $"{{ motionTypeId: {type}, fluidNameDataList: [{names}] }}");
+        AddSetting(plan, "player_fluid_setting", "PlayerFluidSetting", $"fluidAnimationDataList: [{string.Join(", ", lists)}]");
     }
 
     private static void AddSetting(ContentPlan plan, string name, string record, string values) =>

@@ -75,8 +75,10 @@ public sealed class PuppetFrame
         var (isNearBehind, isFarBehind) = IsBack ? (near < 0, far < Clear) : (near < -Clear * 3, far < -Clear);
         string If(bool holds, string parts) => holds ? parts : "";
         var order = IsBack
-            ? $"{behind} {If(isFarBehind, "far_arm " + farHand)} {If(isNearBehind, nearArm)} {legs} cape {If(!isFarBehind, "far_arm " + farHand)} {If(!isNearBehind, nearArm)} head back_hair headgear trail"
-            : $"headgear cape back_hair {behind} {If(isNearBehind, nearArm)} far_arm {If(isFarBehind, farHand)} {legs} {If(!isFarBehind, farHand)} head {If(!isNearBehind, nearArm)} trail";
+            ? $"{behind} {If(isFarBehind, "far_arm " + farHand)} {If(isNearBehind, nearArm)} {legs} cape "
+                + $"{If(!isFarBehind, "far_arm " + farHand)} {If(!isNearBehind, nearArm)} head back_hair headgear trail"
+            : $"headgear cape back_hair {behind} {If(isNearBehind, nearArm)} far_arm {If(isFarBehind, farHand)} {legs} "
+                + $"{If(!isFarBehind, farHand)} head {If(!isNearBehind, nearArm)} trail";
         return order.Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
 }

@@ -120,7 +120,8 @@ public sealed class BigBattleDeckScreen : MyroomScreenBase, IReturningScreen
     private static int SuitedStage(int[] stageIds)
     {
         var level = MatchingPlayerProperty.OwnSeat().unitLv;
-        return stageIds.OrderBy(id => MasterData.BigBattleStage[id].recommended_unit_level is var wanted && wanted <= level ? wanted : -wanted)
+        return stageIds
+            .OrderBy(id => MasterData.BigBattleStage[id].recommended_unit_level is var wanted && wanted <= level ? wanted : -wanted)
             .LastOrDefault();
     }
 
