@@ -48,7 +48,7 @@ public sealed class HomeInterruptionTests
     {
         using var game = new HomeGame();
         game.ComeHome();
-        game.Do("reach text プレゼント");
+        foreach (var command in (string[])["tap text プレゼント", "tap text 履歴", "reach text 閉じる"]) game.Do(command);
 
         game.Server.To("shop-maintenance");
         Call(PurchaseApiClient.ProductList(null, null));
@@ -74,8 +74,9 @@ public sealed class HomeInterruptionTests
         {
             game.Do("tap text ホームへ");
             game.Do("until no text ホームへ");
-            game.Do("reach text プレゼント");
+            game.Do("reach text お知らせ");
             Assert.IsType<HomeTopScreen>(NavigationHelper.GetCurrentScreen());
+            Assert.False(NavigationHelper.CanGoBackWindow());
         }
     }
 }

@@ -60,8 +60,8 @@ public sealed class CommonErrorManager : ErrorManagerBase
     /// </summary>
     public void OnNavigationError(Task task, Exception exception)
     {
-        // Work that was called off, as by a return to the title, has not failed.
-        if (exception is OperationCanceledException) return;
+        // Work that was called off, as by a return to the title, has not failed. Of a maintenance and the like the player knows.
+        if (exception is OperationCanceledException or IHandledFailure) return;
         Debug.LogError("遷移エラーハンドラ:" + exception);
         var dialog = ErrorDialog.Current;
         if (dialog.IsSettled(exception)) return;

@@ -176,16 +176,21 @@ public sealed class CommonManager : ContentStages
         ScreenParameterBase? screenParam = null,
         Type[]? excludeWindowTypes = null, Type[]? excludeScreenTypes = null)
     {
-        CommonUI.InatciveTheActiveWindow(excludeWindowTypes);
         // A start can be repeated while it is being repeated.
-        if (!NavigationHelper.CompareScene(sceneType) || sceneType == SceneType.REPEAT_APP_INITIALIZE_SCENE)
+        var isThere = NavigationHelper.CompareScene(sceneType) && sceneType != SceneType.REPEAT_APP_INITIALIZE_SCENE;
+        if (isThere && screenType is not null)
         {
-            RealtimeRoom.Disconnect();
-            CommonUI.InactiveTheActiveScreen(excludeScreenTypes);
-            LoaderBase.StopAllLoader();
-            CommonUI.DisableInputBlock();
-            NavigationHelper.GoToScene(sceneType, sceneParam ?? new() { isForceSceneTransition = true, isEnableLoading = false });
+            // What is known of the scene's windows stays: they have to be closed properly.
+            NavigationHelper.AllWindowClose();
+            NavigationHelper.GoToScreen(screenType, screenParam ?? new() { isEnableFade = true });
+            return;
         }
-        else if (screenType is not null) NavigationHelper.GoToScreen(screenType, screenParam ?? new() { isEnableFade = true });
+        CommonUI.InatciveTheActiveWindow(excludeWindowTypes);
+        if (isThere) return;
+        RealtimeRoom.Disconnect();
+        CommonUI.InactiveTheActiveScreen(excludeScreenTypes);
+        LoaderBase.StopAllLoader();
+        CommonUI.DisableInputBlock();
+        NavigationHelper.GoToScene(sceneType, sceneParam ?? new() { isForceSceneTransition = true, isEnableLoading = false });
     }
 }

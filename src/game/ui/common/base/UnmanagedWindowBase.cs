@@ -48,7 +48,8 @@ public abstract class UnmanagedWindowBase : ComponentBase
 
     public void Close(WindowParameter? parameter = null)
     {
-        if (State != WindowState.Inactive) CommonUI.Instance.StartRoutine(CloseAsync(parameter));
+        // Work that is cut off by the end of the game closes its window too late.
+        if (State != WindowState.Inactive && CommonUI.Instance.IsActiveAndEnabled) CommonUI.Instance.StartRoutine(CloseAsync(parameter));
     }
 
     /// <summary>Also ends when an opening fails or is called off.</summary>
