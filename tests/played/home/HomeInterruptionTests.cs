@@ -55,6 +55,8 @@ public sealed class HomeInterruptionTests
         game.Do("until text 舞台の手入れ中");
         ComeBack();
 
+        foreach (var command in (string[])["tap text 交換所", "until text 合戦で拾った品を", "wait 1", "tap 0 250", "reach text 特性一覧"])
+            game.Do(command);
         game.Server.To("open");
         game.Server.To("new-day");
         Call(MyroomApiClient.GetCommonData(null));
@@ -73,10 +75,15 @@ public sealed class HomeInterruptionTests
         void ComeBack()
         {
             game.Do("tap text ホームへ");
+            // An impatient player must not get anywhere else meanwhile.
+            game.Do("wait 0.1");
+            game.Do("key escape");
             game.Do("until no text ホームへ");
             game.Do("reach text お知らせ");
             Assert.IsType<HomeTopScreen>(NavigationHelper.GetCurrentScreen());
             Assert.False(NavigationHelper.CanGoBackWindow());
+            game.Do("wait 2");
+            Assert.Single(game.World.World.Scenes.Find<NavigationScreen>());
         }
     }
 }

@@ -51,7 +51,8 @@ public sealed class DateChangeManager
     {
         if (MyroomUI.Validation()) MyroomUI.Footer.SetActiveButton(Footer.ButtonType.HOME);
         ClearCacheSummary();
-        yield return DateChangeWindow.Instance!.CloseAsync();
+        // Nothing behind the notice may lead elsewhere while it goes.
+        using (CommonUI.BlockInput()) yield return DateChangeWindow.Instance!.CloseAsync();
         if (NavigationHelper.CompareScene(SceneType.MYROOM_SCENE))
             yield return NavigationHelper.GoToScreenWithClearCacheAsync<HomeTopScreen>(
                 new ScreenParameterBase { isEnableFade = true, isEnableTips = false, isClearErrorStatus = true });
