@@ -27,7 +27,12 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
                 window.To(NavigationState.LOADED);
                 return hooks.Loaded.Call(parameter);
             })
-            .Then(() => window.To(NavigationState.FRAME_IN, w => w.FrameInWindowAsync(parameter)))
+            .Then(() =>
+            {
+                // A new day closes all windows, also those that are on their way in.
+                if (window.Exists() && !window.IsActive) throw new OperationCanceledException($"{window} was closed while it opened.");
+                return window.To(NavigationState.FRAME_IN, w => w.FrameInWindowAsync(parameter));
+            })
             .Then(() =>
             {
                 window.IsMoving = false;
