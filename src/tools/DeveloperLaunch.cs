@@ -28,8 +28,8 @@ internal sealed class DeveloperLaunch(string scene, string content) : Launch
             content = System.IO.Path.GetFullPath(words[at + 1]);
             words.RemoveRange(at, 2);
         }
-        var isKnown = scene == NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE) || DeveloperRun.ToolScenes(content)
-            .Contains(scene);
+        var isKnown = scene == NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE)
+            || DeveloperRun.ToolScenes(content).Contains(scene);
         // What isn't an option makes the program say how it is used.
         return new DeveloperLaunch(scene, content).Run(isKnown || words is ["--help"] ? [.. words] : [scene]);
     }

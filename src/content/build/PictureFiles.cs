@@ -19,8 +19,8 @@ public static class PictureFiles
         using var drawing = recorder.EndRecording();
         using var data = drawing.Serialize();
         var border = picture.Border;
-        return fingerprint.Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale, picture.IsSeldomSeen ? 1 : 0)
-            .Add(data.AsSpan());
+        return fingerprint.Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale)
+            .Add(picture.IsSeldomSeen ? 1 : 0).Add(data.AsSpan());
     }
 
     /// <summary>A quarter of the size that a lossless file would have, and no eye finds the difference.</summary>

@@ -5,8 +5,8 @@ using Parallel = System.Threading.Tasks.Parallel;
 namespace ONYR.Engine;
 
 /// <summary>
-/// Pictures that will be shown soon. They are unpacked on other threads and go to the card a part each frame, so that whoever asks for them finds
-/// them ready. Dispose it when they are in use, or no longer wanted.
+/// Pictures that will be shown soon. They are unpacked on other threads and go to the card a part each frame, so that whoever asks for
+/// them finds them ready. Dispose it when they are in use, or no longer wanted.
 /// </summary>
 public sealed class PicturesAhead : IDisposable
 {

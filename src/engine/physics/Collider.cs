@@ -12,8 +12,6 @@ public abstract class Collider : Component
     [Authored] public virtual bool IsTrigger { get; set; }
     [Authored] public Vector3 Center { get; set; }
 
-    public Vector3 WorldCenter => Transform.FromLocal(Center);
-
     /// <summary>The body that carries the shape: the nearest on its object or above. Without one a solid shape stands firm.</summary>
     public Rigidbody? AttachedBody
     {

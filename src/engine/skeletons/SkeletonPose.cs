@@ -77,12 +77,12 @@ public sealed class SkeletonPose
                 case TimelineKind.Scale: bones[target].Scale *= new Vector2(line.Value(at, 0), line.Value(at, 1)); break;
                 case TimelineKind.Attachment: slots[target].Shows = bound.Shows[at.Key]; break;
                 case TimelineKind.Colour:
-                    slots[target].Colour =
-                    new(line.Value(at, 0), line.Value(at, 1), line.Value(at, 2), line.Value(at, 3)); break;
+                    slots[target].Colour = new(line.Value(at, 0), line.Value(at, 1), line.Value(at, 2), line.Value(at, 3));
+                    break;
                 case TimelineKind.DrawOrder: bound.Orders[at.Key].CopyTo(order, 0); break;
                 case TimelineKind.Deform when bound.Shows[0] == slots[target].Shows:
-                    (slots[target].Deform, slots[target].DeformAt) =
-                    (line, at); break;
+                    (slots[target].Deform, slots[target].DeformAt) = (line, at);
+                    break;
                 case TimelineKind.Reach: reachMix[target] = line.Value(at, 0); break;
                 case TimelineKind.Follow: followMix[target] = line.Value(at, 0); break;
             }

@@ -38,6 +38,8 @@ public sealed class TrailingCameraTests : IDisposable
         var camera = world.Make<SimpleCameraController>();
         (camera.Target, camera.DistanceToTarget, camera.TrackingSpeed) = (target, 10, 5);
         (camera.AngleToTarget, camera.yRotationKakudo) = (30, 90);
+        world.Frames(6);
+        Assert.InRange(camera.Transform.Position.X, -4.5f, -0.1f);
         world.Seconds(4);
         AssertNear(new(4 - 8.66f, -2 + 5, 9), camera.Transform.Position);
         AssertNear(target.Transform.Position, camera.Transform.Position + camera.Transform.Forward * 10);

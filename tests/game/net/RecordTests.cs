@@ -52,8 +52,9 @@ public sealed class RecordTests
     [Fact]
     public void TokensAreThoseOfTheStandard()
     {
-        const string token =
-            "eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCJ9.eyJzdWIiOiIxMjM0NTY3ODkwIiwibmFtZSI6IkpvaG4gRG9lIiwiaWF0IjoxNTE2MjM5MDIyfQ.SflKxwRJSMeKKF2QT4fwpMeJf36POk6yJV_adQssw5c";
+        const string token = "eyJhbGciOiJIUzI1NiIsInR5cCI6IkpXVCJ9"
+            + ".eyJzdWIiOiIxMjM0NTY3ODkwIiwibmFtZSI6IkpvaG4gRG9lIiwiaWF0IjoxNTE2MjM5MDIyfQ"
+            + ".SflKxwRJSMeKKF2QT4fwpMeJf36POk6yJV_adQssw5c";
         var claims = JsonWebToken.Decode(token, "your-256-bit-secret");
         Assert.Equal(("John Doe", 1516239022L), (claims["name"], claims["iat"]));
         Assert.Equal(claims, JsonWebToken.Decode(JsonWebToken.Encode(claims, "onyr"), "onyr"));

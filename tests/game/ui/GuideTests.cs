@@ -60,8 +60,7 @@ public sealed class GuideTests : IDisposable
         {
             game.Do(window.OpenAsync(new TutorialUnlockWindowParameter
             {
-                tutorialMasterDatas =
-                [.. Enumerable.Range(1, tutorials).Select(Tutorial)],
+                tutorialMasterDatas = [.. Enumerable.Range(1, tutorials).Select(Tutorial)],
                 onClickOkButton = () => told.Add("read")
             }));
             Assert.Equal(tutorials, window.SceneObject.Find("Paper/Text")!.GetComponent<Label>()!.Text.Split('・').Length - 1);

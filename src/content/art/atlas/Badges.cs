@@ -14,7 +14,11 @@ public static class Badges
     private static readonly Tone Good = Palette.Two("#4E8CB8", "#234A73"), Bad = Palette.Lacquer,
         Neutral = Palette.Two("#4A4150", "#241E2A");
 
-    public static IEnumerable<Picture> Sprites() => [.. AttributeIcons(), .. WeaponIcons(), .. Stars(), .. Grades().Select(grade => grade with { IsSeldomSeen = true })];
+    public static IEnumerable<Picture> Sprites() =>
+    [
+        .. AttributeIcons(), .. WeaponIcons(), .. Stars(),
+        .. Grades().Select(grade => grade with { IsSeldomSeen = true }),
+    ];
 
     public static IEnumerable<Picture> Battle() => [.. StateIcons(), .. BattleMarks()];
 

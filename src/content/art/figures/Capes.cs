@@ -109,8 +109,8 @@ public static class Capes
             ink.At(x, -60, () =>
             {
                 ink.Shape(Box(-4, -310, 8, 320) + Box(-74, -302, 74, 7), d.Leather);
-                new Drape(new(-72, -296, -82, -210, -76, -130), new(-5, -296, -7, -210, -5, -126), 1) { Band = d.Inner }.Draw(ink,
-                    d.Second);
+                new Drape(new(-72, -296, -82, -210, -76, -130), new(-5, -296, -7, -210, -5, -126), 1) { Band = d.Inner }
+                    .Draw(ink, d.Second);
                 ink.Shape(Circle(-40, -246, 21), d.Inner);
                 ink.Flat(Star(-40, -246, 15, 3, .4f), d.Second);
             }, turn, -MathF.Sign(x), 1);

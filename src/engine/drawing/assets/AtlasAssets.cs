@@ -31,8 +31,8 @@ public sealed class AtlasAssets : AssetReader
         {
             var (name, x, y, width, height, border) = sprite;
             writer.Write(name);
-            foreach (var number in (ReadOnlySpan<int>)[x, y, width, height, border.Left, border.Bottom, border.Right, border.Top, sprite.Sheet])
-                writer.Write((ushort)number);
+            ReadOnlySpan<int> numbers = [x, y, width, height, border.Left, border.Bottom, border.Right, border.Top, sprite.Sheet];
+            foreach (var number in numbers) writer.Write((ushort)number);
         }
         writer.Write(sheets.Count);
         foreach (var sheet in sheets)

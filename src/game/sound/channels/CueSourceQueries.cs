@@ -5,7 +5,8 @@ namespace ONYR.Libraries.CustomSound;
 /// <summary>Finds a source of a list by what it does.</summary>
 internal static class CueSourceQueries
 {
-    public static OnyrCueSource? GetSourceByStatusPlaying(this List<OnyrCueSource> sources) => sources.Find(OnyrSound.IsPlayingByCueSource);
+    public static OnyrCueSource? GetSourceByStatusPlaying(this List<OnyrCueSource> sources) =>
+        sources.Find(OnyrSound.IsPlayingByCueSource);
 
     public static OnyrCueSource? GetSourceByStatusNotPlaying(this List<OnyrCueSource> sources) =>
         sources.Find(source => !OnyrSound.IsPlayingByCueSource(source) && source.WorkStatus is not (PLAY_WORKING or STOP_WORKING));

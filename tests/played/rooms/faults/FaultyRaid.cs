@@ -71,7 +71,9 @@ public sealed class FaultyRaid : IDisposable
 
     public bool LingersInRoom => mishaps.Any(mishap => mishap.When.IsInRoom) && Now < WaitForStragglers;
 
-    /// <summary>The last blow waits for the mishaps of the fight, and for those who come back from them or are about to pay for it.</summary>
+    /// <summary>
+    /// The last blow waits for the mishaps of the fight, and for those who come back from them or are about to pay for it.
+    /// </summary>
     public bool SparesBoss => Now - lastMishap < WaitForStragglers && (mishaps.Any(mishap => !mishap.When.IsAtEnd)
         || losses.Exists(loss => loss.Action == "continue")
         || WaitsForAll && Party.Any(one => !one.IsFighting && !one.IsAtRest && !one.Dawdles));

@@ -182,8 +182,8 @@ public sealed partial class BattleEffectController : ComponentBase
         else if (targetChara.Exists())
         {
             var facing = targetChara.CurrAngle;
-            Transform.Position = (centerPositionType == CenterPositionType.CharaBody ? targetChara.BodyTransform : targetChara.Transform)
-                .Position;
+            var centre = centerPositionType == CenterPositionType.CharaBody ? targetChara.BodyTransform : targetChara.Transform;
+            Transform.Position = centre.Position;
             if (directionType == DirectionType.Direction360Local)
                 Transform.LocalEuler = Transform.LocalEuler with { Z = MathHelper.GetRotateFromAngle(facing) + 270 };
             else if (directionType == DirectionType.Direction360World)
