@@ -17,7 +17,7 @@ public class Launch
     protected virtual string Title => "蒼環 DRENN";
     protected virtual int WindowWidth => 540;
 
-    /// <summary>Of the saved data, among those of the user's other programs.</summary>
+    /// <summary>The folder of the saved data, among those of the user's other programs.</summary>
     protected virtual string FolderName => "Onyr";
 
     /// <summary>The local server then answers debug calls.</summary>

@@ -90,7 +90,7 @@ internal static class NewPlayer
         Ids.Reserve(store, account.Id, "weapon", lastId);
     }
 
-    /// <summary>With the experience of that rank, from which the result of a raid goes on.</summary>
+    /// <summary>Gives a rank and its experience, from which the result of a raid goes on.</summary>
     private static void RaiseTo(int rank, UserPlayerStatus status)
     {
         status.rank = Math.Max(status.rank, rank);

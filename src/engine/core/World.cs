@@ -181,7 +181,7 @@ public sealed class World : IDisposable
         catch (Exception e) { Log.Exception(e); }
     }
 
-    /// <summary>The same for hooks that run too often to make a delegate each time.</summary>
+    /// <summary>Guards hooks that run too often to make a delegate each time.</summary>
     internal static void Guard(Component component, Action<Component> hook)
     {
         try { hook(component); }

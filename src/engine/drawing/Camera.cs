@@ -29,7 +29,7 @@ public sealed class Camera : Component, IDrawn
     /// <summary>Without perspective: half the height that it shows, in world units.</summary>
     [Authored] public float Size { get; set; } = 1;
 
-    /// <summary>With perspective: degrees from the lower to the upper edge.</summary>
+    /// <summary>Degrees from the lower to the upper edge, for cameras with perspective.</summary>
     [Authored] public float FieldOfView { get; set; } = 60;
     [Authored] public float Near { get; set; } = 0.1f;
     [Authored] public float Far { get; set; } = 1000;

@@ -5,7 +5,7 @@ public sealed class DebugLines : Renderer
 {
     private const int OverEverything = 9000;
 
-    /// <summary>Of the height that the camera sees.</summary>
+    /// <summary>Half the width of a line, as a share of the height that the camera sees.</summary>
     private const float HalfWidth = 0.001f;
 
     private readonly record struct Line(Vector3 Start, Vector3 End, Colour Colour, double Until, long Frame);

@@ -49,7 +49,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     /// <summary>Follows redirects, with all headers. Otherwise the redirect itself is the response.</summary>
     public bool FollowsRedirects { get; set; } = true;
 
-    /// <summary>For the whole request, from the connection to the last byte; 0 waits for ever.</summary>
+    /// <summary>Limits the whole request, from the connection to the last byte; 0 waits for ever.</summary>
     public float TimeoutSeconds { get; set; }
 
     /// <summary>

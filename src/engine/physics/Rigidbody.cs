@@ -5,7 +5,7 @@ public sealed class Rigidbody : Component
 {
     private Vector3 asked;
 
-    /// <summary>Of two bodies that press on each other the heavier gives way less.</summary>
+    /// <summary>When two bodies press on each other, the heavier gives way less.</summary>
     [Authored] public float Mass { get; set; } = 1;
 
     /// <summary>Moves as it is told: nothing stops or pushes it.</summary>

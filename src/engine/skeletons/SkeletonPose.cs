@@ -41,7 +41,7 @@ public sealed class SkeletonPose
     /// <summary>A bone's transform to the figure's local space, in units of the drawing.</summary>
     public Matrix3x2 this[int bone] => bones[bone].Place;
 
-    /// <summary>Of everything that it shows now.</summary>
+    /// <summary>The materials of everything that the figure shows now.</summary>
     public IEnumerable<Material> Materials => order.Select(slot => slots[slot].Shows?.Material).OfType<Material>().Distinct();
 
     /// <summary>Resets all bones and slots to the rest pose.</summary>

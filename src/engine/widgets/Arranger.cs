@@ -2,7 +2,7 @@ namespace ONYR.Engine;
 
 public enum ChildOrder
 {
-    /// <summary>As they stand in the hierarchy.</summary>
+    /// <summary>The order in the hierarchy.</summary>
     Hierarchy,
     Name,
     /// <summary>From left to right, as they lie now.</summary>

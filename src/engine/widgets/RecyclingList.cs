@@ -38,7 +38,7 @@ public class RecyclingList : Component
     [Callable]
     public void SortByMovement() => Sort(SceneObject.Children.OrderBy(row => Place(row) * (IsHorizontal ? 1 : -1)));
 
-    /// <summary>The same, in the order of the rows' names.</summary>
+    /// <summary>Sorts the rows by their names.</summary>
     [Callable]
     public void SortByName() => Sort(SceneObject.Children.OrderBy(row => row.Name, StringComparer.Ordinal));
 

@@ -6,7 +6,7 @@ public sealed class ScrollBar : Slider
     private const float LeastPart = 0.08f;
     private float part = 1;
 
-    /// <summary>Not there while all of the content shows.</summary>
+    /// <summary>Hides the bar while all of the content shows.</summary>
     [Authored] public bool HidesWhenAllShows { get; set; } = true;
 
     internal override void Show(float position, float part)

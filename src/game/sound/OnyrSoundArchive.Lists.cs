@@ -43,7 +43,7 @@ public sealed partial class OnyrSoundArchive
     public static void SaveCpkDownloadListVersionFile(string downloadListText) =>
         ListVersionMarker.SaveCpkDownloadListVersionFile(downloadListText);
 
-    /// <summary>For which list version this device was last prepared; empty when it never was.</summary>
+    /// <summary>The version of the list for which this device was last prepared; empty when it never was.</summary>
     public static string GetLastCpkDownloadListVersion() => ListVersionMarker.GetLastCpkDownloadListVersion();
 
     /// <summary>Reads the list that was accepted last time.</summary>

@@ -31,7 +31,7 @@ internal static class ServedContent
             .Select(line => line.Split(',')).Where(fields => fields[0] == name)
             .Select(fields => Path.Combine(folder, packages, "default", $"{name}_{fields[1]}")).FirstOrDefault();
 
-    /// <summary>Of each enemy and box only the first chance counts.</summary>
+    /// <summary>Reads what enemies and boxes drop; for each of them only the first chance counts.</summary>
     private static List<StageFacts.Chance> ReadChances(string folder, string version, int stageId)
     {
         var stage = ReadStage(folder, version, ResourceSetting.Text.GetStageName(stageId));

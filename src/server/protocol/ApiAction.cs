@@ -9,7 +9,7 @@ internal sealed record ApiAction(Type Controller, MethodInfo Method)
     public Type? RequestType { get; } = Method.GetParameters().SingleOrDefault()?.ParameterType;
     public bool IsOpen { get; } = Method.IsDefined(typeof(OpenAttribute));
 
-    /// <summary>Of a controller for developers: it takes plain bodies, and only a server with debug pages answers it.</summary>
+    /// <summary>Belongs to a controller for developers: it takes plain bodies, and only a server with debug pages answers it.</summary>
     public bool IsDebug { get; } = Controller.Name.StartsWith("Debug", StringComparison.Ordinal);
 
     public object? Invoke(Controller controller, object? request) =>

@@ -21,7 +21,7 @@ internal static class RaidBonuses
         ];
     }
 
-    /// <summary>For a raid that sets out now.</summary>
+    /// <summary>The bonuses of a raid that sets out now.</summary>
     public static BigBattleConditionData[] For(StageFacts stage) =>
         Array.ConvertAll(In(stage.Row.big_battle_area_id), bonus =>
             new BigBattleConditionData { big_battle_condition_id = bonus.big_battle_condition_id, value = bonus.value });

@@ -17,6 +17,6 @@ public sealed class RaidMember
     /// <summary>Its link has broken, and it may come back.</summary>
     public bool IsAway { get; set; }
 
-    /// <summary>For good, and without reward.</summary>
+    /// <summary>Has left for good, and gets no reward.</summary>
     public bool HasLeft { get; set; }
 }

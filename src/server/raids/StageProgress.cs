@@ -21,7 +21,7 @@ public sealed class StageProgress
         store.Save(progress, player, stageId);
     }
 
-    /// <summary>For trying things out: ten wins on every stage.</summary>
+    /// <summary>Gives a player ten wins on every stage, for trying things out.</summary>
     public static void WinEverywhere(Store store, long player)
     {
         foreach (var stageId in MasterData.BigBattleStage.Keys)

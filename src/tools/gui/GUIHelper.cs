@@ -45,7 +45,7 @@ public static class GUIHelper
     public static void Box(string name, Rect rect, int fontSize = 0, bool isCalc = true) =>
         GUI.Box(At(rect, isCalc), name, Style(GUIType.BOX, fontSize));
 
-    /// <summary>As large as its text, which wraps at the style's fixed width.</summary>
+    /// <summary>Draws a box as large as its text, which wraps at the style's fixed width.</summary>
     public static void Box(string name, GUIStyle style, int fontSize = 0)
     {
         style = style with { FontSize = CalcFontSize(fontSize) };

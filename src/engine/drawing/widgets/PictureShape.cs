@@ -8,7 +8,7 @@ internal readonly ref struct PictureShape(Geometry geometry, Rect place, Rect uv
     /// <summary>Nine pieces: corners as they are, edges stretched along themselves, the middle both ways.</summary>
     public void Slice(Border border) => Slice(border, place);
 
-    /// <summary>Of all the pieces only what lies within the visible part.</summary>
+    /// <summary>Adds the pieces of a sliced picture, as far as they lie within the visible part.</summary>
     private void Slice(Border border, Rect visible)
     {
         var unit = 1f / GameScreen.PicturePixelsPerUnit;

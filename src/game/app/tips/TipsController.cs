@@ -23,7 +23,7 @@ public sealed class TipsController : ComponentBase
     [Authored] private SceneObject TipsRoot { get; set; } = null!;
     [Authored] private AtlasLoader TipsUIAtlasLoader { get; set; } = null!;
 
-    /// <summary>For taps.</summary>
+    /// <summary>The sound of a tap.</summary>
     [Authored] private SystemSEKind SeKind { get; set; }
 
     public MatchingUserTipsContent? MatchingUserTipsContent { get; private set; }

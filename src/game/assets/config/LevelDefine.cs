@@ -17,7 +17,7 @@ public static class LevelDefine
     public const float RIGID_FROM_DAMAGE_INTERVAL_TIME = 0.08f;
     public const float RIGID_FROM_DAMAGE_TIME = 1;
 
-    /// <summary>For so long nothing hurts a unit that has got up from the dead.</summary>
+    /// <summary>Seconds for which nothing hurts a revived unit.</summary>
     public const float REVIVAL_INVINCIBLE_TIME = 3;
     public const float CHARACTER_MAX_MOVE_SPEED = 40;
     public const float CHARACTER_MINI_MOVE_SPEED = 0;

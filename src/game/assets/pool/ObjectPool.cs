@@ -16,7 +16,7 @@ public sealed class ObjectPool : SingletonComponentBase<ObjectPool>
 
     private static Pools Now => World.State<Pools>();
 
-    /// <summary>Of the assets. The oldest key makes room for a new one.</summary>
+    /// <summary>How many assets the pool keeps. The oldest key makes room for a new one.</summary>
     public int MaxPoolSize { get; set; } = DEFAULT_MAX_POOL_SIZE;
 
     public SceneObject? GetSceneObjectFromPool(SceneObject? original, Vector3 position, Quaternion rotation,

@@ -8,7 +8,7 @@ public static class Directory
 {
     public static void Create(string path) => Disk.CreateDirectory(path);
 
-    /// <summary>With everything in it.</summary>
+    /// <summary>Removes a folder with everything in it.</summary>
     public static void Remove(string path)
     {
         if (Exists(path)) Disk.Delete(path, recursive: true);

@@ -9,6 +9,6 @@ public static class Path
     public static string GetFileName(string path) => Disk.GetFileName(path);
     public static string Combine(string path, params string[] addPaths) => Disk.Combine([path, .. addPaths]);
 
-    /// <summary>With slashes, as addresses have them.</summary>
+    /// <summary>Joins with slashes, as addresses have them.</summary>
     public static string Url(string path, params string[] addPaths) => Combine(path, addPaths).Replace('\\', '/');
 }

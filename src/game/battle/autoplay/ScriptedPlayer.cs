@@ -9,7 +9,7 @@ public sealed class ScriptedPlayer : Component
 {
     private const float StrikeReach = 2.2f, BowReach = 8, SkillReach = 1.5f;
 
-    /// <summary>With less of its hit points it breaks a box open, in hope of a heart.</summary>
+    /// <summary>Below this share of its hit points the unit breaks a box open, in hope of a heart.</summary>
     private const float HurtShare = 0.6f;
 
     /// <summary>What it presses in windows, by the method that a button calls; the first that can be reached.</summary>

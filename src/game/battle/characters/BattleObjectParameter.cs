@@ -35,7 +35,7 @@ public class BattleObjectParameter : ComponentBase, IObjectParameter
     [Authored] public bool DisableDown { get; set; }
     [Authored] public bool DisableGravity { get; set; }
 
-    /// <summary>With the status effects' rate.</summary>
+    /// <summary>The speed in the fight, status effects included.</summary>
     [Authored] public float MoveSpeed { get; protected set; } = 10;
 
     // The values of the set-up, to which resets return.

@@ -11,7 +11,7 @@ public abstract class ClientEquipmentData<TRecord> : ClientView<TRecord> where T
     /// <summary>At the current level.</summary>
     public BasicStatus BaseStatus { get; } = new();
 
-    /// <summary>With all enhancements.</summary>
+    /// <summary>The values with all enhancements.</summary>
     public BasicStatus Status { get; } = new();
 
     /// <summary>What it lends to a deck from a sub slot.</summary>

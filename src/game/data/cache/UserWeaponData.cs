@@ -28,7 +28,7 @@ public sealed class UserWeaponData
     public static UserWeaponData CreateTemporary(int masterWeaponId, int level, int forgingLevel, int limitBreakLevel) =>
         Create(UserData.IssueTemporaryUserId(), masterWeaponId, level, forgingLevel, limitBreakLevel, null);
 
-    /// <summary>With the abilities that such a weapon comes with.</summary>
+    /// <summary>Makes a weapon that has the abilities with which its kind comes.</summary>
     public static UserWeaponData CreateTemporaryWithAbility(int masterWeaponId, int level, int forgingLevel, int limitBreakLevel)
     {
         var abilities = MasterData.CreateWeaponAbilityListFromWeaponId(masterWeaponId)

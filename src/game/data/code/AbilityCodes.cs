@@ -53,7 +53,7 @@ public enum AbilityAttributeKind { FIRE = 1, WATER, WIND, LIGHT, DARK, NONE }
 /// <summary>The value that an ability raises, as battles name it.</summary>
 public enum AbilityParameterTyppeKind { ATTACK = 1, DEFENSE, HP, SPIRITUAL }
 
-/// <summary>The same values as decks name them.</summary>
+/// <summary>The values of a unit, numbered as decks number them.</summary>
 public enum AbilityParameterType { OFFENSE = 1, DEFENSE, HP, SPECIAL }
 
 /// <summary>The ailment that an ability is about.</summary>

@@ -22,7 +22,7 @@ public enum BattleWaveEnemyIconType { NONE, BOSS, MID_BOSS_NORMAL, MID_BOSS_RARE
 /// <summary>How fast a mission was done.</summary>
 public enum MissionClearGradeType { NONE, GOLD, SILVER, BRONZE, NOTHING }
 
-/// <summary>Of a tab within its row.</summary>
+/// <summary>The place of a tab within its row.</summary>
 public enum TabPositionType { CENTER, EDGE }
 
 public enum GradeRankType { SS = 1, S, A, B, C }

@@ -161,7 +161,7 @@ public abstract class ComponentBase : Component
         foreach (var thing in things.ToList()) thing.DestroyNow();
     }
 
-    /// <summary>For what came from a package. Assets that are read directly belong to the project and stay.</summary>
+    /// <summary>Destroys what came from a package. Assets that are read directly belong to the project and stay.</summary>
     public static void DestroyImmediateObject(EngineObject? thing)
     {
         if (!AssetBundleSetting.IsAssetBundleDirectAccess) thing.DestroyNow();

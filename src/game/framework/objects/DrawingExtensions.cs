@@ -9,14 +9,14 @@ public static class UITextureExtensions
     }
 }
 
-/// <summary>For a mesh and all below it.</summary>
+/// <summary>Changes a mesh and all meshes below it.</summary>
 public static class MeshRendererExtensions
 {
     public static void ResetMeshRendererShader(this MeshRenderer self) => self.SceneObject.ResetMeshRendererShaders();
     public static void Release(this MeshRenderer self) => self.SceneObject.ReleaseMeshRenderer();
 }
 
-/// <summary>For a particle system and all below it.</summary>
+/// <summary>Changes a particle system and all that are below it.</summary>
 public static class ParticleSystemExtensions
 {
     public static void ResetParticleShader(this ParticleSystem self) => self.SceneObject.ResetParticleShaders();

@@ -28,7 +28,7 @@ public static class UISpriteExtensions
         if (self.GetComponentInChildren<Label>() is Label label) label.Colour = enable ? OnyrColor.LabelEnable : OnyrColor.LabelDisable;
     }
 
-    /// <summary>Also takes the picture's size.</summary>
+    /// <summary>Shows another picture, in that picture's size.</summary>
     public static void SetSpriteName(this Sprite self, string spriteName)
     {
         self.SpriteName = spriteName;

@@ -12,7 +12,7 @@ public sealed partial class MyroomScene : SceneBase
 
     public static Type DefaultScreenType => typeof(HomeTopScreen);
 
-    /// <summary>Of the latest entry into the scene.</summary>
+    /// <summary>The parameter of the latest entry into the scene.</summary>
     [PerWorld] public static partial MyroomSceneParameter Parameter { get; private set; }
 
     private static Type BootScreen => Parameter.bootScreenType ??= DefaultScreenType;

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>With which screen the home opens.</summary>
+/// <summary>Says with which screen the home opens.</summary>
 public sealed class MyroomSceneParameter : SceneParameterBase
 {
     public const Footer.ButtonType DEFAULT_FOOTER_BUTTON_TYPE = Footer.ButtonType.HOME;
@@ -9,7 +9,7 @@ public sealed class MyroomSceneParameter : SceneParameterBase
     public Type? bootScreenType { get; set; }
     public Footer.ButtonType footerButtonType { get; set; } = DEFAULT_FOOTER_BUTTON_TYPE;
 
-    /// <summary>For screens that open after the change of scenes.</summary>
+    /// <summary>The loading window of screens that open after the change of scenes.</summary>
     public LoadingWindowParameter? myroomLoadingParam { get; set; }
 }
 

@@ -8,7 +8,7 @@ public class DeckFormationScreenParameterBase : MyroomScreenParameter
 
 public sealed class DeckFormationTopScreenParameter : DeckFormationScreenParameterBase;
 
-/// <summary>For the screens that the deck selector opens.</summary>
+/// <summary>The parameter of a screen that shows one deck and is opened by the deck selector.</summary>
 public abstract class OneDeckScreenParameter : DeckFormationScreenParameterBase
 {
     public UserDeckData userDeck { get; set; } = null!;

@@ -24,7 +24,7 @@ public sealed class DeckStatusDisplay : ComponentBase
     public Action<UnitIconExtension>? OnClickUnitIcon { get; set; }
     public Action<WeaponIconExtension>? OnClickWeaponIcon { get; set; }
 
-    /// <summary>With the id of what the slot holds, 0 for nothing, and the slot's number.</summary>
+    /// <summary>Gets the id of what the slot holds, 0 for nothing, and the slot's number.</summary>
     public Action<int, int>? OnClickSubUnitSlot { get; set; }
     public Action<int, int>? OnClickSubWeaponSlot { get; set; }
 

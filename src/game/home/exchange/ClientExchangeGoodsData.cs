@@ -46,7 +46,7 @@ public sealed class ClientExchangeGoodsData
     public bool IsFirstDiscount { get; private set; }
     public int EnableExchangeAmount { get; private set; }
 
-    /// <summary>As players read it; empty for an article without an end.</summary>
+    /// <summary>The end of the sale as players read it; empty for an article without an end.</summary>
     public string EndTime { get; }
 
     /// <summary>The highest count that stock, rules and the player's goods allow; 0 when not even one.</summary>

@@ -40,7 +40,7 @@ public static class GoodsDetail
             }),
         };
 
-    /// <summary>For a unit that the player may not own.</summary>
+    /// <summary>What the detail window needs for a unit that the player may not own.</summary>
     internal static UnitDetailWindowParameter Of(MasterUnitData unit) =>
         new() { masterUnit = unit, option = UnitDetailWindowOption.CreateNotAcquiredUnitPreset(null), disableBackKey = false };
 }

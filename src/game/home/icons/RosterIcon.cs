@@ -120,7 +120,7 @@ public abstract class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord :
     protected abstract void ShowOwned(TRecord record, Player? owner, int depth);
     protected abstract void MakeThumbnail();
 
-    /// <summary>For what nobody owns: a stand-in record at most, and no marks.</summary>
+    /// <summary>Sets the icon up for what nobody owns: it has a stand-in record at most, and no marks.</summary>
     protected void PrepareUnowned(TRecord? standIn, int rarityId, int iconSize, int depth)
     {
         (Record, OwnerPlayer) = (standIn, null);

@@ -17,7 +17,7 @@ public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconE
     public bool IsShowForgingLevel { get; set; }
     public bool IsShowFavoriteButtonInDetail { get; set; } = true;
 
-    /// <summary>For a weapon that nobody owns.</summary>
+    /// <summary>What the detail window shows of a weapon that nobody owns.</summary>
     public WeaponDetailWindowOption? DetailWindowOption { get; set; }
 
     protected override ThumbnailIcon? Thumbnail => Icon;

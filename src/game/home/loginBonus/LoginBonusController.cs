@@ -96,7 +96,7 @@ public sealed class LoginBonusController : ComponentBase
         return Task.Empty();
     }
 
-    /// <summary>Of several rows for a day the last one counts.</summary>
+    /// <summary>Adds the guide's words. When a day has several rows, the last one counts.</summary>
     private void CreateSerifAdd(int bonusId)
     {
         var text = MasterData.LoginBonusTimes.Values

@@ -27,6 +27,6 @@ public static class CoinShopConst
         AGE_REGISTER_TEXT = "設定ありがとうございます\n生年月日確認を完了しました",
         INDEX_SQUARE = "■";
 
-    /// <summary>For windows that need nothing but the back key.</summary>
+    /// <summary>The parameter of windows that need nothing but the back key.</summary>
     internal static WindowParameterBase Closable => new() { disableBackKey = false };
 }

@@ -12,7 +12,7 @@ public class DataBackupScreenParameter : ScreenParameterBase
     public bool isUseBackground { get; set; } = true;
 }
 
-/// <summary>Also says what the account has for its transfer.</summary>
+/// <summary>The parameter of the first screen, which also says what the account has for its transfer.</summary>
 public sealed class DataBackupTopScreenParameter : DataBackupScreenParameter
 {
     public bool IsPasswordSetted { get; set; }

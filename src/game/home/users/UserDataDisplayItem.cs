@@ -33,7 +33,7 @@ public sealed class UserDataDisplayItem : ComponentBase
     [Authored] private ButtonData[] ButtonList { get; set; } = [];
     [Authored] private Sprite? FriendSprite { get; set; }
 
-    /// <summary>As wide as the comment; in the template as wide as without one.</summary>
+    /// <summary>The balloon, as wide as the comment; the template has its width without one.</summary>
     [Authored] private UIWidget? CommentBalloonWidget { get; set; }
     [Authored] private Label CommentLabel { get; set; } = null!;
 

@@ -13,7 +13,7 @@ public sealed class UserListPageView : ComponentBase
     [Authored] private SceneObject PageInfoPanel { get; set; } = null!;
     [Authored] private SceneObject ArrowPanel { get; set; } = null!;
 
-    /// <summary>As high as the rows of a page.</summary>
+    /// <summary>Gets as high as the rows of a page.</summary>
     [Authored] private UIWidget ViewWidget { get; set; } = null!;
     [Authored] private int UnitIconDepth { get; set; }
 

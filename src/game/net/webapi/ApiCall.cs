@@ -21,7 +21,7 @@ public class ApiCall : IEnumerator, IDisposable
     /// <summary>What went wrong last: a <see cref="WebApiException"/>, or a <see cref="WebApiHeaderException"/>.</summary>
     public Exception? Error { get; private set; }
 
-    /// <summary>The same in all attempts, so that the server carries the call out once.</summary>
+    /// <summary>Names the call in all its attempts, so that the server carries it out once.</summary>
     internal string Id { get; } = Plovak.Brova.Client.Security.IdHelper.GenerateGUID();
 
     internal WebRequest.Method Method { get; init; } = WebRequest.Method.POST;

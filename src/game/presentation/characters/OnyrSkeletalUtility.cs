@@ -93,7 +93,7 @@ public static class OnyrSkeletalUtility
         _ => kind == TimelineKind.DrawOrder,
     };
 
-    /// <summary>With the same keys. Deforms and reaches go straight from key to key.</summary>
+    /// <summary>Copies a timeline with its keys. Deforms and reaches go straight from key to key.</summary>
     private static Timeline Copy(Timeline line) => new(line.Kind, line.Target, line.Times)
     {
         Size = line.Size,

@@ -136,7 +136,7 @@ public sealed class EffectLinkController : ComponentBase
     public void ReplaceSprite(int index, Texture sprite) =>
         With(ReplacementSpriteRendererArray, index, renderer => renderer.Texture = sprite);
 
-    /// <summary>For everybody who uses the material.</summary>
+    /// <summary>Replaces a material's texture for everybody who uses the material.</summary>
     public void ReplaceTexture(int index, Texture texture) => With(ReplacementMeshRendererArray, index, renderer =>
     {
         if (renderer.Material.Exists()) renderer.Material.Texture = texture;

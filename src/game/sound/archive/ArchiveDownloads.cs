@@ -35,7 +35,7 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     public IEnumerator Run(DownloadTime time, Action<int, int>? onProgress = null) => Retry(() => RunOnce(time, onProgress));
 
     /// <summary>
-    /// As often as the player wants to try. A failed transfer stays on record for the caller's check; any other failure is passed on.
+    /// Tries as often as the player wants. A failed transfer stays on record for the caller's check; any other failure is passed on.
     /// </summary>
     private IEnumerator Retry(Func<IEnumerator> work)
     {

@@ -22,7 +22,7 @@ internal sealed class ArchiveTransfer
     public StatusCode Code { get; private set; }
     public string Message { get; private set; } = "";
 
-    /// <summary>The same one for all who check, so that the player hears of it once.</summary>
+    /// <summary>The transfer's failure: one for all who check, so that the player hears of it once.</summary>
     public SoundArchiveException Failure => failure ??= new(Code, Message);
 
     /// <summary>An address below the server's folder of archives.</summary>

@@ -190,7 +190,7 @@ public static class SoundResourceSetting
         public static string CreateVoiceDataName(int voiceCharaId, string firstCategoryId, string secondCategoryId, int voiceNo) =>
             $"{voiceCharaId}{firstCategoryId}{secondCategoryId}{voiceNo:D2}";
 
-        /// <summary>For characters with a long number, whose first eight digits name the voice.</summary>
+        /// <summary>Names a voice of a character with a long number, whose first eight digits name it.</summary>
         public static string GetVoiceDataName(int charaId, string voiceCategoryId)
         {
             var digits = charaId.ToString(CultureInfo.InvariantCulture);

@@ -7,6 +7,6 @@ public sealed class InspectedAttribute(string? writes = null) : Attribute
 {
     public string? Writes => writes;
 
-    /// <summary>For an index: the method that gives its labels.</summary>
+    /// <summary>The method that gives the labels of an index.</summary>
     public string? Choices { get; init; }
 }

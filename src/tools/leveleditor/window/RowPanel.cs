@@ -36,7 +36,7 @@ public sealed class RowPanel
         using (GUI.ScrollView(place, ref scrolled, barWidth: 6)) return DrawRows(place.Width - 8);
     }
 
-    /// <summary>For rows that always fit.</summary>
+    /// <summary>Draws rows that always fit.</summary>
     public Action? DrawFixed(Rect place)
     {
         using (GUI.Area(place)) return DrawRows(place.Width);

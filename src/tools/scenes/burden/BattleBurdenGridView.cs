@@ -16,7 +16,7 @@ public abstract class BattleBurdenGridView : ComponentBase
     protected static BattleCharacterController[] Characters =>
         [.. BattleBurdenSystemView.Instance.charaView.CreateCharaList.Where(chara => chara.Exists())];
 
-    /// <summary>As the inputs say now; none when one of them is no number.</summary>
+    /// <summary>The places that the inputs give now; none when one of them is no number.</summary>
     protected Vector3[] GridPlaces()
     {
         if (!countInput.TryRead(out int count) || !spaceXInput.TryRead(out float spaceX) || !spaceZInput.TryRead(out float spaceZ)

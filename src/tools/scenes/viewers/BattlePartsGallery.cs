@@ -20,7 +20,7 @@ public sealed class BattlePartsGallery : MenuViewer
     [Authored] public SceneObject UnitSight { get; set; } = null!;
     [Authored] public SceneObject EnemySight { get; set; } = null!;
 
-    /// <summary>As wide as the screen that the own panel is laid out for.</summary>
+    /// <summary>A box as wide as the screen that the own panel is laid out for.</summary>
     [Authored] public Box Screen { get; set; } = null!;
 
     private static MyPlayerStatusUI Panel => BattleStatusUIManager.Instance.MyPlayerStatusUI;

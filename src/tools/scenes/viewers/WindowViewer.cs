@@ -100,7 +100,7 @@ public sealed class WindowViewer : ContentViewer
     private void Load(float seconds) =>
         Load(seconds, new LoadingWindowParameter { fixedTipsId = int.TryParse(TipId.Value, out var id) ? id : -1 });
 
-    /// <summary>The same while players gather for a raid.</summary>
+    /// <summary>Loads nothing for a while, with the tips that show while players gather for a raid.</summary>
     [Callable]
     private void Gather(float seconds)
     {

@@ -111,7 +111,7 @@ public sealed partial class BattleCharacterGenerator : SingletonComponentBase<Ba
     public static IEnumerator WaitCacheEffectAndOccurObject(List<string> effectRequestList, List<string> occurObjectRequestList) =>
         WaitCached(effectRequestList, occurObjectRequestList, name => EffectGenerator.Instance.SetEffectInstanceCache(name));
 
-    /// <summary>The same, but effects are only loaded.</summary>
+    /// <summary>Loads effects and shots, but makes none of them.</summary>
     public static IEnumerator WaitResourceCacheEffectAndOccurObject(List<string> effectRequestList, List<string> occurObjectRequestList) =>
         WaitCached(effectRequestList, occurObjectRequestList, name => EffectGenerator.Instance.SetEffectResourceCache(name));
 

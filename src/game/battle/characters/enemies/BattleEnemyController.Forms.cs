@@ -11,7 +11,7 @@ public sealed partial class BattleEnemyController
     /// <summary>The enemy id of the form that it has changed into, or -1.</summary>
     public int transformationEnemyID = NoForm;
 
-    /// <summary>With the new form, after every change.</summary>
+    /// <summary>Tells the new form after every change.</summary>
     public Action<BattleEnemyController>? TransformationEnemyEvent;
 
     /// <summary>The form that this one has taken the place of.</summary>

@@ -19,7 +19,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     /// <summary>Where the deciding client has it. None until that client has said so: till then it stays where the stage put it.</summary>
     public Vector3? synchroPosition;
 
-    /// <summary>With the unit that it is after now, or none.</summary>
+    /// <summary>Tells which unit the enemy is after now, or none.</summary>
     public event Action<BattlePlayerController?>? PlayerWatcherUpdated;
 
     [Authored] public List<BattleAttackData> AttackDataList { get; set; } = [];

@@ -53,7 +53,7 @@ public sealed class StateAnimSetting
     [Authored] public List<PlayerStateAnimSetting> playerStateAnimSettingList { get; set; } = [];
     [Authored] public string enemyStateAnimName { get; set; } = "";
 
-    /// <summary>For the enemies that bosses turn into.</summary>
+    /// <summary>The animation of enemies that bosses turn into.</summary>
     [Authored] public string enemySingularStateAnimName { get; set; } = "";
 }
 

@@ -5,7 +5,7 @@ internal sealed class SlidingPanel(Component owner, Tween slide)
 {
     private Routine? moving;
 
-    /// <summary>As of the end of the last slide.</summary>
+    /// <summary>Whether the last slide that ended has brought the panel in.</summary>
     public bool IsIn { get; private set; }
 
     /// <summary>Takes over from a slide that is under way, whose action is dropped.</summary>

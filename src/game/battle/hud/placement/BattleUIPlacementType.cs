@@ -1,4 +1,4 @@
 namespace ONYR.UI.Utility.Battle;
 
-/// <summary>For which hand the controls of a fight are laid out.</summary>
+/// <summary>The hand for which the controls of a fight are laid out.</summary>
 public enum BattleUIPlacementType { RIGHT = 0, LEFT = 1, NONE = 2 }

@@ -5,7 +5,7 @@ public sealed partial class StageManager
     /// <summary>The user, the other players, and the allies that have appeared.</summary>
     public List<BattleCharacterController> ExistPlayerList { get; } = [];
 
-    /// <summary>With the dead and those who have left.</summary>
+    /// <summary>All enemies, also the dead and those who have left.</summary>
     public List<BattleEnemyController> AllEnemyList { get; } = [];
     public List<BattleCharacterController> LivingEnemyList { get; } = [];
 

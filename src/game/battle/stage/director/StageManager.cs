@@ -30,7 +30,7 @@ public sealed partial class StageManager : SingletonComponentBase<StageManager>
     public static bool IsTraining =>
         AreaTypeOf(Instance.stageInformation.stageData.id) is BigBattleMenuConst.AreaType.TRAINING or BigBattleMenuConst.AreaType.TUTORIAL;
 
-    /// <summary>Of the stage that the player has chosen; known before it is loaded.</summary>
+    /// <summary>The kind of area that the chosen stage belongs to; known before the stage is loaded.</summary>
     public static BigBattleMenuConst.AreaType AreaType => AreaTypeOf(UserData.SelectBigBattleStageId);
 
     public static BigBattleMenuConst.AreaType AreaTypeOf(int stageId) =>

@@ -11,7 +11,7 @@ public sealed partial class BattleEffectController : ComponentBase
     /// <summary>Where on a character it belongs.</summary>
     public enum CenterPositionType { CharaBody, CharaFoot }
 
-    /// <summary>For how many facings it has looks of their own, or how it turns with what it follows.</summary>
+    /// <summary>How many facings an effect has pictures for, or how it turns with what it follows.</summary>
     public enum DirectionType { NoDirection, Direction4, Direction360World, Direction360Local, Direction8, Direction2, Direction12 }
 
     /// <summary>A blow that meets five enemies is heard once: five copies of one sound are only louder, and push all others out.</summary>

@@ -23,7 +23,7 @@ public sealed partial class BattleUserGestureInput : ComponentBase
         }
     }
 
-    /// <summary>Of a run that keeps its direction.</summary>
+    /// <summary>The acceleration of a run that keeps its direction.</summary>
     [Authored] public float ForwardAcceleration { get; set; } = 200;
 
     /// <summary>A run to the right always has this one; with much less it would take seconds to get going.</summary>

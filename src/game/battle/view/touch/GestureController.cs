@@ -24,10 +24,10 @@ public sealed class GestureController : ComponentBase
     /// <summary>The point that a pan drags behind it; zero without a pan.</summary>
     public Vector2 prevPanScreenPos;
 
-    /// <summary>Of the last flick.</summary>
+    /// <summary>The direction of the last flick.</summary>
     public FlickDirection direction;
 
-    /// <summary>Of the last pinch: below 0 the fingers have spread.</summary>
+    /// <summary>The length of the last pinch: below 0 the fingers have spread.</summary>
     public float pinchLength;
 
     public event Action<GestureController>? Pressed, Released, Tapped, Pinch, FlickAll, FlickDown, FlickUp, FlickLeft, FlickRight;

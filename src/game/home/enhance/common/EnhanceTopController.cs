@@ -64,7 +64,7 @@ public abstract class EnhanceTopController : ComponentBase
         else if (!Keeper.IsPlayingVoice) Keeper.PlayActionVoiceEvent();
     }
 
-    /// <summary>For a keeper whose figure could not be loaded. One line at a time.</summary>
+    /// <summary>Plays a line of a keeper whose figure could not be loaded, one line at a time.</summary>
     public void PlayVoiceLocal()
     {
         if (!voiceSource.Exists() || !OnyrSound.IsPlayingByCueSource(voiceSource)) StartRoutine(Speak());

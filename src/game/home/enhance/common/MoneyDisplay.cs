@@ -6,7 +6,7 @@ public sealed class MoneyDisplay : ComponentBase
     [Authored] private Label? MoneyLabel { get; set; }
     [Authored] private Label? ComparisonMoneyLabel { get; set; }
 
-    /// <summary>For a cost that equals the player's money, that is more, and that is less.</summary>
+    /// <summary>The colours of a cost that equals the player's money, that is more, and that is less.</summary>
     [Authored] private Colour DefaultColor { get; set; } = Colour.White;
     [Authored] private Colour ManyColor { get; set; } = Colour.White;
     [Authored] private Colour FewColor { get; set; } = Colour.White;

@@ -6,7 +6,7 @@ public sealed class ExchangeSelectScreenParameter : MyroomScreenParameter
 
     public required MasterExchangeData exchangeData { get; init; }
 
-    /// <summary>For the list of shops, which knows from it where its own way back leads.</summary>
+    /// <summary>The parameter of the list of shops behind this screen, which knows from it where its own way back leads.</summary>
     public MyroomScreenParameter? backScreenParameter { get; set; }
 }
 

@@ -24,7 +24,7 @@ public sealed class ExchangeBannerGrid : ComponentBase
     /// <summary>Fills a child with the shop of that number.</summary>
     public Action<int, SceneObject>? UpdateItem { get; set; }
 
-    /// <summary>Of the whole column.</summary>
+    /// <summary>The height of the whole column.</summary>
     public int Height { get; private set; }
 
     public void Setup(int contentMax, Action<int, ItemParameter> getSizeCallBack)

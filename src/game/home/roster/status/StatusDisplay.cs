@@ -7,7 +7,7 @@ public abstract class StatusDisplay<TRecord, TIcon> : ComponentBase where TRecor
     [Authored] private LevelDisplayData LimitBreakLevelDisplayData { get; set; } = new();
     [Authored] private LimitBreakLevelDisplay? LimitBreakDisplay { get; set; }
 
-    /// <summary>As main equipment, and in a sub slot.</summary>
+    /// <summary>The values as main equipment, and in a sub slot.</summary>
     [Authored] protected StatusLabel StatusLabel { get; private set; } = new();
     [Authored] private StatusLabel SubStatusLabel { get; set; } = new();
     [Authored] protected Sprite? RarityIcon { get; private set; }

@@ -33,7 +33,7 @@ public sealed class LuckyBoxHistoryPage : ComponentBase
 
     [Authored] private List<UIField> FieldList { get; set; } = [];
 
-    /// <summary>So many rows serve any number of gifts.</summary>
+    /// <summary>How many rows are made; they serve any number of gifts.</summary>
     [Authored] private int MaxItemNum { get; set; }
 
     public void Setup(LuckyBoxHistoryPageParameter parameter, ScrollView pagerScrollView)

@@ -25,7 +25,7 @@ public sealed class IABPurchaseData
     }, options);
 }
 
-/// <summary>The same without the developer's text.</summary>
+/// <summary>A purchase without the developer's text.</summary>
 public sealed class PurchaseData
 {
     public string? OrderId, PackageName, ProductId;

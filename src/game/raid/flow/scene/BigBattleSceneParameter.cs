@@ -17,6 +17,6 @@ public sealed class BigBattleSceneParameter : SceneParameterBase
     /// <summary>A stage that a developer tries, in place of the chosen one's package.</summary>
     public StageData? stageData { get; set; }
 
-    /// <summary>For a tool that tries a stage: called in place of going on to the result or the menu.</summary>
+    /// <summary>Called in place of going on to the result or the menu, for tools that try a stage.</summary>
     public Action? onLeave { get; set; }
 }

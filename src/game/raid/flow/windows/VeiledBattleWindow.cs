@@ -9,7 +9,7 @@ public abstract class VeiledBattleWindow(WindowBackground.BgType veil) : BattleW
 
     protected abstract void SetUp(WindowParameter? parameter);
 
-    /// <summary>For the windows of the raid's menu.</summary>
+    /// <summary>Holds the battle while a window of the raid's menu is open.</summary>
     protected static void HoldBattle()
     {
         if (BattleHeaderManager.Validation()) BattleHeaderManager.Instance.OpenMenu();

@@ -4,7 +4,7 @@ public sealed class BigBattleStageInfoScreenParameter : ScreenParameterBase
 {
     public int stageId { get; set; }
 
-    /// <summary>With which the screen before is opened again.</summary>
+    /// <summary>The parameter with which the screen before is opened again.</summary>
     public ScreenParameterBase? backScreenParam { get; set; }
 }
 

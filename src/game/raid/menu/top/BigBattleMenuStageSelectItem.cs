@@ -27,7 +27,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
     public SceneObject NewIcon => NewIconAnimator.SceneObject;
     public Action<BigBattleMenuStageSelectItem>? OnClickAction { get; set; }
 
-    /// <summary>With which the stage's information comes back to the screen that shows this banner.</summary>
+    /// <summary>The parameter with which the stage's information comes back to the screen that shows this banner.</summary>
     public ScreenParameterBase? screenParam { get; set; }
 
     public void Setup(GetBigBattleStageListResponseData.UserBigBattleStageData? stageData, int areaType)

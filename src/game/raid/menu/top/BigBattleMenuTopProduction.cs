@@ -11,7 +11,7 @@ public sealed class BigBattleMenuTopProduction : Component
     [Authored] private BigBattleMenuStoryInfoController StoryInfoController { get; set; } = null!;
     [Authored] private SceneObject TrainingInfo { get; set; } = null!;
 
-    /// <summary>For areas without a story.</summary>
+    /// <summary>What areas without a story show.</summary>
     [Authored] private SceneObject SpecialBattleInfo { get; set; } = null!;
     [Authored] private BigBattleMenuAreaSelectScrollView AreaSelectScrollView { get; set; } = null!;
     [Authored] private BigBattleMenuStageSelectScrollView StageSelectScrollView { get; set; } = null!;

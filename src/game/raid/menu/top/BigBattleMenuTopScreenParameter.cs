@@ -12,11 +12,11 @@ public sealed class BigBattleMenuTopScreenParameter : ScreenParameterBase
     public bool isPlayStory { get; set; } = true;
     public bool isPlayActivateAnimation { get; set; } = true;
 
-    /// <summary>For the way in from anywhere.</summary>
+    /// <summary>Leads into the menu from anywhere.</summary>
     public static BigBattleMenuTopScreenParameter Enter(int areaId = 0) =>
         new() { areaId = areaId, isEnableFade = true, isEnableTips = false };
 
-    /// <summary>For the way back from a screen behind the menu.</summary>
+    /// <summary>Leads back from a screen behind the menu.</summary>
     public static BigBattleMenuTopScreenParameter Back(BigBattleMenuConst.ScreenState state) =>
         new() { screenInitState = state, isEnableFade = true, isEnableTips = false, isPlayStory = false, isPlayActivateAnimation = false };
 }

@@ -11,7 +11,7 @@ public sealed record GetChatMessageReady(
     protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Client?.SetChatMessageReady(info.Sender, this);
 }
 
-/// <summary>The same for a stamp.</summary>
+/// <summary>A guest's stamp, for the host to number and pass on.</summary>
 [Rpc(RpcTarget.MASTER_CLIENT)]
 public sealed record GetChatStampReady(
     [RpcKey(STAMP_ID)] int StampId, [RpcKey(LATEST_ID)] int Id, [RpcKey(SEND_TIME)] string SendTime,

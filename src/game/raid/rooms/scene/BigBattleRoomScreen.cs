@@ -56,7 +56,7 @@ public sealed class BigBattleRoomScreen : MatchingPlaceScreen
         return Task.Empty();
     }
 
-    /// <summary>Also from the stage's details, which cover this screen.</summary>
+    /// <summary>Sets out, also from the stage's details, which cover this screen.</summary>
     public override void GoToNextScene() => BigBattleRoomUI.Instance.StartRoutine(SetOut());
 
     private static IEnumerator SetOut()

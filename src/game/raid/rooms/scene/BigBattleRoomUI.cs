@@ -22,7 +22,7 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     [Authored("blackBackground")] private SceneObject Curtain { get; set; } = null!;
     [Authored] private BigBattleRoomTweenPositionAnimator[] SceneTweenPositionArray { get; set; } = [];
 
-    /// <summary>Of the room that was entered last.</summary>
+    /// <summary>What the room that was entered last has told.</summary>
     [PerWorld] public static partial BigBattleRoomEntryResult RoomParameter { get; set; }
 
     public static ChatNewWindowController Chat => Instance.RoomChat;

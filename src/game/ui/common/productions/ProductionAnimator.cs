@@ -116,7 +116,7 @@ public sealed class ProductionAnimator : ProductionDataBase
     public void SetPosition(float x, float y, float z) =>
         (ProductRoot.Exists() ? ProductRoot : SceneObject).Transform.LocalPosition = new(x, y, z);
 
-    /// <summary>For what came from a package.</summary>
+    /// <summary>Finds the shaders again of what came from a package.</summary>
     public static void SetupShader(SceneObject obj)
     {
         obj.ResetMeshRendererShaders();

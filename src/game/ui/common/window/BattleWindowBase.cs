@@ -41,6 +41,6 @@ public abstract class BattleWindowBase : WindowBase
         return null;
     });
 
-    /// <summary>The same for callers that go with the window.</summary>
+    /// <summary>Waits for the close in a routine of its own, for callers that go with the window.</summary>
     public void StartWaitClose(Action? callback) => CommonUI.Instance.StartRoutine(WaitClose(callback));
 }

@@ -36,7 +36,7 @@ public sealed partial class MultiWindowController : ComponentBase
 
     public WindowParameter? GetParameter<T>() where T : NavigationWindow => GetInformation<T>().parameter;
 
-    /// <summary>With what the window opens next, to be filled.</summary>
+    /// <summary>The parameter with which the window opens next, to be filled.</summary>
     public P? GetParameter<T, P>() where T : NavigationWindow where P : WindowParameter, new() =>
         (GetInformation<T>().parameter ??= new P()) as P;
 

@@ -18,7 +18,7 @@ public abstract class UnitEnhancementController<TOperation, TWindow> : Component
     protected TOperation Operation { get; private set; } = null!;
     protected static Player Player => UserData.Player;
 
-    /// <summary>Of the list from which the unit is chosen.</summary>
+    /// <summary>The list from which the unit is chosen.</summary>
     protected abstract ScreenType Mode { get; }
     protected abstract UnitBuildupProductionScreenType ProductionType { get; }
 

@@ -47,7 +47,7 @@ public sealed class WeaponArousalPreviewDisplay : WeaponPreviewDisplay
         AfterLabels.ShowChange(weapon, copy, SetParamater);
     }
 
-    /// <summary>For a weapon without a further form; for none, the empty view.</summary>
+    /// <summary>Shows a weapon that has no further form, or the empty view for none.</summary>
     public void SetBaseWeapon(MasterWeaponData? row)
     {
         WeaponNameLabel.Show(row?.name);

@@ -2,7 +2,7 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 public sealed class WeaponBuildUpLevelMaxPopupWindowPalameter : WindowParameter
 {
-    /// <summary>With which the player would return to the buildup.</summary>
+    /// <summary>The parameter with which the player would return to the buildup.</summary>
     public WeaponScreenParameter screenParameter { get; set; } = new();
 }
 

@@ -7,7 +7,7 @@ public abstract class WeaponOperationScreen<TParameter> : WeaponScreenBase where
 {
     public TParameter ScreenParam { get; private set; } = new();
 
-    /// <summary>For a screen that is opened without a parameter of its own kind.</summary>
+    /// <summary>The first window of a screen that is opened without a parameter of its own kind.</summary>
     protected virtual int UsualFirstWindow => 0;
 
     protected abstract WindowParameterBase CreateWindowParameter();

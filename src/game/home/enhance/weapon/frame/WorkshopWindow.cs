@@ -27,7 +27,7 @@ public abstract class WorkshopWindow : UnmanagedWindowBase
     protected WeaponScreenBase Owner => GetComponentInParent<WeaponScreenBase>()!;
     protected virtual bool BottomDecisionButtonActive => true;
 
-    /// <summary>Of the window itself and of its panels.</summary>
+    /// <summary>The animations of the window itself and of its panels.</summary>
     protected virtual IEnumerable<InfomationSwitchAnimationController?> Animations =>
     [
         AnimationCtrl,

@@ -15,7 +15,7 @@ public abstract class WeaponProductionInfoBase
 
     protected virtual string MainName => MAIN_AB_NAME;
 
-    /// <summary>For each production, the slot that takes the weapon's picture.</summary>
+    /// <summary>The slot that takes the weapon's picture, for each production.</summary>
     public static int[] BaseWeaponReplaceIdxArray() => [.. Enumerable.Repeat(BASE_WEAPON_REPLACE_IDX, PREFAB_MAX)];
 
     public virtual string[] LoadAssetBandleNameArray(WeaponProductionType type) =>

@@ -16,7 +16,7 @@ public abstract class PanelRow
 
     public SceneObject Object { get; }
 
-    /// <summary>As high as the child is wide, which is its share of the screen.</summary>
+    /// <summary>Makes the row as high as the child is wide, which is its share of the screen.</summary>
     public void AdjustHeight()
     {
         if (!measure.Exists() || measure.GetComponent<Anchors>() is not { Left.Part: var left, Right.Part: var right }) return;

@@ -13,7 +13,7 @@ public sealed class PinchGesture : ComponentBase
     [Authored("scaleMax")] public float PinchMaxScale { get; set; } = 2;
     [Authored("scaleMin")] public float PinchMinScale { get; set; } = 0.1f;
 
-    /// <summary>With the middle between the fingers, in pixels.</summary>
+    /// <summary>Tells the middle between the fingers, in pixels.</summary>
     public event Action<Vector2>? OnPinchOperationStart;
     public event Action? OnPinchOperationEnd;
     public event Action<float>? OnPinchScaleChanged;
