@@ -29,9 +29,9 @@ public sealed class MissionTests
     private static BattleTimeManager Time => BattleTimeManager.Instance;
 
     [Theory]
-    [InlineData(60, 2, 160, "焔虎")]
-    [InlineData(90, 3, 130, "鉄門")]
-    public void Time_decides_the_grade_and_points_the_branch(int seconds, int grade, int points, string named)
+    [InlineData(60, 2, 160, true)]
+    [InlineData(90, 3, 130, false)]
+    public void Time_decides_the_grade_and_points_the_branch(int seconds, int grade, int points, bool isOther)
     {
         using var stage = new SmallStage().Enter(waves);
         var mission = Missions.CurrWaveBattleMissionData;
@@ -50,8 +50,9 @@ public sealed class MissionTests
         stage.Beat("second");
         stage.TakeExit();
         Assert.Equal(points, Missions.AccumulatedMissionGradePoint);
-        Assert.StartsWith(named, Missions.CurrWaveBattleMissionData.MissionName);
-        Assert.Equal(points >= 160, stage.IsShown("prize"));
+        Assert.StartsWith("鉄門", Missions.CurrWaveBattleMissionData.MissionName);
+        Assert.Equal((isOther, isOther),
+            (Missions.CurrWaveBattleMissionData.MissionChangeMissionInBattle is not null, stage.IsShown("prize")));
     }
 
     [Fact]
