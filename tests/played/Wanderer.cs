@@ -19,7 +19,10 @@ public sealed class Wanderer(int seed) : IDisposable
     private const int LongestWait = 40, LongestDifference = 20, TrailLength = 14;
 
     private static readonly string[] troubles =
-        ["unreachable", "unreachable", "unreachable", "new-day", "new-day", "gifts-due", "maintenance", "gacha-maintenance", "shop-maintenance"];
+    [
+        "unreachable", "unreachable", "unreachable", "new-day", "new-day", "gifts-due",
+        "maintenance", "gacha-maintenance", "shop-maintenance",
+    ];
 
     /// <summary>What the log rightly says of those.</summary>
     private static readonly string[] told =

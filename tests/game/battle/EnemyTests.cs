@@ -3,7 +3,6 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using ONYR.Battle.Stage;
-using ONYR.Config;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.UI.Utility.Battle;

@@ -11,7 +11,9 @@ internal static class CueSourceQueries
     public static OnyrCueSource? GetSourceByStatusNotPlaying(this List<OnyrCueSource> sources) =>
         sources.Find(source => !OnyrSound.IsPlayingByCueSource(source) && source.WorkStatus is not (PLAY_WORKING or STOP_WORKING));
 
-    /// <summary>One that plays the sound now goes before one that has played it earlier, or a looped sound could never be stopped.</summary>
+    /// <summary>
+    /// A source that plays the sound now goes before one that has played it earlier, or a looped sound could never be stopped.
+    /// </summary>
     public static OnyrCueSource? GetSourceBySoundName(this List<OnyrCueSource> sources, string soundName)
     {
         if (string.IsNullOrEmpty(soundName)) return null;
