@@ -73,6 +73,24 @@ public sealed class NavigatorTests : IDisposable
         Assert.True(NavigationHelper.CompareScreen<HomeScreen>());
     }
 
+    /// <summary>New content and the like hide what is on show, and force another scene.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AScreenOnItsWayInIsCalledOffWithItsScene(int frames)
+    {
+        game.GoTo<MyroomScene>();
+        NavigationHelper.GoToScreen<HomeScreen>();
+        game.World.Frames(frames);
+        if (NavigationHelper.GetCurrentScreen() is NavigationScreen screen)
+            NavigationHelper.SetNavigationObjectState(screen, NavigationState.INACTIVE);
+        game.GoTo<TitleScene>(new SceneParameter { isForceSceneTransition = true });
+        game.World.Frames(10);
+        Assert.Equal("TitleScene load", Events[^1]);
+        Assert.DoesNotContain("HomeScreen in", Events);
+        Assert.IsType<OperationCanceledException>(Assert.Single(game.Errors));
+    }
+
     [Fact]
     public void AMissingSceneIsAFailure_AndAHandledFailureIsNotReported()
     {

@@ -42,9 +42,9 @@ public sealed class HomeInterruptionTests
         Assert.Equal("朝霧", UserData.Player.Status!.name);
     }
 
-    /// <summary>What the service tells in its answers takes players from any menu back to the first screen of their home.</summary>
+    /// <summary>What the service tells in its answers takes players from any menu back to the first screen.</summary>
     [Fact]
-    public void AClosedShopAndANewDayLeadHome()
+    public void AClosedShopAndANewDayLeadHome_AndNewContentToTheTitle()
     {
         using var game = new HomeGame();
         game.ComeHome();
@@ -63,6 +63,15 @@ public sealed class HomeInterruptionTests
         game.Do("until text 日付が変わりました");
         ComeBack();
         game.World.Until(() => !DateChangeManager.Instance.IsProcessingDateChange, "the end of the old day");
+
+        foreach (var command in (string[])["tap text プレゼント", "tap text 履歴", "reach text 閉じる"]) game.Do(command);
+        game.Server.To("new-content");
+        Call(MyroomApiClient.GetCommonData(null));
+        game.Do("reach text 更新する");
+        game.Do("key escape");
+        Assert.True(NavigationHelper.CanGoBackWindow());
+        game.Do("tap text 更新する");
+        game.Do("until text タップしてはじめる");
 
         void Call(ApiCall call)
         {

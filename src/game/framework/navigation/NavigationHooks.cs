@@ -37,4 +37,32 @@ internal static class NavigationSteps
 
     public static Task Do<T>(this T? view, Func<T, Task>? work) where T : NavigationObject =>
         work is null || !view.Exists() ? Task.Empty() : work(view);
+
+    /// <summary>
+    /// The same for a view on its way in. All is called off when the view is taken away meanwhile, as by a new day, or by a change of
+    /// scenes that new content forces: the work would go on with what is gone.
+    /// </summary>
+    public static Task Bring<T>(this T? view, NavigationState state, Func<T, Task> work) where T : NavigationObject
+    {
+        if (!view.Exists()) return Task.Empty();
+        if (!view.IsActive) throw TakenAway(view);
+        var task = view.To(state, work);
+        return task.IsDone ? task : new Task(WhileThere(view, task));
+    }
+
+    private static IEnumerator WhileThere(NavigationObject view, Task work)
+    {
+        try
+        {
+            while (work.Advance())
+            {
+                yield return work.Current;
+                if (!view.Exists() || view.State == NavigationState.INACTIVE) throw TakenAway(view);
+            }
+        }
+        finally { work.Dispose(); }
+        if (work.Error is { } error) throw error;
+    }
+
+    private static OperationCanceledException TakenAway(NavigationObject view) => new($"{view} was taken away while it opened.");
 }

@@ -6,6 +6,7 @@ namespace Engine.Extensions;
 internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
 {
     private readonly Navigator navigator = Navigator.Current;
+    private readonly Scene scene = World.Current.Scenes.Active;
     private NavigationScreen? old, next;
 
     public Task After(Task head)
@@ -24,6 +25,7 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
             .Then(() => old.To(NavigationState.UNLOADING, screen => screen.UnloadScreenAsync(parameter)))
             .Then(() => old.To(NavigationState.UNLOADED))
             .Then(Leave)
+            .Then(StayInScene)
             .Then(() => NavigationHelper.ScreenLoaderAsync(type, parameter, found => next = found))
             .Then(() =>
             {
@@ -31,14 +33,14 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
                 return hooks.Loading.Call(parameter);
             })
             .Then(NavigationSteps.LetStart)
-            .Then(() => next.To(NavigationState.LOADING, screen => screen.LoadScreenAsync(parameter)))
+            .Then(() => next.Bring(NavigationState.LOADING, screen => screen.LoadScreenAsync(parameter)))
             .Then(() =>
             {
                 next.To(NavigationState.LOADED);
                 return NavigationHelper.WaitAllLoading();
             })
             .Then(() => hooks.Loaded.Call(parameter))
-            .Then(() => next.To(NavigationState.FRAME_IN, screen => screen.FrameInScreenAsync(parameter)))
+            .Then(() => next.Bring(NavigationState.FRAME_IN, screen => screen.FrameInScreenAsync(parameter)))
             .Then(() => next.Do(screen => screen.EndOfFrameInScreen(parameter)))
             .Then(() =>
             {
@@ -60,6 +62,10 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
         old = null;
         return parameter is { isCallGc: true } ? Navigator.CollectGarbage() : null;
     }
+
+    /// <summary>The screen belongs to the scene in which it was asked for, which another change may have left meanwhile.</summary>
+    private Task StayInScene() => World.Current.Scenes.Active == scene ? Task.Empty()
+        : throw new OperationCanceledException($"{type} was wanted in {scene.Name}, which is gone.");
 
     private void Arrive()
     {

@@ -21,18 +21,13 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
             })
             .Then(() => hooks.Loading.Call(parameter))
             .Then(NavigationSteps.LetStart)
-            .Then(() => window.To(NavigationState.LOADING, w => w.LoadWindowAsync(parameter)))
+            .Then(() => window.Bring(NavigationState.LOADING, w => w.LoadWindowAsync(parameter)))
             .Then(() =>
             {
                 window.To(NavigationState.LOADED);
                 return hooks.Loaded.Call(parameter);
             })
-            .Then(() =>
-            {
-                // A new day closes all windows, also those that are on their way in.
-                if (window.Exists() && !window.IsActive) throw new OperationCanceledException($"{window} was closed while it opened.");
-                return window.To(NavigationState.FRAME_IN, w => w.FrameInWindowAsync(parameter));
-            })
+            .Then(() => window.Bring(NavigationState.FRAME_IN, w => w.FrameInWindowAsync(parameter)))
             .Then(() =>
             {
                 window.IsMoving = false;

@@ -5,10 +5,24 @@ namespace ONYR.UI.Common.Window;
 /// </summary>
 public sealed class ForceUpdateWindow : UnmanagedWindowBase
 {
+    private readonly BackKeyInterrupt backKey;
+
+    // The way on leads through the buttons: behind the notice nothing may change.
+    public ForceUpdateWindow() => backKey = new(this, () => false);
+
     public static ForceUpdateWindow? Instance => ObjectFactory.Window.Single<ForceUpdateWindow>();
 
-    protected override Task? OnWindowActive(WindowParameter? parameter) => null;
-    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
+    protected override Task? OnWindowActive(WindowParameter? parameter)
+    {
+        backKey.Add();
+        return null;
+    }
+
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        backKey.Remove();
+        return null;
+    }
 
     [Callable]
     public void OnClickUpdateButton()

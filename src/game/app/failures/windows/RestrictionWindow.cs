@@ -19,6 +19,11 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
     [Authored("chatRestrictionDisplay")] private SceneObject ChatDisplay { get; set; } = null!;
     [Authored("myroomRestrictionDisplay")] private SceneObject MyroomDisplay { get; set; } = null!;
 
+    private readonly BackKeyInterrupt backKey;
+
+    // The way on leads through the buttons: behind the notice nothing may change.
+    public RestrictionWindow() => backKey = new(this, () => false);
+
     public static RestrictionWindow? Instance => ObjectFactory.Window.Single<RestrictionWindow>();
 
     public void Open(DisplayType displayType) => CommonUI.Instance.StartRoutine(OpenAsync(displayType));
@@ -28,6 +33,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
+        backKey.Add();
         var displayType = (parameter as RestrictionWindowParameter ?? new()).displayType;
         TitleDisplay.SetActive(displayType == DisplayType.TITLE);
         ChatDisplay.SetActive(displayType == DisplayType.CHAT);
@@ -35,7 +41,11 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
         return null;
     }
 
-    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
+    protected override Task? OnWindowInactive(WindowParameter? parameter)
+    {
+        backKey.Remove();
+        return null;
+    }
 
     /// <summary>Back to the title's first screen, from wherever the player is.</summary>
     [Callable]

@@ -68,9 +68,15 @@ public abstract class WindowBase : NavigationWindow
         return Animate("Active", work, BackgroundWindow.Exists() ? BackgroundWindow.ActiveAsync() : null);
     }
 
-    public override Task FrameOutWindowAsync(WindowParameter? parameter) =>
-        Animate("Inactive", OnWindowFrameOut(parameter), BackgroundWindow.Exists()
+    public override Task FrameOutWindowAsync(WindowParameter? parameter)
+    {
+        var work = OnWindowFrameOut(parameter);
+        if (IsActive) return Animate("Inactive", work, BackgroundWindow.Exists()
             ? BackgroundWindow.InActiveAsync().OnEnd(DropBackground) : null);
+        // A change of scenes has hidden it before it was closed.
+        DropBackground();
+        return Task.Empty();
+    }
 
     public override Task EndOfFrameInWindow(WindowParameter? parameter) => OnEndOfFrameInWindow(parameter) ?? Task.Empty();
     public override Task EndOfFrameOutWindow(WindowParameter? parameter) => OnEndOfFrameOutWindow(parameter) ?? Task.Empty();
