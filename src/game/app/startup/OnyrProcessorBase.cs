@@ -40,7 +40,8 @@ public abstract class OnyrProcessorBase : ComponentBase
     {
         (isCompleted, isSuccess) = (true, task.IsCompleted);
         Failure = task.Error?.Exceptions.FirstOrDefault();
-        if (Failure is not null) Debug.LogException(Failure);
+        // Of a maintenance, new content and the like the player knows.
+        if (Failure is not (null or IHandledFailure or OperationCanceledException)) Debug.LogException(Failure);
     });
 
     /// <summary>Takes at least a frame.</summary>

@@ -8,7 +8,7 @@ namespace ONYR.Tests.Rooms.Faults;
 /// <summary>Who meets which fault when, and how the raid must end. The heir is the guest who follows the host.</summary>
 public static class Cases
 {
-    private const string Maintenance = "メンテナンス", NewContent = "リソースアップデートを行う";
+    private const string Maintenance = "メンテナンス";
 
     private static readonly int[] nobody = [], host = [0], heir = [1], guest = [2], all = [0, 1, 2, 3];
     private static readonly int[] guests = [1, 2, 3], butGuest = [0, 1, 3];
@@ -82,10 +82,10 @@ public static class Cases
         new("maintenance during a return", Cancelled, nobody, new(guest, Fight, Cut),
             new(host, Return, Service("maintenance", Maintenance, "under maintenance", "通信状態API", "ポーリングAPI通信に失敗")),
             new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
-        new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content", NewContent)))
+        new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content")))
             { Told = (host, "データ更新") },
-        new("new content in battle", Won, all, new Mishap(host, Fight, Service("new-content", NewContent))) { Told = (all, "データ更新") },
-        new("new content meets a resume", Won, all, new(guest, Fight, Kill), new(guest, Offer, Service("new-content", NewContent)))
+        new("new content in battle", Won, all, new Mishap(host, Fight, Service("new-content"))) { Told = (all, "データ更新") },
+        new("new content meets a resume", Won, all, new(guest, Fight, Kill), new(guest, Offer, Service("new-content")))
             { Told = (all, "データ更新") },
     ];
 }
