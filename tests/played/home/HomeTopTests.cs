@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Data.Const;
 using ONYR.Data.DataCache;
 using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
@@ -122,7 +123,18 @@ public sealed class HomeTopTests : IDisposable
                 amount = 1,
             });
         Assert.Equal(["GetHomeDataResponseData", "GetUserDataResponseData"], Fetched());
-        Assert.Equal(["GetHomeDataResponseData", "GetUserDataResponseData", "GetUserUnitListResponseData"], Fetched(901, 902, 903));
+        string[] all = ["GetHomeDataResponseData", "GetUserDataResponseData", "GetUserUnitListResponseData"];
+        Assert.Equal(all, Fetched(901, 902, 903));
+
+        // The home's first guide stays due when it was called off.
+        var guide = UserData.TutorialList!.Single(row => MasterData.Tutorial[row.tutorial_id] is
+        {
+            type_id: (int)TutorialConst.TutorialType.SCREEN_TUTORIAL,
+            category_id: (int)TutorialConst.ScreenTutorialCategory.CHAT_UNLOCK,
+        });
+        (guide.tutorial_play_flag, guide.progress_id) = (true, 0);
+        Assert.Equal(["GetHomeDataResponseData"], Fetched());
+        Assert.Equal(all, Fetched(901, 902, 903));
 
         List<string> Fetched(params int[] boxes)
         {

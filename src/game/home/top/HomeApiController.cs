@@ -17,7 +17,8 @@ public static class HomeApiController
             UserData.GetHomeDataResponseData = response;
             OnCompleteApiCall(response, onCompleteApiCall);
         });
-        if (!UserData.IsEndHomeTopTutorial())
+        // A guide that was called off stays due for long. What a lucky box has brought can't wait for it.
+        if (!UserData.IsEndHomeTopTutorial() && !IsUpdatePossessionData())
         {
             Tell("チュートリアルが未完了の為処理を終了");
             yield break;
