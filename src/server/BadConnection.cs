@@ -45,9 +45,11 @@ internal static class BadConnection
 
     private static async Job Stall(GameServer server, HttpContext http, RequestDelegate next)
     {
-        using (server.SteppedTime?.Hold(http.Request.Path))
-            while (server.Connection == Connection.StalledDownloads) await Job.Delay(20, http.RequestAborted);
+        using (server.SteppedTime?.Hold(http.Request.Path, IsStalled))
+            while (IsStalled()) await Job.Delay(20, http.RequestAborted);
         await Carry(server, http, next);
+
+        bool IsStalled() => server.Connection == Connection.StalledDownloads;
     }
 
     private static async Job Swallow(HttpContext http, RequestDelegate next)

@@ -12,7 +12,7 @@ namespace ONYR.Tests;
 
 /// <summary>
 /// A rich player without a plan and without patience, who prefers what he has touched least. An error in the log ends his game,
-/// and so does a long time without anything to touch. With an odd seed he also meets lost connections, new days and maintenances.
+/// and so does a long time without anything to touch. With an odd seed he also meets bad connections, new days, new content, maintenances.
 /// </summary>
 public sealed class Wanderer(int seed) : IDisposable
 {
@@ -20,8 +20,8 @@ public sealed class Wanderer(int seed) : IDisposable
 
     private static readonly string[] troubles =
     [
-        "unreachable", "unreachable", "unreachable", "new-day", "new-day", "gifts-due",
-        "maintenance", "gacha-maintenance", "shop-maintenance",
+        "unreachable", "unreachable", "stalled-downloads", "cut-downloads", "new-content", "new-content", "new-day", "new-day", "gifts-due",
+        "maintenance", "raid-maintenance", "gacha-maintenance", "shop-maintenance",
     ];
 
     /// <summary>What the log rightly says of those.</summary>

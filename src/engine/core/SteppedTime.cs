@@ -18,7 +18,7 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
 
     internal bool HoldsAny
     {
-        get { lock (holds) return holds.Count > 0; }
+        get { lock (holds) return holds.Exists(held => held.IsDue); }
     }
 
     public override long GetTimestamp() => Volatile.Read(ref ticks);
@@ -29,18 +29,19 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
 
     /// <summary>
     /// Says that a request for this path is kept waiting on purpose, until the result is disposed.
-    /// Worlds then go on without its answer, so that its time-out can pass.
+    /// Worlds then go on without its answer, so that its time-out can pass. The condition ends that at once, also when the holder
+    /// is late to notice: otherwise many frames would pass until the answer comes.
     /// </summary>
-    public IDisposable Hold(string path)
+    public IDisposable Hold(string path, Func<bool>? condition = null)
     {
-        var held = new Held(holds, path);
+        var held = new Held(holds, path, condition);
         lock (holds) holds.Add(held);
         return held;
     }
 
     internal bool Holds(string path)
     {
-        lock (holds) return holds.Exists(held => held.Path == path);
+        lock (holds) return holds.Exists(held => held.Path == path && held.IsDue);
     }
 
     /// <summary>The request has been given up. The next one for its path is not held, even before the holder has noticed.</summary>
@@ -59,9 +60,10 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
         return end;
     }
 
-    private sealed class Held(List<Held> holds, string path) : IDisposable
+    private sealed class Held(List<Held> holds, string path, Func<bool>? condition) : IDisposable
     {
         public string Path => path;
+        public bool IsDue => condition is null || condition();
 
         public void Dispose()
         {
