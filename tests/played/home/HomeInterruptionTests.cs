@@ -5,6 +5,7 @@ using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.Myroom;
 using ONYR.Engine;
+using ONYR.Libraries.Purchase;
 using ONYR.Server;
 using ONYR.UI.Common;
 using ONYR.UI.Common.Base;
@@ -94,5 +95,22 @@ public sealed class HomeInterruptionTests
             game.Do("wait 2");
             Assert.Single(game.World.World.Scenes.Find<NavigationScreen>());
         }
+    }
+
+    /// <summary>The store has taken the money by then.</summary>
+    [Fact]
+    public void WhatIsPaidForAsNewContentComesIsThereAfterTheUpdate()
+    {
+        using var game = new HomeGame();
+        game.ComeHome();
+        game.World.Run(PurchaseController.Instance.FinishAgeAuth(1990, 4));
+        var before = UserData.Player.Status!.coin_data!.Amount;
+        foreach (var command in (string[])["tap object Coin/Buy", "until text 宝玉増量", "wait 1"]) game.Do(command);
+        game.Server.Asked += path =>
+        {
+            if (path.EndsWith("/execute")) game.Server.To("new-content");
+        };
+        foreach (var command in (string[])["tap text ￥480", "tap text 更新する", "tap object TapArea", "until text ガチャ"]) game.Do(command);
+        Assert.True(UserData.Player.Status!.coin_data!.Amount > before);
     }
 }

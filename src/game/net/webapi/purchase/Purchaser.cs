@@ -107,7 +107,11 @@ public sealed class Purchaser : ComponentBase, IPurchaser
     public Task VerifyPurchaseProduct(bool isVerification)
     {
         var purchase = isVerification ? store.Current : failedPurchaseData;
-        return new Task(Verify()).OnError<Exception>(e => Debug.LogError(e.Message));
+        // Of new content and the like the player knows.
+        return new Task(Verify()).OnError<Exception>(e =>
+        {
+            if (e is not IHandledFailure) Debug.LogError(e.Message);
+        });
 
         IEnumerator Verify()
         {
