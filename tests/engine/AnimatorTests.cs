@@ -178,8 +178,9 @@ public sealed class AnimatorTests
     {
         using var world = new HeadlessWorld();
         var player = new SceneObject("root").AddComponent<ClipPlayer>();
-        player.Clips = [Clip(0.5f, false, null, Move("", "scale.x", (0, 1), (0.5f, 3)))];
+        player.Clips = [Clip(0.5f, false, null, Move("", "scale.x", (0, 2), (0.5f, 3)))];
         player.Play();
+        Assert.Equal(2, player.Transform.LocalScale.X);
         world.Seconds(0.4f);
         Assert.True(player.IsPlaying);
         world.Seconds(0.1f);

@@ -32,12 +32,15 @@ internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
         if (before is not null && before != binding) bindings.Restore(before, binding);
     }
 
+    /// <summary>Gives the object the pose of this moment.</summary>
+    public void Show() => binding?.Pose(Clip is { IsLooping: true } && Length > 0 ? (float)(Time % Length) : (float)Time);
+
     public void Advance(float seconds)
     {
         if (Clip is null) return;
         Time += seconds;
         var upTo = Time;
-        binding!.Pose(Clip.IsLooping && Length > 0 ? (float)(Time % Length) : (float)Time);
+        Show();
         // Sums of frame times fall a hair short of round numbers.
         if (!Clip.IsLooping && Time >= Length - 0.0005) (Time, upTo) = (Math.Max(Time, Length), double.MaxValue);
         var after = told;

@@ -22,6 +22,8 @@ public sealed class ClipPlayer : Component, IAuthoredCheck
         if (clip is null && name is not null) Log.Warning($"{this} has no clip \"{name}\".");
         Playback.Start(clip, 0);
         IsPlaying = clip is not null;
+        // Whoever begins after this frame's animations is seen in it all the same.
+        if (IsPlaying) Playback.Show();
     }
 
     /// <summary>Stops playing and keeps the current pose.</summary>
