@@ -92,6 +92,19 @@ public sealed class NavigatorTests : IDisposable
     }
 
     [Fact]
+    public void WhatALostSceneOfferedIsForgotten()
+    {
+        game.GoTo<TitleScene>();
+        var lost = new SceneObject("Lost").AddComponent<NavigationLoadSetting>();
+        lost.ScreenRoot = lost.SceneObject;
+        lost.ScreenResources = [new() { Template = Template<HomeScreen>() }];
+        NavigationHelper.AddLoadSetting(lost);
+        game.GoTo<MyroomScene>();
+        game.Show<HomeScreen>();
+        Assert.True(NavigationHelper.CompareScreen<HomeScreen>());
+    }
+
+    [Fact]
     public void AMissingSceneIsAFailure_AndAHandledFailureIsNotReported()
     {
         game.World.Expect("There is no scene");

@@ -128,6 +128,8 @@ internal sealed class SceneChange(SceneParameter? parameter)
 
     private Task LoadScenes(SceneParameter? sceneParameter)
     {
+        // A scene that another forced away before it was complete has not taken its own back.
+        navigator.LoadSettings.RemoveAll(setting => !setting.Exists());
         navigator.ActiveScenes = [.. ComponentBase.FindObjects<NavigationScene>()];
         return Runner.WhenAllTask(navigator.ActiveScenes.Select(scene =>
         {
