@@ -109,10 +109,10 @@ public sealed class TitlePictures(Troupe troupe)
     /// <summary>One sweep of a wet brush, for the name to stand on.</summary>
     private static void Stroke(Ink i)
     {
-        i.Stroke("M14 150Q150 70 300 116Q430 152 548 84", Palette.Night.WithAlpha(235), 150, .7f, .1f);
+        i.Stroke("M58 128Q170 78 300 116Q430 152 548 84", Palette.Night.WithAlpha(235), 150, .7f, .1f);
         for (var n = 0; n < 9; n++) i.Stroke($"M{300 + n * 12} {78 + n * 11}Q{430 + n * 4} {110 + n * 7} {556 - n * 7} {52 + n * 11}",
             Palette.Night.WithAlpha(200), 9, .3f, 0);
-        foreach (var (x, y, r) in ((float, float, float)[])[(40, 214, 7), (66, 226, 4), (500, 186, 6), (524, 170, 3), (20, 70, 4)])
+        foreach (var (x, y, r) in ((float, float, float)[])[(40, 214, 7), (66, 226, 4), (500, 186, 6), (524, 170, 3), (18, 108, 4)])
             i.Flat(Circle(x, y, r), Palette.Night.WithAlpha(235));
     }
 

@@ -26,12 +26,12 @@ internal sealed class FilmPictures(string content)
         return new("place_" + name, 540, 960, ink => draw(new Scenery(ink, 540, 960)));
     }
 
-    /// <summary>Somebody standing, with room for a long weapon.</summary>
+    /// <summary>Somebody standing, with room for a long weapon or wide claws.</summary>
     private Picture Figure(string name)
     {
         var id = int.Parse(name, CultureInfo.InvariantCulture);
-        return new("figure_" + name, 620, 800, ink =>
-            ink.At(310, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
+        return new("figure_" + name, 1000, 800, ink =>
+            ink.At(500, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
     }
 
     private static Picture Words(string text)
