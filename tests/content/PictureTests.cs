@@ -1,9 +1,11 @@
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 using ONYR.Content.Art;
 using ONYR.Content.Art.Atlas;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Build;
+using ONYR.Content.Sound;
 using ONYR.Testing;
 using Xunit;
 
@@ -28,5 +30,22 @@ public sealed class PictureTests
         foreach (var atlas in Atlases.Names)
             Assert.Empty(Atlases.Sprites(atlas, Repository.Path("content/pictures")).GroupBy(sprite => sprite.Name)
                 .Where(same => same.Count() > 1).Select(same => same.Key));
+    }
+
+    /// <summary>Who reaches the side of the picture has lost a claw or a weapon there.</summary>
+    [Fact]
+    public void NobodyInAFilmIsCutOff()
+    {
+        var figures = Directory.GetFiles(Repository.Path("content/archives/movie"), "*.reel").SelectMany(File.ReadLines)
+            .Select(line => line.Split(' ', System.StringSplitOptions.RemoveEmptyEntries)).Where(words => words is ["figure", ..])
+            .Select(words => words[1]).Distinct().ToList();
+        Assert.NotEmpty(figures);
+        var pictures = new FilmPictures(Content);
+        Assert.All(figures, figure =>
+        {
+            using var drawn = pictures.Find("figure", figure).Render(.25f);
+            Assert.All(Enumerable.Range(0, drawn.Height), y =>
+                Assert.Equal((0, 0), (drawn.GetPixel(0, y).Alpha, drawn.GetPixel(drawn.Width - 1, y).Alpha)));
+        });
     }
 }

@@ -6,7 +6,7 @@ using ONYR.Content.Art.Textures;
 namespace ONYR.Content.Sound;
 
 /// <summary>What films show: the world's places, its people and foes, and words in brushed letters.</summary>
-internal sealed class FilmPictures(string content)
+public sealed class FilmPictures(string content)
 {
     private const float LetterSize = 72;
 
@@ -30,8 +30,8 @@ internal sealed class FilmPictures(string content)
     private Picture Figure(string name)
     {
         var id = int.Parse(name, CultureInfo.InvariantCulture);
-        return new("figure_" + name, 1000, 800, ink =>
-            ink.At(500, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
+        return new("figure_" + name, 1240, 800, ink =>
+            ink.At(620, 740, () => troupe.Value.Draw(ink, id), 0, 640 / troupe.Value.HeightOf(id)));
     }
 
     private static Picture Words(string text)
