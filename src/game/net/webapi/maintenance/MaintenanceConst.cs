@@ -1,6 +1,11 @@
+using Plovak.Brova.Client.Purchase;
+
 namespace Plovak.Brova.Client.Network.WebAPI;
 
-/// <summary>Which calls a partial maintenance stops, by the names of their response records.</summary>
+/// <summary>
+/// Which calls a partial maintenance stops, by the names of their response records. Names without a record are calls that the client
+/// never makes.
+/// </summary>
 public static class MaintenanceConst
 {
     /// <summary>A file that is there only while the whole service is down.</summary>
@@ -10,35 +15,41 @@ public static class MaintenanceConst
         new Dictionary<MaintenanceType, string[]>
         {
             [MaintenanceType.BIG_BATTLE] =
-        [
-            "SetBattleStartTimeResponseData", "SetBattleDataResponseData", "ContinueResponseData", "RescueResponseData",
-            "RetireResponseData",
-            "ClearResponseData", "LoseResponseData", "ChangeHostUserResponseData", "SingleClearResponseData", "SingleLoseResponseData",
-            "SurvivalStatusResponseData", "MemberConnectionStatusResponseData",
-            "DismissedRoomResponseData", "CheckJoinRoomResponseData", "CheckExitRoomResponseData", "EntryRoomResponseData",
-            "ReserveRoomResponseData",
-            "GetBigBattleRequestListResponseData", "ExitRoomResponseData", "ErrorExitRoomResponseData", "SetMatchingConditionResponseData",
-            "SetMatchingMainDeckNumberResponseData", "GoBattleResponseData",
-            "TopResponseData", "GetBigBattleStageListResponseData", "GetBigBattleStageInfoResponseData", "RequestChatRoomResponseData",
-            "StartBigBattleResponseData", "GetBigBattleResultResponseData", "StartSingleBigBattleResponseData",
-            "GetSingleBigBattleResultResponseData",
-        ],
+            [
+                nameof(SetBattleStartTimeResponseData), nameof(SetBattleDataResponseData), nameof(ContinueResponseData),
+                nameof(RescueResponseData), nameof(RetireResponseData), nameof(ClearResponseData), nameof(LoseResponseData),
+                nameof(ChangeHostUserResponseData), nameof(SingleClearResponseData), nameof(SingleLoseResponseData),
+                nameof(SurvivalStatusResponseData), nameof(MemberConnectionStatusResponseData), nameof(DismissedRoomResponseData),
+                nameof(CheckJoinRoomResponseData), nameof(CheckExitRoomResponseData), nameof(EntryRoomResponseData),
+                "ReserveRoomResponseData", nameof(GetBigBattleRequestListResponseData), "ExitRoomResponseData",
+                "ErrorExitRoomResponseData", "SetMatchingConditionResponseData", nameof(SetMatchingMainDeckNumberResponseData),
+                nameof(GoBattleResponseData), nameof(TopResponseData), nameof(GetBigBattleStageListResponseData),
+                nameof(GetBigBattleStageInfoResponseData), nameof(RequestChatRoomResponseData), nameof(StartBigBattleResponseData),
+                nameof(GetBigBattleResultResponseData), nameof(StartSingleBigBattleResponseData),
+                nameof(GetSingleBigBattleResultResponseData),
+            ],
             [MaintenanceType.COIN_SHOP] =
-            ["CheckAlertApiResponseData", "ExecuteApiResponseData", "ProductListApiResponseData", "UnconsumedListApiResponseData"],
+            [
+                nameof(CheckAlertApiResponseData), nameof(ExecuteApiResponseData), nameof(ProductListApiResponseData),
+                nameof(UnconsumedListApiResponseData),
+            ],
             [MaintenanceType.GACHA] =
-            ["GetGachaListResponseData", "ExecuteGachaResponseData", "GetUserGachaTicketListResponseData", "GetGachaOddsListResponseData"],
+            [
+                nameof(GetGachaListResponseData), nameof(ExecuteGachaResponseData), nameof(GetUserGachaTicketListResponseData),
+                nameof(GetGachaOddsListResponseData),
+            ],
         };
 
     /// <summary>Listed above, but let through.</summary>
     public static readonly IReadOnlyDictionary<MaintenanceType, string[]> PARTIAL_MAINTENANCE_PASS_API_TABLE =
         new Dictionary<MaintenanceType, string[]>
         {
-            [MaintenanceType.BIG_BATTLE] = ["CheckJoinRoomResponseData"],
+            [MaintenanceType.BIG_BATTLE] = [nameof(CheckJoinRoomResponseData)],
         };
 }
 
 /// <summary>Calls whose answers may tell of a date change without anything being done about it.</summary>
 public static class DateChangeConst
 {
-    public static readonly string[] IGNORE_DATE_CHANGE_API_ARRAY = ["GetUserDataResponseData", "GetHomeDataResponseData"];
+    public static readonly string[] IGNORE_DATE_CHANGE_API_ARRAY = [nameof(GetUserDataResponseData), nameof(GetHomeDataResponseData)];
 }
