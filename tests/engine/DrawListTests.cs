@@ -60,6 +60,24 @@ public class DrawListTests
     }
 
     [Fact]
+    public void What_was_hidden_when_an_atlas_was_replaced_shows_the_new_one()
+    {
+        using var world = new HeadlessWorld();
+        MakeCamera(world, order: 0, layer: 0);
+        var (panel, atlas) = (world.Make<Panel>().SceneObject, Atlas("old"));
+        var sprites = new[] { "Shown", "Hidden" }.Select(name => new SceneObject(name, panel).AddComponent<Sprite>()).ToArray();
+        foreach (var sprite in sprites) (sprite.Atlas, sprite.SpriteName) = (atlas, "dot");
+        Assert.Equal(["old"], Drawn());
+        sprites[1].SceneObject.SetActive(false);
+        atlas.Replacement = Atlas("new");
+        Assert.Equal(["new"], Drawn());
+        sprites[1].SceneObject.SetActive(true);
+        Assert.Equal(["new"], Drawn());
+
+        static Atlas Atlas(string name) => new(Name(name), new AtlasSprite("dot", 0, 0, 1, 1));
+    }
+
+    [Fact]
     public void A_hidden_panel_lets_go_of_pictures()
     {
         using var world = new HeadlessWorld();

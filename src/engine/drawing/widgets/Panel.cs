@@ -124,7 +124,6 @@ public class Panel : Renderer
         Settle();
         var looks = World.State<Looks>().Version;
         var alpha = WholeAlpha;
-        if (looks != drawnLooks) foreach (var widget in widgets) widget.IsShapeStale = true;
         var isDrawn = !isStale && looks == drawnLooks && alpha == drawnAlpha;
         for (var i = 0; isDrawn && i < widgets.Count; i++) isDrawn = widgets[i].Transform.Version == widgets[i].DrawnVersion;
         if (isDrawn) return;
@@ -134,18 +133,19 @@ public class Panel : Renderer
         var place = Transform.ToWorld;
         World.State<PixelGrid>().Snap(ref place);
         var shift = place.Translation - Transform.Position;
-        for (var i = 0; i < widgets.Count; i++) Draw(widgets[i], shift, alpha);
+        for (var i = 0; i < widgets.Count; i++) Draw(widgets[i], shift, alpha, looks);
     }
 
-    private void Draw(Widget widget, Vector3 shift, float alpha)
+    private void Draw(Widget widget, Vector3 shift, float alpha, int looks)
     {
         var toWorld = widget.Transform.ToWorld;
         toWorld.Translation += shift;
         widget.DrawnVersion = widget.Transform.Version;
         widget.Settle(ref toWorld);
-        if (widget.IsShapeStale)
+        // It may have been hidden when the looks changed.
+        if (widget.IsShapeStale || widget.DrawnLooks != looks)
         {
-            widget.IsShapeStale = false;
+            (widget.IsShapeStale, widget.DrawnLooks) = (false, looks);
             widget.Geometry.Clear();
             widget.Draw(widget.Geometry);
         }

@@ -19,6 +19,7 @@ public class Widget : Component, IDrawn
     internal Widget? Above { get; set; }
     internal int Order { get; set; }
     internal int DrawnVersion { get; set; } = -1;
+    internal int DrawnLooks { get; set; }
 
     [Authored]
     public int Width
