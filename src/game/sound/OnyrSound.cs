@@ -17,7 +17,11 @@ public sealed partial class OnyrSound : Component
 
     private const float FirstVolume = 0.6f;
 
+    private sealed record Music(string Name, float FadeIn, float FadeOut, bool IsRestart, float? Volume);
+
     private readonly List<string> battleVoiceCpkNameList = [];
+    private Music? wantedMusic;
+    private Routine? musicChange;
     private OnyrSoundArchive soundArchive = null!;
     private SoundChannel bgm = null!, se = null!, voice = null!, jingle = null!, battleVoice = null!, userCharacterVoice = null!;
     private string saveBgmName = "";
@@ -114,9 +118,21 @@ public sealed partial class OnyrSound : Component
         string bgmName, float fadeInTime = 0, float fadeOutTime = DEFAULT_BGM_FADEOUT_TIME, bool isRestartSameBGM = false,
         float? volume = null)
     {
-        if (!isRestartSameBGM && GetPlayingBGMName() == bgmName) return;
-        StartRoutine(Task.Empty().ContinueWith(() => StopBGMAsync(fadeOutTime))
-            .ContinueWith(() => PlayBGMAsync(bgmName, fadeInTime, isRestartSameBGM, GetFormatedVolume(volume, BGMVolume))));
+        wantedMusic = new(bgmName, fadeInTime, fadeOutTime, isRestartSameBGM, volume);
+        if (musicChange is not { IsRunning: true }) musicChange = StartRoutine(ChangeMusic());
+    }
+
+    /// <summary>Of several pieces that are asked for during a change, the last one is heard.</summary>
+    private IEnumerator ChangeMusic()
+    {
+        while (wantedMusic is { } next && (next.IsRestart || bgm.Sources.GetStayingSoundName() != next.Name))
+        {
+            yield return StopBGMAsync(next.FadeOut);
+            if (wantedMusic != next) continue;
+            wantedMusic = null;
+            yield return PlayBGMAsync(next.Name, next.FadeIn, next.IsRestart, GetFormatedVolume(next.Volume, BGMVolume));
+        }
+        wantedMusic = null;
     }
 
     public IEnumerator PlayBGMAsync(string bgmName, float fadeTime = 0, bool isRestartSameBGM = false, float? volume = null) =>

@@ -76,6 +76,22 @@ public sealed class OnyrSoundTests : IDisposable
     }
 
     [Theory]
+    [InlineData(null, 0.1f)]
+    [InlineData(null, 0.9f)]
+    [InlineData("drn_b", 0.3f)]
+    public void MusicThatIsAskedForWhileItFadesOutIsHeard(string? next, float after)
+    {
+        Sound.PlayBGM("drn_a");
+        world.Game.Frames(4);
+        if (next is null) Sound.StopBGM(1);
+        else Sound.PlayBGM(next, fadeOutTime: 1);
+        world.Game.Seconds(after);
+        Sound.PlayBGM("drn_a");
+        world.Game.Seconds(2);
+        Assert.Equal("drn_a", Sound.GetPlayingBGMName());
+    }
+
+    [Theory]
     [InlineData("drn_none", "サウンドデータ一覧から見つかりませんでした bgmName: drn_none")]
     [InlineData("drn_gone", "bindができていないです bgmName: drn_gone cpkName: gone.cpk", "Failed to bind")]
     public void MusicThatCannotPlayLeavesSilenceAndAFreeSource(string name, params string[] errors)

@@ -25,6 +25,10 @@ internal static class CueSourceQueries
 
     public static bool IsPlayingSound(this List<OnyrCueSource> sources) => sources.Exists(OnyrSound.IsPlayingByCueSource);
 
+    /// <summary>What will still be heard in a moment: a sound that fades out doesn't count.</summary>
+    public static string GetStayingSoundName(this List<OnyrCueSource> sources) =>
+        sources.GetSourceByStatusPlaying() is OnyrCueSource { WorkStatus: not STOP_WORKING } staying ? staying.CueName : "";
+
     public static string GetPlayingSoundName(this List<OnyrCueSource> sources)
     {
         var playing = sources.GetSourceByStatusPlaying();

@@ -47,7 +47,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
             LogUnknown(name);
             yield break;
         }
-        if (!isRestart && Sources.GetPlayingSoundName() == name) yield break;
+        if (!isRestart && Sources.GetStayingSoundName() == name) yield break;
         var source = on.Exists() ? on : Sources.GetSourceByStatusNotPlaying().OrFirstOf(Sources);
         if (kind.CutsIn) yield return CutIn(source);
         else while (source.WorkStatus == STOP_WORKING) yield return null;
