@@ -9,6 +9,7 @@ using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Tests.Rooms;
 using ONYR.Tools;
+using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -164,13 +165,7 @@ public sealed class SharedStageTests
         Assert.True(guest.Ask(() => Time.IsStoppingTime));
 
         // It is still in its first move when the host begins the second. Nobody has done the missions on the way.
-        foreach (var member in all.All) member.Allow("まだミッションが完了していない");
-        for (var field = 1; field <= 2; field++)
-        {
-            host.World.With(() => Stage.eventManager!.ProcessEventDirectly(Stage.eventManager.BattleEventDataDic![field - 1]
-                .First(entry => entry.originalData is MoveBattleFieldEventData), null));
-            all.Until(() => host.Ask(() => Stage.currentBattleFieldIndex == field && RaidRehearsal.IsFighting), "the host's move", 20);
-        }
+        for (var field = 1; field <= 2; field++) LeadTo(all, field, host);
         guest.World.With(() => Clock.Scale = 1);
         all.Until(() => guest.Ask(() => Stage.currentBattleFieldIndex == 2 && RaidRehearsal.IsFighting), "the guest's moves", 30);
 
@@ -179,14 +174,54 @@ public sealed class SharedStageTests
         all.Until(() => guest.Ask(() => Stage.EnemyDictionary[boss].IsDead), "the first death", 2);
     }
 
+    [Fact]
+    public void The_partys_recovery_raises_whom_it_finds_down_and_comes_only_once()
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (host, guest) = (all[0], all[1]);
+        LeadTo(all, 1, host, guest);
+        Hurt(() => Own.Parameter.Hp);
+        all.Until(() => guest.CanTouch("text 撤退する"), "the offer", 20);
+        LeadTo(all, 2, host, guest);
+        all.Seconds(3);
+        Assert.Equal((false, false), guest.Ask(() => (Own.IsDead, NavigationHelper.FindWindow<BigBattleContinueWindow>().Exists())));
+        var place = guest.Ask(() => Own.Transform.Position);
+        guest.Do("drag 0 0 to 0 300");
+        Assert.True(guest.Ask(() => Vector3.Distance(Own.Transform.Position, place)) > 1, guest.Screen);
+
+        Hurt(() => Own.Parameter.Hp - 10);
+        all.Seconds(6);
+        guest.Cut();
+        guest.Do("tap text リトライ");
+        all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+        all.Seconds(2);
+        Assert.Equal(10, guest.Ask(() => Own.Parameter.Hp));
+
+        void Hurt(Func<int> damage) => guest.World.With(() =>
+        {
+            Own.testMode = false;
+            Own.DamageAction(new() { value = damage() }, 0, null);
+        });
+    }
+
     private static Gathering SetOut(int players, int stage)
     {
         var all = new Gathering(players);
-        foreach (var member in all.All) member.World.WithSounds().Allow(Member.LinkErrors).With(() => OpenAllStages(all.Server));
+        foreach (var member in all.All) member.World.WithSounds().Allow([.. Member.LinkErrors, "まだミッションが完了していない"]).With(() => OpenAllStages(all.Server));
         all.Meet(players, stage);
         all.SetOut([.. all.All]);
         foreach (var member in all.All) member.World.With(Rest);
         return all;
+    }
+
+    /// <summary>The first host takes the party on, though nobody has done the mission. Ends when those who are named are there.</summary>
+    private static void LeadTo(Gathering all, int field, params Member[] party)
+    {
+        all[0].World.With(() => Stage.eventManager!.ProcessEventDirectly(Stage.eventManager.BattleEventDataDic![field - 1]
+            .First(entry => entry.originalData is MoveBattleFieldEventData), null));
+        all.Until(() => party.All(member => member.Ask(() => Stage.currentBattleFieldIndex == field && RaidRehearsal.IsFighting)),
+            $"the move to {field}", 60);
+        foreach (var member in party) member.World.With(Rest);
     }
 
     /// <summary>Of the whole stage, also on the fields that are hidden.</summary>

@@ -182,6 +182,7 @@ public sealed partial class BattlePlayerController
         {
             UpdateMysteryGauge(RevivalData.GetRevivalMysteryValue(revivalType, Parameter));
             foreach (var badge in Badges) badge.UpdateRevivalSkillGaute(RevivalData.GetRevivalSkillGaugeValue(revivalType));
+            if (BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.CloseContinue();
         }
         (IsRevivalInvincible, revivalInvincibleTimeCount) = (true, 0);
         RescueZone.ChangeActive(false);

@@ -6,7 +6,11 @@ public sealed class FriendsAllRecoveryEventProcessor : WaveStartEventProcessor<F
     public override void Init(EventManagerBase eventManager)
     {
         base.Init(eventManager);
-        Stage.ChangeBattleField += CallChangeField;
+        Stage.ChangeBattleField += () =>
+        {
+            // Or cutting one's own line would heal.
+            if (!eventManager.BattleManager.IsReturning) CallChangeField();
+        };
     }
 
     public override void ProcessDirectly(BattleEventData battleEventData, EventTable? table) => ExecuteEvent(battleEventData, table);

@@ -7,5 +7,8 @@ public interface IBattleManager
     event Action? BattleStartEvent;
     event Action? BattleWinEvent;
 
+    /// <summary>The party is on the field already, and only a member who was away is taken there.</summary>
+    bool IsReturning { get; }
+
     Task ChangeBattleField(int nextPlayerSetPositionGroupIndex);
 }

@@ -9,6 +9,8 @@ public sealed partial class BigBattleManager
 
     private bool isProcessingBattleStartEffect;
 
+    public bool IsReturning { get; private set; }
+
     /// <summary>Starts the battle clock. In a room the host fixes the start time, and all wait for it.</summary>
     public IEnumerator ActivateTimeManager()
     {
@@ -103,15 +105,15 @@ public sealed partial class BigBattleManager
         if (IsDecided) return Task.Empty();
         var field = Stage.stageInformation.playerSetPositionDictionary[nextPlayerSetPositionGroupIndex].battleFieldIndex;
         if (Stage.GetWaveNumber(field) < Stage.CurrWaveNumber) return Task.Empty();
-        var isReturn = bigBattleStatus == BigBattleStatus.RETRY_BATTLE;
-        return new Task(MoveToField(nextPlayerSetPositionGroupIndex, isReturn)).OnErrorAsOne(errors =>
+        IsReturning = bigBattleStatus == BigBattleStatus.RETRY_BATTLE;
+        return new Task(MoveToField(nextPlayerSetPositionGroupIndex)).OnErrorAsOne(errors =>
         {
             Debug.LogError("ChangeBattleField エラー:" + errors.First());
             CreateBattleErrorPopup();
         });
     }
 
-    private IEnumerator MoveToField(int group, bool isReturn)
+    private IEnumerator MoveToField(int group)
     {
         ChangeBigBattleStatus(BigBattleStatus.BATTLEFIELD_TRANSITION);
         DoEvent(BattlefieldTransitionFadeOutBeginningEvent);
@@ -131,8 +133,8 @@ public sealed partial class BigBattleManager
         Stage.ChangeNpcAIActive(false);
         Stage.AppearNpc(Stage.CurrWaveNumber);
         if (EnemyInformationUIManager.Validation()) EnemyInformationUIManager.Instance.InactiveEnemyInformationUI(null);
-        if (!isReturn && IsChangingField) yield return FieldChangeProductionManager.Instance.PlayProductionTask().OrFail();
-        if (!isReturn && IsChangingField)
+        if (!IsReturning && IsChangingField) yield return FieldChangeProductionManager.Instance.PlayProductionTask().OrFail();
+        if (!IsReturning && IsChangingField)
             yield return Stage.BossAppearDirection(
                 Stage.currentBattleFieldIndex, () => phase = RaidPhase.BossAppears, () => phase = RaidPhase.BossHasAppeared).OrFail();
         // The raid may have ended, or the link dropped, behind the curtain.

@@ -39,7 +39,7 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
 
     public void StartContinue()
     {
-        if (Director.IsDecided || Own is not BattlePlayerController own) return;
+        if (Director.IsDecided || Own is not BattlePlayerController { IsDead: true } own) return;
         rescueContinueCount = own.RescueContinueCount;
         Debug.Log($"【合戦コンティニュー】ステージの救援制限フラグ：{StageRow.rescue_restriction_flag} "
             + $"自身の救援回数：{rescueContinueCount}/{StageRow.limit_continue_number}");
@@ -70,12 +70,13 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
     {
         // A fall's effect ends with the window anyway.
         if (ContinueEffectRoutine is { IsRunning: true }) return;
-        if (IsDown && !NavigationHelper.CompareWindow<BigBattleContinueWindow>()) OpenContinueWindow();
+        if (!NavigationHelper.CompareWindow<BigBattleContinueWindow>()) OpenContinueWindow();
     }
 
+    /// <summary>Only who is down is asked: something may have raised the character behind another window, or during a call.</summary>
     public void OpenContinueWindow()
     {
-        if (Director.IsDecided || Director.bigBattleStatus is Status.RETRY_BATTLE or Status.MAINTENANCE) return;
+        if (!IsDown || Director.IsDecided || Director.bigBattleStatus is Status.RETRY_BATTLE or Status.MAINTENANCE) return;
         Director.OnClickMenuClose();
         NavigationHelper.CloseWindow<BigBattleContinueConfirmationWindow>();
         if (NavigationHelper.FindWindow<BigBattleContinueWindow>() is BigBattleContinueWindow { State: <= NavigationState.ACTIVE })
@@ -137,7 +138,6 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
     private void StandUp()
     {
         RevivalUser(RevivalType.CONTINUE);
-        FinishContinue();
         isContinueApiConnecting = false;
     }
 
@@ -159,7 +159,6 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
         if (isContinueApiConnecting || isRetireApiConnecting || Own is not BattlePlayerController own) return;
         own.RescueContinueCount++;
         RevivalUser(RevivalType.RESCUE);
-        CloseContinue();
     }
 
     public IEnumerator ConnectStageRescueApiRoutine()
@@ -205,9 +204,10 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
     public void OnRetireApiFailure()
     {
         isRetireApiConnecting = false;
-        if (IsDown) OpenContinueWindow();
+        OpenContinueWindow();
     }
 
+    /// <summary>Whatever raises the own character ends what its fall began.</summary>
     public void CloseContinue()
     {
         NavigationHelper.CloseWindow<BigBattleContinueWindow>();
