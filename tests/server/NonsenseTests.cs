@@ -9,6 +9,7 @@ using System.Text.Json;
 using Microsoft.Data.Sqlite;
 using ONYR.Server.Protocol;
 using Plovak.Brova.Client.Network.WebAPI;
+using Plovak.Brova.Client.Network.WebAPI.Client;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -77,6 +78,15 @@ public sealed class NonsenseTests : IDisposable
     {
         if (isJson) caller.Headers["CONTENT-TYPE"] = WebApiSettings.HTTP_HEADER_JSON;
         Assert.Equal(code, caller.PostAsStranger("auth/signup", [.. Enumerable.Repeat((byte)filler, length)]));
+    }
+
+    [Theory]
+    [InlineData(1000, 0)]
+    [InlineData(1001, 400)]
+    public void NoRecordTakesATextWithoutEnd(int length, long code)
+    {
+        var request = new SignupApiRequestData { Uuid = Guid.NewGuid().ToString(), DeviceInfo = new('x', length) };
+        Assert.Equal(code, caller.PostAsStranger("auth/signup", MsgPacker.ObjectPack.Pack(request)));
     }
 
     [Fact]

@@ -22,13 +22,16 @@ public sealed class StoreTests
     }
 
     [Fact]
-    public void ARenamedClassFindsItsRecords_AndANewerFileIsLeftAlone()
+    public void ARenamedClassFindsItsRecords_ANewerFileIsLeftAlone_AndNobodyElseReadsIt()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-test-").FullName;
         using (var store = new Store(folder)) store.Save(new Thing { amount = 7 }, owner: 1);
         SetVersion(0);
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(Path.Combine(folder, "server.db"), (UnixFileMode)0b110_100_100);
         using (var store = new Store(folder))
         {
+            Assert.True(OperatingSystem.IsWindows() || Directory.GetFiles(folder)
+                .All(file => File.GetUnixFileMode(file) == (UnixFileMode.UserRead | UnixFileMode.UserWrite)), "Others can read the players' keys.");
             Assert.Equal(7, store.Find<Renamed>(1)!.amount);
             Assert.Throws<InvalidOperationException>(() => store.Save(new object(), 1));
         }

@@ -17,7 +17,7 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
     private readonly Random lot = chance ?? new();
     private readonly Dictionary<int, RoomPeer> peers = [];
     private readonly Dictionary<string, Room> rooms = [];
-    private readonly Dictionary<string, int> reservations = [];
+    private readonly Dictionary<string, (int Account, byte Seats)> reservations = [];
     private readonly ConcurrentQueue<RoomPeer> closed = new();
     private double lastSweep;
     private bool isStopped;
@@ -47,12 +47,12 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
         return peer;
     }
 
-    /// <summary>Only this account may create the room, once. An old room of that name ends.</summary>
-    public void Reserve(string name, int account)
+    /// <summary>Only this account may create the room, once and with at most so many seats. An old room of that name ends.</summary>
+    public void Reserve(string name, int account, byte seats = byte.MaxValue)
     {
         lock (gate)
         {
-            reservations[name] = account;
+            reservations[name] = (account, seats);
             if (rooms.Remove(name, out var old)) old.Restrict([]);
         }
         Settle();
@@ -135,8 +135,8 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
             if (peer.IsClosed || peer.Member is not null) return RoomRefusal.NotReady;
             if (rooms.TryGetValue(name, out var room)) return mayJoin ? room.Add(peer, own, isCreator: false) : RoomRefusal.RoomExists;
             if (settings is null) return RoomRefusal.NoSuchRoom;
-            if (!reservations.TryGetValue(name, out var account) || account != peer.Account) return RoomRefusal.NotAllowed;
-            room = new Room(this, name, settings);
+            if (!reservations.TryGetValue(name, out var reserved) || reserved.Account != peer.Account) return RoomRefusal.NotAllowed;
+            room = new Room(this, name, settings with { MaxPlayers = Math.Min(settings.MaxPlayers, reserved.Seats) });
             room.Add(peer, own, isCreator: true);
             reservations.Remove(name);
             rooms[name] = room;

@@ -7,7 +7,7 @@ namespace ONYR.Server.Controllers;
 /// </summary>
 public sealed class BigBattleController : RaidController
 {
-    private const int Price = LevelDefine.CONTINUE_CONSUMPTION_NUMBER, LongestSnapshot = 128 * 1024;
+    private const int Price = LevelDefine.CONTINUE_CONSUMPTION_NUMBER;
 
     public SetBattleStartTimeResponseData SetBattleStartTime(SetBattleStartTimeRequestData request)
     {
@@ -21,7 +21,7 @@ public sealed class BigBattleController : RaidController
     public SetBattleDataResponseData SetBattleData(SetBattleDataRequestData request)
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
-        if (request.battle_data is not { Length: > 0 and <= LongestSnapshot } text)
+        if (request.battle_data is not { Length: > 0 } text)
             throw new Refusal(Refusal.BadRequest, "That is no snapshot.");
         if (IsHosting(raid)) Store.Save(new RaidSnapshot(text), raid.Number, raid.Count);
         return new();

@@ -47,7 +47,7 @@ public sealed class BigBattleMatchingController : Controller
             case null: return (RoomEntryType.REASSEMBLY_HOST, Raids.Begin(number, before.StageId, Player.Id));
             case { State: RaidState.Gathering } next when next.Creator == Player.Id:
                 if (Raids.Latest(number)?.Count != count) break;
-                Raids.Rooms.Reserve(next.RoomName, (int)Player.Id);
+                Raids.Reserve(next);
                 return (RoomEntryType.REASSEMBLY_HOST, next);
             case { State: RaidState.Gathering } next when before.Member(next.Creator) is not null:
                 return (RoomEntryType.REASSEMBLY_GUEST, next);

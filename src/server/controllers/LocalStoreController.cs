@@ -19,7 +19,7 @@ public sealed class LocalStoreController : Controller
         var product = Products.Find(request.product_id) ?? throw new Refusal(Refusal.BadRequest, "There is no such product.");
 
         // What is sold must be credited, so this is the last place to refuse it.
-        var unsettled = Store.All<StorePurchase>(Player.Id).FindAll(sale => Store.Find<Payment>(Player.Id, sale.OrderId) is null);
+        var unsettled = Store.All<StorePurchase>(Player.Id).FindAll(sale => !IsCredited(sale));
         var spent = SpendingCap.Spent(Store, Player.Id) + unsettled.Sum(sale => Products.Find(sale.ProductId)?.price ?? 0);
         Refusal.Unless(Status.birthYear is not null, "The player's age isn't known.");
         Refusal.Unless(!(spent + product.price > SpendingCap.Of(Status)), "The month's cap would be passed.");
@@ -40,11 +40,14 @@ public sealed class LocalStoreController : Controller
         return new() { purchase = sale };
     }
 
+    /// <summary>A sale that was forgotten before it is credited would count against no cap, and could be credited all the same.</summary>
     public SaleResponseData Consume(BuyRequestData request)
     {
-        var sale = Store.All<StorePurchase>(Player.Id)
-            .Find(sale => sale.ProductId == request.product_id) ?? throw new Refusal(Refusal.BadRequest, "Nothing is left to consume.");
+        var sale = Store.All<StorePurchase>(Player.Id).Find(sale => sale.ProductId == request.product_id && IsCredited(sale))
+            ?? throw new Refusal(Refusal.BadRequest, "Nothing is left to consume.");
         Store.Delete<StorePurchase>(Player.Id, sale.OrderId);
         return new() { purchase = sale };
     }
+
+    private bool IsCredited(StorePurchase sale) => Store.Find<Payment>(Player.Id, sale.OrderId) is not null;
 }

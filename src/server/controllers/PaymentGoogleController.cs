@@ -17,7 +17,8 @@ public sealed class PaymentGoogleController : Controller
     /// <summary>However often a sale comes in, it is credited once.</summary>
     public ExecuteApiResponseData Execute(ExecuteApiRequestData request)
     {
-        if (StoreKey.Of(Store).Read(request.signed_data, request.signature) is not { } sale)
+        var store = StoreKey.Of(Store);
+        if (store.Read(request.signed_data, request.signature) is not { } sale)
             throw new Refusal((long)ErrorCode.Purchase.ParameterError, "The store didn't sign this.");
         var product =
             Products.Find(sale.ProductId) ?? throw new Refusal((long)ErrorCode.Purchase.ExecutionError, "There is no such product.");
@@ -28,6 +29,8 @@ public sealed class PaymentGoogleController : Controller
         {
             if (owner != Player.Id) throw new Refusal((long)ErrorCode.Purchase.ProcessedError, "Another player has it.");
         }
+        else if (store.CanSign && Store.Find<StorePurchase>(Player.Id, sale.OrderId) is null)
+            throw new Refusal((long)ErrorCode.Purchase.ProcessedError, "It was sold to another player.");
         else
         {
             status = executeStatusCode.succeeded;

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.ComponentModel.DataAnnotations;
 using System.IO;
 using System.Reflection;
 using System.Text;
@@ -9,16 +10,16 @@ namespace ONYR.Server.Protocol;
 
 /// <summary>
 /// Reads the record of a request, and refuses with 400 what no client would send. A controller can rely on the record's declaration:
-/// what isn't nullable is there, lists have no empty entries and a bounded length, and numbers are finite.
+/// what isn't nullable is there, texts and lists have a bounded length, lists have no empty entries, and numbers are finite.
 /// </summary>
 internal static class RequestRecords
 {
     /// <summary>The largest request is a raid's snapshot.</summary>
     public const int MostBytes = 512 * 1024;
 
-    private const int MostDepth = 16, MostEntries = 2000;
+    private const int MostDepth = 16, MostEntries = 2000, LongestText = 1000;
 
-    private static readonly ConcurrentDictionary<Type, (FieldInfo Field, bool IsNeeded)[]> fieldsOf = new();
+    private static readonly ConcurrentDictionary<Type, (FieldInfo Field, bool IsNeeded, int LongestText)[]> fieldsOf = new();
 
     public static object Read(Type type, byte[] body, bool isJson)
     {
@@ -61,10 +62,11 @@ internal static class RequestRecords
         return reader.End;
     }
 
-    private static void Check(object value, string name)
+    private static void Check(object value, string name, int longestText = LongestText)
     {
         switch (value)
         {
+            case string text when text.Length > longestText: throw new Refusal(Refusal.BadRequest, $"{name} is too long.");
             case float.NaN or float.PositiveInfinity or float.NegativeInfinity or double.NaN or double.PositiveInfinity
                 or double.NegativeInfinity:
                 throw new Refusal(Refusal.BadRequest, $"{name} is no number.");
@@ -75,17 +77,19 @@ internal static class RequestRecords
                 foreach (var entry in list) Check(entry ?? throw new Refusal(Refusal.BadRequest, $"{name} has an empty entry."), name);
                 return;
         }
-        foreach (var (field, isNeeded) in fieldsOf.GetOrAdd(value.GetType(), Describe))
+        foreach (var (field, isNeeded, longest) in fieldsOf.GetOrAdd(value.GetType(), Describe))
         {
-            if (field.GetValue(value) is { } inner) Check(inner, field.Name);
+            if (field.GetValue(value) is { } inner) Check(inner, field.Name, longest);
             else if (isNeeded) throw new Refusal(Refusal.BadRequest, $"{field.Name} is missing.");
         }
     }
 
-    private static (FieldInfo, bool)[] Describe(Type type)
+    /// <summary>The few records with longer texts say so.</summary>
+    private static (FieldInfo, bool, int)[] Describe(Type type)
     {
         var declared = new NullabilityInfoContext();
         return [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-            .Select(field => (field, declared.Create(field).ReadState == NullabilityState.NotNull))];
+            .Select(field => (field, declared.Create(field).ReadState == NullabilityState.NotNull,
+                field.GetCustomAttribute<MaxLengthAttribute>()?.Length ?? LongestText))];
     }
 }

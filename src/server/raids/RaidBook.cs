@@ -75,9 +75,13 @@ public sealed class RaidBook(Store store)
         var raid = new Raid { Number = number, Count = count, StageId = stageId, Creator = creator, CreatedAt = Clock.Now };
         Save(raid);
         store.Save(new RaidPointer(number, count), creator, Created);
-        Rooms.Reserve(raid.RoomName, (int)creator);
+        Reserve(raid);
         return raid;
     }
+
+    /// <summary>Lets the creator make the raid's room, with the seats that the stage has.</summary>
+    public void Reserve(Raid raid) =>
+        Rooms.Reserve(raid.RoomName, (int)raid.Creator, (byte)MasterData.BigBattleStage[raid.StageId].room_member_number);
 
     public void End(Raid raid, RaidState end)
     {

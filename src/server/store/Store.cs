@@ -13,6 +13,7 @@ public sealed class Store : IDisposable
 {
     /// <summary>The version of the file's layout and records. Files from before there was one have 0, and the same layout as 1.</summary>
     private const int Version = 1;
+    private const string FileName = "server.db";
 
     private static readonly JsonSerializerOptions json =
         new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
@@ -24,7 +25,8 @@ public sealed class Store : IDisposable
     public Store(string folder)
     {
         Directory.CreateDirectory(folder);
-        var place = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false };
+        var place = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, FileName), Pooling = false };
+        CloseToOthers(folder);
         connection = new SqliteConnection(place.ToString());
         connection.Open();
         if (Command("PRAGMA user_version").ExecuteScalar() is long and > Version)
@@ -39,6 +41,14 @@ public sealed class Store : IDisposable
         Run($"PRAGMA user_version = {Version}");
         Run("CREATE TABLE IF NOT EXISTS record (kind TEXT, owner INTEGER, id, data TEXT, PRIMARY KEY (kind, owner, id)) WITHOUT ROWID");
         Run("CREATE INDEX IF NOT EXISTS record_by_id ON record (kind, id)");
+    }
+
+    /// <summary>The players' keys lie in it, also in what a crash has left beside it. New journals get the file's own rights.</summary>
+    private static void CloseToOthers(string folder)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        File.Open(Path.Combine(folder, FileName), FileMode.OpenOrCreate).Dispose();
+        foreach (var file in Directory.GetFiles(folder, FileName + "*")) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
     /// <summary>Grows with every change.</summary>

@@ -1,10 +1,12 @@
 using System;
 using System.Linq;
 using ONYR.Engine;
+using ONYR.Server;
 using ONYR.Server.Controllers;
 using ONYR.Server.Protocol;
 using ONYR.UI.Scenes.Myroom.Shop;
 using Plovak.Brova.Client.Purchase;
+using Plovak.Brova.Client.Purchase.Billing;
 using Xunit;
 
 namespace ONYR.Tests.Rewards;
@@ -59,6 +61,26 @@ public sealed class CoinShopTests : IDisposable
         Assert.Throws<Refusal>(() => Buy(For120));
         player.SleepUntil(day => day.Day == 2 && day.Month != Clock.Now.Month);
         Assert.Equal((5000, 0), (Remain, Alert(For120)));
+    }
+
+    /// <summary>A changed client may call in any order, and keep the sales of another account.</summary>
+    [Fact]
+    public void ASaleCountsFromTheMomentOfThePurchase_AndIsCreditedOnlyToItsBuyer()
+    {
+        const string First = "onyr.coin_first";
+        Register(Clock.Now.AddYears(-10));
+        BuyRequestData expensive = new() { product_id = For4900 }, once = new() { product_id = First };
+        var sale = player.Call((LocalStoreController shop) => shop.Buy(once)).purchase!;
+        Assert.Throws<Refusal>(() => player.Call((LocalStoreController shop) => shop.Consume(once)));
+        Assert.Throws<Refusal>(() => player.Call((LocalStoreController shop) => shop.Buy(once)));
+        Assert.Throws<Refusal>(() => player.Call((LocalStoreController shop) => shop.Buy(expensive)));
+
+        ExecuteApiRequestData receipt = new() { signature = sale.Signature, signed_data = sale.OriginalJson };
+        Assert.Throws<Refusal>(() => player.Game.Server.With(store =>
+            new PaymentGoogleController { Store = store, Player = NewPlayer.Create(store) }.Execute(receipt)));
+        Assert.Equal((int)executeStatusCode.succeeded, player.Call((PaymentGoogleController till) => till.Execute(receipt)).status_code);
+        player.Call((LocalStoreController shop) => shop.Consume(once));
+        Assert.Throws<Refusal>(() => player.Call((LocalStoreController shop) => shop.Buy(once)));
     }
 
     [Fact]

@@ -120,6 +120,11 @@ public sealed class RoomServiceTests
         Assert.False(stranger.Client.JoinRoom("a second request at once"));
         rig.Until(() => stranger.Heard.Contains("CreateRoomFailed NotAllowed") && stranger.Heard.Contains("JoinRoomFailed NotReady"));
 
+        rig.Service.Reserve("small", 8, seats: 3);
+        stranger.Client.CreateRoom("small", new("", 200, true, true, [], []));
+        rig.Until(() => stranger.Client.InRoom);
+        Assert.Equal(3, stranger.Client.Room!.MaxPlayers);
+
         var host = rig.Create(1, size: 2);
         var first = rig.Join(2);
         Assert.Equal("JoinRoomFailed Full", rig.Join(3).Heard[^1]);

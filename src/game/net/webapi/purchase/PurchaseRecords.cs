@@ -50,7 +50,7 @@ public sealed class ExecuteApiRequestData : ApiRequestDataBase
     public string? signature;
 
     /// <summary>The store's purchase data, unchanged.</summary>
-    public string? signed_data;
+    [System.ComponentModel.DataAnnotations.MaxLength(8 * 1024)] public string? signed_data;
 }
 
 public sealed class ExecuteApiResponseData : ApiResponseDataBase

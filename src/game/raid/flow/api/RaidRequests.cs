@@ -26,7 +26,7 @@ public sealed class SetBattleDataRequestData : ApiRequestDataBase
     public int big_battle_room_id, room_increment_count;
 
     /// <summary>A snapshot of the raid.</summary>
-    public string? battle_data;
+    [System.ComponentModel.DataAnnotations.MaxLength(128 * 1024)] public string? battle_data;
 }
 
 /// <summary>A member's report of a won raid.</summary>
