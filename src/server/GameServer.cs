@@ -2,6 +2,8 @@ using System.IO;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using System.Threading;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -18,11 +20,17 @@ namespace ONYR.Server;
 /// </summary>
 public sealed class GameServer : IDisposable
 {
+    private static readonly LimitedAttribute reports = new(atOnce: 300, anHour: 60);
+
     private readonly World world;
     private readonly Store store;
     private readonly ApiProtocol protocol;
     private readonly ServerPages pages;
     private readonly WebApplication application;
+    private readonly CallerLimits limits;
+
+    /// <summary>Requests wait here without a thread, so that those of the rooms' links are always free.</summary>
+    private readonly SemaphoreSlim turn = new(1), hashing = new(2);
 
     /// <summary>Serves those who connect to the socket, from the end of this call on.</summary>
     internal GameServer(Socket socket, string dataFolder, string? contentFolder, Action<LogMessage>? log, SteppedTime? time, OpenDoor? door)
@@ -32,6 +40,7 @@ public sealed class GameServer : IDisposable
         world.Logged += log;
         // Without another folder the server hands out what came with the game.
         contentFolder ??= Path.Combine(Folders.Current.Shipped, "..", "served");
+        limits = World.State<CallerLimits>();
         // A player waits for the web host and for the content, so that they are made ready side by side.
         var host = System.Threading.Tasks.Task.Run(() => BuildHost(socket, contentFolder, door));
         store = new Store(dataFolder);
@@ -54,7 +63,11 @@ public sealed class GameServer : IDisposable
             {
                 kestrel.Limits.MaxRequestBodySize = RequestRecords.MostBytes;
                 kestrel.Listen((IPEndPoint)socket.LocalEndPoint!);
-                if (door is not null) kestrel.Listen((IPEndPoint)door.Socket.LocalEndPoint!, listen => listen.UseHttps(door.Certificate));
+                if (door is not null) kestrel.Listen((IPEndPoint)door.Socket.LocalEndPoint!, listen =>
+                {
+                    listen.Use(Admit);
+                    listen.UseHttps(door.Certificate);
+                });
             });
         builder.Services.AddSingleton<IHostLifetime, Lifetime>();
         var application = builder.Build();
@@ -63,11 +76,8 @@ public sealed class GameServer : IDisposable
             Asked?.Invoke(http.Request.Path);
             return BadConnection.Carry(this, http, next);
         });
-        application.Map("/static/status", files => files.Run(http =>
-        {
-            http.Response.StatusCode = HasStatusFile(http.Request.Path) ? StatusCodes.Status200OK : StatusCodes.Status404NotFound;
-            return System.Threading.Tasks.Task.CompletedTask;
-        }));
+        application.Map("/static/status", files => files.Run(async http => http.Response.StatusCode =
+            await InTurn(http, () => HasStatusFile(http.Request.Path)) ? StatusCodes.Status200OK : StatusCodes.Status404NotFound));
         application.Map("/static", files =>
         {
             if (!Directory.Exists(contentFolder)) return;
@@ -78,7 +88,7 @@ public sealed class GameServer : IDisposable
             });
         });
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
-            .Run(http => Rooms.Serve(http, Identify(HeadersOf(http)))));
+            .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))))));
         application.Run(Answer);
         return application;
     }
@@ -109,14 +119,36 @@ public sealed class GameServer : IDisposable
         SteppedTime? time = null, OpenDoor? door = null) => new(Listen(port), dataFolder, contentFolder, log, time, door);
 
     /// <summary>Works with the server's records between two requests.</summary>
-    public T With<T>(Func<Store, T> work)
+    public T With<T>(Func<Store, T> work) => Alone(() => store.Together(() => work(store)));
+
+    private T Alone<T>(Func<T> work)
     {
         lock (store)
         {
             using var _ = world.Enter();
-            return store.Together(() => work(store));
+            return work();
         }
     }
+
+    /// <summary>Works for a request when its turn has come. However many an address has sent, another one waits for one of them only.</summary>
+    private async System.Threading.Tasks.Task<T> InTurn<T>(HttpContext http, Func<T> work)
+    {
+        using var place = await limits.Turns.AcquireAsync(HouseholdOf(http), 1, http.RequestAborted);
+        if (!place.IsAcquired) throw new BadHttpRequestException("Too many requests at once.", StatusCodes.Status503ServiceUnavailable);
+        await turn.WaitAsync(http.RequestAborted);
+        try { return Alone(work); }
+        finally { turn.Release(); }
+    }
+
+    private static string HouseholdOf(HttpContext http) => CallerLimits.Household(http.Connection.RemoteIpAddress);
+
+    /// <summary>Takes a connection from another machine, unless that one has too many already.</summary>
+    private ConnectionDelegate Admit(ConnectionDelegate next) => async connection =>
+    {
+        using var place = limits.Links.AttemptAcquire(CallerLimits.Household((connection.RemoteEndPoint as IPEndPoint)?.Address));
+        if (place.IsAcquired) await next(connection);
+        else connection.Abort();
+    };
 
     /// <summary>Has the running game, which is stepped on this server's clock, reach the room service without a socket.</summary>
     /// <param name="delay">Seconds that each packet takes.</param>
@@ -166,7 +198,14 @@ public sealed class GameServer : IDisposable
         await http.Request.Body.CopyToAsync(body, http.RequestAborted);
         var headers = HeadersOf(http);
         var query = http.Request.Method == "GET" ? http.Request.Query.ToDictionary(pair => pair.Key, pair => pair.Value.ToString()) : null;
-        var reply = Reply(new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray()), query);
+        var request = new ApiRequest(http.Request.Path.Value ?? "", headers, body.ToArray(), HouseholdOf(http));
+        ApiReply? reply;
+        while ((reply = await InTurn(http, () => Reply(request, query))) is null)
+        {
+            await hashing.WaitAsync(http.RequestAborted);
+            try { request.Passwords.WorkOutWanted(); }
+            finally { hashing.Release(); }
+        }
         http.Response.StatusCode = reply.Status;
         foreach (var (name, value) in reply.Headers) http.Response.Headers[name] = value;
         http.Response.ContentLength = reply.Body.Length;
@@ -177,18 +216,15 @@ public sealed class GameServer : IDisposable
     private bool HasStatusFile(string path) => With(store => store.Find<ServiceState>(0)) is { } service
         && (path == "/emergency_maintenance" ? service.HasEmergency : path == "/store_review/" + service.ReviewedVersion);
 
-    /// <summary>Only pages are asked for with a query.</summary>
-    private ApiReply Reply(ApiRequest request, Dictionary<string, string>? query)
+    /// <summary>Only pages are asked for with a query. None while a password's hash is missing.</summary>
+    private ApiReply? Reply(ApiRequest request, Dictionary<string, string>? query)
     {
-        lock (store)
-        {
-            using var _ = world.Enter();
-            if (request.Path.TrimEnd('/') == "/log/api")
-                return new(store.Together(() => StartReport.Take(store, request.Body)) ? 200 : 400, [], []);
-            return query is not null && pages.Find(request.Path, query, request.Headers) is { } page
-                ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
-                : protocol.Answer(request);
-        }
+        if (request.Path.TrimEnd('/') == "/log/api")
+            return new(!limits.Allow(request.Path, request.Household, reports) ? StatusCodes.Status429TooManyRequests
+                : store.Together(() => StartReport.Take(store, request.Body)) ? StatusCodes.Status200OK : StatusCodes.Status400BadRequest, [], []);
+        return query is not null && pages.Find(request.Path, query, request.Headers) is { } page
+            ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
+            : protocol.Answer(request);
     }
 
     /// <summary>Whoever runs the server also ends it: signals to the process are not the web host's to take.</summary>

@@ -6,7 +6,7 @@ namespace ONYR.Server.Controllers;
 public sealed class AuthController : Controller
 {
     /// <summary>An installation that asks again, because the answer was lost, gets the account that it has.</summary>
-    [Open]
+    [Open, Limited(atOnce: 30, anHour: 10)]
     public SignupApiResponseData Signup(SignupApiRequestData request)
     {
         var id = IdOf(request.Uuid);

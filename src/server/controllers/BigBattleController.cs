@@ -13,7 +13,7 @@ public sealed class BigBattleController : RaidController
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
         if (!IsHosting(raid)) return new();
-        raid.StartedAt ??= Clock.Now;
+        raid.StartedAt ??= Clock.UtcNow;
         Book.Save(raid);
         return new();
     }
@@ -94,20 +94,24 @@ public sealed class BigBattleController : RaidController
     public LoseResponseData Lose(LoseRequestData request)
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
-        if (IsHosting(raid) && (request.finish_type == (int)BattleFinishType.TIMEUP || !AnybodyStands(raid)))
+        var isTimeUp = request.finish_type == (int)BattleFinishType.TIMEUP
+            && (Developers.AreServed || Verdict.IsTimeUp(MasterData.BigBattleStage[raid.StageId], raid.Elapsed));
+        if (IsHosting(raid) && (isTimeUp || !AnybodyStands(raid)))
             Book.End(raid, RaidState.Lost);
         return new() { lose_result_status = raid.State == RaidState.Lost ? 1 : 0 };
     }
 
-    /// <summary>The first report fixes the verdict. Each member is paid with its own, once.</summary>
+    /// <summary>
+    /// The host's report fixes the verdict. A guest's that comes before it counts for that guest alone. Each member is paid once.
+    /// </summary>
     public ClearResponseData Clear(ClearRequestData request)
     {
         var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
-        if (Store.Find<GetBigBattleResultResponseData>(Player.Id, ResultId(raid)) is not null) return new();
+        if (Book.HasWon(raid, Player.Id)) return new();
         if (raid.State is not (RaidState.Running or RaidState.Won) || !me.HasStarted || me.HasLeft)
             throw new Refusal(Refusal.BadRequest, "The player can't win this raid.");
         var (stage, drops) = (StageFacts.Of(raid.StageId), request.drop_item_object_id_list ?? []);
-        var verdict = Verdict.Judge(stage, (raid.Number, raid.Count),
+        var verdict = Verdict.Judge(stage, (raid.Number, raid.Count), raid.Elapsed,
             [.. (request.clear_big_battle_mission_list ?? []).Select(mission => (mission.big_battle_mission_id, mission.clear_grade))],
             request.clear_time, drops.Length, request.big_battle_clear_data_hash);
         if (raid.State == RaidState.Won) verdict = Store.Find<Verdict>(raid.Number, raid.Count)!;
@@ -115,8 +119,13 @@ public sealed class BigBattleController : RaidController
         {
             verdict.Totals = [.. (request.room_member_user_list ?? []).Where(user => raid.Member(user.user_id) is not null)
                 .DistinctBy(user => user.user_id)];
-            Store.Save(verdict, raid.Number, raid.Count);
-            Book.End(raid, RaidState.Won);
+            if (Book.Present(raid) is { } room && room.Master != Player.Id) Store.Save(verdict, Player.Id, raid.ResultId);
+            else
+            {
+                Store.Save(verdict, raid.Number, raid.Count);
+                Book.End(raid, RaidState.Won);
+            }
+            Book.ForgetStarted(Player.Id);
         }
         var rewards = new RaidRewards(Store, Status, stage);
         var result = rewards.Pay(verdict, stage.Dropped(raid.Drops, drops), raid.Bonuses);
@@ -124,7 +133,7 @@ public sealed class BigBattleController : RaidController
             rewards.MeetPlayers(raid.Members.Where(member => member.HasStarted && !member.HasLeft).Select(member => member.User));
         rewards.CountDeeds(me.UnitId, request.target_challenge_values?.defeat_enemy_count_list ?? []);
         rewards.MeetEnemies(request.dictionary_enemy_id_list ?? []);
-        Store.Save(result, Player.Id, ResultId(raid));
+        Store.Save(result, Player.Id, raid.ResultId);
         SaveStatus();
         return new();
     }
@@ -136,7 +145,7 @@ public sealed class BigBattleController : RaidController
         if (raid?.State == RaidState.Won) return new();
         if (raid?.State != RaidState.Running) throw new Refusal(Refusal.BadRequest, "The player is in no raid.");
         var (stage, drops) = (StageFacts.Of(raid.StageId), request.drop_item_object_id_list ?? []);
-        var verdict = Verdict.Judge(stage, (0, 0),
+        var verdict = Verdict.Judge(stage, (0, 0), Clock.UtcNow - raid.StartedAt,
             [.. (request.clear_big_battle_mission_list ?? []).Select(mission => (mission.big_battle_mission_id, mission.clear_grade))],
             request.clear_time, drops.Length, request.big_battle_clear_data_hash);
         var rewards = new RaidRewards(Store, Status, stage);

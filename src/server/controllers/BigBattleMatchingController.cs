@@ -7,6 +7,8 @@ public sealed class BigBattleMatchingController : Controller
 {
     private RaidBook Raids => field ??= new(Store);
 
+    /// <summary>The number of a room that has gone rests for a while, so that one player could use them all up.</summary>
+    [Limited(atOnce: 40, anHour: 240)]
     public EntryRoomResponseData EntryRoom(EntryRoomRequestData request)
     {
         if (RaidStages.ForRooms(request.big_battle_stage_id) is not { } stage || !RaidStages.IsInPeriod(stage))
@@ -40,7 +42,7 @@ public sealed class BigBattleMatchingController : Controller
     /// <summary>The first member of an ended raid who asks becomes the host of the next.</summary>
     private (RoomEntryType, Raid?) Regroup(int number, int count)
     {
-        if (Raids.Find(number, count - 1) is not { State: > RaidState.Running } before || before.Member(Player.Id) is null)
+        if (Raids.Find(number, count - 1) is not { } before || !Raids.IsOver(before) || before.Member(Player.Id) is null)
             return (RoomEntryType.NOT_FOUND, null);
         switch (Raids.Find(number, count))
         {
@@ -55,6 +57,8 @@ public sealed class BigBattleMatchingController : Controller
         return (RoomEntryType.NOT_FOUND, null);
     }
 
+    /// <summary>A room's number is its password.</summary>
+    [Limited(atOnce: 40, anHour: 60)]
     public SearchRoomRoomResponseData SearchRoom(SearchRoomRequestData request) =>
         new() { matching_status = (int)StatusOf(Raids.Latest(request.big_battle_room_id)) };
 
@@ -145,7 +149,7 @@ public sealed class BigBattleMatchingController : Controller
         }
         if (raid.State != RaidState.Running) return new();
         var stage = MasterData.BigBattleStage[raid.StageId];
-        var elapsed = (int)(Clock.Now - (raid.StartedAt ?? Clock.Now)).TotalSeconds;
+        var elapsed = (int)(Clock.UtcNow - (raid.StartedAt ?? Clock.UtcNow)).TotalSeconds;
         return new()
         {
             join_flag = true,

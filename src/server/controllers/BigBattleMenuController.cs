@@ -96,7 +96,8 @@ public sealed partial class BigBattleMenuController : RaidController
     public GetBigBattleResultResponseData GetBigBattleResult(GetBigBattleResultRequestData request)
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
-        var (result, totals) = (Result(ResultId(raid)), Store.Find<Verdict>(raid.Number, raid.Count)!.Totals);
+        var result = Result(raid.ResultId);
+        var totals = (Store.Find<Verdict>(raid.Number, raid.Count) ?? Store.Find<Verdict>(Player.Id, raid.ResultId)!).Totals;
         result.room_member_data = [.. Party(raid).Select(member => new BigBattleResultRoomMemberData
         {
             user_id = member.user_id, user_name = member.user_name, unit_id = member.unit_id, rank = member.rank,

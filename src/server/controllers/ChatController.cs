@@ -23,6 +23,7 @@ public sealed class ChatController : Controller
     public GetChatMessageListResponseData GetChatMessageList(GetChatMessageListRequestData request) =>
         Messages<GetChatMessageListResponseData>(RoomOf(request.chat_room_id, request.chat_room_type), request.latest_chat_message_id);
 
+    [Limited(atOnce: 40, anHour: 1800)]
     public SendChatMessageResponseData SendChatMessage(SendChatMessageRequestData request)
     {
         RefuseRestricted();
@@ -118,6 +119,8 @@ public sealed class ChatController : Controller
         foreach (var call in messages.Where(message => message.IsSpecialMessage))
             if (!raids.IsWaiting(raids.Find(call.invite_big_battle_room_id, call.room_increment_count)))
                 call.invite_big_battle_stage_id = 0;
+        // What is missing in it comes with the next call, as the caller still holds the same latest message.
+        AnswerToRepetition = new T { chat_message_list = [], chat_block_user_list = Blocked };
         return new() { chat_message_list = messages, chat_block_user_list = Blocked };
     }
 

@@ -36,16 +36,19 @@ public sealed class FriendController : Controller
     }
 
     /// <summary>Recommended are those who played last, and then the neighbours.</summary>
+    [Limited(atOnce: 60, anHour: 1200)]
     public SearchUserResponseData SearchUser(SearchUserRequestData request) => new()
     {
         user_list = request.search_type == 2
             ? Profiles([request.search_user_id])
-            : [.. Profiles(Strangers).Where(user => user.name.Length > 0).OrderBy(user => Players.Profiles.IsNeighbour(user.user_id))
-                .ThenByDescending(user => user.last_login_time, StringComparer.Ordinal).Take(MostRecommended)],
+            : Profiles(Strangers.Take(MostRecommended)),
     };
 
-    private IEnumerable<int> Strangers => Store.OwnersOf<UserPlayerStatus>(0L).Select(id => (int)id).Concat(Players.Profiles.Neighbours)
-        .Where(id => id != Status.user_id && !Friends.IsFriend(id) && !Friends.WasAskedBy(id));
+    /// <summary>There may be thousands, so that only those who are taken are looked at.</summary>
+    private IEnumerable<int> Strangers =>
+        Store.OwnersByLast<UserPlayerStatus>(nameof(UserPlayerStatus.last_login_time), having: nameof(UserPlayerStatus.name))
+            .Select(id => (int)id).Concat(Players.Profiles.Neighbours)
+            .Where(id => id != Status.user_id && !Friends.IsFriend(id) && !Friends.WasAskedBy(id));
 
     private FriendData[] Profiles(IEnumerable<int> ids)
     {

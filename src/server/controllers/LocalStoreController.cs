@@ -12,6 +12,7 @@ public sealed class LocalStoreController : Controller
             [.. (request.product_ids ?? []).Where(id => Products.Find(id) is not null).Select(id => new StoreProduct { ProductId = id })],
     };
 
+    [Limited(atOnce: 60, anHour: 120)]
     public SaleResponseData Buy(BuyRequestData request)
     {
         var key = StoreKey.Of(Store);

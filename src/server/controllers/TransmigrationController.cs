@@ -17,6 +17,7 @@ public sealed class TransmigrationController : Controller
         return new() { is_password_setted = transfer.Hash is not null, transmigration_id = transfer.Id };
     }
 
+    [Limited(atOnce: 30, anHour: 120)]
     public SetPasswordResponseData SetPassword(SetPasswordRequestData request)
     {
         var transfer = Own();
@@ -27,13 +28,14 @@ public sealed class TransmigrationController : Controller
             : SetPasswordApiResultCode.SUCCESS;
         if (result == SetPasswordApiResultCode.SUCCESS)
         {
-            transfer.Take(request.password!);
+            transfer.Take(request.password!, Passwords);
             Store.Save(transfer, Player.Id, transfer.Id);
         }
         return new() { result_code = (int)result };
     }
 
     /// <summary>Only notes the move: see <see cref="Handover"/>.</summary>
+    [Limited(atOnce: 30, anHour: 120)]
     public TransmigrantionExecuteResponseData Execute(TransmigrationExecuteRequestData request)
     {
         var id = request.transmigration_id?.ToUpperInvariant() ?? "";
@@ -41,7 +43,7 @@ public sealed class TransmigrationController : Controller
             || Store.Find<Transfer>(owner, id) is not { Hash: not null } transfer)
             return Answer(ExecuteApiResultCode.INVALID_TRANSMIGRATION_ID);
         if (transfer.IsLocked) return Locked(transfer);
-        if (!transfer.Accepts(request.password))
+        if (!transfer.Accepts(request.password, Passwords))
         {
             transfer.Miss();
             Store.Save(transfer, owner, id);
@@ -63,7 +65,7 @@ public sealed class TransmigrationController : Controller
     {
         if (transfer.Hash is null) return true;
         if (transfer.AtChange.IsLocked) return false;
-        if (transfer.Accepts(oldPassword)) return true;
+        if (transfer.Accepts(oldPassword, Passwords)) return true;
         transfer.AtChange.Miss();
         Store.Save(transfer, Player.Id, transfer.Id);
         return false;

@@ -7,7 +7,7 @@ namespace ONYR.Server.Reports;
 [Stored("StartReport")]
 public sealed class StartReport
 {
-    private const int LongestId = 64;
+    private const int LongestId = 64, DaysKept = 90;
 
     public long UserId { get; set; }
     public string AdvertisingId { get; set; } = "";
@@ -25,6 +25,7 @@ public sealed class StartReport
         else report.UserId = told.UserId;
         (report.AdvertisingId, report.LastStart) = (told.AdvertisingId, Clock.Now);
         store.Save(report, 0, told.Installation);
+        store.DeleteBelow<StartReport>(0, nameof(LastStart), Clock.Now.AddDays(-DaysKept).ToString("s"));
         return true;
     }
 

@@ -9,6 +9,8 @@ internal sealed record ApiAction(Type Controller, MethodInfo Method)
     public Type? RequestType { get; } = Method.GetParameters().SingleOrDefault()?.ParameterType;
     public bool IsOpen { get; } = Method.IsDefined(typeof(OpenAttribute));
 
+    public LimitedAttribute? Limit { get; } = Method.GetCustomAttribute<LimitedAttribute>();
+
     /// <summary>Belongs to a controller for developers: it takes plain bodies, and only a server with debug pages answers it.</summary>
     public bool IsDebug { get; } = Controller.Name.StartsWith("Debug", StringComparison.Ordinal);
 

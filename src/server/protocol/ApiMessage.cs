@@ -1,8 +1,11 @@
 namespace ONYR.Server.Protocol;
 
 /// <summary>A request as it came in.</summary>
-internal sealed record ApiRequest(string Path, IReadOnlyDictionary<string, string> Headers, byte[] Body)
+/// <param name="Household">Where it came from, as <see cref="CallerLimits"/> sees it.</param>
+internal sealed record ApiRequest(string Path, IReadOnlyDictionary<string, string> Headers, byte[] Body, string Household = "")
 {
+    public PasswordHashes Passwords { get; } = new();
+
     public bool IsJson => Headers.GetValueOrDefault("CONTENT-TYPE") == WebApiSettings.HTTP_HEADER_JSON;
 
     /// <summary>Debug clients say so, and their bodies are plain in both directions.</summary>

@@ -7,14 +7,22 @@ namespace ONYR.Server.Protocol;
 /// <summary>The server's half of the web API: who calls, what for, and the sealed answer. It works on one request at a time.</summary>
 internal sealed class ApiProtocol(Store store)
 {
+    /// <summary>Far more than a player's game can still ask for again.</summary>
+    private const int MostKept = 300;
+
     private readonly Dictionary<string, ApiAction> actions = ApiAction.FindAll();
     private readonly OneTimeTokens tokens = new(Secrets.Of(store).TokenKey);
+    private readonly CallerLimits limits = World.State<CallerLimits>();
+
+    /// <summary>How many answers have been kept for each player since the last clearing.</summary>
+    private readonly Dictionary<long, int> kept = [];
 
     /// <summary>Answers are kept as long as the token they belong to may be repeated.</summary>
     public static void ForgetOldAnswers(Store store, long account) =>
         store.DeleteBelow<ApiOutcome>(account, nameof(ApiOutcome.At), (Clock.UtcNow - OneTimeTokens.Lifetime).ToUnixTimeSeconds());
 
-    public ApiReply Answer(ApiRequest request)
+    /// <summary>None when the action first needs a hash of the request's <see cref="PasswordHashes"/>.</summary>
+    public ApiReply? Answer(ApiRequest request)
     {
         ApiCaller caller;
         try { caller = ApiCaller.Read(request, store); }
@@ -25,6 +33,7 @@ internal sealed class ApiProtocol(Store store)
 
         ApiOutcome outcome;
         try { outcome = store.Together(() => Perform(request, caller)); }
+        catch (PasswordHashes.MissingException) { return null; }
         catch (Refusal refusal) { outcome = new(refusal.Code, refusal.Message, []); }
         catch (Exception e)
         {
@@ -54,8 +63,9 @@ internal sealed class ApiProtocol(Store store)
         if (request.IsPlain && !Developers.AreServed) throw new Refusal(Refusal.BadRequest, "The body must be encrypted.");
         if (!action.IsOpen && caller.IsLeftBehind) throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
         if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
+        if (action.IsOpen) Count(action, request, request.Household);
         var body = Open(request, caller);
-        if (action.IsOpen) return Call(action, request, caller, body);
+        if (action.IsOpen) return Call(action, request, caller, body).Outcome;
 
         var player = caller.Account!;
         if (!tokens.IsValid(caller.Token, player.Id, Clock.UtcNow)) throw new Refusal(Refusal.TokenExpired, "The token has expired.");
@@ -63,14 +73,30 @@ internal sealed class ApiProtocol(Store store)
         var repeatKey = Convert.ToHexString(
             SHA256.HashData([.. Encoding.UTF8.GetBytes((caller.CallId ?? caller.Token) + request.Path), .. body]));
         if (store.Find<ApiOutcome>(player.Id, repeatKey) is { } before) return before;
+        Count(action, request, $"{player.Id}");
         Maintenance.Check(action, caller.Service);
         var changes = store.Changes;
-        var outcome = Call(action, request, caller, body);
+        var (outcome, toRepetition) = Call(action, request, caller, body);
         if (store.Changes == changes) return outcome;
         // A header can be copied; only an encrypted body shows that the sender has the key.
         if (body is []) throw new Refusal(Refusal.BadRequest, "A request without a body may only read.");
-        store.Save(outcome, player.Id, repeatKey);
+        Keep(toRepetition, player.Id, repeatKey);
         return outcome;
+    }
+
+    private void Count(ApiAction action, ApiRequest request, string who)
+    {
+        if (action.Limit is { } limit && request.Passwords.IsFirstRun && !limits.Allow(request.Path, who, limit))
+            throw new Refusal(Refusal.TooOften, "Too often. Try again later.");
+    }
+
+    private void Keep(ApiOutcome outcome, long player, string repeatKey)
+    {
+        store.Save(outcome, player, repeatKey);
+        kept[player] = kept.GetValueOrDefault(player) + 1;
+        if (kept[player] < MostKept) return;
+        kept.Remove(player);
+        store.DeleteAllButLast<ApiOutcome>(player, nameof(ApiOutcome.At), MostKept);
     }
 
     private static byte[] Open(ApiRequest request, ApiCaller caller)
@@ -84,7 +110,7 @@ internal sealed class ApiProtocol(Store store)
     }
 
     /// <summary>An answer with a return code of its own tells the client that code, and unlike a refusal keeps its changes.</summary>
-    private ApiOutcome Call(ApiAction action, ApiRequest request, ApiCaller caller, byte[] body)
+    private (ApiOutcome Outcome, ApiOutcome ToRepetition) Call(ApiAction action, ApiRequest request, ApiCaller caller, byte[] body)
     {
         var record = action.RequestType is null && body is [] ? null
             : RequestRecords.Read(action.RequestType ?? typeof(ApiRequestDataDummy), body, request.IsJson);
@@ -92,11 +118,15 @@ internal sealed class ApiProtocol(Store store)
         controller.Store = store;
         controller.Player = caller.Account!;
         controller.ClaimedUserId = caller.ClaimedUserId;
+        controller.Passwords = request.Passwords;
         var packer = MsgPacker.ObjectPack;
         var answer = action.Invoke(controller, record) ?? new ApiRequestDataDummy();
         caller.TokenOwner = controller.Player?.Id;
-        if (answer is IApiResponseData { ReturnCode: not 0 and var code }) return new(code, null, []);
-        return new(0, null, request.IsJson ? Encoding.UTF8.GetBytes(packer.ToJson(answer)) : packer.Pack(answer));
+        var outcome = Pack(answer);
+        return (outcome, controller.AnswerToRepetition is { } shorter ? Pack(shorter) : outcome);
+
+        ApiOutcome Pack(object record) => record is IApiResponseData { ReturnCode: not 0 and var code } ? new(code, null, [])
+            : new(0, null, request.IsJson ? Encoding.UTF8.GetBytes(packer.ToJson(record)) : packer.Pack(record));
     }
 
     /// <summary>Refusals are sealed too: they carry the next token, with which the client tries again.</summary>

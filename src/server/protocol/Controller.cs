@@ -16,6 +16,11 @@ public abstract class Controller
     /// <summary>The player's id as an open action's caller claims it: unproven.</summary>
     public long ClaimedUserId { get; internal set; }
 
+    internal PasswordHashes Passwords { get; set; } = new();
+
+    /// <summary>What a repetition of the request is answered, when the whole answer isn't worth keeping.</summary>
+    internal object? AnswerToRepetition { get; private protected set; }
+
     protected ServiceState Service => Store.Find<ServiceState>(0) ?? new();
 
     /// <summary>What the client knows of its player: rank, money, coins.</summary>

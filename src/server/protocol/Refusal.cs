@@ -9,6 +9,7 @@ public sealed class Refusal(long code, string message) : Exception(message)
     public const long Forbidden = 403;
     public const long Unknown = 404;
     public const long TokenExpired = 419;
+    public const long TooOften = 429;
     public const long Maintenance = 503;
 
     /// <summary>The installation's account lives on another device now.</summary>

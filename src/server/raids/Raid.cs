@@ -15,7 +15,10 @@ public sealed class Raid
     public DateTime CreatedAt { get; set; }
 
     /// <summary>When the host first told that the battle has begun.</summary>
-    public DateTime? StartedAt { get; set; }
+    public DateTimeOffset? StartedAt { get; set; }
+
+    /// <summary>At least so long the battle has lasted, unless the host has kept its start to itself.</summary>
+    public TimeSpan Elapsed => Clock.UtcNow - (StartedAt ?? CreatedAt);
 
     /// <summary>The party; empty until the raid runs.</summary>
     public List<RaidMember> Members { get; set; } = [];
@@ -25,6 +28,9 @@ public sealed class Raid
 
     /// <summary>The bonuses that ran when it set out. They hold until its end.</summary>
     public BigBattleConditionData[] Bonuses { get; set; } = [];
+
+    /// <summary>What a member has got is kept under this id, and so is the member's own report when it came before the host's.</summary>
+    public string ResultId => $"{Number} {Count}";
 
     /// <summary>The room's name at the room service.</summary>
     public string RoomName => NameOf(Number);

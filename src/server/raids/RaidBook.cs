@@ -3,7 +3,7 @@ namespace ONYR.Server.Raids;
 /// <summary>Finds and keeps the raids, and knows from the room service who is in their rooms.</summary>
 public sealed class RaidBook(Store store)
 {
-    private const int FirstNumber = 10000, LastNumber = 99999, MostDraws = 1000;
+    private const int FirstNumber = 10000, LastNumber = 99999, MostDraws = 1000, DaysKept = 2;
     private static readonly TimeSpan restOfNumber = TimeSpan.FromMinutes(15), timeToOpen = TimeSpan.FromSeconds(10);
 
     /// <summary>The last use of a room number.</summary>
@@ -36,6 +36,12 @@ public sealed class RaidBook(Store store)
 
     public bool IsMaster(Raid raid, long user) => Present(raid)?.Master == user;
 
+    public bool HasWon(Raid raid, long user) => store.Find<GetBigBattleResultResponseData>(user, raid.ResultId) is not null;
+
+    /// <summary>Also when the host has left with the win before it could report it.</summary>
+    public bool IsOver(Raid raid) => raid.State > RaidState.Running
+        || raid.State == RaidState.Running && (Present(raid) is not { } room || HasWon(raid, room.Master));
+
     /// <summary>Others can still join.</summary>
     public bool IsWaiting(Raid? raid) => raid is { State: RaidState.Gathering } && Present(raid) is not null;
 
@@ -65,11 +71,28 @@ public sealed class RaidBook(Store store)
 
     public void ForgetStarted(long user) => store.Delete<RaidPointer>(user, Started);
 
+    /// <summary>Drops what is left of raids that ended long ago.</summary>
+    private void ForgetOld()
+    {
+        foreach (var raid in store.Below<Raid>(nameof(Raid.CreatedAt), Clock.Now.AddDays(-DaysKept).ToString("s")))
+        {
+            store.Delete<Raid>(raid.Number, raid.Count);
+            store.Delete<RaidSnapshot>(raid.Number, raid.Count);
+            store.Delete<Verdict>(raid.Number, raid.Count);
+            foreach (var member in raid.Members)
+            {
+                store.Delete<Verdict>(member.User, raid.ResultId);
+                store.Delete<GetBigBattleResultResponseData>(member.User, raid.ResultId);
+            }
+        }
+    }
+
     /// <summary>
     /// Begins the next use of a number. The creator's former waiting room is dismissed, and only the creator can make the new one.
     /// </summary>
     public Raid Begin(int number, int stageId, long creator)
     {
+        ForgetOld();
         if (Follow(creator, Created) is { State: RaidState.Gathering } former) End(former, RaidState.Dismissed);
         var count = (store.Find<RoomNumber>(number)?.Count ?? 0) + 1;
         var raid = new Raid { Number = number, Count = count, StageId = stageId, Creator = creator, CreatedAt = Clock.Now };

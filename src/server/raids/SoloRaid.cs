@@ -5,6 +5,7 @@ namespace ONYR.Server.Raids;
 public sealed class SoloRaid
 {
     public int StageId { get; set; }
+    public DateTimeOffset StartedAt { get; set; } = Clock.UtcNow;
     public RaidState State { get; set; } = RaidState.Running;
     public StartBigBattleResponseData.BigBattleStartDropData[] Drops { get; set; } = [];
     public BigBattleConditionData[] Bonuses { get; set; } = [];

@@ -68,6 +68,10 @@ public sealed class Store : IDisposable
     public List<T> All<T>(long owner) where T : class =>
         Read<T>("SELECT data FROM record WHERE kind = $0 AND owner = $1 ORDER BY id", Kind<T>(), owner);
 
+    /// <summary>Anybody's records whose value of the member is below the given one.</summary>
+    public List<T> Below<T>(string member, object value) where T : class =>
+        Read<T>("SELECT data FROM record WHERE kind = $0 AND data ->> $1 < $2", Kind<T>(), member, value);
+
     /// <summary>Who has the record with this id, if anybody has.</summary>
     public long? OwnerOf<T>(object id) =>
         Command("SELECT owner FROM record WHERE kind = $0 AND id = $1", Kind<T>(), id).ExecuteScalar() as long?;
@@ -90,6 +94,18 @@ public sealed class Store : IDisposable
         return owners;
     }
 
+    /// <summary>
+    /// All who have such a record with some text in the member <paramref name="having"/>, the greatest value of the other member first.
+    /// </summary>
+    public List<long> OwnersByLast<T>(string member, string having)
+    {
+        var owners = new List<long>();
+        using var rows = Command("SELECT owner FROM record WHERE kind = $0 AND id = 0 AND data ->> $1 != '' ORDER BY data ->> $2 DESC",
+            Kind<T>(), having, member).ExecuteReader();
+        while (rows.Read()) owners.Add(rows.GetInt64(0));
+        return owners;
+    }
+
     public void Save<T>(T record, long owner, object? id = null) where T : class
     {
         Run("INSERT INTO record VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET data = $3", Kind<T>(), owner, id ?? 0L,
@@ -107,6 +123,13 @@ public sealed class Store : IDisposable
     /// <summary>Drops the owner's records whose value of the member is below the given one.</summary>
     public void DeleteBelow<T>(long owner, string member, object value) =>
         Run("DELETE FROM record WHERE kind = $0 AND owner = $1 AND data ->> $2 < $3", Kind<T>(), owner, member, value);
+
+    /// <summary>Drops the owner's records but for so many with the greatest values of the member.</summary>
+    public void DeleteAllButLast<T>(long owner, string member, int count) =>
+        Run("""
+            DELETE FROM record WHERE kind = $0 AND owner = $1 AND id IN
+                (SELECT id FROM record WHERE kind = $0 AND owner = $1 ORDER BY data ->> $2 DESC LIMIT -1 OFFSET $3)
+            """, Kind<T>(), owner, member, count);
 
     /// <summary>Drops all that the owner has, but for records of two types.</summary>
     public void DeleteAllBut<T1, T2>(long owner)

@@ -155,7 +155,12 @@ public sealed class RaidMenuTests : System.IDisposable
     {
         raid.EnterAlone(BurningStreet, level: 60);
         if (isWon) ScriptedPlayer.Start(standsStill: false);
-        else BattleTimeManager.Instance.SetDebugTime(601);
+        else
+        {
+            // Players' servers have a clock of their own.
+            raid.Server.To("developers");
+            BattleTimeManager.Instance.SetDebugTime(601);
+        }
         raid.World.Until(() => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE), "the result", seconds: 400);
         for (var click = 0; !NavigationHelper.CompareScreen<BigBattleMemberListScreen>(); click++)
         {

@@ -73,6 +73,17 @@ public sealed class MatchingTests
     }
 
     [Fact]
+    public void APartyRegroups_AlsoWhenItsHostHasLeftWithTheWinUnreported()
+    {
+        using var party = new RaidParty(3);
+        foreach (var guest in (int[])[1, 2]) party.Battle(guest, battle => battle.Clear(Win()));
+        Assert.Equal(3, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
+        party.Disconnect(0);
+        Assert.Equal((false, 0), (Ask(party, 1, matching => matching.CheckJoinRoom()) is var answer && answer.join_flag, answer.ReturnCode));
+        Assert.Equal(8, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
+    }
+
+    [Fact]
     public void ARaidCanBeResumedWhileItsRoomStands_ThenEachIsToldOnceThatItIsCancelled()
     {
         using var party = new RaidParty(3);

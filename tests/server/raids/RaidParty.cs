@@ -14,7 +14,9 @@ using ONYR.Testing;
 
 namespace ONYR.Tests.Raids;
 
-/// <summary>Players in a room whose raid runs, the first of them its host, and one more player who is a stranger to it.</summary>
+/// <summary>
+/// Players in a room whose raid has run for five minutes, the first of them its host, and one more player who is a stranger to it.
+/// </summary>
 internal sealed class RaidParty : IDisposable
 {
     public const int Stage = 10010110, Number = 12345, Count = 1;
@@ -42,7 +44,8 @@ internal sealed class RaidParty : IDisposable
             game.With(() => id == Ids[0] ? RealtimeRoom.CreateRoom(room, 4, true, true, true, null, null) : RealtimeRoom.JoinRoom(room));
             Settle();
         }
-        Change(raid => (raid.State, raid.Members) = (RaidState.Running, [.. Ids[..size].Select(id => new RaidMember { User = id })]));
+        Change(raid => (raid.State, raid.StartedAt, raid.Members) =
+            (RaidState.Running, Clock.UtcNow.AddMinutes(-5), [.. Ids[..size].Select(id => new RaidMember { User = id })]));
         for (var who = 0; who < size; who++)
             Menu(who, menu => menu.StartBigBattle(new() { big_battle_room_id = Number, room_increment_count = Count }));
     }

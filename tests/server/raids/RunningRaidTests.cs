@@ -4,8 +4,10 @@ using ONYR.Data.Code;
 using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI.BigBattle;
 using ONYR.Data.WebAPI.BigBattleMenu.Response;
+using ONYR.Engine;
 using ONYR.Server.Controllers;
 using ONYR.Server.Protocol;
+using ONYR.Server.Raids;
 using Xunit;
 using static ONYR.Tests.Raids.RaidParty;
 
@@ -18,7 +20,7 @@ public sealed class RunningRaidTests
         party.Menu(who, menu => menu.GetBigBattleResult(new() { big_battle_room_id = Number, room_increment_count = Count }));
 
     [Fact]
-    public void AWinIsPaidOnce_ByTheFirstReportsVerdict_WithOnlyTheDropsOfThePlan()
+    public void AWinIsPaidOnce_ByTheHostsVerdict_WithOnlyTheDropsOfThePlan()
     {
         using var party = new RaidParty(2);
         party.Change(raid => raid.Drops =
@@ -40,6 +42,19 @@ public sealed class RunningRaidTests
         Assert.False(party.Lose(0, BattleFinishType.TIMEUP));
         var stages = party.Menu(0, menu => menu.GetBigBattleStageList(new() { big_battle_area_id = 100101 })).big_battle_stage_list!;
         Assert.Equal("3:1 4:0 4:0 4:0", string.Join(' ', stages.Select(stage => $"{stage.stage_status}:{stage.max_grade}")));
+    }
+
+    [Fact]
+    public void AGuestsWinEndsNobodyElsesFight()
+    {
+        using var party = new RaidParty(3);
+        party.Battle(1, battle => battle.Clear(Win(300)));
+        party.Change(raid => Assert.Equal(RaidState.Running, raid.State));
+        Assert.Equal(1, party.Menu(2, menu =>
+            menu.StartBigBattle(new() { big_battle_room_id = Number, room_increment_count = Count })).start_big_battle_result_status);
+        party.Battle(0, battle => battle.Clear(Win(80)));
+        party.Battle(2, battle => battle.Clear(Win(300)));
+        Assert.Equal((300, 80, 80), (Result(party, 1).clear_time, Result(party, 0).clear_time, Result(party, 2).clear_time));
     }
 
     /// <summary>Saturday evenings bring half as much experience and money again.</summary>
@@ -69,6 +84,8 @@ public sealed class RunningRaidTests
     [InlineData("mission")]
     [InlineData("grade")]
     [InlineData("time")]
+    [InlineData("clock")]
+    [InlineData("haste")]
     [InlineData("stranger")]
     [InlineData("retired")]
     [InlineData("lost")]
@@ -78,9 +95,10 @@ public sealed class RunningRaidTests
         if (fault == "retired")
             party.Battle(0, battle => battle.Retire(new() { big_battle_room_id = Number, room_increment_count = Count }));
         if (fault == "lost") party.Lose(0, BattleFinishType.TIMEUP);
+        if (fault is "clock" or "haste") party.Change(raid => raid.StartedAt = Clock.UtcNow.AddSeconds(fault == "clock" ? -60 : -5));
         Assert.Throws<Refusal>(() => party.Battle(fault == "stranger" ? 1 : 0, battle =>
         {
-            var report = Win(fault == "time" ? -1 : 80);
+            var report = Win(fault == "time" ? -1 : fault == "haste" ? 5 : 80);
             if (fault == "check number") report.big_battle_clear_data_hash++;
             if (fault == "mission") report.clear_big_battle_mission_list![1].big_battle_mission_id = 1;
             if (fault == "grade") report.clear_big_battle_mission_list![1].clear_grade = 9;
@@ -95,6 +113,8 @@ public sealed class RunningRaidTests
         using var party = new RaidParty(3);
         Assert.False(party.Fall(0));
         Assert.False(party.Lose(0, BattleFinishType.ANNIHILATION));
+        party.Change(raid => raid.StartedAt = Clock.UtcNow);
+        Assert.False(party.Lose(0, BattleFinishType.TIMEUP));
         party.Disconnect(2);
         Assert.True(party.Fall(1));
         Assert.False(party.Lose(1, BattleFinishType.TIMEUP));
@@ -154,12 +174,15 @@ public sealed class RunningRaidTests
         Assert.Throws<Refusal>(Clear);
         Assert.Throws<Refusal>(() => Start(Stage));
         Start(training);
+        Assert.Throws<Refusal>(Clear);
+        party.Wait(TimeSpan.FromSeconds(30));
         Clear();
         Clear();
         Start(training);
         Assert.Equal(40, party.Status(0).experience_value);
         Assert.NotEqual(0, FirstClearRewards());
         Assert.Equal(party.Server.With(_ => MasterData.GetDictionaryEnemyIds(training)), MetEnemies());
+        party.Wait(TimeSpan.FromSeconds(30));
         Clear();
         Assert.Equal((80, 0), (party.Status(0).experience_value, FirstClearRewards()));
     }

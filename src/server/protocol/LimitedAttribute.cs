@@ -1,0 +1,12 @@
+namespace ONYR.Server.Protocol;
+
+/// <summary>
+/// How often one player may call the action: so many times at once, and so many an hour from then on. Before signing in it counts for
+/// everybody at one address.
+/// </summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class LimitedAttribute(int atOnce, int anHour) : Attribute
+{
+    public int AtOnce => atOnce;
+    public int AnHour => anHour;
+}

@@ -1,0 +1,92 @@
+using System;
+using System.Collections.Generic;
+using System.IO;
+using System.Linq;
+using System.Net.Http;
+using System.Threading;
+using ONYR.Config;
+using ONYR.Data.WebAPI.BigBattleMatching.Request;
+using ONYR.Data.WebAPI.Chat.Request;
+using ONYR.Data.WebAPI.Friend.Request;
+using ONYR.Data.WebAPI.Transmigration.Request;
+using ONYR.Network.Realtime;
+using ONYR.Rooms;
+using ONYR.Server;
+using ONYR.Server.Protocol;
+using ONYR.Testing;
+using Plovak.Brova.Client.Network.WebAPI;
+using Plovak.Brova.Client.Network.WebAPI.Client;
+using Plovak.Brova.Client.Runtime;
+using Xunit;
+
+namespace ONYR.Tests;
+
+/// <summary>One caller asks for far more than any game would, and the others don't notice.</summary>
+public sealed class HostileCallerTests
+{
+    private const int Crowd = 400;
+
+    /// <summary>How often each action may be called at once, and what stands in the request.</summary>
+    private static readonly Dictionary<string, (int Most, Func<int, object> Request)> greed = new()
+    {
+        ["auth/signup"] = (30, _ => new SignupApiRequestData { Uuid = $"{Guid.NewGuid()}" }),
+        ["transmigration/set_password"] = (30, time => new SetPasswordRequestData { password = $"{time}" }),
+        ["big_battle_matching/entry_room"] =
+            (40, time => new EntryRoomRequestData { big_battle_stage_id = 10010110, entry_room_status = 1, deck_number = time }),
+        ["big_battle_matching/search_room"] = (40, time => new SearchRoomRequestData { big_battle_room_id = 10000 + time }),
+        ["friend/search_user"] = (60, _ => new SearchUserRequestData { search_type = 1 }),
+        ["chat/send_chat_message"] = (40, time => new SendChatMessageRequestData { chat_message_text = $"{time}" }),
+    };
+
+    public static TheoryData<string> Actions => [.. greed.Keys];
+
+    [Theory, MemberData(nameof(Actions))]
+    public void WhatOneCouldUseUpForAllHasALimit(string path)
+    {
+        using var game = new ClientAndServer(withBuiltContent: true);
+        game.SignIn();
+        var (caller, (most, request)) = (new RawCaller(game.Server.Address), greed[path]);
+        var codes = Enumerable.Range(0, most + 5).Select(time => MsgPacker.ObjectPack.Pack(request(time)))
+            .Select(body => path == "auth/signup" ? caller.PostAsStranger(path, body) : caller.Post(path, body)).ToList();
+        // The game's own sign-up counts too.
+        Assert.InRange(codes.IndexOf(Refusal.TooOften), most - 1, most);
+        Assert.All(codes[..(most - 1)], code => Assert.Equal(0, code));
+        Assert.Equal(0, caller.Post("maintenance/get_maintenance_list", [0x80]));
+    }
+
+    [Fact]
+    public void TheRoomsLinksGoOn_HoweverManyWaitForTheServersWork()
+    {
+        var folder = Directory.CreateTempSubdirectory("onyr-crowd-").FullName;
+        using (var game = HeadlessWorld.OnRealTime())
+        using (var server = GameServer.Start(folder, Repository.Path("artifacts/content/served")))
+        using (var nobody = new HttpClient())
+        {
+            WebApiSettings.Setup(server.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, 20);
+            game.Run(UserContext.CreateUserDataAsync());
+            game.Run(UserContext.UpdateCryptoKeyAsync());
+            using var link = new WebSocketLink(new(server.Address.Replace("http", "ws") + "/rooms"), RealtimeNetwork.Session.SignedHeaders());
+            link.Send(Packet.Of(Op.Hello, RoomLimits.Version));
+            Assert.True(Hears(Op.Welcome));
+            var calls = server.With(_ =>
+            {
+                var waiting = Enumerable.Range(0, Crowd).Select(_ => nobody.PostAsync(server.Address + "/auth/signup", null)).ToArray();
+                for (var beat = 0; beat < 5; beat++)
+                {
+                    link.Send(Packet.Of(Op.Beat, 1.0));
+                    Assert.True(Hears(Op.BeatBack), "The link stands still.");
+                }
+                return waiting;
+            });
+            game.Until(() => Array.TrueForAll(calls, call => call.IsCompletedSuccessfully));
+
+            bool Hears(Op kind) => SpinWait.SpinUntil(() =>
+            {
+                if (!link.TryReceive(out var bytes)) return false;
+                ReadOnlyMemory<byte> packet = bytes;
+                return Packet.Take(ref packet)[0] is Op op && op == kind;
+            }, TimeSpan.FromSeconds(5));
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+}
