@@ -1,5 +1,6 @@
 using System;
 using System.Collections;
+using System.Linq;
 using Engine.Extensions;
 using ONYR.Common;
 using ONYR.Config;
@@ -12,6 +13,7 @@ using ONYR.Server;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.Window;
+using ONYR.UI.Scenes.BigBattle;
 using Plovak.Brova.Client.AssetBundle;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
@@ -123,6 +125,43 @@ public sealed class ErrorDialogTests : IDisposable
         {
             retries++;
             yield break;
+        }
+    }
+
+    /// <summary>A room that is gone can't be tried again, whatever the player says to a failed call. The way to the title settles both.</summary>
+    [Theory]
+    [InlineData(CONNECTION, CONNECTION, "リトライ", 2, false)]
+    [InlineData(CONNECTION, COMMON, "リトライ", 1, true)]
+    [InlineData(CONNECTION_WITH_QUIT, CONNECTION, "やめる", 0, true)]
+    [InlineData(CONNECTION, COMMON, "タイトルへ", 0, false)]
+    [InlineData(COMMON, CONNECTION, "タイトルへ", 0, false)]
+    public void AnAnswerBelongsToTheQuestionsThatItAnswers(ErrorHandleType first, ErrorHandleType second, string answer, int retries,
+        bool isAskedAgain)
+    {
+        var heard = 0;
+        var asked = new[] { first, second }.Select(kind => Run(BigBattleDisconnectProcessor.OpenErrorWindowAsync(
+            ErrorCategoryType.NETWORK_ERROR, kind, 0, _ => heard++))).ToArray();
+        game.Tap(answer);
+        game.World.Until(() => !asked[0].IsRunning);
+        game.World.Seconds(1);
+        Assert.Equal((retries, isAskedAgain), (heard, asked[1].IsRunning));
+        if (isAskedAgain) game.See(second == COMMON ? "エラーコード" : "リトライ");
+    }
+
+    /// <summary>What has to be dealt with first keeps the back key from all behind it, and is gone when the game starts over.</summary>
+    [Fact]
+    public void NothingGoesPastAnOpenNotice_ButANewStartClosesIt()
+    {
+        NavigationHelper.Instance.OnHistoryNotExistsWhenPressBackKey += () => Assert.Fail("The key came through.");
+        foreach (var notice in new BlockingWindow[] { ErrorWindow.Instance!, DateChangeWindow.Instance!, RestrictionWindow.Instance!,
+            ForceUpdateWindow.Instance!, ResourceUpdateWindow.Instance! })
+        {
+            notice.Open();
+            game.World.Until(() => notice.State == WindowState.Active, notice.SceneObject.Name);
+            game.Press(Key.Escape);
+            Assert.Equal(WindowState.Active, notice.State);
+            CommonUI.ResetAllCommonUI(false);
+            game.World.Until(() => notice.State == WindowState.Inactive, notice.SceneObject.Name);
         }
     }
 

@@ -10,6 +10,7 @@ using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Common.ServiceEnd;
 using Plovak.Brova.Client.Network.WebAPI;
+using Plovak.Brova.Client.Runtime;
 using Xunit;
 
 namespace ONYR.Tests.Failures;
@@ -65,8 +66,10 @@ public sealed class ServiceNoticeTests : IDisposable
         Assert.True(call.Succeeded);
     }
 
-    [Fact]
-    public void NewContentWaitsUntilTheRaidIsOver()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NewContentWaitsUntilTheRaidIsOver(bool isGivenUp)
     {
         game.World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.BIG_BATTLE_SCENE));
         game.World.Frames(2);
@@ -75,12 +78,20 @@ public sealed class ServiceNoticeTests : IDisposable
         game.World.Run(inRaid);
         Assert.True(inRaid.Succeeded);
 
+        // Who gives the raid up for the title gets the new content there, and needs no notice.
+        if (isGivenUp)
+        {
+            CommonManager.Instance.AppSequence = ApplicationSequence.START_UP;
+            game.World.Run(UserContext.UpdateCryptoKeyAsync());
+            game.World.Run(MaintenanceApiClient.GetJustBeforeMaintenance());
+            CommonManager.Instance.AppSequence = ApplicationSequence.AFTER_START_UP;
+        }
         game.World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.MYROOM_SCENE));
         game.World.Frames(2);
         var after = CommonUI.Instance.StartRoutine(MaintenanceApiClient.GetJustBeforeMaintenance());
         game.World.Until(() => !after.IsRunning);
-        Assert.IsAssignableFrom<IHandledFailure>(after.Error);
-        game.See("データ更新");
+        Assert.Equal(isGivenUp, after.Error is null);
+        if (!isGivenUp) game.See("データ更新");
     }
 
     [Fact]

@@ -55,6 +55,17 @@ public sealed class RaidFlowTests : System.IDisposable
         ComeTo(SceneType.BIG_BATTLE_RESULT_SCENE);
     }
 
+    [Fact]
+    public void ANewVersionThatTheReportOfAWinMeetsIsToldOnce()
+    {
+        raid.Enter(Training);
+        raid.Server.To("new-version");
+        FellTargets();
+        raid.Do("until text 更新のお知らせ");
+        raid.World.Seconds(15);
+        Assert.DoesNotContain("予期せぬエラー", raid.Game.Do("show"));
+    }
+
     [Theory]
     [InlineData("fall")]
     [InlineData("time")]

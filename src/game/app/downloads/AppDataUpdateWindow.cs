@@ -5,7 +5,7 @@ namespace ONYR.UI.Common.Window;
 /// <summary>
 /// Covers the screen while contents are downloaded, with the progress and something to look at. There is one, kept for the whole run.
 /// </summary>
-public sealed class AppDataUpdateWindow : UnmanagedWindowBase
+public sealed class AppDataUpdateWindow : BlockingWindow
 {
     /// <summary>What is shown for a kind of download.</summary>
     public sealed class WindowObjectSetting
@@ -24,8 +24,6 @@ public sealed class AppDataUpdateWindow : UnmanagedWindowBase
 
     /// <summary>None while there is no common UI to make it in.</summary>
     public static AppDataUpdateWindow? Instance => ObjectFactory.Window.Single<AppDataUpdateWindow>();
-
-    public override bool IsClosedByReset => true;
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {

@@ -70,12 +70,12 @@ public sealed class CommonErrorManager : ErrorManagerBase
         var request = failure.errorWindowParameter;
         request.handleType = failure.IsOpenErrorWindow ? ErrorHandleType.COMMON : ErrorHandleType.FATAL;
         dialog.Settle(exception);
-        CommonUI.Instance.StartRoutine(dialog.WaitAndAsk(request));
+        CommonUI.Instance.StartRoutine(dialog.Ask(request));
     }
 
     /// <summary>Tells that the game's own data lack something.</summary>
     public static IEnumerator DisplayMasterErrorWindow() =>
-        ErrorDialog.Current.WaitAndShow(new() { expectedInput = ErrorWindow.InputResult.OK, handleType = ErrorHandleType.FATAL });
+        ErrorDialog.Current.Tell(new() { expectedInput = ErrorWindow.InputResult.OK, handleType = ErrorHandleType.FATAL });
 
     // How a failure is dealt with
 

@@ -25,8 +25,7 @@ public abstract class ErrorManagerBase
     }
 
     /// <summary>
-    /// Opens the dialog, or waits for the one that is open and takes its choice.
-    /// Nothing is decided about failures that need no dialog, or that the player knows of.
+    /// Asks the player. Nothing is decided about failures that need no dialog, or that the player knows of.
     /// </summary>
     protected IEnumerator Ask(Exception exception, bool isLimited, Action<ErrorDecision> decided)
     {
@@ -37,20 +36,18 @@ public abstract class ErrorManagerBase
         if (!failure.IsOpenErrorWindow) yield break;
 
         dialog.Settle(exception);
-        var isOurs = !dialog.IsOpen;
-        if (isOurs)
+        var request = failure.errorWindowParameter;
+        if (isLimited && RetryCount >= RETRY_LIMIT) (request.handleType, RetryCount) = (ErrorHandleType.COMMON, 0);
+        // Where the game can't be quit, the way to the title ends with the same dialog.
+        if (!CanLeaveGame && request.handleType == ErrorHandleType.INHERITANCE_USER_LOGIN_QUIT)
+            request.handleType = ErrorHandleType.COMMON;
+        var tries = RetryCount;
+        yield return dialog.Ask(request, decision =>
         {
-            var request = failure.errorWindowParameter;
-            if (isLimited && RetryCount >= RETRY_LIMIT) (request.handleType, RetryCount) = (ErrorHandleType.COMMON, 0);
-            // Where the game can't be quit, the way to the title ends with the same dialog.
-            if (!CanLeaveGame && request.handleType == ErrorHandleType.INHERITANCE_USER_LOGIN_QUIT)
-                request.handleType = ErrorHandleType.COMMON;
-            dialog.Ask(request, CanLeaveGame);
-        }
-        while (dialog.IsOpen) yield return null;
-        var decision = dialog.Decision;
-        if (isOurs && decision.IsRetry) RetryCount++;
-        OutputLog($"{exception.GetType().Name} {decision}");
-        decided(decision);
+            // Failures that share a dialog count once.
+            if (decision.IsRetry) RetryCount = tries + 1;
+            OutputLog($"{exception.GetType().Name} {decision}");
+            decided(decision);
+        }, CanLeaveGame);
     }
 }

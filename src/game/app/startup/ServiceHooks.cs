@@ -138,8 +138,12 @@ public abstract partial class ServiceHooks : StartupReports
         apiResponseData.CpkVersion = Text("CpkVer");
         if (apiResponseData is { ResourceVersion.Length: > 0, CpkVersion.Length: > 0 })
             VersionDataSetting.SaveVersionDataForPrefs(apiResponseData.ResourceVersion, apiResponseData.CpkVersion);
-        // The start is about to fetch the newest lists itself.
-        if (!SystemInitializer.isInitialized && IsOnTheWayToTitle) return null;
+        // The start is about to fetch the newest lists itself, also those that a raid has put off.
+        if (!SystemInitializer.isInitialized && IsOnTheWayToTitle)
+        {
+            isResourceUpdateDue = false;
+            return null;
+        }
         // The next requests name the new versions, so that the server doesn't tell again.
         isResourceUpdateDue |= apiResponseData.VersionStatus == UpdateIsDue;
         if (!isResourceUpdateDue || NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE)) return null;

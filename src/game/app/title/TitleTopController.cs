@@ -17,6 +17,8 @@ public sealed class TitleTopController : ComponentBase
 
     public void Release() => onClickStart = null;
 
+    private TitleTopScreen Screen => GetComponentInParent<TitleTopScreen>()!;
+
     protected override void Destroyed() => Release();
 
     [Callable]
@@ -41,12 +43,13 @@ public sealed class TitleTopController : ComponentBase
         else
         {
             DateChangeManager.Instance.IsLoginBonusRequest = true;
+            Screen.ProductionController.OnClickStartbutton();
             CommonUI.Instance.StartRoutine(new Task(Begin()).TellFailure());
         }
     }
 
     /// <summary>The player stays: the title must go on to answer.</summary>
-    private void LetTouch() => GetComponentInParent<TitleTopScreen>()!.DisableInputBlock();
+    private void LetTouch() => Screen.DisableInputBlock();
 
     private static IEnumerator Begin()
     {

@@ -143,15 +143,13 @@ public sealed class BatchDownloadSetting : ComponentBase
     private void DownloadErrorAction()
     {
         Debug.Log(nameof(DownloadErrorAction));
-        ErrorWindow.Instance!.Open(new ErrorWindowParameter
+        CommonUI.Instance.StartRoutine(ErrorDialog.Current.Ask(new()
         {
             handleType = ErrorHandleType.CONNECTION_WITH_QUIT,
             expectedInput = ErrorWindow.InputResult.RETRY | ErrorWindow.InputResult.QUIT,
-        }, OnErrorWindowCallBack);
-    }
-
-    private void OnErrorWindowCallBack(ErrorWindow.InputResult result)
-    {
-        if (result == ErrorWindow.InputResult.RETRY) OnWindowCloseEnd();
+        }, decision =>
+        {
+            if (decision.IsRetry) OnWindowCloseEnd();
+        }));
     }
 }

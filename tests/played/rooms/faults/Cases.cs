@@ -32,6 +32,7 @@ public static class Cases
         new("host never through the intro", Won, guests, new Mishap(host, Intro, NeverReady.And(GiveUp))),
 
         new("guest cut in battle", Won, all, new Mishap(guest, Fight, Cut)),
+        new("guest falls as the network goes", Won, all, new Mishap(guest, Fight, FallAsTheNetworkGoes)),
         new("guest silent in battle", Won, all, new Mishap(guest, Fight, SilenceAndRetry)),
         new("guest cut between two fields", Won, all, new Mishap(guest, FieldChange, Cut)),
         new("guest killed, resumes", Won, all, new Mishap(guest, Fight, Kill)),

@@ -144,6 +144,14 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
         victim.Game.World.With(victim.Fighter.Fall);
     });
 
+    /// <summary>The call that tells of its fall fails for good, and the link goes: two questions at once.</summary>
+    public static readonly Fault FallAsTheNetworkGoes = new("fall as the network goes", (raid, victim) =>
+    {
+        for (var attempt = 0; attempt < 4; attempt++) LoseRequest("survival_status").Strike(raid, victim);
+        Fall().Strike(raid, Allow(victim, "[ActionName:survival_status"));
+        raid.After(0.14, () => Cut.Strike(raid, victim));
+    });
+
     public static Fault LoseAnswer(string action) => Lose(action, Connection.LostAnswers);
     public static Fault LoseRequest(string action) => Lose(action, Connection.Lost);
 

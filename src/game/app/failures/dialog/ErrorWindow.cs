@@ -3,7 +3,7 @@ using ONYR.Libraries.CommonError;
 namespace ONYR.UI.Common.Window;
 
 /// <summary>The one dialog for failures. It has a text and buttons for each kind, and shows those of the kind at hand.</summary>
-public sealed class ErrorWindow : UnmanagedWindowBase
+public sealed class ErrorWindow : BlockingWindow
 {
     [Flags]
     public enum InputResult
@@ -54,13 +54,11 @@ public sealed class ErrorWindow : UnmanagedWindowBase
     [Authored] public Label? CommonContentErrorCodeLabel { get; set; }
     [Authored] public ErrorHandlePattern[] ErrorHandlePatterns { get; set; } = [];
 
-    /// <summary>Who opens the window last hears what the player chose.</summary>
+    /// <summary>Hears what the player chooses.</summary>
     public Action<InputResult>? InputResultCallback { get; set; }
 
     /// <summary>None while there is no common UI to make it in.</summary>
     public static ErrorWindow? Instance => ObjectFactory.Window.Single<ErrorWindow>();
-
-    public override bool IsClosedByReset => true;
 
     public void Open(ErrorWindowParameter? parameter, Action<InputResult>? callback) =>
         CommonUI.Instance.StartRoutine(OpenAsync(parameter, callback, isWaitClose: false));
@@ -68,13 +66,14 @@ public sealed class ErrorWindow : UnmanagedWindowBase
     public override Task OpenAsync(WindowParameter? parameter = null) => OpenAsync(parameter, null);
 
     /// <summary>
-    /// Opens after another task. An open window keeps what it shows. On request the task ends when the window has closed and the choice was
-    /// told.
+    /// Opens after another task. An open window keeps what it shows and who hears the answer; <see cref="ErrorDialog"/> gives everybody a
+    /// turn. On request the task ends when the window has closed and the choice was told.
     /// </summary>
     public Task OpenAsync(WindowParameter? parameter, Action<InputResult>? callback, Task? connectTask = null, bool isWaitClose = true)
     {
-        InputResultCallback = callback;
-        var opening = (connectTask ?? Task.Empty()).ContinueWithTask(() => base.OpenAsync(parameter));
+        var request = parameter as ErrorWindowParameter ?? new();
+        request.answered = callback;
+        var opening = (connectTask ?? Task.Empty()).ContinueWithTask(() => base.OpenAsync(request));
         return isWaitClose ? opening.ContinueWith(WaitAnswer) : opening;
     }
 
@@ -85,7 +84,8 @@ public sealed class ErrorWindow : UnmanagedWindowBase
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        var request = parameter as ErrorWindowParameter ?? new();
+        var request = (ErrorWindowParameter)parameter!;
+        InputResultCallback = request.answered;
         if (CommonContentErrorCodeLabel.Exists()) CommonContentErrorCodeLabel.Text = $"{request.statusCode}";
         foreach (var pattern in ErrorHandlePatterns)
         {
@@ -122,10 +122,11 @@ public sealed class ErrorWindow : UnmanagedWindowBase
         // A second touch while the window closes doesn't count.
         if (isAnswering) return;
         isAnswering = true;
+        var answered = InputResultCallback;
         CommonUI.Instance.StartRoutine(CloseAsync(null, () =>
         {
             isAnswering = false;
-            InputResultCallback?.Invoke(input);
+            answered?.Invoke(input);
         }));
     }
 

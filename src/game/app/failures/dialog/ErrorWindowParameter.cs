@@ -13,6 +13,9 @@ public sealed class ErrorWindowParameter : WindowParameter
     /// <summary>These stand in for the window's own title and text, unless they are empty.</summary>
     public string titleText = "", contentText = "";
 
+    /// <summary>Hears what the player chooses in the dialog that this opens.</summary>
+    internal Action<ErrorWindow.InputResult>? answered;
+
     /// <summary>For the log; players don't see it.</summary>
     public string errorMessage = "";
 }

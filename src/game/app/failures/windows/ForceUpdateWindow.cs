@@ -3,26 +3,12 @@ namespace ONYR.UI.Common.Window;
 /// <summary>
 /// The server no longer speaks with this version of the game. All that is left is to update the game and to start it anew.
 /// </summary>
-public sealed class ForceUpdateWindow : UnmanagedWindowBase
+public sealed class ForceUpdateWindow : BlockingWindow
 {
-    private readonly BackKeyInterrupt backKey;
-
-    // The way on leads through the buttons: behind the notice nothing may change.
-    public ForceUpdateWindow() => backKey = new(this, () => false);
-
     public static ForceUpdateWindow? Instance => ObjectFactory.Window.Single<ForceUpdateWindow>();
 
-    protected override Task? OnWindowActive(WindowParameter? parameter)
-    {
-        backKey.Add();
-        return null;
-    }
-
-    protected override Task? OnWindowInactive(WindowParameter? parameter)
-    {
-        backKey.Remove();
-        return null;
-    }
+    protected override Task? OnWindowActive(WindowParameter? parameter) => null;
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
 
     [Callable]
     public void OnClickUpdateButton()

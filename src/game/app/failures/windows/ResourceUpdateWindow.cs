@@ -7,28 +7,19 @@ public sealed class ResourceUpdateWindowParameter : WindowParameterBase
 }
 
 /// <summary>The server has newer content than this device.</summary>
-public sealed class ResourceUpdateWindow : UnmanagedWindowBase
+public sealed class ResourceUpdateWindow : BlockingWindow
 {
-    private readonly BackKeyInterrupt backKey;
     private ResourceUpdateWindowParameter? resourceUpdateWindowParameter;
-
-    // The way on leads through the buttons: behind the notice nothing may change.
-    public ResourceUpdateWindow() => backKey = new(this, () => false);
 
     public static ResourceUpdateWindow? Instance => ObjectFactory.Window.Single<ResourceUpdateWindow>();
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        backKey.Add();
         resourceUpdateWindowParameter = parameter as ResourceUpdateWindowParameter;
         return null;
     }
 
-    protected override Task? OnWindowInactive(WindowParameter? parameter)
-    {
-        backKey.Remove();
-        return null;
-    }
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
 
     [Callable]
     public void OnClickUpdateButton()

@@ -11,18 +11,13 @@ public sealed class RestrictionWindowParameter : WindowParameter
 /// <summary>
 /// The service has restricted the player's account. What the window says and where it leads depends on where the player is.
 /// </summary>
-public sealed class RestrictionWindow : UnmanagedWindowBase
+public sealed class RestrictionWindow : BlockingWindow
 {
     public enum DisplayType { TITLE = 0, CHAT = 1, MYROOM = 2 }
 
     [Authored("titleRestrictionDisplay")] private SceneObject TitleDisplay { get; set; } = null!;
     [Authored("chatRestrictionDisplay")] private SceneObject ChatDisplay { get; set; } = null!;
     [Authored("myroomRestrictionDisplay")] private SceneObject MyroomDisplay { get; set; } = null!;
-
-    private readonly BackKeyInterrupt backKey;
-
-    // The way on leads through the buttons: behind the notice nothing may change.
-    public RestrictionWindow() => backKey = new(this, () => false);
 
     public static RestrictionWindow? Instance => ObjectFactory.Window.Single<RestrictionWindow>();
 
@@ -33,7 +28,6 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        backKey.Add();
         var displayType = (parameter as RestrictionWindowParameter ?? new()).displayType;
         TitleDisplay.SetActive(displayType == DisplayType.TITLE);
         ChatDisplay.SetActive(displayType == DisplayType.CHAT);
@@ -41,11 +35,7 @@ public sealed class RestrictionWindow : UnmanagedWindowBase
         return null;
     }
 
-    protected override Task? OnWindowInactive(WindowParameter? parameter)
-    {
-        backKey.Remove();
-        return null;
-    }
+    protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
 
     /// <summary>Back to the title's first screen, from wherever the player is.</summary>
     [Callable]

@@ -9,7 +9,7 @@ public sealed partial class BigBattleManager
     private const string WinVoice = "02";
 
     private float conditionCheckCountTime = CONDITION_CHECK_COUNT_TIME, winEffectWaitTime = WIN_EFFECT_WAIT_TIME;
-    private bool isStartBattleWinProcess, hasWinData, isFinishedBattleClearApi;
+    private bool isStartBattleWinProcess, hasWinData, isFinishedBattleClearApi, isServiceNoticeOpen;
     private Routine? clearing, winning;
 
     /// <summary>The clear time of a win that the host told of while this member was on its way back.</summary>
@@ -101,7 +101,8 @@ public sealed partial class BigBattleManager
         if (!CanWin || hasWinData) return;
         hasWinData = true;
         if (Stage.IsDirectStartBattle) isFinishedBattleClearApi = true;
-        else clearing = StartRoutine(StageManager.IsTraining ? CreateSingleClearApiTask(clearTime) : CreateClearApiTask(clearTime));
+        else clearing = StartRoutine((StageManager.IsTraining ? CreateSingleClearApiTask(clearTime) : CreateClearApiTask(clearTime))
+            .OnErrorAsOne(errors => isServiceNoticeOpen = errors.Any(error => error is IHandledFailure)));
     }
 
     public void OnWinWithDefeatSpecificEnemies(DefeatSpecificEnemiesWinCondition condition)
@@ -144,7 +145,8 @@ public sealed partial class BigBattleManager
         else
         {
             WinEffectRoot.SetActive(false);
-            CreateBattleErrorPopup();
+            // The notice leads on by itself.
+            if (!isServiceNoticeOpen) CreateBattleErrorPopup();
         }
     }
 

@@ -31,10 +31,15 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
     public Task OpenReturnBattleWindowAsync(ErrorCategoryType errorCategoryType, int statusCode) => OpenErrorWindowAsync(
         errorCategoryType, Director.IsSoloBattle ? ErrorHandleType.COMMON : ErrorHandleType.CONNECTION, statusCode, OnInputResult);
 
+    /// <summary>The callback isn't needed for the way to the title, which the dialog leads itself.</summary>
     public static Task OpenErrorWindowAsync(
         ErrorCategoryType errorCategoryType, ErrorHandleType handleType, int statusCode, Action<ErrorWindow.InputResult> callback) =>
-        ErrorWindow.Instance!.OpenAsync(
-            new ErrorWindowParameter { categoryType = errorCategoryType, handleType = handleType, statusCode = statusCode }, callback);
+        new(ErrorDialog.Current.Ask(
+            new() { categoryType = errorCategoryType, handleType = handleType, statusCode = statusCode },
+            decision =>
+            {
+                if (decision.IsRetry) callback(ErrorWindow.InputResult.RETRY);
+            }));
 
     public void OnInputResult(ErrorWindow.InputResult inputResult)
     {

@@ -1,0 +1,29 @@
+namespace ONYR.UI.Common.Base;
+
+/// <summary>
+/// A window that has to be dealt with before anything else. The back key leaves alone what lies behind it, and a new start of the game,
+/// which would ask or tell the same again, closes it.
+/// </summary>
+public abstract class BlockingWindow : UnmanagedWindowBase
+{
+    private readonly BackKeyInterrupt backKey;
+
+    protected BlockingWindow() => backKey = new(this, () =>
+    {
+        OnBackKey();
+        return false;
+    });
+
+    public sealed override bool IsClosedByReset => true;
+
+    /// <summary>Most of these windows have no way on but their buttons.</summary>
+    protected virtual void OnBackKey() { }
+
+    protected override void OnEnabled() => backKey.Add();
+
+    protected override void OnDisabled()
+    {
+        backKey.Remove();
+        base.OnDisabled();
+    }
+}
