@@ -33,7 +33,7 @@ public class Launch
             Console.WriteLine(Usage);
             return 0;
         }
-        if (Options.Read(args) is not { } options) return Fail(Usage);
+        if (Options.Read(args, out var mistake) is not { } options) return Fail(mistake ?? Usage);
 
         using var world = new World(options.IsControlled ? new SteppedTime() : null);
         world.Logged += message =>
@@ -65,12 +65,13 @@ public class Launch
         try { door = options.HostPort is { } port ? new(Path.Combine(folder, "server"), port) : null; }
         catch (SocketException e) { return Fail($"Port {options.HostPort} can't be opened: {e.Message}. Name another one: --host PORT"); }
         options.Join?.Accept();
+        if (options.Join?.FindProblem() is { } reason) return Fail(reason);
         using var server = options.Join is null
             ? ServerBesideGame.Start(Path.Combine(folder, "server"), door: door, isForDevelopers: IsForDevelopers)
             : null;
         if (door is not null && server is null) return Fail("--host opens the local server, but another server is configured.");
         // A controlled game answers commands on the standard output.
-        if (door is not null) (options.IsControlled ? Console.Error : Console.Out).WriteLine("./play --join " + door.Invitation);
+        using var announcement = door?.Announce(options.IsControlled ? Console.Error : Console.Out);
         // A stepped clock says nothing about how long a guest's link has been silent.
         if (door is not null && options.IsControlled)
             server!.Server.Rooms.Service.Limits = new() { SilenceSeconds = double.PositiveInfinity };

@@ -26,8 +26,10 @@ internal sealed class Options
     public bool IsControlled { get; private set; }
 
     /// <summary>None when there is something that it doesn't know.</summary>
-    public static Options? Read(string[] arguments)
+    /// <param name="mistake">Says more than the usage does, if there is more to say.</param>
+    public static Options? Read(string[] arguments, out string? mistake)
     {
+        mistake = null;
         var options = new Options();
         for (var i = 0; i < arguments.Length; i++)
         {
@@ -38,9 +40,11 @@ internal sealed class Options
                     (options.HostPort, i) = (port, i + 1);
                     break;
                 case "--host": options.HostPort = OpenDoor.UsualPort; break;
-                case "--join" when i + 1 < arguments.Length && Invitation.Read(arguments[++i]) is { } invitation:
-                    options.Join = invitation;
-                    break;
+                case "--join" when i + 1 < arguments.Length:
+                    options.Join = Invitation.Read(arguments[++i], out var problem);
+                    if (options.Join is not null) break;
+                    mistake = problem;
+                    return null;
                 case "--headless": options.IsHeadless = true; break;
                 case "--control": options.IsControlled = true; break;
                 case var link when link.StartsWith(OnyrSetting.URL_SCHEME + ":", StringComparison.Ordinal): options.Link = link; break;

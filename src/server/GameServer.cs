@@ -87,6 +87,7 @@ public sealed class GameServer : IDisposable
                 ServeUnknownFileTypes = true,
             });
         });
+        application.Map(WireVersion.Path, version => version.Run(http => http.Response.WriteAsync(WireVersion.Own)));
         application.Map(RoomHost.Path, rooms => rooms.UseWebSockets(new() { KeepAliveInterval = TimeSpan.Zero })
             .Run(async http => await Rooms.Serve(http, await InTurn(http, () => Identify(HeadersOf(http))))));
         application.Run(Answer);
@@ -179,8 +180,10 @@ public sealed class GameServer : IDisposable
 
     internal static Socket Listen(int port, IPAddress? address = null)
     {
-        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(address ?? IPAddress.Loopback, port));
+        address ??= IPAddress.Loopback;
+        var socket = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        if (address.AddressFamily == AddressFamily.InterNetworkV6) socket.DualMode = true;
+        socket.Bind(new IPEndPoint(address, port));
         socket.Listen();
         return socket;
     }

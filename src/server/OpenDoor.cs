@@ -20,24 +20,39 @@ public sealed class OpenDoor
     public OpenDoor(string dataFolder, int port)
     {
         Certificate = LoadCertificate(Path.Combine(dataFolder, "certificate.pfx"));
-        Socket = GameServer.Listen(port, IPAddress.Any);
+        Socket = GameServer.Listen(port, Socket.OSSupportsIPv6 ? IPAddress.IPv6Any : IPAddress.Any);
+        Port = ((IPEndPoint)Socket.LocalEndPoint!).Port;
     }
 
     internal Socket Socket { get; }
     internal X509Certificate2 Certificate { get; }
 
-    public int Port => ((IPEndPoint)Socket.LocalEndPoint!).Port;
+    public int Port { get; }
     public string Fingerprint => Convert.ToHexStringLower(Certificate.GetCertHash(HashAlgorithmName.SHA256));
 
-    /// <summary>What guests give to "--join": this machine's address in its network.</summary>
-    public string Invitation => $"https://{OwnAddress()}:{Port}#{Fingerprint}";
+    /// <summary>Says how others join, and again whenever this machine's addresses have changed, until it is disposed.</summary>
+    public IDisposable Announce(TextWriter output) => new Announcement(this, output);
 
-    private static IPAddress OwnAddress() => NetworkInterface.GetAllNetworkInterfaces()
-        .Where(card => card.OperationalStatus == OperationalStatus.Up && card.NetworkInterfaceType != NetworkInterfaceType.Loopback)
-        .Select(card => card.GetIPProperties())
-        .OrderByDescending(card => card.GatewayAddresses.Count)
-        .SelectMany(card => card.UnicastAddresses, (_, unicast) => unicast.Address)
-        .FirstOrDefault(address => address.AddressFamily == AddressFamily.InterNetwork, IPAddress.Loopback);
+    /// <summary>What guests type. Cards with a way out of their network come first; the others may belong to this machine alone.</summary>
+    private string Invitations()
+    {
+        var addresses = NetworkInterface.GetAllNetworkInterfaces()
+            .Where(card => card.OperationalStatus == OperationalStatus.Up)
+            .Select(card => card.GetIPProperties())
+            .OrderByDescending(card => card.GatewayAddresses.Count > 0)
+            .SelectMany(card => card.UnicastAddresses.Select(unicast => unicast.Address).Where(IsReachable)
+                .DistinctBy(address => address.AddressFamily))
+            .OrderBy(address => address.AddressFamily).ToList();
+        return addresses.Count == 0
+            ? $"This computer is in no network, so that only players on it can join:\n{LineFor(IPAddress.Loopback)}"
+            : string.Join("\nor, where that leads nowhere:\n", addresses.Select(LineFor));
+    }
+
+    private string LineFor(IPAddress address) => $"./play --join https://{new IPEndPoint(address, Port)}#{Fingerprint}";
+
+    /// <summary>Addresses that a card gives itself hold only on its own cable.</summary>
+    private static bool IsReachable(IPAddress address) => !IPAddress.IsLoopback(address) && !address.IsIPv6LinkLocal
+        && address.GetAddressBytes() is not [169, 254, _, _];
 
     private static X509Certificate2 LoadCertificate(string file)
     {
@@ -54,5 +69,30 @@ public sealed class OpenDoor
             File.Move(file + ".new", file);
         }
         return X509CertificateLoader.LoadPkcs12FromFile(file, password: null);
+    }
+
+    private sealed class Announcement : IDisposable
+    {
+        private readonly OpenDoor door;
+        private readonly TextWriter output;
+        private string said = "";
+
+        public Announcement(OpenDoor door, TextWriter output)
+        {
+            (this.door, this.output) = (door, output);
+            NetworkChange.NetworkAddressChanged += Tell;
+            Tell(null, EventArgs.Empty);
+        }
+
+        public void Dispose() => NetworkChange.NetworkAddressChanged -= Tell;
+
+        private void Tell(object? sender, EventArgs e)
+        {
+            lock (output)
+            {
+                if (door.Invitations() is var now && now == said) return;
+                output.WriteLine(said = now);
+            }
+        }
     }
 }

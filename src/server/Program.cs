@@ -26,7 +26,7 @@ var door = options.ContainsKey("--host") ? new OpenDoor(folder, openPort) : null
 using var server = GameServer.Start(folder, options.GetValueOrDefault("--content"), port,
     message => Console.Error.WriteLine($"[{message.Level}] {message.Text}"), door: door);
 Console.WriteLine(server.Address);
-if (door is not null) Console.WriteLine("./play --join " + door.Invitation);
+using var announcement = door?.Announce(Console.Out);
 
 using var ended = new ManualResetEventSlim();
 using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);

@@ -157,7 +157,6 @@ public sealed class SoundArchiveTests : IDisposable
         Assert.Equal(["-1500 ファイルに整合性エラーが存在します。"], errors);
         Assert.True(Archive.IsDownloadError);
         Assert.Equal(["a.cpk", "temporarycpklist_movie.cpk"], Directory.GetFiles(InstallPath, "*.cpk*").Select(Path.GetFileName).Order());
-        Assert.Equal(0, Requests("z.cpk"));
 
         Publish("movie", new("a.cpk"), new Published("damaged.cpk"), new Published("z.cpk"));
         OnTaskError = null;

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics;
 using System.IO;
 using System.Net.Http;
 using System.Net.Security;
@@ -37,7 +38,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     private string path = "";
     private bool isSent;
 
-    /// <summary>The stepped time at which its turn came; -1 before that.</summary>
+    /// <summary>The stepped time since which the time-out counts; -1 before its turn.</summary>
     private long began = -1;
 
     public string Url => url;
@@ -49,14 +50,17 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     /// <summary>Follows redirects, with all headers. Otherwise the redirect itself is the response.</summary>
     public bool FollowsRedirects { get; set; } = true;
 
-    /// <summary>Limits the whole request, from the connection to the last byte; 0 waits for ever.</summary>
+    /// <summary>
+    /// Limits the whole request, from the connection to the last byte; 0 waits for ever. With a <see cref="Receiver"/> it limits the time
+    /// in which nothing comes: a large file on a slow line takes as long as it takes.
+    /// </summary>
     public float TimeoutSeconds { get; set; }
 
     /// <summary>
-    /// Shared by requests that take turns: only as many as it has room for exchange data at once. The next one begins by itself,
-    /// without waiting for a frame, and its time counts from there.
+    /// Only so many requests exchange data at once. The next one begins by itself, without waiting for a frame, and its time counts
+    /// from there.
     /// </summary>
-    public SemaphoreSlim? Turns { get; set; }
+    public DownloadLanes? Lanes { get; set; }
 
     /// <summary>Takes the body chunk by chunk. Without one it is kept whole in <see cref="Data"/>.</summary>
     public HttpReceiver? Receiver { get; set; }
@@ -102,7 +106,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     {
         if (stop.IsCancellationRequested) return false;
         var since = Volatile.Read(ref began);
-        if (since < 0) return Turns is { CurrentCount: 0 } && steppedTime!.HoldsAny;
+        if (since < 0) return Lanes is { AreTaken: true } && steppedTime!.HoldsAny;
         if (TimeoutSeconds <= 0 || steppedTime!.GetElapsedTime(since).TotalSeconds < TimeoutSeconds) return steppedTime!.Holds(path);
         stop.Cancel();
         return false;
@@ -111,14 +115,16 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     private async Job Exchange(HttpClient via, HttpRequestMessage message)
     {
         string? error = null;
-        var (token, hasTurn) = (stop.Token, false);
+        var (token, turn) = (stop.Token, 0L);
         try
         {
             using var _ = message;
-            if (Turns is not null) await Turns.WaitAsync(token).ConfigureAwait(false);
-            hasTurn = Turns is not null;
-            if (steppedTime is not null) Volatile.Write(ref began, steppedTime.GetTimestamp());
-            else if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
+            if (Lanes is not null)
+            {
+                await Lanes.Enter(token).ConfigureAwait(false);
+                turn = Stopwatch.GetTimestamp();
+            }
+            StartTimeout();
             using var response = await via.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
             var status = (int)response.StatusCode;
             var headers = response.Headers.Concat(response.Content.Headers)
@@ -135,8 +141,14 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         }
         catch (OperationCanceledException) { error = "The request timed out."; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
-        if (hasTurn) Turns!.Release();
+        if (turn > 0) Lanes!.Leave(Stopwatch.GetElapsedTime(turn));
         errand.End(() => End(error));
+    }
+
+    private void StartTimeout()
+    {
+        if (steppedTime is not null) Volatile.Write(ref began, steppedTime.GetTimestamp());
+        else if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
     }
 
     private async Job ReadChunks(Stream body, HttpReceiver receiver, CancellationToken token)
@@ -147,8 +159,12 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         {
             await room.WaitAsync(token).ConfigureAwait(false);
             var chunk = ArrayPool<byte>.Shared.Rent(receiver.Buffer.Length);
-            var length = await body.ReadAtLeastAsync(chunk.AsMemory(0, receiver.Buffer.Length), receiver.Buffer.Length,
-                throwOnEndOfStream: false, token).ConfigureAwait(false);
+            var length = 0;
+            for (var news = -1; news != 0 && length < receiver.Buffer.Length; length += news)
+            {
+                news = await body.ReadAsync(chunk.AsMemory(length, receiver.Buffer.Length - length), token).ConfigureAwait(false);
+                StartTimeout();
+            }
             errand.Post(() =>
             {
                 Deliver(receiver, chunk, length);

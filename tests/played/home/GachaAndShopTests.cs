@@ -13,6 +13,7 @@ using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom.Gacha;
 using ONYR.UI.Scenes.Myroom.Gacha.Const;
 using ONYR.UI.Scenes.Myroom.GachaProduction;
+using ONYR.UI.Scenes.Myroom.LoginBonus;
 using Plovak.Brova.Client.Purchase;
 using Plovak.Brova.Client.Purchase.Billing;
 using Plovak.Brova.Client.Runtime;
@@ -260,5 +261,25 @@ public sealed class GachaAndShopTests : IDisposable
         Play("reach text プレゼント", "tap text 編成", "until text 武将変更");
 
         static int Stamps() => World.Current.Scenes.Find<Label>().Count(label => label.Text == "済");
+    }
+
+    [Fact]
+    public void ASeasonsCutInIsGoneBeforeTheSheetAppears()
+    {
+        foreach (var season in MasterData.LoginBonusBeforeAnimation.Values.OrderBy(row => row.start_time, StringComparer.Ordinal))
+        {
+            game.World.Time.Advance(DateTimeHelper.ParseExact(season.start_time, "").AddHours(12) - Clock.Now);
+            game.Server.To("gifts-due");
+            game.Server.To("new-day");
+            Play("tap text ガチャ", "tap text ホームへ");
+            game.World.Until(IsShown, season.asset_name, seconds: 20);
+            game.World.Until(() => !FindSheet().CutInBg.ActiveSelf, "the dark after the cut-in");
+            Assert.False(IsShown());
+            while (World.Current.Scenes.Find<LoginBonusAnimation>().Count > 0) Play("key escape", "wait 2");
+
+            bool IsShown() => World.Current.Scenes.FindObject(season.asset_name) is { ActiveInHierarchy: true };
+        }
+
+        static LoginBonusAnimation FindSheet() => World.Current.Scenes.Find<LoginBonusAnimation>().Single();
     }
 }

@@ -1,5 +1,4 @@
 using System.IO;
-using System.Threading;
 using Plovak.Brova.Client.Network.WebAPI.Client;
 using Plovak.Brova.Client.Runtime;
 using Plovak.Brova.Client.Util.Helper;
@@ -17,7 +16,7 @@ public sealed partial class AssetBundleDownloader
         public readonly Dictionary<string, PackageDownload> InFlight = [];
     }
 
-    /// <summary>Seconds for a whole request.</summary>
+    /// <summary>Seconds in which nothing comes.</summary>
     public enum TimeoutKind { SHORT = 15, MEDIUM = 45, LONG = 90 }
 
     private const long FILE_SIZE_MIN_THRESHOLD = 524288;
@@ -31,7 +30,7 @@ public sealed partial class AssetBundleDownloader
     private readonly string listUrl;
     private readonly string packageUrl;
     private readonly int mostWaiting;
-    private readonly SemaphoreSlim turns;
+    private readonly DownloadLanes lanes;
     private readonly byte[] buffer;
     private readonly CacheFileHelper cache = new(ASSET_BUNDLE_DIRECTORY_PATH);
     private readonly int[] counts = new int[4];
@@ -45,7 +44,7 @@ public sealed partial class AssetBundleDownloader
         listUrl = Url(downloadListServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
         packageUrl = Url(assetBundleServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
         if (parallelDownloadCount == 0) parallelDownloadCount = Environment.ProcessorCount;
-        turns = new(parallelDownloadCount);
+        lanes = new(parallelDownloadCount);
         mostWaiting = parallelDownloadCount * WaitingForEach;
         buffer = new byte[downloadBufferSize];
     }
@@ -178,7 +177,7 @@ public sealed partial class AssetBundleDownloader
     }
 
     /// <summary>
-    /// Downloads side by side, as many at once as the device has processors. After a failure nothing new begins until the caller
+    /// Downloads side by side, at least as many at once as the device has processors. After a failure nothing new begins until the caller
     /// has decided about it. A stopped routine takes its downloads with it.
     /// </summary>
     private IEnumerator Fetch(IEnumerable<AssetBundleDownloadFileInfo> infos, Action<AssetBundleDownloadFileInfo>? onEach,
@@ -229,7 +228,7 @@ public sealed partial class AssetBundleDownloader
                 if (cache.HasCachedFile(info.FileName)) continue;
                 // Somebody else fetches it already: look again when that has ended.
                 if (inFlight.ContainsKey(info.FileName)) waiting.Enqueue(info);
-                else own.Add(inFlight[info.FileName] = new PackageDownload(info, cache, buffer, GetTimeoutFromSize(info), turns));
+                else own.Add(inFlight[info.FileName] = new PackageDownload(info, cache, buffer, GetTimeoutFromSize(info), lanes));
             }
         }
     }

@@ -1,5 +1,4 @@
 using System.IO.Hashing;
-using System.Threading;
 
 namespace Plovak.Brova.Client.AssetBundle;
 
@@ -16,13 +15,13 @@ internal sealed class PackageDownload : IDisposable
     private readonly Crc32 crc = new();
     private string? writeFailure;
 
-    public PackageDownload(AssetBundleDownloadFileInfo info, CacheFileHelper cache, byte[] buffer, int timeoutSeconds, SemaphoreSlim turns)
+    public PackageDownload(AssetBundleDownloadFileInfo info, CacheFileHelper cache, byte[] buffer, int timeoutSeconds, DownloadLanes lanes)
     {
         (Info, this.cache) = (info, cache);
         if (cache.HasCachedFile(PartName)) cache.DeleteCache(PartName);
         var handler = new AssetBundleCustomDownloadHandler(buffer);
         handler.OnReceiveData += Write;
-        request = new HttpRequest("GET", info.DownloadUrl) { Receiver = handler, TimeoutSeconds = timeoutSeconds, Turns = turns }.Send();
+        request = new HttpRequest("GET", info.DownloadUrl) { Receiver = handler, TimeoutSeconds = timeoutSeconds, Lanes = lanes }.Send();
     }
 
     public AssetBundleDownloadFileInfo Info { get; }

@@ -9,6 +9,9 @@ namespace ONYR.Libraries.CustomSound;
 /// <summary>Keeps the archives on this device what the content server lists. All moments of the game run the same steps.</summary>
 internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
 {
+    /// <summary>Archives that may be on their way before their turn.</summary>
+    private const int MostAhead = 24;
+
     private readonly DownloadLists[] lists =
         [.. ArchiveTiming.All.Where(timing => timing.Time is not null).Select(timing => new DownloadLists(timing, archive.Binder))];
 
@@ -133,28 +136,40 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         }
     }
 
-    /// <summary>Fetches the archives that are gone or of another version, one after the other. Stops at the first that fails.</summary>
+    /// <summary>
+    /// Fetches the archives that are gone or of another version. They count one after the other, and it stops at the first that fails.
+    /// </summary>
     public IEnumerator AllDownloadCPK(DownloadTime time, Action<int>? onFetched)
     {
         var count = 0;
         var log = new StringBuilder("【 Download Start CPK File 】\n");
-        foreach (var row in Rows(time))
+        var soon = new Queue<CPKVersionData>(Rows(time).Where(row => !IsNewest(row)));
+        try
         {
-            Debug.Log<LogFormat.System.Sound>("CpkName=" + row.CpkName);
-            if (IsHere(row)) continue;
-            yield return Fetch(row.CpkName, row.Version, isTemporary: false, row.MD5HashHexString);
-            if (Transfer.HasFailed)
+            foreach (var row in Rows(time))
             {
-                Debug.Log<LogFormat.System.Sound>("サウンドダウンロードエラー");
-                break;
+                Debug.Log<LogFormat.System.Sound>("CpkName=" + row.CpkName);
+                if (IsHere(row)) continue;
+                while (Transfer.CountAhead < MostAhead && soon.TryDequeue(out var next))
+                    Transfer.SendAhead(ArchiveTransfer.UrlOf(next.Version, next.CpkName), InstallPath, next.CpkName);
+                yield return Fetch(row.CpkName, row.Version, isTemporary: false, row.MD5HashHexString);
+                if (Transfer.HasFailed)
+                {
+                    Debug.Log<LogFormat.System.Sound>("サウンドダウンロードエラー");
+                    break;
+                }
+                onFetched?.Invoke(++count);
+                Debug.Log<LogFormat.System.Sound>("cpk download success!! cpk name: " + row.CpkName);
+                Remember(row);
+                log.AppendLine(row.CpkName);
             }
-            onFetched?.Invoke(++count);
-            Debug.Log<LogFormat.System.Sound>("cpk download success!! cpk name: " + row.CpkName);
-            Remember(row);
-            log.AppendLine(row.CpkName);
         }
+        finally { Transfer.DropAhead(InstallPath); }
         Debug.Log<LogFormat.System.Sound>(log);
     }
+
+    private static bool IsNewest(CPKVersionData row) =>
+        HasCachedCpkFile(row.CpkName) && CPKVersionManager.GetVersion(row.CpkName) == row.Version;
 
     private CPKVersionData[] Rows(DownloadTime time) => [.. Of(time)?.Now?.Values ?? Enumerable.Empty<CPKVersionData>()];
 

@@ -2,7 +2,7 @@ using Plovak.Brova.Client.AssetBundle;
 
 namespace ONYR.Libraries.CustomSound;
 
-/// <summary>Fetches one file at a time into the archives' folder and remembers what went wrong last.</summary>
+/// <summary>Takes one file after the other into the archives' folder and remembers what went wrong last.</summary>
 internal sealed class ArchiveTransfer
 {
     private const int DEFAULT_DOWNLOAD_BUFFER_SIZE = 131072;
@@ -15,6 +15,8 @@ internal sealed class ArchiveTransfer
     public const float TimeoutSeconds = 90;
 
     private readonly byte[] buffer = new byte[DEFAULT_DOWNLOAD_BUFFER_SIZE];
+    private readonly DownloadLanes lanes = new(4);
+    private readonly Dictionary<string, HttpRequest> ahead = [];
     private SoundArchiveException? failure;
 
     /// <summary>Set from the start of a transfer until it succeeds.</summary>
@@ -29,6 +31,22 @@ internal sealed class ArchiveTransfer
     public static string UrlOf(params ReadOnlySpan<string> below) =>
         string.Join('/', [OnyrSoundArchive.DownloadResourcePath, .. below]).Replace('\\', '/');
 
+    public int CountAhead => ahead.Count;
+
+    /// <summary>Begins to fetch a file whose turn comes soon. On a distant server the way there and back is most of the work.</summary>
+    public void SendAhead(string url, string folder, string fileName) => ahead.TryAdd(url, Send(url, new(folder), fileName + Unfinished));
+
+    /// <summary>Gives up what was sent ahead to the folder and hasn't had its turn.</summary>
+    public void DropAhead(string folder)
+    {
+        foreach (var (url, request) in ahead)
+        {
+            request.Dispose();
+            CacheFileHelper.DeleteCache(folder, url[(url.LastIndexOf('/') + 1)..] + Unfinished);
+        }
+        ahead.Clear();
+    }
+
     /// <param name="url">Where the file is.</param>
     /// <param name="folder">Where it goes.</param>
     /// <param name="fileName">Its name there.</param>
@@ -38,20 +56,29 @@ internal sealed class ArchiveTransfer
         HasFailed = true;
         var files = new CacheFileHelper(folder);
         var unfinished = fileName + Unfinished;
-        CacheFileHelper.DeleteCache(folder, unfinished);
         try
         {
-            yield return Receive(url, files, unfinished);
-            if (!HasFailed) yield return Check(files, unfinished, digest);
+            using (var request = ahead.Remove(url, out var sent) ? sent : Send(url, files, unfinished))
+            {
+                yield return request;
+                HasFailed = request.TransportError is not null || request.StatusCode != 200;
+            }
+            if (HasFailed) Fail(DOWNLOAD_FILE_ERROR);
+            else yield return Check(files, unfinished, digest);
             if (HasFailed) yield break;
-            if (files.Rename(unfinished, fileName) is { } problem) FailToWrite(problem, url);
+            if (files.Rename(unfinished, fileName) is { } problem)
+            {
+                TellOfWriting(problem, url);
+                Fail(DOWNLOAD_FILE_SAVE_ERROR);
+            }
             else if (digest is null) Debug.Log<LogFormat.System.Sound>("リストの場合はMD5ハッシュ値がNULL fileName=" + fileName);
         }
         finally { if (files.HasCachedFile(unfinished)) files.DeleteCache(unfinished); }
     }
 
-    private IEnumerator Receive(string url, CacheFileHelper files, string fileName)
+    private HttpRequest Send(string url, CacheFileHelper files, string fileName)
     {
+        files.DeleteCache(fileName);
         var handler = new CpkCustomDownloadHandler(buffer);
         handler.OnReceiveData += (data, length, offset) =>
         {
@@ -59,14 +86,11 @@ internal sealed class ArchiveTransfer
             files.Write(fileName, data, offset, length, problem =>
             {
                 isWritten = false;
-                FailToWrite(problem, url);
+                TellOfWriting(problem, url);
             });
             return isWritten;
         };
-        using var request = new HttpRequest("GET", url) { TimeoutSeconds = TimeoutSeconds, Receiver = handler };
-        yield return request.Send();
-        HasFailed = request.TransportError is not null || request.StatusCode != 200;
-        if (HasFailed) Fail(DOWNLOAD_FILE_ERROR);
+        return new HttpRequest("GET", url) { TimeoutSeconds = TimeoutSeconds, Receiver = handler, Lanes = lanes }.Send();
     }
 
     private IEnumerator Check(CacheFileHelper files, string fileName, string? digest)
@@ -80,11 +104,8 @@ internal sealed class ArchiveTransfer
         });
     }
 
-    private void FailToWrite(string problem, string url)
-    {
+    private static void TellOfWriting(string problem, string url) =>
         Debug.LogError<LogFormat.System.Sound>($" message: error: {problem} url: {url}");
-        Fail(DOWNLOAD_FILE_SAVE_ERROR);
-    }
 
     private void Fail(string message) =>
         (HasFailed, Code, Message, failure) = (true, StatusCode.SOUND_ARCHIVE_DOWNLOAD_FAILED, message, null);

@@ -1,0 +1,73 @@
+using System.Net.Http;
+using System.Security.Authentication;
+
+namespace ONYR.Server;
+
+/// <summary>Somebody else's server, as its host's line names it: https://ADDRESS:PORT#FINGERPRINT.</summary>
+public sealed record Invitation(Uri Address, string Fingerprint)
+{
+    private const int FingerprintLength = 64;
+    private const int MostSeconds = 8;
+
+    /// <summary>An account belongs to one server, so each has a folder of its own for the player's files.</summary>
+    public string FolderName => Fingerprint.Length > 0 ? Fingerprint : $"{Address.IdnHost.Replace(':', '-')}_{Address.Port}";
+
+    /// <summary>
+    /// Also takes a line that was copied with its command, or without its beginning. Without a fingerprint the system's trust holds.
+    /// </summary>
+    /// <param name="problem">What is wrong with the line, when there is no invitation.</param>
+    public static Invitation? Read(string text, out string problem)
+    {
+        problem = "This is no line of a host. It looks like this: https://ADDRESS:PORT#FINGERPRINT";
+        var line = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).LastOrDefault("");
+        if (!line.Contains("://", StringComparison.Ordinal)) line = "https://" + line;
+        if (!Uri.TryCreate(line, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps) return null;
+        var fingerprint = address.Fragment.TrimStart('#').ToLowerInvariant();
+        if (fingerprint.Length is 0 or FingerprintLength && fingerprint.All(char.IsAsciiHexDigit)) return new(address, fingerprint);
+        problem = $"The host's line was not copied whole: {FingerprintLength} digits stand behind its #, and here are {fingerprint.Length}.";
+        return null;
+    }
+
+    /// <summary>The running game then talks to that server.</summary>
+    public void Accept()
+    {
+        Setting.Set(OnyrSetting.GameServerSetting, Address.GetLeftPart(UriPartial.Authority));
+        if (Fingerprint.Length > 0) World.State<PinnedServer>().Pin(Address, Convert.FromHexString(Fingerprint));
+    }
+
+    /// <summary>
+    /// Knocks once, before the game starts: what its own dialogs can only call a bad connection is told apart here. Accept it first.
+    /// </summary>
+    /// <returns>Why nobody can play there; null when all is well.</returns>
+    public string? FindProblem()
+    {
+        var host = Address.Authority;
+        using var patience = new System.Threading.CancellationTokenSource(TimeSpan.FromSeconds(MostSeconds));
+        using var knock = new HttpRequestMessage(HttpMethod.Get, new Uri(Address, WireVersion.Path));
+        try
+        {
+            using var answer = HttpRequest.InvokerFor(Address).Send(knock, patience.Token);
+            using var text = new System.IO.StreamReader(answer.Content.ReadAsStream(patience.Token));
+            return text.ReadToEnd() == WireVersion.Own ? null
+                : $"The host at {host} plays another version of the game. All who play together need the same one.";
+        }
+        catch (OperationCanceledException)
+        {
+            return $"""
+                Nobody answers at {host}. Is the host's computer on, and does its router forward the port?
+                If its address has changed, the game there prints the new line.
+                """;
+        }
+        catch (HttpRequestException e) when (e.InnerException is AuthenticationException)
+        {
+            return $"At {host} is another server than the one of this line. Ask its host for the line that the game prints there now.";
+        }
+        catch (HttpRequestException e)
+        {
+            return $"""
+                No game is open at {host}: {e.InnerException?.Message ?? e.Message}.
+                Ask the host whether "./play --host" runs there, and for the line that it prints.
+                """;
+        }
+    }
+}
