@@ -45,6 +45,8 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("material_item_drop_big_battle_area.csv", 2, "1,20001,", "99,20603,100101\n1,20001,",
         "big_battle_area_id: No raid of this area gives 20603")]
     [InlineData("weapon.csv", 2, "11,1,1,1,2,", "11,1,1,1,5,", "rarity_id: No gacha draws this rarity, and nothing else gives 110102")]
+    [InlineData("weapon_ability.csv", 2, "1000190", "1000470", "ability_id: No rule makes 1000470 do here what it promises")]
+    [InlineData("big_battle_stage.csv", 2, ",2,1,1,", ",0,1,1,", "room_member_number: The recommended party has 2 members")]
     [InlineData("login_bonus.csv", 2, "2099-12-31", "2099-13-31", "end_time: '2099-13-31 23:59:59' is no time")]
     [InlineData("weapon_type.csv", 1, "display_name", "display", "display_name: The column is missing",
         "display: The schema has no such column")]

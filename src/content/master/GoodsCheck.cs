@@ -8,7 +8,7 @@ namespace ONYR.Content.Master;
 /// Checks that no goods lead nowhere: every material can be earned again and again and is used for something, the raids that an item's
 /// window names are those that give it, and what no gacha draws is given elsewhere.
 /// </summary>
-public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems)
+public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
     private const string Material = "material_item", Places = "material_item_drop_big_battle_area";
     private const long TutorialArea = 3, LowestDrawn = 2, HighestDrawn = 4;
@@ -18,7 +18,7 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
     private static readonly string[] Gifts =
         ["exchange_goods", "achievement_reward", "tutorial_clear_reward", "login_bonus_reward", "big_battle_reward"];
 
-    public void Run()
+    public override void Run()
     {
         var found = FoundInRaids();
         var sources = found.Select(place => place.Item).Concat(GoodsIn("exchange_goods", Material)).ToHashSet();
@@ -68,18 +68,8 @@ public sealed class GoodsCheck(IReadOnlyDictionary<string, SourceTable> tables, 
 
     private IEnumerable<Row> RowsOfGoods(string table, string kind)
     {
-        var types = tables["goods_type"];
+        var types = Table("goods_type");
         var type = types.Rows.Find(row => Equals(row.Values[types.Place("code")], kind))?.Values[0];
         return Rows(table).Where(row => Equals(row["goods_type_id"], type));
-    }
-
-    private IEnumerable<Row> Rows(string table) => tables[table].Rows.Select(row => new Row(tables[table], row));
-
-    private void Report(Row row, string column, string text) => problems.Add(new(row.Table.File, row.Source.Line, column, text));
-
-    /// <summary>Reads a row's numbers by the names of their columns.</summary>
-    private readonly record struct Row(SourceTable Table, SourceRow Source)
-    {
-        public long this[string column] => Source.Values[Table.Place(column)] as long? ?? 0;
     }
 }

@@ -21,6 +21,7 @@ public static class MasterDatabaseBuilder
             if (!tables.ContainsKey(Path.GetFileNameWithoutExtension(file))) problems.Add(new(file, 1, "", "The schema has no such table"));
         if (problems.Count == 0) new KeyCheck(tables, problems).Run();
         if (problems.Count == 0) new GoodsCheck(tables, problems).Run();
+        if (problems.Count == 0) new PromiseCheck(tables, problems).Run();
         if (problems.Count == 0) Write(tables, databaseFile);
         return problems;
     }
