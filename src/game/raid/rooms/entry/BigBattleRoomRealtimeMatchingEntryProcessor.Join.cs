@@ -56,7 +56,7 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
             yield return Wait.Seconds(JOIN_WAIT_TIME);
             yield return Attempt(() => RealtimeRoom.JoinRoom(name));
         }
-        while (!IsSuccessEntry && Clock.Time <= end);
+        while (!IsSuccessEntry && !IsAborted && Clock.Time <= end);
     }
 
     /// <summary>One try. It ends admitted, or outside any room.</summary>
@@ -69,6 +69,8 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
         join();
         yield return WaitAtMost(JOIN_WAIT_TIMEOUT, () => !RealtimeNetwork.Connected || realtimeJoinStatus != RealtimeJoinStatus.Joining);
         yield return WaitAtMost(JOIN_FIXED_WAIT_TIME, () => !IsInWaitingRoom || IsInParty);
+        // The link ends with the search.
+        if (IsAborted) yield break;
         if (IsInWaitingRoom && IsInParty)
         {
             PlayerPropertiesData.SetJoinStatus(JoinStatus.JOINING);
@@ -89,8 +91,8 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
         MasterData.BigBattleStage.ContainsKey(RoomPropertiesData.GetStageId())
         && RoomPropertiesData.GetRoomPartyInfoList()?.entries.Any(seat => seat.userId == RealtimeNetwork.LocalPlayer.UserId) == true;
 
-    private static IEnumerator WaitAtMost(float seconds, Func<bool> isOver)
+    private IEnumerator WaitAtMost(float seconds, Func<bool> isOver)
     {
-        for (var end = Clock.Time + seconds; !isOver() && Clock.Time < end;) yield return null;
+        for (var end = Clock.Time + seconds; !IsAborted && !isOver() && Clock.Time < end;) yield return null;
     }
 }

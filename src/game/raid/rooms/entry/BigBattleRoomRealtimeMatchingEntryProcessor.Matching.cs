@@ -67,15 +67,15 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor
     private IEnumerator MakeRoom(bool isCreateNewRoomButton)
     {
         yield return AskForRoom();
-        if (IsApiSuccess && entryTypeResult == RoomEntryType.JOIN)
+        if (IsApiSuccess && !IsAborted && entryTypeResult == RoomEntryType.JOIN)
         {
             (Wish.RoomId, Wish.EntryStatus, Wish.IsAutoMatching) = (EntryResult.RoomId, RoomEntryStatus.AUTO_MATCHING, false);
             yield return Knock(REALTIME_ROOM_RANDOM_JOIN_RETRY_TIME);
-            if (IsSuccessEntry) yield break;
+            if (IsSuccessEntry || IsAborted) yield break;
             (Wish.EntryStatus, Wish.IsAutoMatching) = (RoomEntryStatus.CREATE, true);
             yield return AskForRoom();
         }
-        if (IsApiSuccess) yield return CreateRoom(isCreateNewRoomButton);
+        if (IsApiSuccess && !IsAborted) yield return CreateRoom(isCreateNewRoomButton);
     }
 
     private static Task CloseSearchWindow() =>

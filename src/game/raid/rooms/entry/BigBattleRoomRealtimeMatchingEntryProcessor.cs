@@ -17,8 +17,8 @@ public sealed partial class BigBattleRoomRealtimeMatchingEntryProcessor : OnyrPr
     /// <summary>The server has given a room number.</summary>
     public bool IsApiSuccess { get; private set; }
 
-    /// <summary>The client is in the room, and a guest has been admitted.</summary>
-    public bool IsSuccessEntry { get; private set; }
+    /// <summary>The client is in the room, a guest has been admitted, and the player hasn't called the search off meanwhile.</summary>
+    public bool IsSuccessEntry { get => field && !IsAborted; private set; }
 
     /// <summary>Stays set when the attempt to connect has failed.</summary>
     public bool IsRealtimeConnecting { get; private set; }
