@@ -119,6 +119,24 @@ public sealed class RaidMenuTests : System.IDisposable
     }
 
     [Fact]
+    public void WhoGivesATrainingUpChoosesAmongTheTrainings_AlsoWhenItWasStartedDirectly()
+    {
+        OpenDifficulties();
+        Do("tap text 合戦場を選ぶ", "tap object Down", Wheel, "until text 訓練選択", FirstStage, "tap object Start");
+        GiveUp();
+        raid.World.Run(RaidRehearsal.Prepare(Training, WeaponType.SWORD, level: 0));
+        NavigationHelper.GoToScene(SceneType.BIG_BATTLE_SCENE);
+        GiveUp();
+
+        void GiveUp()
+        {
+            raid.World.Until(() => RaidRehearsal.IsFighting, "the training", seconds: 60);
+            raid.Do("tap object Menu");
+            Do("tap text 撤退する", "until text 撤退の確認", "tap text 撤退する", "until text 訓練選択");
+        }
+    }
+
+    [Fact]
     public void AtEachStepAFailedCallIsTriedAgain_AndTheWayGoesOn()
     {
         raid.Game.ComeHome();

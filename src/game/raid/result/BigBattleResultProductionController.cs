@@ -58,18 +58,8 @@ public sealed class BigBattleResultProductionController : ComponentBase
         var home = new MyroomSceneParameter { isEnableFade = true, isEnableLoading = true };
         if (InitialTutorial.Row?.progress_id == (int)TutorialConst.TutorialProgress.BATTLE_RESULT)
             UserData.CacheScreenParam = new TutorialScreenParameter { isUpdateProgress = true };
-        var areaId = MasterData.BigBattleStage.Get(UserData.SelectBigBattleStageId)?.big_battle_area_id ?? 0;
-        if (MasterData.BigBattleArea.Get(areaId)?.type == (int)BigBattleMenuConst.AreaType.TRAINING)
-        {
-            home.bootScreenType = typeof(BigBattleMenuTopScreen);
-            UserData.CacheScreenParam = new BigBattleMenuTopScreenParameter
-            {
-                screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT,
-                isEnableFade = true,
-                isPlayStory = false,
-                areaId = areaId,
-            };
-        }
+        if (BigBattleMenuTopScreenParameter.AfterTraining(UserData.SelectBigBattleStageId) is { } trainings)
+            (home.bootScreenType, UserData.CacheScreenParam) = (typeof(BigBattleMenuTopScreen), trainings);
         BigBattleResultScene.GoToMyroom(home);
     }
 

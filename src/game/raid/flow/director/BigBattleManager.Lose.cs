@@ -51,7 +51,9 @@ public sealed partial class BigBattleManager
         if (isGameOver) return;
         // Those who return wait for the room to say that the battle runs, and the old host may have left it in the middle of a move.
         if (CanWin && !RaidRoom.IsDecided) ChangeBigBattleStatus(bigBattleStatus);
-        if (RaidRoom.IsHost && bigBattleStatus == BigBattleStatus.BATTLE && BattleClock.IsStoppingTime) BattleClock.SendEndStopTimeData();
+        // The stop between two missions goes on until the next begins.
+        if (RaidRoom.IsHost && bigBattleStatus == BigBattleStatus.BATTLE && BattleClock.IsStoppingTime
+            && !MissionManager.Instance.CurrWaveBattleMissionData.IsComplete) BattleClock.SendEndStopTimeData();
         if (isStartBattleWinProcess && !hasWinData) SendRPCWinData();
         else if (requestedLoss is { } loss && !IsDecided) AssignLoseProcess(loss);
     }
@@ -137,7 +139,8 @@ public sealed partial class BigBattleManager
         yield return Wait.Seconds(LOSE_EFFECT_WAIT_TIME);
         HideAllEffects();
         CloseRoom();
-        if (goesHome) GoToMenu(TipsDisplayCategory.RETIRE);
+        // The server knows no result of a battle that was started directly.
+        if (goesHome || Stage.IsDirectStartBattle) GoToMenu(TipsDisplayCategory.RETIRE);
         else GoToResult(isLose: true);
     }
 
@@ -159,15 +162,20 @@ public sealed partial class BigBattleManager
         return Task.Empty();
     }
 
-    private void GoToMenu(TipsDisplayCategory tips) => GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter
+    private void GoToMenu(TipsDisplayCategory tips)
     {
-        tipsDisplayCategory = tips,
-        bootScreenType = typeof(BigBattleMenuTopScreen),
-        footerButtonType = Footer.ButtonType.DEPARTURE,
-        myroomLoadingParam = new() { isEnableTips = false },
-        isSafeParge = true,
-        isPushHistory = false,
-    });
+        if (BigBattleMenuTopScreenParameter.AfterTraining(UserData.SelectBigBattleStageId) is { } trainings)
+            UserData.CacheScreenParam = trainings;
+        GoToScene(SceneType.MYROOM_SCENE, new MyroomSceneParameter
+        {
+            tipsDisplayCategory = tips,
+            bootScreenType = typeof(BigBattleMenuTopScreen),
+            footerButtonType = Footer.ButtonType.DEPARTURE,
+            myroomLoadingParam = new() { isEnableTips = false },
+            isSafeParge = true,
+            isPushHistory = false,
+        });
+    }
 
     /// <summary>The own character has fallen. On a stage that can't be lost that way, a guide helps it up.</summary>
     public void OnPlayerDead()

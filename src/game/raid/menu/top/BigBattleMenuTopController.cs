@@ -178,13 +178,7 @@ public sealed class BigBattleMenuTopController : ComponentBase
             read_flag = true,
             big_battle_story_list = [new() { big_battle_story_id = id, read_flag = true }],
         });
-        UserData.CacheScreenParam = new BigBattleMenuTopScreenParameter
-        {
-            screenInitState = ScreenState.STAGE_SELECT,
-            isEnableFade = true,
-            isPlayStory = false,
-            areaId = areaId,
-        };
+        UserData.CacheScreenParam = BigBattleMenuTopScreenParameter.Stages(areaId);
         UserData.BigBattleAreaList.Clear();
         UserData.isAutoPlayBigBattleSelectAnimation = true;
         NavigationHelper.GoToScene(SceneType.NOVEL_SCENE, new NovelSceneParameter

@@ -19,4 +19,15 @@ public sealed class BigBattleMenuTopScreenParameter : ScreenParameterBase
     /// <summary>Leads back from a screen behind the menu.</summary>
     public static BigBattleMenuTopScreenParameter Back(BigBattleMenuConst.ScreenState state) =>
         new() { screenInitState = state, isEnableFade = true, isEnableTips = false, isPlayStory = false, isPlayActivateAnimation = false };
+
+    /// <summary>Leads to the stages of an area without its first story.</summary>
+    public static BigBattleMenuTopScreenParameter Stages(int areaId) =>
+        new() { areaId = areaId, screenInitState = BigBattleMenuConst.ScreenState.STAGE_SELECT, isEnableFade = true, isPlayStory = false };
+
+    /// <summary>Leads from a training back to all trainings; none for another stage.</summary>
+    public static BigBattleMenuTopScreenParameter? AfterTraining(int stageId)
+    {
+        var areaId = MasterData.BigBattleStage.Get(stageId)?.big_battle_area_id ?? 0;
+        return MasterData.BigBattleArea.Get(areaId)?.type == (int)BigBattleMenuConst.AreaType.TRAINING ? Stages(areaId) : null;
+    }
 }
