@@ -46,6 +46,12 @@ public sealed class HudTests
         badge.UseSkillAction();
         IsReadyAfter(2 * wait);
 
+        world.Seconds(2);
+        badge.UseSkillAction();
+        world.Seconds(wait / 2);
+        Suffer(Own, State.COERCION, 2, percent: 50);
+        IsReadyAfter(wait / 2 + 1);
+
         badge.StopSkillGaute();
         world.Seconds(wait + 1);
         badge.UpdateRevivalSkillGaute(0.4f);

@@ -100,6 +100,16 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void The_clock_stands_between_two_missions_also_when_the_first_ends_while_it_is_announced()
+    {
+        using var stage = new SmallStage().Enter(waves);
+        stage.Beat("first");
+        stage.Until(() => Time.IsStoppingTime, "the pause");
+        stage.World.Seconds(8);
+        Assert.True(Time.IsStoppingTime);
+    }
+
+    [Fact]
     public void The_clock_leaves_its_stops_out_and_ends_the_battle_after_the_limit()
     {
         using var stage = new SmallStage().Enter("enemies: {}");

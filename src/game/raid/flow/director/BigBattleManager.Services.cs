@@ -10,6 +10,9 @@ public sealed partial class BigBattleManager
     private CommonWindow? errorWindow;
     private bool isTellingError;
 
+    /// <summary>A guide holds the battle, and whether it was the one to stop the clock.</summary>
+    private bool isPausedForGuide, hasGuideStoppedClock;
+
     public BigBattleGuidePopUpWindow? GuidePopUpWindow { get; private set; }
     public BigBattleTutorialGuidePopUpWindow? TutorialGuidePopUpWindow { get; private set; }
 
@@ -41,11 +44,7 @@ public sealed partial class BigBattleManager
 
     public void CloseGuidPopUp()
     {
-        if (!IsChangingField)
-        {
-            if (StageManager.IsTraining) BattleStatusUIManager.Instance.UpdateRevivalSkillGaute();
-            ResumeAfterGuide();
-        }
+        if (!IsChangingField) ResumeAfterGuide();
         NavigationHelper.CloseWindow(GuidePopUpWindow, guidePopUpWindowParam);
     }
 
@@ -63,7 +62,6 @@ public sealed partial class BigBattleManager
 
     public void CloseTutorialGuidPopUp()
     {
-        BattleStatusUIManager.Instance.UpdateRevivalSkillGaute();
         ResumeAfterGuide();
         ChangeActiveAI(isStop: false, isEnemy: true, isNpc: true);
         BigBattleContinueManager.Instance.FinishEffectTutorial();
@@ -74,13 +72,19 @@ public sealed partial class BigBattleManager
     {
         StopGesture();
         BattleStatusUIManager.Instance.StopSkillGaute();
+        hasGuideStoppedClock |= !BattleClock.IsStoppingTime;
         StopClock();
+        isPausedForGuide = true;
     }
 
+    /// <summary>Each wave's start asks for this, whether or not there is a guide to close.</summary>
     private void ResumeAfterGuide()
     {
+        if (!isPausedForGuide) return;
+        BattleStatusUIManager.Instance.UpdateRevivalSkillGaute();
         StartGesture();
-        if (BattleClock.IsStoppingTime && !IsDecided) BattleClock.SetEndStopTimeData();
+        if (hasGuideStoppedClock && BattleClock.IsStoppingTime && !IsDecided) BattleClock.SetEndStopTimeData();
+        isPausedForGuide = hasGuideStoppedClock = false;
     }
 
     private static void StopClock()
