@@ -42,6 +42,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
     {
         if (!TryFind(eventData.uniqueIdOfEnemy, out var enemy, out var drenn)) return;
         Swap(enemy, drenn);
+        DarkenRoom(eventData);
         SwitchMind(drenn, drenn.Decides);
     }
 
@@ -108,10 +109,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
     {
         yield return Wait.EndOfFrame;
         if (cutin.Exists()) cutin.SceneObject.Destroy();
-        var stage = StageManager.Instance;
-        if (stage.stageInformation.objectInformationDictionary.GetValueOrDefault(eventData.uniqueIdOfBossRoom)?.ObjectController
-            is BossRoomGimmickController room)
-            room.ChangeState((int)BossRoomGimmickController.BossRoomState.AFTER);
+        DarkenRoom(eventData);
         if (!TryFind(eventData.uniqueIdOfEnemy, out _, out var drenn)) yield break;
         foreach (var billboard in drenn.CharaObjRoot.GetComponentsInChildren<BillboardController>())
         {
@@ -122,7 +120,7 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         yield return CommonUI.PlayFadeInAsync(FadeTime);
         OnyrSound.Instance.StopBGM(MusicFadeTime);
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.InGame.DrennClimax(drenn.Parameter.Attribute), 0, MusicFadeTime);
-        stage.BlockTouch(false);
+        StageManager.Instance.BlockTouch(false);
         SwitchMind(drenn, drenn.Decides);
     }
 
@@ -193,6 +191,12 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         if (leaving.TargetChara is BattlePlayerController watched) watched.RemoveWatcher(leaving);
         leaving.SceneObject.SetActive(false);
         leaving.TransformationData!.isTransformedOnce = true;
+    }
+
+    private static void DarkenRoom(TransformDrennEventData eventData)
+    {
+        var room = StageObjects.Find<BossRoomGimmickController>(eventData.uniqueIdOfBossRoom);
+        if (room.Exists()) room.ChangeState((int)BossRoomGimmickController.BossRoomState.AFTER);
     }
 
     private static void SwitchMind(BattleEnemyController enemy, bool isOn)

@@ -4,7 +4,7 @@ namespace ONYR.Battle.Events;
 /// The battle's clock, in whole seconds without the times in which the fight stood still.
 /// In a room everybody works it out from the start and the lost time that the host has written down.
 /// </summary>
-public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager>
+public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager>, IRealtimeListener
 {
     private const float SERVER_SYNCHRO_TIME = 1;
     private const int MILLISECOND_CORRECT_VALUE = 1000;
@@ -42,6 +42,9 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     public static bool IsOffline => !StageManager.IsMulti;
     public static bool IsMaster => StageManager.IsMulti && StageManager.IsAIManageOwner;
 
+    /// <summary>Without its room, a raid's clock stands: only the room knows how long the fight has stood still.</summary>
+    private static bool IsAway => BigBattleDataSynchroManager.Validation() && BigBattleDataSynchroManager.Instance.IsBehind;
+
     protected override void Created()
     {
         offlineBattleStartTime = (int)Clock.SinceStart;
@@ -50,7 +53,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
 
     protected override void Frame()
     {
-        if (!IsValid || IsStoppingTime || isHolding) return;
+        if (!IsValid || IsStoppingTime || isHolding || IsAway) return;
         if (updateManageTime is 0 or >= SERVER_SYNCHRO_TIME) WorkOutTime();
         updateManageTime += Clock.Delta;
     }
@@ -58,8 +61,10 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     private void WorkOutTime()
     {
         updateManageTime = 0;
-        SetTime(GetElapsedTimeWithoutLossTime() - GetLossTime() + debugElapsedTimeOffset);
+        SetTime(ReadTime());
     }
+
+    private int ReadTime() => GetElapsedTimeWithoutLossTime() - GetLossTime() + debugElapsedTimeOffset;
 
     protected override void Destroyed() => ticked.Clear();
 
@@ -112,7 +117,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         else if (IsMaster)
         {
             // The lost time travels first, or the guests' clocks would count the whole stop for a second.
-            if (IsStoppingTime) BookLossTime();
+            BookLossTime();
             Debug.Log("マスター：時間停止解除送信．");
             RpcManager.Send(new GetEndStopTimeData());
         }
@@ -134,6 +139,21 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         else isHostPausing = isHolding = true;
     }
 
+    /// <summary>For a client that comes back between two missions, perhaps before its clock runs.</summary>
+    public void ReturnToPause()
+    {
+        WorkOutTime();
+        isHostPausing = isHolding = true;
+    }
+
+    /// <summary>The old host has left in a pause, and what it had measured went with it: the time since the last that was shown.</summary>
+    public void OnMasterClientSwitched(RealtimePlayer newMaster)
+    {
+        if (!newMaster.IsLocal || !isHolding) return;
+        startTimeOfStoppingTime = Clock.SinceStart - (ReadTime() - ElapsedTime);
+        (IsStoppingTime, isHolding, isHostPausing) = (true, false, false);
+    }
+
     /// <summary>The next mission has begun, so the host's clock runs, and a guest need not wait to hear it.</summary>
     public void EndPause()
     {
@@ -148,15 +168,16 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>Ends the stop on this client; its whole seconds don't count as battle time.</summary>
     public void SetEndStopTimeData()
     {
-        if (IsStoppingTime) BookLossTime();
+        BookLossTime();
         // The end of a cut-in may be heard of after the last blow.
         IsStoppingTime &= Hud.IsDecided;
         Debug.Log("全クライアント：時間停止解除受信．");
     }
 
-    /// <summary>Books the whole seconds of the stop that aren't booked yet.</summary>
-    private void BookLossTime()
+    /// <summary>Books the whole seconds of a running stop that aren't booked yet.</summary>
+    public void BookLossTime()
     {
+        if (!IsStoppingTime) return;
         var seconds = (int)(Clock.SinceStart - startTimeOfStoppingTime);
         startTimeOfStoppingTime += seconds;
         localLossTime += seconds;

@@ -140,7 +140,8 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         // A snapshot, the old host or another field of this wave may have started the mission already.
         if (CurrWaveBattleMissionData.IsStart)
         {
-            EndPause();
+            // For somebody who returns between two missions, the pause goes on.
+            if (!CurrWaveBattleMissionData.IsComplete || !BigBattleManager.Instance.IsReturning) EndPause();
             return;
         }
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;

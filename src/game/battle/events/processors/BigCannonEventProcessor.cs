@@ -18,19 +18,29 @@ public sealed class BigCannonEventProcessor : EventProcessor<BigCannonEventData>
     {
         var cannon = CannonOf(battleEventData);
         if (!cannon.Exists() || cannon.NowBigCannonState == BigCannonState.Breakdown) return;
-        var id = RecordOf(battleEventData).bigCannonUniqueId;
-        barrages.GetValueOrDefault(id)?.Stop();
         if (cannon.NowBigCannonState == BigCannonState.Activation) cannon.Halt();
-        else
-        {
-            cannon.Activation();
-            barrages[id] = eventManager.StartRoutine(AttackBigCannon(battleEventData, cannon));
-        }
+        else cannon.Activation();
+        Bombard(battleEventData, cannon);
         battleEventData.isOccured = true;
         OnEventOccured(battleEventData, []);
     }
 
+    /// <summary>The cannon has its state by then.</summary>
+    public override void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData)
+    {
+        base.RestoreEvent(battleEventData, syncData);
+        var cannon = CannonOf(battleEventData);
+        if (battleEventData.isOccured && cannon.Exists()) Bombard(battleEventData, cannon);
+    }
+
     protected override int? CallerOf(BigCannonEventData record) => record.uniqueId;
+
+    private void Bombard(BattleEventData entry, BigCannonGimmickController cannon)
+    {
+        var id = RecordOf(entry).bigCannonUniqueId;
+        barrages.GetValueOrDefault(id)?.Stop();
+        barrages[id] = eventManager.StartRoutine(AttackBigCannon(entry, cannon));
+    }
 
     /// <summary>Guests keep the beat too, so that a new host shells on. A cannon falls silent with its field.</summary>
     private static IEnumerator AttackBigCannon(BattleEventData entry, BigCannonGimmickController cannon)

@@ -5,6 +5,9 @@ public sealed class DisplayGuidePopUpEventProcessor : WaveStartEventProcessor<Di
 {
     private static BigBattleManager Raid => BigBattleManager.Instance;
 
+    /// <summary>A guide will follow, and let the fight go on. Nothing is announced to somebody who returns.</summary>
+    private bool IsDue => CurrentEvent is not null && !Raid.IsReturning;
+
     public override void Init(EventManagerBase eventManager)
     {
         base.Init(eventManager);
@@ -26,12 +29,12 @@ public sealed class DisplayGuidePopUpEventProcessor : WaveStartEventProcessor<Di
 
     private void ExecuteStopGesture()
     {
-        if (CurrentEvent is not null) Raid.StopGesture();
+        if (IsDue) Raid.StopGesture();
     }
 
     private void ExecuteStopAI()
     {
-        if (CurrentEvent is null) return;
+        if (!IsDue) return;
         Raid.ChangeActiveAI(true, true, true);
         Stage.UserPlayerChara!.CurrInvincible = InvincibleKind.EscapeHit;
     }

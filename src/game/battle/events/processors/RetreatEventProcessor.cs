@@ -6,19 +6,14 @@ public sealed class RetreatEventProcessor : EventProcessor<RetreatEventData>
     public override void ExecuteEvent(BattleEventData battleEventData, EventTable? table)
     {
         battleEventData.isOccured = true;
-        foreach (var enemy in StageObjects.InGroups<BattleEnemyController>(RecordOf(battleEventData).enemyGroupIds))
-        {
-            // One that has fallen, or whose field the party has left, goes without smoke.
-            if (EffectGenerator.Validation() && enemy.SceneObject.ActiveInHierarchy)
-            {
-                var effect = ResourceSetting.Animation.Ingame.GetRetreatEffectName(enemy.enemyData!.enemyClass);
-                EffectGenerator.Instance.GetEffectToCharacter(effect, enemy, true, BattleObjectAngleType.None);
-            }
-            // The stage counts an enemy by its first form, whichever it shows now.
-            Stage.RemoveEnemy(Stage.EnemyDictionary.GetValueOrDefault(enemy.TypeUniqueId, enemy));
-            enemy.SceneObject.SetActive(false);
-        }
+        TakeOut(RecordOf(battleEventData), withSmoke: EffectGenerator.Validation());
         OnEventOccured(battleEventData, null);
+    }
+
+    public override void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData)
+    {
+        base.RestoreEvent(battleEventData, syncData);
+        if (battleEventData.isOccured) TakeOut(RecordOf(battleEventData), withSmoke: false);
     }
 
     protected override void Prepare(BattleEventData entry, RetreatEventData record)
@@ -30,4 +25,20 @@ public sealed class RetreatEventProcessor : EventProcessor<RetreatEventData>
     }
 
     protected override int? CallerOf(RetreatEventData record) => record.uniqueIdOfCaller;
+
+    private static void TakeOut(RetreatEventData record, bool withSmoke)
+    {
+        foreach (var enemy in StageObjects.InGroups<BattleEnemyController>(record.enemyGroupIds))
+        {
+            // One that has fallen, or whose field the party has left, goes without smoke.
+            if (withSmoke && enemy.SceneObject.ActiveInHierarchy)
+            {
+                var effect = ResourceSetting.Animation.Ingame.GetRetreatEffectName(enemy.enemyData!.enemyClass);
+                EffectGenerator.Instance.GetEffectToCharacter(effect, enemy, true, BattleObjectAngleType.None);
+            }
+            // The stage counts an enemy by its first form, whichever it shows now.
+            Stage.RemoveEnemy(Stage.EnemyDictionary.GetValueOrDefault(enemy.TypeUniqueId, enemy));
+            enemy.SceneObject.SetActive(false);
+        }
+    }
 }

@@ -23,6 +23,7 @@ public sealed class BigCannonGimmickController : GimmickStateMachine<BigCannonGi
         base.Init();
         ListenToHits(OnHit);
         FillHp(gimmickData.gimmickStatus.gimmickHp);
+        IsSyncData = true;
     }
 
     public void BeforeActivation() => Decide(BigCannonState.BeforeActivation);
@@ -34,6 +35,14 @@ public sealed class BigCannonGimmickController : GimmickStateMachine<BigCannonGi
     {
         ChangeHp(-damageData.value);
         if (Parameter.Hp < 1) Breakdown();
+    }
+
+    public override SyncGimmickData GetSyncData() => new() { uniqueId = UniqueId, gimmickStatus = (int)CurrentState, hp = Parameter.Hp };
+
+    public override void Restore(SyncGimmickData gimmickData)
+    {
+        ChangeHp(gimmickData.hp - Parameter.Hp);
+        ChangeState(gimmickData.gimmickStatus);
     }
 
     protected override bool Allows(BigCannonState state) => state != BigCannonState.Setup;

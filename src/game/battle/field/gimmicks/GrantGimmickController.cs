@@ -83,5 +83,7 @@ public sealed class GrantGimmickController : GimmickStateMachine<GrantGimmickDat
             drops.ProcessDropItemProbabilityData(first, Transform.Position, UniqueId, isSyncDrop);
         if (gimmickData.consumableDropItemDataList.Count > 0)
             drops.ProcessConsumableDropItemData(gimmickData.consumableDropItemDataList, Transform.Position, UniqueId);
+        // An empty box is open for the others too.
+        if (isSyncDrop && StageManager.IsMulti) StageSynchroManager.Instance.SendDropItemObjectData(UniqueId);
     }
 }

@@ -76,9 +76,11 @@ public sealed partial class EventSynchroManager : SingletonComponentBase<EventSy
 
     public BattleEventData? GetBattleEventData(int uniqueEventId) => this.CheckReady() ? this.FindEvent(uniqueEventId) : null;
 
+    /// <summary>Retreats come last, since who has retreated may have appeared before.</summary>
     public SyncEventData[] GetSyncData() =>
-        [.. this.AllEvents().Where(entry => entry.originalData is AppearEventData or TransformDrennEventData)
-            .Select(entry => entry.GetSyncData())];
+        [.. this.AllEvents()
+            .Where(entry => entry.originalData is AppearEventData or TransformDrennEventData or BigCannonEventData or RetreatEventData)
+            .OrderBy(entry => entry.originalData is RetreatEventData).Select(entry => entry.GetSyncData())];
 
     public void Restore(BattleData? battleData)
     {

@@ -9,7 +9,7 @@ public sealed partial class BigBattleManager
 
     private bool isProcessingBattleStartEffect;
 
-    public bool IsReturning { get; private set; }
+    public bool IsReturning { get => field || IsReturnFromTitle && !IsStartBattle; private set; }
 
     /// <summary>Starts the battle clock. In a room the host fixes the start time, and all wait for it.</summary>
     public IEnumerator ActivateTimeManager()

@@ -87,15 +87,15 @@ public sealed class BigBattleMissionInformation : SingletonComponentBase<BigBatt
         if (!missionResultPlayList.Exists(result => result.missionId == id)) missionResultPlayList.Add(new(id, true));
     }
 
-    /// <summary>Shows the mission of a snapshot without announcing it.</summary>
+    /// <summary>Shows the mission of a snapshot without announcing it. Between two missions there is none.</summary>
     public void Restore(BattleMissionData? battleMissionData)
     {
         missionInformationDataList.Clear();
-        if (battleMissionData is not { IsStart: true }) return;
-        missionInformationDataList.Add(MissionInformationData.GetMissionInformationData(battleMissionData));
+        var isRunning = battleMissionData is { IsStart: true, IsComplete: false };
+        if (isRunning) missionInformationDataList.Add(MissionInformationData.GetMissionInformationData(battleMissionData!));
         if (CheckOtherAnimationPlaying()) return;
-        SetTopInformationUIData(missionInformationDataList[0]);
-        Bar.ShowMissionTopUI(true);
+        if (isRunning) SetTopInformationUIData(missionInformationDataList[0]);
+        Bar.ShowMissionTopUI(isRunning);
     }
 
     protected override void Frame()
