@@ -18,6 +18,8 @@ public sealed class BattleSheetTests : IDisposable
     [InlineData("shape: disc, effect: ef_hit_a", Calls, 2, "is no shape")]
     [InlineData("shape: disc 2, effect: ef_hit_b", Calls, 2, "no effect \"ef_hit_b\"")]
     [InlineData(Hit + ", stager: 3", Calls, 2, "no such entry")]
+    [InlineData(Hit + ", knockbackDistance: 6", Calls, 2, "No hit has more than 5")]
+    [InlineData(Hit + ", state: { stateType: BURN, potencyPercentage: 99 }", Calls, 2, "No hit has more than 50")]
     [InlineData("shot: shot_b", "PlayShot", 2, "no shot \"shot_b\"")]
     [InlineData(Hit, "ColiderOn", 4, "no call \"ColiderOn\"")]
     [InlineData(Hit, "SetAttackIndex(slap)", 4, "no hit \"slap\"")]

@@ -89,6 +89,18 @@ public sealed class NonsenseTests : IDisposable
         Assert.Equal(code, caller.PostAsStranger("auth/signup", MsgPacker.ObjectPack.Pack(request)));
     }
 
+    [Theory]
+    [InlineData("筆屋おとめ", 0)]
+    [InlineData("[ff0000]赤", 400)]
+    [InlineData("\u200B\u3164", 400)]
+    [InlineData("\u202E逆さ", 400)]
+    [InlineData("二\n行", 400)]
+    public void ANameIsOneThatTheGameWouldSend(string name, long code)
+    {
+        var request = new ONYR.Data.WebAPI.Menu.Request.SetUserNameRequestData { name = name };
+        Assert.Equal(code, caller.Post("menu/set_user_name", MsgPacker.ObjectPack.Pack(request)));
+    }
+
     [Fact]
     public void ACopiedHeaderWithoutTheKeyChangesNothing()
     {

@@ -117,6 +117,7 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
     {
         problems.Refuse(hit, "A hit", hitKeys, key => SheetNodes.IsFieldOf<AttackParameter>(key)
             || SheetNodes.IsFieldOf<AttackSetting>(key));
+        problems.RefuseExcess(hit);
         var (shape, shot) = (HitShape.Read(hit["shape"], problems), hit["shot"]);
         var warning = hit["warn"].IsTrue() ? shape : null;
         if (hit["warn"].IsTrue() && hit["shape"] is null) problems.Add(hit, name, "A warning needs a shape.");

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using ONYR.Engine;
+using ONYR.Network.Realtime;
 
 namespace ONYR.Content.Battle;
 
@@ -54,6 +55,20 @@ internal static class SheetNodes
     public static bool IsTrue(this Node? node) => node?.Text == "true";
 
     public static float? Number(string? text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+
+    /// <summary>Refuses a hit that the other players' games would cut down.</summary>
+    public static void RefuseExcess(this ContentProblems problems, Node hit)
+    {
+        Check(hit, "knockbackDistance", MessageLimits.KnockBackDistance);
+        Check(hit["state"], "totalStateTime", MessageLimits.StateSeconds);
+        Check(hit["state"], "potencyPercentage", MessageLimits.StatePercentage);
+        Check(hit["state"], "potencyValue", MessageLimits.StateValue);
+
+        void Check(Node? at, string name, float most)
+        {
+            if (at?[name] is { } value && Number(value.Text) > most) problems.Add(value, name, $"No hit has more than {most}.");
+        }
+    }
 
     /// <summary>Tells of the entries that are neither named here nor pass the test.</summary>
     public static void Refuse(this ContentProblems problems, Node node, string what, string[] known, Func<string, bool>? isField = null)

@@ -14,6 +14,7 @@ internal sealed class ShotSheet(Node shot, Names names, ContentProblems problems
         problems.Refuse(shot, "A shot", ["shape", "at", "warn", "hit", "then", "calls"], SheetNodes.IsFieldOf<BattleOccurObjectController>);
         var (shape, hit) = (HitShape.Read(shot["shape"], problems), shot["hit"] ?? shot.Map());
         problems.Refuse(hit, "A shot's hit", ["effect", "state"], SheetNodes.IsFieldOf<AttackParameter>);
+        problems.RefuseExcess(hit);
         var calls = Timeline.Read(shot["calls"], problems);
         if (!calls.Exists(call => call.Method is "Play" or "PlaySetup"))
             problems.Add(shot, "calls", "A shot starts with Play or PlaySetup.");

@@ -19,6 +19,7 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
     private readonly Dictionary<string, Room> rooms = [];
     private readonly Dictionary<string, (int Account, byte Seats)> reservations = [];
     private readonly ConcurrentQueue<RoomPeer> closed = new();
+    private readonly WrongNames wrongNames = new();
     private double lastSweep;
     private bool isStopped;
 
@@ -133,15 +134,28 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
         lock (gate)
         {
             if (peer.IsClosed || peer.Member is not null) return RoomRefusal.NotReady;
-            if (rooms.TryGetValue(name, out var room)) return mayJoin ? room.Add(peer, own, isCreator: false) : RoomRefusal.RoomExists;
-            if (settings is null) return RoomRefusal.NoSuchRoom;
-            if (!reservations.TryGetValue(name, out var reserved) || reserved.Account != peer.Account) return RoomRefusal.NotAllowed;
-            room = new Room(this, name, settings with { MaxPlayers = Math.Min(settings.MaxPlayers, reserved.Seats) });
-            room.Add(peer, own, isCreator: true);
-            reservations.Remove(name);
-            rooms[name] = room;
-            return null;
+            if (!wrongNames.MayTry(peer.Account, name, Now, Limits))
+            {
+                peer.Close("it tries too many names of rooms");
+                return RoomRefusal.NotReady;
+            }
+            var refusal = rooms.TryGetValue(name, out var room)
+                ? mayJoin ? room.Add(peer, own, isCreator: false) : RoomRefusal.RoomExists
+                : settings is null ? RoomRefusal.NoSuchRoom : Create(peer, own, name, settings);
+            if (refusal is RoomRefusal.RoomExists or RoomRefusal.NoSuchRoom or RoomRefusal.NotAllowed)
+                wrongNames.Miss(peer.Account, name, Now, Limits);
+            return refusal;
         }
+    }
+
+    private RoomRefusal? Create(RoomPeer peer, RealtimeTable own, string name, RoomSettings settings)
+    {
+        if (!reservations.TryGetValue(name, out var reserved) || reserved.Account != peer.Account) return RoomRefusal.NotAllowed;
+        var room = new Room(this, name, settings with { MaxPlayers = Math.Min(settings.MaxPlayers, reserved.Seats) });
+        room.Add(peer, own, isCreator: true);
+        reservations.Remove(name);
+        rooms[name] = room;
+        return null;
     }
 
     /// <summary>Finding the room and taking its seat are one step: all joins pass the service's lock.</summary>

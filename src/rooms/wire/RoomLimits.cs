@@ -17,14 +17,20 @@ public sealed record RoomLimits
     /// <summary>What a member leaves for those who join later: its buffered messages and its objects.</summary>
     public int KeptBytesOfMember { get; init; } = 128 * 1024;
     public int MessagesPerSecond { get; init; } = 1000;
-    public int BytesPerSecond { get; init; } = 256 * 1024;
+
+    /// <summary>Several times what a raid's host sends. Three members who use it up still leave room on a line of 2 Mbit/s.</summary>
+    public int BytesPerSecond { get; init; } = 64 * 1024;
 
     /// <summary>A link that has stalled delivers in one burst: so many seconds of the two rates may come at once.</summary>
     public double CreditSeconds { get; init; } = 10;
-    public int OutboxBytes { get; init; } = 1024 * 1024;
+    public int OutboxBytes { get; init; } = 2 * 1024 * 1024;
 
-    /// <summary>What one link may send at once. It stays well below an outbox, or a flood would end those whom it is sent to.</summary>
-    public double BurstBytes => Math.Min(BytesPerSecond * CreditSeconds, OutboxBytes / 2);
+    /// <summary>What one link may send at once. That of a whole party fits in an outbox, or a flood would end those whom it is sent to.</summary>
+    public double BurstBytes => Math.Min(BytesPerSecond * CreditSeconds, OutboxBytes / 4);
+
+    /// <summary>So many different rooms may be asked for in vain at once, and one more after each such time.</summary>
+    public int WrongNames { get; init; } = 10;
+    public double WrongNameSeconds { get; init; } = 60;
 
     public int FilterLength { get; init; } = 8 * 1024;
     public int FilterTerms { get; init; } = 16;

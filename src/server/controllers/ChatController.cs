@@ -177,7 +177,7 @@ public sealed class ChatController : Controller
         ChatStaticFunction.Mask(CheckedText(text, ChatRooms.MostOfText), ServerTables.Current.RefusedWords);
 
     private static string CheckedText(string? text, int most) =>
-        string.IsNullOrWhiteSpace(text) || text.Length > most || text.Any(char.IsControl)
+        !PlayerNameFilter.IsVisible(text) || text.Length > most || text.Any(char.IsControl)
         ? throw new Refusal(Refusal.BadRequest, "The text is empty, too long, or more than one line.")
         : text;
 }

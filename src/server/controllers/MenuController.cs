@@ -15,8 +15,7 @@ public sealed class MenuController : Controller
     public SetUserNameResponseData SetUserName(SetUserNameRequestData request)
     {
         Status.name = Checked(request.name.Trim(), MostOfName);
-        if (Status.name.Length == 0 || Status.name.Any(char.IsControl))
-            throw new Refusal(Refusal.BadRequest, "A player needs a name of one line.");
+        Refusal.Unless(Status.name.Length > 0 && PlayerNameFilter.Clean(Status.name) == Status.name, "No game would send this name.");
         SaveStatus();
         return new();
     }
@@ -24,6 +23,8 @@ public sealed class MenuController : Controller
     public SetUserCommentResponseData SetUserComment(SetUserCommentRequestData request)
     {
         Status.comment = Checked(request.comment, MostOfComment);
+        Refusal.Unless(Status.comment.Length == 0 || PlayerNameFilter.IsVisible(Status.comment) && !Status.comment.Any(char.IsControl),
+            "A comment is one line that can be seen.");
         SaveStatus();
         return new();
     }

@@ -38,6 +38,7 @@ public sealed class WaitingRoomTests
             speaker.World.With(() => ChatRealtimeManager.Instance.SendMessage("はい", 1));
         guest.World.With(() => RpcManager.Send(new GetChatMessageReady("名を借りる", 1, "", host.UserId, "", 0)));
         guest.World.With(() => RpcManager.Send(new GetChatMessage("大将のふり", 9, "", host.UserId, "", 0)));
+        host.World.With(() => RpcManager.Send(new GetChatMessage("休止します", 50, "", 777, "運営事務局", 0)));
         guest.World.With(() => RpcManager.Send(new GetRoomExitData()));
         guest.World.With(() => RpcManager.Send(new GetMaintenance(MaintenanceStatus.ALL, 1, 1, "", "")));
 

@@ -55,6 +55,26 @@ public sealed class RoomAbuseTests
         Assert.Equal([1, 2], rig.Service.Present(RoomRig.Name)!.Members);
     }
 
+    /// <summary>A new link gives no new guesses, and others' are not used up.</summary>
+    [Fact]
+    public void ARoomsNameCantBeGuessed_ButKnockedAtForLong()
+    {
+        using var rig = new RoomRig(Transport.Memory);
+        for (var knock = 0; knock < 30; knock++) Assert.Equal("JoinRoomFailed NoSuchRoom", rig.Join(2).Heard[^1]);
+        rig.Create(1);
+        for (var name = 0; name < 30; name++)
+        {
+            var hunter = rig.Connect(3);
+            hunter.Client.JoinOrCreateRoom($"{name}", new("", 4, true, true, [], []));
+            rig.Until(() => hunter.Client.State != RoomClientState.Joining);
+        }
+        Assert.Contains("too many names", rig.Log);
+        Assert.False(rig.Join(3).Client.InRoom);
+        Assert.True(rig.Join(2).Client.InRoom);
+        rig.Pass(70);
+        Assert.True(rig.Join(3).Client.InRoom);
+    }
+
     [Fact]
     public void NoDamageToAPacketGetsPastTheServiceAsAnException()
     {

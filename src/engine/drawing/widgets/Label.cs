@@ -44,6 +44,12 @@ public class Label : Widget
         set => Set(ref text, value ?? "");
     }
 
+    /// <summary>A text that somebody else has written: it shows as it stands, and brackets in it are no marks.</summary>
+    public string PlainText
+    {
+        set => (HasMarks, Text) = (false, value);
+    }
+
     /// <summary>None stands for the plain sans font.</summary>
     [Authored] public Font? Font { get => font; set => Set(ref font, value); }
 

@@ -31,19 +31,23 @@ public abstract partial class ServiceHooks
     public static void SendRPCInMaintenance(MaintenanceData? data, MaintenanceStatus status) => RpcManager.Send(
         new GetMaintenance(status, data?.maintenance_id ?? 0, data?.maintenance_type ?? 0, data?.start_time ?? "", data?.end_time ?? ""));
 
-    /// <summary>The host has met a maintenance.</summary>
-    public static void SetRPCMaintenance(GetMaintenance news)
+    /// <summary>The host says that it has met a maintenance.</summary>
+    public static void SetRPCMaintenance()
     {
-        var data = new MaintenanceData
-        {
-            maintenance_id = news.Id,
-            maintenance_type = news.Type,
-            start_time = news.Start,
-            end_time = news.End,
-        };
         // At once: the host leaves right after its word, and that would dissolve the room.
         if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndForServiceNotice();
-        CommonUI.Instance.StartRoutine(new Task(StartBattleMaintenanceProcess(data, news.Status)).TellFailure());
+        CommonUI.Instance.StartRoutine(new Task(CheckMaintenance()).TellFailure());
+    }
+
+    /// <summary>A host may end its waiting room, but only the server can say that the service stands still.</summary>
+    private static IEnumerator CheckMaintenance()
+    {
+        var service = MaintenanceInformation.Instance;
+        yield return MaintenanceApiClient.GetMaintenanceList(service.UpdateMaintenanceList);
+        var isRaidStopped = service.IsAllMaintenance || service.GetMaintenanceData(MaintenanceType.BIG_BATTLE) is not null;
+        if (service.MaintenanceStatus != MaintenanceStatus.NONE && isRaidStopped)
+            yield return StartBattleMaintenanceProcess(service.MaintenanceList![0], service.MaintenanceStatus);
+        else if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndWithoutNotice();
     }
 
     private static IEnumerator StartBattleMaintenanceProcess(MaintenanceData? data, MaintenanceStatus status)

@@ -15,7 +15,7 @@ public sealed class MatchingUserTipsItem : ComponentBase
     public void Setup(MatchingPlayerData data)
     {
         var (player, status) = (data.player, data.player?.Status);
-        (PlayerNameLabel.Text, PlayerRankLabel.Text, PlayerCommentLabel.Text) =
+        (PlayerNameLabel.PlainText, PlayerRankLabel.Text, PlayerCommentLabel.PlainText) =
             (status?.name ?? "", $"{status?.rank}", status?.comment ?? "");
         FriendSprite.SceneObject.SetActive(data.isFriend);
         var (unit, weapon) = (player?.UnitDataList?.FirstOrDefault(), player?.WeaponDataList?.FirstOrDefault());

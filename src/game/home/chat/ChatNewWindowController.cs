@@ -200,7 +200,7 @@ public sealed class ChatNewWindowController : ChatStrip
     /// <summary>Follows a change of the chosen room: its new name, or that there is none any more.</summary>
     public void UpdateChatWindow()
     {
-        if (UserData.SelectChatRoomData is { } room) Window.RoomNameLabel.Text = room.chat_room_name;
+        if (UserData.SelectChatRoomData is { } room) Window.RoomNameLabel.PlainText = room.chat_room_name;
         else LeaveRoom();
     }
 

@@ -55,7 +55,7 @@ public sealed class ChatWindow : ComponentBase
         RoomChatHeaderObject.SetActive(room is null);
         NormalChatHeaderObject.SetActive(room is not null);
         if (room is null) return;
-        RoomNameLabel.Text = room.chat_room_name;
+        RoomNameLabel.PlainText = room.chat_room_name;
         FriendObject.SetActive(type == ChatRoomType.FRIEND);
         GroupDetailButton.SetActive(type == ChatRoomType.GROUP);
         GroupIcon.Setup(room.group_icon_id);

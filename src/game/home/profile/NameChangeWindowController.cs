@@ -7,7 +7,7 @@ public sealed class NameChangeWindowController : ProfileTextController
     protected override int Limit => TEXT_LIMIT;
     protected override string OverLimitLog => "Input name value over error log";
     protected override string Current { get => UserData.Player.Status!.name; set => UserData.Player.Status!.name = value; }
-    protected override string Entered => Input.Value.Trim();
+    protected override string Entered => PlayerNameFilter.Clean(Input.Value).Trim();
 
     public void UpdateName(string name) => Show(name);
     protected override ApiCall Send(string text) => MenuApiClient.SetUserName(new() { name = text });

@@ -10,9 +10,16 @@ public static partial class PlayerNameFilter
     public static string Clean(string text)
     {
         // What is left may form a new mark.
-        for (var before = ""; before != text;) text = Refused().Replace(before = text, "");
+        for (var before = ""; before != text;) text = Refused().Replace(Invisible().Replace(before = text, ""), "");
         return text;
     }
+
+    /// <summary>False for a text of which nothing would show.</summary>
+    public static bool IsVisible([NotNullWhen(true)] string? text) => !string.IsNullOrWhiteSpace(Invisible().Replace(text ?? "", ""));
+
+    /// <summary>Control and format characters, and letters that stand for an empty place.</summary>
+    [GeneratedRegex(@"[\p{Cc}\p{Cf}\u115F\u1160\u2800\u3164\uFFA0]")]
+    private static partial Regex Invisible();
 
     [GeneratedRegex("""
         \p{Cs}                                                  # beyond the basic plane

@@ -50,7 +50,7 @@ public sealed class UserDataDisplayItem : ComponentBase
     public void Setup(UserLiteData userLiteData, UserDataDisplayButtonType buttonType, bool isFriend, Action<UserLiteData>? onDetailWindow)
     {
         (OwnerUserLiteData, UserId, this.onDetailWindow) = (userLiteData, userLiteData.user_id, onDetailWindow);
-        (NameLabel.Text, RankLabel.Text) = (userLiteData.name, $"{userLiteData.rank}");
+        (NameLabel.PlainText, RankLabel.Text) = (userLiteData.name, $"{userLiteData.rank}");
         SetupUnitIcon(userLiteData.unit_id);
         if (UnitLimitBreakLevelLabel.Exists()) UnitLimitBreakLevelLabel.Text = $"{userLiteData.unit_limit_break_level}";
         if (FriendSprite.Exists()) FriendSprite.SceneObject.SetActive(isFriend);

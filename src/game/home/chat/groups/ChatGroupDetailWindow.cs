@@ -115,7 +115,7 @@ public sealed class ChatGroupDetailWindow : ChatDisplayObjectBase
 
     private void OnCompleteGroupNameEdit(string groupName, int chatIconId)
     {
-        (windowParam.groupName, windowParam.chatIconId, ChatDetailGroupNameLabel.Text) = (groupName, chatIconId, groupName);
+        (windowParam.groupName, windowParam.chatIconId, ChatDetailGroupNameLabel.PlainText) = (groupName, chatIconId, groupName);
         ChatIcon.Setup(chatIconId);
     }
 

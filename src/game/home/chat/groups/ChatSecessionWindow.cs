@@ -23,7 +23,7 @@ public sealed class ChatSecessionWindow : WindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         windowParam = parameter as ChatSecessionWindowParameter;
-        (GroupNameLabel.Text, InformationLabel.Text) = (windowParam?.groupName ?? "", windowParam?.informationText ?? "");
+        (GroupNameLabel.PlainText, InformationLabel.Text) = (windowParam?.groupName ?? "", windowParam?.informationText ?? "");
         CancelButton.SetActive(windowParam is { isConfirmWindow: true });
         Buttons.LayOutSoon();
         return null;

@@ -47,7 +47,7 @@ public sealed class ChatCellMessageDisplay : ComponentBase
             return;
         }
 
-        (HoldButton!.OnHoldPress, HoldButton.IsDragEnable, NameLabel!.Text) = (OnHoldPress, true, message.name);
+        (HoldButton!.OnHoldPress, HoldButton.IsDragEnable, NameLabel!.PlainText) = (OnHoldPress, true, message.name);
         var isCall = message.IsSpecialMessage && !message.IsStamp;
         MessageRoot.SetActive(!message.IsStamp && !isCall);
         IconRoot!.SetActive(!message.IsStamp);
@@ -80,7 +80,7 @@ public sealed class ChatCellMessageDisplay : ComponentBase
     private void SetupMessage(UserChatMessageData message)
     {
         MessageLabel.MostWidth = message.IsSystemMessage ? SYSTEM_MESSAGE_LABEL_PRINTED_WIDTH : (int)MESSAGE_LABEL_PRINTED_WIDTH_MAX;
-        MessageLabel.Text = message.chat_message_text;
+        MessageLabel.PlainText = message.chat_message_text;
     }
 
     private void SetupMessageFrame(string text)

@@ -26,7 +26,7 @@ public abstract class ChatPlayerScrollItem : ChatScrollItem
         base.Show(room);
         (HoldButton.OnHoldPress, HoldButton.IsDragEnable) = (OnHoldPress, true);
         (RankLabel.Text, UnitLevelLabel.Text) = ($"{room.rank}", $"{room.unit_level}");
-        CommentLabel.Text = MyroomConst.ShortComment(string.IsNullOrEmpty(room.comment) ? DefaultComment : room.comment);
+        CommentLabel.PlainText = MyroomConst.ShortComment(string.IsNullOrEmpty(room.comment) ? DefaultComment : room.comment);
         LastLoginTimeDisplay.Setup(ChatStaticFunction.TimeOf(room.last_login_time));
         if (UnitIcon.UnitId != room.unit_id)
             UnitIcon.Setup(MasterData.Unit.GetValueOrDefault(room.unit_id), ThumbnailIcon.TEMPLATE_SIZE, UNIT_ICON_DEPTH);

@@ -1,3 +1,4 @@
+using KnockBackData = ONYR.UI.Utility.Battle.BattleCharacterController.KnockBackData;
 using CharacterKind = ONYR.UI.Utility.Battle.BattleCharacterController.CharacterControllerType;
 
 namespace ONYR.Network.Realtime;
@@ -141,18 +142,18 @@ public sealed partial class BattleEnemySynchroManager
     public void SetEnemyKnockBackData(GetEnemyKnockBackData message)
     {
         if (OnThisField(message.UniqueId) is BattleEnemyController enemy)
-            enemy.SetKnocBbackData(new(message.Angle, message.Speed, message.Time));
+            enemy.SetKnocBbackData(MessageLimits.Hold(new KnockBackData(message.Angle, message.Speed, message.Time)));
     }
 
     public void SetEnemyRigidDamageData(GetEnemyRigidDamageData message)
     {
-        if (OnThisField(message.UniqueId) is { IsRigidFromDamage: false } enemy) enemy.RigidDamage(message.HitEffectName, null);
+        if (OnThisField(message.UniqueId) is { IsRigidFromDamage: false } enemy) enemy.RigidDamage(EffectGenerator.Known(message.HitEffectName), null);
     }
 
     public void SetEnemyStateAddData(GetEnemyStateAddData message)
     {
         if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
-        enemy.CharacterState.AddState(new StateObject
+        enemy.CharacterState.AddState(MessageLimits.Hold(new StateObject
         {
             StateType = message.StateType,
             TotalStateTime = message.TotalStateTime,
@@ -160,7 +161,7 @@ public sealed partial class BattleEnemySynchroManager
             PotencyPercentage = message.PotencyPercentage,
             ReduceEnduranceValue = message.ReduceEnduranceValue,
             AdditionalProbability = message.AdditionalProbability,
-        }, isSyncData: false);
+        }), isSyncData: false);
     }
 
     public void SetEnemyStateInactiveData(GetEnemyStateInactiveData message)

@@ -33,7 +33,7 @@ public sealed partial class BattlePlayerSynchroManager
         unit.ChangeAnimationAngle(message.Angle);
     });
 
-    public void SetStateAddData(GetStateAddData message, RpcMessageInfo info) => Play(info, unit => unit.CharacterState.AddState(new()
+    public void SetStateAddData(GetStateAddData message, RpcMessageInfo info) => Play(info, unit => unit.CharacterState.AddState(MessageLimits.Hold(new StateObject
     {
         StateType = message.State,
         TotalStateTime = message.Time,
@@ -41,7 +41,7 @@ public sealed partial class BattlePlayerSynchroManager
         PotencyPercentage = message.PotencyPercentage,
         ReduceEnduranceValue = message.ReduceEndurance,
         AdditionalProbability = message.Probability,
-    }, false));
+    }), false));
 
     public void SetStateInactiveData(GetStateInactiveData message, RpcMessageInfo info) => Play(info, unit =>
     {
@@ -96,7 +96,7 @@ public sealed partial class BattlePlayerSynchroManager
     public void SetWaitData(RpcMessageInfo info) => Play(info, unit => unit.MoveStop());
     public void SetMysteryData(RpcMessageInfo info) => Play(info, unit => unit.MysteryAttack(0, true));
     public void SetRigidDamageData(GetRigidDamageData message, RpcMessageInfo info) =>
-        Play(info, unit => unit.RigidDamage(message.HitEffectName, null));
+        Play(info, unit => unit.RigidDamage(EffectGenerator.Known(message.HitEffectName), null));
     public void SetRescueRevival(GetRescueRevival message, RpcMessageInfo info) =>
         Play(info, unit => unit.RescueZone.SetRevivalTimeCount(message.Seconds));
 

@@ -28,7 +28,7 @@ public sealed class BigBattleMemberDataDisplay : ComponentBase
         var isOwn = userId == UserData.Player.Status?.user_id;
         MySelfDisplayObj.SetActive(isOwn);
         FriendIconObj.SetActive(member.friend_status == Friend);
-        (UserNameLabel.Text, UserRankLabel.Text) = (member.user_name ?? "", $"{member.rank}");
+        (UserNameLabel.PlainText, UserRankLabel.Text) = (member.user_name ?? "", $"{member.rank}");
         AssessmentPointLabel.Text = isLose ? "------" : isCounting ? AGGREGATING_TEXT : $"{member.assessment_point}";
         PraiseButton.SceneObject.SetActive(false);
         PraiseFrameObj.SetActive(false);

@@ -120,9 +120,14 @@ public sealed class ChatRealtimeClient : IChatApiClient
         OnReceiveChatMessage?.Invoke(line.user_id);
     }
 
-    /// <summary>Masks the banned words of a line. False for one that is held already, or whose speaker is blocked.</summary>
+    /// <summary>
+    /// Masks the banned words of a line. False for one that is held already, or whose speaker is blocked. Who speaks is taken from the room
+    /// service: the host passes the lines on, and could give them to anybody.
+    /// </summary>
     private bool Accept(UserChatMessageData line)
     {
+        if (RealtimeNetwork.PlayerList.FirstOrDefault(member => member.UserId == line.user_id) is not { } speaker) return false;
+        (line.name, line.unit_id) = (speaker.NickName, PlayerPropertiesData.GetUnitId(speaker));
         var (id, blocked) = (line.chat_message_id, UserData.RealtimeChatBlockMessageData);
         if (Array.Exists(chatBlockUserList, user => user.user_id == line.user_id)) blocked.Add(new() { RoomId = RoomId, MessageId = id });
         line.chat_message_text = ChatLocalMessageManager.ReplaceNGWordToAsterisk(line.chat_message_text);

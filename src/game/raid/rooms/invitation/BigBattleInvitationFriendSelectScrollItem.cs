@@ -31,7 +31,7 @@ public sealed class BigBattleInvitationFriendSelectScrollItem : BigBattleInvitat
         foreach (var button in HoldButtons) (button.OnHoldPress, button.IsDragEnable) = (OnHoldPress, true);
         UnitIcon.Setup(MasterData.Unit[roomData.unit_id], ThumbnailIcon.TEMPLATE_SIZE, IconDepth);
         (RankLabel.Text, UnitLevelLabel.Text) = ($"{roomData.rank}", $"{roomData.unit_level}");
-        CommentLabel.Text = MyroomConst.ShortComment(string.IsNullOrEmpty(roomData.comment) ? Greeting : roomData.comment);
+        CommentLabel.PlainText = MyroomConst.ShortComment(string.IsNullOrEmpty(roomData.comment) ? Greeting : roomData.comment);
         if (DateTime.TryParse(roomData.last_login_time, out var login)) LastLoginDisplay.Setup(login);
     }
 }

@@ -19,7 +19,7 @@ public abstract class BigBattleInvitationSelectScrollItemBase : ComponentBase
     public void Setup(UserChatRoomData roomData, int index, bool isSelect, IReadOnlySet<int> invitationIds)
     {
         var isInvited = invitationIds.Contains(roomData.chat_room_id);
-        (listIndex, NameLabel.Text) = (index, roomData.chat_room_name);
+        (listIndex, NameLabel.PlainText) = (index, roomData.chat_room_name);
         CheckBox.SetSilently(isSelect);
         CheckBox.SceneObject.SetActive(!isInvited);
         InvitationIcon.SetActive(isInvited);

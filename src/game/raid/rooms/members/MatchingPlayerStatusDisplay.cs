@@ -24,7 +24,7 @@ public sealed class MatchingPlayerStatusDisplay : ComponentBase
         SetupDeckStatus(ownerData);
     }
 
-    public void SetupPlayerStatus(Player ownerData) => NameLabel.Text = ownerData.Status?.name ?? "";
+    public void SetupPlayerStatus(Player ownerData) => NameLabel.PlainText = ownerData.Status?.name ?? "";
 
     /// <summary>What is on show already isn't loaded again, and what the tables don't know isn't shown.</summary>
     public void SetupDeckStatus(Player ownerData)

@@ -24,7 +24,7 @@ public sealed class RescueRequestListItem : ComponentBase
     public void Setup(BigBattleRequestData request, Action<BigBattleRequestData> onClickJoinRoom)
     {
         (join, stageId) = (() => onClickJoinRoom(request), request.big_battle_stage_id);
-        GroupNameLabel.Text = request.chat_room?.name is { Length: > 0 } group ? group : request.name;
+        GroupNameLabel.PlainText = request.chat_room?.name is { Length: > 0 } group ? group : request.name;
         SendTimeLabel.Text = DateTime.TryParse(request.chat_room?.send_time, out var time)
             ? time.ToString(RescueRequestConst.TIME_TEXT_FORMAT, System.Globalization.CultureInfo.InvariantCulture) : "";
         ShowUnit(request.unit_data?.unit_id ?? 0);

@@ -78,6 +78,13 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
         RealtimeRoom.Disconnect();
     }
 
+    /// <summary>There is nothing to notify of: the host has merely ended the room.</summary>
+    public void EndWithoutNotice()
+    {
+        isAlreadyExit = isLedAway = false;
+        ForceLeave(RoomExitMessageType.DISSOLUTION);
+    }
+
     protected override void Paused(bool paused)
     {
         if (!paused || !isInitialized) return;

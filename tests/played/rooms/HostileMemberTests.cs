@@ -1,0 +1,50 @@
+using System.Linq;
+using System.Numerics;
+using ONYR.Battle.Combat;
+using ONYR.Network.Realtime;
+using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Utility.Battle;
+using Plovak.Brova.Client.Network.WebAPI;
+using Xunit;
+using static ONYR.Tests.Raids.RaidGame;
+
+namespace ONYR.Tests.Rooms;
+
+/// <summary>The game of one member sends what no game would, and the others' fight goes on to its win.</summary>
+public sealed class HostileMemberTests
+{
+    private const int Huge = 1_000_000;
+
+    [Fact]
+    public void NoMessageStopsOrPoisonsTheOthersFight()
+    {
+        using var all = new Gathering(2);
+        all.Meet(2);
+        var (host, guest) = (all[0], all[1]);
+        all.SetOut(host, guest);
+        host.World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
+        all.Seconds(1);
+        var enemy = host.Ask(() => Stage.LivingCurrentFieldEnemyList.First(enemy => enemy.IsActive));
+        var (id, place) = (enemy.TypeUniqueId, enemy.Transform.Position);
+
+        foreach (var message in (RpcMessage[])
+        [
+            new GetRigidDamageData("ef_nothing"), new GetEnemyRigidDamageData(id, "ef_nothing"),
+            new GetEnemyKnockBackData(id, new(Huge, 0, 0), Huge, Huge),
+            new GetEnemyStateAddData(id, StateConsts.CharacterState.OFFENSE_UP, Huge, Huge, Huge, 0, 100),
+        ]) guest.World.With(() => RpcManager.Send(message));
+        host.World.With(() => RpcManager.Send(new GetMaintenance(MaintenanceStatus.ALL, 1, 1, "", "")));
+        all.Seconds(4);
+
+        var strength = enemy.CharacterState.FindActive(StateConsts.CharacterState.OFFENSE_UP)!;
+        Assert.InRange(strength.PotencyPercentage, 1, MessageLimits.StatePercentage);
+        Assert.InRange(strength.TotalStateTime, 1, MessageLimits.StateSeconds);
+        Assert.False(enemy.IsKnockBack);
+        Assert.InRange(Vector3.Distance(place, enemy.Transform.Position), 0.1f, MessageLimits.KnockBackDistance + 1);
+        Assert.All(all.All, member => Assert.Equal(BigBattleManager.BigBattleStatus.BATTLE, member.Status));
+        Assert.DoesNotContain(all.All, member => member.Reads("リトライ") || member.Reads("タイトルへ"));
+
+        host.World.With(() => Director.ChangeActiveAI(isStop: false, isEnemy: true, isNpc: false));
+        all.Win(host, guest);
+    }
+}
