@@ -4,13 +4,15 @@ using System.Linq;
 using ONYR.Bench;
 
 if (args is [RoomBenchServer.Service or RoomBenchServer.Relay]) return RoomBenchServer.Run(args[0]);
+if (args is [CrowdBench.Server]) return CrowdBench.Serve();
+if (args is [CrowdBench.Crowd, var door]) return CrowdBench.Besiege(int.Parse(door));
 
 // All of them, or those that are named: ./test bench battle
 (string Name, Action<Bench> Run)[] all =
 [
     ("start", StartBench.Run), ("download", DownloadBench.Run), ("master", MasterBench.Run), ("routine", RoutineBench.Run),
     ("sprite", SpriteBench.Run), ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run),
-    ("rooms", RoomBench.Run), ("battle", BattleBench.Run), ("raid", RaidBench.Run), ("roster", RosterBench.Run), ("chat", ChatBench.Run),
+    ("crowd", CrowdBench.Run), ("rooms", RoomBench.Run), ("battle", BattleBench.Run), ("raid", RaidBench.Run), ("roster", RosterBench.Run), ("chat", ChatBench.Run),
 ];
 if (args.Except(all.Select(one => one.Name)).Any())
 {

@@ -2,12 +2,15 @@ using System;
 using System.Collections.Generic;
 using System.IO;
 using System.Linq;
+using System.Net;
 using System.Net.Http;
+using System.Net.Sockets;
 using System.Threading;
 using ONYR.Config;
 using ONYR.Data.WebAPI.BigBattleMatching.Request;
 using ONYR.Data.WebAPI.Chat.Request;
 using ONYR.Data.WebAPI.Friend.Request;
+using ONYR.Data.WebAPI.Menu.Request;
 using ONYR.Data.WebAPI.Transmigration.Request;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
@@ -52,6 +55,41 @@ public sealed class HostileCallerTests
         Assert.InRange(codes.IndexOf(Refusal.TooOften), most - 1, most);
         Assert.All(codes[..(most - 1)], code => Assert.Equal(0, code));
         Assert.Equal(0, caller.Post("maintenance/get_maintenance_list", [0x80]));
+    }
+
+    [Fact]
+    public void NobodyFillsTheDisk()
+    {
+        using var game = new ClientAndServer(withBuiltContent: true);
+        game.SignIn();
+        var (caller, id) = (new RawCaller(game.Server.Address), UserContext.UserId);
+        for (var time = 0; time < 1000; time++)
+            Assert.Equal(0, caller.Post("menu/set_user_comment", MsgPacker.ObjectPack.Pack(new SetUserCommentRequestData { comment = $"{time}" })));
+        Assert.InRange(game.Server.With(store => store.All<ApiOutcome>(id).Count), 1, 600);
+    }
+
+    [Fact]
+    public void OneAddressCantTakeAllConnections()
+    {
+        var folder = Directory.CreateTempSubdirectory("onyr-crowd-").FullName;
+        var door = new OpenDoor(folder, port: 0);
+        using (GameServer.Start(folder, Repository.Path("artifacts/content/served"), door: door))
+        {
+            var crowd = Enumerable.Range(0, Crowd).Select(_ => Connect()).ToList();
+            Assert.True(SpinWait.SpinUntil(() => crowd.Count(IsThrownOut) > Crowd / 2, TimeSpan.FromSeconds(20)));
+            Assert.False(IsThrownOut(crowd[0]));
+            crowd.ForEach(one => one.Dispose());
+        }
+        Directory.Delete(folder, recursive: true);
+
+        Socket Connect()
+        {
+            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+            socket.Connect(IPAddress.Loopback, door.Port);
+            return socket;
+        }
+
+        static bool IsThrownOut(Socket socket) => socket.Poll(0, SelectMode.SelectRead);
     }
 
     [Fact]

@@ -1,9 +1,13 @@
 using System.Linq;
 using System.Numerics;
+using Engine.Extensions;
 using ONYR.Battle.Combat;
 using ONYR.Network.Realtime;
+using ONYR.Rooms;
+using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
+using ONYR.UI.Utility.StampChat;
 using Plovak.Brova.Client.Network.WebAPI;
 using Xunit;
 using static ONYR.Tests.Raids.RaidGame;
@@ -32,7 +36,10 @@ public sealed class HostileMemberTests
             new GetRigidDamageData("ef_nothing"), new GetEnemyRigidDamageData(id, "ef_nothing"),
             new GetEnemyKnockBackData(id, new(Huge, 0, 0), Huge, Huge),
             new GetEnemyStateAddData(id, StateConsts.CharacterState.OFFENSE_UP, Huge, Huge, Huge, 0, 100),
+            new GetStampData(guest.Ask(() => RealtimeNetwork.LocalPlayer.ID), Huge),
         ]) guest.World.With(() => RpcManager.Send(message));
+        host.World.Expect("no weapon 1");
+        guest.World.With(() => guest.Link.Send(Packet.Of(Op.Spawn, 77, RealtimeNetwork.Client.Codec.Encode(UnitWithWeapon(1)))));
         host.World.With(() => RpcManager.Send(new GetMaintenance(MaintenanceStatus.ALL, 1, 1, "", "")));
         all.Seconds(4);
 
@@ -46,5 +53,16 @@ public sealed class HostileMemberTests
 
         host.World.With(() => Director.ChangeActiveAI(isStop: false, isEnemy: true, isNpc: false));
         all.Win(host, guest);
+    }
+
+    /// <summary>Another one like the user's own.</summary>
+    private static object?[] UnitWithWeapon(int id)
+    {
+        var own = ComponentBase.FindObjects<RealtimeView>().Single(view => view.IsMine);
+        var data = new RealtimeTable((RealtimeTable)own.InstantiationData![0]!)
+        {
+            [RealtimeViewKeyData.GetRealtimeViewKey(CreatePlayerRealtimeViewKey.WEAPON_ID)] = id,
+        };
+        return ["BattleCharaRealtimeBase", Vector3.Zero, new object?[] { data }];
     }
 }

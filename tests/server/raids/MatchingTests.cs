@@ -1,6 +1,7 @@
 using System;
 using System.Linq;
 using ONYR.Data.WebAPI.BigBattleMatching.Response;
+using ONYR.Data.WebAPI.BigBattleMenu.Response;
 using ONYR.Network.Realtime;
 using ONYR.Server.Controllers;
 using ONYR.Server.Protocol;
@@ -81,6 +82,18 @@ public sealed class MatchingTests
         party.Disconnect(0);
         Assert.Equal((false, 0), (Ask(party, 1, matching => matching.CheckJoinRoom()) is var answer && answer.join_flag, answer.ReturnCode));
         Assert.Equal(8, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
+    }
+
+    [Fact]
+    public void ARaidIsForgottenAfterDays_WithAllThatItLeft()
+    {
+        using var party = new RaidParty(1);
+        party.Battle(0, battle => battle.SetBattleData(new() { big_battle_room_id = Number, room_increment_count = Count, battle_data = "x" }));
+        party.Battle(0, battle => battle.Clear(Win()));
+        party.Wait(TimeSpan.FromDays(3));
+        Enter(party, 1, RoomEntryStatus.CREATE);
+        Assert.Equal((0, 0, 0), party.Server.With(store =>
+            (store.All<Raid>(Number).Count, store.All<RaidSnapshot>(Number).Count, store.All<GetBigBattleResultResponseData>(party.Ids[0]).Count)));
     }
 
     [Fact]
