@@ -18,6 +18,8 @@ public enum Connection
     CutDownloads,
     /// <summary>Sounds and films don't come until the connection is another, so that a download stands half-way.</summary>
     StalledDownloads,
+    /// <summary>Calls aren't answered until the connection is another.</summary>
+    StalledCalls,
 }
 
 /// <summary>Breaks exchanges off, so that the troubles of a network can be tried on one machine.</summary>
@@ -38,18 +40,20 @@ internal static class BadConnection
                 return Cut(http, next);
             case Connection.StalledDownloads when http.Request.Path.Value is { } path && path.EndsWith(".cpk", StringComparison.Ordinal)
                 && !path.Contains("cpklist"):
-                return Stall(server, http, next);
+                return Stall(server, http, next, Connection.StalledDownloads);
+            case Connection.StalledCalls when !http.Request.Path.StartsWithSegments("/static"):
+                return Stall(server, http, next, Connection.StalledCalls);
             default: return next(http);
         }
     }
 
-    private static async Job Stall(GameServer server, HttpContext http, RequestDelegate next)
+    private static async Job Stall(GameServer server, HttpContext http, RequestDelegate next, Connection kind)
     {
         using (server.SteppedTime?.Hold(http.Request.Path, IsStalled))
             while (IsStalled()) await Job.Delay(20, http.RequestAborted);
         await Carry(server, http, next);
 
-        bool IsStalled() => server.Connection == Connection.StalledDownloads;
+        bool IsStalled() => server.Connection == kind;
     }
 
     private static async Job Swallow(HttpContext http, RequestDelegate next)

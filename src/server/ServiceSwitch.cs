@@ -44,8 +44,10 @@ public static class ServiceSwitch
         ["open"] = Connection.Good,
         ["reachable"] = Connection.Good,
         ["unreachable"] = Connection.Lost,
+        ["lost-answers"] = Connection.LostAnswers,
         ["cut-downloads"] = Connection.CutDownloads,
         ["stalled-downloads"] = Connection.StalledDownloads,
+        ["stalled-calls"] = Connection.StalledCalls,
     };
 
     public static IEnumerable<string> States => states.Keys.Union(connections.Keys);

@@ -6,6 +6,7 @@ using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
 using ONYR.Tests.Rooms.Faults;
+using ONYR.Tests.Wander;
 
 namespace ONYR.Tests;
 
@@ -14,7 +15,7 @@ namespace ONYR.Tests;
 /// </summary>
 public static class LongRuns
 {
-    private const float WanderSeconds = 600;
+    private const float WanderSeconds = 90;
 
     public static int Main(string[] args)
     {
@@ -31,7 +32,7 @@ public static class LongRuns
         Parallel.ForEach(seeds, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
         {
             try { Console.WriteLine($"seed {seed}: {play(seed)}"); }
-            catch (InvalidOperationException e)
+            catch (Exception e) when (e is InvalidOperationException or TimeoutException)
             {
                 Interlocked.Increment(ref failures);
                 Console.WriteLine($"seed {seed}: FAILED\n{e.Message}{e.InnerException}");

@@ -19,7 +19,7 @@ public sealed class AssetLoad<T> : IWait where T : class
     internal static AssetLoad<T> Start<TData>(Func<TData?> read, Func<TData?, T[]> finish)
     {
         var load = new AssetLoad<T>();
-        var errand = new Errand();
+        var errand = new Errand { LateFrames = (World.Current.Clock.Source as SteppedTime)?.SlowDisk?.Invoke() ?? 0 };
         Job.Run(() =>
         {
             TData? data = default;

@@ -21,6 +21,7 @@ public sealed class Errand
     private readonly ManualResetEventSlim? ended;
     private volatile bool isTurnOut;
     private volatile int turns;
+    private int lateFrames;
 
     /// <summary>Create it on the game's thread, before the work begins.</summary>
     public Errand()
@@ -32,6 +33,9 @@ public sealed class Errand
 
     /// <summary>True while the work can't end before more frames have passed.</summary>
     public Func<bool>? IsHeld { get; init; }
+
+    /// <summary>Further frames of a stepped world that pass before the results count, as if the work took so long.</summary>
+    public int LateFrames { init => lateFrames = value; }
 
     /// <summary>Hands a result to the game's thread.</summary>
     public void Post(Action result)
@@ -67,6 +71,7 @@ public sealed class Errand
     /// <summary>Runs the results that have come, and tells whether they were the last.</summary>
     internal bool Deliver()
     {
+        if (lateFrames-- > 0) return false;
         var isOver = ended!.IsSet;
         while (results!.TryDequeue(out var result)) World.Guard(result);
         return isOver;

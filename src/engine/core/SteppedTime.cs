@@ -16,6 +16,9 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
+    /// <summary>Says of each load how many further frames it takes, as on a slow disk. Without it every load takes one.</summary>
+    public Func<int>? SlowDisk { get; set; }
+
     internal bool HoldsAny
     {
         get { lock (holds) return holds.Exists(held => held.IsDue); }

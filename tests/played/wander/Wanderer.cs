@@ -1,0 +1,190 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using System.Numerics;
+using Engine.Extensions;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.Tests.Home;
+
+namespace ONYR.Tests.Wander;
+
+/// <summary>
+/// A rich player without a plan and without patience, who prefers what he has touched least. His disk may be slow. With an odd seed he
+/// also meets bad connections, new days, new content, maintenances. His game fails at an error in the log, at what <see cref="Watch"/>
+/// finds, and when he can't come home at its end.
+/// </summary>
+public sealed class Wanderer : IDisposable
+{
+    private const int TrailLength = 40, LongestLoad = 20, TriesToComeHome = 120;
+
+    private static readonly string[] troubles =
+    [
+        "unreachable", "unreachable", "lost-answers", "stalled-calls", "stalled-calls", "stalled-downloads", "cut-downloads", "new-content",
+        "new-content", "new-day", "new-day", "gifts-due", "maintenance", "maintenance-soon", "raid-maintenance", "gacha-maintenance",
+        "shop-maintenance",
+    ];
+
+    /// <summary>What the log rightly says of those.</summary>
+    private static readonly string[] told =
+    [
+        Wire.FailedCall, "[ActionName:", "_CallErrorCallback", "auto retry", "Connection reset", "contents download failed",
+        "failed content download", "ファイルに整合性エラー", "データの読み込みに失敗しました", "メンテナンスが行われています",
+        "ポーリングAPI通信に失敗", "の取得に失敗しました",
+    ];
+
+    /// <summary>Frames between two deeds.</summary>
+    private static readonly int[] pauses = [0, 0, 1, 2, 4, 8, 15, 25, 25, 40, 60];
+
+    private readonly int seed;
+    private readonly HomeGame game;
+    private readonly Random chance;
+    private readonly Watch watch;
+    private readonly Dictionary<string, int> touched = [];
+    private readonly Queue<string> trail = [];
+    private readonly bool isUnlucky;
+    private double troubleEnds = double.PositiveInfinity;
+    private bool hasFailed;
+
+    public Wanderer(int seed)
+    {
+        this.seed = seed;
+        (game, chance, isUnlucky) = (new(seed: seed), new(seed), seed % 2 == 1);
+        watch = new(game.Server);
+        if (isUnlucky) game.World.Allow(told);
+        LinkBox.Open(Folders.Current.Data);
+    }
+
+    /// <summary>The screens and windows that he has seen.</summary>
+    public SortedSet<string> Seen { get; } = [];
+
+    private World World => game.World.World;
+
+    public void Wander(float seconds)
+    {
+        Note("begins at " + Beginning.Reach(game, seed / 2));
+        var longest = chance.Next(4) == 0 ? 0 : LongestLoad;
+        game.World.Time.SlowDisk = () => chance.Next(longest + 1);
+        for (var end = World.Clock.UnscaledTime + seconds; World.Clock.UnscaledTime < end && !World.IsQuitting;)
+        {
+            if (isUnlucky) MeetTrouble();
+            var targets = Look();
+            // Behind a curtain little happens: he waits, and tries something now and then.
+            if (targets.Exists(target => !target.IsCurtain) || chance.Next(4) == 0) Act(targets);
+            game.World.Frames(pauses[chance.Next(pauses.Length)]);
+        }
+        ComeHome();
+    }
+
+    private List<Touchable> Look()
+    {
+        var targets = Touchable.All();
+        if (watch.Look(targets) is { } fault) Fail(fault);
+        if (game.World.Messages.FirstOrDefault(IsFault) is { } error) Fail($"{error.Text}\n{error.Stack}");
+        Seen.UnionWith(World.Scenes.Find<NavigationObject>().Select(view => view.GetType().Name));
+        return targets;
+    }
+
+    private bool IsFault(LogMessage message) => message.Level == LogLevel.Error && !(isUnlucky && told.Any(message.Text.Contains));
+
+    private void MeetTrouble()
+    {
+        var isOver = World.Clock.UnscaledTime > troubleEnds;
+        if (!isOver && chance.Next(25) > 0) return;
+        var state = isOver ? "open" : troubles[chance.Next(troubles.Length)];
+        troubleEnds = isOver ? double.PositiveInfinity : World.Clock.UnscaledTime + chance.NextDouble() * 8;
+        game.Server.To(state);
+        Note("service " + state);
+    }
+
+    private void Act(List<Touchable> targets)
+    {
+        if (targets.Count == 0) targets = [new("anywhere", new(chance.Next(-300, 300), chance.Next(-500, 500)), null!)];
+        // The ways to other menus are the same everywhere, so that he would soon have touched them often.
+        var ways = targets.FindAll(target => target.Name.Contains("Footer") || target.Name.Contains("Menu"));
+        var (name, place, _) = Choose(ways.Count > 0 && chance.Next(3) == 0 ? ways : targets);
+        var tap = $"tap {place.X:0} {place.Y:0}";
+        string[] commands = chance.Next(24) switch
+        {
+            _ when targets.Exists(target => target.Name.Contains("AppQuit")) => ["key escape"],
+            0 or 1 => ["key escape"],
+            2 => ["key escape", "key escape"],
+            3 => ["key enter"],
+            4 => ["type " + (chance.Next(2) == 0 ? "12345" : "あ[b]1"), "key enter", "key enter"],
+            5 => [tap.Replace("tap", "drag") + $" to {chance.Next(-310, 310)} {chance.Next(-560, 560)}"],
+            6 => [tap.Replace("tap", "hold")],
+            7 => ["link"],
+            8 or 9 or 10 => [tap, tap],
+            // He changes his mind at once.
+            11 => [tap, "key escape"],
+            12 or 13 or 14 when Choose(ways.Count > 0 ? ways : targets) is var other => [tap, $"tap {other.Place.X:0} {other.Place.Y:0}"],
+            _ => [tap],
+        };
+        touched[name] = touched.GetValueOrDefault(name) + 1;
+        Do(commands, name);
+    }
+
+    private Touchable Choose(List<Touchable> targets) =>
+        targets.MinBy(target => touched.GetValueOrDefault(target.Name) + chance.NextDouble() * 2)!;
+
+    private void Do(string[] commands, string about)
+    {
+        Note($"{string.Join(", ", commands)} ({about})");
+        foreach (var command in commands)
+        {
+            if (World.IsQuitting) return;
+            if (command != "link") game.Do(command);
+            else
+            {
+                LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=12345");
+                World.Focus(true);
+            }
+        }
+    }
+
+    /// <summary>All troubles are over. Whoever closes what is open, and goes back where nothing else helps, must come home or into a fight.</summary>
+    private void ComeHome()
+    {
+        Do([], "home");
+        game.Server.To("open");
+        touched.Clear();
+        for (var tries = 0; !World.IsQuitting && !Watch.IsFight && !IsHome(); tries++)
+        {
+            if (tries > TriesToComeHome) Fail("There is no way home.");
+            var targets = Look().FindAll(target => !target.IsCurtain && !target.Name.EndsWith("AppQuitWindow/Ok"));
+            if (tries % 3 == 2 || targets.Count == 0) Do(["key escape"], "back");
+            else
+            {
+                var (name, place, _) = targets.MinBy(target => touched.GetValueOrDefault(target.Name) * 4 + Detour(target.Name))!;
+                touched[name] = touched.GetValueOrDefault(name) + 1;
+                Do([$"tap {place.X:0} {place.Y:0}"], name);
+            }
+            game.World.Frames(40);
+        }
+    }
+
+    private static int Detour(string name) =>
+        ((string[])["Close", "Quit", "Cancel", "Back", "TapArea"]).Any(name.Contains) ? 0 : name.Contains("ToHome") ? 1 : name.Contains("Ok") ? 2 : 3;
+
+    private bool IsHome() => (NavigationHelper.CompareScreen<UI.Scenes.Myroom.Home.HomeTopScreen>() || NavigationHelper.CompareScene(SceneType.TITLE_SCENE))
+        && !NavigationHelper.IsTransition() && !NavigationHelper.OpenWindows.Any() && Touchable.All().Exists(target => !target.IsCurtain);
+
+    private void Note(string step)
+    {
+        trail.Enqueue($"{World.Clock.UnscaledTime:0.00} {step}");
+        if (trail.Count > TrailLength) trail.Dequeue();
+    }
+
+    private void Fail(string why)
+    {
+        hasFailed = true;
+        throw new InvalidOperationException($"{why}\nThere is: {game.Do("show")}\n{string.Join('\n', trail)}");
+    }
+
+    public void Dispose()
+    {
+        // The failure has told of the errors already.
+        if (hasFailed) game.World.Allow("");
+        game.Dispose();
+    }
+}

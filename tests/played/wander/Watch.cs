@@ -1,0 +1,82 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Engine;
+using ONYR.Server;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.Myroom;
+using ONYR.UI.Scenes.Myroom.Present;
+
+namespace ONYR.Tests.Wander;
+
+/// <summary>What must never last in a running game, whatever its player does.</summary>
+internal sealed class Watch(GameServer server)
+{
+    /// <param name="patience">For how many seconds it may be so.</param>
+    /// <param name="find">Tells what is wrong now; nothing while all is well.</param>
+    private sealed class Rule(double patience, Func<List<Touchable>, string?> find)
+    {
+        private string fault = "";
+        private double since;
+
+        public string? Break(List<Touchable> targets)
+        {
+            var (now, found) = (Clock.UnscaledTime, find(targets) ?? "");
+            if (found != fault || found.Length == 0) (fault, since) = (found, now);
+            return found.Length > 0 && now - since >= patience ? $"{found} ({now - since:0} s)" : null;
+        }
+    }
+
+    private readonly Rule[] rules =
+    [
+        new(20, targets => IsFight || targets.Exists(target => !target.IsCurtain) ? null : "Nothing can be touched."),
+        new(20, targets => NavigationHelper.IsTransition() && !IsAsked ? "A change never ends, so that the back key is dead." : null),
+        new(0, _ => World.Current.Scenes.Find<NavigationScreen>().Count > 1 ? "Two screens lie on each other." : null),
+        new(5, _ => NavigationHelper.IsTransition() ? null : FindStray()),
+        new(5, targets => NavigationHelper.IsTransition() ? null : FindUnseen(targets)),
+        // A call or a presentation may be under way. What still differs after that has been lost or doubled.
+        new(20, _ => FindLoss(server)),
+    ];
+
+    /// <summary>Fights can be played without touching anything that has a place.</summary>
+    public static bool IsFight => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE);
+
+    /// <summary>A dialog beside the navigator waits for an answer.</summary>
+    private static bool IsAsked => World.Current.Scenes.Find<UnmanagedWindowBase>().Exists(window => window.State == WindowState.Active);
+
+    public string? Look(List<Touchable> targets) => rules.Select(rule => rule.Break(targets)).FirstOrDefault(fault => fault is not null);
+
+    private static string? FindStray()
+    {
+        var open = NavigationHelper.OpenWindows.ToHashSet();
+        return World.Current.Scenes.Find<NavigationWindow>().Find(window => !open.Contains(window)) is NavigationWindow stray
+            ? $"{stray.GetType().Name} is there, but nobody has opened it." : null;
+    }
+
+    private static string? FindUnseen(List<Touchable> targets)
+    {
+        foreach (var target in targets)
+            if (!target.IsCurtain && OwnerOf(target.Area) is ComponentBase owner && !owner.GetComponentsInChildren<Engine.Widget>().Any(IsSeen))
+                return $"{owner.GetType().Name} can't be seen, but takes touches.";
+        return null;
+    }
+
+    private static ComponentBase? OwnerOf(TouchArea area) => area.GetComponentInParent<FooterBrushMenuBase>() is FooterBrushMenuBase menu ? menu
+        : area.GetComponentInParent<NavigationObject>() is NavigationObject view ? view : area.GetComponentInParent<UnmanagedWindowBase>();
+
+    private static bool IsSeen(Engine.Widget widget)
+    {
+        if (!widget.Enabled || widget.GetType() == typeof(Engine.Widget)) return false;
+        for (var at = widget.SceneObject; at.Exists(); at = at.Parent)
+            if (at.GetComponent<Engine.Widget>() is { Alpha: < 0.05f } || at.GetComponent<Panel>() is { Alpha: < 0.05f }) return false;
+        return true;
+    }
+
+    private static string? FindLoss(GameServer server)
+    {
+        // The way from the title to the home loads all anew, and so does the way out of the present box.
+        var isShown = NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && !NavigationHelper.CompareScreen<PresentScreen>();
+        return isShown && Ledger.Difference(server) is { Length: > 0 } difference ? "Client and server disagree. " + difference : null;
+    }
+}
