@@ -8,11 +8,21 @@ internal static class NewPlayer
     /// <summary>They wait in the present box, and pay for a ten-draw.</summary>
     private const int WelcomeCoins = 500;
 
+    private const int FirstId = 100_000_000, EndOfIds = 1_000_000_000;
+
+    public static bool IsFree(Store store, long id) =>
+        id is >= FirstId and < EndOfIds && store.Find<Account>(id) is null && !Profiles.IsNeighbour((int)id);
+
     public static Account Create(Store store)
     {
         int id;
-        do id = RandomNumberGenerator.GetInt32(100_000_000, 1_000_000_000);
-        while (store.Find<Account>(id) is not null || Profiles.IsNeighbour(id));
+        do id = RandomNumberGenerator.GetInt32(FirstId, EndOfIds);
+        while (!IsFree(store, id));
+        return Create(store, id);
+    }
+
+    public static Account Create(Store store, long id)
+    {
         var account = new Account { Id = id };
         store.Save(account, id);
         Furnish(store, account);

@@ -56,19 +56,30 @@ public sealed class OpenDoor
 
     private static X509Certificate2 LoadCertificate(string file)
     {
-        if (!File.Exists(file))
+        if (File.Exists(file))
         {
-            using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
-            var now = TimeProvider.System.GetUtcNow();
-            using var made = new CertificateRequest("CN=Onyr", key, HashAlgorithmName.SHA256)
-                .CreateSelfSigned(now.AddDays(-1), now.AddYears(30));
-            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            using (var stream = new FileStream(file + ".new", options)) stream.Write(made.Export(X509ContentType.Pkcs12));
-            File.Move(file + ".new", file);
+            try { return X509CertificateLoader.LoadPkcs12FromFile(file, password: null); }
+            catch (CryptographicException e)
+            {
+                Log.Warning($"{file} is damaged. Guests need the new address: {e.Message}");
+                File.Move(file, file + ".damaged", overwrite: true);
+            }
         }
+        MakeCertificate(file);
         return X509CertificateLoader.LoadPkcs12FromFile(file, password: null);
+    }
+
+    private static void MakeCertificate(string file)
+    {
+        using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        var now = TimeProvider.System.GetUtcNow();
+        using var made = new CertificateRequest("CN=Onyr", key, HashAlgorithmName.SHA256)
+            .CreateSelfSigned(now.AddDays(-1), now.AddYears(30));
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using (var stream = new FileStream(file + ".new", options)) stream.Write(made.Export(X509ContentType.Pkcs12));
+        File.Move(file + ".new", file);
     }
 
     private sealed class Announcement : IDisposable

@@ -1,11 +1,19 @@
 using System.IO;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace ONYR.Engine;
 
-/// <summary>Small texts by key that outlive the run. They are written to disk when <see cref="Save"/> is called.</summary>
+/// <summary>
+/// Small texts by key that outlive the run. They are written to disk when <see cref="Save"/> is called, and twice: a player's account hangs
+/// on them, so that a damaged file must not count as an empty one.
+/// </summary>
 public sealed class PreferenceStore
 {
+    /// <summary>Tells whether the other entries are as they were written. Files from before there was one are taken as they are.</summary>
+    private const string DigestKey = "Digest";
+
     private readonly string file = Path.Combine(Folders.Current.Data, "preferences.json");
     private readonly Dictionary<string, string> values;
 
@@ -13,24 +21,45 @@ public sealed class PreferenceStore
 
     public static PreferenceStore Current => World.State<PreferenceStore>();
 
+    private string Copy => file + ".copy";
+
     public bool Has(string key) => values.ContainsKey(key);
     public string Get(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
     public void Set(string key, string value) => values[key] = value;
     public void Delete(string key) => values.Remove(key);
     public void DeleteAll() => values.Clear();
 
-    public void Save() => SafeFile.Write(file, JsonSerializer.Serialize(values));
+    public void Save()
+    {
+        var text = JsonSerializer.Serialize(new Dictionary<string, string>(values) { [DigestKey] = DigestOf(values) });
+        SafeFile.Write(file, text);
+        SafeFile.Write(Copy, text);
+    }
 
     private Dictionary<string, string> Read()
     {
+        if (ReadWhole(file) is { } whole) return whole;
+        var copy = ReadWhole(Copy);
+        if (File.Exists(file))
+        {
+            Log.Warning($"{file} is damaged and kept as {file}.damaged. "
+                + (copy is null ? "The preferences start anew." : "Its copy takes its place."));
+            File.Move(file, file + ".damaged", overwrite: true);
+        }
+        return copy ?? [];
+    }
+
+    private static Dictionary<string, string>? ReadWhole(string path)
+    {
         try
         {
-            return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file)) ?? [] : [];
+            if (!File.Exists(path) || JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) is not { } found)
+                return null;
+            return !found.Remove(DigestKey, out var digest) || digest == DigestOf(found) ? found : null;
         }
-        catch (JsonException e)
-        {
-            Log.Warning($"The preferences can't be read and start anew: {e.Message}");
-            return [];
-        }
+        catch (Exception e) when (e is JsonException or IOException) { return null; }
     }
+
+    private static string DigestOf(Dictionary<string, string> values) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(
+        string.Join('\n', values.OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => $"{entry.Key}\t{entry.Value}")))));
 }

@@ -51,7 +51,12 @@ public sealed class AuthController : Controller
         var handover = new Handover(Store);
         var own = Store.OwnerOf<Device>(installation);
         if (own is null && !handover.IsLeftBehind(installation))
-            throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
+        {
+            // A server that has lost its data gives whom it knew a new beginning, or they could never play again.
+            if (!NewPlayer.IsFree(Store, ClaimedUserId)) throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
+            Store.Save(new Device(), ClaimedUserId, installation);
+            return NewPlayer.Create(Store, ClaimedUserId).Id;
+        }
         if (own is { } id && (ClaimedUserId == 0 || ClaimedUserId == id)) return id;
         if (own is { } taker && handover.Complete(installation, taker, ClaimedUserId)) return ClaimedUserId;
         throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");

@@ -18,6 +18,7 @@ public sealed class Store : IDisposable
     private static readonly JsonSerializerOptions json =
         new() { IncludeFields = true, IgnoreReadOnlyProperties = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
+    private readonly string file;
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> commands = [];
     private readonly Dictionary<(string Kind, long Owner), object?> shared = [];
@@ -25,15 +26,15 @@ public sealed class Store : IDisposable
     public Store(string folder)
     {
         Directory.CreateDirectory(folder);
-        var place = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, FileName), Pooling = false };
+        file = Path.Combine(folder, FileName);
+        StoreFile.Secure(file);
         CloseToOthers(folder);
-        connection = new SqliteConnection(place.ToString());
-        connection.Open();
+        connection = StoreFile.Open(file);
         if (Command("PRAGMA user_version").ExecuteScalar() is long and > Version)
         {
             Dispose();
             throw new InvalidDataException(
-                $"{place.DataSource} was saved by a newer version of the game. Update the game to go on with it.");
+                $"{file} was saved by a newer version of the game. Update the game to go on with it.");
         }
         Run("PRAGMA journal_mode = WAL");
         // What a client was told has happened must survive a power cut.
@@ -163,6 +164,7 @@ public sealed class Store : IDisposable
     {
         foreach (var command in commands.Values) command.Dispose();
         connection.Dispose();
+        StoreFile.Secure(file);
     }
 
     private static string Kind<T>() => StoredKinds.Of<T>();

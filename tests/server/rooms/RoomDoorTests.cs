@@ -19,6 +19,16 @@ namespace ONYR.Tests.Rooms;
 public sealed class RoomDoorTests
 {
     [Fact]
+    public void ADamagedCertificateIsReplaced()
+    {
+        var folder = Directory.CreateTempSubdirectory("onyr-door-").FullName;
+        using var game = new HeadlessWorld();
+        File.WriteAllBytes(Path.Combine(folder, "certificate.pfx"), new byte[99]);
+        Assert.Equal(new OpenDoor(folder, port: 0).Fingerprint, new OpenDoor(folder, port: 0).Fingerprint);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public void OnlyThePinnedCertificateIsTrusted_OnlyASignedInPlayerGetsALink_AndOpenLinksEndWithTheServer()
     {
         var folder = Directory.CreateTempSubdirectory("onyr-door-").FullName;

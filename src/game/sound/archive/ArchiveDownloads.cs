@@ -100,7 +100,8 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         yield return archive.BindCPK(list.Timing.ListArchive, isSystem: false);
         // A damaged one counts as none: nothing is taken for granted then.
         if (!archive.IsBindCPK(list.Timing.ListArchive)) yield break;
-        list.LastTime = list.Read();
+        try { list.LastTime = list.Read(); }
+        catch (Exception e) { Debug.LogWarning($"{list.Timing.ListArchive} can't be read and counts as none: {e.Message}"); }
         yield return archive.UnbindAsync(list.Timing.ListArchive);
     }
 

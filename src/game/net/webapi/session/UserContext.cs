@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Plovak.Brova.Client.Caching;
 using Plovak.Brova.Client.Caching.Data;
 using Plovak.Brova.Client.Security;
@@ -14,7 +15,7 @@ public sealed class UserContext
 
     internal static UserContext Instance => World.State<UserContext>();
 
-    internal CachingUserData? CachingUserData { get; private set; } = CachingManager.Load<CachingUserData>(RecordKey);
+    internal CachingUserData? CachingUserData { get; private set; } = LoadRecord();
 
     public static bool IsInstalledUser => Instance.CachingUserData is not null;
     public static bool IsUserIdCreated => Instance.CachingUserData is { UserId: not 0 };
@@ -85,6 +86,19 @@ public sealed class UserContext
         if (CachingManager.Load<CachingUserData>(RecordKey) is not { } record) return;
         Debug.Log("new id:" + userID);
         Instance.SaveCachingUserData(record.Uuid, userID, record.DeviceToken);
+    }
+
+    /// <summary>A record that can't be read would stop every start for good. It is kept under another name and counts as none.</summary>
+    private static CachingUserData? LoadRecord()
+    {
+        try { return CachingManager.Load<CachingUserData>(RecordKey); }
+        catch (Exception e) when (e is FormatException or JsonException)
+        {
+            Debug.LogWarning($"This device's account can't be read, and a new one begins: {e.Message}");
+            PreferenceStore.Current.Set(RecordKey + ".damaged", PreferenceStore.Current.Get(RecordKey));
+            CachingManager.Remove(RecordKey);
+            return null;
+        }
     }
 
     internal void SaveCachingUserData(string uuid, long userId, string deviceToken)
