@@ -3,8 +3,8 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using System.Threading;
-using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
@@ -131,7 +131,7 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Works for a request when its turn has come. However many an address has sent, another one waits for one of them only.</summary>
+    /// <summary>Works for a request when its turn has come. However many an address has sent, another one waits only for one.</summary>
     private async System.Threading.Tasks.Task<T> InTurn<T>(HttpContext http, Func<T> work)
     {
         using var place = await limits.Turns.AcquireAsync(HouseholdOf(http), 1, http.RequestAborted);
@@ -223,8 +223,8 @@ public sealed class GameServer : IDisposable
     private ApiReply? Reply(ApiRequest request, Dictionary<string, string>? query)
     {
         if (request.Path.TrimEnd('/') == "/log/api")
-            return new(!limits.Allow(request.Path, request.Household, reports) ? StatusCodes.Status429TooManyRequests
-                : store.Together(() => StartReport.Take(store, request.Body)) ? StatusCodes.Status200OK : StatusCodes.Status400BadRequest, [], []);
+            return new(!limits.Allow(request.Path, request.Household, reports) ? 429
+                : store.Together(() => StartReport.Take(store, request.Body)) ? 200 : 400, [], []);
         return query is not null && pages.Find(request.Path, query, request.Headers) is { } page
             ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))
             : protocol.Answer(request);

@@ -12,7 +12,8 @@ if (args is [CrowdBench.Crowd, var door]) return CrowdBench.Besiege(int.Parse(do
 [
     ("start", StartBench.Run), ("download", DownloadBench.Run), ("master", MasterBench.Run), ("routine", RoutineBench.Run),
     ("sprite", SpriteBench.Run), ("figure", FigureBench.Run), ("screen", ScreenBench.Run), ("call", CallBench.Run),
-    ("crowd", CrowdBench.Run), ("rooms", RoomBench.Run), ("battle", BattleBench.Run), ("raid", RaidBench.Run), ("roster", RosterBench.Run), ("chat", ChatBench.Run),
+    ("crowd", CrowdBench.Run), ("rooms", RoomBench.Run), ("battle", BattleBench.Run), ("raid", RaidBench.Run),
+    ("roster", RosterBench.Run), ("chat", ChatBench.Run),
 ];
 if (args.Except(all.Select(one => one.Name)).Any())
 {

@@ -64,7 +64,10 @@ public sealed class HostileCallerTests
         game.SignIn();
         var (caller, id) = (new RawCaller(game.Server.Address), UserContext.UserId);
         for (var time = 0; time < 1000; time++)
-            Assert.Equal(0, caller.Post("menu/set_user_comment", MsgPacker.ObjectPack.Pack(new SetUserCommentRequestData { comment = $"{time}" })));
+        {
+            var request = new SetUserCommentRequestData { comment = $"{time}" };
+            Assert.Equal(0, caller.Post("menu/set_user_comment", MsgPacker.ObjectPack.Pack(request)));
+        }
         Assert.InRange(game.Server.With(store => store.All<ApiOutcome>(id).Count), 1, 600);
     }
 
@@ -100,10 +103,12 @@ public sealed class HostileCallerTests
         using (var server = GameServer.Start(folder, Repository.Path("artifacts/content/served")))
         using (var nobody = new HttpClient())
         {
-            WebApiSettings.Setup(server.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, 20);
+            WebApiSettings.Setup(
+                server.Address, OnyrSetting.COMMON_CRYPTO_KEY, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY, false, true, 0, 3, 20);
             game.Run(UserContext.CreateUserDataAsync());
             game.Run(UserContext.UpdateCryptoKeyAsync());
-            using var link = new WebSocketLink(new(server.Address.Replace("http", "ws") + "/rooms"), RealtimeNetwork.Session.SignedHeaders());
+            var rooms = new Uri(server.Address.Replace("http", "ws") + "/rooms");
+            using var link = new WebSocketLink(rooms, RealtimeNetwork.Session.SignedHeaders());
             link.Send(Packet.Of(Op.Hello, RoomLimits.Version));
             Assert.True(Hears(Op.Welcome));
             var calls = server.With(_ =>

@@ -30,8 +30,9 @@ public sealed class StoreTests
         if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(Path.Combine(folder, "server.db"), (UnixFileMode)0b110_100_100);
         using (var store = new Store(folder))
         {
-            Assert.True(OperatingSystem.IsWindows() || Directory.GetFiles(folder)
-                .All(file => File.GetUnixFileMode(file) == (UnixFileMode.UserRead | UnixFileMode.UserWrite)), "Others can read the players' keys.");
+            if (!OperatingSystem.IsWindows())
+                Assert.All(Directory.GetFiles(folder), file =>
+                    Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file)));
             Assert.Equal(7, store.Find<Renamed>(1)!.amount);
             Assert.Throws<InvalidOperationException>(() => store.Save(new object(), 1));
         }

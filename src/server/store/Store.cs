@@ -49,7 +49,8 @@ public sealed class Store : IDisposable
     {
         if (OperatingSystem.IsWindows()) return;
         File.Open(Path.Combine(folder, FileName), FileMode.OpenOrCreate).Dispose();
-        foreach (var file in Directory.GetFiles(folder, FileName + "*")) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        foreach (var file in Directory.GetFiles(folder, FileName + "*"))
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
     /// <summary>Grows with every change.</summary>

@@ -2,9 +2,11 @@ using System.Linq;
 using System.Numerics;
 using Engine.Extensions;
 using ONYR.Battle.Combat;
+using ONYR.Data.WebAPI.BigBattle;
+using ONYR.Data.WebAPI.BigBattle.Request;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
-using ONYR.UI.Common.Base;
+using ONYR.Server.Raids;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using ONYR.UI.Utility.StampChat;
@@ -23,7 +25,7 @@ public sealed class HostileMemberTests
     public void NoMessageStopsOrPoisonsTheOthersFight()
     {
         using var all = new Gathering(2);
-        all.Meet(2);
+        var number = all.Meet(2);
         var (host, guest) = (all[0], all[1]);
         all.SetOut(host, guest);
         host.World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
@@ -51,9 +53,25 @@ public sealed class HostileMemberTests
         Assert.All(all.All, member => Assert.Equal(BigBattleManager.BigBattleStatus.BATTLE, member.Status));
         Assert.DoesNotContain(all.All, member => member.Reads("リトライ") || member.Reads("タイトルへ"));
 
+        // The guest claims the worst of wins. The raid goes on, and the others' verdict is that of their own.
+        all.Seconds(10);
+        guest.World.With(() => guest.World.Run(BigBattleApiClient.Clear(WorstWin(number, all.RaidOf(number).Count))));
+        Assert.Equal(RaidState.Running, all.RaidOf(number).State);
         host.World.With(() => Director.ChangeActiveAI(isStop: false, isEnemy: true, isNpc: false));
         all.Win(host, guest);
+        all.Until(() => all.RaidOf(number).State == RaidState.Won, "the host's report", seconds: 20);
+        Assert.NotEqual(0, all.Server.With(store => StageProgress.Of(store, host.UserId, Gathering.Stage).BestMissionGrades.Values.Min()));
     }
+
+    private static ClearRequestData WorstWin(int number, int count) => new()
+    {
+        big_battle_room_id = number,
+        room_increment_count = count,
+        clear_time = 10,
+        clear_big_battle_mission_list =
+            [new() { big_battle_mission_id = 1, clear_grade = 0 }, new() { big_battle_mission_id = 2, clear_grade = 0 }],
+        big_battle_clear_data_hash = BigBattleApiClient.GenerateBattleClearDataHash(number, count, 0, 10, 0),
+    };
 
     /// <summary>Another one like the user's own.</summary>
     private static object?[] UnitWithWeapon(int id)

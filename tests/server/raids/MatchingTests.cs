@@ -80,7 +80,8 @@ public sealed class MatchingTests
         foreach (var guest in (int[])[1, 2]) party.Battle(guest, battle => battle.Clear(Win()));
         Assert.Equal(3, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
         party.Disconnect(0);
-        Assert.Equal((false, 0), (Ask(party, 1, matching => matching.CheckJoinRoom()) is var answer && answer.join_flag, answer.ReturnCode));
+        var offer = Ask(party, 1, matching => matching.CheckJoinRoom());
+        Assert.Equal((false, 0), (offer.join_flag, offer.ReturnCode));
         Assert.Equal(8, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
     }
 
@@ -88,12 +89,16 @@ public sealed class MatchingTests
     public void ARaidIsForgottenAfterDays_WithAllThatItLeft()
     {
         using var party = new RaidParty(1);
-        party.Battle(0, battle => battle.SetBattleData(new() { big_battle_room_id = Number, room_increment_count = Count, battle_data = "x" }));
+        party.Battle(0, battle =>
+            battle.SetBattleData(new() { big_battle_room_id = Number, room_increment_count = Count, battle_data = "x" }));
         party.Battle(0, battle => battle.Clear(Win()));
         party.Wait(TimeSpan.FromDays(3));
         Enter(party, 1, RoomEntryStatus.CREATE);
-        Assert.Equal((0, 0, 0), party.Server.With(store =>
-            (store.All<Raid>(Number).Count, store.All<RaidSnapshot>(Number).Count, store.All<GetBigBattleResultResponseData>(party.Ids[0]).Count)));
+        Assert.Equal([0, 0, 0], party.Server.With(store => (int[])
+        [
+            store.All<Raid>(Number).Count, store.All<RaidSnapshot>(Number).Count,
+            store.All<GetBigBattleResultResponseData>(party.Ids[0]).Count,
+        ]));
     }
 
     [Fact]

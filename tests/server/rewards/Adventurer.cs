@@ -84,8 +84,8 @@ internal sealed class Adventurer : IDisposable
         Change(store =>
         {
             var raid = new RaidBook(store).Find(number, count)!;
-            (raid.State, raid.StartedAt, raid.Members) =
-                (RaidState.Running, Engine.Clock.UtcNow.AddHours(-1), [new RaidMember { User = Id, UnitId = new Possessions(store, Id).Units[0].unit_id }]);
+            (raid.State, raid.StartedAt) = (RaidState.Running, Engine.Clock.UtcNow.AddHours(-1));
+            raid.Members = [new RaidMember { User = Id, UnitId = new Possessions(store, Id).Units[0].unit_id }];
             new RaidBook(store).Save(raid);
         });
         var drops =

@@ -55,6 +55,33 @@ public sealed class RoomAbuseTests
         Assert.Equal([1, 2], rig.Service.Present(RoomRig.Name)!.Members);
     }
 
+    /// <summary>All that three members may send goes to the fourth, whose line carries 2 Mbit a second.</summary>
+    [Fact]
+    public void AFloodWithinTheLimitsLeavesASlowLineStanding()
+    {
+        const double frame = 0.02, line = 250_000 * frame;
+        using var rig = new RoomRig(Transport.Memory);
+        rig.Service.Reserve(RoomRig.Name, 1);
+        var settings = new object[] { "", (byte)4, true, true, new RealtimeTable(), Array.Empty<string>() };
+        var members = Enumerable.Range(1, 4).Select(account => rig.Service.Accept(account, "", () => { })).ToList();
+        foreach (var member in members)
+            member.Receive(Packet.Of(Op.Hello, RoomLimits.Version)
+                .Concat(Packet.Of(Op.JoinOrCreate, new RealtimeTable(), RoomRig.Name, settings)).ToArray());
+
+        var (flood, sent, onTheLine) = (Packet.Of(Op.Send, (byte)RpcTarget.OTHERS, "flood", new byte[4000]), 0, 0.0);
+        for (var time = 0.0; time < 60; time += frame)
+        {
+            rig.Time.Advance(TimeSpan.FromSeconds(frame));
+            for (; (sent + 1) * flood.Length < RoomLimits.Usual.BurstBytes + time * RoomLimits.Usual.BytesPerSecond * 0.95; sent++)
+                foreach (var member in members[..3]) member.Receive(flood);
+            foreach (var member in members[..3]) member.Take();
+            if ((onTheLine -= line) <= 0) onTheLine = members[3].Take().Length;
+            members[3].Receive(Packet.Of(Op.Beat, time));
+        }
+        Assert.Equal("", rig.Log);
+        Assert.Equal(4, rig.Service.Present(RoomRig.Name)!.Members.Count);
+    }
+
     /// <summary>A new link gives no new guesses, and others' are not used up.</summary>
     [Fact]
     public void ARoomsNameCantBeGuessed_ButKnockedAtForLong()

@@ -101,7 +101,7 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
     public bool ExistsCacheRequest() => copies.IsCaching;
 
     /// <summary>
-    /// The effect that another member names, or none: all that a fight's skills need is loaded with it, and nothing else on a member's word.
+    /// The effect that another member names, or none: all that a fight's skills need is loaded with it, and nothing on a member's word.
     /// </summary>
     public static string Known(string resourceName) => Pooled(resourceName).Exists() ? resourceName : "";
 

@@ -1,5 +1,5 @@
-using KnockBackData = ONYR.UI.Utility.Battle.BattleCharacterController.KnockBackData;
 using CharacterKind = ONYR.UI.Utility.Battle.BattleCharacterController.CharacterControllerType;
+using KnockBackData = ONYR.UI.Utility.Battle.BattleCharacterController.KnockBackData;
 
 namespace ONYR.Network.Realtime;
 
@@ -147,7 +147,8 @@ public sealed partial class BattleEnemySynchroManager
 
     public void SetEnemyRigidDamageData(GetEnemyRigidDamageData message)
     {
-        if (OnThisField(message.UniqueId) is { IsRigidFromDamage: false } enemy) enemy.RigidDamage(EffectGenerator.Known(message.HitEffectName), null);
+        if (OnThisField(message.UniqueId) is { IsRigidFromDamage: false } enemy)
+            enemy.RigidDamage(EffectGenerator.Known(message.HitEffectName), null);
     }
 
     public void SetEnemyStateAddData(GetEnemyStateAddData message)

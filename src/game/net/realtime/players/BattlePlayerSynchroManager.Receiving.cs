@@ -33,15 +33,19 @@ public sealed partial class BattlePlayerSynchroManager
         unit.ChangeAnimationAngle(message.Angle);
     });
 
-    public void SetStateAddData(GetStateAddData message, RpcMessageInfo info) => Play(info, unit => unit.CharacterState.AddState(MessageLimits.Hold(new StateObject
+    public void SetStateAddData(GetStateAddData message, RpcMessageInfo info)
     {
-        StateType = message.State,
-        TotalStateTime = message.Time,
-        PotencyValue = message.Potency,
-        PotencyPercentage = message.PotencyPercentage,
-        ReduceEnduranceValue = message.ReduceEndurance,
-        AdditionalProbability = message.Probability,
-    }), false));
+        var state = MessageLimits.Hold(new StateObject
+        {
+            StateType = message.State,
+            TotalStateTime = message.Time,
+            PotencyValue = message.Potency,
+            PotencyPercentage = message.PotencyPercentage,
+            ReduceEnduranceValue = message.ReduceEndurance,
+            AdditionalProbability = message.Probability,
+        });
+        Play(info, unit => unit.CharacterState.AddState(state, false));
+    }
 
     public void SetStateInactiveData(GetStateInactiveData message, RpcMessageInfo info) => Play(info, unit =>
     {
