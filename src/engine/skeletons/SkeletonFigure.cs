@@ -81,6 +81,17 @@ public sealed class SkeletonFigure : Renderer
         }
     }
 
+    /// <summary>Remembers where others cover it, so that a <see cref="SeenThrough"/> can show it there.</summary>
+    internal bool IsSought
+    {
+        get;
+        set
+        {
+            field = value;
+            isStale = true;
+        }
+    }
+
     /// <summary>Raised with the text of each event that a motion passes.</summary>
     public Signal<string> MotionEvent { get; } = new();
 
@@ -174,7 +185,14 @@ public sealed class SkeletonFigure : Renderer
         }
         pose.PlaceBones();
         if (IsHidden) Geometry.Clear();
-        else pose.Draw(Geometry, Tint.WithAlpha(Tint.A * drawnAlpha));
+        else pose.Draw(Geometry, Tint.WithAlpha(Tint.A * drawnAlpha), IsSought ? Shader.Sought : null);
+    }
+
+    internal void DrawThrough(Geometry geometry, Colour colour)
+    {
+        Settle();
+        if (IsHidden || pose is null) geometry.Clear();
+        else pose.Draw(geometry, colour.WithAlpha(colour.A * Tint.A), Shader.Through, isFrontFirst: true);
     }
 
     protected internal override void Prepare(Camera camera)

@@ -149,21 +149,23 @@ public sealed class SkeletonPose
 
     private static float Shortest(float degrees) => Maths.Turn(degrees + 180) - 180;
 
-    internal void Draw(Geometry geometry, Colour tint)
+    /// <param name="shader">Draws all parts in place of the one that their materials have.</param>
+    internal void Draw(Geometry geometry, Colour tint, string? shader = null, bool isFrontFirst = false)
     {
         geometry.Clear();
-        foreach (var index in order)
+        for (var i = 0; i < order.Length; i++)
         {
+            var index = order[isFrontFirst ? order.Length - 1 - i : i];
             ref var slot = ref slots[index];
             if (slot.Shows is not { } shown) continue;
             var colour = slot.Colour * shown.Colour * tint;
             if (colour.A <= 0) continue;
-            geometry.Use(shown.Material);
+            geometry.Use(shader is not null && shown.Material.Texture is Texture texture ? texture.With(shader) : shown.Material);
             var packed = colour.Packed;
             var corners = shown.Triangles is null ? geometry.AddQuad() : geometry.AddMesh(shown.Points.Length, shown.Triangles);
-            for (var i = 0; i < corners.Length; i++)
-                corners[i] = new(new Vector3(Point(shown, i, data.Slots[index].Bone, slot.Deform, slot.DeformAt) * data.Scale, 0),
-                    shown.Uvs[i], packed);
+            for (var j = 0; j < corners.Length; j++)
+                corners[j] = new(new Vector3(Point(shown, j, data.Slots[index].Bone, slot.Deform, slot.DeformAt) * data.Scale, 0),
+                    shown.Uvs[j], packed);
         }
     }
 

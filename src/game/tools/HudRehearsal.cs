@@ -23,14 +23,19 @@ public static class HudRehearsal
             case "rescue": ShowRescue(); break;
             case "drops": Drop(DropItemUIManager.Instance, Own.Transform.Position); break;
             case "safe": BattleSafetyInformationManager.Instance.ShowSafetyInformation(); break;
-            case "behind":
-                Own.Transform.Position = StageManager.Instance.LivingEnemyList.FindLast(enemy => enemy.IsActiveAndEnabled)!
-                .Transform.Position + new Vector3(0, 0, 3); break;
+            case "before": StandBy(new(0.5f, 0, -3)); break;
+            case "beside": StandBy(new(-3, 0, 0.5f)); break;
+            case "behind": StandBy(new(0.5f, 0, 3)); break;
             default:
                 throw new ArgumentException(
-                "The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen, party, rescue, drops, safe, behind.");
+                "The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen, party, rescue, drops, safe, before, beside, behind.");
         }
     }
+
+    /// <summary>Goes to the nearest enemy.</summary>
+    private static void StandBy(Vector3 way) => Own.Transform.Position = way + StageManager.Instance.LivingEnemyList
+        .Where(enemy => enemy.IsActiveAndEnabled)
+        .MinBy(enemy => Vector3.Distance(enemy.Transform.Position, Own.Transform.Position))!.Transform.Position;
 
     /// <summary>Allies without a player take the free places.</summary>
     private static IEnumerator FillParty()

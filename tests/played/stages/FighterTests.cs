@@ -64,18 +64,18 @@ public sealed class FighterTests : IDisposable
     }
 
     [Fact]
-    public void ALargeEnemyIsTranslucentWhileItHidesTheUnit_WhateverItsTint()
+    public void ALargeEnemyStaysSolid_AndTheUnitBehindItIsDrawnThroughIt()
     {
         stage.Enter($"enemies: {{ ogre: {{ {Ogre}, at: [0, 30] }} }}");
         var ogre = stage.One<BattleEnemyController>("ogre");
         ogre.AIController!.ChangeActive(false);
-        foreach (var (x, z, hides) in new[] { (0, 33, true), (0, 27, false), (5, 33, false), (0, 42, false), (1, 32.5f, true) })
-        {
-            SmallStage.StandAt(x, z);
-            stage.World.Seconds(0.5f);
-            ogre.SetBodyColor(new(1, 0, 0));
-            stage.World.Frames();
-            Assert.Equal((x, z, hides), (x, z, ogre.SkeletalController.SkeletonAnimation.Tint.A < 1));
-        }
+        SmallStage.StandAt(0, 33);
+        stage.World.Seconds(0.5f);
+        Assert.Equal(1, ogre.SkeletalController.SkeletonAnimation.Tint.A);
+        var list = stage.World.World.Get<DrawList>();
+        list.Build();
+        var shaders = list.Calls.ToArray().Select(call => call.Material.Exists() ? call.Material.Shader : "").ToList();
+        var last = new[] { Shader.Sought, Shader.Figure, Shader.Through }.Select(shader => shaders.LastIndexOf(shader)).ToList();
+        Assert.True(last[0] >= 0 && last[0] < last[1] && last[1] < last[2], string.Join(", ", last));
     }
 }

@@ -19,6 +19,15 @@ public sealed class Shader : Asset
     /// </summary>
     public const string Figure = "figure";
 
+    /// <summary>
+    /// The same for a figure that must not be lost: what <see cref="Figure"/> draws over it afterwards is remembered, and there
+    /// <see cref="Through"/> shows it again.
+    /// </summary>
+    public const string Sought = "sought";
+
+    /// <summary>Draws only where a sought figure is covered, and each pixel once, so that the parts in front must come first.</summary>
+    public const string Through = "through";
+
     /// <summary>Texture times colour in the light of the stage; seen from the front only, and hidden by solid things before it.</summary>
     public const string Solid = "solid";
 
@@ -34,11 +43,19 @@ public sealed class Shader : Asset
     /// <summary>Shown only where the texture "_Mask" is opaque.</summary>
     public const string Masked = "masked";
 
+    private const string Lit = "return vec4(min(texel.rgb * tint.rgb * light * 2.0, vec3(texel.a)), texel.a) * tint.a;";
+
     private static readonly Dictionary<string, string> builtIn = new()
     {
         [Plain] = "return texel * vec4(tint.rgb * tint.a, tint.a);",
         [Additive] = "return vec4(texel.rgb * tint.rgb * tint.a, 0.0);",
-        [Figure] = "return vec4(min(texel.rgb * tint.rgb * light * 2.0, vec3(texel.a)), texel.a) * tint.a;",
+        // What is wholly transparent covers nothing.
+        [Figure] = "if (texel.a == 0.0) discard;" + Lit,
+        [Sought] = Lit,
+        [Through] = """
+            if (texel.a < 0.3) discard;
+            return vec4(mix(texel.rgb, tint.rgb * texel.a, 0.35), texel.a) * tint.a;
+            """,
         [Solid] = """
             vec3 normal = normalize(cross(dFdx(world), dFdy(world)));
             float shade = 0.86 + 0.14 * abs(normal.y) - 0.16 * abs(normal.x);

@@ -19,6 +19,7 @@ internal sealed unsafe class GlRenderer
     private Colour light;
     private int frames;
     private int practised;
+    private bool hasSought;
 
     public GlRenderer(GL gl)
     {
@@ -123,6 +124,7 @@ internal sealed unsafe class GlRenderer
         toClip = camera.View * camera.Projection;
         if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
         program = null;
+        hasSought = false;
         var clip = default(Rect?);
         var bound = 0u;
         foreach (ref readonly var call in list.Calls[pass.FirstCall..pass.EndCall])
@@ -139,6 +141,7 @@ internal sealed unsafe class GlRenderer
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt,
                 (void*)(call.FirstIndex * sizeof(int)));
         }
+        gl.Disable(EnableCap.StencilTest);
         var components = camera.SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is ScreenEffect { IsLive: true } effect) Apply(effect);
@@ -171,6 +174,7 @@ internal sealed unsafe class GlRenderer
             if (found.Light >= 0) gl.Uniform3(found.Light, light.R, light.G, light.B);
             Switch(EnableCap.DepthTest, found.IsSolid);
             Switch(EnableCap.CullFace, found.IsSolid);
+            MarkCovered(name);
         }
         var colour = material?.Colour ?? Colour.White;
         var part = material?.TexturePlace ?? Rect.Unit;
@@ -180,6 +184,20 @@ internal sealed unsafe class GlRenderer
         for (var i = 0; i < program.Textures.Length; i++) textures.Bind((uint)i + 1, material?.GetTexture(program.Textures[i]));
         textures.Bind(0, material?.Texture, material?.Repeats ?? false);
         return true;
+    }
+
+    /// <summary>
+    /// A sought figure clears the marks on its pixels, and figures that are drawn over it set them. Nothing is marked before, so that
+    /// the marks need no clearing in between and cost nothing where nobody is sought.
+    /// </summary>
+    private void MarkCovered(string shader)
+    {
+        hasSought |= shader == Shader.Sought;
+        var isMarking = hasSought && (shader is Shader.Sought or Shader.Figure or Shader.Through);
+        Switch(EnableCap.StencilTest, isMarking);
+        if (!isMarking) return;
+        gl.StencilFunc(shader == Shader.Through ? StencilFunction.Equal : StencilFunction.Always, shader == Shader.Sought ? 0 : 1, 1);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, shader == Shader.Through ? StencilOp.Zero : StencilOp.Replace);
     }
 
     private void Switch(EnableCap what, bool isOn)

@@ -42,6 +42,7 @@ public sealed partial class StageManager
         if (TargetRingManager.Validation()) yield return TargetRingManager.Instance.CreateRing(player, TargetRingType.PLAYER_TO_ENEMY);
         player.SetTargeting();
         UserPlayerChara = player;
+        player.SkeletalController.SkeletonAnimation.SceneObject.AddComponent<SeenThrough>();
         if (TomoeController.Validation()) TomoeController.Instance.Setup(GestureController);
         player.DeadEndEvent += PlayerDeadTrigger;
         if (BattleAbilityManager.Validation()) BattleAbilityManager.Instance.SetupEvent();

@@ -6,11 +6,6 @@ public sealed class CutoutRenderer : Renderer
     /// <summary>In a lit material this grey leaves the colours as they are.</summary>
     private const float Neutral = 0.5f;
 
-    /// <summary>How much is left of it while it stands before the user's character, and how fast it gets there.</summary>
-    private const float SeeThrough = 0.3f, FadeSpeed = 4;
-
-    private float alpha = 1;
-
     [Authored] public Atlas Atlas { get; set; } = null!;
     [Authored] public string SpriteName { get; set; } = "";
 
@@ -27,9 +22,7 @@ public sealed class CutoutRenderer : Renderer
 
     protected override void Prepare(Camera camera)
     {
-        var faded = Maths.MoveTowards(alpha, HidesUser(camera) ? SeeThrough : 1, FadeSpeed * Clock.UnscaledDelta);
-        if (Geometry.VertexCount > 0 && Sway == 0 && Flicker == 0 && faded == alpha) return;
-        alpha = faded;
+        if (Geometry.VertexCount > 0 && Sway == 0 && Flicker == 0) return;
         if (Atlas.Find(SpriteName) is not { } sprite) return;
         var (texture, size, at) = (Atlas.TextureOf(sprite), sprite.LayoutSize, Transform.Position);
         // Neighbours move out of step.
@@ -39,21 +32,8 @@ public sealed class CutoutRenderer : Renderer
         var tint = IsGlowing ? Colour : Colour * new Colour(Neutral, Neutral, Neutral);
         Geometry.Clear();
         Geometry.Use(texture.With(IsGlowing ? Shader.Additive : Shader.Figure));
-        Geometry.AddQuad(new Rect(-Foot.X, Foot.Y - size.Y, size.X, size.Y), sprite.Within(texture), tint.WithAlpha(tint.A * alpha).Packed);
+        Geometry.AddQuad(new Rect(-Foot.X, Foot.Y - size.Y, size.X, size.Y), sprite.Within(texture), tint.Packed);
         foreach (ref var corner in Geometry.Vertices)
             corner.Position = new(corner.Position.X + corner.Position.Y * bend, corner.Position.Y * leap, 0);
-    }
-
-    /// <summary>Whether the line from the camera to the character's chest passes through the picture.</summary>
-    private bool HidesUser(Camera camera)
-    {
-        if (IsGlowing || QueueBetweenPanels != 0 || Geometry.VertexCount == 0 || !StageManager.Validation()) return false;
-        var user = StageManager.Instance.UserPlayerChara;
-        if (!user.Exists() || user.Transform.Position.Z < Transform.Position.Z) return false;
-        var (eye, chest) = (Transform.ToLocal(camera.Transform.Position),
-            Transform.ToLocal(user.Transform.Position + camera.Transform.Up * 1.5f));
-        if (eye.Z * chest.Z >= 0) return false;
-        var (lower, upper) = (Geometry.Vertices[0].Position, Geometry.Vertices[2].Position);
-        return Rect.Between(lower.X, lower.Y, upper.X, upper.Y).Contains(Maths.Lerp(eye, chest, eye.Z / (eye.Z - chest.Z)).AsVector2());
     }
 }
