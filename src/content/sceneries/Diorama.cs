@@ -23,6 +23,7 @@ public sealed class Diorama(string name, float width, float length)
     private const int BackdropQueue = 2010, OutsideQueue = 2050, WallQueue = 2100;
 
     private bool hasSideWalls;
+    private float endWall = float.PositiveInfinity;
 
     public string Name => name;
     public List<Piece> Pieces { get; } = [];
@@ -58,7 +59,7 @@ public sealed class Diorama(string name, float width, float length)
     {
         if (size < 0 && prop.IsLettered) (prop, size) = (prop.Mirrored(), -size);
         var shade = Math.Clamp((Math.Abs(x) - Side - 2) / 22, 0, .4f);
-        var isOutside = hasSideWalls && Math.Abs(x) > Side + 1.5f;
+        var isOutside = hasSideWalls && Math.Abs(x) > Side + 1.5f || z > endWall;
         var piece = new Piece(prop, new Vector3(x, 0, z) + Upwards * up, new(size, Math.Abs(size)),
             prop.Flicker > 0 ? SKColors.White : Tone.Mix(Light, Haze, shade), Queue: isOutside ? OutsideQueue : 0);
         Add(piece, Vector3.UnitX, Upwards);
@@ -113,11 +114,12 @@ public sealed class Diorama(string name, float width, float length)
     public void WallAcross(Prop bay, float z, float gap, float? reach = null)
     {
         var step = bay.Frame!.Value.X / Prop.Unit;
+        if (z >= GateLine) endWall = Math.Min(endWall, z);
         for (var x = gap + step / 2; x - step / 2 < (reach ?? RoomSide ?? Side + 14); x += step)
             foreach (var side in (int[])[-1, 1])
             {
-                // A room's side wall covers what reaches past the corner.
-                var queue = x + step / 2 > RoomSide ? OutsideQueue : 0;
+                // A room's side wall covers what reaches past the corner. The gate stands in the last wall, and so it must come later.
+                var queue = x + step / 2 > RoomSide || z > endWall ? OutsideQueue : z == endWall ? WallQueue : 0;
                 Add(new(bay, new(side * x, 0, z), Vector2.One, Light, Lean: 0, Queue: queue), Vector3.UnitX, Vector3.UnitY);
             }
     }
