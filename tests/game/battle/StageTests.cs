@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using ONYR.Battle.Field;
 using ONYR.Battle.Stage;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
@@ -97,7 +98,7 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheUserSetsAnAreaOff_AndWallsLeaveOnlyTheWayOutOpen()
+    public void OnlyTheUserSetsAnAreaOff_AndWallsLeadIntoTheWayOut()
     {
         Build();
         var entered = new List<int>();
@@ -105,16 +106,16 @@ public sealed class StageTests : IDisposable
         var (other, user) = (arena.Unit(5, 0), arena.Unit(-5, 10));
         other.isUser = false;
         other.Transform.Position = new(1.5f, 0, 17);
-        Run(user);
-        Assert.InRange(user.Transform.Position.Z, 14, 15);
-        Assert.Empty(entered);
-        user.Transform.Position = new(-1.5f, 0, 17);
         arena.World.Frames(2);
+        Assert.Empty(entered);
+        arena.World.World.Scenes.Find<GateGimmickController>().Single().Open();
+        Run(user);
+        Assert.InRange(user.Transform.Position.X, -2.5f, 2.5f);
         Assert.Equal([Stage.stageInformation.stageData.battleFieldDataList[0].colliderDataList[0].uniqueId], entered);
 
         void Run(BattlePlayerController unit)
         {
-            for (var n = 0; n < 40; n++, arena.World.Frames())
+            for (var n = 0; n < 90; n++, arena.World.Frames())
                 unit.CharaRigidbody.MovePosition(unit.CharaRigidbody.Position + new Vector3(0, 0, 0.3f));
         }
     }

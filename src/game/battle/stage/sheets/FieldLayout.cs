@@ -14,6 +14,9 @@ public static class FieldLayout
     private const int SceneryId = 1, StartId = 3, ExitId = 7, MoveId = 8, WallId = 9;
     private const float WallDepth = 4;
 
+    /// <summary>In degrees. Whoever runs against the wall beside the way out slips along it into the way.</summary>
+    private const float Funnel = 20;
+
     internal static int MoveIdOf(BattleFieldData field) => field.uniqueId + MoveId;
 
     /// <summary>Whether one of the field's short words has made the record.</summary>
@@ -83,7 +86,22 @@ public static class FieldLayout
             walls.Add(Rect.Between(-x, way.Y - GateDistance, way.X - Opening / 2, z));
             walls.Add(Rect.Between(way.X + Opening / 2, way.Y - GateDistance, x, z));
         }
-        return [.. walls.Select((wall, i) => Box(Spelling.Walls, field, WallId + i, wall))];
+        var boxes = walls.Select((wall, i) => Box(Spelling.Walls, field, WallId + i, wall));
+        if (exit is { } gap)
+            boxes = boxes.Append(Slant(field, WallId + walls.Count, gap, -1, x)).Append(Slant(field, WallId + walls.Count + 1, gap, 1, x));
+        return [.. boxes];
+    }
+
+    /// <summary>A wall that leans from one post of the way out towards the field's side.</summary>
+    private static ColliderData Slant(BattleFieldData field, int id, Vector2 exit, int side, float fieldSide)
+    {
+        var (sin, cos) = MathF.SinCos(Maths.Radians(Funnel));
+        var size = new Vector2((fieldSide - side * exit.X - Opening / 2) / cos, GateDistance);
+        var post = exit + new Vector2(side * Opening / 2, -GateDistance);
+        var wall = Box(Spelling.Walls, field, id, Rect.Around(post + new Vector2(side * cos, -sin) * size.X / 2
+            + new Vector2(side * sin, cos) * size.Y / 2, size));
+        wall.rotation = Maths.Euler(0, side * Funnel, 0);
+        return wall;
     }
 
     private static ColliderData Box(Spelling.Section section, BattleFieldData field, int id, Rect place)
