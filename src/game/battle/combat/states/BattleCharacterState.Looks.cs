@@ -15,7 +15,10 @@ public sealed partial class BattleCharacterState
         public BattleEffectController? effect;
     }
 
+    private const float AnnouncementTime = 0.8f;
+
     private readonly List<StateEffectData> stateEffectDataList = [];
+    private readonly List<string> announced = [];
     private CharaStateAnimData? currStateAnimData;
     private SkeletonTrack? currTrackEntry;
     private float animPlayTime, animPlayEndTime;
@@ -28,14 +31,28 @@ public sealed partial class BattleCharacterState
     /// <summary>One that is fading out doesn't count, so a state that comes back at once is seen again.</summary>
     public bool CheckStateEffectPlaying(CharacterState stateType) => stateEffectDataList.Exists(data => data.stateType == stateType);
 
-    private (string Name, long Frame) lastLook = ("", -1);
-
-    /// <summary>States that come together and look alike show once; five such effects would hide the character.</summary>
-    internal bool IsFirstInFrame(string effectName)
+    /// <summary>
+    /// Shows an effect that tells of a change. Those that come together show one after the other, and each look once: five at a time
+    /// would hide the character.
+    /// </summary>
+    internal void Announce(string effectName)
     {
-        var before = lastLook;
-        lastLook = (effectName, Clock.Frame);
-        return before != lastLook;
+        if (!IsActiveAndEnabled || announced.Contains(effectName)) return;
+        announced.Add(effectName);
+        if (announced.Count == 1) StartRoutine(ShowAnnounced());
+    }
+
+    private IEnumerator ShowAnnounced()
+    {
+        try
+        {
+            for (; announced.Count > 0; announced.RemoveAt(0))
+            {
+                if (EffectGenerator.Validation()) EffectGenerator.Instance.GetEffectToCharacter(announced[0], charaController!);
+                yield return Wait.Seconds(AnnouncementTime);
+            }
+        }
+        finally { announced.Clear(); }
     }
 
     public void PlayStateEffect(CharacterState stateType, string effectName, BattleCharacterController character)
@@ -46,17 +63,32 @@ public sealed partial class BattleCharacterState
             return;
         }
         stateEffectDataList.Add(new(stateType, effectName, character));
-        if (IsActiveAndEnabled) Show(stateEffectDataList[^1]);
+        ShowEffects();
     }
 
     public void StopStateEffect(CharacterState stateType, float fadeTime)
     {
         if (stateEffectDataList.Find(data => data.stateType == stateType) is not { } stopped) return;
         stateEffectDataList.Remove(stopped);
-        if (!stopped.effect.Exists()) return;
-        if (fadeTime > 0) stopped.effect.FadeOutAll(fadeTime);
-        else stopped.effect.StopEffect();
+        if (stopped.effect.Exists() && fadeTime > 0) stopped.effect.FadeOutAll(fadeTime);
+        else if (stopped.effect.Exists()) stopped.effect.StopEffect();
+        ShowEffects();
     }
+
+    private void ShowEffects()
+    {
+        if (!IsActiveAndEnabled) return;
+        foreach (var data in stateEffectDataList)
+        {
+            if (!data.effect.Exists() && IsSeen(data)) Show(data);
+            else if (data.effect.Exists() && !IsSeen(data)) data.effect.StopEffect();
+        }
+    }
+
+    /// <summary>Of all that has risen or fallen only the newest shows: arrows of several colours would hide the character.</summary>
+    private bool IsSeen(StateEffectData data) => !IsChange(data) || stateEffectDataList.FindLast(IsChange) == data;
+
+    private bool IsChange(StateEffectData data) => StateObjectDict.TryGetValue(data.stateType, out var state) && state.IsUpDownTypeState;
 
     public string GetStateAnimName(CharaStateAnimData animData, AnimPlayStatus status)
     {
@@ -119,7 +151,7 @@ public sealed partial class BattleCharacterState
         animPlayTime += Clock.Delta;
     }
 
-    protected override void OnEnabled() => stateEffectDataList.ForEach(Show);
+    protected override void OnEnabled() => ShowEffects();
 
     /// <summary>The effects are not below the character, so they would stay on the field without it.</summary>
     protected override void OnDisabled()
@@ -137,7 +169,8 @@ public sealed partial class BattleCharacterState
         if (!generator.Exists()) return;
         generator.StartRoutine(generator.GetEffectToCharacterAsync(data.effectName, data.character, null, effect =>
         {
-            if (data.effect.Exists() || !IsActiveAndEnabled || !stateEffectDataList.Contains(data)) effect.StopEffect();
+            if (data.effect.Exists() || !IsActiveAndEnabled || !stateEffectDataList.Contains(data) || !IsSeen(data))
+                effect.StopEffect();
             else (data.effect, effect.StopEvent) = (effect, _ => data.effect = null);
         }));
     }

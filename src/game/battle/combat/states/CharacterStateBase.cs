@@ -201,9 +201,7 @@ public abstract class CharacterStateBase : IStateBase
 
     private void Show(string? effectName)
     {
-        if (!string.IsNullOrEmpty(effectName) && EffectGenerator.Validation()
-            && charaController.CharacterState.IsFirstInFrame(effectName))
-            EffectGenerator.Instance.GetEffectToCharacter(effectName, charaController);
+        if (!string.IsNullOrEmpty(effectName)) charaController.CharacterState.Announce(effectName);
     }
 
     private void SetUpAbilityData()

@@ -5,7 +5,11 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Picks the enemy that the top panel shows, and lets it speak when it enters, attacks and falls.</summary>
 public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInformationUIManager>
 {
+    /// <summary>Seconds for which an enemy doesn't say again what it says with an attack.</summary>
+    private const float SilenceTime = 30;
+
     private readonly Subscriptions events = new();
+    private readonly Dictionary<(int Enemy, int Attack), double> spokenAt = [];
     private List<MasterBattleInsertData> insertDataList = [];
     private int targetEnemyStatusId;
 
@@ -118,7 +122,10 @@ public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInfo
     /// <summary>The id is that of the attack's action group.</summary>
     public void ShowSkillSerifInsert(int uniqueId, int enemyStatusId)
     {
-        if (enemyStatusId == targetEnemyStatusId) Speak(Situation.ENEMY_SKILL, uniqueId);
+        var line = (enemyStatusId, uniqueId);
+        if (enemyStatusId != targetEnemyStatusId || spokenAt.TryGetValue(line, out var last) && Clock.Time < last + SilenceTime) return;
+        spokenAt[line] = Clock.Time;
+        Speak(Situation.ENEMY_SKILL, uniqueId);
     }
 
     private void Speak(Situation situation, int? actionGroup = null)

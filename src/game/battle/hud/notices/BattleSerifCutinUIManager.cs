@@ -115,7 +115,8 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
         production.ReplaceUITexture(REPLACEMENT_CHARACTER_TEXTURE_INDEX, portraits[data.CutinTextureName]!);
         production.ReplaceUISprite(REPLACEMENT_TOP_LINE_TEXTURE_INDEX, line);
         production.ReplaceUISprite(REPLACEMENT_BOTTOM_LINE_TEXTURE_INDEX, line);
-        production.SetText(REPLACEMENT_SERIF_LABEL_INDEX, data.SerifText);
+        // The strip has room for one line.
+        production.SetText(REPLACEMENT_SERIF_LABEL_INDEX, data.SerifText.Replace("\n", ""));
         SerifCutinRootObject.SetActive(true);
         if (!string.IsNullOrEmpty(data.VoiceName)) OnyrSound.Instance.PlayBattleVoice(data.VoiceName);
         yield return Wait.Seconds(SerifCutinEffectDisplayTime);

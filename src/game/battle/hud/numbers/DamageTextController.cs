@@ -9,12 +9,15 @@ public sealed class DamageTextController : ComponentBase
     private const float Scatter = 5;
 
     /// <summary>In layout units. A number over a tall boss begins no higher, or it would rise behind the panels at the top.</summary>
-    private const float Ceiling = 320;
+    private const float Ceiling = 270, CriticalCeiling = 215;
+
+    /// <summary>Half the width of the user's figure, the height of its gauge and pointer, and how far a number may go to the side.</summary>
+    private const float OwnWidth = 48, OwnGauge = 52, Edge = 280;
 
     private readonly List<Tween> tweens = [];
     private Vector3 worldPos;
     private Colour textColor;
-    private float targetScale;
+    private float targetScale, width;
     private int damageNum, depthNum, finishEventCount;
     private bool isCritical;
     private (Vector3 Number, Vector3 Critical)? home;
@@ -69,6 +72,7 @@ public sealed class DamageTextController : ComponentBase
             TextAnimationObjectList[i].Show(digits[i] - '0', color, depthNum);
             left -= TextAnimationObjectList[i].UiLabel.Width / 2f;
         }
+        width = -left * 2;
         for (var i = 0; i < length; i++)
         {
             var digit = TextAnimationObjectList[i];
@@ -97,6 +101,7 @@ public sealed class DamageTextController : ComponentBase
     {
         worldPos = position;
         Follow();
+        MakeWay();
         TargetUIObject.SetActive(true);
         Enabled = true;
         PlayTweenList();
@@ -134,6 +139,24 @@ public sealed class DamageTextController : ComponentBase
     {
         Transform.Position = HudView.Instance.ToHud(worldPos);
         var place = Transform.LocalPosition;
-        Transform.SetLocalXY(place.X + Shift.X, Math.Min(place.Y, Ceiling) + Shift.Y);
+        Transform.SetLocalXY(place.X + Shift.X, Math.Min(place.Y, isCritical ? CriticalCeiling : Ceiling) + Shift.Y);
     }
+
+    /// <summary>Steps beside the user's figure where it would cover that or its gauge.</summary>
+    private void MakeWay()
+    {
+        if (!StageManager.Validation() || StageManager.Instance.UserPlayerChara is not BattlePlayerController user) return;
+        var (at, feet, head) = (Transform.LocalPosition, InHud(user.Transform.Position), InHud(user.HeadTransform.Position));
+        var (from, way) = (at.Y + TargetUIObject.Transform.LocalPosition.Y, TextAnimationObjectList[0].TweenPosition.To.Y);
+        var half = TextAnimationObjectList[0].UiLabel.Height * targetScale / 2;
+        if (from + Math.Max(way, 0) + half < feet.Y || from + Math.Min(way, 0) - half > head.Y + OwnGauge) return;
+        var gap = OwnWidth + width * targetScale / 2;
+        if (Math.Abs(at.X - head.X) >= gap) return;
+        var side = at.X < head.X ? -gap : gap;
+        if (Math.Abs(head.X + side) > Edge) side = -side;
+        Shift += new Vector2(head.X + side - at.X, 0);
+        Follow();
+    }
+
+    private Vector3 InHud(Vector3 world) => SceneObject.Parent!.Transform.ToLocal(HudView.Instance.ToHud(world));
 }
