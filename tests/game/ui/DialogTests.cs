@@ -48,6 +48,17 @@ public sealed class DialogTests : IDisposable
         game.World.Frames(2);
     }
 
+    /// <summary>As over a fight that is played alone, and paused.</summary>
+    [Fact]
+    public void ADialogOpensAndClosesWhileTheTimeStandsStill()
+    {
+        Clock.Scale = 0;
+        var asking = Ask(Kind.OK);
+        Touch(Dialog, "Paper/Rows/Buttons/One");
+        game.World.Until(() => !asking.IsRunning, "the answer");
+        Assert.Equal(["one"], acted);
+    }
+
     /// <summary>The answer's action runs when the dialog has closed and the screen behind is free again.</summary>
     [Theory]
     [InlineData("Paper/Rows/Buttons/One", "one")]

@@ -87,6 +87,22 @@ public sealed class RaidFlowTests : System.IDisposable
         Assert.Single(asked, "single_lose");
     }
 
+    /// <summary>The menu pauses the fight, and must not keep the dialog from opening.</summary>
+    [Fact]
+    public void ARetreatWhoseReportFailsAtFirstCanBeTriedAgain_AlsoInAPause()
+    {
+        raid.Enter(Training);
+        raid.World.Allow(Wire.FailedCall, "_CallErrorCallback", "auto retry", "ReturnCode:9999", "transport connection");
+        raid.Server.To("unreachable");
+        Director.SendRetireSingleLoseApi();
+        Director.OnClickMenuButton();
+        raid.Do("until text リトライ");
+        Assert.Equal(0, Clock.Scale);
+        raid.Server.To("reachable");
+        raid.Do("tap text リトライ");
+        ComeTo(SceneType.MYROOM_SCENE);
+    }
+
     [Theory]
     [InlineData(49, false)]
     [InlineData(50, true)]

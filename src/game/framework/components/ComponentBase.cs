@@ -86,7 +86,10 @@ public abstract class ComponentBase : Component
         yield return Wait.Seconds(seconds);
     }
 
-    /// <summary>Plays a state from its start and waits for its length. Without an animator it ends after a frame.</summary>
+    /// <summary>
+    /// Plays a state from its start and waits for its length, also while the game's time stands still: windows open over a paused fight.
+    /// Without an animator it ends after a frame.
+    /// </summary>
     public IEnumerator PlayAnimatorStateAsync(string stateName, Animator? animator = null)
     {
         if (!animator.Exists()) animator = GetComponent<Animator>();
@@ -95,11 +98,11 @@ public abstract class ComponentBase : Component
             yield return null;
             yield break;
         }
+        animator.Clock = AnimatorClock.Unscaled;
         yield return Wait.EndOfFrame;
         animator.Play(stateName);
         yield return Wait.EndOfFrame;
-        var length = animator.Current().Length;
-        yield return animator.Clock == AnimatorClock.Unscaled ? Wait.UnscaledSeconds(length) : Wait.Seconds(length);
+        yield return Wait.UnscaledSeconds(animator.Current().Length);
     }
 
     /// <summary>Plays a single clip and waits until it has stopped.</summary>

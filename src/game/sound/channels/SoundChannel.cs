@@ -170,7 +170,7 @@ internal sealed class SoundChannel(SoundKind kind, OnyrSoundArchive archive)
         var volume = source.Volume;
         while (fadeOut > 0 && source.Volume > 0)
         {
-            source.Volume -= volume * Clock.Delta / fadeOut;
+            source.Volume -= volume * Clock.UnscaledDelta / fadeOut;
             yield return null;
         }
         source.Stop();

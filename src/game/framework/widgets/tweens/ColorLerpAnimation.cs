@@ -33,7 +33,7 @@ public sealed class ColorLerpAnimation : ComponentBase
     protected override void Frame()
     {
         if (!IsPlaying()) return;
-        elapsed += IgnoreTimeScale ? 1f / Clock.TargetFrameRate : Clock.Delta;
+        elapsed += IgnoreTimeScale ? Clock.UnscaledDelta : Clock.Delta;
         var factor = Duration <= 0 ? 1 : Maths.Clamp01(elapsed / Duration);
         CurrentColor = CurrentState == State.Forward ? Colour.Lerp(From, To, factor) : Colour.Lerp(To, From, factor);
         if (factor >= 1) CurrentState = State.Idle;

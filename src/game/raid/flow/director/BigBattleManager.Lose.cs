@@ -200,8 +200,17 @@ public sealed partial class BigBattleManager
         _ => HostApi.SingleLoseHostApi(BattleFinishType.ANYONE_DESTRUCTION),
     };
 
-    public void SendRetireSingleLoseApi() =>
-        StartRoutine(HostApi.SingleLoseHostApi(BattleFinishType.RETIRE).OnComplete(_ => BigBattleContinueManager.Instance.OnRetireApi()));
+    public void SendRetireSingleLoseApi()
+    {
+        StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            // The menu is closed, and must not be opened again before the answer is there.
+            using (CommonUI.BlockInput()) yield return HostApi.SingleLoseHostApi(BattleFinishType.RETIRE);
+            BigBattleContinueManager.Instance.OnRetireApi();
+        }
+    }
 
     /// <summary>This player's retreat has left nobody standing. That ends the raid also on a stage that has no condition for it.</summary>
     public void OnRetireResponse()
