@@ -141,3 +141,26 @@ internal abstract class TestWindow : NavigationWindow
 
 internal sealed class Dialog : TestWindow;
 internal sealed class Notice : TestWindow;
+internal sealed class Sheet : TestWindow;
+
+/// <summary>Finishes what it has begun, whoever waits for it.</summary>
+internal sealed class SlowLoader : ComponentBase, IObjectLoader
+{
+    public IEnumerator LoadAsync(string resourceName, Action<EngineObject?> completed)
+    {
+        yield return StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            for (var i = 0; i < 5; i++) yield return null;
+            NavigatorFixture.Say($"loads {resourceName}");
+            completed(resourceName switch
+            {
+                nameof(HomeScreen) => NavigatorFixture.Template<HomeScreen>(),
+                nameof(Dialog) => NavigatorFixture.Template<Dialog>(),
+                nameof(Sheet) => NavigatorFixture.Template<Sheet>(),
+                _ => null,
+            });
+        }
+    }
+}

@@ -140,23 +140,13 @@ public sealed class NavigatorTests : IDisposable
         Assert.False(NavigationHelper.CanGoBackScreen());
     }
 
-    private sealed class Loader : ComponentBase, IObjectLoader
-    {
-        public IEnumerator LoadAsync(string resourceName, Action<EngineObject?> completed)
-        {
-            yield return null;
-            Say($"loads {resourceName}");
-            completed(resourceName == nameof(HomeScreen) ? Template<HomeScreen>() : null);
-        }
-    }
-
     [Fact]
     public void LoadersAreAskedFirst_ThenTheListsOfWhichTheCacheKeepsAFew()
     {
         game.Navigator.MaxCacheScreens = 1;
         game.GoTo<MyroomScene>();
         var setting = NavigationHelper.FindObject<NavigationLoadSetting>()!;
-        setting.ScreenLoader = setting.AddComponent<Loader>();
+        setting.ScreenLoader = setting.AddComponent<SlowLoader>();
         Events.Clear();
         game.Show<HomeScreen>();
         game.Show<ShopScreen>();

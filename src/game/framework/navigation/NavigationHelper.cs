@@ -117,13 +117,14 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
         State.Windows.Clear(loadSetting);
     }
 
-    /// <summary>Forces a state. An inactive view is hidden and no longer in transit.</summary>
+    /// <summary>Forces a state. An inactive view is hidden, no longer in transit, and no window that could be closed.</summary>
     public static void SetNavigationObjectState(NavigationObject view, NavigationState state)
     {
         view.State = state;
         if (state != NavigationState.INACTIVE) return;
         view.IsActive = false;
         State.Deregister(view);
+        if (view is NavigationWindow window) State.WindowStack.Remove(window);
     }
 
     public static bool IsExistTransitionObject() => State.InTransit.Count > 0;

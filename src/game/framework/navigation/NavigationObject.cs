@@ -15,18 +15,18 @@ public abstract class NavigationObject : ComponentBase
 
     public IEnumerator WaitLoading()
     {
-        while (State is NavigationState.PREVIOUS_LOAD or NavigationState.LOADING) yield return null;
+        while (this.Exists() && State is (NavigationState.PREVIOUS_LOAD or NavigationState.LOADING)) yield return null;
     }
 
     public IEnumerator WaitOpening()
     {
-        while (IsOpening()) yield return null;
+        while (this.Exists() && IsOpening()) yield return null;
     }
 
     /// <summary>Ends when the object has closed; also waits while it is open.</summary>
     public IEnumerator WaitClosing()
     {
-        while (State == NavigationState.ACTIVE || IsClosing()) yield return null;
+        while (this.Exists() && (State == NavigationState.ACTIVE || IsClosing())) yield return null;
     }
 }
 

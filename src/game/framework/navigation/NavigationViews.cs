@@ -41,13 +41,11 @@ internal sealed class NavigationViews<TView>(
         foreach (var setting in Navigator.Current.LoadSettings.ToArray())
         {
             if (loaderOf(setting) is not { } loader || settingName is not null && setting.Name != settingName) continue;
-            TView? view = null;
-            yield return loader.LoadAsync(type.Name, template =>
-            {
-                if (template.Exists()) view = Copy((SceneObject)template, setting);
-            });
-            if (!view.Exists()) continue;
-            found(view);
+            // The loader finishes also when whoever asked has gone: a copy that it made then would cover the game, and never open.
+            SceneObject? template = null;
+            yield return loader.LoadAsync(type.Name, loaded => template = (SceneObject?)loaded);
+            if (!template.Exists()) continue;
+            found(Copy(template, setting));
             yield break;
         }
     }

@@ -22,7 +22,15 @@ internal sealed class Navigator
         setting => setting.WindowLoader, setting => setting.WindowRoot, (setting, type) => setting.GetWindowResource(type),
         () => NavigationHelper.Instance.MaxCacheWindows, "ウィンドウリソースが見つかりませんでした。: ", isLastFirst: true);
 
-    public bool IsSceneTransition, IsLoadingObject, IsChangeWindow, IsWaitingToOpenWindow;
+    public bool IsSceneTransition, IsChangeWindow, IsNextWindowLoading, IsWaitingToOpenWindow;
+
+    /// <summary>The screen change whose turn it is.</summary>
+    public ScreenChange? ScreenChange;
+
+    /// <summary>The classes of windows that are being looked up or made.</summary>
+    public readonly HashSet<Type> WindowSearches = [];
+
+    public bool IsLoadingObject => ScreenChange is not null || WindowSearches.Count > 0;
     public bool DisableSceneBackKey, DisableScreenBackKey, DisableWindowBackKey;
 
     public string CurrentSceneName = "";

@@ -2,6 +2,7 @@ namespace Engine.Extensions;
 
 /// <summary>
 /// The way from the current screen to another one. Without a current screen, or without the other, those steps are empty.
+/// Changes take turns: between the two screens there is no current one, so a second change wouldn't know whose place it takes.
 /// </summary>
 internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
 {
@@ -12,8 +13,8 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
     public Task After(Task head)
     {
         var hooks = navigator.ScreenHooks;
-        navigator.IsLoadingObject = true;
         var change = head
+            .Then(WaitForTurn)
             .Then(() =>
             {
                 old = NavigationHelper.GetCurrentScreen();
@@ -49,11 +50,18 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
             })
             .OnEnd(() =>
             {
-                navigator.IsLoadingObject = false;
+                if (navigator.ScreenChange == this) navigator.ScreenChange = null;
                 navigator.Deregister(old);
                 navigator.Deregister(next);
             });
         return navigator.Report(change, head).UncoverAfterFailure(hooks, parameter);
+    }
+
+    /// <summary>A change in a scene that is gone holds up nobody.</summary>
+    private IEnumerator WaitForTurn()
+    {
+        while (navigator.ScreenChange is { } other && other.scene == scene) yield return null;
+        navigator.ScreenChange = this;
     }
 
     private IEnumerator? Leave()

@@ -52,6 +52,7 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
     {
         navigator.Register(window);
         window.IsMoving = true;
+        window.To(NavigationState.FRAME_OUT);
         var closing = Task.Empty()
             .Then(() => hooks.Activating.Call(parameter))
             .Then(() => window.To(NavigationState.FRAME_OUT, w => w.FrameOutWindowAsync(parameter)))

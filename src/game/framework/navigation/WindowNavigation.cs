@@ -38,6 +38,10 @@ public abstract class WindowNavigation : SceneNavigation
     public static Task GoToWindowAsync(NavigationWindow? window, WindowParameter? parameter = null)
     {
         parameter ??= new WindowParameter();
+        if (window.Exists() && window.IsClosing())
+            return new Task(window.WaitClosing()).ContinueWithTask(() => GoToWindowAsync(window, parameter));
+        // A second click: it is open already, or about to be.
+        if (window.Exists() && window.IsActive && window.State != NavigationState.INACTIVE) return Task.Empty();
         State.DisableWindowBackKey = parameter.disableBackKey;
         if (window.Exists()) window.IsBackKeyDisabled = parameter.disableBackKey;
         return window.Exists() ? new WindowChange(window, parameter).Open(parameter.isPushHistory) : Task.Empty();
@@ -113,13 +117,18 @@ public abstract class WindowNavigation : SceneNavigation
         where T : NavigationWindow =>
         Run(ChangeWindowAsync<T>(backParameter, toParameter));
 
-    /// <summary>Closes the top window, then opens another in its place, which is looked up first.</summary>
+    /// <summary>
+    /// Closes the top window, then opens another in its place, which is looked up first. Until then a second click counts no more: it
+    /// would close the window below.
+    /// </summary>
     public static Task ChangeWindowAsync<T>(WindowParameter? backParameter = null, WindowParameter? toParameter = null)
         where T : NavigationWindow
     {
-        State.IsChangeWindow = true;
+        if (State.IsNextWindowLoading) return Task.Empty();
+        State.IsChangeWindow = State.IsNextWindowLoading = true;
         NavigationWindow? found = null;
         return Look<T>(toParameter, window => found = window)
+            .OnEnd(() => State.IsNextWindowLoading = false)
             .ContinueWithTask(() => GoBackWindowAsync(backParameter))
             .ContinueWithTask(() => GoToWindowAsync(found, toParameter))
             .OnEnd(() => State.IsChangeWindow = false);
@@ -139,16 +148,16 @@ public abstract class WindowNavigation : SceneNavigation
     internal static IEnumerator WindowLoaderAsync<T>(WindowParameter? parameter, Action<NavigationWindow?>? found)
         where T : NavigationWindow
     {
-        if (found is null) yield break;
+        // A second click while the window loads counts no more.
+        if (found is null || !State.WindowSearches.Add(typeof(T))) yield break;
         NavigationWindow? window;
-        State.IsLoadingObject = true;
         try
         {
             window = FindWindow<T>(includeInactive: true);
             if (!window.Exists()) yield return State.Windows.Load(typeof(T), parameter?.loadSettingName, loaded => window = loaded);
             if (!window.Exists()) window = ActivateWindow<T>();
         }
-        finally { State.IsLoadingObject = false; }
+        finally { State.WindowSearches.Remove(typeof(T)); }
         found(window);
     }
 

@@ -1,0 +1,72 @@
+using System;
+using System.Linq;
+using Engine.Extensions;
+using ONYR.Engine;
+using Xunit;
+using static ONYR.Tests.NavigatorFixture;
+
+namespace ONYR.Tests;
+
+/// <summary>Screens and windows whose templates take some frames to load, and players who don't wait for them.</summary>
+public sealed class SlowNavigationTests : IDisposable
+{
+    private readonly NavigatorFixture game = new();
+
+    public SlowNavigationTests()
+    {
+        game.GoTo<MyroomScene>();
+        var setting = NavigationHelper.FindObject<NavigationLoadSetting>()!;
+        setting.ScreenLoader = setting.WindowLoader = setting.AddComponent<SlowLoader>();
+        game.Show<ShopScreen>();
+    }
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>Whoever turns round while the next screen loads.</summary>
+    [Fact]
+    public void ChangesOfScreensTakeTurns()
+    {
+        NavigationHelper.GoToScreen<HomeScreen>();
+        game.World.Until(() => !NavigationHelper.GetCurrentScreen().Exists(), "the moment between the screens");
+        NavigationHelper.GoToScreen<ShopScreen>();
+        game.Settle();
+        Assert.IsType<ShopScreen>(Assert.Single(NavigationHelper.FindObjects<NavigationScreen>()));
+    }
+
+    [Fact]
+    public void ADoubleClickOpensOneWindow_AlsoWhileItLoads()
+    {
+        for (var i = 0; i < 2; i++) NavigationHelper.GoToWindow<Dialog>();
+        game.Settle();
+        Assert.Single(NavigationHelper.FindWindowAll<Dialog>());
+        NavigationHelper.GoBackWindow();
+        for (var i = 0; i < 2; i++) NavigationHelper.GoToWindow<Dialog>();
+        game.Settle();
+        Assert.Single(NavigationHelper.OpenWindows);
+        NavigationHelper.GoBackWindow();
+        game.Settle();
+        Assert.Empty(NavigationHelper.FindWindowAll<Dialog>());
+    }
+
+    [Fact]
+    public void ADoubleClickOnTheWayToTheNextWindowClosesOne()
+    {
+        game.Open<Dialog>();
+        game.Open<Notice>();
+        for (var i = 0; i < 2; i++) NavigationHelper.ChangeWindow<Sheet>();
+        game.Settle();
+        Assert.Equal(["Dialog", "Sheet"], NavigationHelper.OpenWindows.Select(window => window.GetType().Name));
+    }
+
+    [Fact]
+    public void AWindowThatLoadsForSomeoneWhoHasGoneStaysAway()
+    {
+        var shop = NavigationHelper.GetCurrentScreen()!;
+        shop.StartRoutine(NavigationHelper.GoToWindowAsync<Dialog>());
+        game.World.Frames();
+        shop.IsActive = false;
+        game.World.Frames(10);
+        Assert.Contains("loads Dialog", Events);
+        Assert.Empty(NavigationHelper.FindWindowAll<Dialog>());
+    }
+}
