@@ -30,6 +30,7 @@ internal sealed class RoutineRunner
         {
             Log.Error($"{owner} can't start a routine: its object is not active.");
             routine.State = RoutineState.Refused;
+            RoutineStack.GiveUp(steps);
             return routine;
         }
         Link(routine);

@@ -1,3 +1,5 @@
+using System;
+using System.Collections;
 using Engine.Extensions;
 using ONYR.Common;
 using ONYR.Engine;
@@ -48,5 +50,29 @@ public sealed class StartupManagerTests
         Assert.True(completion.IsRunning);
         world.Frames();
         Assert.False(completion.IsRunning);
+    }
+
+    private sealed class Endless : OnyrProcessorBase
+    {
+        protected override Task CreateProcessTask() => new(Steps());
+
+        private static IEnumerator Steps() { while (true) yield return null; }
+    }
+
+    /// <summary>Hidden before it starts, or while it works.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyWaitsForAProcessorThatIsHidden(bool isHiddenBefore)
+    {
+        using var world = new HeadlessWorld();
+        world.Allow("can't start a routine");
+        var processor = world.Make<Endless>();
+        if (isHiddenBefore) processor.IsActive = false;
+        processor.StartProcess();
+        processor.IsActive = false;
+        world.Run(processor.WaitCompleted());
+        Assert.False(processor.IsSuccess());
+        Assert.IsType<OperationCanceledException>(processor.Failure);
     }
 }

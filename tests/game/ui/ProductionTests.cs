@@ -44,6 +44,8 @@ public sealed class ProductionTests : IDisposable
         production.IsActive = false;
         production.IsActive = true;
         Check(production.Skip, isPlaying: false, "skip", "skipped");
+        Check(() => { production.Play(); production.IsActive = false; }, isPlaying: false, "play", "started");
+        Check(production.Play, isPlaying: false, "play", "started", "finished");
 
         void Check(Action act, bool isPlaying, params string[] calls)
         {

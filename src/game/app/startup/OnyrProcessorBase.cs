@@ -22,12 +22,6 @@ public abstract class OnyrProcessorBase : ComponentBase
         if (IsAutoStart) StartProcess();
     }
 
-    /// <summary>Nobody waits for ever for work that went with its processor.</summary>
-    protected override void Destroyed()
-    {
-        if (!isSuccess) (isCompleted, Failure) = (true, new OperationCanceledException("The processor is gone."));
-    }
-
     public void StartProcess()
     {
         RetryProcessTask = RetryProcess;
@@ -36,13 +30,21 @@ public abstract class OnyrProcessorBase : ComponentBase
     }
 
     /// <summary>Builds a new run for the caller to run. Until it ends, the last run counts.</summary>
-    public Task RetryProcess() => CreateProcessTask().OnComplete(task =>
+    public Task RetryProcess()
     {
-        (isCompleted, isSuccess) = (true, task.IsCompleted);
-        Failure = task.Error?.Exceptions.FirstOrDefault();
+        var run = CreateProcessTask();
+        return run.OnEnd(() => End(run));
+    }
+
+    /// <summary>Also when the run was given up, since its processor was hidden or destroyed: nobody waits for it for ever.</summary>
+    private void End(Task run)
+    {
+        (isCompleted, isSuccess) = (true, run.IsCompleted);
+        Failure = run.Error?.Exceptions.FirstOrDefault()
+            ?? (run.IsDone ? null : new OperationCanceledException($"{this} gave up its work."));
         // Of a maintenance, new content and the like the player knows.
         if (Failure is not (null or IHandledFailure or OperationCanceledException)) Debug.LogException(Failure);
-    });
+    }
 
     /// <summary>Takes at least a frame.</summary>
     public IEnumerator WaitCompleted()

@@ -107,10 +107,15 @@ public abstract partial class ServiceHooks : StartupReports
 
     private static IEnumerator ExecuteDateChangeProcessAsync()
     {
+        yield return CommonUI.Outlive(new Task(TellOfNewDay()));
+        throw new DateChangeExeption(StatusCode.EXECUTE_DATE_CHANGE, "日付変更対応が行われています");
+    }
+
+    private static IEnumerator TellOfNewDay()
+    {
         NavigationHelper.AllWindowClose();
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         yield return GoToDateChangeWindowAsync().OrFail();
-        throw new DateChangeExeption(StatusCode.EXECUTE_DATE_CHANGE, "日付変更対応が行われています");
     }
 
     private static Task GoToDateChangeWindowAsync() => DateChangeManager.Instance.OpenChangeDateWindowAsync();

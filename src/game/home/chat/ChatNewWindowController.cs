@@ -36,7 +36,7 @@ public sealed class ChatNewWindowController : ChatStrip
 
     private ChatTopHeaderController Header => Window.Header;
 
-    private bool IsSliding => Window.ChatWindowRootTween.Enabled;
+    private bool IsSliding => Window.ChatWindowRootTween.IsActiveAndEnabled;
 
     /// <summary>A raid's room has to listen from the start.</summary>
     protected override void Created()

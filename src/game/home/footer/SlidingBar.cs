@@ -32,7 +32,7 @@ public abstract class SlidingBar : ComponentBase
     public IEnumerator InactiveAnimationAsync()
     {
         Slide.PlayReverse();
-        while (Slide.Enabled) yield return Wait.EndOfFrame;
+        while (Slide.IsActiveAndEnabled) yield return Wait.EndOfFrame;
         base.IsActive = isLeaving = false;
     }
 }

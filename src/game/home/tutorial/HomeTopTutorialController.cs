@@ -21,7 +21,7 @@ public sealed class HomeTopTutorialController : Component
 
     private IEnumerator Guide(Tween targetTween)
     {
-        while (targetTween.Enabled) yield return Wait.EndOfFrame;
+        while (targetTween.IsActiveAndEnabled) yield return Wait.EndOfFrame;
         if (InitialTutorial.Row is { } first) yield return TutorialMyroomGuide.ShowAsync(first, GuideWindowType.UNIT_GET);
         if (UserData.GetScreenTutorialData(ScreenTutorialCategory.BATTLE_INVITATION) is { } invitation)
             yield return TutorialMyroomGuide.ShowAsync(invitation);

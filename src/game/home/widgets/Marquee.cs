@@ -44,7 +44,7 @@ public sealed class Marquee : SingletonComponentBase<Marquee>
             IsIdle = false;
             entrance.PlayForward();
             entrance.Rewind();
-            while (entrance.Enabled) yield return null;
+            while (entrance.IsActiveAndEnabled) yield return null;
             yield return Wait.Seconds(WaitTime);
             while (text.LocalPosition.X + labelSize.X >= RepeatPositionX)
             {

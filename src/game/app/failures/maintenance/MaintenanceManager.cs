@@ -22,14 +22,7 @@ public sealed class MaintenanceManager
         if (isOpenWindow) return Task.Empty();
         if (footerButtonType == FooterButtonType.HOME && !UserData.IsEndInitialTutorial()) footerButtonType = FooterButtonType.TITLE;
         isOpenWindow = footerButtonType is FooterButtonType.HOME or FooterButtonType.TITLE;
-        return new(Outlive(new Task(Open(maintenanceId, footerButtonType))));
-    }
-
-    /// <summary>The call that met the maintenance may be stopped with its owner; the page must not stay half open then.</summary>
-    private static IEnumerator Outlive(Task work)
-    {
-        yield return CommonUI.Instance.StartRoutine(work);
-        yield return work.OrFail();
+        return new(CommonUI.Outlive(new Task(Open(maintenanceId, footerButtonType))));
     }
 
     private IEnumerator Open(int maintenanceId, FooterButtonType wayOn)

@@ -63,7 +63,7 @@ public abstract class ChatStrip : ComponentBase
 
     private IEnumerator Settle()
     {
-        while (ChatControllerTween.Enabled) yield return null;
+        while (ChatControllerTween.IsActiveAndEnabled) yield return null;
         yield return Wait.Seconds(SettleSeconds);
         if (Ticker.Exists()) Ticker.Run(true);
         if (announceStandBy) SetAttention();
@@ -71,7 +71,7 @@ public abstract class ChatStrip : ComponentBase
 
     private IEnumerator Leave()
     {
-        while (ChatControllerTween.Enabled) yield return null;
+        while (ChatControllerTween.IsActiveAndEnabled) yield return null;
         SceneObject.SetActive(false);
     }
 }

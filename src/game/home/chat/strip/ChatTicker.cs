@@ -47,7 +47,7 @@ public sealed class ChatTicker : ComponentBase
             TopMessage.Text = messages[index];
             TopMessageTween.PlayForward();
             TopMessageTween.Rewind();
-            while (TopMessageTween.Enabled) yield return null;
+            while (TopMessageTween.IsActiveAndEnabled) yield return null;
             yield return Wait.Seconds(TOPMESSAGE_MOVE_RESUME_TIME);
             for (var gone = -(TopMessage.PrintedSize.X + edge); text.LocalPosition.X > gone;)
             {

@@ -45,7 +45,7 @@ public abstract class EnhanceTopController : ComponentBase
         {
             var tweens = Entrance;
             foreach (var tween in tweens) tween.PlayForward();
-            while (Array.Exists(tweens, tween => tween.Enabled))
+            while (Array.Exists(tweens, tween => tween.IsActiveAndEnabled))
             {
                 Buttons.Alpha = ButtonTweenValue.Now;
                 yield return null;

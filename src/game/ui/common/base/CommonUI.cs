@@ -43,6 +43,15 @@ public sealed class CommonUI : SingletonComponentBase<CommonUI>
     /// <summary>Takes all touches until the result is disposed: <c>using var block = CommonUI.BlockInput();</c></summary>
     public static IDisposable BlockInput() => Instance.InputBlock.Open();
 
+    /// <summary>
+    /// Runs work that must come to its end: whoever waits for it may be stopped meanwhile, as a call is with the window that sent it.
+    /// </summary>
+    public static IEnumerator Outlive(Task work)
+    {
+        yield return Instance.StartRoutine(work);
+        yield return work.OrFail();
+    }
+
     /// <summary>Covers the screen.</summary>
     public static IEnumerator PlayFadeOutAsync(float time) => Instance.ScreenFader.PlayFadeOutAsync(time);
 

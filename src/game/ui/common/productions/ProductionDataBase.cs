@@ -36,12 +36,14 @@ public abstract class ProductionDataBase : ComponentBase
     /// <summary>Frees what it has loaded.</summary>
     public virtual void Release() { }
 
+    /// <summary>Below something hidden nothing moves, so there it is over at once.</summary>
     public void Play()
     {
         if (IsPlaying) return;
         ExecutePlay();
         OnStartProduct?.Invoke();
         IsPlaying = true;
+        if (!SceneObject.ActiveInHierarchy) OnFinish();
     }
 
     public void Skip()
@@ -98,4 +100,7 @@ public abstract class ProductionDataBase : ComponentBase
         if (FinishSEKind != OutGameSEKind.INVALID) FinishSEName = SoundResourceSetting.SE.OutGame.GetResourceName(FinishSEKind);
         IsPlaying = IsSkip = false;
     }
+
+    /// <summary>What is hidden half-way has ended, without a word to those who went with it.</summary>
+    protected override void OnDisabled() => IsPlaying = false;
 }

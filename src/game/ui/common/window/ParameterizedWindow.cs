@@ -8,6 +8,7 @@ namespace ONYR.UI.Common.Window;
 public abstract class ParameterizedWindow : NavigationWindow
 {
     private CommonWindow? commonWindow;
+    private bool isOver;
 
     [Authored] public FixedPhraseType Title { get; set; }
     [Authored] public FixedPhraseType Body { get; set; }
@@ -43,14 +44,14 @@ public abstract class ParameterizedWindow : NavigationWindow
 
         IEnumerator Steps()
         {
-            while (Result == Result.NONE) yield return null;
+            while (!isOver) yield return null;
             completed(Result);
         }
     }
 
     public override Task LoadWindowAsync(WindowParameter? parameter)
     {
-        Result = Result.NONE;
+        (Result, isOver) = (Result.NONE, false);
         OnLoad(parameter);
         return CommonWindow.CreateAsync(SceneObject, (int)LayerName, BaseDepth, OffsetDepth, window => commonWindow = window)
             .ContinueWithTask(() =>
@@ -78,7 +79,7 @@ public abstract class ParameterizedWindow : NavigationWindow
         yield return commonWindow.GetButtonAction(result => answer = result);
         yield return OnInput(answer);
         if (IsRetry()) throw new GeneralException(StatusCode.OK, ErrorHandleType.CONNECTION, "例外発生");
-        Result = answer;
+        (Result, isOver) = (answer, true);
     }
 
     /// <summary>Ends when the dialog has closed.</summary>

@@ -104,7 +104,7 @@ public sealed class WeaponProductionStatusDisplay : ComponentBase
         yield return Wait.Seconds(wait);
         TweenAlphaValue.Rewind();
         TweenAlphaValue.PlayForward();
-        while (TweenAlphaValue.Enabled)
+        while (TweenAlphaValue.IsActiveAndEnabled)
         {
             yield return null;
             StatusWidget.Alpha = TweenAlphaValue.Now;
