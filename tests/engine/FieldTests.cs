@@ -81,6 +81,26 @@ public sealed class FieldTests
     }
 
     [Fact]
+    public void AFieldBehindSomethingElseHearsNoKeys()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var input = MakeInput(screen);
+        var submits = 0;
+        input.Submitted.Add(() => submits++);
+        input.Select();
+        var cover = screen.Add("cover", 0, 0, 400, 400);
+        cover.Depth = 9;
+        foreach (var expected in new[] { ("", 0), ("a", 1) })
+        {
+            screen.Type("a");
+            screen.Key(Key.Enter);
+            Assert.Equal(expected, (input.Value, submits));
+            cover.SceneObject.SetActive(false);
+        }
+    }
+
+    [Fact]
     public void LongTextShowsThePartAroundTheCaret()
     {
         using var world = new HeadlessWorld();

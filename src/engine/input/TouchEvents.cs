@@ -220,8 +220,10 @@ internal sealed class TouchEvents
         RecogniserFeed.Turn(under, input.Pointer, input.Wheel);
     }
 
+    /// <summary>What lies behind something else hears of no keys, although it may have the focus.</summary>
     private void TellKeys()
     {
+        if (input.Pressed.Count == 0 && input.Typed.Length == 0 || !TouchTest.Reaches(selected)) return;
         for (var i = 0; i < input.Pressed.Count; i++) Tell(selected, static (component, key) => component.OnKey(key), input.Pressed[i]);
         if (input.Typed.Length > 0) Tell(selected, static (component, text) => component.OnInput(text), input.Typed);
     }

@@ -81,6 +81,49 @@ public sealed class ImpatientPlayerTests
         Assert.False(ONYR.UI.Common.Base.CommonUI.IsInputBlocked);
     }
 
+    /// <summary>Escape belongs to the small menu. One that is open when something leads elsewhere goes with its screen.</summary>
+    [Fact]
+    public void AFootersMenuTakesEscape_AndGoesWithItsScreen()
+    {
+        using var game = AtHome("tap text メニュー", "tap text 道具", "tap text 出陣", "reach text パスワード", "wait 0.5", "key escape", "wait 1");
+        var items = NavigationHelper.GetCurrentScreen();
+        Assert.DoesNotContain("パスワード", game.Do("show"));
+        game.Do("tap text 出陣");
+        game.Do("reach text パスワード");
+        Assert.Same(items, NavigationHelper.GetCurrentScreen());
+        ((MyroomScreenBase)items!).GoToHomeTopScreen();
+        game.Do("reach text プレゼント");
+        Assert.DoesNotContain("パスワード", game.Do("show"));
+        Assert.False(MyroomUI.Footer.IsBrushMenuOpen || ONYR.UI.Common.Base.CommonUI.IsInputBlocked);
+    }
+
+    [Fact]
+    public void AFootersMenuThatWasCutOffWhileItLoadedCanBeOpenedAgain()
+    {
+        using var game = AtHome("reach text 出陣");
+        MyroomUI.Footer.OnClickDeparture();
+        game.World.Until(() => MyroomUI.Footer.SceneObject.GetComponentInChildren<FooterBrushMenuBase>(true).Exists(), "the menu");
+        MyroomUI.Footer.SceneObject.SetActive(false);
+        game.Do("wait 1");
+        MyroomUI.Footer.SceneObject.SetActive(true);
+        game.Do("tap text 出陣");
+        game.Do("reach text パスワード");
+    }
+
+    /// <summary>The menu's own call hears of the day, and the menu is closed for the notice.</summary>
+    [Fact]
+    public void ANewDayIsToldAlsoToWhoOpensTheMenuWhileAScreenChanges()
+    {
+        using var game = AtHome();
+        game.World.WithSounds();
+        foreach (var command in (string[])["tap text 強化", "tap text 武器工房", "tap object Doors/List", "wait 2"]) game.Do(command);
+        game.Server.To("new-day");
+        game.Do("tap object Bar/Back");
+        game.World.Frames(10);
+        game.Do("tap 276 529");
+        game.Do("until text 日付が変わりました");
+    }
+
     [Fact]
     public void APasswordThatIsSentTwiceStillLeadsBackToTheTransfer()
     {

@@ -60,6 +60,12 @@ public abstract class MyroomScreenBase : ScreenBase
         return IsCallApiGetCommonData ? MyroomUI.Instance.SetupMyroomCommonUIAsync(isForceApiCall: false, null) : Task.Empty();
     }
 
+    public override Task UnloadScreenAsync(ScreenParameter? parameter)
+    {
+        if (MyroomUI.Validation()) MyroomUI.Footer.HideBrushMenus();
+        return base.UnloadScreenAsync(parameter);
+    }
+
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
     {
         if (BackTextureDisplay is BackTextureDisplayState.STACKING_VISIBLE or BackTextureDisplayState.STACKING_INVISIBLE)

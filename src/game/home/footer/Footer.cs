@@ -162,7 +162,9 @@ public sealed partial class Footer : SlidingBar
         };
         yield return MaintenanceAnnounceCtrl.ConfirmMaintenanceAnnounceAsync(Task.Empty()
             .ContinueWithTask(() => NavigationHelper.CloseWindowAsync<PasswordInputWindow>())
-            .ContinueWithTask(() => RoomEntryTask.Create(entry, SceneObject)));
+            .ContinueWithTask(() => RoomEntryTask.Create(entry, MyroomUI.Instance.SceneObject)));
+        // Who wasn't let in is still where he was.
+        if (activeButtonInfo is { ButtonType: ButtonType.DEPARTURE }) PrevButtonActive();
         yield return new PasswordInputWindow.PostDecideType(PasswordInputWindow.PostDecideType.Value.NONE);
     }
 
@@ -202,8 +204,9 @@ public sealed partial class Footer : SlidingBar
             var load = BuiltIn.LoadAsync<SceneObject>("Home/" + ResourceSetting.Template.Outgame.GetFooterBrushMenuName(menuType));
             yield return load;
             menu = brushMenuDict[menuType] = Util.Instantiate<FooterBrushMenuBase>(load.Asset!, SceneObject);
-            yield return menu.SetupAsync(menuType, _ => CloseFooterBrushMenu(menuType, isPrevButtonActive: false, isWaitPlaying: false));
         }
+        if (!menu.IsReady)
+            yield return menu.SetupAsync(menuType, _ => CloseFooterBrushMenu(menuType, isPrevButtonActive: false, isWaitPlaying: false));
         if (brushMenuDict.TryGetValue(otherType, out var other))
         {
             other.PlayFrameOut();
@@ -235,6 +238,12 @@ public sealed partial class Footer : SlidingBar
         if (menu.IsOpen && isPrevButtonActive) PrevButtonActive();
         menu.PlayFrameOut();
         if (isWaitPlaying && SceneObject.ActiveInHierarchy) StartRoutine(menu.WaitPlayingInputBlock());
+    }
+
+    /// <summary>A small menu goes with the screen on which it was opened.</summary>
+    public void HideBrushMenus()
+    {
+        foreach (var menu in brushMenuDict.Values) menu.Hide();
     }
 
     protected override void Destroyed()

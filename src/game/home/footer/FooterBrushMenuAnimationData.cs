@@ -6,26 +6,29 @@ public sealed class FooterBrushMenuAnimationData : ComponentBase
     public enum AnimationType { FRAME_IN = 0, FRAME_OUT = 1 }
 
     private AnimationType playAnimationType;
-    private Action<AnimationType>? onFinishAnimation;
 
     [Authored] private FooterBrushMenuButton[] MenuButtons { get; set; } = [];
     [Authored] private ProductionAnimator PlayAnimator { get; set; } = null!;
     [Authored] private AnimatorController FrameInAnimatorCtrl { get; set; } = null!;
     [Authored] private AnimatorController FrameOutAnimatorCtrl { get; set; } = null!;
 
-    public bool IsPlaying { get; private set; }
+    public bool IsPlaying => PlayAnimator.IsPlaying;
 
     public IEnumerator SetupAsync(Action<FooterBrushMenuButtonType> onClickButton, Action<AnimationType> onFinishAnimation)
     {
-        this.onFinishAnimation = onFinishAnimation;
         foreach (var button in MenuButtons) button.Setup(onClickButton);
-        IsPlaying = false;
-        return PlayAnimator.SetupAsync("", OnFinish);
+        return PlayAnimator.SetupAsync("", () => onFinishAnimation(playAnimationType));
+    }
+
+    /// <summary>Takes the stroke away at once.</summary>
+    public void Hide()
+    {
+        PlayAnimator.Stop();
+        PlayAnimator.SetAnimatorProductActive(false);
     }
 
     public void PlayAnimation(AnimationType type)
     {
-        IsPlaying = true;
         playAnimationType = type;
         SetAnimatorCtrlFromType(type);
         PlayAnimator.Play();
@@ -35,12 +38,6 @@ public sealed class FooterBrushMenuAnimationData : ComponentBase
     {
         PlayAnimator.IsPlayEndInactive = type == AnimationType.FRAME_OUT;
         PlayAnimator.Animator!.Controller = type == AnimationType.FRAME_IN ? FrameInAnimatorCtrl : FrameOutAnimatorCtrl;
-    }
-
-    private void OnFinish()
-    {
-        IsPlaying = false;
-        onFinishAnimation?.Invoke(playAnimationType);
     }
 }
 

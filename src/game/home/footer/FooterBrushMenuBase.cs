@@ -5,8 +5,11 @@ public enum FooterBrushMenuButtonType { INVALID = 0, UNIT_BUILDUP = 1, WEAPON_BU
 /// <summary>A small menu that pops up above the footer as a stroke of a brush, over the dimmed screen.</summary>
 public abstract class FooterBrushMenuBase : ComponentBase
 {
+    private readonly BackKeyInterrupt backKey;
     private FooterBrushMenuAnimationData? brushMenuAnimationData;
     private Action<FooterBrushMenuButtonType>? onClickButton;
+
+    protected FooterBrushMenuBase() => backKey = new(this, OnBackKey, () => BackKeyCollisionTargetObj) { CoversScreens = true };
 
     [Authored] private SceneObject AnimationRoot { get; set; } = null!;
     [Authored] private ProductionTween BackGroundTween { get; set; } = null!;
@@ -21,14 +24,15 @@ public abstract class FooterBrushMenuBase : ComponentBase
     protected Footer Footer => GetComponentInParent<Footer>()!;
 
     public bool IsOpen { get; private set; }
-    public bool IsPlaying { get; private set; }
+    public bool IsPlaying => IsReady && (brushMenuAnimationData!.IsPlaying || BackGroundTween.IsPlaying);
+
+    /// <summary>False also when the footer went before the set-up was over.</summary>
+    public bool IsReady { get; private set; }
 
     public IEnumerator SetupAsync(FooterBrushMenuType menuType, Action<FooterBrushMenuButtonType>? onClickButton)
     {
-        IsOpen = IsPlaying = BackGroundCollider.Enabled = false;
+        IsOpen = BackGroundCollider.Enabled = false;
         this.onClickButton = onClickButton;
-        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
-        NavigationHelper.OnBackKeyInterrupt += OnBackKeyInterrupt;
         if (!brushMenuAnimationData.Exists())
         {
             var load = BuiltIn.LoadAsync<SceneObject>(
@@ -38,12 +42,14 @@ public abstract class FooterBrushMenuBase : ComponentBase
         }
         BackGroundTween.Setup(ProductType.START_PRODUCT, null);
         yield return brushMenuAnimationData.SetupAsync(OnClickButton, OnFinishAnimation);
+        IsReady = true;
     }
 
     public void PlayFrameIn()
     {
         if (IsOpen) return;
         BackGroundCollider.Enabled = true;
+        backKey.Add();
         Play(FooterBrushMenuAnimationData.AnimationType.FRAME_IN);
     }
 
@@ -54,26 +60,38 @@ public abstract class FooterBrushMenuBase : ComponentBase
 
     private void Play(FooterBrushMenuAnimationData.AnimationType type)
     {
-        IsPlaying = true;
         brushMenuAnimationData!.PlayAnimation(type);
         BackGroundTween.IsActive = true;
         BackGroundTween.IsForward = type == FooterBrushMenuAnimationData.AnimationType.FRAME_IN;
         BackGroundTween.Play();
-        if (SceneObject.ActiveInHierarchy) StartRoutine(WaitPlaying());
-        else IsOpen = IsPlaying = BackGroundCollider.Enabled = false;
     }
+
+    /// <summary>Takes the menu away at once.</summary>
+    public void Hide()
+    {
+        if (!IsReady) return;
+        brushMenuAnimationData!.Hide();
+        BackGroundTween.Stop();
+        BackGroundTween.PlayTween!.PlayReverse();
+        BackGroundTween.PlayTween.Finish();
+        OnFinishAnimation(FooterBrushMenuAnimationData.AnimationType.FRAME_OUT);
+    }
+
+    /// <summary>It goes with the footer, and is closed when that comes back.</summary>
+    protected override void OnDisabled() => Hide();
 
     private void OnFinishAnimation(FooterBrushMenuAnimationData.AnimationType type)
     {
         IsOpen = type == FooterBrushMenuAnimationData.AnimationType.FRAME_IN;
-        if (!IsOpen) BackGroundCollider.Enabled = false;
+        if (IsOpen) return;
+        BackGroundCollider.Enabled = false;
+        backKey.Remove();
     }
 
     /// <summary>Ends when the menu has opened or closed.</summary>
     public IEnumerator WaitPlaying()
     {
-        while (brushMenuAnimationData.Exists() && (brushMenuAnimationData.IsPlaying || BackGroundTween.IsPlaying)) yield return null;
-        IsPlaying = false;
+        while (IsPlaying) yield return null;
     }
 
     public IEnumerator WaitPlayingInputBlock()
@@ -94,9 +112,9 @@ public abstract class FooterBrushMenuBase : ComponentBase
 
     public void Release()
     {
-        NavigationHelper.OnBackKeyInterrupt -= OnBackKeyInterrupt;
+        backKey.Remove();
         if (brushMenuAnimationData.Exists()) brushMenuAnimationData.SceneObject.Destroy();
-        brushMenuAnimationData = null;
+        (brushMenuAnimationData, IsReady) = (null, false);
     }
 
     /// <summary>The footer stays up, so that the stroke can be seen to go. False when that menu is on show already.</summary>
@@ -105,11 +123,10 @@ public abstract class FooterBrushMenuBase : ComponentBase
 
     protected override void Destroyed() => Release();
 
-    private bool? OnBackKeyInterrupt()
+    /// <summary>The screen behind it never hears of the key, also while the menu is on its way.</summary>
+    private bool OnBackKey()
     {
-        if (!IsOpen || IsPlaying || BackKeyCollisionTargetObj.Exists() && !CommonUI.CanCollidedObject(BackKeyCollisionTargetObj))
-            return null;
-        OnClickBackGround();
+        if (IsOpen && !IsPlaying) OnClickBackGround();
         return false;
     }
 }

@@ -33,6 +33,9 @@ public sealed class HomeTopScreen : MyroomScreenBase
     /// <summary>Takes the touches while everything comes into place.</summary>
     [Authored] private SceneObject CollisionCaver { get; set; } = null!;
 
+    /// <summary>The day's gifts are over, and a touch would reach the screen.</summary>
+    public bool IsInFront => !interruptCtrl.IsInterrupt && CommonUI.CanCollidedObject(HomeBackKeyCollisionTargetObj);
+
     // Coming home
 
     protected override Task? OnScreenActive(ScreenParameter? parameter)
@@ -139,7 +142,6 @@ public sealed class HomeTopScreen : MyroomScreenBase
             MyroomUI.Chat.SetActive(false, false);
         }
         BgRoot.Transform.LocalScale = isFirst ? BgTweenScale.From : BgTweenScale.To;
-        if (CustomUrlSchemeManager.IsSchemeStartup()) InvitationLink.Follow();
         if (isFirst) StartRoutine(FirstFrameInAnimation());
         else ShowPetals();
     }

@@ -4,30 +4,18 @@ using ONYR.UI.Scenes.Myroom.Home;
 namespace ONYR.UI.Scenes.Matching.Logic;
 
 /// <summary>
-/// Asks a player who comes back by the link of an invitation whether to join its room. Who is not at the home's first screen,
-/// or has something else open there, is asked on coming to that screen.
+/// Asks a player who comes by the link of an invitation whether to join its room, as soon as he is at the home's first screen with
+/// nothing in front of it. The link counts once.
 /// </summary>
 public sealed class InvitationLink : ComponentBase
 {
-    protected override void Focused(bool focused)
+    protected override void Frame()
     {
-        if (focused) StartRoutine(Ask());
-    }
-
-    private static IEnumerator Ask()
-    {
-        do yield return null;
-        while (NavigationHelper.IsTransition() || CommonUI.IsInputBlocked);
-        if (!CustomUrlSchemeManager.IsSchemeStartup() || !NavigationHelper.CompareScreen<HomeTopScreen>()
-            || NavigationHelper.OpenWindows.Any()) yield break;
-        Follow();
-    }
-
-    /// <summary>Opens the question whether to join the room that the link names. The link counts once.</summary>
-    public static void Follow()
-    {
+        if (!CustomUrlSchemeManager.IsSchemeStartup() || NavigationHelper.IsTransition()
+            || NavigationHelper.GetCurrentScreen() is not HomeTopScreen { IsInFront: true }) return;
         var room = CustomUrlSchemeManager.GetQuery("roomId");
         CustomUrlSchemeManager.Clear();
+        MyroomUI.Footer.UpdateActiveButtonHistory();
         MyroomUI.Footer.OnClickPassword(room);
     }
 }

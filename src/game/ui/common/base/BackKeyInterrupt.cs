@@ -34,10 +34,10 @@ public sealed class BackKeyInterrupt(Component owner, Func<bool> answer, Func<Sc
         World.State<Unmanaged>().RemoveWhere(window => window == owner || !window.Exists());
     }
 
-    /// <summary>A scene or screen lies behind every open window; a window behind those above it that dim the screen.</summary>
+    /// <summary>A scene or screen lies behind every open window; a window behind those above it.</summary>
     private static bool IsBehindWindow(Component view) => view is NavigationWindow
         ? NavigationHelper.OpenWindows.SkipWhile(window => window != view).Skip(1)
-            .Any(above => above is WindowBase { IsEnableBackgroundWindow: true })
+            .Any(above => above is not WindowBase { IsPartOfScreen: true })
         : view is NavigationObject && (IsAnyWindowOpen
             || World.State<Unmanaged>().Any(window => window.Exists() && window.IsWanted));
 

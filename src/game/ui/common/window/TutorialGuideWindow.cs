@@ -16,6 +16,7 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     private TutorialGuideWindowParameter windowParam = new();
     private IDisposable? inputBlock;
     private int currentPageNum = INIT_PAGE_NUMBER;
+    private bool isRead;
 
     /// <summary>How loud voices are, while only the guide may speak.</summary>
     private float? tmpVoiceVolume;
@@ -37,6 +38,7 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     [Authored] private CentreOnChild CenterOnChild { get; set; } = null!;
     [Authored] private PagePositionAnnounce PagePositionAnnounce { get; set; } = null!;
 
+    public override bool IsClosedByReset => true;
     public bool IsActiveWindowState => State == WindowState.Active;
 
     private bool IsGuide => windowParam.guideWindowType == GuideWindowType.GUIDE;
@@ -45,7 +47,7 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        windowParam = parameter as TutorialGuideWindowParameter ?? new();
+        (windowParam, isRead) = (parameter as TutorialGuideWindowParameter ?? new(), false);
         if (windowParam.tutorialMasterData is { } only) windowParam.tutorialMasterDatas = [only];
         backKey.Add();
         ClearPages();
@@ -122,7 +124,7 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     protected override Task? OnWindowInactive(WindowParameter? parameter)
     {
         Release();
-        return windowParam.isAutoProgressUpdate && IsGuide ? new Task(UpdateTutorialProgressAsync()) : null;
+        return isRead && windowParam.isAutoProgressUpdate && IsGuide ? new Task(UpdateTutorialProgressAsync()) : null;
     }
 
     public void Release()
@@ -164,6 +166,7 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     public void OnClickOkButton()
     {
         if (!IsWanted) return;
+        isRead = true;
         windowParam.onClickOkButton?.Invoke();
         Close();
     }

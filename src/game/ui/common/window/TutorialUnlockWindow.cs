@@ -10,6 +10,7 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
     private TutorialUnlockWindowParameter windowParam = new();
     private TutorialGuideWindow? guideWindow;
     private int? baseHeight;
+    private bool isRead;
 
     public TutorialUnlockWindow() => backKey = new(this, OnBackKeyInterrupt, () => BackKeyCollisionTargetObj);
 
@@ -26,9 +27,11 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
     /// <summary>The back key counts only while a touch would reach it.</summary>
     [Authored] private SceneObject? BackKeyCollisionTargetObj { get; set; }
 
+    public override bool IsClosedByReset => true;
+
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
-        windowParam = parameter as TutorialUnlockWindowParameter ?? new();
+        (windowParam, isRead) = (parameter as TutorialUnlockWindowParameter ?? new(), false);
         backKey.Add();
         UnlockTextLabel.Text = string.Concat(
             (windowParam.tutorialMasterDatas ?? []).Select(tutorial => $"{UNLOCK_TEXT_PREFIX}{tutorial.category_name}\n"));
@@ -42,7 +45,7 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
     {
         backKey.Remove();
         CharacterLoader.Release();
-        if (windowParam.tutorialMasterDatas is null || !guideWindow.Exists()) return null;
+        if (!isRead || windowParam.tutorialMasterDatas is null || !guideWindow.Exists()) return null;
         guideWindow.Open(new TutorialGuideWindowParameter
         {
             tutorialMasterDatas = windowParam.tutorialMasterDatas,
@@ -62,6 +65,7 @@ public sealed class TutorialUnlockWindow : UnmanagedWindowBase
     public void OnClickOkButton()
     {
         backKey.Remove();
+        isRead = true;
         if (IsWanted) CommonUI.Instance.StartRoutine(Leave());
     }
 
