@@ -10,6 +10,9 @@ public sealed class JoinedRoom
     public bool IsOpen { get; internal set; }
     public bool IsVisible { get; internal set; }
     public int PlayerCount => Members.Count;
+
+    /// <summary>Since when nobody had been there as this client came, on the service's clock; 0 in a new room or with others.</summary>
+    public double EmptySince { get; internal init; }
     public RealtimeTable CustomProperties => Shared.Values;
 
     internal SharedTable Shared { get; } = new();

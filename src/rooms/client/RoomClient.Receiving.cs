@@ -21,6 +21,9 @@ public sealed partial class RoomClient
         if (link != reading) return;
 
         var time = now();
+        // Who has stood still itself can't tell the service's silence from its own: what was sent meanwhile may be on its way.
+        if (time - lastDispatch > Limits.SilenceSeconds / 2) lastHeard = time;
+        lastDispatch = time;
         if (time - lastHeard > (IsConnected ? Limits.SilenceSeconds : Limits.ConnectSeconds)) endReason ??= "the service is silent";
         if (endReason is not null) Lose(endReason);
         else if (IsConnected && time - lastBeat >= Limits.BeatSeconds) Beat();
@@ -74,9 +77,9 @@ public sealed partial class RoomClient
                 Tell(FailureOf((Op)request), (RoomRefusal)reason);
                 break;
             case [Op.Joined, bool isNew, string name, byte size, bool isOpen, bool isVisible, RealtimeTable table, int own, int master,
-                object[] all]:
+                object[] all, double emptySince]:
                 if (State != RoomClientState.Joining) break;
-                Room = new(name, size) { IsOpen = isOpen, IsVisible = isVisible, Master = master };
+                Room = new(name, size) { IsOpen = isOpen, IsVisible = isVisible, Master = master, EmptySince = emptySince };
                 Room.CustomProperties.Merge(table);
                 (LocalPlayer.ID, State) = (own, RoomClientState.Joined);
                 Room.Members = [.. all.Select(ReadMember)];

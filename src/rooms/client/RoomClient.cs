@@ -17,7 +17,7 @@ public sealed partial class RoomClient : IDisposable
     private readonly Queue<Action> deferred = new();
     private readonly RealtimePlayer[] alone;
     private IRoomLink? link;
-    private double lastHeard, lastBeat, lastSent;
+    private double lastHeard, lastBeat, lastSent, lastDispatch;
     private int lastObject;
 
     /// <summary>What was written to the own properties while a request to join was under way, and so has missed it.</summary>
@@ -62,7 +62,7 @@ public sealed partial class RoomClient : IDisposable
         else if (State != RoomClientState.Disconnected) return false;
         link = dial();
         (State, OfflineMode) = (RoomClientState.Connecting, false);
-        lastHeard = lastBeat = now();
+        lastHeard = lastBeat = lastDispatch = now();
         Request(Op.Hello, RoomLimits.Version);
         return true;
     }

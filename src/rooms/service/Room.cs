@@ -27,6 +27,12 @@ internal sealed class Room
 
     public string Name { get; }
 
+    /// <summary>Set under the service's lock, like <see cref="EmptySince"/>.</summary>
+    public bool IsKept { get; set; }
+
+    /// <summary>When the last member has left; none while somebody is there.</summary>
+    public double? EmptySince { get; private set; }
+
     public Presence Presence
     {
         get { lock (gate) return new([.. members.Select(member => member.Peer.Account)], master?.Peer.Account ?? 0); }
@@ -75,21 +81,21 @@ internal sealed class Room
             members.Add(newcomer);
             master ??= newcomer;
             peer.Post(Entry(Op.Joined, isCreator, Name, settings.MaxPlayers, isOpen, isVisible, properties, newcomer.Number, master.Number,
-                members.Select(object (member) => member.ToWire()).ToArray()));
+                members.Select(object (member) => member.ToWire()).ToArray(), EmptySince ?? 0));
+            EmptySince = null;
             foreach (var entry in members.SelectMany(member => member.Kept)) peer.Post(entry);
             return null;
         }
     }
 
-    /// <summary>Returns how many stay.</summary>
-    public int Remove(Member leaver)
+    public void Remove(Member leaver, double now)
     {
         lock (gate)
         {
             members.Remove(leaver);
             if (master == leaver) master = members.FirstOrDefault();
             if (master is not null) Tell(null, Op.MemberLeft, leaver.Number, master.Number);
-            return members.Count;
+            else EmptySince = now;
         }
     }
 

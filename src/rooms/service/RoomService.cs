@@ -20,7 +20,7 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
     private readonly Dictionary<string, (int Account, byte Seats)> reservations = [];
     private readonly ConcurrentQueue<RoomPeer> closed = new();
     private readonly WrongNames wrongNames = new();
-    private double lastSweep;
+    private double lastSweep, awakeSince;
     private bool isStopped;
 
     public RoomLimits Limits { get; set; } = limits ?? RoomLimits.Usual;
@@ -66,23 +66,36 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
         Settle();
     }
 
-    /// <summary>Null when there is no such room.</summary>
+    /// <summary>Whether the room, once emptied, waits some minutes for its party: a server that slept has lost them all.</summary>
+    public void Keep(string name, bool isKept)
+    {
+        lock (gate)
+        {
+            if (!rooms.TryGetValue(name, out var room)) return;
+            room.IsKept = isKept;
+            if (!isKept && room.EmptySince is not null) rooms.Remove(name);
+        }
+    }
+
+    /// <summary>Null when there is no such room. One that waits for its party has no members and no master.</summary>
     public Presence? Present(string name)
     {
         lock (gate) return rooms.GetValueOrDefault(name)?.Presence;
     }
 
-    /// <summary>Ends the links that have been silent for too long. To be called about once a second.</summary>
+    /// <summary>Ends links that have been silent, and rooms that have been empty, for too long. To be called about once a second.</summary>
     public void Sweep()
     {
         lock (gate)
         {
             var now = Now;
-            // After a standstill of the service itself, what the links have sent meanwhile is read first.
-            var hasStood = now - lastSweep > Limits.SilenceSeconds / 2;
+            // A standstill of the service itself is nobody's silence: what the links have sent meanwhile is read first.
+            if (now - lastSweep > Limits.SilenceSeconds / 2) awakeSince = now;
             lastSweep = now;
             foreach (var peer in peers.Values)
-                if (!hasStood && now - peer.LastHeard > Limits.SilenceSeconds) peer.Close("it is silent");
+                if (now - Math.Max(peer.LastHeard, awakeSince) > Limits.SilenceSeconds) peer.Close("it is silent");
+            foreach (var room in rooms.Values.Where(room => now - room.EmptySince > Limits.KeptSeconds).ToList())
+                rooms.Remove(room.Name);
         }
         Settle();
     }
@@ -124,7 +137,8 @@ public sealed class RoomService(TimeProvider time, Action<string> log, RoomLimit
         {
             if (peer.Member is not { Room: var room } member) return;
             peer.Member = null;
-            if (room.Remove(member) == 0 && rooms.GetValueOrDefault(room.Name) == room) rooms.Remove(room.Name);
+            room.Remove(member, Now);
+            if (room.EmptySince is not null && !room.IsKept && rooms.GetValueOrDefault(room.Name) == room) rooms.Remove(room.Name);
         }
     }
 

@@ -45,7 +45,9 @@ public enum Op : byte
     BeatBack = 33,
     /// <summary>the request's code, the reason.</summary>
     Refused = 34,
-    /// <summary>created, name, size, open, visible, properties, own number, master, members as in <see cref="MemberJoined"/>.</summary>
+    /// <summary>
+    /// created, name, size, open, visible, properties, own number, master, members as in <see cref="MemberJoined"/>, empty since or 0.
+    /// </summary>
     Joined = 35,
     Left = 36,
     /// <summary>[number, account, name, properties].</summary>

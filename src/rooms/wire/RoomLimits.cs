@@ -3,7 +3,7 @@ namespace ONYR.Rooms;
 /// <summary>What the service and its clients put up with. A link that goes beyond is ended.</summary>
 public sealed record RoomLimits
 {
-    public const int Version = 1;
+    public const int Version = 2;
 
     public static RoomLimits Usual { get; } = new();
 
@@ -37,4 +37,7 @@ public sealed record RoomLimits
     public double BeatSeconds { get; init; } = 1;
     public double SilenceSeconds { get; init; } = 8;
     public double ConnectSeconds { get; init; } = 10;
+
+    /// <summary>So long an emptied room waits for its party.</summary>
+    public double KeptSeconds { get; init; } = 300;
 }

@@ -87,7 +87,7 @@ public sealed class BigBattleController : RaidController
     public RetireResponseData Retire(RetireRequestData request)
     {
         var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
-        Change(raid, () => me.HasLeft = true);
+        if (raid.State == RaidState.Running) Book.Leave(raid, me);
         return new() { battle_status = StatusOf(raid) };
     }
 
@@ -119,7 +119,7 @@ public sealed class BigBattleController : RaidController
         {
             verdict.Totals = [.. (request.room_member_user_list ?? []).Where(user => raid.Member(user.user_id) is not null)
                 .DistinctBy(user => user.user_id)];
-            if (Book.Present(raid) is { } room && room.Master != Player.Id) Store.Save(verdict, Player.Id, raid.ResultId);
+            if (Book.Present(raid) is { Master: not 0 and var host } && host != Player.Id) Store.Save(verdict, Player.Id, raid.ResultId);
             else
             {
                 Store.Save(verdict, raid.Number, raid.Count);

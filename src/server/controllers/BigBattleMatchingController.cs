@@ -164,11 +164,7 @@ public sealed class BigBattleMatchingController : Controller
     public CheckExitRoomResponseData CheckExitRoom(CheckExitRoomRequestData request)
     {
         if (Raids.Find(request.big_battle_room_id, request.room_increment_count) is { State: RaidState.Running or RaidState.Won } raid
-            && raid.Member(Player.Id) is { HasLeft: false } member)
-        {
-            member.HasLeft = true;
-            Raids.Save(raid);
-        }
+            && raid.Member(Player.Id) is { HasLeft: false } member) Raids.Leave(raid, member);
         return new();
     }
 

@@ -67,6 +67,23 @@ public sealed class RaidBook(Store store)
         member.HasStarted = true;
         store.Save(new RaidPointer(raid.Number, raid.Count), member.User, Started);
         Save(raid);
+        Keep(raid);
+    }
+
+    /// <summary>The member gives the raid up for good.</summary>
+    public void Leave(Raid raid, RaidMember member)
+    {
+        member.HasLeft = true;
+        Save(raid);
+        Keep(raid);
+    }
+
+    /// <summary>The room waits for its party for as long as somebody may come back to the fight.</summary>
+    private void Keep(Raid raid)
+    {
+        if (store.Find<RoomNumber>(raid.Number)?.Count != raid.Count) return;
+        var mayReturn = raid.Members.Exists(member => member is { HasStarted: true, HasLeft: false });
+        Rooms.Keep(raid.RoomName, raid.State == RaidState.Running && mayReturn);
     }
 
     public void ForgetStarted(long user) => store.Delete<RaidPointer>(user, Started);
@@ -110,6 +127,7 @@ public sealed class RaidBook(Store store)
     {
         raid.State = end;
         Save(raid);
+        Keep(raid);
     }
 
     /// <summary>A number that has no room, and that nobody can still have in mind from an earlier one.</summary>

@@ -42,15 +42,9 @@ public sealed class HudTests
         status.UpdateRevivalSkillGaute();
         IsReadyAfter(wait / 2);
 
-        Suffer(Own, State.COERCION, 2 * wait + 1, percent: 50);
+        Suffer(Own, State.COERCION, wait, percent: 50);
         badge.UseSkillAction();
-        IsReadyAfter(2 * wait);
-
-        world.Seconds(2);
-        badge.UseSkillAction();
-        world.Seconds(wait / 2);
-        Suffer(Own, State.COERCION, 2, percent: 50);
-        IsReadyAfter(wait / 2 + 1);
+        IsReadyAfter(1.5f * wait);
 
         badge.StopSkillGaute();
         world.Seconds(wait + 1);

@@ -156,18 +156,26 @@ public sealed class PartyTests
     }
 
     [Fact]
-    public void ARaidThatAllHaveLostTheirLinksToIsCalledOff()
+    public void ARaidWaitsForThoseWhoAllLostIt_AndIsCalledOffWhenNobodyComes()
     {
         using var all = new Gathering(2);
         var (host, guest) = (all[0], all[1]);
         var number = all.Meet(2);
         all.SetOut(host, guest);
         guest.Cut();
+        all.Seconds(6);
         host.Restart();
+        host.Do("tap text 復帰する");
+        guest.Do("tap text リトライ");
+        UntilAllFight(all, host, guest);
+
+        guest.Cut();
+        host.Kill();
+        all.Worlds.Time.Advance(TimeSpan.FromMinutes(6));
         host.World.Allow("check_join_room");
-        host.Do("until text 合戦がキャンセルとなりました", "tap object Centre");
+        host.Do("until text タップしてはじめる", "tap object TapArea", "until text 合戦がキャンセルとなりました", "tap object Centre");
         host.UntilHome();
-        guest.Do("tap text リトライ", "until text -1404");
+        guest.Do("tap text リトライ", "until text 合戦は中止になりました");
         Assert.Equal((RaidState.Cancelled, 0), (all.RaidOf(number).State, all.Server.Rooms.Service.Count.Item1));
     }
 }

@@ -164,14 +164,13 @@ public sealed class WaitingRoomTests
     public void WhoCallsTheSearchOffWhileTheHostLetsItIn_StaysAtHome()
     {
         using var all = new Gathering(2);
-        var (host, guest) = (all[0], all[1]);
-        host.CreateRoom();
-        host.Do("tap text 部屋を開く", "tap object Recruit", "until text 仲間を募っています");
+        var guest = all[1];
+        all[0].CreateRoom();
+        all[0].Do("tap text 部屋を開く", "tap object Recruit", "until text 仲間を募っています");
         guest.Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
         all.Until(() => guest.Ask(() => RealtimeNetwork.InRoom), "the service's word", seconds: 30);
         guest.Do("key escape", "wait 5");
-        Assert.True(guest.IsIn(SceneType.MYROOM_SCENE) && !guest.Ask(() => RealtimeNetwork.Connected));
-        Assert.Single(host.Seats);
+        Assert.True(guest.IsIn(SceneType.MYROOM_SCENE) && !guest.Ask(() => RealtimeNetwork.Connected) && all[0].Seats.Length == 1);
     }
 
     [Fact]

@@ -102,7 +102,7 @@ public sealed class MatchingTests
     }
 
     [Fact]
-    public void ARaidCanBeResumedWhileItsRoomStands_ThenEachIsToldOnceThatItIsCancelled()
+    public void ARaidCanBeResumedWhileItsRoomWaits_ThenEachIsToldOnceThatItIsCancelled()
     {
         using var party = new RaidParty(3);
         (bool, long) Check(int who) =>
@@ -112,6 +112,9 @@ public sealed class MatchingTests
         Ask(party, 2, matching => matching.CheckExitRoom(new() { big_battle_room_id = Number, room_increment_count = Count }));
         Assert.Equal([(true, 0), (false, 0), (false, 0)], [Check(1), Check(2), Check(3)]);
         party.Disconnect(0);
+        party.Disconnect(2);
+        Assert.Equal([(true, 0), (true, 0), (false, 0)], [Check(0), Check(1), Check(2)]);
+        party.Wait(TimeSpan.FromMinutes(6));
         party.Disconnect(2);
         Assert.Equal([(false, 1402), (false, 0), (false, 1402), (false, 0)], [Check(1), Check(1), Check(0), Check(2)]);
     }

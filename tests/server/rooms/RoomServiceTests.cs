@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using ONYR.Rooms;
@@ -180,6 +181,32 @@ public sealed class RoomServiceTests
             Assert.InRange(host.Client.Time, System.Math.Max(before, rig.Service.Now - 0.06), rig.Service.Now + 0.06);
             before = host.Client.Time;
         }
+    }
+
+    [Fact]
+    public void AStandstillOfAllEndsNoLink_AndAKeptRoomWaitsForItsPartyWithWhatItKnew()
+    {
+        using var rig = new RoomRig(Transport.Memory);
+        var party = rig.Party(2);
+        rig.Time.Advance(TimeSpan.FromHours(1));
+        rig.Pass(10);
+        Assert.All(party, member => Assert.True(member.Client.InRoom));
+
+        party[0].Client.SetRoomProperties(new() { ["second"] = 7 });
+        rig.Service.Lock(RoomRig.Name, [1, 2]);
+        rig.Service.Keep(RoomRig.Name, true);
+        rig.Settle(party);
+        foreach (var member in party) ((MemoryLink)member.Link).Cut();
+        var left = rig.Service.Now;
+        rig.Pass(240);
+        Assert.Equal("JoinRoomFailed NotAllowed", rig.Join(3).Heard[^1]);
+        var back = rig.Join(2).Client;
+        Assert.True(back.LocalPlayer.IsMasterClient);
+        Assert.Equal((7, left), (back.Room!.CustomProperties["second"], back.Room.EmptySince));
+
+        back.LeaveRoom();
+        rig.Pass(301);
+        Assert.Null(rig.Service.Present(RoomRig.Name));
     }
 
     [Theory]

@@ -68,7 +68,8 @@ public static class Cases
             new(guest, Fight, LoseAnswer("continue").And(Fall(Partner.FallChoice.Pay)))) { Continues = 1 },
         new("guest killed after its clear", Won, all, new(guest, Now, LoseAnswer("clear")), new(guest, CallLost, Kill)),
 
-        new("all killed", Cancelled, nobody, new Mishap(all, Fight, Kill)) { Told = (all, "合戦がキャンセルとなりました") },
+        new("all killed", Won, all, new(host, Fight, Nothing), new(all, LateFight, Kill)),
+        new("all cut", Won, all, new Mishap(all, Fight, Cut)),
         new("server killed", Cancelled, nobody, new Mishap(host, Fight, KillServer)) { Told = (all, "合戦がキャンセルとなりました") },
 
         new("a stranger, and forged messages", Won, all, new(guest, Fight, Cut.And(Intruder)), new(heir, Fight, Forge)),
@@ -77,10 +78,10 @@ public static class Cases
 
         new("maintenance in the room", RaidState.Gathering, nobody, new Mishap(host, FullRoom, Service("raid-maintenance", Maintenance)))
             { Told = (all, "ホームへ") },
-        new("maintenance in battle", Cancelled, nobody,
+        new("maintenance in battle", Won, all,
             new(host, Fight, Service("maintenance", Maintenance, "under maintenance", "通信状態API", "ポーリングAPI通信に失敗")),
             new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
-        new("maintenance during a return", Cancelled, nobody, new(guest, Fight, Cut),
+        new("maintenance during a return", Won, all, new(guest, Fight, Cut),
             new(host, Return, Service("maintenance", Maintenance, "under maintenance", "通信状態API", "ポーリングAPI通信に失敗")),
             new(all, Dropped, Service("open"))) { Told = (all, "舞台の手入れ中") },
         new("new content in the room", null, nobody, new Mishap(host, FullRoom, Service("new-content")))

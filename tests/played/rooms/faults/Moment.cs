@@ -36,6 +36,10 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
     public static readonly Moment Fight = new("in battle", (_, _) =>
         RaidRehearsal.IsFighting && BigBattleDataSynchroManager.Instance.BigBattleSyncData!.GetStageData() is not null);
 
+    /// <summary>Late enough for the server's snapshot to have the hit points that all have lost at the start.</summary>
+    public static readonly Moment LateFight = new("late in battle", (_, _) =>
+        RaidRehearsal.IsFighting && BattleTimeManager.Instance.ElapsedTime > 2 * BigBattleDataSynchroManager.SEND_POLLING_INTERVAL);
+
     public static readonly Moment StopTime = new("while the clock stands", (_, _) =>
         RaidRehearsal.IsFighting && BattleTimeManager.Instance.IsStoppingTime
         && MissionManager.Instance.CurrWaveBattleMissionData.IsComplete);

@@ -9,10 +9,13 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     private const float SERVER_SYNCHRO_TIME = 1;
     private const int MILLISECOND_CORRECT_VALUE = 1000;
 
+    /// <summary>A frame that takes longer was no part of the fight.</summary>
+    private const float STANDSTILL_TIME = 2;
+
     private readonly Signal<int> ticked = new();
     private int offlineBattleStartTime;
     private float updateManageTime;
-    private double startTimeOfStoppingTime;
+    private double startTimeOfStoppingTime, lastFrame;
     private int localLossTime;
     private int debugElapsedTimeOffset;
     private bool isSoloBattle;
@@ -53,9 +56,18 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
 
     protected override void Frame()
     {
+        LeaveStandstillOut();
         if (!IsValid || IsStoppingTime || isHolding || IsAway) return;
         if (updateManageTime is 0 or >= SERVER_SYNCHRO_TIME) WorkOutTime();
         updateManageTime += Clock.Delta;
+    }
+
+    /// <summary>While the host's computer sleeps, or its program is held, its enemies stand still for everybody.</summary>
+    private void LeaveStandstillOut()
+    {
+        var (before, now) = (lastFrame, Clock.SinceStart);
+        lastFrame = now;
+        if (IsValid && !IsStoppingTime && now - before > STANDSTILL_TIME) Book((int)(now - before));
     }
 
     private void WorkOutTime()
@@ -149,9 +161,24 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>The old host has left in a pause, and what it had measured went with it: the time since the last that was shown.</summary>
     public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
-        if (!newMaster.IsLocal || !isHolding) return;
-        startTimeOfStoppingTime = Clock.SinceStart - (ReadTime() - ElapsedTime);
+        if (newMaster.IsLocal && isHolding && !IsAway) StandSince(ElapsedTime);
+    }
+
+    /// <summary>
+    /// Nobody has fought while this client was away. One that was started anew knows only from the room since when that was empty.
+    /// </summary>
+    public void StandSinceAbsence()
+    {
+        var emptySince = RealtimeNetwork.Room?.EmptySince ?? 0;
+        StandSince(IsValid ? ElapsedTime : ReadTime() - (emptySince > 0 ? (int)(RealtimeNetwork.Time - emptySince) : 0));
+    }
+
+    /// <summary>The clock has stood at that second until now, and stands on. What nobody has booked of that is lost time.</summary>
+    private void StandSince(int second)
+    {
+        startTimeOfStoppingTime = Clock.SinceStart - (ReadTime() - second);
         (IsStoppingTime, isHolding, isHostPausing) = (true, false, false);
+        SetTime(second);
     }
 
     /// <summary>The next mission has begun, so the host's clock runs, and a guest need not wait to hear it.</summary>
@@ -180,6 +207,11 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         if (!IsStoppingTime) return;
         var seconds = (int)(Clock.SinceStart - startTimeOfStoppingTime);
         startTimeOfStoppingTime += seconds;
+        Book(seconds);
+    }
+
+    private void Book(int seconds)
+    {
         localLossTime += seconds;
         if (!IsMaster || seconds == 0) return;
         RoomPropertiesData.SetLossTime(seconds);

@@ -142,6 +142,7 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         {
             // For somebody who returns between two missions, the pause goes on.
             if (!CurrWaveBattleMissionData.IsComplete || !BigBattleManager.Instance.IsReturning) EndPause();
+            else BattleTimeManager.Instance.StartPause();
             return;
         }
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;

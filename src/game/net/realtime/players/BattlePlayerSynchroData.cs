@@ -7,6 +7,9 @@ public sealed class BattlePlayerSynchroData
     public int realtimeUserId;
     public SyncUserData userData { get; } = new();
 
+    /// <summary>This is the user's own unit as last seen here, where alone that is decided: no snapshot knows it better.</summary>
+    public bool IsCertain { get; private set; }
+
     public SyncUserData GetSyncData()
     {
         UpdateUserData();
@@ -24,6 +27,7 @@ public sealed class BattlePlayerSynchroData
     public void UpdateUserData(BattlePlayerController player)
     {
         if (!player.IsOwnerInBattle) return;
+        IsCertain = player.IsUser;
         userData.hp = player.Parameter.Hp;
         userData.rescueContinueCount = player.RescueContinueCount;
         userData.statusData = player.CharacterState.GetSyncData();

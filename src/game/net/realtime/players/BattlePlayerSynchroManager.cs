@@ -42,7 +42,10 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     {
         foreach (var told in battleData?.userData ?? [])
         {
-            if (GetPlayerSynchroData(told.userId)?.userData is not { } kept) continue;
+            // Somebody may be known only from the snapshot, and come back later.
+            if (!SynchroPlayerDataDictionary.TryGetValue(told.userId, out var member))
+                SynchroPlayerDataDictionary[told.userId] = member = new() { userData = { userId = told.userId } };
+            if (member is not { IsCertain: false, userData: var kept }) continue;
             (kept.hp, kept.rescueContinueCount) = (told.hp, told.rescueContinueCount);
             if (told.statusData is { Length: > 0 }) kept.statusData = [.. told.statusData];
         }
@@ -59,9 +62,10 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
             (kept.totalDamagePoint, kept.totalReceiveDamagePoint) = (told.totalDamagePoint, told.totalReceiveDamagePoint);
             (kept.totalRecoveryPoint, kept.totalHatePoint) = (told.totalRecoveryPoint, told.totalHatePoint);
             if (GetSynchroPlayer(member.realtimeUserId) is not BattlePlayerController player) continue;
-            player.SetHp(told.hp);
-            player.RescueContinueCount = told.rescueContinueCount;
-            player.CharacterState.ReflectSyncData(told.statusData ?? []);
+            var last = member.IsCertain ? kept : told;
+            player.SetHp(last.hp);
+            player.RescueContinueCount = last.rescueContinueCount;
+            player.CharacterState.ReflectSyncData(last.statusData ?? []);
             if (player.IsDead) player.Dead(true);
         }
     }
@@ -70,6 +74,7 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
 
     public void SendDamageData(DamageData damageData, int hp)
     {
+        NoteOwn();
         CountDamage(damageData.value, RealtimeNetwork.LocalPlayer);
         RpcManager.Send(new GetDamageData(damageData.value, hp, damageData.isCritical, damageData.isGuard,
             damageData.attributeCompatibility));
@@ -83,6 +88,7 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     /// <param name="attackerRealtimeUserId">The healer's number, or -1.</param>
     public void SendRecoveryData(int recovery, int hp, int attackerRealtimeUserId)
     {
+        NoteOwn();
         CountHealing(recovery, attackerRealtimeUserId);
         RpcManager.Send(new GetRecoveryData(recovery, hp, attackerRealtimeUserId));
     }
@@ -119,6 +125,9 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     public void SendPlayerConnectionStatus(
         string playerName, BattleMemberConnectionStatus connectionStatus, RpcTarget sendTarget = RpcTarget.OTHERS) =>
         RpcManager.Send(new GetPlayerConnectionStatus(playerName, connectionStatus), sendTarget);
+
+    /// <summary>Its last word may get lost with its link.</summary>
+    private void NoteOwn() => GetPlayerSynchroData(RealtimeNetwork.LocalPlayer.UserId)?.UpdateUserData();
 
     private static void CountDamage(int damage, RealtimePlayer victim)
     {

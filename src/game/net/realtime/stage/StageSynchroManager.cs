@@ -77,7 +77,8 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
         if (battleData?.stageData is not { } saved) return;
         var stage = StageManager.Instance;
         (stage.prevBattleFieldIndex, stage.currentBattleFieldIndex) = (stage.currentBattleFieldIndex, saved.currentBattleFieldIndex);
-        if (!RealtimeNetwork.InRoom || !RealtimeNetwork.IsMasterClient) return;
+        // A room that was kept for its party knows the time better.
+        if (!RealtimeNetwork.InRoom || !RealtimeNetwork.IsMasterClient || RoomPropertiesData.ContainsBattleStartTime()) return;
         RoomPropertiesData.SetBattleStartTime(saved.battleStartTime);
         RoomPropertiesData.RestoreLossTime(saved.lossTime);
     }

@@ -43,7 +43,8 @@ public sealed partial class BigBattleManager
         if (StageManager.IsMulti)
         {
             PlayerPropertiesData.SetUserStatus(UserStatus.WAIT_BATTLE_START);
-            yield return WaitForCompleteAllUserSetting();
+            // Who returns starts alone. The others fight already, or wait themselves for the first who is back.
+            if (!IsReturnFromTitle) yield return WaitForCompleteAllUserSetting();
         }
         DoEvent(SetupEndEvent);
     }

@@ -77,10 +77,10 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         Debug.Log("同期データRPC送信");
     }
 
-    /// <summary>A member asks for a fresh snapshot.</summary>
+    /// <summary>A member asks for a fresh snapshot. A host that is on its way back itself has none yet, and will be asked again.</summary>
     public void SetBattleSynchroDataRequest()
     {
-        if (BigBattleSyncData is null || !RaidRoom.IsHost) return;
+        if (BigBattleSyncData is null || !RaidRoom.IsHost || IsBehind) return;
         UpdateBattleData();
         SendBattleSynchroData();
     }
@@ -101,7 +101,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     {
         (isCatchingUp, IsBehind) = (false, false);
         BigBattleSyncData!.ReflectDataToBattle();
-        if (MissionManager.Instance.CurrWaveBattleMissionData.IsComplete) BattleTimeManager.Instance.ReturnToPause();
+        if (MissionManager.Instance.CurrWaveBattleMissionData.IsComplete && !RaidRoom.IsHost) BattleTimeManager.Instance.ReturnToPause();
     }
 
     /// <summary>A member that was on its way back while the party moved on has not heard of the move.</summary>
@@ -185,9 +185,16 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
             {
                 SendBattleSynchroDataRequest();
                 yield return WaitUpdateSynchroData();
-                if (isCatchingUp && StageManager.IsMulti) CatchUp();
             }
             finally { isCatchingUp = false; }
+        }
+        if (IsBehind && RaidRoom.IsHost)
+        {
+            // Nobody is there who knows more: the fight goes on from the server's snapshot, or from what this client was in.
+            if (string.IsNullOrEmpty(battleDataJson)) UpdateBattleData();
+            BigBattleSyncData!.ReflectSynchroData();
+            BattleTimeManager.Instance.StandSinceAbsence();
+            CatchUp();
         }
         yield return WaitCheckReturnBattle(result);
     }
@@ -204,13 +211,8 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
             Director.StopSetupBattle();
             ExecuteDisconnectProcess(ErrorCategoryType.OTHER, (int)StatusCode.BATTLE_FINISHED_ERROR);
         }
-        else if (status == ReturnBattleResultStatus.SUCCESS) yield return Rejoin(me);
-        else
-        {
-            Debug.Log($"ホストのタイトル復帰 LoseAPIを送信します。 UserId：{me.user_id}");
-            yield return Director.ProcessLoseBattleFinishType(BattleFinishType.ANNIHILATION);
-            Director.StopSetupBattle();
-        }
+        else if (status is ReturnBattleResultStatus.SUCCESS or ReturnBattleResultStatus.IS_HOST) yield return Rejoin(me);
+        else Director.StopSetupBattle();
     }
 
     private static IEnumerator Rejoin(UserPlayerStatus me)

@@ -7,6 +7,7 @@ namespace ONYR.UI.Scenes.BigBattle;
 public sealed class BigBattleDisconnectProcessor : ComponentBase
 {
     private const float FadeTime = 0.2f;
+    private const string Over = "離れているあいだに、\n合戦は終わりました。", CalledOff = "戻る人がいないまま時間がたち、\n合戦は中止になりました。";
 
     private RealtimeAsyncOperator? realtimeAsyncOperator;
 
@@ -27,15 +28,15 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
             : OpenErrorWindowAsync(errorCategoryType, ErrorHandleType.COMMON, statusCode, OnInputResult));
     }
 
-    /// <summary>A room of one has ended with its link, so there is nothing to go back to.</summary>
-    public Task OpenReturnBattleWindowAsync(ErrorCategoryType errorCategoryType, int statusCode) => OpenErrorWindowAsync(
-        errorCategoryType, Director.IsSoloBattle ? ErrorHandleType.COMMON : ErrorHandleType.CONNECTION, statusCode, OnInputResult);
+    public Task OpenReturnBattleWindowAsync(ErrorCategoryType errorCategoryType, int statusCode) =>
+        OpenErrorWindowAsync(errorCategoryType, ErrorHandleType.CONNECTION, statusCode, OnInputResult);
 
     /// <summary>The callback isn't needed for the way to the title, which the dialog leads itself.</summary>
-    public static Task OpenErrorWindowAsync(
-        ErrorCategoryType errorCategoryType, ErrorHandleType handleType, int statusCode, Action<ErrorWindow.InputResult> callback) =>
+    /// <param name="text">Stands in for the window's own, unless it is empty.</param>
+    public static Task OpenErrorWindowAsync(ErrorCategoryType errorCategoryType, ErrorHandleType handleType, int statusCode,
+        Action<ErrorWindow.InputResult> callback, string text = "") =>
         new(ErrorDialog.Current.Ask(
-            new() { categoryType = errorCategoryType, handleType = handleType, statusCode = statusCode },
+            new() { categoryType = errorCategoryType, handleType = handleType, statusCode = statusCode, contentText = text },
             decision =>
             {
                 if (decision.IsRetry) callback(ErrorWindow.InputResult.RETRY);
@@ -60,7 +61,10 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         if (answer != RealtimeNotice.JoinedRoom)
         {
             Debug.Log($"The room can't be joined again: {answer}");
-            yield return GiveUp(ErrorCategoryType.NETWORK_ERROR, StatusCode.REALTIME_JOIN_ROOM_FAILED);
+            // A service that doesn't answer may only sleep. One that does has no such room any more.
+            yield return RealtimeNetwork.Connected
+                ? GiveUp(ErrorCategoryType.NETWORK_ERROR, StatusCode.REALTIME_JOIN_ROOM_FAILED, CalledOff)
+                : OpenReturnBattleWindowAsync(ErrorCategoryType.NETWORK_ERROR, (int)StatusCode.REALTIME_CONNECTION_FAILED);
             yield break;
         }
         Debug.Log("ルーム接続復帰完了");
@@ -74,8 +78,8 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         }
         if (IsCalledOff()) yield break;
         if (status == ReturnBattleResultStatus.END_BATTLE || Director.IsDecided)
-            yield return GiveUp(ErrorCategoryType.OTHER, StatusCode.BATTLE_FINISHED_ERROR);
-        else if (status == ReturnBattleResultStatus.SUCCESS && StageManager.IsMulti) Fight();
+            yield return GiveUp(ErrorCategoryType.OTHER, StatusCode.BATTLE_FINISHED_ERROR, Over);
+        else if (status is ReturnBattleResultStatus.SUCCESS or ReturnBattleResultStatus.IS_HOST && StageManager.IsMulti) Fight();
         else ExecuteCommonErrorProcess();
     }
 
@@ -120,7 +124,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         yield return Snapshots.WaitReturnBattle(found => status = found, null);
         if (Stage.UserPlayerChara is { IsDead: false } && BigBattleContinueManager.Validation())
             BigBattleContinueManager.Instance.CloseContinue();
-        if (status == ReturnBattleResultStatus.SUCCESS)
+        if (status is ReturnBattleResultStatus.SUCCESS or ReturnBattleResultStatus.IS_HOST)
         {
             var me = UserData.Player.Status!;
             Debug.Log($"バトル中復帰処理から通信復帰をAPI送信 userId:{me.user_id}");
@@ -142,10 +146,10 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
     }
 
     /// <summary>Who waits before a window leaves the room first, or it could become a host that does nothing.</summary>
-    private Task GiveUp(ErrorCategoryType category, StatusCode statusCode)
+    private Task GiveUp(ErrorCategoryType category, StatusCode statusCode, string text)
     {
         RealtimeRoom.Disconnect();
-        return OpenErrorWindowAsync(category, ErrorHandleType.COMMON, (int)statusCode, OnInputResult);
+        return OpenErrorWindowAsync(category, ErrorHandleType.COMMON, (int)statusCode, OnInputResult, text);
     }
 
     public void ExecuteCommonErrorProcess()

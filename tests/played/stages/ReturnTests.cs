@@ -1,0 +1,138 @@
+using System;
+using System.Numerics;
+using Engine.Extensions;
+using ONYR.Battle.Events;
+using ONYR.Battle.Field;
+using ONYR.Battle.Stage;
+using ONYR.Engine;
+using ONYR.Tests.Rooms;
+using ONYR.Tools;
+using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Utility.Battle;
+using Xunit;
+using static ONYR.Tests.Raids.RaidGame;
+using static ONYR.Tests.Stages.SharedStageTests;
+
+namespace ONYR.Tests.Stages;
+
+/// <summary>What somebody finds who has been away from a raid, and what it must not bring.</summary>
+public sealed class ReturnTests
+{
+    private static BattleTimeManager Time => BattleTimeManager.Instance;
+    private static BigCannonGimmickController Mortar => ComponentBase.FindObject<BigCannonGimmickController>()!;
+
+    [Fact]
+    public void Who_returns_finds_boxes_enemies_the_mortar_and_the_bosss_room_as_the_others_do()
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (host, guest) = (all[0], all[1]);
+
+        // A box without anything in it is opened by a guest, and an event sends enemies away before their time.
+        Both(() =>
+        {
+            var box = (GrantGimmickData)First<GrantGimmickController>().objectBaseData!;
+            box.consumableDropItemDataList.Clear();
+            box.dropItemProbabilityData.Clear();
+        });
+        guest.World.With(() => Own.Transform.Position = First<GrantGimmickController>().Transform.Position + new Vector3(0, 0, -2));
+        all.Seconds(1);
+        guest.Do("tap 0 0");
+        host.World.With(() => Stage.eventManager!.ProcessEventDirectly(Event<RetreatEventData>().uniqueId));
+        all.Seconds(3);
+        Agree(() => (First<GrantGimmickController>().IsOpened, Stage.LivingCurrentFieldEnemyList.Count));
+        Return();
+        Agree(() => (First<GrantGimmickController>().IsOpened, Stage.LivingCurrentFieldEnemyList.Count));
+
+        LeadTo(all, 1, host, guest);
+        Roar();
+        all.Seconds(6);
+        Return();
+        Agree(() => Mortar.NowBigCannonState);
+        Roar();
+        Agree(() => Mortar.NowBigCannonState);
+
+        LeadTo(all, 2, host, guest);
+        var change = host.Ask(Event<TransformDrennEventData>);
+        host.World.With(() => Fell(Stage.EnemyDictionary[change.uniqueIdOfEnemy]));
+        all.Until(() => guest.Ask(() => First<BossRoomGimmickController>().State) == BossRoomGimmickController.BossRoomState.AFTER,
+            "the second form", 40);
+        all.Seconds(6);
+        Return();
+        Agree(() => First<BossRoomGimmickController>().State);
+
+        void Both(Action act) => Array.ForEach([host, guest], member => member.World.With(act));
+        void Agree<T>(Func<T> question) => Assert.Equal(host.Ask(question), guest.Ask(question));
+        void Roar()
+        {
+            Both(() => Stage.eventManager!.ProcessEventDirectCall(1, 1));
+            all.Seconds(1);
+        }
+        void Return()
+        {
+            guest.Restart();
+            guest.Do("tap text 復帰する");
+            all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+            guest.World.With(Rest);
+        }
+    }
+
+    [Fact]
+    public void The_pause_between_two_missions_costs_no_time_whoever_was_away_in_it_or_leaves()
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (host, guest) = (all[0], all[1]);
+        all.Until(() => host.Ask(() =>
+        {
+            Stage.LivingCurrentFieldEnemyList.FindAll(enemy => enemy.IsActive).ForEach(Fell);
+            return MissionManager.Instance.CurrWaveBattleMissionData.IsComplete;
+        }), "the mission's end", 20);
+        var second = host.Ask(() => Time.ElapsedTime);
+        all.Seconds(20);
+        guest.Cut();
+        all.Seconds(20);
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime), second - 1, second + 1);
+        guest.Do("tap text リトライ");
+        all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+        all.Seconds(3);
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime), second - 1, second + 1);
+        Assert.False(guest.Reads("を倒せ"), guest.Screen);
+
+        host.Link.Cut();
+        all.Until(() => guest.Ask(() => BattleTimeManager.IsMaster), "a new host", 20);
+        all.Seconds(20);
+        guest.World.With(() => Own.Transform.Position = new(0, 0, 17));
+        all.Until(() => guest.Ask(() => MissionManager.Instance.CurrWaveBattleMissionData is { IsStart: true, IsComplete: false }),
+            "the next mission", 40);
+        Assert.InRange(guest.Ask(() => Time.ElapsedTime), second - 1, second + 3);
+    }
+
+    [Fact]
+    public void The_partys_recovery_raises_whom_it_finds_down_and_comes_only_once()
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (host, guest) = (all[0], all[1]);
+        LeadTo(all, 1, host, guest);
+        Hurt(() => Own.Parameter.Hp);
+        all.Until(() => guest.CanTouch("text 撤退する"), "the offer", 20);
+        LeadTo(all, 2, host, guest);
+        all.Seconds(3);
+        Assert.Equal((false, false), guest.Ask(() => (Own.IsDead, NavigationHelper.FindWindow<BigBattleContinueWindow>().Exists())));
+        var place = guest.Ask(() => Own.Transform.Position);
+        guest.Do("drag 0 0 to 0 300");
+        Assert.True(guest.Ask(() => Vector3.Distance(Own.Transform.Position, place)) > 1, guest.Screen);
+
+        Hurt(() => Own.Parameter.Hp - 10);
+        all.Seconds(6);
+        guest.Cut();
+        guest.Do("tap text リトライ");
+        all.Until(() => guest.Ask(() => RaidRehearsal.IsFighting), "the return", 60);
+        all.Seconds(2);
+        Assert.Equal(10, guest.Ask(() => Own.Parameter.Hp));
+
+        void Hurt(Func<int> damage) => guest.World.With(() =>
+        {
+            Own.testMode = false;
+            Own.DamageAction(new() { value = damage() }, 0, null);
+        });
+    }
+}
