@@ -5,6 +5,7 @@ using System.Numerics;
 using ONYR.Battle.Combat;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
+using ONYR.Tests.Rooms.Faults;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Battle.Combat.StateConsts.CharacterState;
@@ -37,16 +38,18 @@ public sealed class EnemyTogetherTests
         Assert.True(Vector3.Distance(hosts.Transform.Position, guests.Transform.Position) < 0.1f);
         Assert.Equal(777, host.Ask(() => hosts.EnemyParameter.GetHate(Stage.ExistPlayerList.Single(unit => unit != Own))));
 
-        // A hit that lands while the news of a heal is on its way counts on both sides.
-        var before = hosts.Parameter.Hp /= 2;
-        guests.Parameter.Hp = before;
+        // Hits of both sides that cross the news of a heal count on both sides.
+        host.World.With(() => hosts.DamageAction(new() { value = hosts.Parameter.MaxHp / 2 }, 0, Own));
+        all.Seconds(1);
+        var before = hosts.Parameter.Hp;
+        guest.World.With(() => guests.DamageAction(new() { value = 30 }, 0, Own));
         host.World.With(() =>
         {
             hosts.RecoveryHp(100);
             hosts.DamageAction(new() { value = 60 }, 0, Own);
         });
         all.Seconds(1);
-        Assert.Equal((before + 40, before + 40), (hosts.Parameter.Hp, guests.Parameter.Hp));
+        Assert.Equal((before + 10, before + 10), (hosts.Parameter.Hp, guests.Parameter.Hp));
 
         // Each of the two messages says that some hit points are left.
         var (damage, deaths) = (hosts.Parameter.Hp * 6 / 10, 0);
@@ -58,6 +61,38 @@ public sealed class EnemyTogetherTests
         all.Seconds(3);
         Assert.Equal((2, false, false), (deaths, hosts.SceneObject.ActiveSelf, guests.SceneObject.ActiveSelf));
         Assert.All(all.All, member => Assert.True(member.Ask(() => BattleEnemySynchroManager.Instance.GetEnemySynchroData(id)!.isDead)));
+    }
+
+    [Fact]
+    public void AGuestMissesNoAttack_AlsoRightAfterAStaggerAndRightAfterAnother()
+    {
+        using var all = new Gathering(2);
+        all.Meet(2);
+        all.SetOut([.. all.All]);
+        foreach (var member in all.All) member.Ask(() => Own.testMode = true);
+        all[0].World.With(() => Director.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: false));
+        all.Seconds(3);
+        var id = all[0].Ask(() => Stage.LivingCurrentFieldEnemyList.First(enemy => enemy.IsActive).TypeUniqueId);
+        var enemy = all[0].Ask(() => Stage.EnemyDictionary[id]);
+        var (move, logs, begun) = (enemy.AttackDataList[0].AttackId, all.All.Select(_ => new AttackLog()).ToArray(), 0);
+        for (var frame = 0; frame < 600; frame++)
+        {
+            all[0].World.With(() =>
+            {
+                if (begun == 9 || enemy.IsAttack || enemy.IsDamage) return;
+                // Every third time a stagger comes between, which is shorter than the guest can know.
+                if (begun % 3 < 2) enemy.Attack(move);
+                else
+                {
+                    enemy.Blow(0.1f, null);
+                    BattleEnemySynchroManager.Instance.SendEnemyBlowData(id, enemy.CurrAngle);
+                }
+                begun++;
+            });
+            all.Seconds(1.01 / all.FrameRate);
+            foreach (var (index, member) in all.All.Index()) member.World.With(() => logs[index].Look(frame));
+        }
+        Assert.Equal((6, 6), (logs[0].All.Count, logs[1].All.Count));
     }
 
     [Fact]

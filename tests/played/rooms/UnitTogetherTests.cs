@@ -35,8 +35,9 @@ public sealed class UnitTogetherTests
         Assert.False(watcher.Ask(() => copy.DamageAction(new() { value = 70 }, 0, null)));
         owner.World.With(() =>
         {
-            unit.DamageAction(new() { value = 100 }, 0, null);
+            // It lands with its own message, a frame later than the hit.
             unit.SlipDamage(10, ColorType.CustomPurple);
+            unit.DamageAction(new() { value = 100 }, 0, null);
             unit.CharacterState.AddState(State(StateConsts.CharacterState.DARKNESS, chance: 100), true);
             unit.CharacterState.AddState(State(StateConsts.CharacterState.POISON, chance: 0), true);
         });

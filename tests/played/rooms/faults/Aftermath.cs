@@ -21,6 +21,7 @@ public static class Aftermath
     public static void Check(FaultyRaid raid)
     {
         AllAgree(raid);
+        Assert.True(raid.Agreement.Differences.Count == 0, string.Join('\n', raid.Agreement.Differences.Prepend("What the members saw:")));
         foreach (var one in raid.Party) IsPaidOnce(raid, one);
         NothingIsLeft(raid);
     }

@@ -47,6 +47,7 @@ public sealed class FaultyRaid : IDisposable
             game.Allow("check_join_room");
         }
         Party = [.. All.All.Select(game => new Partner(this, game))];
+        Agreement = new(this);
     }
 
     public Gathering All { get; }
@@ -54,6 +55,8 @@ public sealed class FaultyRaid : IDisposable
 
     /// <summary>The first makes the room; the others take their seats, and so follow it as hosts, in this order.</summary>
     public Partner[] Party { get; }
+
+    public Agreement Agreement { get; }
 
     /// <summary>Seconds since the room was asked for.</summary>
     public double Now { get; private set; }
@@ -80,6 +83,9 @@ public sealed class FaultyRaid : IDisposable
 
     public bool WaitsForAll { get; set; } = true;
 
+    /// <summary>Nobody strikes, so that all that is on its way arrives, and the members can be compared.</summary>
+    public bool IsTruce => Now % 12 > 8;
+
     /// <summary>What has happened, and what each player has before them.</summary>
     public override string ToString() =>
         string.Join('\n', [.. story, $"At {Now:0.0} s the raid is {Record?.State}.", .. Party.Select(one => $"{one}")]);
@@ -100,6 +106,7 @@ public sealed class FaultyRaid : IDisposable
                 plan.Work();
             }
             foreach (var one in Party) one.Act();
+            Agreement.Look();
         }
     }
 

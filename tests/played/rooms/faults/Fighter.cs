@@ -1,5 +1,8 @@
+using System;
 using System.Collections.Generic;
 using System.Linq;
+using Engine.Extensions;
+using ONYR.Battle.Combat;
 using ONYR.Battle.Events;
 using ONYR.Battle.Stage;
 using ONYR.Engine;
@@ -7,18 +10,23 @@ using ONYR.Network.Realtime;
 using ONYR.Tools;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
+using static ONYR.Battle.Combat.StateConsts;
 using static ONYR.Tests.Raids.RaidGame;
 
 namespace ONYR.Tests.Rooms.Faults;
 
 /// <summary>
 /// Fights for a <see cref="Partner"/> in few frames: it strikes from afar, steps straight into an exit that is open, and falls only when
-/// it is told to. Every blow takes the game's own way through the room. It notes how the raid has ended on its screen.
+/// it is told to. Between its blows it casts whatever a fight can bring, so that such things cross each other on their way. All of it
+/// takes the game's own way through the room. It notes how the raid has ended on its screen.
 /// </summary>
 public sealed class Fighter(FaultyRaid raid)
 {
     /// <summary>The raid as one game has it when it leaves the field.</summary>
     public sealed record Sight(bool IsWon, int Time, Dictionary<int, int> Grades, string DeadEnemies);
+
+    private static readonly CharacterState[] effects =
+        [CharacterState.POISON, CharacterState.BURN, CharacterState.PARALYSIS, CharacterState.MOVE_DOWN, CharacterState.DEFENSE_UP];
 
     private readonly Dictionary<int, int> deaths = [];
     private BigBattleManager? director;
@@ -36,8 +44,8 @@ public sealed class Fighter(FaultyRaid raid)
     public bool HasFought { get; private set; }
     public int Falls { get; private set; }
 
-    /// <summary>The unit's hit points before each absence, and after it.</summary>
-    public List<(int Before, int After)> Returns { get; } = [];
+    /// <summary>By what share of its full hit points the unit was another after each absence than before.</summary>
+    public List<float> Returns { get; } = [];
 
     /// <summary>Enemies that were seen on the field after they had left the fight.</summary>
     public HashSet<int> Ghosts { get; } = [];
@@ -78,16 +86,19 @@ public sealed class Fighter(FaultyRaid raid)
         }
         if (director != Director) Watch(director = Director);
         if (unit != Own) TakeOver(unit = Own);
-        (hp, unit.testMode) = (unit.Parameter.Hp, !unit.IsDead);
+        hp = unit.Parameter.Hp;
         Ghosts.UnionWith(Stage.AllEnemyList.Except(Stage.LivingEnemyList).Where(gone => gone.SceneObject.ActiveInHierarchy && !gone.IsDead)
             .Select(gone => gone.TypeUniqueId));
-        if (unit.IsDead || raid.Now < nextBlow) return;
+        if (unit.IsDead || raid.IsTruce || raid.Now < nextBlow) return;
         nextBlow = raid.Now + 0.5 + raid.Chance.NextDouble() * 1.5;
         if (FindOpenExit() is SceneObject exit) unit.Transform.Position = exit.Transform.Position with { Y = 0 };
-        else if (Targets().FindAll(enemy => !IsBoss(enemy) || !SparesBoss) is [_, ..] targets)
+        else if (Targets() is [_, ..] targets)
         {
             var target = targets[raid.Chance.Next(targets.Count)];
-            target.DamageAction(new() { value = target.Parameter.MaxHp * raid.Chance.Next(35, 90) / 100 }, 0, unit);
+            var spares = IsBoss(target) && SparesBoss;
+            if (!spares || target.Parameter.Hp > target.Parameter.MaxHp / 2) Cast(unit, target);
+            if (!spares && !target.IsDead)
+                target.DamageAction(new() { value = target.Parameter.MaxHp * raid.Chance.Next(15, 50) / 100 }, 0, unit);
         }
     }
 
@@ -99,15 +110,44 @@ public sealed class Fighter(FaultyRaid raid)
         hp = 0;
     }
 
-    private static void Wound(BattlePlayerController own, int damage)
+    private static void Wound(BattlePlayerController own, int damage) => own.DamageAction(new() { value = damage }, 0, null);
+
+    private void Cast(BattlePlayerController own, BattleEnemyController target)
     {
-        own.testMode = false;
-        own.DamageAction(new() { value = damage }, 0, null);
+        var little = 1 + raid.Chance.Next(own.Parameter.MaxHp / 40);
+        var effect = new StateObject
+        {
+            StateType = effects[raid.Chance.Next(effects.Length)],
+            TotalStateTime = 2 + raid.Chance.Next(4),
+            PotencyPercentage = 1,
+            ReduceEnduranceValue = 5000,
+            AdditionalProbability = 100,
+        };
+        if (own.Parameter.Hp < own.Parameter.MaxHp / 2) own.RecoveryHp(own.Parameter.MaxHp / 4);
+        switch (raid.Chance.Next(12))
+        {
+            default:
+                var hits = Enumerable.Range(0, 4).Select(own.GetAttackData).OfType<IAttackData>()
+                    .SelectMany(attack => attack.AttackController!.GetComponentsInChildren<BattleHitSender>(includeInactive: true))
+                    .Where(hit => hit.CheckHitFromTarget(target.HitReceiver)).ToList();
+                if (hits.Count > 0) target.HitEnter(hits[raid.Chance.Next(hits.Count)]);
+                break;
+            case 0: Wound(own, little); break;
+            case 1: own.SlipDamage(little, ColorType.White); break;
+            case 2: own.RecoveryHp(little); break;
+            case 3: own.CharacterState.AddState(effect, isSyncData: true); break;
+            case 4: target.CharacterState.AddState(effect, isSyncData: true); break;
+            case 5: own.Attack(raid.Chance.Next(4)); break;
+            case 6 when target.Decides: target.SlipDamage(little, ColorType.White); break;
+            case 7 when target.Decides: target.RecoveryHp(target.Parameter.MaxHp / 5); break;
+        }
     }
 
     private void TakeOver(BattlePlayerController own)
     {
-        if (HasFought) Returns.Add((hp, own.Parameter.Hp));
+        // Hits cost it a single point, so that they can't fell it.
+        own.Parameter.Defense = int.MaxValue;
+        if (HasFought) Returns.Add(Math.Abs(hp - own.Parameter.Hp) / (float)own.Parameter.MaxHp);
         // With full hit points, a return that forgets them would go unnoticed.
         else Wound(own, own.Parameter.Hp / 4);
         HasFought = true;
@@ -117,6 +157,8 @@ public sealed class Fighter(FaultyRaid raid)
     {
         Win = null;
         foreach (var id in deaths.Keys.Except(DiedTwice).ToList()) deaths.Remove(id);
+        foreach (var attack in Stage.AllEnemyList.SelectMany(enemy => enemy.EnemyParameter.GetTransformationControllerList().Prepend(enemy))
+            .SelectMany(enemy => enemy.AttackDataList)) attack.CriticalProbability = 0;
         Stage.EnemyDeadStarted += enemy => deaths[enemy.TypeUniqueId] = deaths.GetValueOrDefault(enemy.TypeUniqueId) + 1;
         battle.BigBattleEndEvent += () => LastSight = new(
             battle.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN,

@@ -108,8 +108,9 @@ public sealed partial class BattleEnemyController
     public override void RecoveryHp(int recovery, bool isSynchro = false, BattleCharacterController? attacker = null)
     {
         if (IsDead || StageManager.IsMulti && Decides == isSynchro) return;
+        var before = Parameter.Hp;
         base.RecoveryHp(recovery, isSynchro);
-        if (Announces) Room.SendEnemyRecoveryData(TypeUniqueId, recovery, Parameter.Hp);
+        if (Announces && Parameter.Hp > before) Room.SendEnemyRecoveryData(TypeUniqueId, Parameter.Hp - before, Parameter.Hp);
     }
 
     public override void RigidDamage(string hitEffectName, RigidFromDamageData? damageData)
@@ -131,6 +132,7 @@ public sealed partial class BattleEnemyController
     public override void CancelActionFromDamage()
     {
         base.CancelActionFromDamage();
+        (told, HasHeardOfStagger) = (null, false);
         ReleaseTargetIcon();
         ChangeAttackActive(false, resetHitObject: true);
     }

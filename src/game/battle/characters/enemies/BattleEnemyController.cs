@@ -99,6 +99,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
             UpdateSynchroHate();
         }
         UpdateDizzy();
+        FollowOn();
     }
 
     // Targets
@@ -165,8 +166,6 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
 
     public override bool Attack(int attackID)
     {
-        // Each client times the dizziness by itself; one that is told of an attack has been slow.
-        if (IsDizzy && !Decides) FinishDizzy();
         if (IsDizzy || !base.Attack(attackID)) return false;
         CurrAttackData = GetAttackData(attackID);
         if (CurrAttackData is null) Debug.LogError($"attackID: {attackID}が存在しません。 name: {Name}");

@@ -7,6 +7,11 @@ public sealed partial class BattlePlayerController
 
     private float revivalInvincibleTimeCount;
 
+    /// <summary>The others have been told of this slip damage; here it lands a frame later.</summary>
+    private int slipDamageUnderWay;
+
+    private int HpForOthers => Math.Max(Parameter.Hp - slipDamageUnderWay, 0);
+
     private static List<BadgeStatusUI> Badges => BattleStatusUIManager.Validation() ? BattleStatusUIManager.Instance.BadgeStatusUIList : [];
 
     public override void HitEnter(BattleHitSender hitSender)
@@ -75,7 +80,7 @@ public sealed partial class BattlePlayerController
         if (!Decides) return false;
         Damage(damageData, attacker);
         UpdateMysteryGauge(mysteryChangePoint);
-        if (Announces) Room.SendDamageData(damageData, Parameter.Hp);
+        if (Announces) Room.SendDamageData(damageData, HpForOthers);
         return true;
     }
 
@@ -87,16 +92,21 @@ public sealed partial class BattlePlayerController
     /// <summary>In a room the user's unit takes it when its own message comes back, as the others do.</summary>
     public override void SlipDamage(int damage, ColorType colorType, bool isSynchro = false)
     {
+        if (isUser && isSynchro) slipDamageUnderWay -= damage;
         if (IsDead) return;
         if (isSynchro || !IsNetworked) base.SlipDamage(damage, colorType, isSynchro);
-        else if (isUser && BattlePlayerSynchroManager.Validation()) Room.SendPlayerSlipDamageData(damage, colorType);
+        else if (isUser && BattlePlayerSynchroManager.Validation())
+        {
+            slipDamageUnderWay += damage;
+            Room.SendPlayerSlipDamageData(damage, colorType);
+        }
     }
 
     public override void RecoveryHp(int recovery, bool isSynchro = false, BattleCharacterController? attacker = null)
     {
         if (!Decides && !isSynchro) return;
         base.RecoveryHp(recovery, isSynchro, null);
-        if (Announces) Room.SendRecoveryData(recovery, Parameter.Hp, MemberOf(attacker));
+        if (Announces) Room.SendRecoveryData(recovery, HpForOthers, MemberOf(attacker));
     }
 
     /// <summary>Every client heals it for itself, so nothing is sent.</summary>

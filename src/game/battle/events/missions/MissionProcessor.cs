@@ -34,9 +34,11 @@ public sealed class MissionProcessor
         mission.SetMissionName();
     }
 
+    /// <summary>The host's word may come before its last target has gone here.</summary>
     public void CompleteMission(int grade)
     {
         mission.CurrMissionGrade = grade;
+        mission.CurrProgressNumber = mission.TargetNumber;
         mission.IsComplete = true;
     }
 

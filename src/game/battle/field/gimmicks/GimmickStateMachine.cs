@@ -75,6 +75,8 @@ public abstract class GimmickStateMachine<TData, TState> : GimmickControllerBase
         PlayAnimation(CurrentState);
     }
 
+    public override string ToString() => $"{base.ToString()} in {CurrentState}";
+
     protected override void Frame() => UpdateTimer();
 
     /// <summary>A change that is decided here: the room is told first. Nothing happens when the gimmick is in that state.</summary>

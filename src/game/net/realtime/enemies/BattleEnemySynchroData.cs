@@ -7,6 +7,10 @@ public sealed class BattleEnemySynchroData(BattleEnemyController enemy)
 
     /// <summary>The enemy as the stage placed it, whichever form it shows now.</summary>
     public readonly BattleEnemyController enemyController = enemy;
+
+    /// <summary>
+    /// Its hit points by everything that has been told. Below 0 where hits have crossed a heal that is still on its way.
+    /// </summary>
     public int hp = enemy.Parameter.Hp;
     public bool isDead;
 }

@@ -35,9 +35,7 @@ public sealed partial class BattleEnemySynchroManager
     {
         if (OnThisField(message.UniqueId) is not BattleEnemyController enemy) return;
         var key = BattleCharacterController.ToCharacterUniqueId((CharacterKind)message.TargetType, message.TargetUniqueId);
-        enemy.CurrAngle = message.Angle;
-        enemy.TargetChara = StageManager.Instance.CharacterDictionary.GetValueOrDefault(key);
-        enemy.Attack(message.AttackId);
+        enemy.FollowAttack(message.AttackId, message.Angle, StageManager.Instance.CharacterDictionary.GetValueOrDefault(key));
     }
 
     public void SetEnemyChangeTargetData(GetEnemyChangeTargetData message)
@@ -73,15 +71,18 @@ public sealed partial class BattleEnemySynchroManager
         if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy) enemy.SetDizzy(message.DizzyTime, isSynchro: true);
     }
 
-    /// <summary>The sender has healed it already; its own, older number would undo the hits that landed since.</summary>
+    /// <summary>
+    /// The sender has healed it already. The others add what it has gained: the sender's number doesn't know of the hits that are still
+    /// on their way.
+    /// </summary>
     public void SetEnemyRecoveryData(GetEnemyRecoveryData message, RpcMessageInfo info)
     {
         if (GetEnemySynchroData(message.UniqueId) is not { isDead: false } record
             || GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
-        record.hp = message.Hp;
+        record.hp += message.Recovery;
         if (info.Sender.IsLocal) return;
         if (OnThisField(message.UniqueId).Exists()) enemy.RecoveryHp(message.Recovery, isSynchro: true);
-        enemy.SetHp(message.Hp);
+        enemy.SetHp(record.hp);
     }
 
     public void SetEnemySlipDamageData(GetEnemySlipDamageData message, RpcMessageInfo info)
@@ -89,7 +90,7 @@ public sealed partial class BattleEnemySynchroManager
         if (GetEnemySynchroData(message.UniqueId) is not { } record
             || GetSynchroEnemy(message.UniqueId) is not BattleEnemyController enemy) return;
         enemy.SlipDamage(message.Damage, message.ColorType, isSynchro: true);
-        record.hp = enemy.Parameter.Hp;
+        record.hp -= message.Damage;
         if (enemy.IsDead && !record.isDead) SendEnemyDeadData(enemy, info.Sender.ID);
     }
 
@@ -131,12 +132,16 @@ public sealed partial class BattleEnemySynchroManager
 
     public void SetEnemyBlowData(GetEnemyBlowData message)
     {
-        if (TurnedToStagger(message.UniqueId, message.Angle) is BattleEnemyController enemy) enemy.Blow(HeardStaggerTime, null);
+        if (TurnedToStagger(message.UniqueId, message.Angle) is not BattleEnemyController enemy) return;
+        enemy.Blow(HeardStaggerTime, null);
+        enemy.HasHeardOfStagger = true;
     }
 
     public void SetEnemyDownData(GetEnemyDownData message)
     {
-        if (TurnedToStagger(message.UniqueId, message.Angle) is BattleEnemyController enemy) enemy.Down(null);
+        if (TurnedToStagger(message.UniqueId, message.Angle) is not BattleEnemyController enemy) return;
+        enemy.Down(null);
+        enemy.HasHeardOfStagger = true;
     }
 
     public void SetEnemyKnockBackData(GetEnemyKnockBackData message)

@@ -37,7 +37,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         if (battleData?.enemyData is not { } records) return;
         foreach (var record in records)
         {
-            if (GetEnemySynchroData(record.uniqueId)?.enemyController is not BattleEnemyController enemy || !enemy.Exists()) continue;
+            if (GetEnemySynchroData(record.uniqueId) is not { enemyController: var enemy } known || !enemy.Exists()) continue;
+            known.hp = record.hp;
             enemy.TakeOwnForm();
             enemy.ResetAction();
             enemy.SetHp(record.hp);
@@ -124,7 +125,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     public void SendEnemyDamageData(BattleEnemyController enemy, DamageData damageData, int hp)
     {
         if (!StageManager.IsMulti || GetEnemySynchroData(enemy.TypeUniqueId) is not { } record) return;
-        record.hp = hp;
+        record.hp -= damageData.value;
         if (Totals.Exists()) Totals.AddTotalDamagePoint(damageData.value, RealtimeNetwork.LocalPlayer.UserId);
         RpcManager.Send(new GetEnemyDamageData(record.uniqueId, damageData.value, hp, damageData.isCritical,
             damageData.attributeCompatibility));

@@ -23,6 +23,7 @@ public sealed partial class BattlePlayerSynchroManager
     public void SetRecoveryData(GetRecoveryData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
         unit.RecoveryHp(message.Recovery, true);
+        unit.SetHp(message.Hp);
         CountHealing(message.Recovery, message.Healer);
     });
 

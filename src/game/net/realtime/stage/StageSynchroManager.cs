@@ -76,6 +76,8 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
     {
         if (battleData?.stageData is not { } saved) return;
         var stage = StageManager.Instance;
+        // The move that follows hides only what is current by then.
+        stage.HideBattleField(stage.currentBattleFieldIndex);
         (stage.prevBattleFieldIndex, stage.currentBattleFieldIndex) = (stage.currentBattleFieldIndex, saved.currentBattleFieldIndex);
         // A room that was kept for its party knows the time better.
         if (!RealtimeNetwork.InRoom || !RealtimeNetwork.IsMasterClient || RoomPropertiesData.ContainsBattleStartTime()) return;

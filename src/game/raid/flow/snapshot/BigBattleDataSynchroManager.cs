@@ -222,7 +222,6 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         if (BattlePlayerSynchroManager.Validation())
             BattlePlayerSynchroManager.Instance.SendPlayerConnectionStatus(me.name, BattleMemberConnectionStatus.CONNECTING);
         var stage = StageManager.Instance;
-        stage.HideBattleField(stage.prevBattleFieldIndex);
         stage.SetNextPlayerSetPositionInformation(stage.stageInformation.GetPlayerSetPositionGroupIndex(stage.currentBattleFieldIndex));
         stage.SetNextMyPlayerPosition();
         BattleMainCameraController.Instance.ResetPosition();

@@ -1,0 +1,95 @@
+using System;
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Network.Realtime;
+
+namespace ONYR.Tests.Rooms.Faults;
+
+/// <summary>
+/// Lays what each member sees over what the host sees. A difference counts when it has outlasted every message that could mend it,
+/// while neither side has changed.
+/// </summary>
+public sealed class Agreement(FaultyRaid raid)
+{
+    private const double LookEvery = 0.4, Patience = 2, Settling = 3;
+
+    /// <summary>Seconds for which an attack must have run on the host, and after which it must have begun for a guest.</summary>
+    private const double WorthSeeing = 0.7, Lateness = 1.5;
+
+    private readonly Dictionary<(Partner, string), (object? Hosts, object? Own, double Since)> open = [];
+    private readonly Dictionary<Partner, double> unsettledAt = [];
+    private readonly Dictionary<Partner, AttackLog> attacks = [];
+    private double nextLook;
+
+    /// <summary>Each once, however long it lasts.</summary>
+    public HashSet<string> Differences { get; } = [];
+
+    public void Look()
+    {
+        foreach (var one in raid.Party)
+        {
+            if (!IsInTouch(one)) unsettledAt[one] = raid.Now;
+            else one.Game.World.With(() => LogOf(one).Look(raid.Now));
+        }
+        if (raid.Now < nextLook) return;
+        nextLook = raid.Now + LookEvery;
+        var settled = raid.Party.Where(one => raid.Now - unsettledAt.GetValueOrDefault(one) > Settling).ToList();
+        if (settled.Find(one => one.Game.Ask(() => RealtimeNetwork.IsMasterClient)) is not { } host)
+        {
+            open.Clear();
+            return;
+        }
+        var hosts = host.Game.Ask(FightView.Take);
+        foreach (var one in raid.Party.Where(one => one != host))
+        {
+            if (settled.Contains(one)) Compare(one, hosts, one.Game.Ask(FightView.Take));
+            else foreach (var gone in open.Keys.Where(key => key.Item1 == one).ToList()) open.Remove(gone);
+        }
+        CompareAttacks(host, settled);
+    }
+
+    private void Compare(Partner one, Dictionary<string, object> hosts, Dictionary<string, object> own)
+    {
+        var isTogether = FightView.Fits(hosts[FightView.Field], own[FightView.Field]);
+        foreach (var name in isTogether ? hosts.Keys.Union(own.Keys) : [FightView.Field])
+        {
+            var (there, here) = (hosts.GetValueOrDefault(name), own.GetValueOrDefault(name));
+            if (FightView.Fits(there, here)) open.Remove((one, name));
+            else if (!open.TryGetValue((one, name), out var before) || !IsSame(before.Hosts, there) || !IsSame(before.Own, here))
+                open[(one, name)] = (there, here, raid.Now);
+            else if (raid.Now - before.Since > Patience) Tell(one, name, $"{there ?? "nothing"} for the host, {here ?? "nothing"} here");
+        }
+    }
+
+    /// <summary>A clock runs on while it is wrong.</summary>
+    private static bool IsSame(object? before, object? now) => now is int || FightView.Fits(before, now);
+
+    private void CompareAttacks(Partner host, List<Partner> settled)
+    {
+        var over = LogOf(host).All.FindAll(attack => !attack.IsPaired && raid.Now - attack.Began > Lateness + WorthSeeing);
+        foreach (var attack in over)
+        {
+            attack.IsPaired = true;
+            if (attack.Lasted < WorthSeeing) continue;
+            foreach (var one in settled)
+            {
+                if (one == host || attack.Began - unsettledAt.GetValueOrDefault(one) < 1) continue;
+                if (LogOf(one).All.Find(own => !own.IsPaired && (own.Enemy, own.What) == (attack.Enemy, attack.What)
+                    && Math.Abs(own.Began - attack.Began) < Lateness) is { } found) found.IsPaired = true;
+                else Tell(one, $"{attack.What} of enemy {attack.Enemy}",
+                    $"ran for {attack.Lasted:0.0} s on the host from {attack.Began:0.0} s on");
+            }
+        }
+    }
+
+    private void Tell(Partner one, string name, string what)
+    {
+        if (Differences.Add($"Player {Array.IndexOf(raid.Party, one)}, {name}: {what}"))
+            raid.Note(one, $"differs from the host: {name}: {what}");
+    }
+
+    private AttackLog LogOf(Partner one) => attacks.TryGetValue(one, out var log) ? log : attacks[one] = new();
+
+    private bool IsInTouch(Partner one) =>
+        one.IsFighting && !raid.All.Worlds.Frozen.Contains(one.Game.World) && one.Game.Link is { IsStalled: false, IsDeaf: false };
+}
