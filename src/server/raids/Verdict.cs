@@ -7,8 +7,8 @@ public sealed class Verdict
     /// <summary>No party gets through a field in less, however strong it is.</summary>
     private const int LeastSecondsOfField = 5;
 
-    /// <summary>The server hears of a start a moment before the battle's clock runs.</summary>
-    private const int ClockTolerance = 5;
+    /// <summary>The machine's clock may be put right during a raid.</summary>
+    private const int ClockTolerance = 30;
 
     public int ClearTime { get; set; }
 
@@ -29,7 +29,8 @@ public sealed class Verdict
             : stage.Grades.Find(row => row.big_battle_mission_id == mission.Id && row.clear_grade == mission.Grade)?.grade_point
             ?? throw new Refusal(Refusal.BadRequest, "The mission has no such grade."));
         if (time < 0 || time > stage.Row.battle_time) throw new Refusal(Refusal.BadRequest, "The time is not within the stage's.");
-        if (elapsed.TotalSeconds < Math.Max(time - ClockTolerance, stage.Missions.Count * LeastSecondsOfField))
+        if (elapsed >= TimeSpan.Zero
+            && elapsed.TotalSeconds < Math.Max(time - ClockTolerance, stage.Missions.Count * LeastSecondsOfField))
             throw new Refusal(Refusal.BadRequest, "So much time has not passed.");
         if (hash != BigBattleApiClient.GenerateBattleClearDataHash(room.Number, room.Count, points, time, drops))
             throw new Refusal(Refusal.BadRequest, "The check number doesn't fit.");

@@ -8,6 +8,7 @@ using ONYR.Network.Realtime;
 using ONYR.Rooms;
 using ONYR.Server.Raids;
 using ONYR.UI.Scenes.BigBattle;
+using ONYR.UI.Scenes.Matching;
 using ONYR.UI.Utility.Battle;
 using ONYR.UI.Utility.StampChat;
 using Plovak.Brova.Client.Network.WebAPI;
@@ -61,6 +62,30 @@ public sealed class HostileMemberTests
         all.Win(host, guest);
         all.Until(() => all.RaidOf(number).State == RaidState.Won, "the host's report", seconds: 20);
         Assert.NotEqual(0, all.Server.With(store => StageProgress.Of(store, host.UserId, Gathering.Stage).BestMissionGrades.Values.Min()));
+    }
+
+    /// <summary>The chat's earlier lines are far longer than the question for them.</summary>
+    [Fact]
+    public void ALongChatDoesntDriveItsHostOutOfTheRoom()
+    {
+        using var all = new Gathering(2);
+        all.Meet(2);
+        var (host, guest) = (all[0], all[1]);
+        for (var second = 0; second < 16; second++)
+        {
+            guest.World.With(() =>
+            {
+                for (var line = 0; line < 9; line++) ChatRealtimeManager.Instance.SendMessage(new('長', 60), 1);
+            });
+            all.Seconds(1);
+        }
+        guest.World.With(() =>
+        {
+            for (var time = 0; time < 50; time++) RpcManager.Send(new GetChatSendReadyOldLog(0));
+        });
+        all.Seconds(3);
+        Assert.True(host.Ask(() => RealtimeNetwork.InRoom));
+        Assert.Equal(144, WaitingRoomTests.ChatOf(guest).Length);
     }
 
     private static ClearRequestData WorstWin(int number, int count) => new()

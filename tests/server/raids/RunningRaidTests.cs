@@ -95,7 +95,7 @@ public sealed class RunningRaidTests
         if (fault == "retired")
             party.Battle(0, battle => battle.Retire(new() { big_battle_room_id = Number, room_increment_count = Count }));
         if (fault == "lost") party.Lose(0, BattleFinishType.TIMEUP);
-        if (fault is "clock" or "haste") party.Change(raid => raid.StartedAt = Clock.UtcNow.AddSeconds(fault == "clock" ? -60 : -5));
+        if (fault is "clock" or "haste") party.Change(raid => raid.StartedAt = Clock.UtcNow.AddSeconds(fault == "clock" ? -40 : -5));
         Assert.Throws<Refusal>(() => party.Battle(fault == "stranger" ? 1 : 0, battle =>
         {
             var report = Win(fault == "time" ? -1 : fault == "haste" ? 5 : 80);

@@ -44,9 +44,10 @@ public abstract partial class ServiceHooks
     {
         var service = MaintenanceInformation.Instance;
         yield return MaintenanceApiClient.GetMaintenanceList(service.UpdateMaintenanceList);
-        var isRaidStopped = service.IsAllMaintenance || service.GetMaintenanceData(MaintenanceType.BIG_BATTLE) is not null;
-        if (service.MaintenanceStatus != MaintenanceStatus.NONE && isRaidStopped)
-            yield return StartBattleMaintenanceProcess(service.MaintenanceList![0], service.MaintenanceStatus);
+        var stopped = service.GetMaintenanceData(MaintenanceType.EMERGENCY) ?? service.GetMaintenanceData(MaintenanceType.NORMAL)
+            ?? service.GetMaintenanceData(MaintenanceType.BIG_BATTLE);
+        if (service.MaintenanceStatus != MaintenanceStatus.NONE && stopped is not null)
+            yield return StartBattleMaintenanceProcess(stopped, service.MaintenanceStatus);
         else if (BigBattleRoomUI.Validation()) BigBattleRoomUI.Instance.EndWithoutNotice();
     }
 

@@ -42,7 +42,7 @@ public sealed record GetChatStamp(
 [Rpc(RpcTarget.MASTER_CLIENT)]
 public sealed record GetChatSendReadyOldLog([RpcKey(OLDEST_ID)] int Held) : RpcMessage<ChatRealtimeManager>
 {
-    protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Client?.SetChatSendReadyOldLog(Held);
+    protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Client?.SetChatSendReadyOldLog();
 }
 
 /// <summary>Earlier lines, the oldest first, as parallel lists.</summary>

@@ -13,6 +13,7 @@ public sealed class ChatRealtimeClient : IChatApiClient
     private ChatRealtimeOldLogStatus oldLogStatus;
     private UserChatBlockUserData[] chatBlockUserList = [];
     private int latestMessageId;
+    private SharedAnswer? oldLog;
 
     public ChatRealtimeClient(Sent? onSendCompleted, Fetched? onReceiveCompleted)
     {
@@ -135,10 +136,11 @@ public sealed class ChatRealtimeClient : IChatApiClient
             && !chatMessageList.Exists(held => held.chat_message_id == id);
     }
 
-    public void SetChatSendReadyOldLog(int heldByAsker)
+    /// <summary>All members hear the answer, and each leaves out what it holds.</summary>
+    public void SetChatSendReadyOldLog() => (oldLog ??= new(ChatRealtimeManager.Instance, () =>
     {
-        if (RealtimeNetwork.IsMasterClient) ChatRealtimeManager.SendSetOldMessageList([.. chatMessageList.SkipLast(heldByAsker)]);
-    }
+        if (RealtimeNetwork.IsMasterClient) ChatRealtimeManager.SendSetOldMessageList(chatMessageList);
+    })).Ask();
 
     public void SetChatOldLog(GetChatOldLog log)
     {
