@@ -17,11 +17,14 @@ public sealed class Publisher(string content, Wire wire)
     /// <summary>Of the download list. Tests may add some that don't fit.</summary>
     public List<string> Lines { get; } = [];
 
+    /// <summary>Of the packages that are added.</summary>
+    public int Version { get; set; } = 1;
+
     public string Url => wire.Address + "/static/";
 
     private string Folder => Path.Combine(content, "AssetBundle", "StandAlone");
 
-    public string FileOf(string package) => Path.Combine(Folder, "default", $"{package}_1");
+    public string FileOf(string package) => Path.Combine(Folder, "default", $"{package}_{Version}");
 
     public void Add(string name, string text = "hello", int point = 1, string[]? needs = null, Func<byte[], byte[]>? damage = null) =>
         Add(name, [new("text", "words", Encoding.UTF8.GetBytes(text))], point, needs, damage);
@@ -29,7 +32,7 @@ public sealed class Publisher(string content, Wire wire)
     public void Add(string name, PackageEntry[] assets, int point = 1, string[]? needs = null, Func<byte[], byte[]>? damage = null)
     {
         var file = PackageFile.Write(name, needs ?? [], assets);
-        Lines.Add($"{name},1,2026-01-01,{Crc32.HashToUInt32(file)},{point},,{file.Length}");
+        Lines.Add($"{name},{Version},2026-01-01,{Crc32.HashToUInt32(file)},{point},,{file.Length}");
         manifest.Add(string.Join(' ', [name, "0", .. needs ?? []]));
         Directory.CreateDirectory(Path.Combine(Folder, "default"));
         File.WriteAllBytes(FileOf(name), damage?.Invoke(file) ?? file);

@@ -240,6 +240,22 @@ public sealed class LoaderTests : IDisposable
         }
     }
 
+    /// <summary>Neither a package that isn't listed nor an asset of another type comes by trying again.</summary>
+    [Theory]
+    [InlineData("nowhere")]
+    [InlineData("big")]
+    public void WhatTheServerLacksIsLeftOutWithoutAQuestion(string package)
+    {
+        game.World.Allow("Asset is not found", "auto retry");
+        published.AddPicture("big", 64);
+        Start();
+        TextAsset? text = null;
+        game.World.Run(AssetLoader.Instance.LoadAsync<TextAsset>(package, loaded => text = loaded));
+        Assert.Null(text);
+        Assert.Empty(asked);
+        Assert.False(LoaderBase.IsLoadingAll());
+    }
+
     [Fact]
     public void ALoaderThatIsGoneShowsItsPictureNowhere()
     {
@@ -250,6 +266,29 @@ public sealed class LoaderTests : IDisposable
         icon.SceneObject.DestroyNow();
         game.World.Until(() => !load.IsRunning, "the picture");
         Assert.Empty(World.Current.Scenes.Find<TextureWidget>());
+    }
+
+    [Fact]
+    public void AnAtlasIsRenewedWithTheContent_ForAllWhoUseIt()
+    {
+        var standIn = new Atlas();
+        var loaders = new[] { game.World.Make<AtlasLoader>(), game.World.Make<AtlasLoader>() };
+        foreach (var loader in loaders) loader.ReferenseAtlasInfos = [new() { BindAtlasName = "served_ui", AtlasRefs = standIn }];
+        foreach (var sprite in (string[])["star", "moon"])
+        {
+            published.Lines.Clear();
+            published.Add("served_ui", [new("atlas", "served_ui",
+                AtlasAssets.Write([new AtlasSprite(sprite, 0, 0, 4, 4)], new TextureData(8, 8).Encode()))]);
+            AssetBundleManager.DeleteAllCachedDownloadInfo();
+            Start();
+            foreach (var loader in loaders) game.World.Run(loader.LoadAsync());
+            Assert.NotNull(standIn.Find(sprite));
+            published.Version++;
+        }
+        loaders[0].Release();
+        Assert.NotNull(standIn.Find("moon"));
+        loaders[1].Release();
+        Assert.Null(standIn.Find("moon"));
     }
 
     [Fact]

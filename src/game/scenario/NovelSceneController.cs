@@ -81,6 +81,8 @@ public sealed class NovelSceneController : ComponentBase
     private IEnumerator WaitEnd()
     {
         while (!Engine.IsEnded) yield return null;
+        // A story without its book is over before its scene has come.
+        yield return NavigationHelper.WaitSceneTransition();
     }
 
     private static Task? TellTutorial(NovelSceneParameter parameter)

@@ -8,7 +8,7 @@ public static class ToolAssets
     {
         name = name.ToLowerInvariant();
         T? asset = null;
-        if (AssetBundleSetting.IsAssetBundleDirectAccess || AssetBundleManager.GetAssetBundleFileName(name) is not null)
+        if (!AssetBundleManager.IsMissing(name))
             yield return AssetBundleManager.Instance.LoadAssetAsync<T>(name, name, loaded => asset = loaded, onError: (_, _) => false);
         onComplete(asset);
     }

@@ -8,6 +8,7 @@ namespace ONYR.Assets;
 
 /// <summary>
 /// Loads assets by name from the packages of the content server. Scenes and screens wait until no loader is busy before they are shown.
+/// What the server doesn't have is left out with a warning: its load ends without a call back, and whoever waited goes on.
 /// </summary>
 public abstract class LoaderBase : ComponentBase
 {
@@ -98,7 +99,7 @@ public abstract class LoaderBase : ComponentBase
     {
         assetName = assetName.ToLowerInvariant();
         var package = string.IsNullOrEmpty(abName) ? assetName : abName.ToLowerInvariant();
-        return Busy(Attempt(onError => One(package, assetName, onComplete, onError, isAutoUnload, isAutoUnloadDependent)));
+        return Busy(Attempt(package, onError => One(package, assetName, onComplete, onError, isAutoUnload, isAutoUnloadDependent)));
     }
 
     /// <summary>Several assets of one package, by their names in small letters.</summary>
@@ -107,7 +108,7 @@ public abstract class LoaderBase : ComponentBase
         where T : class
     {
         var package = abName.ToLowerInvariant();
-        return Busy(Attempt(Each));
+        return Busy(Attempt(package, Each));
 
         IEnumerator Each(Func<AssetBundleErrorCode, string, bool> onError)
         {
@@ -129,7 +130,7 @@ public abstract class LoaderBase : ComponentBase
         bool isAutoUnloadDependent = true) where T : class
     {
         var package = abName.ToLowerInvariant();
-        return Busy(Attempt(onError => AssetBundleManager.Instance.LoadAllAssetsAsync<T>(package, assets =>
+        return Busy(Attempt(package, onError => AssetBundleManager.Instance.LoadAllAssetsAsync<T>(package, assets =>
         {
             var loaded = new Dictionary<string, T>();
             foreach (var asset in assets)
@@ -224,16 +225,27 @@ public abstract class LoaderBase : ComponentBase
     }
 
     /// <summary>In a raid the raid decides about failures, everywhere else the package manager does.</summary>
-    private static IEnumerator Attempt(Func<Func<AssetBundleErrorCode, string, bool>, IEnumerator> load)
+    private static IEnumerator Attempt(string package, Func<Func<AssetBundleErrorCode, string, bool>, IEnumerator> load)
     {
+        if (AssetBundleManager.IsMissing(package))
+        {
+            Debug.LogWarning<LogFormat.System.AssetBundle>("loaded asset is null. abName: " + package);
+            yield break;
+        }
         (AssetBundleErrorCode Code, string Message)? failure = null;
         yield return load((code, message) =>
         {
+            // The package lacks the asset, or has one of another type. A damaged package would have been deleted.
+            if (code == AssetBundleErrorCode.LOAD_ASSET_NOT_FOUND && AssetBundleDownloader.HasCachedAssetBundle(package))
+            {
+                Debug.LogWarning<LogFormat.System.AssetBundle>("loaded asset is null. " + message);
+                return false;
+            }
             if (!NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE)) return true;
             failure = (code, message);
             return false;
         });
         if (failure is { } lost) yield return Wait.For(AssetBundleSetting.OnGeneralErrorCallbackForIngame?.Invoke(lost.Code, lost.Message,
-            () => Attempt(load)));
+            () => Attempt(package, load)));
     }
 }

@@ -9,6 +9,9 @@ public abstract class StandInLoader<T> : LoaderBase where T : Asset
     private sealed class Loaded
     {
         public required T Asset;
+
+        /// <summary>The package's file, which is called like its version.</summary>
+        public required string? File;
         public readonly HashSet<StandInLoader<T>> Users = [];
     }
 
@@ -47,7 +50,9 @@ public abstract class StandInLoader<T> : LoaderBase where T : Asset
     {
         foreach (var (name, standIn) in wanted)
         {
-            if (!Find(name).Exists()) yield return Load<T>(abName, name, loaded => Keep(name, loaded), isAutoUnload);
+            // New content may have come since.
+            var file = AssetBundleManager.GetAssetBundleFileName((string.IsNullOrEmpty(abName) ? name : abName).ToLowerInvariant());
+            if (!IsHere(name, file)) yield return Load<T>(abName, name, loaded => Keep(name, file, loaded), isAutoUnload);
             if (!All.TryGetValue(name, out var found)) continue;
             found.Users.Add(this);
             if (standIn.Exists()) Replace(standIn, found.Asset);
@@ -55,11 +60,27 @@ public abstract class StandInLoader<T> : LoaderBase where T : Asset
         }
     }
 
-    private static void Keep(string name, T loaded)
+    private static bool IsHere(string name, string? file) =>
+        All.TryGetValue(name, out var known) && known.Asset.Exists() && known.File == file;
+
+    private static void Keep(string name, string? file, T loaded)
     {
         // Another loader may have been quicker.
-        if (Find(name).Exists()) loaded.DestroyNow();
-        else All[name] = new() { Asset = loaded };
+        if (IsHere(name, file))
+        {
+            loaded.DestroyNow();
+            return;
+        }
+        All.Remove(name, out var old);
+        var known = All[name] = new() { Asset = loaded, File = file };
+        if (old is null) return;
+        foreach (var user in old.Users)
+        {
+            known.Users.Add(user);
+            foreach (var (wanted, standIn) in user.Wanted)
+                if (wanted == name && standIn.Exists()) user.Replace(standIn, loaded);
+        }
+        old.Asset.DestroyNow();
     }
 
     public override void Release()

@@ -123,6 +123,13 @@ public sealed class TextureLoader : LoaderBase
     public void SetTexture(Texture? newTexture, string objName = DEFAULT_TEXTURE_OBJ_NAME) =>
         Show(newTexture.Exists() ? newTexture.Share() : null, objName);
 
+    /// <summary>For a picture that can't be had: neither the one before nor the loading indicator stays.</summary>
+    public void ShowNone()
+    {
+        ReleaseTexture();
+        HideLoading();
+    }
+
     /// <summary>The picture that came under the name, also when another is shown by now. None when nobody has kept it.</summary>
     public Texture? GetLoadedTexture(string textureName) =>
         loadedTextures.TryGetValue(textureName, out var known) && known.TryGetTarget(out var texture) && texture.Exists() ? texture : null;
@@ -143,8 +150,7 @@ public sealed class TextureLoader : LoaderBase
 
     private TextureWidget Show(Texture? picture, string objName)
     {
-        ReleaseTexture();
-        HideLoading();
+        ShowNone();
         var widget = Texture = TargetTexture.Exists() ? TargetTexture : Util.CreateObject<TextureWidget>(objName, SceneObject);
         widget.SceneObject.Layer = SceneObject.Layer;
         if (IsHideStart) widget.Enabled = false;

@@ -185,6 +185,11 @@ public sealed class AssetBundleManager
     public static string? GetAssetBundleFileName(string assetBundleName) =>
         AssetBundleDownloader.GetAssetBundleFileInfo(assetBundleName)?.FileName;
 
+    /// <summary>Whether the content server lacks the package, so that no retry can bring it. Without a list nobody knows.</summary>
+    public static bool IsMissing(string assetBundleName) => AssetBundleSetting.IsAssetBundleDirectAccess
+        ? DirectPackages.FileOf(assetBundleName) is null
+        : AssetBundleDownloader.DownloadListDictionary is { } list && !list.ContainsKey(assetBundleName);
+
     public static bool DeleteCachedAssetBundle(string assetBundleFileName) =>
         AssetBundleDownloader.DeleteCachedAssetBundle(assetBundleFileName);
     public static bool DeleteAllCachedAssetBundle() => AssetBundleDownloader.DeleteAllCachedAssetBundle();

@@ -53,7 +53,7 @@ public sealed class StaticTextureLoader : SingletonComponentBase<StaticTextureLo
 
     private void Place(TextureLoadRequestParameter request)
     {
-        request.ShowWaiting(true);
+        request.ShowWaiting();
         if (GetProcessPipeline(request.loadTextureName) is { } pipeline) StartRoutine(pipeline.RequestLoadAsync(request));
         else overFlowList.Add(request);
     }

@@ -23,7 +23,7 @@ public sealed class StaticTextureLoaderPipeline
     public IEnumerator RequestLoadAsync(TextureLoadRequestParameter request)
     {
         if (IsActivePipeline && request.loadTextureName != ProcessingTextureName) yield break;
-        request.ShowWaiting(true);
+        request.ShowWaiting();
         requests.Add(request);
         if (IsActivePipeline) yield break;
 
@@ -61,7 +61,7 @@ public sealed class StaticTextureLoaderPipeline
         foreach (var request in waiting.Where(request => request.IsLive))
         {
             if (texture.Exists()) request.destinationTextureLoader!.SetTexture(texture);
-            else request.ShowWaiting(false);
+            else request.destinationTextureLoader!.ShowNone();
             request.onLoadComplete?.Invoke(request.loadTextureName, texture);
         }
         OnCompleteProcess?.Invoke();

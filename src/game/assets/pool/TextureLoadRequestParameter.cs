@@ -15,8 +15,8 @@ public sealed class TextureLoadRequestParameter
 
     public void Cancel() => (isEnable, destinationTextureLoader) = (false, null);
 
-    internal void ShowWaiting(bool isWaiting)
+    internal void ShowWaiting()
     {
-        if (IsLive && destinationTextureLoader!.LoadingDisplayObj is SceneObject indicator) indicator.SetActive(isWaiting);
+        if (IsLive && destinationTextureLoader!.LoadingDisplayObj is SceneObject indicator) indicator.SetActive(true);
     }
 }

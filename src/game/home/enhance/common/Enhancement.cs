@@ -36,8 +36,6 @@ public static class Enhancement
     public static void KeepMaterials(IEnumerable<(int Id, int Amount)>? left)
     {
         foreach (var (id, amount) in left ?? []) Player.UpdateMaterialItemPossessionInfo(id, amount, isOrganize: true);
-        Player.DrennItemDataList?.RemoveAll(item => item.amount < 1);
-        Player.OtherItemDataList?.RemoveAll(item => item.amount < 1);
     }
 
     /// <summary>None when the player's items are known already.</summary>
@@ -57,8 +55,7 @@ public static class Enhancement
     public static void PlayMusic(string cue) => OnyrSound.Instance.PlayBGM(cue);
 
     /// <summary>Productions are only looked at, so one that the content lacks is left out rather than reported as a failed load.</summary>
-    public static bool HasProduction(string name) =>
-        AssetBundleSetting.IsAssetBundleDirectAccess || AssetBundleManager.GetAssetBundleFileName(name) is not null;
+    public static bool HasProduction(string name) => !AssetBundleManager.IsMissing(name);
 
     public static void Fade(this TweenAlpha tween, float from, float to, float delay, float duration)
     {
