@@ -4,20 +4,24 @@ using Job = System.Threading.Tasks.Task;
 namespace ONYR.Engine;
 
 /// <summary>
-/// Shared by downloads that take turns. How many travel at once follows the line: on a distant server small files spend their time on the
-/// way there and back, so each that comes quickly opens a further lane; on a narrow line more at once would only be slower.
+/// Shared by downloads that take turns. How many travel at once follows the line: small files of a distant server spend their time on
+/// the way there and back, so each that comes quickly opens a further lane. On a narrow line each that comes slowly closes one.
 /// </summary>
 public sealed class DownloadLanes
 {
-    private const int Most = 40;
+    private const int First = 32, Most = 64;
     private static readonly TimeSpan Quick = TimeSpan.FromSeconds(1), Slow = TimeSpan.FromSeconds(3);
 
     private readonly SemaphoreSlim free;
     private readonly int fewest;
     private int open;
 
-    /// <param name="fewest">Open from the start, and on the slowest line.</param>
-    public DownloadLanes(int fewest) => (free, this.fewest, open) = (new(fewest), fewest, fewest);
+    /// <param name="fewest">Stay open on the slowest line.</param>
+    public DownloadLanes(int fewest)
+    {
+        (this.fewest, open) = (fewest, Math.Max(fewest, First));
+        free = new(open);
+    }
 
     internal bool AreTaken => free.CurrentCount == 0;
 

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Diagnostics;
 using System.IO;
+using System.Net;
 using System.Net.Http;
 using System.Net.Security;
 using System.Threading;
@@ -29,6 +30,9 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             UseCookies = false,
             Proxy = new ProxyForOthers(),
             PooledConnectionLifetime = TimeSpan.FromMinutes(2),
+            // Over one warm line many small files come at once. A server that wants to spread them allows each line only some.
+            EnableMultipleHttp2Connections = true,
+            InitialHttp2StreamWindowSize = 1 << 20,
         })
         { Timeout = Timeout.InfiniteTimeSpan };
 
@@ -83,7 +87,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     {
         if (isSent) throw new InvalidOperationException($"The request to {url} was sent before.");
         isSent = true;
-        var message = new HttpRequestMessage(new HttpMethod(method), url);
+        var message = new HttpRequestMessage(new HttpMethod(method), url) { Version = HttpVersion.Version20 };
         if (Body is not null) message.Content = new ByteArrayContent(Body);
         foreach (var (name, value) in Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
