@@ -225,7 +225,7 @@ public sealed class GameServer : IDisposable
     private ApiReply? Reply(ApiRequest request, Dictionary<string, string>? query)
     {
         if (request.Path.TrimEnd('/') == "/log/api")
-            return new(!limits.Allow(request.Path, request.Household, reports) ? 429
+            return new(!limits.Allow(nameof(StartReport), request.Household, reports) ? 429
                 : store.Together(() => StartReport.Take(store, request.Body)) ? 200 : 400, [], []);
         return query is not null && pages.Find(request.Path, query, request.Headers) is { } page
             ? new(200, new() { ["Content-Type"] = "text/html; charset=utf-8" }, Encoding.UTF8.GetBytes(page))

@@ -49,8 +49,11 @@ public sealed class HostileCallerTests
         using var game = new ClientAndServer(withBuiltContent: true);
         game.SignIn();
         var (caller, (most, request)) = (new RawCaller(game.Server.Address), greed[path]);
-        var codes = Enumerable.Range(0, most + 5).Select(time => MsgPacker.ObjectPack.Pack(request(time)))
-            .Select(body => path == "auth/signup" ? caller.PostAsStranger(path, body) : caller.Post(path, body)).ToList();
+        var codes = Enumerable.Range(0, most + 5).Select(time =>
+        {
+            var (body, spelled) = (MsgPacker.ObjectPack.Pack(request(time)), path + new string('/', time % 3));
+            return path == "auth/signup" ? caller.PostAsStranger(spelled, body) : caller.Post(spelled, body);
+        }).ToList();
         // The game's own sign-up counts too.
         Assert.InRange(codes.IndexOf(Refusal.TooOften), most - 1, most);
         Assert.All(codes[..(most - 1)], code => Assert.Equal(0, code));

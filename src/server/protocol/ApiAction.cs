@@ -9,6 +9,9 @@ internal sealed record ApiAction(Type Controller, MethodInfo Method)
     public Type? RequestType { get; } = Method.GetParameters().SingleOrDefault()?.ParameterType;
     public bool IsOpen { get; } = Method.IsDefined(typeof(OpenAttribute));
 
+    /// <summary>One for each action, however a caller spells its path.</summary>
+    public string Name { get; } = $"{Controller.Name}.{Method.Name}";
+
     public LimitedAttribute? Limit { get; } = Method.GetCustomAttribute<LimitedAttribute>();
 
     /// <summary>Belongs to a controller for developers: it takes plain bodies, and only a server with debug pages answers it.</summary>

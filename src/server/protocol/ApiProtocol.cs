@@ -86,7 +86,7 @@ internal sealed class ApiProtocol(Store store)
 
     private void Count(ApiAction action, ApiRequest request, string who)
     {
-        if (action.Limit is { } limit && request.Passwords.IsFirstRun && !limits.Allow(request.Path, who, limit))
+        if (action.Limit is { } limit && request.Passwords.IsFirstRun && !limits.Allow(action.Name, who, limit))
             throw new Refusal(Refusal.TooOften, "Too often. Try again later.");
     }
 

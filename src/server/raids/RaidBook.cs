@@ -38,9 +38,13 @@ public sealed class RaidBook(Store store)
 
     public bool HasWon(Raid raid, long user) => store.Find<GetBigBattleResultResponseData>(user, raid.ResultId) is not null;
 
-    /// <summary>Also when the host has left with the win before it could report it.</summary>
-    public bool IsOver(Raid raid) => raid.State > RaidState.Running
-        || raid.State == RaidState.Running && (Present(raid) is not { } room || HasWon(raid, room.Master));
+    /// <summary>Also when the host has left with the win before it could report it, and the others have gone on to their results.</summary>
+    public bool IsOver(Raid raid) => raid.State > RaidState.Running || raid.State == RaidState.Running && Present(raid) switch
+    {
+        null => true,
+        { Master: 0 } => raid.Members.Exists(member => HasWon(raid, member.User)),
+        var room => HasWon(raid, room.Master),
+    };
 
     /// <summary>Others can still join.</summary>
     public bool IsWaiting(Raid? raid) => raid is { State: RaidState.Gathering } && Present(raid) is not null;

@@ -82,6 +82,7 @@ public sealed class MatchingTests
         party.Disconnect(0);
         var offer = Ask(party, 1, matching => matching.CheckJoinRoom());
         Assert.Equal((false, 0), (offer.join_flag, offer.ReturnCode));
+        foreach (var guest in (int[])[1, 2]) party.Disconnect(guest);
         Assert.Equal(8, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
     }
 
