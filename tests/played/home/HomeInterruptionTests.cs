@@ -5,6 +5,7 @@ using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.Myroom;
 using ONYR.Engine;
+using ONYR.Libraries.CommonError;
 using ONYR.Libraries.Purchase;
 using ONYR.Server;
 using ONYR.UI.Common;
@@ -95,6 +96,22 @@ public sealed class HomeInterruptionTests
             game.Do("wait 2");
             Assert.Single(game.World.World.Scenes.Find<NavigationScreen>());
         }
+    }
+
+    /// <summary>Its button would lead past the title's start, which loads what the home shows.</summary>
+    [Fact]
+    public void TheNoticeOfANewDayGoesWhenAFailureLeadsToTheTitle()
+    {
+        using var game = new HomeGame();
+        game.World.Allow("timed out");
+        game.ComeHome();
+        game.Server.To("new-day");
+        CommonUI.Instance.StartRoutine(new Task(MyroomApiClient.GetCommonData(null)));
+        game.Do("until text 日付が変わりました");
+        CommonUI.Instance.StartRoutine(CommonErrorManager.Instance.ExecuteGeneralErrorProcessAsync(new TimeoutException("timed out"), null));
+        foreach (var command in (string[])["tap text タイトルへ", "until text タップしてはじめる", "until no text 日付が変わりました", "tap object TapArea"])
+            game.Do(command);
+        game.Do("reach text プレゼント");
     }
 
     /// <summary>The store has taken the money by then.</summary>

@@ -79,6 +79,20 @@ public sealed class TitleTests : IDisposable
     }
 
     [Fact]
+    public void ARefusedStartLeavesTheTitleAsItWas()
+    {
+        var title = game.World.World.Scenes.Find<TitleProduction>().Single();
+        UserData.RestrictionType = 1;
+        Do("tap object TapArea");
+        game.World.Until(() => RestrictionWindow.Instance!.State == UI.Common.Base.WindowState.Active, "the refusal");
+        Assert.True(title.FrameInStartButton.ActiveSelf);
+        RestrictionWindow.Instance!.Close();
+        UserData.RestrictionType = 0;
+        Do("tap object TapArea");
+        Assert.False(title.FrameInStartButton.ActiveSelf);
+    }
+
+    [Fact]
     public void TheContactPageOpensOverTheTitle()
     {
         Do("tap text お問い合わせ", "until text 困りごと", "tap text 閉じる", "until no text 困りごと", "tap object TapArea", "until text 同意する");
