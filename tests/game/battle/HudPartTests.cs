@@ -68,6 +68,15 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
+    public void Numbers_that_come_together_stand_beside_each_other()
+    {
+        for (var value = 1001; value <= 1006; value++) Hit(value);
+        var areas = Numbers.Select(number => number.Area).ToList();
+        Assert.Equal(6, areas.Count);
+        Assert.All(areas, area => Assert.Single(areas, area.Overlaps));
+    }
+
+    [Fact]
     public void A_gauge_shows_what_was_lost_until_the_hits_stop()
     {
         var gauge = BuiltIn.Load<SceneObject>("Hud/LargeGauge")!.Instantiate().GetComponent<DoubleGaugeController>()!;

@@ -7,6 +7,9 @@ public sealed class DamagePointUIManager : ComponentBase
     public const int NORMAL_DEPTH_MINI_COUNT = 0, NORMAL_DEPTH_MAX_COUNT = 10_000_000;
     public const int CRITICAL_DEPTH_MINI_COUNT = 20_000_000, CRITICAL_DEPTH_MAX_COUNT = 30_000_000;
 
+    /// <summary>In layout units: the user's figure with the gauge and pointer over its head, and the furthest places of a number.</summary>
+    private const float FigureWidth = 90, GaugeHeight = 52, Edge = 280, Ceiling = 410;
+
     private readonly List<TextAnimationTemplate> textAnimationTemplateList = [];
     private readonly Queue<TextAnimationTemplate> activeTemplateList = [];
     private int activeObjectNumber, normalDepthCount = NORMAL_DEPTH_MINI_COUNT, criticalDepthCount = CRITICAL_DEPTH_MINI_COUNT;
@@ -16,7 +19,7 @@ public sealed class DamagePointUIManager : ComponentBase
     [Authored] private SceneObject? TargetUiTemplateObject { get; set; }
     [Authored] private ColorDefine ColorDefine { get; set; } = null!;
 
-    /// <summary>Numbers take these places beside their point in turn, so that quick hits don't cover each other.</summary>
+    /// <summary>Where a number may stand, from its point: it takes the first that is free.</summary>
     [Authored] private Vector2[] Places { get; set; } = [];
 
     protected override void Started() => Init();
@@ -42,11 +45,42 @@ public sealed class DamagePointUIManager : ComponentBase
         damageData.color = ColorDefine.GetColor(colorType);
         var template = textAnimationTemplateList[activeObjectNumber];
         var number = template.ActiveTextController = DiscriminationDamageAnimationData(damageData);
-        if (Places.Length > 0) number.Shift = Places[activeObjectNumber % Places.Length];
         AddActiveControllerList(template);
         var depth = GetDepthCount(damageData.isCritical);
         number.SetData(position, damageData.value, damageData.color, objectScaleValue, damageData.isCritical, depth);
         number.DrawDamagePointCoroutine();
+        if (number.Enabled) Place(number);
+    }
+
+    /// <summary>Covers neither the user's figure with its gauge nor, if that is possible, another number.</summary>
+    private void Place(DamageTextController number)
+    {
+        var (own, second) = (OwnArea(), (Vector2?)null);
+        foreach (var place in Places)
+        {
+            number.Shift = place;
+            if (Math.Abs(number.Area.Centre.X) > Edge || number.Way.Top > Ceiling || number.Way.Overlaps(own)) continue;
+            if (!CoversAnother(number)) return;
+            second ??= place;
+        }
+        number.Shift = second ?? Vector2.Zero;
+    }
+
+    private Rect OwnArea()
+    {
+        if (!StageManager.Validation() || StageManager.Instance.UserPlayerChara is not BattlePlayerController user) return default;
+        var (feet, head) = (InHud(user.Transform.Position), InHud(user.HeadTransform.Position));
+        return Rect.Between(head.X - FigureWidth / 2, feet.Y, head.X + FigureWidth / 2, head.Y + GaugeHeight);
+    }
+
+    private Vector3 InHud(Vector3 world) => Transform.ToLocal(HudView.Instance.ToHud(world));
+
+    private bool CoversAnother(DamageTextController number)
+    {
+        foreach (var template in activeTemplateList)
+            if (template.ActiveTextController is DamageTextController { Enabled: true } other && other != number
+                && other.Area.Overlaps(number.Area)) return true;
+        return false;
     }
 
     /// <summary>

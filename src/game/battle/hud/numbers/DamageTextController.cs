@@ -11,9 +11,6 @@ public sealed class DamageTextController : ComponentBase
     /// <summary>In layout units. A number over a tall boss begins no higher, or it would rise behind the panels at the top.</summary>
     private const float Ceiling = 270, CriticalCeiling = 215;
 
-    /// <summary>Half the width of the user's figure, the height of its gauge and pointer, and how far a number may go to the side.</summary>
-    private const float OwnWidth = 48, OwnGauge = 52, Edge = 280;
-
     private readonly List<Tween> tweens = [];
     private Vector3 worldPos;
     private Colour textColor;
@@ -35,7 +32,29 @@ public sealed class DamageTextController : ComponentBase
     public List<TextAnimationObject> TextAnimationObjectList { get; } = [];
 
     /// <summary>From its point of the world, in layout units.</summary>
-    public Vector2 Shift { get; set; }
+    public Vector2 Shift
+    {
+        get;
+        set
+        {
+            field = value;
+            Follow();
+        }
+    }
+
+    /// <summary>What it covers at first, beside all others.</summary>
+    public Rect Area => Rect.Around((Transform.LocalPosition + TargetUIObject.Transform.LocalPosition).AsVector2(),
+        new Vector2(width, TextAnimationObjectList[0].UiLabel.Size) * targetScale);
+
+    /// <summary>What it covers until it has risen or sunk.</summary>
+    public Rect Way
+    {
+        get
+        {
+            var (area, way) = (Area, TextAnimationObjectList[0].TweenPosition.To.Y * targetScale);
+            return area.Around(area with { Y = area.Y + way });
+        }
+    }
 
     public void SetData(Vector3 position, int value, Colour color, float scale, bool isCritical, int depth) =>
         (worldPos, damageNum, textColor, targetScale, this.isCritical, depthNum) = (position, value, color, scale, isCritical, depth);
@@ -101,7 +120,6 @@ public sealed class DamageTextController : ComponentBase
     {
         worldPos = position;
         Follow();
-        MakeWay();
         TargetUIObject.SetActive(true);
         Enabled = true;
         PlayTweenList();
@@ -141,22 +159,4 @@ public sealed class DamageTextController : ComponentBase
         var place = Transform.LocalPosition;
         Transform.SetLocalXY(place.X + Shift.X, Math.Min(place.Y, isCritical ? CriticalCeiling : Ceiling) + Shift.Y);
     }
-
-    /// <summary>Steps beside the user's figure where it would cover that or its gauge.</summary>
-    private void MakeWay()
-    {
-        if (!StageManager.Validation() || StageManager.Instance.UserPlayerChara is not BattlePlayerController user) return;
-        var (at, feet, head) = (Transform.LocalPosition, InHud(user.Transform.Position), InHud(user.HeadTransform.Position));
-        var (from, way) = (at.Y + TargetUIObject.Transform.LocalPosition.Y, TextAnimationObjectList[0].TweenPosition.To.Y);
-        var half = TextAnimationObjectList[0].UiLabel.Height * targetScale / 2;
-        if (from + Math.Max(way, 0) + half < feet.Y || from + Math.Min(way, 0) - half > head.Y + OwnGauge) return;
-        var gap = OwnWidth + width * targetScale / 2;
-        if (Math.Abs(at.X - head.X) >= gap) return;
-        var side = at.X < head.X ? -gap : gap;
-        if (Math.Abs(head.X + side) > Edge) side = -side;
-        Shift += new Vector2(head.X + side - at.X, 0);
-        Follow();
-    }
-
-    private Vector3 InHud(Vector3 world) => SceneObject.Parent!.Transform.ToLocal(HudView.Instance.ToHud(world));
 }
