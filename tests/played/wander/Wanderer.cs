@@ -44,7 +44,7 @@ public sealed class Wanderer : IDisposable
     private readonly Queue<string> trail = [];
     private readonly bool isUnlucky;
     private double troubleEnds = double.PositiveInfinity;
-    private bool hasFailed;
+    private bool isComingHome, hasFailed;
 
     public Wanderer(int seed)
     {
@@ -129,7 +129,7 @@ public sealed class Wanderer : IDisposable
 
     private void Do(string[] commands, string about)
     {
-        Note($"{string.Join(", ", commands)} ({about})");
+        if (!isComingHome) Note($"{string.Join(", ", commands)} ({about})");
         foreach (var command in commands)
         {
             if (World.IsQuitting) return;
@@ -145,14 +145,17 @@ public sealed class Wanderer : IDisposable
     /// <summary>All troubles are over. Whoever closes what is open, and goes back where nothing else helps, must come home or into a fight.</summary>
     private void ComeHome()
     {
-        Do([], "home");
         game.Server.To("open");
+        Note("comes home");
         touched.Clear();
         for (var tries = 0; !World.IsQuitting && !Watch.IsFight && !IsHome(); tries++)
         {
+            // What led there tells more than what doesn't lead away.
+            isComingHome = tries > 10;
             if (tries > TriesToComeHome) Fail("There is no way home.");
             var targets = Look().FindAll(target => !target.IsCurtain && !target.Name.EndsWith("AppQuitWindow/Ok"));
-            if (tries % 3 == 2 || targets.Count == 0) Do(["key escape"], "back");
+            if (tries % 3 == 2) Do(["key escape"], "back");
+            else if (targets.Count == 0) Do(["tap 0 0"], "anywhere");
             else
             {
                 var (name, place, _) = targets.MinBy(target => touched.GetValueOrDefault(target.Name) * 4 + Detour(target.Name))!;
