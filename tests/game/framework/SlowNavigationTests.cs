@@ -69,4 +69,20 @@ public sealed class SlowNavigationTests : IDisposable
         Assert.Contains("loads Dialog", Events);
         Assert.Empty(NavigationHelper.FindWindowAll<Dialog>());
     }
+
+    /// <summary>Whoever asks for a window and at once for another screen. The window would know a screen that has gone.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void AWindowThatIsntOpenYetGoesWithItsScreen(int frames)
+    {
+        NavigationHelper.GoToWindow<Dialog>();
+        game.World.Frames(frames);
+        NavigationHelper.GoToScreen<HomeScreen>();
+        game.Settle();
+        Assert.IsType<HomeScreen>(NavigationHelper.GetCurrentScreen());
+        Assert.Empty(NavigationHelper.FindWindowAll<Dialog>());
+        Assert.False(NavigationHelper.CanGoBackWindow());
+        Assert.All(game.Errors, error => Assert.IsType<OperationCanceledException>(error));
+    }
 }

@@ -11,6 +11,9 @@ public abstract class NavigationWindow : NavigationObject, INavigationView, ICli
     /// <summary>Whether it was opened without the back key.</summary>
     internal bool IsBackKeyDisabled { get; set; }
 
+    /// <summary>Of a window that a screen asked for: how many screens had been left then.</summary>
+    internal int? Departures { get; set; }
+
     /// <summary>Used when the window is closed by going back.</summary>
     [field: MaybeNull]
     public WindowParameter GoBackParameter

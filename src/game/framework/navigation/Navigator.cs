@@ -27,6 +27,9 @@ internal sealed class Navigator
     /// <summary>The screen change whose turn it is.</summary>
     public ScreenChange? ScreenChange;
 
+    /// <summary>How many screens were left.</summary>
+    public int Departures;
+
     /// <summary>The classes of windows that are being looked up or made.</summary>
     public readonly HashSet<Type> WindowSearches = [];
 

@@ -18,6 +18,7 @@ internal sealed class ScreenChange(Type type, ScreenParameter? parameter)
             .Then(() =>
             {
                 old = NavigationHelper.GetCurrentScreen();
+                if (old.Exists()) NavigationHelper.Depart();
                 navigator.Register(old);
                 return hooks.Activating.Call(parameter);
             })

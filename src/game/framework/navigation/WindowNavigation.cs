@@ -33,7 +33,7 @@ public abstract class WindowNavigation : SceneNavigation
         Run(GoToWindowAsync(window, parameter));
 
     public static Routine GoToWindow<T>(WindowParameter? parameter = null) where T : NavigationWindow =>
-        Run(Look<T>(parameter, window => GoToWindow(window, parameter)));
+        Run(GoToWindowAsync<T>(parameter));
 
     public static Task GoToWindowAsync(NavigationWindow? window, WindowParameter? parameter = null)
     {
@@ -47,11 +47,27 @@ public abstract class WindowNavigation : SceneNavigation
         return window.Exists() ? new WindowChange(window, parameter).Open(parameter.isPushHistory) : Task.Empty();
     }
 
-    /// <summary>The task ends when the window is found or made; it opens on its own.</summary>
+    /// <summary>
+    /// The task ends when the window is found or made; it opens on its own. When the player leaves the screen before it is open, it goes too.
+    /// </summary>
     public static Task GoToWindowAsync<T>(WindowParameter? parameter = null) where T : NavigationWindow
     {
         parameter ??= new WindowParameter();
-        return Look<T>(parameter, window => GoToWindow(window, parameter));
+        var departures = State.Departures;
+        return Look<T>(parameter, window =>
+        {
+            if (window.Exists()) window.Departures = departures;
+            if (departures == State.Departures) GoToWindow(window, parameter);
+            else if (window.Exists() && !Stack.Contains(window)) window.IsActive = false;
+        });
+    }
+
+    /// <summary>What a screen was about to show when the player left it would lie over the next one.</summary>
+    internal static void Depart()
+    {
+        foreach (var window in Stack.FindAll(window => window.Exists() && window.IsMoving && window.Departures == State.Departures))
+            CloseWindow(window);
+        State.Departures++;
     }
 
     /// <summary>Opens the window once nothing else opens, closes or changes.</summary>

@@ -71,9 +71,9 @@ public abstract class WindowBase : NavigationWindow
     public override Task FrameOutWindowAsync(WindowParameter? parameter)
     {
         var work = OnWindowFrameOut(parameter);
-        if (IsActive) return Animate("Inactive", work, BackgroundWindow.Exists()
+        if (SceneObject.ActiveInHierarchy) return Animate("Inactive", work, BackgroundWindow.Exists()
             ? BackgroundWindow.InActiveAsync().OnEnd(DropBackground) : null);
-        // A change of scenes has hidden it before it was closed.
+        // A change of scenes or of the screen that it stands on has hidden it before it was closed.
         DropBackground();
         return Task.Empty();
     }
