@@ -9,7 +9,7 @@ using Xunit;
 
 namespace ONYR.Tests.Failures;
 
-/// <summary>Whatever a failing disk does to one of the files, the game starts, and the player has the account with all that is in it.</summary>
+/// <summary>Whatever a failing disk does to a file, the game starts, and the player has the account with all that is in it.</summary>
 public sealed class DamagedFileTests : IDisposable
 {
     private const int Rank = 7;

@@ -128,7 +128,7 @@ public sealed class ErrorDialogTests : IDisposable
         }
     }
 
-    /// <summary>A room that is gone can't be tried again, whatever the player says to a failed call. The way to the title settles both.</summary>
+    /// <summary>A room that is gone can't be tried again, whatever is said to a failed call. The way to the title settles both.</summary>
     [Theory]
     [InlineData(CONNECTION, CONNECTION, "リトライ", 2, false)]
     [InlineData(CONNECTION, COMMON, "リトライ", 1, true)]

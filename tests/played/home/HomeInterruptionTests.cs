@@ -109,8 +109,9 @@ public sealed class HomeInterruptionTests
         CommonUI.Instance.StartRoutine(new Task(MyroomApiClient.GetCommonData(null)));
         game.Do("until text 日付が変わりました");
         CommonUI.Instance.StartRoutine(CommonErrorManager.Instance.ExecuteGeneralErrorProcessAsync(new TimeoutException("timed out"), null));
-        foreach (var command in (string[])["tap text タイトルへ", "until text タップしてはじめる", "until no text 日付が変わりました", "tap object TapArea"])
+        foreach (var command in (string[])["tap text タイトルへ", "until text タップしてはじめる", "until no text 日付が変わりました"])
             game.Do(command);
+        game.Do("tap object TapArea");
         game.Do("reach text プレゼント");
     }
 

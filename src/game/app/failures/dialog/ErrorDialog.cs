@@ -19,10 +19,11 @@ internal sealed class ErrorDialog
         public bool IsOpen => Turn is null or { IsRunning: true };
 
         /// <summary>
-        /// Whether the answer also holds for who would have asked meanwhile: when the game starts over or ends, and when both ask whether to
-        /// try again.
+        /// Whether the answer also holds for who would have asked meanwhile: when the game starts over or ends, and when both ask
+        /// whether to try again.
         /// </summary>
-        public bool Answers(ErrorHandleType other) => Input == InputResult.NONE || Decision.IsTransitionToTitle || Decision.IsApplicationQuit
+        public bool Answers(ErrorHandleType other) => Input == InputResult.NONE
+            || Decision.IsTransitionToTitle || Decision.IsApplicationQuit
             || Decision.IsRetry && ErrorDecision.Of(other, InputResult.RETRY).IsRetry;
     }
 
