@@ -47,6 +47,12 @@ public sealed class MasterContentTests : IDisposable
     [InlineData("weapon.csv", 2, "11,1,1,1,2,", "11,1,1,1,5,", "rarity_id: No gacha draws this rarity, and nothing else gives 110102")]
     [InlineData("weapon_ability.csv", 2, "1000190", "1000470", "ability_id: No rule makes 1000470 do here what it promises")]
     [InlineData("big_battle_stage.csv", 2, ",2,1,1,", ",0,1,1,", "room_member_number: The recommended party has 2 members")]
+    [InlineData("exchange_material.csv", 2, "1,1,5,20602,10", "1,1,4,0,10", "goods_type_id: No shop takes coin")]
+    [InlineData("exchange_material.csv", 6, "5,4,", "5,3,",
+        "exchange_goods_setting_id: Article 3 has more prices than the 2 that are shown")]
+    [InlineData("big_battle_story.csv", 2, "1,100101,0,", "1,100101,1,",
+        "big_battle_clear_amount: An area opens with its first story, which can't ask for wins there")]
+    [InlineData("achievement.csv", 2, "1,1,1,", "1,1,4,", "operation_type: achievement_event doesn't say to which event 1 belongs")]
     [InlineData("login_bonus.csv", 2, "2099-12-31", "2099-13-31", "end_time: '2099-13-31 23:59:59' is no time")]
     [InlineData("weapon_type.csv", 1, "display_name", "display", "display_name: The column is missing",
         "display: The schema has no such column")]

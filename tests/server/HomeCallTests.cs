@@ -146,19 +146,23 @@ public sealed class HomeCallTests : IDisposable
 
         // Whoever was away for long is welcomed back, beside what everybody gets.
         Assert.DoesNotContain(Welcome, first.login_bonus_list!.Select(bonus => bonus.login_bonus_id));
-        game.Server.With(store =>
+        for (var (absence, last) = (0, first); absence < 2; absence++)
         {
-            var player = store.OwnersOf<LoginBonusSheet>((long)Daily).Single();
-            foreach (var bonus in first.login_bonus_list!)
+            game.Server.With(store =>
             {
-                var sheet = store.Find<LoginBonusSheet>(player, bonus.login_bonus_id)!;
-                sheet.Last = sheet.Last.AddDays(-20);
-                store.Save(sheet, player, bonus.login_bonus_id);
-            }
-            return true;
-        });
-        var back = Ask(MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
-        Assert.Superset(new HashSet<int> { Daily, Welcome }, back.login_bonus_list!.Select(bonus => bonus.login_bonus_id).ToHashSet());
+                var player = store.OwnersOf<LoginBonusSheet>((long)Daily).Single();
+                foreach (var bonus in last.login_bonus_list!)
+                {
+                    var sheet = store.Find<LoginBonusSheet>(player, bonus.login_bonus_id)!;
+                    sheet.Last = sheet.Last.AddDays(-20);
+                    store.Save(sheet, player, bonus.login_bonus_id);
+                }
+                return true;
+            });
+            last = Ask(MyroomApiClient.GetHomeData(new() { receive_login_bonus_flag = true }, null));
+            Assert.Contains(Daily, last.login_bonus_list!.Select(bonus => bonus.login_bonus_id));
+            Assert.Equal(1, last.login_bonus_list!.Single(bonus => bonus.login_bonus_id == Welcome).times);
+        }
     }
 
     [Fact]

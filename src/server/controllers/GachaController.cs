@@ -125,20 +125,20 @@ public sealed class GachaController : Controller
         };
     }
 
-    /// <summary>Takes the price, and says how often the setting is used for it.</summary>
+    /// <summary>Takes the price, and says how often the setting is used for it. One draw may cost several tickets.</summary>
     private int Pay(MasterGachaSettingData setting, int tickets)
     {
         var isTicket = setting.Is(ExecuteType.PLAY_TICKET);
-        Refusal.Unless(isTicket ? tickets is >= TICKET_SELECT_MIN_NUMBER and <= TICKET_SELECT_MAX_NUMBER
+        Refusal.Unless(isTicket ? tickets is >= TICKET_SELECT_MIN_NUMBER and <= TICKET_SELECT_MAX_NUMBER && tickets % setting.use_amount == 0
             : tickets == 0, "That is no amount.");
-        var times = isTicket ? tickets : 1;
+        var times = isTicket ? tickets / setting.use_amount : 1;
         if (UsesLeft(setting) is { } left)
         {
             Refusal.Unless(times <= left, "The draw is used up.");
             Store.Save(new Uses(PeriodOf(setting), UsesOf(setting) + times), Player.Id, setting.gacha_setting_id);
         }
 
-        Owned.Take(isTicket ? new Cost { Tickets = new Dictionary<int, int> { [setting.gacha_ticket_id] = setting.use_amount * times } }
+        Owned.Take(isTicket ? new Cost { Tickets = new Dictionary<int, int> { [setting.gacha_ticket_id] = tickets } }
             : setting.TakesPaidCoins() ? new Cost { PaidCoins = setting.use_amount }
             : new Cost(Coins: setting.use_amount));
         return times;
@@ -181,10 +181,14 @@ public sealed class GachaController : Controller
     private static bool IsOpen(MasterGachaData? gacha) => gacha is not null && IsNow(gacha.start_time, gacha.end_time);
     private static bool IsNow(string start, string end) => DateTime.Parse(start) <= Clock.Now && Clock.Now <= DateTime.Parse(end);
 
-    /// <summary>A setting that follows another opens when that one is used up.</summary>
-    private IEnumerable<MasterGachaSettingData> Offered() => MasterData.GachaSetting.Values.Where(row =>
-        IsOpen(MasterData.Gacha.Get(row.gacha_id)) && IsNow(row.period_limit_start_time, row.period_limit_end_time)
-        && (row.before_gacha_setting_id == 0 || UsesLeft(MasterData.GachaSetting[row.before_gacha_setting_id]) == 0));
+    /// <summary>A setting that follows another takes its place when that one is used up.</summary>
+    private IEnumerable<MasterGachaSettingData> Offered()
+    {
+        var open = MasterData.GachaSetting.Values.Where(row =>
+            IsOpen(MasterData.Gacha.Get(row.gacha_id)) && IsNow(row.period_limit_start_time, row.period_limit_end_time)
+            && (row.before_gacha_setting_id == 0 || UsesLeft(MasterData.GachaSetting[row.before_gacha_setting_id]) == 0)).ToList();
+        return open.Where(row => !open.Exists(next => next.before_gacha_setting_id == row.gacha_setting_id));
+    }
 
     private static DateTime PeriodOf(MasterGachaSettingData setting) => setting.daily_reset_flag ? ServiceState.Today : default;
 

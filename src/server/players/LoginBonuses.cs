@@ -13,6 +13,8 @@ internal sealed class LoginBonuses(Store store, long player)
         foreach (var row in MasterData.LoginBonus!.Values.OrderBy(row => row.sort_order))
         {
             var sheet = store.Find<LoginBonusSheet>(player, row.login_bonus_id) ?? new();
+            // Whoever stays away again begins the sheet for those who come back again.
+            if (IsForReturning(row) && IsBack(row, away)) sheet.Times = 0;
             if (sheet.Last == Today || !IsOpen(row, sheet, away)) continue;
             var rewards = MasterData.LoginBonusReward!.Values.Where(reward => reward.login_bonus_id == row.login_bonus_id).ToList();
             sheet.Times = row.reset_times > 0 && sheet.Times >= row.reset_times ? 1 : sheet.Times + 1;
@@ -40,8 +42,11 @@ internal sealed class LoginBonuses(Store store, long player)
     {
         if (DateTime.TryParse(row.start_time, out var start) && Clock.Now < start || DateTime.TryParse(row.end_time, out var end)
             && Clock.Now > end) return false;
-        return row.comeback_min == 0 && row.comeback_max == 0 || sheet.Times > 0 || away >= row.comeback_min && away <= row.comeback_max;
+        return !IsForReturning(row) || sheet.Times > 0 || IsBack(row, away);
     }
+
+    private static bool IsForReturning(MasterLoginBonusData row) => row.comeback_min != 0 || row.comeback_max != 0;
+    private static bool IsBack(MasterLoginBonusData row, int away) => away >= row.comeback_min && away <= row.comeback_max;
 }
 
 /// <summary>How often the player has come for one of them, and on which day last.</summary>

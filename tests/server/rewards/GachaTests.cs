@@ -138,6 +138,19 @@ public sealed class GachaTests : IDisposable
     }
 
     [Fact]
+    public void ADrawThatFollowsAnotherTakesItsPlaceWhenThatIsUsedUp()
+    {
+        Grant(1000, 0);
+        player.Change(_ => MasterData.GachaSetting[One].before_gacha_setting_id = Daily);
+        Assert.Equal((true, false), (IsOnOffer(Daily), IsOnOffer(One)));
+        Draw(Daily);
+        Assert.Equal((false, true), (IsOnOffer(Daily), IsOnOffer(One)));
+
+        bool IsOnOffer(int setting) => player.Call((GachaController gachas) => gachas.GetGachaList()).gacha_list
+            .SelectMany(gacha => gacha.gacha_setting_list).Any(offer => offer.gacha_setting_id == setting);
+    }
+
+    [Fact]
     public void ALostAnswerIsGivenAgain_AndPaidOnce()
     {
         Grant(0, 1000);

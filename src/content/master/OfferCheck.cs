@@ -1,0 +1,38 @@
+using System.Collections.Generic;
+using System.Linq;
+using ONYR.Data.Code;
+using ONYR.Engine;
+using static ONYR.Data.Const.ChallengeConst;
+
+namespace ONYR.Content.Master;
+
+/// <summary>Checks that the menus can show and take what the tables offer: one row that they can't stops a whole menu for everybody.</summary>
+public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
+{
+    private const int PricesOfAnArticle = 2;
+
+    private static readonly GoodsTypeKind[] payable = [GoodsTypeKind.MONEY, GoodsTypeKind.SOUL, GoodsTypeKind.MATERIAL_ITEM];
+
+    public override void Run()
+    {
+        var kinds = Table("goods_type");
+        foreach (var row in Rows("exchange_material"))
+        {
+            var code = kinds.Rows.First(kind => Equals(kind.Values[0], row["goods_type_id"])).Values[kinds.Place("code")];
+            if (!payable.Any(kind => kind.ToString().ToLowerInvariant() == (string?)code))
+                Report(row, "goods_type_id", $"No shop takes {code}");
+        }
+        foreach (var article in Rows("exchange_material").GroupBy(row => row["exchange_goods_setting_id"]))
+            foreach (var row in article.Skip(PricesOfAnArticle))
+                Report(row, "exchange_goods_setting_id", $"Article {article.Key} has more prices than the {PricesOfAnArticle} that are shown");
+
+        foreach (var area in Rows("big_battle_story").GroupBy(row => row["big_battle_area_id"]))
+            if (area.MinBy(row => row["sort_order"]) is var first && first["big_battle_clear_amount"] > 0)
+                Report(first, "big_battle_clear_amount", "An area opens with its first story, which can't ask for wins there");
+
+        var ofEvents = Rows("achievement_event").Select(row => row["achievement_id"]).ToHashSet();
+        foreach (var row in Rows("achievement"))
+            if (row["operation_type"] == (int)OperationType.EVENT && !ofEvents.Contains(row["achievement_id"]))
+                Report(row, "operation_type", $"achievement_event doesn't say to which event {row["achievement_id"]} belongs");
+    }
+}
