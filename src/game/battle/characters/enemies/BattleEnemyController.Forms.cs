@@ -66,6 +66,14 @@ public sealed partial class BattleEnemyController
         Transformation(form, data.transformationType, null);
     }
 
+    /// <summary>Who came back while the enemy changed has missed that. An attack that only another form knows tells of it.</summary>
+    public void TakeFormWith(int attackId)
+    {
+        if (GetAttackData(attackId) is not null) TakeOwnForm();
+        else if (Forms.Find(form => form.GetAttackData(attackId) is not null) is BattleEnemyController form)
+            ReflectTransformation(form.EnemyParameter.EnemyId);
+    }
+
     /// <summary>Brings the first form back, before a snapshot tells which form the enemy has.</summary>
     public void TakeOwnForm()
     {

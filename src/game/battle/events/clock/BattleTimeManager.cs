@@ -42,7 +42,8 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     public int ElapsedTime { get; private set; }
     public int ElapsedTimeMilliSecond => ElapsedTime * MILLISECOND_CORRECT_VALUE;
 
-    public static bool IsOffline => !StageManager.IsMulti;
+    /// <summary>Not in a raid that has lost its room: what happens there is decided by those who are in it.</summary>
+    public static bool IsOffline => !StageManager.IsMulti && !IsAway;
     public static bool IsMaster => StageManager.IsMulti && StageManager.IsAIManageOwner;
 
     /// <summary>Without its room, a raid's clock stands: only the room knows how long the fight has stood still.</summary>

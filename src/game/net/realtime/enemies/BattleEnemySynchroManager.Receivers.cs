@@ -33,6 +33,8 @@ public sealed partial class BattleEnemySynchroManager
 
     public void SetEnemyActionData(GetEnemyActionData message)
     {
+        if (OnThisField(message.UniqueId) is BattleEnemyController shown && shown.GetAttackData(message.AttackId) is null)
+            GetEnemySynchroData(message.UniqueId)!.enemyController.TakeFormWith(message.AttackId);
         if (OnThisField(message.UniqueId) is not BattleEnemyController enemy) return;
         var key = BattleCharacterController.ToCharacterUniqueId((CharacterKind)message.TargetType, message.TargetUniqueId);
         enemy.FollowAttack(message.AttackId, message.Angle, StageManager.Instance.CharacterDictionary.GetValueOrDefault(key));

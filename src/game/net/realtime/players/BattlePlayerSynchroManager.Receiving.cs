@@ -20,12 +20,17 @@ public sealed partial class BattlePlayerSynchroManager
     public void SetPlayerSlipDamageData(GetPlayerSlipDamageData message, RpcMessageInfo info) =>
         PlayAndNote(info, unit => unit.SlipDamage(message.Damage, message.ColorType, true));
 
-    public void SetRecoveryData(GetRecoveryData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
+    /// <summary>Who returns tells its hit points, perhaps before its unit is here again.</summary>
+    public void SetRecoveryData(GetRecoveryData message, RpcMessageInfo info)
     {
-        unit.RecoveryHp(message.Recovery, true);
-        unit.SetHp(message.Hp);
-        CountHealing(message.Recovery, message.Healer);
-    });
+        if (GetPlayerSynchroData(info.Sender.UserId) is { } member) member.userData.hp = message.Hp;
+        PlayAndNote(info, unit =>
+        {
+            if (message.Recovery > 0) unit.RecoveryHp(message.Recovery, true);
+            unit.SetHp(message.Hp);
+            CountHealing(message.Recovery, message.Healer);
+        });
+    }
 
     public void SetDirectPositionData(GetDirectPositionData message, RpcMessageInfo info) => Play(info, unit =>
     {

@@ -93,6 +93,10 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
         RpcManager.Send(new GetRecoveryData(recovery, hp, attackerRealtimeUserId));
     }
 
+    /// <summary>The last blows before an absence may never have reached the others.</summary>
+    public void SendOwnHp(BattlePlayerController own) =>
+        RpcManager.Send(new GetRecoveryData(0, own.Parameter.Hp, BattlePlayerController.NoMember));
+
     /// <summary>Its chance says how the roll went here: 100 or 0.</summary>
     public void SendStateAddData(StateObject state)
     {

@@ -130,6 +130,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
             Debug.Log($"バトル中復帰処理から通信復帰をAPI送信 userId:{me.user_id}");
             yield return Director.SendMemberConnectingStatusApi();
             BattlePlayerSynchroManager.Instance.SendPlayerConnectionStatus(me.name, BattleMemberConnectionStatus.CONNECTING);
+            BattlePlayerSynchroManager.Instance.SendOwnHp((BattlePlayerController)Stage.UserPlayerChara!);
             yield return LoadingWindow.Instance!.CloseAsync();
         }
         result(status);
