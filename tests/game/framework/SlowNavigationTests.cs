@@ -85,4 +85,21 @@ public sealed class SlowNavigationTests : IDisposable
         Assert.False(NavigationHelper.CanGoBackWindow());
         Assert.All(game.Errors, error => Assert.IsType<OperationCanceledException>(error));
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWindowStaysNotHalfWay_WhenWhoeverMovesItGoes(bool isOpening)
+    {
+        var shop = NavigationHelper.GetCurrentScreen()!;
+        var dialog = game.Open<Dialog>();
+        if (isOpening) NavigationHelper.GoBackWindow();
+        game.Settle();
+        shop.StartRoutine(isOpening ? NavigationHelper.GoToWindowAsync(dialog) : NavigationHelper.GoBackWindowAsync());
+        Assert.True(dialog.IsActive);
+        shop.IsActive = false;
+        Assert.Equal((false, false), (dialog.IsActive, NavigationHelper.IsTransition()));
+        game.Open<Dialog>();
+        Assert.Equal([dialog], NavigationHelper.OpenWindows);
+    }
 }

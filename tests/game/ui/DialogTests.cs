@@ -82,6 +82,8 @@ public sealed class DialogTests : IDisposable
         else Touch(Dialog, button);
         game.World.Until(() => !asking.IsRunning, "the answer");
         Assert.Equal(action is null ? [] : [action], acted);
+        // Who asks a moment too late gets an answer as well.
+        if (button != "destroyed") game.World.Run(Dialog.GetButtonAction(null));
         game.AssertFree();
     }
 

@@ -33,18 +33,17 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
                 window.IsMoving = false;
                 return window.To(NavigationState.ACTIVE, w => w.EndOfFrameInWindow(parameter));
             })
-            .Then(() => hooks.Activated.Call(parameter))
-            .OnEnd(() =>
-            {
-                navigator.Deregister(window);
-                navigator.IsWaitingToOpenWindow = false;
-            });
-        return navigator.Report(opening, Task.Empty()).OnComplete(ended =>
+            .Then(() => hooks.Activated.Call(parameter));
+        opening.OnEnd(() =>
         {
-            if (!ended.IsFaulted) return;
+            navigator.Deregister(window);
+            navigator.IsWaitingToOpenWindow = false;
+            // It has failed, or whoever opened it has gone meanwhile: half open, it would answer nothing.
+            if (opening.IsCompleted) return;
             Hide();
             if (isPushed) navigator.WindowStack.Remove(window);
-        }).UncoverAfterFailure(hooks, parameter);
+        });
+        return navigator.Report(opening, Task.Empty()).UncoverAfterFailure(hooks, parameter);
     }
 
     /// <summary>The caller has taken the window off the stack.</summary>
@@ -65,13 +64,14 @@ internal sealed class WindowChange(NavigationWindow window, WindowParameter? par
                 return hooks.Loaded.Call(parameter);
             })
             .Then(Leave)
-            .Then(() => hooks.Activated.Call(parameter))
-            .OnEnd(() => navigator.Deregister(window));
-        return navigator.Report(closing, Task.Empty()).OnComplete(ended =>
+            .Then(() => hooks.Activated.Call(parameter));
+        closing.OnEnd(() =>
         {
+            navigator.Deregister(window);
             // It is off the stack: nobody could close it again.
-            if (ended.IsFaulted) Hide();
-        }).UncoverAfterFailure(hooks, parameter);
+            if (!closing.IsCompleted) Hide();
+        });
+        return navigator.Report(closing, Task.Empty()).UncoverAfterFailure(hooks, parameter);
     }
 
     private IEnumerator? Leave()

@@ -185,7 +185,8 @@ public sealed partial class CommonWindow : WindowBase
     public IEnumerator GetButtonAction(Action<ButtonActionResult>? callback)
     {
         (isGetButtonAction, resultType) = (true, ButtonActionResult.NONE);
-        while (this.Exists() && isGetButtonAction && resultType == ButtonActionResult.NONE) yield return null;
+        while (this.Exists() && SceneObject.ActiveInHierarchy && isGetButtonAction && resultType == ButtonActionResult.NONE)
+            yield return null;
         isGetButtonAction = false;
         callback?.Invoke(resultType);
     }
