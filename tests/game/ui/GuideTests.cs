@@ -107,7 +107,10 @@ public sealed class GuideTests : IDisposable
         for (var i = 1; i < pages; i++)
         {
             guide.SceneObject.Find("Next")!.GetComponent<Button>()!.Clicked.Raise();
+            game.World.Frames(1);
+            Assert.True(CommonUI.IsInputBlocked, "A double click would skip a page.");
             game.World.Seconds(1);
+            Assert.False(CommonUI.IsInputBlocked);
         }
         Assert.StartsWith("Close", Buttons());
         guide.SceneObject.Find("Close")!.GetComponent<Button>()!.Clicked.Raise();
@@ -117,6 +120,12 @@ public sealed class GuideTests : IDisposable
         guide.CloseWindowStartEvent();
         var grid = guide.SceneObject.Find(goesRound ? "Loop/Pages/Grid" : "Normal/Pages/Grid")!;
         Assert.Equal(goesRound ? "1" : pages.ToString(), Assert.Single(grid.Children, page => page.ActiveSelf).Name);
+        guide.IsActive = false;
+        guide.Rewind();
+        guide.IsActive = true;
+        guide.OpenWindowStartEvent();
+        game.World.Seconds(1);
+        Assert.Equal(first, Buttons());
         guide.Release();
 
         string Buttons() => Shown(guide, "Close", "Next", "Normal/Pager/Dots", "Loop/Pager/Dots");

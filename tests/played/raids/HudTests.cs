@@ -284,7 +284,7 @@ public sealed class HudTests
     public void A_guide_comes_back_on_request_and_a_beginner_who_falls_gets_up()
     {
         using var raid = new RaidGame(Tutorial);
-        foreach (var command in (string[])["tap text 次へ", "tap text わかった", "tap object Guide", "reach text わかった"]) raid.Do(command);
+        foreach (var command in (string[])["tap text 次へ", "tap text わかった", "tap object Guide", "tap text 次へ"]) raid.Do(command);
         Assert.False(Part("Controls/Menu").ActiveSelf);
         raid.Do("tap text わかった");
         raid.Do("reach object Guide");

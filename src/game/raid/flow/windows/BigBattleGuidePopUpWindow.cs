@@ -50,6 +50,7 @@ public sealed class BigBattleGuidePopUpWindow() : VeiledBattleWindow(WindowBackg
     {
         foreach (var other in windowControllerDictionary.Values) other.IsActive = false;
         if (PagesOf(currentWindowParameter) is not GuidePopUpWindowController pages) return;
+        pages.Rewind();
         pages.IsActive = true;
         pages.OpenWindowStartEvent();
     }

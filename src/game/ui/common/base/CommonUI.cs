@@ -6,6 +6,7 @@ namespace ONYR.UI.Common.Base;
 public sealed class CommonUI : SingletonComponentBase<CommonUI>
 {
     public const string WINDOW_ROOT_OBJECT_NAME = "Window Root";
+    private const float DoubleClickTime = 0.35f;
 
     private SceneObject? windowRoot;
 
@@ -50,6 +51,13 @@ public sealed class CommonUI : SingletonComponentBase<CommonUI>
     {
         yield return Instance.StartRoutine(work);
         yield return work.OrFail();
+    }
+
+    /// <summary>For a page that takes another's place: the second click of a double click was meant for the one before.</summary>
+    public static IEnumerator OutlastDoubleClick()
+    {
+        using var block = BlockInput();
+        yield return Wait.UnscaledSeconds(DoubleClickTime);
     }
 
     /// <summary>Covers the screen.</summary>

@@ -62,6 +62,13 @@ public sealed class GuidePopUpWindowController : ComponentBase
         Pager.SetupForBattle(ChangePageEvent, 1, isChangeFinished: false);
     }
 
+    /// <summary>It is read from the first page on, however it was left. Call it while the guide is hidden.</summary>
+    public void Rewind()
+    {
+        Pager.CenteringSelectPage(1, isPlayPageChangeSE: false);
+        Pager.CenterOnChild.View!.FinishSpring();
+    }
+
     public void OpenWindowStartEvent()
     {
         foreach (var page in windowControllerList)
@@ -110,7 +117,11 @@ public sealed class GuidePopUpWindowController : ComponentBase
 
     public void ChangePageEvent(SceneObject pageItem)
     {
-        if (SceneObject.ActiveInHierarchy) Speak();
+        if (SceneObject.ActiveInHierarchy)
+        {
+            Speak();
+            StartRoutine(CommonUI.OutlastDoubleClick());
+        }
         UpdateButton(Pager.DisplayPageNumber);
     }
 

@@ -181,7 +181,10 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
         if (centred.GetComponent<TutorialGuidePageItem>() is not TutorialGuidePageItem page) return;
         StartRoutine(PlayVoiceAsync(page));
         if (page.PageNumber != currentPageNum)
+        {
             OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.OutGame.GetResourceName(OutGameSEKind.PAGE_CHANGE));
+            StartRoutine(CommonUI.OutlastDoubleClick());
+        }
         currentPageNum = page.PageNumber;
         UpdatePage();
     }
