@@ -11,7 +11,7 @@ namespace ONYR.Desktop;
 /// <summary>The command that hands a fight to the scripted player: for good, or up to a moment that is worth a picture.</summary>
 internal static class ScriptedFight
 {
-    private const string Help = "fight [still | stop | to wave NUMBER | to warning | to win | to loss]";
+    private const string Help = "fight [blunt | still | stop | to wave NUMBER | to warning | to win | to loss]";
 
     /// <summary>The longest time limit of a stage, with room for what stops its clock.</summary>
     private const double MostSeconds = 900;
@@ -24,10 +24,11 @@ internal static class ScriptedFight
         switch (how.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             case []: ScriptedPlayer.Start(); break;
-            case ["still"]: ScriptedPlayer.Start(standsStill: true); break;
+            case ["blunt"]: ScriptedPlayer.Start(PlayStyle.Blunt); break;
+            case ["still"]: ScriptedPlayer.Start(PlayStyle.Idle); break;
             case ["stop"]: ScriptedPlayer.Stop(); break;
             case ["to", "win"]: FightTo(() => Status == BigBattleStatus.WIN); break;
-            case ["to", "loss"]: FightTo(() => Status == BigBattleStatus.LOSE, standsStill: true); break;
+            case ["to", "loss"]: FightTo(() => Status == BigBattleStatus.LOSE, PlayStyle.Idle); break;
             case ["to", "wave", var number]:
                 FightTo(() => Status == BigBattleStatus.BATTLE
                     && StageManager.Instance.CurrWaveNumber == int.Parse(number, CultureInfo.InvariantCulture));
@@ -38,9 +39,9 @@ internal static class ScriptedFight
             default: throw new ArgumentException(Help);
         }
 
-        void FightTo(Func<bool> isThere, bool standsStill = false)
+        void FightTo(Func<bool> isThere, PlayStyle style = PlayStyle.Attentive)
         {
-            ScriptedPlayer.Start(standsStill);
+            ScriptedPlayer.Start(style);
             try
             {
                 for (var end = Clock.UnscaledTime + MostSeconds; !isThere(); control.Do("wait 0.02"))

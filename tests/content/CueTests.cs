@@ -59,6 +59,7 @@ public sealed class CueTests : IDisposable
         .. Voices(VoiceCategory.UNIT_BUILDUP_TOP_VOICE_CHARACTER_ID, "05"),
         .. Voices(VoiceCategory.WEAPON_BUILDUP_TOP_VOICE_CHARACTER_ID, "05"),
         .. Rows("tutorial_guide").Select(row => SoundResourceSetting.VOICE.OutGame.GetTutorialGuideVoiceName(Number(row["voice_id"]))),
+        .. Rows("battle_insert").Select(row => row["voice_id"]),
         .. Rows("app_version_up_load").Select(row => row["voice_id"]).Where(name => name.Length > 0),
         SoundResourceSetting.VOICE.InGame.GetChanceTimeVoiceDataName(), "19998050501", "19998050502", "19998052404",
     ];

@@ -5,13 +5,15 @@ using System.Globalization;
 using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
+using ONYR.Tests.Raids;
 using ONYR.Tests.Rooms.Faults;
 using ONYR.Tests.Wander;
 
 namespace ONYR.Tests;
 
 /// <summary>
-/// "./test soak N [FIRST]" and "./test wander N [FIRST]": many games, each from a seed. "… 1 SEED" plays a failure again.
+/// "./test soak N [FIRST]", "./test wander N [FIRST]" and "./test fairness N [FIRST]": many games, each from a seed.
+/// "… 1 SEED" plays a failure again.
 /// </summary>
 public static class LongRuns
 {
@@ -23,9 +25,10 @@ public static class LongRuns
         var first = 2;
         if (args.Length < 2 || !int.TryParse(args[1], out var count) || args.Length > 2 && !int.TryParse(args[2], out first))
         {
-            Console.Error.WriteLine("./test soak | wander N [FIRST]");
+            Console.Error.WriteLine("./test soak | wander | fairness N [FIRST]");
             return 2;
         }
+        if (args[0] == "fairness") return Fairness.Survey(count, first);
         Func<int, string> play = args[0] == "soak" ? Soak.Play : Wander;
         var (failures, watch) = (0, Stopwatch.StartNew());
         var seeds = Partitioner.Create(Enumerable.Range(first, count), EnumerablePartitionerOptions.NoBuffering);

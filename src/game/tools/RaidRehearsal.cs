@@ -64,16 +64,21 @@ public static class RaidRehearsal
         if (own.Status!.name.Length == 0) own.Status.name = "旅人";
     }
 
-    /// <summary>The plainest unit and weapon of the kind that can reach the level. Only this side knows of them.</summary>
+    /// <summary>
+    /// What a player would have by then: the first unit of the kind, awakened as far as the level needs, and the first weapon or, later,
+    /// a plain one of an attribute that all kinds have, so that they compare. Only this side knows of them.
+    /// </summary>
     private static void Lend(WeaponType kind, int level)
     {
         var own = UserData.Player;
         var unitRow = MasterData.Unit.Values
             .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].unit_max_level >= level)
-            .MinBy(row => row.rarity_id)!;
+            .MinBy(row => (!own.UnitDataList!.Exists(unit => MasterData.Unit[unit.unit_id].base_unit_id == row.base_unit_id),
+                row.rarity_id))!;
         var weaponRow = MasterData.Weapon.Values
             .Where(row => row.weapon_type_id == (int)kind && MasterData.Rarity[row.rarity_id].weapon_max_level >= level)
-            .MinBy(row => row.rarity_id)!;
+            .MinBy(row => (level == 1 && !own.WeaponDataList!.Exists(weapon => weapon.weapon_id == row.weapon_id),
+                level > 1 && row.rarity_id < unitRow.rarity_id, row.rarity_id, !IsOfAllKinds(row)))!;
         var unit = UserUnitData.CreateTemporary(unitRow.unit_id, level, limitBreakLevel: 1);
         var weapon = UserWeaponData.CreateTemporaryWithAbility(weaponRow.weapon_id, level, forgingLevel: 1, limitBreakLevel: 0);
         own.UnitDataList!.Add(unit);
@@ -84,6 +89,10 @@ public static class RaidRehearsal
         own.CacheClientWeaponData(true);
         own.CacheClientDeckData(false);
     }
+
+    private static bool IsOfAllKinds(MasterWeaponData weapon) => MasterData.Weapon.Values
+        .Where(other => other.rarity_id == weapon.rarity_id && other.attribute_id == weapon.attribute_id)
+        .DistinctBy(other => other.weapon_type_id).Count() == Enum.GetValues<WeaponType>().Length;
 
     /// <summary>The player is in control of a battle.</summary>
     public static bool IsFighting =>

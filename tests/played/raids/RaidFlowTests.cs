@@ -126,7 +126,7 @@ public sealed class RaidFlowTests : System.IDisposable
     public void InTheTutorialAFallCostsNothing_AndTimeUpStartsItAnew()
     {
         raid.Enter(Tutorial);
-        ScriptedPlayer.Start(standsStill: true);
+        ScriptedPlayer.Start(PlayStyle.Idle);
         raid.World.Seconds(12);
         Fell(Own);
         ScriptedPlayer.Stop();

@@ -172,7 +172,7 @@ public sealed class RaidMenuTests : System.IDisposable
     public void AfterARaidItsMembersStayOrLeave(bool isWon, string choice, string then)
     {
         raid.EnterAlone(BurningStreet, level: 60);
-        if (isWon) ScriptedPlayer.Start(standsStill: false);
+        if (isWon) ScriptedPlayer.Start();
         else
         {
             // Players' servers have a clock of their own.

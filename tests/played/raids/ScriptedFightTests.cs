@@ -26,7 +26,7 @@ public sealed class ScriptedFightTests
     public void The_scripted_player_wins_and_the_server_accepts_it(int stage, WeaponType weapon)
     {
         using var raid = SetOut(stage, weapon);
-        var end = Fight(raid, standsStill: false);
+        var end = Fight(raid);
         Assert.True(Director.bigBattleStatus == BigBattleStatus.WIN, end);
         // The result is the server's: it has one only for a win that it has accepted.
         raid.World.Until(() => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_RESULT_SCENE), "the result", seconds: 30);
@@ -37,7 +37,7 @@ public sealed class ScriptedFightTests
     public void Who_stands_still_loses_by_time_in_the_tutorial_and_elsewhere_by_falling(int stage, WeaponType weapon)
     {
         using var raid = SetOut(stage, weapon);
-        var end = Fight(raid, standsStill: true);
+        var end = Fight(raid, PlayStyle.Idle);
         Assert.True(Director.bigBattleStatus == BigBattleStatus.LOSE, end);
         Assert.True(stage == Tutorial ? BattleTimeManager.Instance.ElapsedTime >= 300 : Own.IsDead, end);
     }
@@ -53,7 +53,7 @@ public sealed class ScriptedFightTests
             var hits = new List<string>();
             foreach (var character in Stage.CharacterDictionary.Values)
                 character.DamageStartEvent += (victim, damage) => hits.Add($"{victim.Name} at {victim.Transform.Position}: {damage}");
-            hits.Add(Fight(raid, standsStill: false));
+            hits.Add(Fight(raid));
             Assert.True(hits.Count > 30);
             return hits;
         }
@@ -68,9 +68,9 @@ public sealed class ScriptedFightTests
     }
 
     /// <summary>Says how it ended.</summary>
-    private static string Fight(RaidGame raid, bool standsStill)
+    private static string Fight(RaidGame raid, PlayStyle style = PlayStyle.Attentive)
     {
-        ScriptedPlayer.Start(standsStill);
+        ScriptedPlayer.Start(style);
         raid.World.Until(() => Director.IsDecided, $"the end of the fight with seed {Seed}", seconds: 800);
         var second = BattleTimeManager.Instance.ElapsedTime;
         return $"{Director.bigBattleStatus} with seed {Seed} in wave {Stage.CurrWaveNumber}, second {second}, hp {Own.Parameter.Hp}";

@@ -29,14 +29,14 @@ public sealed class MissionTests
     private static BattleTimeManager Time => BattleTimeManager.Instance;
 
     [Theory]
-    [InlineData(60, 2, 160, true)]
-    [InlineData(90, 3, 130, false)]
+    [InlineData(12, 2, 160, true)]
+    [InlineData(30, 3, 130, false)]
     public void Time_decides_the_grade_and_points_the_branch(int seconds, int grade, int points, bool isOther)
     {
         using var stage = new SmallStage().Enter(waves);
         var mission = Missions.CurrWaveBattleMissionData;
         stage.Until(() => mission.IsStart, "the mission");
-        foreach (var limit in ((int[])[60, 90]).Where(limit => limit <= seconds))
+        foreach (var limit in ((int[])[12, 30]).Where(limit => limit <= seconds))
         {
             var before = mission.CurrMissionGrade;
             Time.SetDebugTime(mission.StartTime + limit - 1);

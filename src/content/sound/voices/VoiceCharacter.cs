@@ -40,10 +40,10 @@ internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, I
     }
 
     private static IEnumerable<(string, string)> LinesOf(string id, VoiceFile file) =>
-        from line in file.Lines
-        from variant in line.Value.Index()
+        from line in file.LinesOf(id)
+        from variant in line.Variants.Index()
         where variant.Item.Length > 0
-        select ($"{id}{line.Key}{variant.Index + 1:00}", variant.Item);
+        select ($"{id}{line.Kind}{variant.Index + 1:00}", variant.Item);
 
     private static IEnumerable<Dictionary<string, string>> Rows(string tables, string table)
     {

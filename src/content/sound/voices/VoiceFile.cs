@@ -4,10 +4,12 @@ namespace ONYR.Content.Sound;
 
 /// <summary>
 /// What a group of characters says, and how. A line of four digits holds the variants of one kind of voice, a longer number
-/// is a character; "manner" goes for all who have no words of their own about it.
+/// is a character, and both together are what only that character says; "manner" goes for all who have no words of their own about it.
 /// </summary>
 internal sealed class VoiceFile
 {
+    private const int KindLength = 4, CharacterLength = 5;
+
     private readonly Dictionary<string, Dictionary<string, string>> characters = [];
     private Dictionary<string, string> manner = [];
 
@@ -30,7 +32,7 @@ internal sealed class VoiceFile
             {
                 if (words[0] == "maker") result.Maker = words[1];
                 else if (words[0] == "manner") result.manner = Options(words);
-                else if (words[0].Length > 4) result.characters[words[0]] = Options(words);
+                else if (words[0].Length is > KindLength and < CharacterLength + KindLength) result.characters[words[0]] = Options(words);
                 else result.Lines[words[0]] = Variants(line[words[0].Length..]);
             }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
@@ -50,6 +52,12 @@ internal sealed class VoiceFile
 
     private static Dictionary<string, string> Options(string[] words) =>
         words.Skip(1).Chunk(2).ToDictionary(pair => pair[0], pair => pair[1]);
+
+    /// <summary>What the character says, by kind.</summary>
+    public IEnumerable<(string Kind, string[] Variants)> LinesOf(string character) =>
+        from line in Lines
+        where line.Key.Length == KindLength || line.Key.StartsWith(character, StringComparison.Ordinal)
+        select (line.Key[^KindLength..], line.Value);
 
     /// <summary>The character's voice; one without a line of its own gets what its number and sex give.</summary>
     public Speaker SpeakerOf(string character, bool isWoman)

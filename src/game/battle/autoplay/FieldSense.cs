@@ -7,7 +7,7 @@ internal sealed class FieldSense
     private const float ReactionTime = 0.3f;
 
     /// <summary>Seconds for which it keeps away after a warning has gone: that is when the hit comes.</summary>
-    private const float HitTime = 0.5f;
+    private const float HitTime = 0.35f;
     private const float BodyRadius = 0.7f, Margin = 1, Cell = 1;
     private const int MostCells = 1500;
 

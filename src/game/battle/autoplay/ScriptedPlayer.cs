@@ -2,8 +2,7 @@ namespace ONYR.UI.Utility.Battle;
 
 /// <summary>
 /// Plays fights for tests and for the tour. It may look at anything, but acts only as a player can: with one finger.
-/// It reads guides, runs out of warnings, goes for the mission's targets and then for the exit, and uses whatever is charged. It never
-/// pays for a continue.
+/// It reads guides, goes for the mission's targets and then for the exit, and never pays for a continue.
 /// </summary>
 public sealed class ScriptedPlayer : Component
 {
@@ -14,13 +13,17 @@ public sealed class ScriptedPlayer : Component
 
     /// <summary>What it presses in windows, by the method that a button calls; the first that can be reached.</summary>
     private static readonly string[] answers =
-        [nameof(BigBattleRetireWindow.OnClickRetireEnter), nameof(BigBattleContinueWindow.OnClickRetireButton)];
+    [
+        nameof(BigBattleRetireWindow.OnClickRetireEnter), nameof(BigBattleContinueWindow.OnClickRetireButton),
+        nameof(MemberSelectController.OnSelectMember),
+    ];
 
     private readonly ScriptedFinger finger = new();
     private readonly FieldSense sense = new();
 
-    /// <summary>It only deals with windows, and lets the fight go as it goes.</summary>
-    public bool StandsStill { get; set; }
+    public PlayStyle Style { get; set; }
+
+    private bool IsAttentive => Style == PlayStyle.Attentive;
 
     private static StageManager Stage => StageManager.Instance;
 
@@ -28,12 +31,12 @@ public sealed class ScriptedPlayer : Component
         BigBattleManager.Validation() && BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE;
 
     /// <summary>From now on it plays every fight of this game, until it is sent away.</summary>
-    public static ScriptedPlayer Start(bool standsStill = false)
+    public static ScriptedPlayer Start(PlayStyle style = PlayStyle.Attentive)
     {
         Stop();
         var player = new SceneObject(nameof(ScriptedPlayer)).AddComponent<ScriptedPlayer>();
         player.SceneObject.Keep();
-        player.StandsStill = standsStill;
+        player.Style = style;
         player.StartRoutine(player.Play());
         return player;
     }
@@ -45,7 +48,7 @@ public sealed class ScriptedPlayer : Component
 
     protected override void Frame()
     {
-        if (IsFighting && !StandsStill) sense.Look();
+        if (IsFighting && IsAttentive) sense.Look();
     }
 
     protected override void OnDisabled() => finger.LetGo();
@@ -64,14 +67,16 @@ public sealed class ScriptedPlayer : Component
     {
         if (!BigBattleManager.Validation()) return finger.Lift();
         if (FindAnswer() is { } button) return finger.Tap(button);
-        if (StandsStill || !IsFighting || Stage.UserPlayerChara is not BattlePlayerController { IsDead: false } unit) return finger.Lift();
+        if (Style == PlayStyle.Idle || !IsFighting) return finger.Lift();
+        if (Stage.UserPlayerChara is not BattlePlayerController { IsDead: false } unit) return finger.Lift();
         if (Stage.UserGestureInput is not BattleUserGestureInput { Blocked: false } || Stage.GestureController.IsFreeze)
             return finger.Lift();
 
         var here = unit.Transform.Position;
         if (sense.IsDangerous(here) && sense.NextStep(here, place => !sense.IsDangerous(place, 0.3f), null) is { } refuge)
             return RunTo(unit, refuge);
-        if (unit.Parameter.Hp < unit.Parameter.MaxHp * HurtShare && FindBox() is GrantGimmickController box) return Fight(unit, box);
+        if (IsAttentive && unit.Parameter.Hp < unit.Parameter.MaxHp * HurtShare && FindBox() is GrantGimmickController box)
+            return Fight(unit, box);
         if (FindTarget(here) is ObjectController target) return Fight(unit, target);
         return FindExit() is { } exit ? Approach(unit, exit, 0.8f) : finger.Lift();
     }
@@ -84,6 +89,7 @@ public sealed class ScriptedPlayer : Component
         var aimsAtSomebody = unit.TargetChara is ObjectController aim && (aim == target || aim is BattleEnemyController)
             && Vector3.Distance(here, aim.Transform.Position) <= reach + SkillReach;
         if (distance > reach || !aimsAtSomebody) return Approach(unit, there, reach - 0.5f);
+        if (!IsAttentive) return finger.Tap(ScriptedFinger.Field);
         if (target is BattleCharacterController { IsCounter: true } or BattleCharacterController { IsPerfectCounter: true })
             return finger.Lift();
         return finger.Tap(FindCharged(unit) ?? ScriptedFinger.Field);
