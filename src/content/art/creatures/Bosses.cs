@@ -8,6 +8,7 @@ public static class Bosses
 {
     private static readonly Tone Sumi = Palette.Two("#4A4150", "#17141C");
     private static readonly Tone Wood = Palette.Two("#8A5A34", "#4A2C18");
+    private static readonly Tone Skin = Palette.Two("#E0A882", "#B87A56");
 
     /// <summary>The keeper who became his gate: its doors are his shoulders.</summary>
     public static Creature GateKeeper(Tone main) => new("gatekeeper", 600, (10, -470, 140),
@@ -24,13 +25,14 @@ public static class Bosses
                 i.Shape("M-110 -280H-84V-160H-110ZM72 -280H98V-160H72Z", Palette.Gold, "M-110 -200H100V-150H-110Z");
                 i.Shape(Star(-6, -220, 26, 5, .5f), main);
             }, 10);
-            i.Shape("M110 -400Q190 -400 226 -310Q244 -250 226 -226Q196 -214 182 -244Q170 -290 116 -310Z", Palette.Two("#E0A882", "#B87A56"),
+            i.Shape("M110 -400Q190 -400 226 -310Q244 -250 226 -226Q196 -214 182 -244Q170 -290 116 -310Z", Skin,
                 "M120 -330Q180 -300 190 -220H250V-360Z", shadeStrength: .6f);
-            i.Shape("M176 -296Q210 -310 232 -290L238 -240Q214 -226 186 -238Z", Sumi);
+            i.Shape("M174 -300Q210 -316 236 -294L246 -246Q216 -228 184 -240Z", Sumi);
+            i.At(232, -222, () => Ogres.Fist(i, Skin), 10, 1.15f);
         }),
         new("body", null, new(0, -240), i =>
         {
-            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Palette.Two("#E0A882", "#B87A56"),
+            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Skin,
                 "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
             i.Stroke("M-60 -344Q-20 -318 8 -346M30 -346Q60 -320 100 -346M12 -320V-250M-30 -268Q10 -250 60 -268", "#8A4E34".Colour(), 7);
             i.Shape("M-130 -400L-60 -424L60 -180L10 -170Z", main, "M-30 -300L60 -180L10 -170Z");
@@ -43,7 +45,7 @@ public static class Bosses
             i.Stroke("M140 -390Q100 -340 120 -290Q140 -250 112 -200M150 -360Q120 -320 140 -280", Palette.Night, 22, .8f);
         }, i =>
         {
-            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Palette.Two("#E0A882", "#B87A56"),
+            i.Shape("M-130 -400Q0 -450 140 -400Q160 -280 116 -190Q0 -160 -106 -190Q-150 -280 -130 -400Z", Skin,
                 "M50 -440Q110 -300 40 -160H170V-440Z", shadeStrength: .6f);
             i.Stroke("M6 -400Q12 -320 6 -240M-80 -380Q-40 -350 -44 -300M94 -380Q54 -350 58 -300", "#8A4E34".Colour(), 7);
             i.Shape("M140 -400L70 -424L-50 -180L0 -170Z", main, "M40 -300L-50 -180L0 -170Z");
@@ -78,10 +80,9 @@ public static class Bosses
         new("near_arm", "body", new(-120, -400), i =>
         {
             i.Shape("M-100 -400Q-190 -390 -206 -290Q-214 -220 -190 -196Q-160 -186 -146 -212Q-146 -270 -96 -300Z",
-                Palette.Two("#E0A882", "#B87A56"), "M-210 -230Q-160 -230 -100 -310V-180H-220Z", shadeStrength: .6f);
-            i.Shape("M-204 -280Q-170 -296 -144 -270L-142 -226Q-170 -212 -206 -232Z", Sumi);
-            i.Shape("M-204 -214Q-214 -180 -190 -166Q-160 -160 -146 -186L-150 -216Q-176 -230 -204 -214Z", Palette.Two("#E0A882", "#B87A56"));
-            i.Stroke("M-196 -184Q-176 -192 -160 -180", Palette.Ink, 5);
+                Skin, "M-210 -230Q-160 -230 -100 -310V-180H-220Z", shadeStrength: .6f);
+            i.At(-178, -190, () => Ogres.Fist(i, Skin), 88, 1.2f);
+            i.Shape("M-208 -284Q-172 -300 -140 -272L-140 -222Q-172 -206 -210 -226Z", Sumi);
         }),
         new("near_door", "body", new(-120, -400), i => Door(i, main, -1)),
     ]);
@@ -203,11 +204,17 @@ public static class Bosses
         i.Shape("M-62 -190Q-72 -90 -54 -50H56Q66 -100 62 -190Z", Sumi, "M10 -200V0H90V-200Z");
         i.Shape("M-50 -96Q0 -116 52 -96L46 -20H-46Z", main, "M8 -120V0H70V-120Z");
         i.Line("M-48 -72Q0 -60 50 -72M-46 -46Q0 -34 48 -46", Palette.Gold.Top, 6);
-        i.Shape("M-50 -28H46Q80 -26 84 0H-56Z", Sumi);
+        i.Shape("M-46 -34H36Q58 -30 60 -6H-52Z", Palette.Paper, "M-52 -16H60V0H-52Z");
+        i.Line("M20 -32Q30 -18 46 -24M-10 -34Q10 -14 30 -8", main.Bottom, 7);
+        i.Shape("M-54 -10H62V2H-54Z", Wood);
     });
 
     private static void Door(Ink i, Tone main, int side) => i.At(side * 150, -420, () =>
     {
+        // The straps by which it hangs on the shoulder.
+        i.Shape("M-40 -44Q-76 -34 -104 2L-88 26Q-66 -4 -40 -10Z", Sumi);
+        i.Shape("M-40 56Q-72 52 -96 26L-84 4Q-64 24 -40 26Z", Sumi);
+        i.Shape(Circle(-84, 12, 12), Palette.Gold);
         i.Shape("M-60 -76L62 -60V120L-52 142Z", main, "M10 -80V150H70V-80Z", light: "M-52 -66L-20 -62V130L-46 134Z");
         i.Line("M-56 -30L62 -18M-54 96L62 80", Palette.Night, 15);
         i.Line("M-56 -30L62 -18M-54 96L62 80", Palette.Steel.Bottom, 8);

@@ -14,14 +14,16 @@ public static class Ogres
         new("near_leg", "body", new(-40, -110), i => Leg(i, main, -48)),
         new("far_arm", "body", new(98, -270), i =>
         {
-            i.At(176, -196, () =>
+            i.Shape("M72 -304Q138 -316 170 -262Q194 -222 196 -196L152 -184Q140 -216 112 -230L72 -240Z", main,
+                "M120 -300Q160 -250 160 -180H210V-300Z");
+            i.At(176, -190, () =>
             {
-                i.Shape("M-20 30L-30 -150Q0 -186 34 -150L16 30Z", Wood, "M4 -180V40H50V-180Z");
-                foreach (var (x, y) in ((float, float)[])[(-14, -40), (12, -60), (-16, -84), (14, -106), (-12, -130)])
+                i.Shape("M-11 46L-13 -24L-32 -150Q-2 -192 34 -150L14 -24L11 46Z", Wood, "M4 -190V56H50V-190Z");
+                i.Shape(Circle(0, 48, 13), Palette.Steel);
+                foreach (var (x, y) in ((float, float)[])[(-12, -52), (12, -70), (-16, -92), (14, -114), (-12, -136)])
                     i.Shape(Star(x, y, 12, 4, .6f), Palette.Steel);
+                Fist(i, main.Light(.1f));
             }, 22);
-            i.Shape("M80 -300Q150 -306 176 -236Q190 -190 170 -172Q146 -168 140 -196Q130 -230 84 -236Z", main,
-                "M110 -300Q160 -250 150 -170H200V-300Z");
         }),
         new("body", null, new(0, -170), i =>
         {
@@ -65,8 +67,11 @@ public static class Ogres
             i.Stroke("M-40 -360Q-20 -310 0 -280M14 -372V-280M70 -360Q50 -310 30 -280", Palette.SoftInk, 5, .4f, .4f);
         }),
         new("near_arm", "body", new(-92, -270), i =>
-            i.Shape("M-76 -304Q-140 -300 -158 -230Q-170 -180 -150 -150Q-124 -136 -108 -158Q-116 -200 -72 -236Z", main,
-                "M-158 -180Q-120 -170 -70 -240V-120H-170Z", light: "M-130 -250Q-120 -280 -94 -286Q-112 -256 -116 -226Z")),
+        {
+            i.Shape("M-98 -316Q-150 -312 -166 -252Q-176 -206 -170 -164L-118 -160Q-114 -198 -88 -222Q-58 -250 -62 -284Q-72 -314 -98 -316Z",
+                main, "M-172 -180Q-130 -176 -64 -270L-50 -150H-180Z", light: "M-140 -250Q-132 -286 -104 -298Q-122 -262 -124 -226Z");
+            i.At(-144, -144, () => Fist(i, main.Light(.1f)), 84, 1.08f);
+        }),
     ]);
 
     public static Creature Serpent(Tone main) => new("serpent", 400, (60, -300, 120),
@@ -226,6 +231,14 @@ public static class Ogres
             i.Line("M-68 -288L-128 -284M-66 -262L-132 -256", Palette.Steel.Bottom, 5);
         }),
     ]);
+
+    /// <summary>A closed hand around whatever stands upright in the origin; the fingers come from the left.</summary>
+    internal static void Fist(Ink i, Tone skin)
+    {
+        i.Shape("M-30 -20Q-36 10 -24 24Q2 36 26 24Q36 2 28 -20Q0 -32 -30 -20Z", skin, "M-34 10Q0 22 36 2V40H-34Z");
+        i.Line("M-4 -11H29M-6 2H32M-4 14H28", Palette.Ink, 4);
+        i.Shape("M-30 -18Q-16 -32 2 -22Q8 -12 -2 -7Q-18 -2 -30 -8Z", skin);
+    }
 
     private static void TigerSkin(Ink i)
     {
