@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Figures;
+using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Textures;
@@ -52,7 +53,7 @@ public static class Portraits
         yield return Whole($"c{id}", 200, 250, creature);
         yield return Square("thumb_chara_" + id, 104, i => Face(i, creature, tone, 104));
         yield return Square("thumb_chara_battle_" + id, 96, i => Face(i, creature, tone, 96));
-        yield return Title($"txt_boss_battle_{id:D8}", enemy.Text("name"), tone, 110);
+        yield return Title($"txt_boss_battle_{id:D8}", enemy.Text("name"), Palette.Paper, 110, Palette.Lacquer.Top);
     }
 
     public static IEnumerable<Picture> OfSpeakers(Casting casting) => Speakers.SelectMany(id =>
@@ -122,12 +123,12 @@ public static class Portraits
     });
 
     /// <summary>A name in brushed letters.</summary>
-    public static Picture Title(string name, string text, Tone tone, int size) =>
+    public static Picture Title(string name, string text, Tone tone, int size, SKColor? edge = null) =>
         new(name, (int)Lettering.Width(text, size, serif: true) + size, (int)(size * 1.6f), i =>
     {
         i.Hand = new Roughness(size * .012f, size * .12f, 5);
         i.Write(text, (Lettering.Width(text, size, serif: true) + size) / 2, size * .78f, size, tone, serif: true, edge: size * .07f,
-            edgeColour: Palette.White);
+            edgeColour: edge ?? Palette.White);
     });
 
     private static Picture Square(string name, int size, Action<Ink> draw) => new(name, size, size, draw);
