@@ -6,6 +6,7 @@ using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Tests.Home;
+using ONYR.UI.Scenes.Myroom.Home;
 
 namespace ONYR.Tests.Wander;
 
@@ -142,19 +143,21 @@ public sealed class Wanderer : IDisposable
         }
     }
 
-    /// <summary>All troubles are over. Whoever closes what is open, and goes back where nothing else helps, must come home or into a fight.</summary>
+    /// <summary>
+    /// All troubles are over. Whoever closes what is open, gives up a fight, and goes back where nothing else helps must come home.
+    /// </summary>
     private void ComeHome()
     {
         game.Server.To("open");
         Note("comes home");
         touched.Clear();
-        for (var tries = 0; !World.IsQuitting && !Watch.IsFight && !IsHome(); tries++)
+        for (var tries = 0; !World.IsQuitting && !IsHome(); tries++)
         {
             // What led there tells more than what doesn't lead away.
             isComingHome = tries > 10;
             if (tries > TriesToComeHome) Fail("There is no way home.");
             var targets = Look().FindAll(target => !target.IsCurtain && !target.Name.EndsWith("AppQuitWindow/Ok"));
-            if (tries % 3 == 2) Do(["key escape"], "back");
+            if (chance.Next(3) == 0) Do(["key escape"], "back");
             else if (targets.Count == 0) Do(["tap 0 0"], "anywhere");
             else
             {
@@ -167,10 +170,11 @@ public sealed class Wanderer : IDisposable
     }
 
     private static int Detour(string name) =>
-        ((string[])["Close", "Quit", "Cancel", "Back", "TapArea"]).Any(name.Contains) ? 0 : name.Contains("ToHome") ? 1 : name.Contains("Ok") ? 2 : 3;
+        ((string[])["Close", "Quit", "Cancel", "Back", "TapArea", "/Retire"]).Any(name.Contains) ? 0
+        : name.Contains("ToHome") ? 1 : name.Contains("Ok") ? 2 : 3;
 
-    private bool IsHome() => (NavigationHelper.CompareScreen<UI.Scenes.Myroom.Home.HomeTopScreen>() || NavigationHelper.CompareScene(SceneType.TITLE_SCENE))
-        && !NavigationHelper.IsTransition() && !NavigationHelper.OpenWindows.Any() && Touchable.All().Exists(target => !target.IsCurtain);
+    private static bool IsHome() => !NavigationHelper.IsTransition() && (NavigationHelper.CompareScene(SceneType.TITLE_SCENE)
+        || NavigationHelper.CompareScreen<HomeTopScreen>() && RemoteControl.CanTouch("text プレゼント") && RemoteControl.CanTouch("text 出陣"));
 
     private void Note(string step)
     {

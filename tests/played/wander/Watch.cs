@@ -4,6 +4,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Engine;
 using ONYR.Server;
+using ONYR.UI.Common;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Present;
@@ -35,12 +36,15 @@ internal sealed class Watch(GameServer server)
         new(0, _ => World.Current.Scenes.Find<NavigationScreen>().Count > 1 ? "Two screens lie on each other." : null),
         new(5, _ => NavigationHelper.IsTransition() ? null : FindStray()),
         new(5, targets => NavigationHelper.IsTransition() ? null : FindUnseen(targets)),
+        new(20, _ => IsMenu && DateChangeManager.Instance.IsProcessingDateChange && !IsAsked ? "Nobody is told of a new day." : null),
         // A call or a presentation may be under way. What still differs after that has been lost or doubled.
         new(20, _ => FindLoss(server)),
     ];
 
     /// <summary>Fights can be played without touching anything that has a place.</summary>
     public static bool IsFight => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE);
+
+    private static bool IsMenu => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE);
 
     /// <summary>A dialog beside the navigator waits for an answer.</summary>
     private static bool IsAsked => World.Current.Scenes.Find<UnmanagedWindowBase>().Exists(window => window.State == WindowState.Active);
@@ -57,7 +61,8 @@ internal sealed class Watch(GameServer server)
     private static string? FindUnseen(List<Touchable> targets)
     {
         foreach (var target in targets)
-            if (!target.IsCurtain && OwnerOf(target.Area) is ComponentBase owner && !owner.GetComponentsInChildren<Engine.Widget>().Any(IsSeen))
+            if (!target.IsCurtain && OwnerOf(target.Area) is ComponentBase owner
+                && !owner.GetComponentsInChildren<Engine.Widget>().Any(IsSeen))
                 return $"{owner.GetType().Name} can't be seen, but takes touches.";
         return null;
     }
@@ -76,7 +81,7 @@ internal sealed class Watch(GameServer server)
     private static string? FindLoss(GameServer server)
     {
         // The way from the title to the home loads all anew, and so does the way out of the present box.
-        var isShown = NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && !NavigationHelper.CompareScreen<PresentScreen>();
+        var isShown = IsMenu && !NavigationHelper.CompareScreen<PresentScreen>();
         return isShown && Ledger.Difference(server) is { Length: > 0 } difference ? "Client and server disagree. " + difference : null;
     }
 }
