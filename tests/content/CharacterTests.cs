@@ -73,10 +73,10 @@ public sealed class CharacterTests : IDisposable
     public void ACharacterThatCannotBeBuiltHoldsUpNobody()
     {
         world.Expect("Create skeletal character failed!");
-        world.Expect("_CallErrorCallback");
         var failed = generator.CreateEnemyChara(1, null, "", _ => Assert.Fail("It was built."));
         var next = generator.CreateEnemyChara(MasterData.Enemy.Keys.First(), null, "", null);
-        Assert.Equal((0, 1), (failed, next));
+        // What fails at once leaves its number to the next.
+        Assert.Equal((0, 0), (failed, next));
         world.Run(generator.WaitCreateEnemyCharaAsync([failed, next]));
         Assert.Equal(0, SkeletalCharacterGenerator.GetCreateId([], false));
         Assert.Equal(1, SkeletalCharacterGenerator.GetCreateId([0, 2], false));

@@ -116,6 +116,7 @@ public sealed class CutInTests : IDisposable
     public void CommandsThatNameNothingChangeNothing()
     {
         world.Expect("リソースがロードされていません");
+        world.Expect("サウンドデータ一覧から見つかりませんでした");
         var director = Director("boss_appear");
         var camera = director.ManagedCameraList![0]!;
         director.SetActiveManagedCamera("true, 0");
@@ -139,7 +140,6 @@ public sealed class CutInTests : IDisposable
     [Fact]
     public void AProductionThatIsMissingHoldsUpNoOther()
     {
-        world.Expect("_CallErrorCallback");
         var binder = world.Make<EffectLinkBinder>();
         var (root, other) = (new SceneObject("Serif_Root"), new SceneObject("Other_Root"));
         binder.Root = binder.SceneObject;

@@ -80,7 +80,6 @@ public sealed class SpectacleTests : IDisposable
     public void AUnitWithoutAFigureIsToldAndLeavesTheOldOne()
     {
         world.Expect("キャラクター立ち絵アニメーションのデータ取得に失敗しました。 charaId: 7");
-        world.Expect("_CallErrorCallback");
         var spectacle = Show(MasterData.Unit.Keys.First());
         Assert.Null(Show(7));
         Assert.True(spectacle.SkeletonAnimation.Data.Exists());
