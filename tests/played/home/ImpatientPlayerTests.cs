@@ -1,8 +1,10 @@
 using System;
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Server;
+using ONYR.UI.Common.Window;
 using ONYR.UI.DataBackup;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
@@ -122,6 +124,19 @@ public sealed class ImpatientPlayerTests
         game.World.Frames(10);
         game.Do("tap 276 529");
         game.Do("until text 日付が変わりました");
+    }
+
+    [Fact]
+    public void AGuideGoesWithItsScreen()
+    {
+        using var game = AtHome("tap text メニュー", "tap text 設定", "reach text 受け取る");
+        var guide = MyroomUI.TutorialGuideWindow;
+        var topic = UserData.TutorialList!.Select(InitialTutorial.MasterOf).Last(row => row is { tutorial_guide_group_id: > 0 });
+        guide.Open(new TutorialGuideWindowParameter { tutorialMasterData = topic });
+        game.World.Until(() => guide.IsActiveWindowState, "the guide");
+        MyroomUI.Footer.OnClickHome();
+        game.Do("reach text プレゼント");
+        Assert.False(guide.IsWanted);
     }
 
     [Fact]

@@ -62,7 +62,12 @@ public abstract class MyroomScreenBase : ScreenBase
 
     public override Task UnloadScreenAsync(ScreenParameter? parameter)
     {
-        if (MyroomUI.Validation()) MyroomUI.Footer.HideBrushMenus();
+        if (MyroomUI.Validation())
+        {
+            MyroomUI.Footer.HideBrushMenus();
+            // An unread guide comes again with its screen.
+            MyroomUI.TutorialGuideWindow.Close();
+        }
         return base.UnloadScreenAsync(parameter);
     }
 
