@@ -60,7 +60,7 @@ public static class Cases
         new("the last falls as the boss dies", null, all, new(butGuest, Boss, Fall()), new(guest, OthersFallen, FellBoss.And(Fall()))),
 
         new("guests come back too late", Won, [0, 3], new(guest, Fight, Cut.And(Dawdle)), new(heir, Fight, Kill.And(Dawdle)))
-            { Told = (guest, "-1801") },
+            { Told = (guest, "合戦は終わりました") },
 
         new("answers are lost", Won, all,
             new(host, Now, LoseAnswer("entry_room").And(LoseAnswer("go_battle"))),

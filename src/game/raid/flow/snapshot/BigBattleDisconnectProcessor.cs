@@ -7,7 +7,6 @@ namespace ONYR.UI.Scenes.BigBattle;
 public sealed class BigBattleDisconnectProcessor : ComponentBase
 {
     private const float FadeTime = 0.2f;
-    private const string Over = "離れているあいだに、\n合戦は終わりました。", CalledOff = "戻る人がいないまま時間がたち、\n合戦は中止になりました。";
 
     private RealtimeAsyncOperator? realtimeAsyncOperator;
 
@@ -32,15 +31,28 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         OpenErrorWindowAsync(errorCategoryType, ErrorHandleType.CONNECTION, statusCode, OnInputResult);
 
     /// <summary>The callback isn't needed for the way to the title, which the dialog leads itself.</summary>
-    /// <param name="text">Stands in for the window's own, unless it is empty.</param>
-    public static Task OpenErrorWindowAsync(ErrorCategoryType errorCategoryType, ErrorHandleType handleType, int statusCode,
-        Action<ErrorWindow.InputResult> callback, string text = "") =>
+    public static Task OpenErrorWindowAsync(
+        ErrorCategoryType errorCategoryType, ErrorHandleType handleType, int statusCode, Action<ErrorWindow.InputResult> callback) =>
         new(ErrorDialog.Current.Ask(
-            new() { categoryType = errorCategoryType, handleType = handleType, statusCode = statusCode, contentText = text },
+            new()
+            {
+                categoryType = errorCategoryType,
+                handleType = handleType,
+                statusCode = statusCode,
+                contentText = handleType == ErrorHandleType.COMMON ? ReasonOf((StatusCode)statusCode) : "",
+            },
             decision =>
             {
                 if (decision.IsRetry) callback(ErrorWindow.InputResult.RETRY);
             }));
+
+    /// <summary>Why only the title is left.</summary>
+    private static string ReasonOf(StatusCode code) => code switch
+    {
+        StatusCode.BATTLE_FINISHED_ERROR => "離れているあいだに、\n合戦は終わりました。",
+        StatusCode.REALTIME_JOIN_ROOM_FAILED => "戻る人がいないまま時間がたち、\n合戦は中止になりました。",
+        _ => "通信が切れました。\nタイトル画面に戻ります。",
+    };
 
     public void OnInputResult(ErrorWindow.InputResult inputResult)
     {
@@ -63,7 +75,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
             Debug.Log($"The room can't be joined again: {answer}");
             // A service that doesn't answer may only sleep. One that does has no such room any more.
             yield return RealtimeNetwork.Connected
-                ? GiveUp(ErrorCategoryType.NETWORK_ERROR, StatusCode.REALTIME_JOIN_ROOM_FAILED, CalledOff)
+                ? GiveUp(ErrorCategoryType.NETWORK_ERROR, StatusCode.REALTIME_JOIN_ROOM_FAILED)
                 : OpenReturnBattleWindowAsync(ErrorCategoryType.NETWORK_ERROR, (int)StatusCode.REALTIME_CONNECTION_FAILED);
             yield break;
         }
@@ -78,7 +90,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
         }
         if (IsCalledOff()) yield break;
         if (status == ReturnBattleResultStatus.END_BATTLE || Director.IsDecided)
-            yield return GiveUp(ErrorCategoryType.OTHER, StatusCode.BATTLE_FINISHED_ERROR, Over);
+            yield return GiveUp(ErrorCategoryType.OTHER, StatusCode.BATTLE_FINISHED_ERROR);
         else if (status is ReturnBattleResultStatus.SUCCESS or ReturnBattleResultStatus.IS_HOST && StageManager.IsMulti) Fight();
         else ExecuteCommonErrorProcess();
     }
@@ -147,10 +159,10 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
     }
 
     /// <summary>Who waits before a window leaves the room first, or it could become a host that does nothing.</summary>
-    private Task GiveUp(ErrorCategoryType category, StatusCode statusCode, string text)
+    private Task GiveUp(ErrorCategoryType category, StatusCode statusCode)
     {
         RealtimeRoom.Disconnect();
-        return OpenErrorWindowAsync(category, ErrorHandleType.COMMON, (int)statusCode, OnInputResult, text);
+        return OpenErrorWindowAsync(category, ErrorHandleType.COMMON, (int)statusCode, OnInputResult);
     }
 
     public void ExecuteCommonErrorProcess()
