@@ -17,7 +17,7 @@ internal sealed class Room
     private Member? master;
     private HashSet<int>? party;
     private bool isOpen, isVisible;
-    private int lastNumber;
+    private int lastNumber, lastTimestamp;
 
     public Room(RoomService service, string name, RoomSettings settings)
     {
@@ -109,7 +109,7 @@ internal sealed class Room
             {
                 case [Op.Send, byte target and <= (byte)RpcTarget.ALL_VIA_SERVER, string name, byte[] payload]
                     when name.Length <= Limits.NameLength:
-                    Pass(from, (RpcTarget)target, name, Entry(Op.Message, from.Number, unchecked((int)(long)(now * 1000)), name, payload));
+                    Pass(from, (RpcTarget)target, name, Entry(Op.Message, from.Number, Stamp(now), name, payload));
                     break;
                 case [Op.Stream, int number, byte[] value]:
                     if (from.Objects.ContainsKey(number)) Tell(from, Op.Streamed, from.Number, number, value);
@@ -147,6 +147,13 @@ internal sealed class Room
                 default: throw new InvalidDataException($"a malformed {entry[0]}");
             }
         }
+    }
+
+    /// <summary>Milliseconds that never come twice, so that they also tell the order of the room's messages.</summary>
+    private int Stamp(double now)
+    {
+        var clock = unchecked((int)(long)(now * 1000));
+        return lastTimestamp = unchecked(clock - lastTimestamp) > 0 ? clock : unchecked(lastTimestamp + 1);
     }
 
     private Member? Find(int number) => members.Find(member => member.Number == number);

@@ -9,12 +9,12 @@ namespace ONYR.Tests.Raids;
 
 public sealed class EnemyFormTests
 {
-    /// <summary>The panel at the top and the board over its head agree, also when it takes a form again.</summary>
+    /// <summary>The panel at the top, the board over its head and the mission's pointer follow it into each form, also again.</summary>
     [Fact]
-    public void An_enemy_has_the_name_of_the_form_that_it_shows()
+    public void An_enemy_has_the_name_and_the_pointer_of_the_form_that_it_shows()
     {
         using var stage = new SmallStage { Tables = 10010120 }.Enter(
-            "enemies: { tengu: { status: 20010005, class: MID_BOSS, at: [0, 30], "
+            "enemies: { tengu: { status: 20010005, class: MID_BOSS, at: [30, 0], "
             + "transformationDataList: [{ enemyId: 33310030, statusId: 20010007 }] } }, mission: { id: 1, groups: [tengu] }");
         var tengu = stage.One<BattleEnemyController>("tengu");
         var swallow = tengu.EnemyParameter.GetTransformationControllerList()[0];
@@ -22,6 +22,8 @@ public sealed class EnemyFormTests
         {
             tengu.Transformation(swallow, TransformationType.NONE, null);
             Assert.Equal(("紙燕", "紙燕"), Names());
+            stage.World.Seconds(0.2f);
+            Assert.NotEmpty(HudView.Instance.SceneObject.Find("Root/Field/Indicators")!.GetComponentsInChildren<Sprite>());
             swallow.CancellationTransformationEnemy(null);
             Assert.Equal(("天狗", "天狗"), Names());
         }

@@ -61,10 +61,12 @@ public abstract partial class BattleCharacterController
         forwardSpeed = 0;
     }
 
-    /// <summary>Leaps aside; hits pass through it meanwhile.</summary>
+    /// <summary>
+    /// Leaps aside; hits pass through it meanwhile. A leap that has ended is shown for one more frame, and can't begin anew.
+    /// </summary>
     public virtual void Dodge(Vector2 angle, float speed, float friction)
     {
-        if (IsHelpless || IsMysteryAttack || IsDodge) return;
+        if (IsHelpless || IsMysteryAttack || IsDodge || IsIn("dodge")) return;
         ResetAnimationSpeed();
         SkeletalController.ChangeCharacterActive(true);
         Parameter.ResetBlowInvalidValue();

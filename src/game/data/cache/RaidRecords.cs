@@ -41,7 +41,7 @@ public enum AttributeCompatibility { NONE, ADVANTAGES, DISADVANTAGES }
 public enum DamagePointType { NONE, GIVE, RECEIVE, HEAL }
 
 /// <summary>One hit or heal of a battle.</summary>
-public sealed class DamageData
+public sealed record DamageData
 {
     public int value;
     public int attackType;

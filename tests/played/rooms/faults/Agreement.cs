@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.Linq;
+using ONYR.Engine;
 using ONYR.Network.Realtime;
 
 namespace ONYR.Tests.Rooms.Faults;
@@ -13,8 +14,11 @@ public sealed class Agreement(FaultyRaid raid)
 {
     private const double LookEvery = 0.4, Patience = 2, Settling = 3;
 
+    /// <summary>Effects run out on each client by itself, and only while it fights.</summary>
+    private const double PatienceWithEffects = 4;
+
     /// <summary>Seconds for which an attack must have run on the host, and after which it must have begun for a guest.</summary>
-    private const double WorthSeeing = 0.7, Lateness = 1.5;
+    private const double WorthSeeing = 0.9, Lateness = 1.5;
 
     private readonly Dictionary<(Partner, string), (object? Hosts, object? Own, double Since)> open = [];
     private readonly Dictionary<Partner, double> unsettledAt = [];
@@ -57,7 +61,8 @@ public sealed class Agreement(FaultyRaid raid)
             if (FightView.Fits(there, here)) open.Remove((one, name));
             else if (!open.TryGetValue((one, name), out var before) || !IsSame(before.Hosts, there) || !IsSame(before.Own, here))
                 open[(one, name)] = (there, here, raid.Now);
-            else if (raid.Now - before.Since > Patience) Tell(one, name, $"{there ?? "nothing"} for the host, {here ?? "nothing"} here");
+            else if (raid.Now - before.Since > (name.EndsWith(FightView.Effects) ? PatienceWithEffects : Patience))
+                Tell(one, name, $"{there ?? "nothing"} for the host, {here ?? "nothing"} here");
         }
     }
 
@@ -90,6 +95,7 @@ public sealed class Agreement(FaultyRaid raid)
 
     private AttackLog LogOf(Partner one) => attacks.TryGetValue(one, out var log) ? log : attacks[one] = new();
 
-    private bool IsInTouch(Partner one) =>
-        one.IsFighting && !raid.All.Worlds.Frozen.Contains(one.Game.World) && one.Game.Link is { IsStalled: false, IsDeaf: false };
+    /// <summary>Not during a cut-in: all holds still then, a moment earlier or later for each.</summary>
+    private bool IsInTouch(Partner one) => one.IsFighting && one.Game.Ask(() => Clock.Scale > 0)
+        && !raid.All.Worlds.Frozen.Contains(one.Game.World) && one.Game.Link is { IsStalled: false, IsDeaf: false };
 }

@@ -6,6 +6,7 @@ using ONYR.Battle.Events;
 using ONYR.Battle.Field;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
+using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using static ONYR.Tests.Raids.RaidGame;
 
@@ -17,7 +18,7 @@ namespace ONYR.Tests.Rooms.Faults;
 /// </summary>
 public static class FightView
 {
-    public const string Field = "field";
+    public const string Field = "field", Effects = ", effects";
 
     private const float NearBy = 0.8f;
     private const int Seconds = 2;
@@ -38,7 +39,7 @@ public static class FightView
         {
             [Field] = $"{Stage.currentBattleFieldIndex}",
             ["clock"] = BattleTimeManager.Instance.ElapsedTime,
-            ["drops"] = string.Join(' ', Stage.ItemDroppedObjectUniqueIdList.Order()),
+            ["drops"] = string.Join(' ', BigBattleDropItemManager.Instance.GetDropItemObjectIds().Order()),
         };
         foreach (var (wave, mission) in MissionManager.Instance.BattleMissionDataDic)
             seen[$"mission {wave}"] = $"{(mission.IsComplete ? "complete" : mission.IsStart ? "running" : "to come")}, "
@@ -67,7 +68,7 @@ public static class FightView
     private static void Describe(Dictionary<string, object> seen, string name, BattleCharacterController one)
     {
         seen[name + ", hit points"] = $"{one.Parameter.Hp} of {one.Parameter.MaxHp}";
-        seen[name + ", effects"] = string.Join(' ', effects.Where(one.CharacterState.CheckActiveState));
+        seen[name + Effects] = string.Join(' ', effects.Where(one.CharacterState.CheckActiveState));
         seen[name + ", place"] = new Vector2(one.Transform.Position.X, one.Transform.Position.Z);
     }
 }

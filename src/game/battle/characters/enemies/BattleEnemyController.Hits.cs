@@ -18,9 +18,9 @@ public sealed partial class BattleEnemyController
     /// <summary>It is catching its breath after a big attack, and enough stagger now makes it dizzy.</summary>
     public bool IsUnguard { get; set; }
 
-    /// <summary>A member's hits count on that member's client only.</summary>
+    /// <summary>A member's hits count on that member's client only, and those of an ally without a player on the deciding one.</summary>
     public bool CheckEnableHit(BattleHitSender hitSender) =>
-        hitSender.CharaController is not BattlePlayerController { IsNpc: false, isUser: false };
+        hitSender.CharaController is not BattlePlayerController { isUser: false } other || other.IsNpc && StageManager.IsAIManageOwner;
 
     public override void HitEnter(BattleHitSender hitSender)
     {

@@ -34,6 +34,8 @@ public sealed class TransformDrennManager : SingletonComponentBase<TransformDren
         if (!TryFind(eventData.uniqueIdOfDrenn, out var drenn, out var enemy)) return;
         enemy.Transform.Position = drenn.Transform.Position;
         Swap(drenn, enemy);
+        // Its fall has switched that off, and it must be able to end the next one.
+        enemy.SkeletalController.Animator!.Enabled = true;
         enemy.Dead();
     }
 

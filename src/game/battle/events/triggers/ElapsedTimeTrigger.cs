@@ -11,9 +11,10 @@ public abstract class ElapsedTimeTrigger : EventObserver
         if (BattleTimeManager.Validation()) BattleTimeManager.Instance.OnElapsedTime += OnElapsedTimeFromFieldAccessUpdate;
     }
 
+    /// <summary>A room goes by its host's clock: the others' may show the second before it stands, and the host's only after.</summary>
     public void OnElapsedTimeFromFieldAccessUpdate(int elapsedTime)
     {
-        if (elapsedTime < seconds) return;
+        if (elapsedTime < seconds || !StageManager.IsAIManageOwner) return;
         BattleTimeManager.Instance.OnElapsedTime -= OnElapsedTimeFromFieldAccessUpdate;
         Fire();
     }

@@ -132,7 +132,7 @@ public sealed partial class ObjectInfoBoardController : ComponentBase
 
     public void DestroyInfoBoard(GimmickControllerBase gimmick)
     {
-        if (ObjectInfoBoardManager.Validation()) ObjectInfoBoardManager.Instance.RemoveInfoBoard(gimmick.SceneObject.InstanceId);
+        if (ObjectInfoBoardManager.Validation()) ObjectInfoBoardManager.Instance.RemoveInfoBoard(gimmick.InstanceId);
     }
 
     private bool ShowsGauge => CharaInfo switch

@@ -53,6 +53,9 @@ public sealed class MissionIndicatorController : IndicatorController
     protected override void AfterFrame()
     {
         if (!TargetController.Exists() || !Me.Exists()) return;
+        // An enemy in another form is another object under the same id.
+        var shown = StageObjects.Find<ObjectController>(TargetController.objectBaseData!.uniqueId);
+        if (shown.Exists()) TargetController = shown;
         var isHere = BattleFieldIndexOfTarget == CurrentBattleFieldIndex;
         Target = isHere ? TargetController.SceneObject : WayTo(TargetController, Me.Transform.Position);
         currentBattleFieldIndexBuffer = CurrentBattleFieldIndex;

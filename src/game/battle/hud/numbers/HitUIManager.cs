@@ -12,8 +12,9 @@ public sealed class HitUIManager : SingletonComponentBase<HitUIManager>
         var isWorthShowing = damageData.isCritical && damageData.attributeCompatibility != AttributeCompatibility.DISADVANTAGES;
         if (attacker is BattlePlayerController { isUser: false } && !isWorthShowing) return;
         var isGiven = attacker is BattlePlayerController;
-        damageData.damagePointType = isGiven ? DamagePointType.GIVE : DamagePointType.RECEIVE;
-        DamagePointUIManager.RunDamagePointUI(isGiven ? headPosition : bodyPosition, damageData, colorType);
+        // The number's look is written into its record, and the hit itself still goes to the others.
+        var shown = damageData with { damagePointType = isGiven ? DamagePointType.GIVE : DamagePointType.RECEIVE };
+        DamagePointUIManager.RunDamagePointUI(isGiven ? headPosition : bodyPosition, shown, colorType);
     }
 
     /// <summary>A number that no attack has made.</summary>
@@ -23,11 +24,8 @@ public sealed class HitUIManager : SingletonComponentBase<HitUIManager>
     public void ShowHealDamagePoint(Vector3 position, ColorType colorType, int point) =>
         ShowPlain(position, colorType, point, DamagePointType.HEAL);
 
-    public void ShowDamagePointToGimmick(Vector3 headPosition, ColorType colorType, DamageData damageData)
-    {
-        damageData.damagePointType = DamagePointType.GIVE;
-        DamagePointUIManager.RunDamagePointUI(headPosition, damageData, colorType);
-    }
+    public void ShowDamagePointToGimmick(Vector3 headPosition, ColorType colorType, DamageData damageData) =>
+        DamagePointUIManager.RunDamagePointUI(headPosition, damageData with { damagePointType = DamagePointType.GIVE }, colorType);
 
     public Vector3 ConvertPositionMainToUI(Vector3 world) => HudView.Instance.ToHud(world);
 

@@ -137,7 +137,7 @@ public sealed partial class StageManager
     {
         foreach (var character in ExistPlayerList)
         {
-            if (character is not BattlePlayerController player || !player.ObjectInfoBoardController.Exists()) return;
+            if (character is not BattlePlayerController player || !player.ObjectInfoBoardController.Exists()) continue;
             player.ObjectInfoBoardController.AddDisplayEnemyTargetIconList(enemy);
             player.ObjectInfoBoardController.OffEnemyTargetIconToAttackEvent(player.EnemyWatcherList, enemy);
         }
@@ -148,7 +148,7 @@ public sealed partial class StageManager
     {
         foreach (var character in ExistPlayerList)
         {
-            if (character is not BattlePlayerController player || !player.ObjectInfoBoardController.Exists()) return;
+            if (character is not BattlePlayerController player || !player.ObjectInfoBoardController.Exists()) continue;
             player.ObjectInfoBoardController.RemoveDisplayEnemyTargetIconList(enemy);
             player.ExecuteEnemyWatcherUpdated();
         }

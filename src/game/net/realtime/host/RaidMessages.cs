@@ -33,10 +33,11 @@ public sealed record GetRetireData : RpcMessage<BigBattleManager>
 }
 
 [Rpc(RpcTarget.OTHERS, HostOnly = true)]
-public sealed record GetBattleSynchroData([RpcKey(BigBattleDataSynchroRpcKey.BATTLE_DATA)] string Json)
-    : RpcMessage<BigBattleDataSynchroManager>
+public sealed record GetBattleSynchroData(
+    [RpcKey(BigBattleDataSynchroRpcKey.BATTLE_DATA)] string Json,
+    [RpcKey(BigBattleDataSynchroRpcKey.LAST_TIMESTAMP)] int? LastTimestamp) : RpcMessage<BigBattleDataSynchroManager>
 {
-    protected override void Deliver(BigBattleDataSynchroManager to, RpcMessageInfo info) => to.SetBattleSynchroData(Json);
+    protected override void Deliver(BigBattleDataSynchroManager to, RpcMessageInfo info) => to.SetBattleSynchroData(this, info);
 }
 
 [Rpc(RpcTarget.MASTER_CLIENT)]

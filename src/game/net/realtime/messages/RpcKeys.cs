@@ -56,7 +56,7 @@ public enum BattleWinRpcKey { CLEAR_TIME = 1 }
 public enum BattleLoseRpcKey { BATTLE_FINISH_TYPE = 1, IS_BACK_TO_MY_ROOM = 2 }
 
 /// <summary>Keys of the message with the raid's snapshot.</summary>
-public enum BigBattleDataSynchroRpcKey { BATTLE_DATA = 1 }
+public enum BigBattleDataSynchroRpcKey { BATTLE_DATA = 1, LAST_TIMESTAMP = 2 }
 
 /// <summary>Keys of the waiting room's messages.</summary>
 public enum MatchingRpcKey { EMOTION_ID = 1, GREETING_ID = 2 }

@@ -8,6 +8,12 @@ public sealed class RpcManager : SingletonComponentBase<RpcManager>
 
     private readonly RealtimeRpcIntervalGroup intervalGroup = new();
 
+    /// <summary>Raised after each message of another member.</summary>
+    public event Action<RpcMessage, RpcMessageInfo>? Received;
+
+    /// <summary>Of the last message from another member. This client knows of all that the room has heard until then.</summary>
+    public int LastTimestamp { get; private set; }
+
     protected override void Started() =>
         (RealtimeNetwork.SendRate, RealtimeNetwork.SendRateOnSerialize) = (INIT_SEND_RATE, INIT_SEND_RATE_ON_SERIALIZE);
 
@@ -51,9 +57,15 @@ public sealed class RpcManager : SingletonComponentBase<RpcManager>
     /// <param name="isFromHost">The sender is the host, or was just before.</param>
     internal static void Receive(string name, RealtimeTable payload, RpcMessageInfo info, bool isFromHost)
     {
-        if (!Validation() || RpcCodec.Find(name) is not { } codec) return;
+        if (!Validation()) return;
+        if (!info.Sender.IsLocal) Instance.LastTimestamp = info.Timestamp;
+        if (RpcCodec.Find(name) is not { } codec) return;
         if (codec.Rules.HostOnly && !isFromHost) Debug.LogWarning($"{name} from {info.Sender} is dropped: only the host may send it.");
-        else if (codec.Read(payload) is { } message) message.Receive(info);
+        else if (codec.Read(payload) is { } message)
+        {
+            message.Receive(info);
+            if (!info.Sender.IsLocal && Validation()) Instance.Received?.Invoke(message, info);
+        }
         else Debug.LogWarning($"{name} from {info.Sender} is dropped: it is malformed.");
     }
 }

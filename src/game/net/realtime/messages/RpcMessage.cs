@@ -22,7 +22,9 @@ public abstract record RpcMessage<TManager> : RpcMessage where TManager : Single
 }
 
 /// <summary>What the service says about a message; the sender has no say in it.</summary>
-/// <param name="Timestamp">Milliseconds of the service's clock; they wrap around.</param>
+/// <param name="Timestamp">
+/// Milliseconds of the service's clock; they wrap around. No two messages of a room have the same, and later ones have more.
+/// </param>
 public readonly record struct RpcMessageInfo(RealtimePlayer Sender, int Timestamp, RealtimeView? View = null);
 
 /// <summary>The table that a message travels as.</summary>

@@ -93,10 +93,6 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
         RpcManager.Send(new GetRecoveryData(recovery, hp, attackerRealtimeUserId));
     }
 
-    /// <summary>The last blows before an absence may never have reached the others.</summary>
-    public void SendOwnHp(BattlePlayerController own) =>
-        RpcManager.Send(new GetRecoveryData(0, own.Parameter.Hp, BattlePlayerController.NoMember));
-
     /// <summary>Its chance says how the roll went here: 100 or 0.</summary>
     public void SendStateAddData(StateObject state)
     {
@@ -132,6 +128,25 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
 
     /// <summary>Its last word may get lost with its link.</summary>
     private void NoteOwn() => GetPlayerSynchroData(RealtimeNetwork.LocalPlayer.UserId)?.UpdateUserData();
+
+    /// <summary>
+    /// The others have made the unit of one who returns anew, and the last blows before the absence may never have reached them.
+    /// </summary>
+    public void SendReturn(string playerName)
+    {
+        SendPlayerConnectionStatus(playerName, BattleMemberConnectionStatus.CONNECTING);
+        if (StageManager.Instance.UserPlayerChara is not BattlePlayerController own) return;
+        RpcManager.Send(new GetRecoveryData(0, own.Parameter.Hp, BattlePlayerController.NoMember));
+        foreach (var state in own.CharacterState.StateObjectDict.Values.Distinct().Where(state => state.IsStateActive))
+            SendStateAddData(new()
+            {
+                StateType = state.StateType,
+                TotalStateTime = state.TimeLeft,
+                PotencyValue = state.PotencyValue,
+                PotencyPercentage = state.PotencyPercentage,
+                AdditionalProbability = StateConsts.STATE_SYNC_ADDITIONAL_PROBABILITY,
+            });
+    }
 
     private static void CountDamage(int damage, RealtimePlayer victim)
     {

@@ -13,6 +13,11 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public const int SEND_POLLING_INTERVAL = 5;
     public const float RETURN_BATTLE_WAIT_TIME = 5;
 
+    /// <summary>
+    /// What the members told of hits while this one was behind. The host had not heard the last of it when it took its snapshot.
+    /// </summary>
+    private readonly List<(RpcMessage Message, RpcMessageInfo Info)> meanwhile = [];
+
     private int lastTimePosted;
     private bool isUpdateSynchroData, isCatchingUp;
     private BigBattleDisconnectProcessor? disconnectProcessor;
@@ -29,7 +34,15 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
 
     private static BigBattleManager Director => BigBattleManager.Instance;
 
-    protected override void Started() => IsBehind |= Director.IsReturnFromTitle;
+    protected override void Started()
+    {
+        IsBehind |= Director.IsReturnFromTitle;
+        RpcManager.Instance.Received += (message, info) =>
+        {
+            if (IsBehind && message is RpcMessage<BattleEnemySynchroManager> or RpcMessage<BattlePlayerSynchroManager>
+                or RpcMessage<StageSynchroManager>) meanwhile.Add((message, info));
+        };
+    }
 
     public void Setup()
     {
@@ -44,7 +57,8 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         if (!RaidRoom.IsHost || Director.bigBattleStatus != Status.BATTLE || elapsedTime - lastTimePosted < SEND_POLLING_INTERVAL) return;
         UpdateBattleData();
         StartRoutine(CreatePollingAPITask());
-        SendBattleSynchroData();
+        // Asked for like that, it holds all that this host has told until now: its own copies of that arrive before.
+        RpcManager.Send(new GetBattleSynchroDataRequest());
         lastTimePosted = elapsedTime;
     }
 
@@ -73,7 +87,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void SendBattleSynchroData()
     {
         if (!RaidRoom.IsHost) return;
-        RpcManager.Send(new GetBattleSynchroData(BigBattleSyncData!.GetJson()));
+        RpcManager.Send(new GetBattleSynchroData(BigBattleSyncData!.GetJson(), RpcManager.Instance.LastTimestamp));
         Debug.Log("同期データRPC送信");
     }
 
@@ -86,14 +100,20 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     }
 
     /// <summary>The host's snapshot has arrived. Only the members' own values are taken over at once.</summary>
-    public void SetBattleSynchroData(string json)
+    public void SetBattleSynchroData(GetBattleSynchroData message, RpcMessageInfo info)
     {
-        if (BigBattleSyncData is null || !Deploy(json)) return;
+        if (BigBattleSyncData is null || !Deploy(message.Json)) return;
         BigBattleSyncData.ReflectSynchroData();
         isUpdateSynchroData = true;
         Debug.Log("同期データRPC受信");
         // Not a frame later: the messages behind it are newer, and would be undone.
-        if (isCatchingUp) CatchUp();
+        if (isCatchingUp)
+        {
+            CatchUp();
+            foreach (var (told, by) in meanwhile)
+                if (by.Sender != info.Sender && by.Timestamp - message.LastTimestamp > 0) told.Receive(by);
+            meanwhile.Clear();
+        }
         else if (Director.bigBattleStatus == Status.BATTLE && BigBattleSyncData.GetStageData() is { } hosts) Follow(hosts);
     }
 
@@ -220,7 +240,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         Debug.Log($"タイトルからの復帰 通信復帰をAPI送信します。 UserId：{me.user_id}");
         yield return Director.SendMemberConnectingStatusApi();
         if (BattlePlayerSynchroManager.Validation())
-            BattlePlayerSynchroManager.Instance.SendPlayerConnectionStatus(me.name, BattleMemberConnectionStatus.CONNECTING);
+            BattlePlayerSynchroManager.Instance.SendReturn(me.name);
         var stage = StageManager.Instance;
         stage.SetNextPlayerSetPositionInformation(stage.stageInformation.GetPlayerSetPositionGroupIndex(stage.currentBattleFieldIndex));
         stage.SetNextMyPlayerPosition();

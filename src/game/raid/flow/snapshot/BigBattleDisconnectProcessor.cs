@@ -141,8 +141,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
             var me = UserData.Player.Status!;
             Debug.Log($"バトル中復帰処理から通信復帰をAPI送信 userId:{me.user_id}");
             yield return Director.SendMemberConnectingStatusApi();
-            BattlePlayerSynchroManager.Instance.SendPlayerConnectionStatus(me.name, BattleMemberConnectionStatus.CONNECTING);
-            BattlePlayerSynchroManager.Instance.SendOwnHp((BattlePlayerController)Stage.UserPlayerChara!);
+            BattlePlayerSynchroManager.Instance.SendReturn(me.name);
             yield return LoadingWindow.Instance!.CloseAsync();
         }
         result(status);
