@@ -34,5 +34,16 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
         foreach (var row in Rows("achievement"))
             if (row["operation_type"] == (int)OperationType.EVENT && !ofEvents.Contains(row["achievement_id"]))
                 Report(row, "operation_type", $"achievement_event doesn't say to which event {row["achievement_id"]} belongs");
+
+        // A level without a row sells at the usual price, which is far lower.
+        var highest = Rows("rarity").ToDictionary(row => row["rarity_id"], row => row["weapon_max_level"]);
+        var rarities = Rows("weapon").ToDictionary(row => row["weapon_id"], row => row["rarity_id"]);
+        foreach (var ware in Rows("special_weapon_sale_money").GroupBy(row => row["weapon_id"]))
+        {
+            var prices = ware.OrderBy(row => row["level"]).ToList();
+            if (prices.Count < highest[rarities[ware.Key]]
+                || prices.Zip(prices.Skip(1)).Any(pair => pair.Second["money"] < pair.First["money"]))
+                Report(prices[0], "weapon_id", $"{ware.Key} loses its price when it is levelled");
+        }
     }
 }

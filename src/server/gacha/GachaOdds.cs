@@ -39,7 +39,7 @@ internal static class GachaOdds
         .. MasterData.Unit.Values.Where(row => row.unit_id == row.base_unit_id).Select(row => new Lot(row.unit_id, 0, row.rarity_id, 0)),
         .. MasterData.Weapon.Values
             .Where(row => row.weapon_id == row.base_weapon_id && row.enable_delete_flag
-                && MasterData.GetWeaponSaleSpecialMoney(row.weapon_id, 1) is null)
+                && !EnhancementRules.IsSaleOnly(row.weapon_id))
             .Select(row => new Lot(0, row.weapon_id, row.rarity_id, 0)),
     ];
 

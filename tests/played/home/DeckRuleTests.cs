@@ -81,7 +81,8 @@ public sealed class DeckRuleTests : IDisposable
         {
             Status = new(),
             UnitDataList = [Unit(1, 1002001), Unit(2, 5005001), Unit(3, 3001001), Unit(4, 1001001)],
-            WeaponDataList = [Weapon(1, 110102), Weapon(2, 140105), Weapon(3, 120103), Weapon(4, 210103)],
+            // The last one is strong, but made to be sold.
+            WeaponDataList = [Weapon(1, 110102), Weapon(2, 140105), Weapon(3, 120103), Weapon(4, 210103), Weapon(5, 140192, level: 60)],
         };
         // Units, then weapons; the main one first.
         (SortWeaponTypeFlag Type, SortAttributeFlag Attribute, int Rank, string Deck)[] table =

@@ -70,5 +70,5 @@ public sealed class ClientAbilitySlotData
     public bool CheckInheritanceOwner() =>
         AbilityOwner == OwnerType.WEAPON
         && !MasterData.InitialWeaponDataList.Exists(row => row.weapon_id == OwnerId)
-        && !MasterData.WeaponSaleSpecialMoney.Values.Any(row => row.weapon_id == OwnerId);
+        && !EnhancementRules.IsSaleOnly(OwnerId);
 }

@@ -47,8 +47,10 @@ public static class EnhancementRules
     /// <summary>One of those that every player starts with and keeps.</summary>
     public static bool IsInitial(UserWeaponData weapon) => !RowOf(weapon).enable_delete_flag;
 
-    public static bool IsSaleOnly(UserWeaponData weapon) =>
-        MasterData.WeaponSaleSpecialMoney.Values.Any(row => row.weapon_id == weapon.weapon_id);
+    /// <summary>Made to be sold: nobody fights with it.</summary>
+    public static bool IsSaleOnly(int weaponId) => MasterData.WeaponSaleSpecialMoney.Values.Any(row => row.weapon_id == weaponId);
+
+    public static bool IsSaleOnly(UserWeaponData weapon) => IsSaleOnly(weapon.weapon_id);
 
     /// <summary>Whether it may be sold or used up.</summary>
     public static bool IsSpare(UserWeaponData weapon, IEnumerable<UserDeckData> decks) =>

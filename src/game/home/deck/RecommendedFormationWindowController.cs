@@ -94,7 +94,7 @@ public sealed class RecommendedFormationWindowController : ComponentBase
     private List<T> Best<T>(SortKind kind, SortWeaponTypeFlag types = SortWeaponTypeFlag.ALL, SortAttributeFlag attributes = AnyAttribute)
         where T : class
     {
-        List<T> all = [.. Belongings<T>.Kind.Of(ownerPlayer)];
+        List<T> all = [.. Belongings<T>.Kind.FitForDecks(ownerPlayer)];
         return all[..RosterOrder<T>.Sort(ownerPlayer, all, new(types, attributes, kind, ArrangementKind.DESCENDING_ORDER))];
     }
 }

@@ -14,6 +14,9 @@ public abstract class Belongings<T> where T : class
     public abstract Traits TraitsOf(T record);
     public abstract bool IsIn(UserDeckData deck, int id);
 
+    /// <summary>What the player could fight with.</summary>
+    public virtual IEnumerable<T> FitForDecks(Player owner) => Of(owner);
+
     /// <summary>What the record comes to. Worked out afresh, so that it may be a copy or a preview.</summary>
     public abstract ClientEquipmentData<T> ViewOf(T record, Player? owner);
 

@@ -3,6 +3,8 @@ namespace ONYR.UI.Scenes.Myroom;
 internal sealed class WeaponBelongings : Belongings<UserWeaponData>
 {
     public override List<UserWeaponData> Of(Player owner) => owner.WeaponDataList ?? [];
+    public override IEnumerable<UserWeaponData> FitForDecks(Player owner) =>
+        Of(owner).Where(weapon => !EnhancementRules.IsSaleOnly(weapon));
     public override int IdOf(UserWeaponData record) => record.user_weapon_id;
     public override int MasterIdOf(UserWeaponData record) => record.weapon_id;
     public override string GetTimeOf(UserWeaponData record) => record.get_time;
