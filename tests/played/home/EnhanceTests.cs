@@ -96,6 +96,19 @@ public sealed class EnhanceTests : IDisposable
     }
 
     [Fact]
+    public void AListLocksWhatIsChosen_AndSaysWhenAFilterHidesAll()
+    {
+        Open("武器工房");
+        Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap object Lock", "wait 0.3");
+        var locked = Own.WeaponDataList!.Single(weapon => weapon.favorite_flag).user_weapon_id;
+        Do("tap object Sort", "reach text 変更", "tap text 刀", "tap text 槍", "tap text 変更", "reach object Sort", "key escape");
+        Do("reach object Doors/LimitBreak");
+        var id = Own.Status!.user_id;
+        Assert.True(game.Server.With(store => store.Find<UserWeaponData>(id, locked)!.favorite_flag));
+        Do("tap object Doors/LimitBreak", "until text ソート条件を選び直してください", "until no text 同じ武器が二振り必要です");
+    }
+
+    [Fact]
     public void AMaterialAtItsHighestLimitIsTakenOnlyAfterAWarning()
     {
         Open("武器工房");

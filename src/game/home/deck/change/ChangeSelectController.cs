@@ -11,7 +11,6 @@ public abstract class ChangeSelectController<TRecord, TIcon> : ComponentBase whe
 
     /// <summary>The first cell of the list, while the slot is a sub slot with something in it.</summary>
     [Authored] private SceneObject RemoveIconObj { get; set; } = null!;
-    [Authored] private SceneObject NoCandidatesObj { get; set; } = null!;
     [Authored] private Button DecisionButton { get; set; } = null!;
 
     protected ChangeSelectScreenParameter<TRecord> Slot { get; private set; } = null!;
@@ -41,13 +40,13 @@ public abstract class ChangeSelectController<TRecord, TIcon> : ComponentBase whe
     public void Setup(ChangeSelectScreenParameter<TRecord> parameter, SortSettingScreenType screenType)
     {
         (Slot, Chosen) = (parameter, null);
-        var candidates = Kind.Of(Slot.ownerPlayer)
+        var candidates = Kind.FitForDecks(Slot.ownerPlayer)
             .Where(record => IsMain ? FitsMainSlot(Kind.TraitsOf(record)) : Kind.TraitsOf(record).BattleType == MainUnit.BattleType);
         RemoveIconObj.SetActive(!IsMain && Slot.held is not null);
         PagerCtrl.SortProcess = Sorts.First(sort => sort.ScreenType == screenType).Sort;
         PagerCtrl.IconSettingData.isMainEquipStatus = IsMain;
         PagerCtrl.OtherDisplayObjNum = RemoveIconObj.ActiveSelf ? 1 : 0;
-        (PagerCtrl.OnClickIcon, PagerCtrl.OnFillIcon, PagerCtrl.OnChangePage) = (Tapped, MarkIfUsed, OnChangePage);
+        (PagerCtrl.OnClickIcon, PagerCtrl.OnChangePage) = (Tapped, OnChangePage);
         StatusCompare.OnUpdateFavoriteState = PagerCtrl.OnUpdateFavorite = OnUpdateFavoriteState;
         PagerCtrl.Setup(candidates, Slot.ownerPlayer, 0, 1);
         StatusCompare.Setup(Slot.held, Slot.ownerPlayer, IsMain);
@@ -77,9 +76,7 @@ public abstract class ChangeSelectController<TRecord, TIcon> : ComponentBase whe
         foreach (var icon in GetComponentsInChildren<TIcon>()) icon.SwitchFavoriteIconState(icon.Record is { } own && Kind.Favorite(own));
     }
 
-    public void OnChangePage() => NoCandidatesObj.SetActive(PagerCtrl.Count == 0);
-
-    protected void MarkAllUsed() => PagerCtrl.ProcessingItems(MarkIfUsed);
+    public void OnChangePage() => PagerCtrl.ProcessingItems(MarkIfUsed);
 
     /// <summary>What the deck holds can't be chosen.</summary>
     protected void MarkIfUsed(TIcon icon)

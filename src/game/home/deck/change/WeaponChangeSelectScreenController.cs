@@ -8,8 +8,7 @@ public sealed class WeaponChangeSelectScreenController : ChangeSelectController<
 
     public void OnClickWeaponIcon(WeaponIconExtension icon) => Choose(icon.Record);
 
-    /// <summary>Marks the page anew. Its icons are marked anyway as they are filled.</summary>
-    public Task SetEquipIcon() => Task.Empty().OnEnd(MarkAllUsed);
+    public Task SetEquipIcon() => Task.Empty().OnEnd(OnChangePage);
 
     protected override void Tapped(WeaponIconExtension icon) => OnClickWeaponIcon(icon);
 

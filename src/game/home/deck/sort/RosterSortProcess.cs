@@ -9,6 +9,9 @@ public abstract class RosterSortProcess<T> : ComponentBase where T : class
     [Authored] public SortPopupType SortPopupType { get; set; } = SortPopupType.INVALID;
     [Authored] private Label? SortTypeLabel { get; set; }
 
+    /// <summary>Says that the filter lets nothing through: it may have been chosen for another list.</summary>
+    [Authored] private Label? NothingFoundLabel { get; set; }
+
     public UserSortSettingData SortSettingData { get; private set; } = Usual;
     public Action? OnSortEnd { get; set; }
 
@@ -56,6 +59,7 @@ public abstract class RosterSortProcess<T> : ComponentBase where T : class
         SortSettingController.Write(SortSettingData, choice);
         show?.Invoke([.. sorted.Take(ActiveNum)], choice.Kind);
         SortTypeLabel.Show(ResourceSetting.Text.GetSortTypeText(choice.Kind));
+        NothingFoundLabel.Show(ActiveNum == 0 && records.Count > 0 ? NothingFoundText : "");
         OnSortEnd?.Invoke();
     }
 }

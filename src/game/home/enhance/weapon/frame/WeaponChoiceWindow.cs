@@ -43,7 +43,7 @@ public abstract class WeaponChoiceWindow<TScreen, TParameter> : WeaponListWindow
         Select(selectWeaponId);
     }
 
-    private void Select(int userWeaponId)
+    protected virtual void Select(int userWeaponId)
     {
         var weapon = Player.GetWeaponData(selectWeaponId = userWeaponId);
         if (selectWeaponStatusDisplay.Exists()) selectWeaponStatusDisplay.SetWeapon(weapon);

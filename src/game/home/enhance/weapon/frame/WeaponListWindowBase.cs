@@ -10,7 +10,7 @@ public abstract class WeaponListWindowBase<TScreen, TParameter> : WeaponWindowBa
 
     [Authored] protected WeaponListPagerController WeaponListPagerController { get; private set; } = null!;
 
-    /// <summary>Shown while no weapon is listed; and shown only while there is one to list, whatever the filter lets through.</summary>
+    /// <summary>Shown while there is no weapon to list, and while there is one, whatever the filter lets through.</summary>
     [Authored] private SceneObject? NotExistWeaponLabel { get; set; }
     [Authored] private SceneObject[] DisplaySwitchObjects { get; set; } = [];
 
@@ -67,11 +67,8 @@ public abstract class WeaponListWindowBase<TScreen, TParameter> : WeaponWindowBa
             UpdateCanSelectFlag(icon.UserWeaponId);
             OnUpdateFavorite(icon);
         };
-        pager.OnChangePage = () =>
-        {
-            NotExistWeaponLabel.Show(pager.Count == 0);
-            OnChangePage();
-        };
+        pager.OnChangePage = OnChangePage;
+        NotExistWeaponLabel.Show(!HasWeapons);
         foreach (var part in DisplaySwitchObjects) part.SetActive(HasWeapons);
         selectWeaponId = CanSelectUserWeapon(StartSelectUserWeaponId) ? StartSelectUserWeaponId : 0;
         pager.Setup(weapons, Player, selectWeaponId, 0);
