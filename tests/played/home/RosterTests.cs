@@ -10,6 +10,8 @@ using ONYR.UI.Common;
 using ONYR.UI.Common.Depth;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
+using ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
+using ONYR.UI.Scenes.Myroom.Unit;
 using Xunit;
 
 namespace ONYR.Tests.Home;
@@ -115,6 +117,47 @@ public sealed class RosterTests : IDisposable
         Assert.Empty(Names());
 
         string[] Names() => [.. list.GetComponentsInChildren<UserDataDisplayItem>().Select(row => row.OwnerUserLiteData!.name)];
+    }
+
+    /// <summary>Which forms the dictionary knows, and which are seen in turn from the one that is owned.</summary>
+    [Theory, InlineData(2, "2121"), InlineData(3, "3123")]
+    public void AllKnownFormsOfAUnitCanBeSeen(int known, string seen)
+    {
+        game.World.Run(DictionaryLists.FetchUnits());
+        var line = UserData.DictionaryUnitList!.Find(line => line.base_unit_id == 1001001)!.unit_list!;
+        foreach (var form in line) form.display_flag = form.unit_id <= 1001000 + known;
+        UserData.isUpdateUserUnit = false;
+        var unit = UserData.Player.UnitDataList![0];
+        unit.unit_id = 1001000 + known;
+        NavigationHelper.GoToWindow<UnitDetailWindow>(new UnitDetailWindowParameter
+        {
+            userUnit = unit,
+            ownerPlayer = UserData.Player,
+            option = UnitDetailWindowOption.CreatePlayerUnitPreset(null, null),
+        });
+        game.Do("reach object Buildup");
+        var window = game.World.World.Scenes.Find<UnitDetailWindowController>().Single();
+        var page = window.SceneObject.Find("Paper/View/Row/Data")!;
+        var names = new List<string>();
+        for (; names.Count < seen.Length; window.OnClickArousalButtonOnUnitDataPage())
+        {
+            names.Add(page.Find("Name")!.GetComponent<Label>()!.Text);
+            Assert.True(page.Find("Arousal")!.GetComponent<Button>()!.IsActiveAndEnabled);
+        }
+        Assert.Equal(seen, string.Concat(names.Select(name =>
+            line.Single(form => name.Contains(MasterData.Unit[form.unit_id].eponym)).unit_id % 10)));
+    }
+
+    [Fact]
+    public void AWeaponShowsTheSlotsThatItHas()
+    {
+        var panel = BuiltIn.Load<SceneObject>("Home/roster/WeaponStrength")!.Instantiate(place).GetComponent<WeaponStatusDisplay>()!;
+        // A starter's, a good one's, a better one's, one of the best; and one that is made to be sold.
+        Assert.Equal([0, 0, 1, 2, 0], ((int[])[210106, 110102, 110103, 140105, 140192]).Select(weapon =>
+        {
+            panel.Setup(UserWeaponData.CreateTemporaryWithAbility(weapon, 1, 0, 1), UserData.Player);
+            return panel.GetComponentsInChildren<Label>().Count(label => label.Text == "継承できる空き枠");
+        }));
     }
 
     [Fact]

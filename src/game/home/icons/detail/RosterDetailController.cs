@@ -15,8 +15,8 @@ public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase whe
     private readonly Dictionary<OnyrPanelDepthSetting, int> ownOffsets = [];
     private Wishes? wishes;
     private bool isFavorite;
-    private (int Normal, int Aroused)? forms;
-    private int topForm;
+    private List<int> forms = [];
+    private int openedForm, topForm;
     private Routine? closing;
 
     [Authored] private StatusDisplay<TRecord, TIcon>[] StrengthStatusDisplays { get; set; } = [];
@@ -27,7 +27,7 @@ public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase whe
     [Authored] private SceneObject CloseButton { get; set; } = null!;
     [Authored] private SceneObject MaxLabelObj { get; set; } = null!;
 
-    /// <summary>They switch between the normal and the aroused form.</summary>
+    /// <summary>They lead to the next form, and from the last one to the first.</summary>
     [Authored] private Button TopArousalButton { get; set; } = null!;
     [Authored] private Button DataArousalButton { get; set; } = null!;
 
@@ -39,16 +39,19 @@ public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase whe
     protected int DataForm { get; private set; }
 
     [Callable] public void OnClickCloseButton() => Close(null);
-    [Callable] public void OnClickArousalButtonOnTopPage() => ShowOnTop(Other(topForm));
+    [Callable] public void OnClickArousalButtonOnTopPage() => ShowOnTop(Next(topForm));
     public void OnClickFavoriteButton(bool isFavorite) => this.isFavorite = isFavorite;
 
     public void ShowAllPages() => Pager.ShowAllPages();
 
-    protected void SwitchDataPage() => ShowOnDataPage(Other(DataForm));
+    protected void SwitchDataPage() => ShowOnDataPage(Next(DataForm));
 
-    protected abstract (int Normal, int Aroused)? FormsOf(int masterId);
+    protected abstract int FirstFormOf(int masterId);
+
+    /// <summary>What it becomes when it awakens; 0 for a last form.</summary>
+    protected abstract int FormAfter(int masterId);
     protected abstract IEnumerator? RefreshDictionary();
-    protected abstract bool IsInDictionary(int normalId);
+    protected abstract bool IsInDictionary(int masterId);
     protected abstract void ShowMaster(StatusDisplay<TRecord, TIcon> panel, int masterId, bool isMaxLevel);
 
     protected Task Open(Wishes wishes, int masterId, TRecord? record, Player? owner)
@@ -56,7 +59,9 @@ public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase whe
         var kind = Belongings<TRecord>.Kind;
         var isOwned = record is not null && owner is not null;
         var isOwn = isOwned && owner!.Status?.user_id == UserData.Player.Status?.user_id;
-        (this.wishes, Own, forms, IsBackgroundWindowActive) = (wishes, isOwn ? record : null, FormsOf(masterId), wishes.HasBackground);
+        (this.wishes, Own, openedForm, IsBackgroundWindowActive) = (wishes, isOwn ? record : null, masterId, wishes.HasBackground);
+        forms = [];
+        for (var form = FirstFormOf(masterId); form > 0 && !forms.Contains(form); form = FormAfter(form)) forms.Add(form);
         foreach (var setting in GetComponentsInChildren<OnyrPanelDepthSetting>(includeInactive: true))
         {
             ownOffsets.TryAdd(setting, setting.OffsetDepth);
@@ -66,8 +71,8 @@ public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase whe
         BuildupButton.SetActive(isOwn && wishes.HasBuildup);
         MaxLabelObj.SetActive(wishes.IsMaxLevel && !isOwned);
         FavoriteIconCtrl.Setup(isFavorite = isOwn && kind.Favorite(record!), OnClickFavoriteButton, isOwn, wishes.HasFavorite);
-        TopArousalButton.SceneObject.SetActive(!isOwned && wishes.HasArousalOnTop && forms is not null);
-        DataArousalButton.SceneObject.SetActive(wishes.HasArousalOnDataPage && forms is not null);
+        TopArousalButton.SceneObject.SetActive(!isOwned && wishes.HasArousalOnTop && forms.Count > 1);
+        DataArousalButton.SceneObject.SetActive(wishes.HasArousalOnDataPage && forms.Count > 1);
         DataStatusDisplay.IsActive = wishes.HasDataPage;
         if (isOwned) foreach (var panel in StrengthStatusDisplays) panel.Setup(record, owner);
         else ShowOnTop(masterId);
@@ -110,7 +115,9 @@ public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase whe
         then?.Invoke();
     }
 
-    private int Other(int form) => forms is var (normal, aroused) && form == normal ? aroused : forms!.Value.Normal;
+    private int Next(int form) => forms.SkipWhile(one => one != form).Skip(1).FirstOrDefault(IsKnown, forms[0]);
+
+    private bool IsKnown(int form) => form == openedForm || wishes is not { GreysUnknownForm: true } || IsInDictionary(form);
 
     private void ShowOnTop(int masterId)
     {
@@ -121,11 +128,12 @@ public abstract class RosterDetailController<TRecord, TIcon> : ComponentBase whe
 
     private void ShowSwitches()
     {
-        if (forms is not var (normal, aroused)) return;
+        if (forms.Count < 2) return;
         foreach (var (button, form) in ((Button, int)[])[(TopArousalButton, topForm), (DataArousalButton, DataForm)])
         {
-            button.GetComponent<Label>()!.Text = form == aroused ? "覚醒前" : "覚醒後";
-            button.SetEnableEx(form == aroused || wishes is not { GreysUnknownForm: true } || IsInDictionary(normal));
+            var next = Next(form);
+            button.GetComponent<Label>()!.Text = next == forms[0] && next != form ? "覚醒前" : "覚醒後";
+            button.SetEnableEx(next != form);
         }
     }
 }

@@ -87,16 +87,14 @@ public sealed class UnitDetailWindowController : RosterDetailController<UserUnit
         VoiceButton.Setup(MasterData.Unit[masterId].base_unit_id);
     }
 
-    protected override (int Normal, int Aroused)? FormsOf(int masterId) =>
-        MasterData.UnitArousal.Values.FirstOrDefault(row => row.before_unit_id == MasterData.Unit[masterId].base_unit_id) is { } row
-            ? (row.before_unit_id, row.after_unit_id) : null;
+    protected override int FirstFormOf(int masterId) => MasterData.Unit[masterId].base_unit_id;
+    protected override int FormAfter(int masterId) => MasterData.GetUnitArousalDataFromUnitId(masterId)?.after_unit_id ?? 0;
 
     protected override IEnumerator? RefreshDictionary() =>
         UserData.isUpdateUserUnit || UserData.DictionaryUnitList is null ? DictionaryLists.FetchUnits() : null;
 
-    protected override bool IsInDictionary(int normalId) =>
-        UserData.DictionaryUnitList?.Find(line => line.base_unit_id == normalId)?.unit_list?.LastOrDefault(form =>
-            form.unit_id != normalId)?.display_flag ?? true;
+    protected override bool IsInDictionary(int masterId) =>
+        UserData.DictionaryUnitList is null || UserData.IsVestedUnit(FirstFormOf(masterId), masterId);
 
     protected override void ShowMaster(StatusDisplay<UserUnitData, UnitIconExtension> panel, int masterId, bool isMaxLevel)
     {

@@ -33,16 +33,14 @@ public sealed class WeaponDetailWindowController : RosterDetailController<UserWe
             OnClose = option.onCloseDetailWindow,
         }, weaponId, record, owner);
 
-    protected override (int Normal, int Aroused)? FormsOf(int masterId) =>
-        MasterData.GetWeaponArousalDataFormBeforeWeaponId(MasterData.Weapon[masterId].base_weapon_id) is { after_weapon_id: > 0 } row
-            ? (row.before_weapon_id, row.after_weapon_id) : null;
+    protected override int FirstFormOf(int masterId) => MasterData.Weapon[masterId].base_weapon_id;
+    protected override int FormAfter(int masterId) => MasterData.GetWeaponArousalDataFormBeforeWeaponId(masterId)?.after_weapon_id ?? 0;
 
     protected override IEnumerator? RefreshDictionary() =>
         UserData.isUpdateUserWeapon || UserData.DictionaryWeaponList is null ? DictionaryLists.FetchWeapons() : null;
 
-    protected override bool IsInDictionary(int normalId) =>
-        UserData.DictionaryWeaponList?.Find(line => line.base_weapon_id == normalId)?.weapon_list?.LastOrDefault(form =>
-            form.weapon_id != normalId)?.display_flag ?? true;
+    protected override bool IsInDictionary(int masterId) =>
+        UserData.DictionaryWeaponList is null || UserData.IsVestedWeapon(FirstFormOf(masterId), masterId);
 
     protected override void ShowMaster(StatusDisplay<UserWeaponData, WeaponIconExtension> panel, int masterId, bool isMaxLevel)
     {

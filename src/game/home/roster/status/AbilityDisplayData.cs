@@ -22,13 +22,18 @@ public sealed class AbilityDisplayData
         return texts.Count;
     }
 
-    /// <summary>Shows abilities on the lines of their slots. Without any slots all lines are hidden.</summary>
+    /// <summary>
+    /// Shows abilities on the lines of their slots. Slots that a weapon hasn't are hidden, and so are the empty ones of a weapon that can't
+    /// inherit; without any slots all lines are.
+    /// </summary>
     public static void FillSlots(IReadOnlyList<AbilityDisplayData> lines, ClientAbilitySlotData? slots,
         Func<MasterAbilityData, Colour>? colourOf = null)
     {
         var (abilities, next) = (slots?.AbilityList ?? [], 0);
         var isOpen = slots is not null && slots.CheckInheritanceOwner();
         var isWeapon = slots is { AbilityOwner: ClientAbilitySlotData.OwnerType.WEAPON };
+        var slotCount = isOpen && lines.Count > 1
+            ? MasterData.Rarity[MasterData.Weapon[slots!.OwnerId].rarity_id].main_weapon_ability_slot : lines.Count;
         foreach (var (index, line) in lines.Index())
         {
             var isUsed = next < abilities.Count && (lines.Count == 1 || slots!.UseSlotList?.Contains(index + 1) == true);
@@ -40,7 +45,7 @@ public sealed class AbilityDisplayData
                 if (colourOf is not null && line.ExplanationLabel.Exists()) line.ExplanationLabel.Colour = colourOf(ability);
                 continue;
             }
-            var isInheritable = isOpen || (isWeapon && abilities.Count > 0);
+            var isInheritable = isOpen && index < slotCount;
             line.SetDisplayData("", isInheritable || (isWeapon && index == 0));
             if (isInheritable) line.DisplayInheritableObject();
             else line.DisplayEmptyAbilityObject();
