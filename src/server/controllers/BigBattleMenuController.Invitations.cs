@@ -3,7 +3,7 @@ namespace ONYR.Server.Controllers;
 public sealed partial class BigBattleMenuController
 {
     /// <summary>
-    /// A member of a waiting room calls for help in chat rooms. The call also shows at the homes of those who read there.
+    /// A member of a waiting room calls for help in chat rooms, or in all groups. The call also shows at the homes of those who read there.
     /// </summary>
     public RequestChatRoomResponseData RequestChatRoom(RequestChatRoomRequestData request)
     {
@@ -11,8 +11,8 @@ public sealed partial class BigBattleMenuController
             || !Book.IsPresent(raid, Player.Id))
             throw new Refusal(Refusal.Unknown, "The player waits in no such room.");
         var (caller, chats) = ((int)Player.Id, new ChatRooms(Store, (int)Player.Id));
-        var asked = (request.chat_room_list ?? []).Select(room => room.chat_room_id).Distinct();
-        foreach (var room in asked.Select(chats.Find).OfType<ChatRoom>())
+        var asked = request.chat_room_list?.Select(room => room.chat_room_id).Distinct().Select(chats.Find).OfType<ChatRoom>();
+        foreach (var room in asked ?? chats.Groups)
         {
             chats.Say(room, new()
             {

@@ -9,7 +9,7 @@ public sealed class OtherController : Controller
 
     public GetConstDataResponseData GetConstData() => new()
     {
-        app = new() { switching_time = new() { day = "04:00:00" } },
+        app = new() { switching_time = new() { day = $"{ServiceState.DayBegins:00}:00:00" } },
         big_battle = new() { enable_join_second = 30 },
         chat = new()
         {

@@ -10,8 +10,9 @@ internal readonly record struct Period(DateTime Start, DateTime End)
     /// <summary>The end that players are told of. What runs for years counts as having none.</summary>
     public DateTime? NearEnd => End < Clock.Now.AddYears(1) ? End : null;
 
-    /// <summary>Cut off where a game's day begins; that is four in the morning.</summary>
-    public Period Before(DateTime day) => day.AddHours(4).AddSeconds(-1) is var last && last < End ? this with { End = last } : this;
+    /// <summary>Cut off where a game's day begins.</summary>
+    public Period Before(DateTime day) =>
+        day.AddHours(ServiceState.DayBegins).AddSeconds(-1) is var last && last < End ? this with { End = last } : this;
 
     public Period Within(Period other) => new(Start > other.Start ? Start : other.Start, End < other.End ? End : other.End);
 }

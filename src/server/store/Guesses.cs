@@ -1,9 +1,9 @@
 namespace ONYR.Server.Storage;
 
-/// <summary>Counts wrong passwords. The tenth locks until five the next morning.</summary>
+/// <summary>Counts wrong passwords. The tenth locks until the next day begins.</summary>
 public class Guesses
 {
-    private const int MostTries = 10, DayChangeHour = 5;
+    private const int MostTries = 10;
 
     /// <summary>Wrong passwords since the last lock.</summary>
     public int Tries { get; set; }
@@ -14,6 +14,6 @@ public class Guesses
     public void Miss()
     {
         Tries = Tries % MostTries + 1;
-        if (Tries == MostTries) LockedUntil = Clock.Now.AddHours(-DayChangeHour).Date.AddDays(1).AddHours(DayChangeHour);
+        if (Tries == MostTries) LockedUntil = ServiceState.Today.AddDays(1).AddHours(ServiceState.DayBegins);
     }
 }

@@ -31,8 +31,10 @@ public sealed class ServiceState
     public DateTime? EndedAt { get; set; }
     public DateTime? PaybackUntil { get; set; }
 
-    /// <summary>The game's day begins at four in the morning.</summary>
-    public static DateTime Today => Clock.Now.AddHours(-4).Date;
+    /// <summary>The hour at which the game's day begins. Clients are told, and some of their texts name it.</summary>
+    public const int DayBegins = 5;
+
+    public static DateTime Today => Clock.Now.AddHours(-DayBegins).Date;
 
     public bool HasEnded => EndedAt <= Clock.Now;
 

@@ -5,14 +5,18 @@ namespace ONYR.UI.DataBackup;
 /// <summary>What a player should know before a transfer.</summary>
 public sealed class DataBackupCautionsWindow : WindowBase
 {
-    /// <summary>The day changes at this hour.</summary>
+    /// <summary>The hour at which the day changes, unless the server names another.</summary>
     public const int LIMIT_HOUR = 5;
 
     [Authored] public Label CautionLabel { get; set; } = null!;
 
     /// <summary>The day on whose morning an account that is locked now can be tried again.</summary>
     public static DateTime UnlockDay =>
-        ServerDateTime.NowAtServer.AddHours(-LIMIT_HOUR).AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY).Date;
+        (ServerDateTime.NowAtServer - DayChange).AddDays(DataBackupConst.DATA_BACKUP_WARNING_MESSAGE_ADD_DAY).Date;
+
+    private static TimeSpan DayChange =>
+        TimeSpan.TryParse(OnyrConst.App.switching_time?.day, CultureInfo.InvariantCulture, out var time) ? time
+            : TimeSpan.FromHours(LIMIT_HOUR);
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
