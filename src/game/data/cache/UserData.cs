@@ -121,7 +121,7 @@ public static partial class UserData
     public static ProductListResponseData.UserProductData? GetProductData(string productId) =>
         ProductList!.Find(product => product.product_id == productId);
 
-    public static bool IsContainsNGWord(string text) => Array.Exists(NGWords!, text.Contains);
+    public static bool IsContainsNGWord(string text) => Array.Exists(NGWords ?? [], text.Contains);
 
     /// <summary>The parameter, or for a screen that is opened without one the last it had.</summary>
     public static ScreenParameter? GetUseScreenParameter(ScreenParameter? useScreenParam, bool isUpdateCache)

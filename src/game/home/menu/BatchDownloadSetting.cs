@@ -88,7 +88,7 @@ public sealed class BatchDownloadSetting : ComponentBase
         finally
         {
             dialog.Release();
-            if (this.Exists()) onBatchDownloadEnd?.Invoke();
+            onBatchDownloadEnd?.Invoke();
         }
     }
 

@@ -5,17 +5,15 @@ public class ExchangeBannerBase : ComponentBase
 {
     [Authored] public TextureLoader BannerTextureLoader { get; set; } = null!;
 
-    public virtual void LoadBanner(MasterExchangeData exchangeData, Action? onBannerLoadComplete) =>
-        StartRoutine(Load(exchangeData, onBannerLoadComplete));
+    /// <summary>Banners are used again for other shops; the picture that was asked for last stays.</summary>
+    public virtual void LoadBanner(MasterExchangeData exchangeData, Action? onBannerLoadComplete)
+    {
+        var name = ImageResourceSetting.Exchange.GetExchangeBannerName(exchangeData);
+        if (name.Length > 0) WantedPicture.Show(BannerTextureLoader, name, onBannerLoadComplete);
+        else onBannerLoadComplete?.Invoke();
+    }
 
     [Callable] public virtual void OnClickBanner() { }
 
-    public void ReleaseBanner() => BannerTextureLoader.Release();
-
-    private IEnumerator Load(MasterExchangeData exchangeData, Action? onComplete)
-    {
-        var name = ImageResourceSetting.Exchange.GetExchangeBannerName(exchangeData);
-        if (name.Length > 0) yield return BannerTextureLoader.LoadAsync(name);
-        onComplete?.Invoke();
-    }
+    public void ReleaseBanner() => WantedPicture.Release(BannerTextureLoader);
 }
