@@ -5,7 +5,6 @@ using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.Friend;
 using ONYR.Network.Realtime;
-using ONYR.Rooms;
 using ONYR.Server;
 using ONYR.Server.Raids;
 using ONYR.UI.Scenes.BigBattle;
@@ -164,13 +163,12 @@ public sealed class WaitingRoomTests
     public void WhoCallsTheSearchOffWhileTheHostLetsItIn_StaysAtHome()
     {
         using var all = new Gathering(2);
-        var guest = all[1];
         all[0].CreateRoom();
         all[0].Do("tap text 部屋を開く", "tap object Recruit", "until text 仲間を募っています");
-        guest.Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
-        all.Until(() => guest.Ask(() => RealtimeNetwork.InRoom), "the service's word", seconds: 30);
-        guest.Do("key escape", "wait 5");
-        Assert.True(guest.IsIn(SceneType.MYROOM_SCENE) && !guest.Ask(() => RealtimeNetwork.Connected) && all[0].Seats.Length == 1);
+        all[1].Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
+        all.Until(() => all[1].Ask(() => RealtimeNetwork.InRoom), "the service's word", seconds: 30);
+        all[1].Do("key escape", "wait 5");
+        Assert.True(all[1].IsIn(SceneType.MYROOM_SCENE) && !all[1].Ask(() => RealtimeNetwork.Connected) && all[0].Seats.Length == 1);
     }
 
     [Fact]
