@@ -69,8 +69,9 @@ public sealed class ScriptedPlayer : Component
         if (FindAnswer() is { } button) return finger.Tap(button);
         if (Style == PlayStyle.Idle || !IsFighting) return finger.Lift();
         if (Stage.UserPlayerChara is not BattlePlayerController { IsDead: false } unit) return finger.Lift();
-        if (Stage.UserGestureInput is not BattleUserGestureInput { Blocked: false } || Stage.GestureController.IsFreeze)
-            return finger.Lift();
+        // A finger that comes down on a block steers nothing until it is lifted.
+        if (Stage.UserGestureInput is not BattleUserGestureInput { Blocked: false } || Stage.GestureController.IsFreeze
+            || CommonUI.IsInputBlocked) return finger.Lift();
 
         var here = unit.Transform.Position;
         if (sense.IsDangerous(here) && sense.NextStep(here, place => !sense.IsDangerous(place, 0.3f), null) is { } refuge)
