@@ -42,7 +42,7 @@ internal sealed class Watch(GameServer server)
     ];
 
     /// <summary>Fights can be played without touching anything that has a place.</summary>
-    public static bool IsFight => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE);
+    private static bool IsFight => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE);
 
     private static bool IsMenu => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE);
 
@@ -67,8 +67,10 @@ internal sealed class Watch(GameServer server)
         return null;
     }
 
-    private static ComponentBase? OwnerOf(TouchArea area) => area.GetComponentInParent<FooterBrushMenuBase>() is FooterBrushMenuBase menu ? menu
-        : area.GetComponentInParent<NavigationObject>() is NavigationObject view ? view : area.GetComponentInParent<UnmanagedWindowBase>();
+    private static ComponentBase? OwnerOf(TouchArea area) =>
+        area.GetComponentInParent<FooterBrushMenuBase>() is FooterBrushMenuBase menu ? menu
+        : area.GetComponentInParent<NavigationObject>() is NavigationObject view ? view
+        : area.GetComponentInParent<UnmanagedWindowBase>();
 
     private static bool IsSeen(Engine.Widget widget)
     {

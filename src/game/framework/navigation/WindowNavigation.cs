@@ -48,7 +48,8 @@ public abstract class WindowNavigation : SceneNavigation
     }
 
     /// <summary>
-    /// The task ends when the window is found or made; it opens on its own. When the player leaves the screen before it is open, it goes too.
+    /// The task ends when the window is found or made; it opens on its own. When the player leaves the screen before it is open,
+    /// it goes too.
     /// </summary>
     public static Task GoToWindowAsync<T>(WindowParameter? parameter = null) where T : NavigationWindow
     {
