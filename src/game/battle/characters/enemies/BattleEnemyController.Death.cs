@@ -3,16 +3,19 @@ namespace ONYR.UI.Utility.Battle;
 // How an enemy dies and leaves the stage, with all its forms.
 public sealed partial class BattleEnemyController
 {
-    /// <summary>In a room it only falls when the deciding client's notice arrives, which is the synchronised call.</summary>
+    /// <summary>
+    /// In a room it only falls when the deciding client's notice arrives, which is the synchronised call. It drops its items then too:
+    /// of blows that cross, the last is another one on each client.
+    /// </summary>
     public override void Dead(bool isSynchro = false, BattleCharacterController? attacker = null, RealtimePlayer? realtimePlayer = null)
     {
         if (IsCancelOccurObjectForDeath) return;
-        DeadCameraQuake(attacker);
+        DeadCameraQuake(isSynchro ? null : attacker);
         // A boss with a second life is replaced instead.
         if (CheckTransformEvent?.Invoke(this)?.Find<bool>(TransformCheckType.ENEMY_DEAD) == false) return;
+        if (StageManager.IsMulti && !isSynchro) return;
         if (enemyData.dropItemProbabilityData is [var drop, ..] && attacker.Exists() && StageManager.Validation())
             StageManager.Instance.DropItemManager?.ProcessDropItemProbabilityData(drop, Transform.Position, TypeUniqueId, false);
-        if (StageManager.IsMulti && !isSynchro) return;
 
         base.Dead(isSynchro);
         if (FromTransformationEnemyController.Exists() && !FromTransformationEnemyController.IsDead)

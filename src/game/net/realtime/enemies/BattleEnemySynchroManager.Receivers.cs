@@ -122,7 +122,7 @@ public sealed partial class BattleEnemySynchroManager
         if (GetEnemySynchroData(message.UniqueId) is not { } record || OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
         (record.hp, record.isDead) = (0, true);
         StageManager.Instance.CheckOpenGate(message.UniqueId);
-        DeadActionFromSynchro(enemy);
+        enemy.Dead(isSynchro: true, UnitOf(message.KillRealtimeUserId));
     }
 
     public void SetEnemyDamageBlowDurableData(GetEnemyDamageBlowDurableData message)
