@@ -22,12 +22,12 @@ public sealed class RawCaller(string address)
     public long Post(string path, byte[] body) =>
         PostAsItIs(path, AesCrypto.Encrypt(MaintenanceApiClient.Instance.RandomIv, UserContext.CryptoKey, body));
 
-    /// <summary>The same under the key that everybody has, without a player.</summary>
-    public long PostAsStranger(string path, byte[] body)
+    /// <summary>The same under the key that everybody has. It proves no player, but can claim to be one.</summary>
+    public long PostAsStranger(string path, byte[] body, long claimed = 0)
     {
         var vector = ApiClient.GenerateRandomInitializeVector();
-        Headers["X-APPLICATION-HEADER"] =
-            JsonWebToken.Encode(new Dictionary<string, object?> { ["Vector"] = vector }, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
+        var claims = new Dictionary<string, object?> { ["Vector"] = vector, ["UserId"] = claimed };
+        Headers["X-APPLICATION-HEADER"] = JsonWebToken.Encode(claims, OnyrSetting.JSON_WEB_TOKEN_ENCODE_KEY);
         try { return PostAsItIs(path, AesCrypto.Encrypt(vector, OnyrSetting.COMMON_CRYPTO_KEY, body)); }
         finally { Headers.Remove("X-APPLICATION-HEADER"); }
     }

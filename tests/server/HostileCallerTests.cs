@@ -15,8 +15,10 @@ using ONYR.Data.WebAPI.Transmigration.Request;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
 using ONYR.Server;
+using ONYR.Server.Chat;
 using ONYR.Server.Protocol;
 using ONYR.Testing;
+using ONYR.UI.Scenes.Myroom.Chat.Const;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Network.WebAPI.Client;
 using Plovak.Brova.Client.Runtime;
@@ -33,12 +35,17 @@ public sealed class HostileCallerTests
     private static readonly Dictionary<string, (int Most, Func<int, object> Request)> greed = new()
     {
         ["auth/signup"] = (30, _ => new SignupApiRequestData { Uuid = $"{Guid.NewGuid()}" }),
+        ["auth/signin"] = (30, _ => new SigninApiRequestData { Uuid = $"{Guid.NewGuid()}" }),
         ["transmigration/set_password"] = (30, time => new SetPasswordRequestData { password = $"{time}" }),
         ["big_battle_matching/entry_room"] =
             (40, time => new EntryRoomRequestData { big_battle_stage_id = 10010110, entry_room_status = 1, deck_number = time }),
         ["big_battle_matching/search_room"] = (40, time => new SearchRoomRequestData { big_battle_room_id = 10000 + time }),
         ["friend/search_user"] = (60, _ => new SearchUserRequestData { search_type = 1 }),
-        ["chat/send_chat_message"] = (40, time => new SendChatMessageRequestData { chat_message_text = $"{time}" }),
+        ["chat/send_chat_message"] = (40, time =>
+            new SendChatMessageRequestData { chat_room_id = 1, chat_room_type = (int)ChatRoomType.GROUP, chat_message_text = $"{time}" }),
+        // Each new name is a line of the chat.
+        ["chat/set_group_chat_room_name"] = (40, time =>
+            new SetGroupChatRoomNameRequestData { group_chat_room_id = 1, group_chat_room_name = $"{time}", group_icon_id = 1 }),
     };
 
     public static TheoryData<string> Actions => [.. greed.Keys];
@@ -48,11 +55,18 @@ public sealed class HostileCallerTests
     {
         using var game = new ClientAndServer(withBuiltContent: true);
         game.SignIn();
+        var id = UserContext.UserId;
+        game.Server.With(store =>
+        {
+            SampleChats.Furnish(store, (int)id);
+            return id;
+        });
         var (caller, (most, request)) = (new RawCaller(game.Server.Address), greed[path]);
         var codes = Enumerable.Range(0, most + 5).Select(time =>
         {
             var (body, spelled) = (MsgPacker.ObjectPack.Pack(request(time)), path + new string('/', time % 3));
-            return path == "auth/signup" ? caller.PostAsStranger(spelled, body) : caller.Post(spelled, body);
+            return path.StartsWith("auth/") ? caller.PostAsStranger(spelled, body, claimed: 500_000_000 + time)
+                : caller.Post(spelled, body);
         }).ToList();
         // The game's own sign-up counts too.
         Assert.InRange(codes.IndexOf(Refusal.TooOften), most - 1, most);

@@ -5,12 +5,15 @@ namespace ONYR.Server.Controllers;
 /// <summary>Accounts, sign-in, and the player's birth date.</summary>
 public sealed class AuthController : Controller
 {
+    private static readonly LimitedAttribute newAccounts = new(atOnce: 30, anHour: 10);
+
     /// <summary>An installation that asks again, because the answer was lost, gets the account that it has.</summary>
-    [Open, Limited(atOnce: 30, anHour: 10)]
+    [Open]
     public SignupApiResponseData Signup(SignupApiRequestData request)
     {
         var id = IdOf(request.Uuid);
         if (Store.OwnerOf<Device>(id) is { } known) return new() { UserId = known };
+        CountNewAccount();
         var account = NewPlayer.Create(Store);
         Store.Save(new Device { Model = request.DeviceInfo, System = request.OsInfo, AppVersion = request.AppVersion }, account.Id, id);
         return new() { UserId = account.Id };
@@ -54,12 +57,20 @@ public sealed class AuthController : Controller
         {
             // A server that has lost its data gives whom it knew a new beginning, or they could never play again.
             if (!NewPlayer.IsFree(Store, ClaimedUserId)) throw new Refusal(Refusal.Unauthorised, "This installation has no account.");
+            CountNewAccount();
             Store.Save(new Device(), ClaimedUserId, installation);
             return NewPlayer.Create(Store, ClaimedUserId).Id;
         }
         if (own is { } id && (ClaimedUserId == 0 || ClaimedUserId == id)) return id;
         if (own is { } taker && handover.Complete(installation, taker, ClaimedUserId)) return ClaimedUserId;
         throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
+    }
+
+    /// <summary>Accounts stay for good, so that one address gets only so many, whichever way it asks for them.</summary>
+    private void CountNewAccount()
+    {
+        if (!World.State<CallerLimits>().Allow(nameof(newAccounts), Household, newAccounts))
+            throw new Refusal(Refusal.TooOften, "Too many new players. Try again later.");
     }
 
     private static string IdOf(string? uuid) =>

@@ -5,6 +5,7 @@ public sealed partial class BigBattleMenuController
     /// <summary>
     /// A member of a waiting room calls for help in chat rooms, or in all groups. The call also shows at the homes of those who read there.
     /// </summary>
+    [Limited(atOnce: 40, anHour: 240)]
     public RequestChatRoomResponseData RequestChatRoom(RequestChatRoomRequestData request)
     {
         if (Book.Find(request.big_battle_room_id, request.room_increment_count) is not { State: RaidState.Gathering } raid

@@ -61,6 +61,7 @@ public sealed class ChatController : Controller
         };
     }
 
+    [Limited(atOnce: 40, anHour: 1800)]
     public InviteGroupChatRoomResponseData InviteGroupChatRoom(InviteGroupChatRoomRequestData request)
     {
         RefuseRestricted();
@@ -80,6 +81,7 @@ public sealed class ChatController : Controller
         return new();
     }
 
+    [Limited(atOnce: 40, anHour: 1800)]
     public SetGroupChatRoomNameResponseData SetGroupChatRoomName(SetGroupChatRoomNameRequestData request)
     {
         RefuseRestricted();

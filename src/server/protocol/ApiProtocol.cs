@@ -63,7 +63,6 @@ internal sealed class ApiProtocol(Store store)
         if (request.IsPlain && !Developers.AreServed) throw new Refusal(Refusal.BadRequest, "The body must be encrypted.");
         if (!action.IsOpen && caller.IsLeftBehind) throw new Refusal(Refusal.HandedOver, "The account belongs to another installation.");
         if (!action.IsOpen && caller.Account is null) throw new Refusal(Refusal.Unauthorised, "The player is not signed in.");
-        if (action.IsOpen) Count(action, request, request.Household);
         var body = Open(request, caller);
         if (action.IsOpen) return Call(action, request, caller, body).Outcome;
 
@@ -73,7 +72,8 @@ internal sealed class ApiProtocol(Store store)
         var repeatKey = Convert.ToHexString(
             SHA256.HashData([.. Encoding.UTF8.GetBytes((caller.CallId ?? caller.Token) + request.Path), .. body]));
         if (store.Find<ApiOutcome>(player.Id, repeatKey) is { } before) return before;
-        Count(action, request, $"{player.Id}");
+        if (action.Limit is { } limit && request.Passwords.IsFirstRun && !limits.Allow(action.Name, $"{player.Id}", limit))
+            throw new Refusal(Refusal.TooOften, "Too often. Try again later.");
         Maintenance.Check(action, caller.Service);
         var changes = store.Changes;
         var (outcome, toRepetition) = Call(action, request, caller, body);
@@ -82,12 +82,6 @@ internal sealed class ApiProtocol(Store store)
         if (body is []) throw new Refusal(Refusal.BadRequest, "A request without a body may only read.");
         Keep(toRepetition, player.Id, repeatKey);
         return outcome;
-    }
-
-    private void Count(ApiAction action, ApiRequest request, string who)
-    {
-        if (action.Limit is { } limit && request.Passwords.IsFirstRun && !limits.Allow(action.Name, who, limit))
-            throw new Refusal(Refusal.TooOften, "Too often. Try again later.");
     }
 
     private void Keep(ApiOutcome outcome, long player, string repeatKey)
@@ -118,6 +112,7 @@ internal sealed class ApiProtocol(Store store)
         controller.Store = store;
         controller.Player = caller.Account!;
         controller.ClaimedUserId = caller.ClaimedUserId;
+        controller.Household = request.Household;
         controller.Passwords = request.Passwords;
         var packer = MsgPacker.ObjectPack;
         var answer = action.Invoke(controller, record) ?? new ApiRequestDataDummy();

@@ -16,6 +16,9 @@ public abstract class Controller
     /// <summary>The player's id as an open action's caller claims it: unproven.</summary>
     public long ClaimedUserId { get; internal set; }
 
+    /// <summary>Where the call came from, as <see cref="CallerLimits"/> sees it.</summary>
+    internal string Household { get; set; } = "";
+
     internal PasswordHashes Passwords { get; set; } = new();
 
     /// <summary>What a repetition of the request is answered, when the whole answer isn't worth keeping.</summary>

@@ -1,9 +1,6 @@
 namespace ONYR.Server.Protocol;
 
-/// <summary>
-/// How often one player may call the action: so many times at once, and so many an hour from then on. Before signing in it counts for
-/// everybody at one address.
-/// </summary>
+/// <summary>How often one player may call the action: so many times at once, and so many an hour from then on.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class LimitedAttribute(int atOnce, int anHour) : Attribute
 {
