@@ -17,7 +17,7 @@ namespace ONYR.Tests.Wander;
 /// </summary>
 public sealed class Wanderer : IDisposable
 {
-    private const int TrailLength = 40, LongestLoad = 20, TriesToComeHome = 120;
+    private const int TrailLength = 40, LongestLoad = 20, TriesToComeHome = 300;
 
     private static readonly string[] troubles =
     [
