@@ -1,6 +1,7 @@
 using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
+using ONYR.Content.Art;
 using ONYR.Testing;
 using Xunit;
 
@@ -24,4 +25,17 @@ public sealed class WordingTests
         where Path.GetExtension(file) is ".csv" or ".yaml" or ".html" or ".svg" or ".txt" or ".cs"
         from match in OtherNames.Matches(File.ReadAllText(file))
         select $"{Path.GetFileName(file)}: {match.Value}");
+
+    /// <summary>At home a unit never says what belongs to another of its voice.</summary>
+    [Fact]
+    public void EveryUnitHasLinesOfItsOwn()
+    {
+        var home = File.ReadAllText(Repository.Path("content/builtin/Home/HomeTopScreen.yaml"));
+        var said = Regex.Matches(home, @"\{ unit: (\d+), lines: \[(.+)\] \}").ToDictionary(
+            match => int.Parse(match.Groups[1].Value), match => match.Groups[2].Value.Split(", "));
+        Assert.Equal(MasterRow.Table(Repository.Path("content/master"), "unit").Select(row => row.Number("base_unit_id")).Where(id => id > 0)
+            .Distinct().Order(), said.Keys.Order());
+        Assert.All(said.Values, lines => Assert.Equal(3, lines.Length));
+        Assert.Empty(said.Values.SelectMany(lines => lines).GroupBy(line => line).Where(same => same.Count() > 1).Select(same => same.Key));
+    }
 }

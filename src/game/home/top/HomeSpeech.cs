@@ -3,14 +3,15 @@ namespace ONYR.UI.Scenes.Myroom.Home;
 /// <summary>Writes down what the unit says.</summary>
 public sealed class HomeSpeech : ComponentBase
 {
-    /// <summary>What the units of one school say at home, in the order of the recordings.</summary>
-    public sealed class School
+    /// <summary>What a unit says at home, in the order of the recordings.</summary>
+    public sealed class UnitLines
     {
-        [Authored] public string Voice { get; set; } = "";
+        /// <summary>Its first form.</summary>
+        [Authored] public int Unit { get; set; }
         [Authored] public string[] Lines { get; set; } = [];
     }
 
-    [Authored] private School[] Schools { get; set; } = [];
+    [Authored] private UnitLines[] Units { get; set; } = [];
     [Authored] private Label NameLabel { get; set; } = null!;
     [Authored] private Label LineLabel { get; set; } = null!;
     [Authored] private Animator Balloon { get; set; } = null!;
@@ -18,7 +19,7 @@ public sealed class HomeSpeech : ComponentBase
     /// <summary>The last two digits of a cue number the recording.</summary>
     public void Say(MasterUnitData unit, string cue)
     {
-        var lines = Array.Find(Schools, school => school.Voice == unit.character_voice)?.Lines ?? [];
+        var lines = Array.Find(Units, own => own.Unit == unit.base_unit_id)?.Lines ?? [];
         if (lines.ElementAtOrDefault(int.Parse(cue[^2..]) - 1) is not { } line)
         {
             IsActive = false;
