@@ -48,7 +48,7 @@ public sealed class BookTests
                     $"{book} speaks in a hidden window.");
                 return pages > 0 && scene.Player.IsEnded;
             }, book, seconds: 120);
-            var script = File.ReadLines(Repository.Path($"content/stories/{book["onyr_scenario_".Length..^"_book".Length]}.story"));
+            var script = BooksStep.LinesOf(Repository.Path($"content/stories/{book["onyr_scenario_".Length..^"_book".Length]}.story"));
             Assert.Equal(script.Count(line => !line.StartsWith('#') && line.Any(letter => !char.IsAscii(letter))), pages);
             Assert.Empty(scene.World.Messages.Where(message => message.Level == LogLevel.Warning).Select(message =>
                 $"{book}: {message.Text}"));

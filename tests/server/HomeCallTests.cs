@@ -94,6 +94,19 @@ public sealed class HomeCallTests : IDisposable
         Assert.InRange(status.user_id, 100_000_000, 999_999_999);
     }
 
+    /// <summary>Whoever is at home has seen the prologue. The places to enhance tell their stories later.</summary>
+    [Fact]
+    public void TheDictionaryKeepsWhatTheTutorialsHaveTold()
+    {
+        Ask(DictionaryLists.FetchStories());
+        Assert.Empty(UserData.BigBattleStoryAreaList!);
+        FinishFirstTutorial();
+        UserData.BigBattleStoryAreaList = null;
+        Ask(DictionaryLists.FetchStories());
+        Assert.Equal([(5L, true), (6L, true)],
+            UserData.BigBattleStoryAreaList!.Single().big_battle_story_list!.Select(story => (story.big_battle_story_id, story.read_flag)));
+    }
+
     [Fact]
     public void NeighboursBecomeFriends()
     {

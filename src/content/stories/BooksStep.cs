@@ -12,6 +12,13 @@ public sealed class BooksStep : IBuildStep
 {
     private const string Settings = "onyr_novel_engine_scenarios";
 
+    /// <summary>A script may name another one whose story it tells.</summary>
+    public static string[] LinesOf(string script)
+    {
+        var lines = File.ReadAllLines(script);
+        return lines[^1].Split(' ') is ["Like", var other] ? LinesOf(Path.Combine(Path.GetDirectoryName(script)!, other + ".story")) : lines;
+    }
+
     public void AddTo(ContentPlan plan)
     {
         var file = plan.Folder("packages", Settings, Settings + ".yaml");
@@ -21,7 +28,7 @@ public sealed class BooksStep : IBuildStep
         foreach (var script in Directory.GetFiles(plan.Folder("stories"), "*.story").Order(StringComparer.Ordinal))
         {
             var name = $"onyr_scenario_{Path.GetFileNameWithoutExtension(script)}_book";
-            var book = new ScriptReader(script, cast, plan.Problems).Read(File.ReadAllLines(script));
+            var book = new ScriptReader(script, cast, plan.Problems).Read(LinesOf(script));
             plan.Package(name).Add("record", name, NodeBinary.Write(book));
             if (name.Contains("tutorial", StringComparison.Ordinal)) plan.Package(name).DownloadPoint = TutorialStep.BeforeTutorial;
             list.Append("stories/").Append(name).Append('\n');

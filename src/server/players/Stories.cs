@@ -1,5 +1,6 @@
 using ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 using ONYR.UI.Scenes.Novel;
+using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 
 namespace ONYR.Server.Players;
 
@@ -31,9 +32,24 @@ public sealed class Stories(Store store, long player)
         _ => type == StoryType.OTHER,
     };
 
-    public bool WasRead(StoryType type, long id) => store.Find<SeenStory>(player, Key(type, id)) is not null;
+    public bool WasRead(StoryType type, long id) => store.Find<SeenStory>(player, Key(type, id)) is not null
+        || type == StoryType.BIG_BATTLE && MasterData.BigBattleStory.Get(id) is { } story && IsOfTutorials(story) && WasTold(story.sort_order);
     public void MarkRead(StoryType type, long id) => store.Save(new SeenStory { At = Clock.Now }, player, Key(type, id));
 
-    private int Clears(MasterBigBattleStoryData story) => StageProgress.ClearsIn(store, player, story.big_battle_area_id);
+    /// <summary>No win opens what the tutorials tell.</summary>
+    private int Clears(MasterBigBattleStoryData story) =>
+        IsOfTutorials(story) ? 0 : StageProgress.ClearsIn(store, player, story.big_battle_area_id);
+
+    private static bool IsOfTutorials(MasterBigBattleStoryData story) =>
+        MasterData.BigBattleArea[story.big_battle_area_id].type == (int)BigBattleMenuConst.AreaType.TUTORIAL;
+
+    /// <summary>Their area keeps the tutorials' stories in the order of their numbers. What no other tutorial tells is the first one's.</summary>
+    private bool WasTold(int number)
+    {
+        var teller = MasterData.Tutorial!.Values.FirstOrDefault(row => row.tutorial_story_id == number)?.tutorial_id
+            ?? TutorialConst.INITIAL_TUTORIAL_ID;
+        return store.Find<UserTutorialData>(player, teller) is { tutorial_play_flag: false };
+    }
+
     private static string Key(StoryType type, long id) => $"{(int)type} {id}";
 }

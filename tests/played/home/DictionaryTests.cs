@@ -50,7 +50,15 @@ public sealed class DictionaryTests : IDisposable
         Do("reach text 閉じる");
         Assert.DoesNotContain("物語の褒美", game.Do("show"));
         Assert.Equal(gifts + 1, Gifts());
-        Assert.Equal([false, true], UserData.BigBattleStoryAreaList!.Single().big_battle_story_list!.Select(story => story.read_flag));
+        Assert.Equal([false, true], UserData.BigBattleStoryAreaList![0].big_battle_story_list!.Select(story => story.read_flag));
+    }
+
+    [Fact]
+    public void WhatTheTutorialsToldCanBeReadAgain()
+    {
+        Do("tap text メニュー", "tap text 辞典", "tap object DictionaryStoryBattleItem", "until text 既読");
+        Read(MasterData.BigBattleStory[5].name);
+        Do("until text 既読", "reach text 閉じる");
     }
 
     [Fact]
@@ -59,7 +67,7 @@ public sealed class DictionaryTests : IDisposable
         game.World.Allow(Wire.FailedCall, "Connection reset", "_CallErrorCallback", "auto retry", "back to the title");
         Win(1);
         Do("tap text メニュー", "tap text 辞典", "tap object DictionaryStoryBattleItem", "reach text 閉じる");
-        var area = UserData.BigBattleStoryAreaList!.Single();
+        var area = UserData.BigBattleStoryAreaList![0];
         game.Server.ConnectionOf = path => path.EndsWith("/play_story") ? Server.Connection.Lost : null;
         Do($"tap text {MasterData.BigBattleStory[1].name}", "tap text タイトルへ", "until text タップしてはじめる");
         Assert.False(area.big_battle_story_list![0].read_flag);

@@ -1,0 +1,2 @@
+# For reading again.
+Like tutorial_story_4
