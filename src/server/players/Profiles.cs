@@ -1,20 +1,23 @@
 namespace ONYR.Server.Players;
 
-/// <summary>What players see of each other: everybody with an account here, and a few neighbours who live on this server.</summary>
+/// <summary>
+/// What players see of each other: everybody with an account here, and a few neighbours who belong to the game.
+/// Neighbours never sign in, and never come to a raid.
+/// </summary>
 internal sealed class Profiles(Store store)
 {
     private const int FirstNeighbour = 100_000_001;
 
     private static readonly (string Name, string Comment, int Rank)[] neighbours =
     [
-        ("筆屋おとめ", "新しい筆、入荷しました。合戦のお供にどうぞ。", 12),
-        ("寝坊のゲンタ", "朝の合戦は苦手です。昼からなら誰よりも。", 8),
-        ("雨宿り", "雨の日は必ず出ます。傘はいりません。", 21),
-        ("墨まみれ", "洗っても落ちないので、もう気にしない。", 34),
-        ("カワセミ", "川べりで釣りをしながら待っています。", 17),
-        ("一刀彫り", "盾役なら任せてください。木くずはご容赦を。", 45),
-        ("おにぎり三つ", "回復はできるけど、お腹がすくと帰ります。", 5),
-        ("夜なべの月", "灯りが消えるまで戦います。", 58),
+        ("筆屋おとめ", "町の筆屋です。店番なので、合戦には出られません。", 12),
+        ("寝坊のゲンタ", "町の者です。合戦の日は、いつも寝ています。", 8),
+        ("雨宿り", "町の軒下にいます。合戦は、見ているだけ。", 21),
+        ("墨まみれ", "町の墨師です。洗濯ばかりで、合戦には出ません。", 34),
+        ("カワセミ", "町の釣り人です。合戦より、魚。", 17),
+        ("一刀彫り", "町の彫師です。合戦の土産話を待っています。", 45),
+        ("おにぎり三つ", "町のめし屋です。合戦のあとに、どうぞ。", 5),
+        ("夜なべの月", "町の灯り番です。合戦場には行けません。", 58),
     ];
 
     public static IEnumerable<int> Neighbours => Enumerable.Range(FirstNeighbour, neighbours.Length);
@@ -73,7 +76,6 @@ internal sealed class Profiles(Store store)
             comment = comment,
             friend_number = 3 + index * 2,
             main_battle_type_id = unit.battle_type_id,
-            last_login_time = Clock.Now.AddMinutes(-7 * (index * index + 1)).ToString("yyyy-MM-dd HH:mm:ss"),
             total_power = Power(rank, rank, rank),
             unit_data = new()
             {

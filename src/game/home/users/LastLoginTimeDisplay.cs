@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-/// <summary>Says how long ago a player was here.</summary>
+/// <summary>Says how long ago a player was here, and nothing of somebody who never was.</summary>
 public sealed class LastLoginTimeDisplay : ComponentBase
 {
     [Authored] private Label? LastLoginTimeLabel { get; set; }
@@ -8,6 +8,6 @@ public sealed class LastLoginTimeDisplay : ComponentBase
     public void Setup(DateTime lastLoginTime)
     {
         var span = DateTimeHelper.Now - lastLoginTime;
-        if (LastLoginTimeLabel.Exists()) LastLoginTimeLabel.Text = LastLogin.Text(span.Days, span.Hours);
+        if (LastLoginTimeLabel.Exists()) LastLoginTimeLabel.Text = lastLoginTime == default ? "" : LastLogin.Text(span.Days, span.Hours);
     }
 }

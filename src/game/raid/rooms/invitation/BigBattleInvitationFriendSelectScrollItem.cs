@@ -32,6 +32,6 @@ public sealed class BigBattleInvitationFriendSelectScrollItem : BigBattleInvitat
         UnitIcon.Setup(MasterData.Unit[roomData.unit_id], ThumbnailIcon.TEMPLATE_SIZE, IconDepth);
         (RankLabel.Text, UnitLevelLabel.Text) = ($"{roomData.rank}", $"{roomData.unit_level}");
         CommentLabel.PlainText = MyroomConst.ShortComment(string.IsNullOrEmpty(roomData.comment) ? Greeting : roomData.comment);
-        if (DateTime.TryParse(roomData.last_login_time, out var login)) LastLoginDisplay.Setup(login);
+        LastLoginDisplay.Setup(ChatStaticFunction.TimeOf(roomData.last_login_time));
     }
 }

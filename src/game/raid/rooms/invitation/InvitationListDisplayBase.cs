@@ -32,8 +32,11 @@ public abstract class InvitationListDisplayBase : ComponentBase
     {
         invited.UnionWith(invitationIdArray);
         yield return ChatApiClient.GetChatRoomList(
-            new() { chat_room_type = (int)ChatRoomType }, answer => chatRoomArray = answer.chat_room_list ?? []);
+            new() { chat_room_type = (int)ChatRoomType }, answer => chatRoomArray = [.. (answer.chat_room_list ?? []).Where(CanCome)]);
     }
+
+    /// <summary>Those who have never signed in belong to the game.</summary>
+    private bool CanCome(UserChatRoomData room) => ChatRoomType != ChatRoomType.FRIEND || room.last_login_time.Length > 0;
 
     /// <summary>Shows the list from its start, with nothing ticked.</summary>
     public void Show()

@@ -108,6 +108,11 @@ public class PlayerStatusDisplay : ComponentBase
     public void SetLoginTime(string loginTime, LoginDisplayType type)
     {
         if (!LastLoginTimeLabel.Exists()) return;
+        if (loginTime.Length == 0)
+        {
+            LastLoginTimeLabel.Text = "";
+            return;
+        }
         var time = loginTime.ParseExact();
         LastLoginTimeLabel.Text = type == LoginDisplayType.NORMAL
             ? time.ToString(LOGIN_TIME_TEXT_FORMAT, CultureInfo.InvariantCulture) : SetLoginTimeDisplay(Clock.Now - time);
