@@ -1,5 +1,6 @@
 using System.Linq;
 using Engine.Extensions;
+using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI.Myroom;
 using ONYR.Engine;
 using ONYR.Server;
@@ -52,5 +53,41 @@ public sealed class InvitationLinkTests
         game.Do("until text 12345");
         game.Do("key enter");
         game.Do("until text 見つかりませんでした");
+    }
+
+    [Fact]
+    public void WhatTheRoomCopiesLeadsIntoIt_AndABadLinkSaysSo()
+    {
+        using var all = new Gathering(2);
+        var (host, guest) = (all[0], all[1]);
+        var number = host.CreateRoom();
+        host.Do("tap object Number", "until text 招待をコピーしました");
+        var copied = host.Ask(() => Input.Clipboard);
+        Assert.Contains($"{number}\n", copied);
+
+        Open(guest, "plovakonyrapp://onyr?roomId=abcde");
+        guest.Do("until text 招待リンクが正しくありません", "tap object Centre");
+        guest.Do("tap text 出陣", "tap text パスワード", "reach text 戻る", "type abcde", "key enter", "until text 該当のルームは見つかりませんでした", "tap object Centre");
+        Open(guest, copied[copied.IndexOf("plovakonyrapp")..]);
+        guest.Do($"until text {number}", "tap text 参戦する");
+        all.UntilAllSee(2, host, guest);
+
+        static void Open(Member who, string link) => who.World.With(() =>
+        {
+            PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, link);
+            CustomUrlSchemeManager.Load();
+        });
+    }
+
+    [Fact]
+    public void ANewcomerReadsTheGuidesFirst()
+    {
+        using var game = new HomeGame();
+        PreferenceStore.Current.Set(CustomUrlSchemeConst.CUSTOM_URL_SCHEME_PLAYER_PREFS_KEY, "plovakonyrapp://onyr?roomId=12345");
+        CustomUrlSchemeManager.Load();
+        game.ComeHome(knowsHome: false);
+        foreach (var command in (string[])["tap text わかった", "tap text 次へ", "tap text わかった", "until text 縁日ガチャ、店"]) game.Do(command);
+        Assert.True(UserData.IsEndHomeTopTutorial());
+        foreach (var command in (string[])["wait 0.5", "key escape", "until text パスワード参戦", "until text 12345"]) game.Do(command);
     }
 }

@@ -33,8 +33,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
     /// <summary>Takes the touches while everything comes into place.</summary>
     [Authored] private SceneObject CollisionCaver { get; set; } = null!;
 
-    /// <summary>The day's gifts are over, and a touch would reach the screen.</summary>
-    public bool IsInFront => !interruptCtrl.IsInterrupt && CommonUI.CanCollidedObject(HomeBackKeyCollisionTargetObj);
+    /// <summary>The day's gifts and a newcomer's guides are over, and a touch would reach the screen.</summary>
+    public bool IsInFront => !interruptCtrl.IsInterrupt && !HomeTopTutorialController.IsDue && CommonUI.CanCollidedObject(HomeBackKeyCollisionTargetObj);
 
     // Coming home
 
@@ -112,7 +112,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
     protected override Task? OnScreenFrameIn(ScreenParameter? parameter)
     {
         interruptCtrl.Setup(null);
-        var isFirst = !UserData.IsFirstProduction && !CustomUrlSchemeManager.IsSchemeStartup();
+        var isFirst = !UserData.IsFirstProduction && (HomeTopTutorialController.IsDue || !CustomUrlSchemeManager.IsSchemeStartup());
         UserData.IsFirstProduction = true;
         if (!isFirst) StartRoutine(FrameInAnimation());
         return Task.Empty().ContinueWith(() => isFirst ? WaitForBanners() : null).ContinueWithTask(() =>

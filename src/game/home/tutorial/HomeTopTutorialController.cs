@@ -10,13 +10,16 @@ public sealed class HomeTopTutorialController : Component
     private const string CompleteEventName = "onyr_Android_チュートリアル完了";
     private const int CompletePointId = 9137;
 
+    /// <summary>The player has yet to read it all.</summary>
+    public static bool IsDue => UserData.TutorialList is not null && !UserData.IsEndHomeTopTutorial();
+
     /// <summary>Called once, when the player has read everything.</summary>
     public Action? OnCompleteInitialTutorial { get; set; }
 
     /// <summary>Begins when the unit on the screen has come to rest. Nothing happens for players who know it all.</summary>
     public void Setup(Tween targetTween)
     {
-        if (UserData.TutorialList is not null && !UserData.IsEndHomeTopTutorial()) StartRoutine(Guide(targetTween));
+        if (IsDue) StartRoutine(Guide(targetTween));
     }
 
     private IEnumerator Guide(Tween targetTween)

@@ -7,6 +7,7 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
 
     [Authored] private string ScreenTitle { get; set; } = "";
     [Authored] private Label PasswordLabel { get; set; } = null!;
+    [Authored] private Label CopyLabel { get; set; } = null!;
     [Authored] private BigBattleAreaStatusDisplay AreaStatusDisplay { get; set; } = null!;
     [Authored] private BigBattleMenuStageSelectItem StageSelectItem { get; set; } = null!;
     [Authored] private TextureLoader BgTexture { get; set; } = null!;
@@ -103,6 +104,14 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
     public void SelectLeaving()
     {
         if (!IsBusy) Hub.StartRoutine(Hub.RoomExit(RoomExitType.LEAVE, RoomExitMessageType.NONE));
+    }
+
+    /// <summary>For a mail, or wherever else friends can be reached.</summary>
+    [Callable]
+    public void OnClickNumber()
+    {
+        Clipboard.SetText(InvitationLink.TextFor(GetRoomId()));
+        CopyLabel.Text = BigBattleRoomConst.COPIED_TEXT;
     }
 
     [Callable] public void OnClickStageDetailButton() => StartRoutine(UseTypeScreen.GoToStageDetailWindow());
