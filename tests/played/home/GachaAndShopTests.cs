@@ -24,6 +24,9 @@ namespace ONYR.Tests.Home;
 /// <summary>Draws, purchases and the day's gifts, as a player meets them.</summary>
 public sealed class GachaAndShopTests : IDisposable
 {
+    /// <summary>To the question of the store.</summary>
+    private const string Agree = "tap object Centre";
+
     private HomeGame game = new();
 
     public GachaAndShopTests()
@@ -55,7 +58,8 @@ public sealed class GachaAndShopTests : IDisposable
     {
         BeAdult();
         Play("tap text ガチャ", "tap text 閉じる", "wait 1", "tap -200 -322", "until text 所持宝玉が不足しています", "tap text 購入する",
-            "tap text ￥120", "until text 購入完了しました", "wait 0.5", "key escape", "until text 宝玉50個を使用して");
+            "tap text ￥120", "until text はじめての宝玉を購入しますか", "wait 0.5", "key escape", "until text 購入がキャンセルされました",
+            "wait 0.5", "key escape", "tap text ￥120", Agree, "until text 購入完了しました", "wait 0.5", "key escape", "until text 宝玉50個を使用して");
         Play("tap object Draw", "tap 128 -172", "until text 画面をタップ", "key escape", "tap 0 0", "tap text スキップ", "tap 226 516");
         Play("until text ガチャの結果", "wait 6");
         // The first purchase brings as many coins again.
@@ -115,7 +119,7 @@ public sealed class GachaAndShopTests : IDisposable
         game.Server.To("new-day");
 
         PurchaseController.Instance.StartPurchase("onyr.coin_0060", CommonUI.WindowRootTransform, null);
-        Play("until text 購入完了しました", "wait 0.5", "key escape", "tap text 閉じる", "wait 1");
+        Play(Agree, "until text 購入完了しました", "wait 0.5", "key escape", "tap text 閉じる", "wait 1");
 
         Assert.Equal(60, UserData.Player.Status!.coin_data!.Amount);
         Play("tap text ガチャ", "tap text ホームへ", "until text 2日目");
@@ -218,7 +222,7 @@ public sealed class GachaAndShopTests : IDisposable
         Play("tap object Coin/Buy", "reach text ￥120");
         game.Server.To("unreachable");
         PurchaseController.Instance.StartPurchase("onyr.coin_0060", CommonUI.WindowRootTransform, null);
-        Play("until text エラーコード：-1220");
+        Play(Agree, "until text エラーコード：-1220");
         game.Server.To("reachable");
         Play("wait 1", "key escape", "until no text 宝玉の購入", "reach text 編成");
         Assert.Equal((0, 0), (CoinsAtServer, PurchaseController.Instance.retryCount));
@@ -233,7 +237,7 @@ public sealed class GachaAndShopTests : IDisposable
         Assert.Equal(5800, CoinsAtServer);
 
         Play("tap object Coin/Buy", "tap text ￥120", "until text 10,000円を超えます", "wait 0.5", "key escape", "tap text ￥120");
-        Play("tap text 購入する", "until text 購入完了しました", "wait 0.5", "key escape", "reach text 編成");
+        Play("tap text 購入する", Agree, "until text 購入完了しました", "wait 0.5", "key escape", "reach text 編成");
         Assert.Equal((5920, 5920), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
     }
 

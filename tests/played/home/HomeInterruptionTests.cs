@@ -128,7 +128,7 @@ public sealed class HomeInterruptionTests
         {
             if (path.EndsWith("/execute")) game.Server.To("new-content");
         };
-        foreach (var command in (string[])["tap text ￥480", "tap text 更新する", "tap object TapArea", "until text ガチャ"]) game.Do(command);
+        foreach (var command in (string[])["tap text ￥480", "tap object Centre", "tap text 更新する", "tap object TapArea", "until text ガチャ"]) game.Do(command);
         Assert.True(UserData.Player.Status!.coin_data!.Amount > before);
     }
 }

@@ -1,12 +1,16 @@
 using System.Security.Cryptography;
 using System.Text;
+using ONYR.Libraries.Purchase;
+using ONYR.UI.Common.Base;
+using ONYR.UI.Scenes.Myroom;
 
 namespace Plovak.Brova.Client.Purchase.Billing;
 
-/// <summary>Stands in for a phone's store: the local server sells at once and without money. The host runs its requests.</summary>
+/// <summary>Stands in for a phone's store: the local server sells without money. The host runs its requests.</summary>
 public sealed class LocalStoreBilling(Component host) : IBilling
 {
-    private const int Failed = -1;
+    private const int Failed = -1, Cancelled = -1005;
+    private const string Question = "{0}を購入しますか？\n価格：￥{1}\n\n※実際のお金はかかりません";
 
     private string publicKey = "";
     private bool verifies;
@@ -25,7 +29,24 @@ public sealed class LocalStoreBilling(Component host) : IBilling
         answer => Listener?.QueryInventorySucceededEvent([.. answer.purchases ?? []], [.. answer.products ?? []]),
         error => Listener?.QueryInventoryFailedEvent(error));
 
-    public void PurchaseProduct(string productId, string developerPayload) =>
+    /// <summary>As every store does, it asks before it sells.</summary>
+    public void PurchaseProduct(string productId, string developerPayload)
+    {
+        // Programs without windows have nobody to ask.
+        if (PurchaseController.FindProductData(productId) is { } product && CommonUI.Validation()) host.StartRoutine(AskPlayer());
+        else Sell(productId, developerPayload);
+
+        IEnumerator AskPlayer()
+        {
+            var isAgreed = false;
+            yield return Dialogs.AskAsync(
+                string.Format(Question, product.name, product.price), CommonWindowButtonSetting.Kind.YES, () => isAgreed = true);
+            if (isAgreed) Sell(productId, developerPayload);
+            else Listener?.PurchaseFailedEvent("The player has thought better of it.", Cancelled);
+        }
+    }
+
+    private void Sell(string productId, string developerPayload) =>
         Ask(LocalStoreApiClient.Buy(productId, developerPayload), answer => Sold(answer.purchase!), error =>
             Listener?.PurchaseFailedEvent(error, Failed));
 
