@@ -23,7 +23,8 @@ public sealed class FriendTests : IDisposable
     public void TwoPlayersBecomeFriendsAndPart()
     {
         Search(One, One.UserId);
-        One.Do("until text 自分のユーザーID", "tap object One", "tap text IDで検索", "reach text 戻る", "type 999999999", "key enter");
+        One.Do("until text 自分のユーザーID", "tap object One", "tap text IDで検索", "reach text 戻る", "type abcdefghi", "key enter");
+        One.Do("until text みつかりませんでした", "reach object One", "key escape", "tap text IDで検索", "reach text 戻る", "type 999999999", "key enter");
         One.Do("until text みつかりませんでした", "reach object One", "key escape", "tap text IDで検索", "reach text 戻る", $"type {Other.UserId}",
             "key enter");
         Ask(One);

@@ -20,16 +20,15 @@ public sealed class FriendSearchId : FriendSearchBase
         });
     }
 
-    public void OnFinishIdInput(string inputId)
-    {
-        if (int.TryParse(inputId, out var id)) StartRoutine(SearchWhenClosed(id));
-    }
+    public void OnFinishIdInput(string inputId) => StartRoutine(SearchWhenClosed(int.TryParse(inputId, out var id) ? id : 0));
 
     /// <summary>A dialog about the result must not open while the input window is still closing.</summary>
     private IEnumerator SearchWhenClosed(int id)
     {
         using (CommonUI.BlockInput()) yield return NavigationHelper.WaitCloseWindow<PasswordInputWindow>();
         if (id == UserData.Player.Status!.user_id) onFinishSearch(FriendSearchType, null);
-        else Search(id, onFinishSearch);
+        else if (id > 0) Search(id, onFinishSearch);
+        // Nobody has letters for an id.
+        else onFinishSearch(FriendSearchType, []);
     }
 }
