@@ -55,6 +55,7 @@ public sealed class TitleTests : IDisposable
         Do("until text 黒い雨が", "tap 0 -400", "tap 0 -400", "until text 忘れた墨だ", "tap text ログ", "until text 黒い雨が", "reach text 閉じる");
         Do("key escape", "until no text これまでの話");
         Do("tap text スキップ", "until text ストーリーをスキップしますか？", "tap object Centre", "until text 名前を入力");
+        Do("wait 2", "type あさぎり", "key enter", "until text この名で行く");
         Assert.Equal(5, Progress);
     }
 

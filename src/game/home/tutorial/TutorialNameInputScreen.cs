@@ -39,10 +39,18 @@ public sealed class TutorialNameInputScreen : MyroomScreenBase
         if (call.Succeeded && NameInput.Value.Length == 0) NameInput.Value = call.Response.user_data?.name ?? "";
     }
 
-    protected override Task? OnScreenFrameIn(ScreenParameter? parameter)
+    protected override Task? OnScreenFrameInEnd(ScreenParameter? parameter)
     {
+        StartRoutine(Focus());
+        return base.OnScreenFrameInEnd(parameter);
+    }
+
+    /// <summary>A click during the fade would take the focus away again.</summary>
+    private IEnumerator Focus()
+    {
+        yield return NavigationHelper.WaitSceneTransition();
+        yield return NavigationHelper.WaitAllTransition();
         NameInput.Select();
-        return base.OnScreenFrameIn(parameter);
     }
 
     protected override Task? OnScreenInactive(ScreenParameter? parameter)
