@@ -82,9 +82,10 @@ public class Launch
         Begin(server);
 
         var problem = "";
+        var (width, height) = options.IsControlled ? (WindowWidth, 960) : WindowSize.Read(folder, WindowWidth, 960);
         using var window = options.IsHeadless
             ? null
-            : GameWindow.Open(world, Title, WindowWidth, 960, out problem, isRunning: !options.IsControlled);
+            : GameWindow.Open(world, Title, width, height, out problem, isRunning: !options.IsControlled);
         if (window is null && !options.IsHeadless) return Fail(problem);
         if (window is not null && Font.Problem is { } missingFont) return Fail(missingFont);
         StartTimes.Ended("window");
@@ -101,7 +102,11 @@ public class Launch
             AddCommands(control);
             control.Run(Console.In, Console.Out);
         }
-        else GameLoop.Run(world, window);
+        else
+        {
+            GameLoop.Run(world, window);
+            if (window is not null) WindowSize.Keep(folder, window);
+        }
         return 0;
     }
 

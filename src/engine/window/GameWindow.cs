@@ -127,6 +127,20 @@ public sealed unsafe class GameWindow : IDisposable
         SDL3.SDL_SyncWindow(window);
     }
 
+    /// <summary>In points of the desktop.</summary>
+    public (int Width, int Height) Size
+    {
+        get
+        {
+            int width, height;
+            SDL3.SDL_GetWindowSize(window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    public bool FillsScreen =>
+        (SDL3.SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) != 0;
+
     /// <summary>The picture that the system shows for the window.</summary>
     public void SetIcon(TextureData picture)
     {

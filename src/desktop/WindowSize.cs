@@ -1,0 +1,24 @@
+using System.IO;
+using System.Linq;
+using ONYR.Engine;
+
+namespace ONYR.Desktop;
+
+/// <summary>Remembers how large the player has made the window, in points of the desktop.</summary>
+internal static class WindowSize
+{
+    public static (int Width, int Height) Read(string folder, int width, int height)
+    {
+        var file = FileIn(folder);
+        int[] kept = [.. (File.Exists(file) ? File.ReadAllText(file) : "").Split(' ').Select(text => int.TryParse(text, out var side) ? side : 0)];
+        return kept is [> 0 and var keptWidth, > 0 and var keptHeight] ? (keptWidth, keptHeight) : (width, height);
+    }
+
+    /// <summary>One that fills the screen tells nothing about the size that the player likes.</summary>
+    public static void Keep(string folder, GameWindow window)
+    {
+        if (!window.FillsScreen) SafeFile.Write(FileIn(folder), $"{window.Size.Width} {window.Size.Height}");
+    }
+
+    private static string FileIn(string folder) => Path.Combine(folder, "window");
+}
