@@ -18,6 +18,9 @@ public sealed class InputState
     private readonly List<Key> pressed = [];
     private readonly HashSet<Key> newlyPressed = [];
     private readonly HashSet<Key> held = [];
+
+    // Keys that were let go count as held for the frame in which that happened: a quick Ctrl+A is over before anybody looks.
+    private HashSet<Key> released = [], letGo = [];
     private readonly StringBuilder text = new();
     private float wheel;
     private bool wasComposing;
@@ -67,9 +70,11 @@ public sealed class InputState
     {
         keys.Add((key, isRepeat));
         held.Add(key);
+        released.Remove(key);
+        letGo.Remove(key);
     }
 
-    public void KeyUp(Key key) => held.Remove(key);
+    public void KeyUp(Key key) => released.Add(key);
 
     /// <summary>The window lost the focus: touches are cancelled, keys are up.</summary>
     public void Cancel()
@@ -100,6 +105,9 @@ public sealed class InputState
             if (!isRepeat) newlyPressed.Add(key);
         }
         keys.Clear();
+        held.ExceptWith(letGo);
+        letGo.Clear();
+        (released, letGo) = (letGo, released);
         (Wheel, wheel) = (wheel, 0);
         RightButton.Advance();
         MiddleButton.Advance();
