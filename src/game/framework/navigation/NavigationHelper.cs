@@ -155,6 +155,11 @@ public sealed class NavigationHelper : ScreenNavigation, IAndroidBackKey
     /// <summary>Goes back one step, on the first level that can, when the game's votes and that level's lock allow it.</summary>
     public void OnBackKey()
     {
+        if (PopupList.Current is PopupList list)
+        {
+            list.CloseSelf();
+            return;
+        }
         var votes = State.OnBackKeyInterrupt?.GetInvocationList().Select(vote => ((Func<bool?>)vote)()).OfType<bool>().ToList();
         if (votes is not { Count: > 0 } || votes.Contains(false)) return;
         if (CanGoBackWindow()) Unless(DisableWindowBackKey, () => GoBackWindow());
