@@ -16,6 +16,7 @@ public sealed class RestoreTests
         Assert.Equal("/webview/restore/contract", Opened(() => manager.ShowRestoreWebView(game.Wire.Address)));
 
         var view = Assert.Single(game.World.World.Scenes.Find<ONYR.Engine.WebView>());
+        game.World.Until(() => view.IsShown && view.Html.Contains("データの控え"), "the page");
         Assert.True(view.Follow("page-message://redirect?a=1&url=next/page&b=2"));
         Assert.EndsWith("/next/page?a=1&b=2", view.Url);
         Assert.True(view.Follow("page-message://redirect?a=1"));
