@@ -52,7 +52,6 @@ public sealed class ChatSpecialMessageController : ComponentBase
     public void OnClickEntryButton()
     {
         if (userMessage is not { } call) return;
-        // The cell may be given to another message meanwhile.
         CommonUI.Instance.StartRoutine(CanRealtimeChat ? Dialogs.TellAsync(ChatConst.ROOM_CHAT_BATTLE_REQUEST_ERROR_TEXT) : Enter(call));
     }
 
@@ -75,23 +74,30 @@ public sealed class ChatSpecialMessageController : ComponentBase
                 RoomId = call.invite_big_battle_room_id,
                 RoomIncrementCount = call.room_increment_count,
                 UnitId = call.unit_id,
-                RealtimeRoomNotFoundErrorPopupTask = new(TellNotFound()),
-                OnErrorEntryRoom = OnEntryError,
+                RealtimeRoomNotFoundErrorPopupTask = new(TellNotFound(call)),
+                OnErrorEntryRoom = code => OnEntryError(call, code),
             },
             RoomEntryParent.Exists() ? RoomEntryParent : SceneObject));
     }
 
-    private IEnumerator TellNotFound()
+    private IEnumerator TellNotFound(UserChatMessageData call)
     {
-        endsAt = default;
+        End(call);
         yield return LoadingWindow.Instance!.CloseAsync();
         yield return Dialogs.TellAsync(BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT);
     }
 
-    private void OnEntryError(long errorCode)
+    private void OnEntryError(UserChatMessageData call, long errorCode)
     {
-        if (errorCode == BattleEntryCheckWindow.ENTRY_ROOM_ERROR) endsAt = default;
+        if (errorCode == BattleEntryCheckWindow.ENTRY_ROOM_ERROR) End(call);
         RescueRequestListWindowController.OnEntryErrorCallback(errorCode);
+    }
+
+    /// <summary>The cell may have been given to another message since the player tapped.</summary>
+    private void End(UserChatMessageData call)
+    {
+        if (userMessage?.chat_message_id == call.chat_message_id) endsAt = default;
+        else onUpdateRecruitmentEndId?.Invoke(call.chat_message_id);
     }
 
     public void Release()
