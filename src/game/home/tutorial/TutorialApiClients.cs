@@ -19,13 +19,13 @@ namespace ONYR.Data.WebAPI
             Post<PlayStoryResponseData>("play_story", param, null);
     }
 
-    /// <summary>Tells how the player answered the wish for a review.</summary>
+    /// <summary>Tells how the player answered the wish for a review. An answer that doesn't arrive troubles nobody.</summary>
     public sealed class ReviewApiClient : BaseAPI<ReviewApiClient>
     {
         public override string ControllerName => "review";
 
         public static ApiCall<SendReviewResultResponseData> SendReviewResult(SendReviewResultRequestData param) =>
-            Post<SendReviewResultResponseData>("send_review_result", param, null);
+            Post<SendReviewResultResponseData>("send_review_result", param, null, _ => false);
     }
 }
 
