@@ -1,11 +1,15 @@
 using System;
+using System.IO;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Assets;
+using ONYR.Config;
 using ONYR.Data.Code;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
+using ONYR.Libraries.AssetBundles;
 using ONYR.Server;
 using ONYR.Server.Players;
 using ONYR.Testing;
@@ -172,6 +176,26 @@ public sealed class RewardMenuTests : IDisposable
         row.IsActive = true;
         Rest();
         Assert.Equal((true, "banner_common_1_s"), (picture.IsUsed, picture.TextureName));
+    }
+
+    [Fact]
+    public void ABannerThatIsUsedAgain_ShowsItsNewShopWhateverComesFirst()
+    {
+        Do("tap text 交換所", "until text 合戦で拾った品を");
+        Rest();
+        // The first shop's picture must be fetched anew, so that it comes after the second one's.
+        AssetBundleManager.UnloadAllAssetBundles();
+        AssetBundleManager.DeleteAllCachedDownloadInfo();
+        var (first, second) = (MasterData.Exchange[1], MasterData.Exchange[2]);
+        var cache = Path.Combine(Folders.Current.Data, "AssetBundle");
+        foreach (var file in Directory.GetFiles(cache, $"*{Name(first)}*", SearchOption.AllDirectories)) File.Delete(file);
+        game.World.Run(AssetBundleManager.Instance.RequestDownloadList());
+        var banner = game.World.World.Scenes.Find<ExchangeBanner>().First();
+        foreach (var shop in (MasterExchangeData[])[first, second]) banner.SetExchangeData(new(new() { exchange_id = shop.exchange_id }));
+        Rest();
+        Assert.Equal(Name(second), banner.BannerTextureLoader.TextureName);
+
+        static string Name(MasterExchangeData shop) => ImageResourceSetting.Exchange.GetExchangeBannerName(shop);
     }
 
     [Fact]

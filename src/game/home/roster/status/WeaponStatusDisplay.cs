@@ -13,6 +13,9 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
     [Authored] private LevelDisplayData ForgingLevelDisplayData { get; set; } = new();
     [Authored] private StatusLabel BaseStatusLabel { get; set; } = new();
     [Authored] private StatusLabel ForgingStatusLabel { get; set; } = new();
+
+    /// <summary>Shown for a weapon that has been forged.</summary>
+    [Authored] private SceneObject? ForgedObj { get; set; }
     [Authored] private Sprite? WeaponTypeIconSprite { get; set; }
     [Authored] private Sprite? AttributeIconSprite { get; set; }
     [Authored] private Sprite? AttributeAndWeaponTypeIconSprite { get; set; }
@@ -101,6 +104,7 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
 
     private void ShowWorth(UserWeaponData record, ClientWeaponData view, bool isRandom)
     {
+        ForgedObj.Show(record.forging_level > 0);
         ForgingLevelDisplayData.SetLevel(record.forging_level, 0);
         BaseStatusLabel.SetStatus(view.BaseStatus);
         ForgingStatusLabel.SetStatus(view.ForgingStatus);

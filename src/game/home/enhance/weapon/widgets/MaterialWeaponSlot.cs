@@ -1,3 +1,5 @@
+using ONYR.UI.Scenes.Myroom.Unit;
+
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>The place of the icon of a weapon that is about to be used up.</summary>
@@ -7,13 +9,13 @@ public sealed class MaterialWeaponSlot : ComponentBase
 
     [Authored] private int IconSize { get; set; } = ThumbnailIcon.TEMPLATE_SIZE;
     [Authored] private int IconDepth { get; set; } = 4;
-    [Authored] private SceneObject? EmptyIcon { get; set; }
+    [Authored] private SelectStateDisplayController? SelectStateCtrl { get; set; }
 
     /// <summary>Its detail window offers no lock, which would come too late.</summary>
     public void Show(UserWeaponData? weapon, Action? tapped = null)
     {
         Release();
-        EmptyIcon.Show(weapon is null);
+        if (SelectStateCtrl.Exists()) SelectStateCtrl.SetDisplayObjectState(weapon is not null);
         if (weapon is null) return;
         icon = ObjectFactory.Icon.Create<WeaponIconExtension>(SceneObject)!;
         (icon.IsStatus, icon.IsShowFavoriteButtonInDetail, icon.IsEnableClick) = (true, false, tapped is not null);
