@@ -29,11 +29,11 @@ public sealed class RunningRaidTests
             new() { drop_item_object_id = 8, drop_flag = false, drop_item_group_id = 1 },
         ]);
         var before = party.Status(0);
-        for (var time = 0; time < 2; time++) party.Battle(0, battle => battle.Clear(Win(80, 7, 7, 8, 9)));
+        for (var time = 0; time < 2; time++) party.Battle(0, battle => battle.Clear(Win(50, 7, 7, 8, 9)));
         party.Battle(1, battle => battle.Clear(Win(250)));
 
         var (host, guest, after) = (Result(party, 0), Result(party, 1), party.Status(0));
-        Assert.Equal((80, 1), (guest.clear_time, guest.grade));
+        Assert.Equal((50, 1), (guest.clear_time, guest.grade));
         Assert.Equal(100, host.user_data!.total_get_money - guest.user_data!.total_get_money);
         var firstClearMoney = host.big_battle_stage_first_clear_reward_data!.Where(reward => reward.goods_type_id == 3)
             .Sum(reward => reward.amount);
