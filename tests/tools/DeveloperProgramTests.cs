@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text.Json;
 using ONYR.Server.Protocol;
 using ONYR.Tests.Home;
+using ONYR.Tools;
 using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 using Xunit;
 
@@ -57,6 +58,24 @@ public sealed class DeveloperProgramTests
         game.World.Allow("get_tutorial_list", "777");
         CommonUI.Instance.StartRoutine(TutorialApiClient.GetTutorialList(_ => Assert.Fail("The call was answered.")));
         game.Do("until text 777");
+    }
+
+    [Fact]
+    public void TheMenuOpensAndClosesOverAFightThatStandsStill()
+    {
+        using var game = DeveloperGame.Start();
+        game.Boot();
+        game.World.Allow("Sound");
+        CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Raids.RaidGame.Training));
+        game.World.Until(() => RaidRehearsal.IsFighting, "the fight", seconds: 60);
+        NavigationHelper.GoToWindow<BigBattleMenuTopWindow>(new WindowParameter());
+        game.Do("until text 合戦に戻る");
+        game.World.Seconds(1);
+        Assert.Equal(0, Clock.Scale);
+        DebugMenu.Instance.Open();
+        game.Do("tap text 閉じる");
+        game.Do("tap text 合戦に戻る");
+        game.World.Until(() => Clock.Scale == 1, "the fight to go on", seconds: 5);
     }
 
     [Fact]

@@ -38,6 +38,9 @@ public sealed class Sounds : IDisposable
 
     public CueSheet? FindSheet(string name) => sheets.GetValueOrDefault(name);
 
+    /// <summary>What plays goes on.</summary>
+    public void RemoveAllSheets() => sheets.Clear();
+
     /// <summary>Adds the cue sheet that the two files of the binder describe; null when they can't be read.</summary>
     public CueSheet? AddSheet(string name, ArchiveBinder binder, string cueFile, string waveFile)
     {

@@ -118,6 +118,19 @@ public sealed class StageEditingTests : IDisposable
     }
 
     [Fact]
+    public void WithoutAnExitAGateLeadsNowhere_AlsoInTheFile()
+    {
+        desk.Open(Street);
+        Editing.Selected = Editing.Tree.Stage.Fields[0];
+        desk.Enter("出口", true);
+        Assert.Equal(0, desk.Model<OpenGateEventModel>("open").data.uniqueIdOfMoveBattleFieldEvent);
+        Editing.Save();
+        Assert.DoesNotContain("uniqueIdOfMove", Editing.Document.Text);
+        var read = StageSheetReader.Read(YamlFile.Read(Editing.Document.Text, Street + ".yaml", [])!, []);
+        Assert.Equal(0, read.Stage.battleFieldDataList[0].eventDataGroup.openGateEventDataList[0].uniqueIdOfMoveBattleFieldEvent);
+    }
+
+    [Fact]
     public void UndoTakesBackOneStepAndATypedNumberIsOne()
     {
         var original = desk.Open(Castle).Document.Text;
@@ -176,7 +189,7 @@ public sealed class StageEditingTests : IDisposable
         // The second time finds all rows there.
         Assert.True(Editing.Save() && Editing.AddRows(10020110) && Editing.AddRows(10010110));
         Assert.True(StageTables.Compile(out var problems) is not null, $"{problems}");
-        var ogre = desk.Put("敵", "朱鬼", z: 3);
+        var ogre = desk.Put("敵", "空鎧", z: 3);
         Assert.NotEmpty(desk.Errors);
         Editing.Selected = Editing.Tree.Stage;
         desk.Enter("倒す敵", ogre);

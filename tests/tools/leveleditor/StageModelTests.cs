@@ -92,6 +92,16 @@ public sealed class StageModelTests : IDisposable
         Assert.Contains(editing.Messages, message => message.About == near.SceneObject && message.Text.Contains("関連する床ギミック"));
     }
 
+    [Theory]
+    [InlineData(Bamboo, "nearWind", true)]
+    [InlineData(Street, "embers.1", false)]
+    public void OnlyAFloorThatMovesHasASpeed(string stage, string floor, bool moves)
+    {
+        var editing = desk.Open(stage);
+        editing.Selected = desk.Model(floor);
+        Assert.Equal(moves, new Inspector(editing, desk.Palette, desk).Rows().Exists(row => row.Cells[0].Text == "流れる速さ"));
+    }
+
     [Fact]
     public void AnAreaIsATriggerOnlyWhileAnEventNamesIt()
     {

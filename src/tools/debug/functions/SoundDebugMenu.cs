@@ -45,6 +45,7 @@ public sealed class SoundDebugMenu : DebugMenuItem
         {
             Sound.StopBGM(FadeSeconds);
             Archive.CpkSoundDataDict.Clear();
+            World.State<Sounds>().RemoveAllSheets();
             Array.Clear(soundScrolls);
             yield return Archive.BindSystemCPK();
             // The server tells its lists only to somebody who is signed in.

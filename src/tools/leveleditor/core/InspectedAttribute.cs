@@ -9,4 +9,7 @@ public sealed class InspectedAttribute(string? writes = null) : Attribute
 
     /// <summary>The method that gives the labels of an index.</summary>
     public string? Choices { get; init; }
+
+    /// <summary>The record's value does nothing while the model doesn't offer its own, and so is hidden then too.</summary>
+    public bool IsOnlyHere { get; init; }
 }

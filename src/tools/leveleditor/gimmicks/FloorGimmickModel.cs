@@ -5,7 +5,7 @@ public sealed class FloorGimmickModel : GimmickModel<FloorGimmickData>
 {
     private FloorGimmickController? controller;
 
-    [Inspected] public float travelSpeed;
+    [Inspected(IsOnlyHere = true)] public float travelSpeed;
 
     /// <summary>The fan that drives it.</summary>
     public GimmickModelBase? ManagerGimmickModel { get; set; }
@@ -22,9 +22,12 @@ public sealed class FloorGimmickModel : GimmickModel<FloorGimmickData>
     {
         base.UpdateData();
         if (!controller.Exists()) PassLog.Error("FloorGimmickControllerがアタッチされていません．", this);
-        else if (controller.GimmickType == FloorGimmickType.MOVEMENT)
+        else if (Offers(nameof(travelSpeed)))
             Guard(() => data.travelSpeed = travelSpeed, "移動速度が正しくセットされていません．");
     }
+
+    public override bool Offers(string member) => member != nameof(travelSpeed)
+        ? base.Offers(member) : controller.Exists() && controller.GimmickType == FloorGimmickType.MOVEMENT;
 
     public override void Edited(string member)
     {

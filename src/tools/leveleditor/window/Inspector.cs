@@ -57,11 +57,13 @@ public sealed class Inspector(StageEditing editing, StagePalette palette, IAskin
     /// <summary>The record's values, except those that the component writes from its own; and then these.</summary>
     private void AddComponent(Component owner, object? record)
     {
-        var members = owner.GetType().GetMembers(BindingFlags.Instance | BindingFlags.Public)
+        var marked = owner.GetType().GetMembers(BindingFlags.Instance | BindingFlags.Public)
             .Select(member => (Member: member, Mark: (InspectedAttribute)Attribute.GetCustomAttribute(member, typeof(InspectedAttribute))!))
-            .Where(found => found.Mark is not null && (owner is not IInspected choosy || choosy.Offers(found.Member.Name)))
+            .Where(found => found.Mark is not null).ToList();
+        var members = marked.Where(found => owner is not IInspected choosy || choosy.Offers(found.Member.Name))
             .OrderBy(found => found.Member.MemberType != MemberTypes.Field).ThenBy(found => found.Member is MethodInfo).ToList();
-        values.Hidden = [.. members.Select(found => found.Mark.Writes ?? found.Member.Name)];
+        values.Hidden = [.. marked.Where(found => found.Mark.IsOnlyHere || members.Contains(found))
+            .Select(found => found.Mark.Writes ?? found.Member.Name)];
         foreach (var value in record is null ? [] : RecordFields.Of(record.GetType()))
         {
             if (values.Hidden.Contains(value.Name) || !IsSeen(record!, value)) continue;

@@ -46,7 +46,11 @@ public sealed class BattleBurdenSystemView : SingletonComponentBase<BattleBurden
         Debug.Log("メモリを解放しました。");
     }
 
-    protected override void Destroyed() => StageManager.ToggleCorrectionWithCameraAngle(false);
+    protected override void Destroyed()
+    {
+        StageManager.ToggleCorrectionWithCameraAngle(false);
+        Clock.TargetFrameRate = OnyrSetting.INIT_FPS;
+    }
 
     protected override void Frame()
     {

@@ -59,6 +59,8 @@ public sealed class SkeletalCharacterViewer : ComponentBase
         ReflectCameraAzimuthAngle();
     }
 
+    protected override void Destroyed() => Clock.Scale = 1;
+
     [Callable] public void PrevSkeletalChara() => GoToChara(currSkeletalCharaIndex - 1);
     [Callable] public void NextSkeletalChara() => GoToChara(currSkeletalCharaIndex + 1);
 

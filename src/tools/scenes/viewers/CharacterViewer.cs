@@ -88,6 +88,7 @@ public sealed class CharacterViewer : ContentViewer
     {
         if (ids.Count == 0) return;
         who = (index + ids.Count) % ids.Count;
+        CutIns.Stop();
         StopRoutine(Build);
         StartRoutine(Build);
     }
@@ -114,12 +115,21 @@ public sealed class CharacterViewer : ContentViewer
         // The animator would choose animations of its own.
         if (built.Animator.Exists()) built.Animator.Enabled = false;
         built.SceneObject.SetLayer(Stage.Layer, true);
-        built.SkeletonAnimation.Transform.Rotation = Camera.Main!.Transform.Rotation;
+        built.SkeletonAnimation.Transform.Rotation = CutIns.View.Transform.Rotation;
         const string drawing = "_225";
         animations = [.. built.AnimNameList.Union(built.SkeletonAnimation.Data!.Motions.Select(motion => motion.Name)
-            .Where(name => name.EndsWith(drawing, StringComparison.Ordinal)).Select(name => name[..^drawing.Length]))];
+            .Where(name => name.EndsWith(drawing, StringComparison.Ordinal)).Select(name => name[..^drawing.Length]))
+            .Where(name => IsDrawn(built.SkeletonAnimation, name))];
         animation = Math.Min(animation, animations.Count - 1);
         Play();
+    }
+
+    /// <summary>Characters have the names of all common animations, also of those that they never play and nobody has drawn.</summary>
+    private static bool IsDrawn(SkeletonFigure figure, string name)
+    {
+        var facing = SkeletalFacing.Of(name);
+        return Enumerable.Range(0, 360 / DirectionStep)
+            .All(step => figure.Has(name + facing.EndingFor(facing.TypeOf(step * DirectionStep))));
     }
 
     private void Play()

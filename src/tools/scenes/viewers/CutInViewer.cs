@@ -10,17 +10,34 @@ public sealed class CutInViewer : ComponentBase
     [Authored] public SceneObject Root { get; set; } = null!;
     [Authored] public SceneObject Stage { get; set; } = null!;
 
+    /// <summary>Looks at the scene. A cut-in may switch it off until it ends.</summary>
+    [Authored] public Camera View { get; set; } = null!;
+
+    private Routine? playing;
     private BattleAnimationDirector? director;
+    private EffectLinkController? boss;
 
     /// <summary>Those who have a true form are called like it, but for the last digit.</summary>
-    public void Play(int id) => StartRoutine(MasterData.Unit.ContainsKey(id) ? ShowSpecialMove(id) : MasterData.Enemy.ContainsKey(id + 1)
-        ? ShowTransformation(id, id + 1) : ShowBoss(id));
+    public void Play(int id)
+    {
+        Stop();
+        playing = StartRoutine(MasterData.Unit.ContainsKey(id) ? ShowSpecialMove(id) : MasterData.Enemy.ContainsKey(id + 1)
+            ? ShowTransformation(id, id + 1) : ShowBoss(id));
+    }
+
+    public void Stop()
+    {
+        StopRoutine(playing);
+        foreach (var old in Root.Children.ToArray()) old.Destroy();
+        if (director.Exists()) director.SceneObject.Destroy();
+        if (boss.Exists()) boss.SceneObject.Destroy();
+        (director, boss, View.Enabled) = (null, null, true);
+    }
 
     private IEnumerator ShowSpecialMove(int unitId)
     {
         var unit = MasterData.Unit[unitId];
         var weapon = MasterData.Weapon.Values.First(weapon => weapon.weapon_type_id == unit.weapon_type_id && weapon.drenn_type_id > 0);
-        foreach (var old in Root.Children.ToArray()) old.Destroy();
         EffectLinkController? cutIn = null;
         yield return EffectLinkGenerator.Instance.LoadEffect(
             ResourceSetting.Animation.Ingame.GetMysteryCutinEffectName(AttributeName(weapon.attribute_id)),
@@ -39,18 +56,17 @@ public sealed class CutInViewer : ComponentBase
         var enemy = MasterData.Enemy[enemyId];
         yield return LoadDirector(ResourceSetting.Template.Ingame.GetBossAppearDirectorName());
         if (!director.Exists()) yield break;
-        EffectLinkController? figure = null;
         yield return EffectLinkGenerator.Instance.LoadEffect(
             ResourceSetting.Template.Ingame.GetBossAppearUIAnimationName(AttributeName(enemy.attribute_id)),
-            made => figure = made, Stage);
-        if (!figure.Exists()) yield break;
+            made => boss = made, Stage);
+        if (!boss.Exists()) yield break;
         var item = (BattleAnimationItem)director.AnimationItemList[0];
-        item.ManagedEffectLinkController = figure;
+        item.ManagedEffectLinkController = boss;
         yield return Load(ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(enemyId), picture =>
         {
             for (var i = 0; i < 4; i++) item.ReplaceUITexture(i, picture);
         });
-        figure.SetText(0, $"{enemy.eponym}　{enemy.name}");
+        boss.SetText(0, $"{enemy.eponym}　{enemy.name}");
         director.Restart();
     }
 
@@ -65,7 +81,7 @@ public sealed class CutInViewer : ComponentBase
         var insert = (BattleAnimationItem)items[1];
         yield return Load(ImageResourceSetting.Unit.GetEnemyCutinTxtTextureName(trueFormId), picture => Replace(0, picture));
         yield return Load(ImageResourceSetting.Unit.GetEnemyCutinImgTextureName(trueFormId), picture => Replace(2, picture));
-        director.ManagedCameraList = [Camera.Main];
+        director.ManagedCameraList = [View];
         director.ReflectUpdateMode();
         director.Restart();
 
@@ -78,8 +94,6 @@ public sealed class CutInViewer : ComponentBase
 
     private IEnumerator LoadDirector(string name)
     {
-        if (director.Exists()) director.SceneObject.Destroy();
-        director = null;
         BattleAnimationDirector? template = null;
         yield return AssetLoader.Instance.LoadAsync<BattleAnimationDirector>(name, loaded => template = loaded);
         if (template.Exists()) director = Util.Instantiate(template, Stage);

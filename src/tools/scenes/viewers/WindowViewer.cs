@@ -66,6 +66,7 @@ public sealed class WindowViewer : ContentViewer
     [Callable]
     private void Explain()
     {
+        if (explained.Exists()) return;
         var place = new SceneObject("Explained", CommonUI.WindowRootTransform);
         place.AddComponent<Panel>();
         place.AddComponent<OnyrPanelDepthSetting>().Setup(OnyrPanelDepth.OverlayWindow, 0, isImmediate: true);
@@ -83,6 +84,7 @@ public sealed class WindowViewer : ContentViewer
         {
             // In a raid the pictures load while the stage is set up.
             yield return Wait.Seconds(3);
+            if (!explained.Exists()) yield break;
             explained.OpenWindowStartEvent();
             explained.OpenWindowEndEvent();
         }

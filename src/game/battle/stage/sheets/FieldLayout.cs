@@ -19,6 +19,10 @@ public static class FieldLayout
 
     internal static int MoveIdOf(BattleFieldData field) => field.uniqueId + MoveId;
 
+    /// <summary>0 for a field without an exit.</summary>
+    internal static int MoveIn(BattleFieldData field) =>
+        field.eventDataGroup.moveBattleFieldEventDataList.Exists(move => move.uniqueId == MoveIdOf(field)) ? MoveIdOf(field) : 0;
+
     /// <summary>Whether one of the field's short words has made the record.</summary>
     public static bool IsPartOf(BattleFieldData field, ObjectDataBase record) =>
         (long)record.uniqueId - field.uniqueId is > 0 and < FirstFreeId;

@@ -147,7 +147,7 @@ public static class Spelling
         if (record is EventDataBase numbered) numbered.eventId = FreeEventIds + uniqueId;
         if (record is PlayerSetPositionData start) start.groupIndex = record.battleFieldIndex;
         if (record is AppearEventData appear) appear.appearEffectType = AppearEffectType.ZAKO_EFFECT;
-        if (record is OpenGateEventData gate && field is not null) gate.uniqueIdOfMoveBattleFieldEvent = FieldLayout.MoveIdOf(field);
+        if (record is OpenGateEventData gate && field is not null) gate.uniqueIdOfMoveBattleFieldEvent = FieldLayout.MoveIn(field);
         if (TriggerOf(record) is { } trigger) trigger.Set(record, Enum.Parse(trigger.Type, nameof(AppearEventType.DIRECT)));
         return record;
     }

@@ -182,6 +182,9 @@ public sealed class StageSheetWriter
         var (record, written, values) = (set.Members[0], Entries(), new SheetValueWriter(names, set.Field));
         var plain = section.Make?.Invoke() ?? (BattleFieldElementDataBase)Activator.CreateInstance(record.GetType())!;
         Spelling.Prepare(plain, set.Field, record.uniqueId, record.uniqueId).uniqueId = expectedId;
+        // An exit that is written in full loses its fixed id, so its gate has to name it.
+        if (plain is OpenGateEventData gate && shortExits.Contains(set.Field))
+            gate.uniqueIdOfMoveBattleFieldEvent = FieldLayout.MoveIdOf(set.Field!);
         var known = new List<string> { Spelling.Position };
         if (names.IsRenumbered) ForgetIds(plain, set);
         if (section.Make is null)
@@ -213,8 +216,6 @@ public sealed class StageSheetWriter
     {
         plain.uniqueId = set.Members[0].uniqueId;
         plain.groupId = names.Leads(set) ? set.GroupId : ~set.GroupId;
-        // An exit that is written in full loses its fixed id, so its gate has to name it.
-        if (plain is OpenGateEventData gate && !shortExits.Contains(set.Field)) gate.uniqueIdOfMoveBattleFieldEvent = 0;
     }
 
     /// <summary>What sets an event off, where there are words for it. The values that they cover are added to the known ones.</summary>
