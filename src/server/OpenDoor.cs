@@ -4,6 +4,7 @@ using System.Net.NetworkInformation;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using System.Threading;
 
 namespace ONYR.Server;
 
@@ -82,22 +83,26 @@ public sealed class OpenDoor
         File.Move(file + ".new", file);
     }
 
+    /// <summary>It looks again and again: not every system tells of a new IPv6 address.</summary>
     private sealed class Announcement : IDisposable
     {
+        private static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
+
         private readonly OpenDoor door;
         private readonly TextWriter output;
+        private readonly ITimer timer;
         private string said = "";
 
         public Announcement(OpenDoor door, TextWriter output)
         {
             (this.door, this.output) = (door, output);
-            NetworkChange.NetworkAddressChanged += Tell;
-            Tell(null, EventArgs.Empty);
+            Tell();
+            timer = TimeProvider.System.CreateTimer(_ => Tell(), null, pause, pause);
         }
 
-        public void Dispose() => NetworkChange.NetworkAddressChanged -= Tell;
+        public void Dispose() => timer.Dispose();
 
-        private void Tell(object? sender, EventArgs e)
+        private void Tell()
         {
             lock (output)
             {
