@@ -6,7 +6,6 @@ internal sealed class TouchEvents
     /// <summary>Pixels of the game's screen after which a press is a drag.</summary>
     private const float DragDistance = 14;
     private const double HoldSeconds = 0.5;
-    private const double DoubleClickSeconds = 0.35;
     private const double TooltipSeconds = 1;
 
     private readonly InputState input = World.State<InputState>();
@@ -173,7 +172,7 @@ internal sealed class TouchEvents
 
     private void Click(SceneObject target)
     {
-        var isDouble = lastClick.Object == target && Clock.UnscaledTime - lastClick.Time < DoubleClickSeconds;
+        var isDouble = lastClick.Object == target && Clock.UnscaledTime - lastClick.Time < TouchTest.DoubleClickSeconds;
         lastClick = (isDouble ? null : target, Clock.UnscaledTime);
         Tell(target, static (component, _) => component.OnClick(), 0);
         if (isDouble) Tell(target, static (component, _) => component.OnDoubleClick(), 0);

@@ -9,6 +9,9 @@ public readonly record struct TouchHit(TouchArea Area, Camera Camera, Vector3 Wo
 /// <summary>Hit testing: finds the touch area under a point of the screen.</summary>
 public static class TouchTest
 {
+    /// <summary>Two clicks within this time were meant as one.</summary>
+    public const float DoubleClickSeconds = 0.35f;
+
     /// <summary>The front-most touch area at a point, in drawing order. What a panel clips away is not there.</summary>
     /// <param name="except">Objects through which the touch goes.</param>
     public static TouchHit? At(Vector2 screenPoint, List<SceneObject>? except = null) =>

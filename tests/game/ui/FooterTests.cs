@@ -23,11 +23,13 @@ public sealed class FooterTests : IDisposable
         footer.SetActiveButton(Footer.ButtonType.HOME);
         footer.OnClickDeparture();
         WaitFor<FooterBigBattleBrushMenu>(isOpen: true);
+        game.World.Frames(3);
+        Assert.True(CommonUI.IsInputBlocked, "A double click would close the menu again.");
         footer.OnClickBuildup();
         WaitFor<FooterBuildupBrushMenu>(isOpen: true);
         WaitFor<FooterBigBattleBrushMenu>(isOpen: false);
         Assert.Equal("Buildup", Lit());
-        game.World.Frames(3);
+        game.World.Until(() => !CommonUI.IsInputBlocked, "the end of the double click");
         NavigationHelper.Instance.OnBackKey();
         game.World.Until(() => Lit() == "ToHome", "the light of the screen's button");
         WaitFor<FooterBuildupBrushMenu>(isOpen: false);

@@ -222,6 +222,8 @@ public sealed partial class Footer : SlidingBar
             menu.PlayFrameIn();
             if (activeButtonInfo is { } active && active.ButtonType != notCacheButtonType) prevActiveButtonInfo = active;
             SetActiveButton(activeButtonType);
+            // The second click of a double click would close it again.
+            StartRoutine(CommonUI.OutlastDoubleClick());
         }
         yield return menu.WaitPlaying();
     }

@@ -6,7 +6,6 @@ namespace ONYR.UI.Common.Base;
 public sealed class CommonUI : SingletonComponentBase<CommonUI>
 {
     public const string WINDOW_ROOT_OBJECT_NAME = "Window Root";
-    private const float DoubleClickTime = 0.35f;
 
     private SceneObject? windowRoot;
 
@@ -57,7 +56,7 @@ public sealed class CommonUI : SingletonComponentBase<CommonUI>
     public static IEnumerator OutlastDoubleClick()
     {
         using var block = BlockInput();
-        yield return Wait.UnscaledSeconds(DoubleClickTime);
+        yield return Wait.UnscaledSeconds(TouchTest.DoubleClickSeconds);
     }
 
     /// <summary>Covers the screen.</summary>
