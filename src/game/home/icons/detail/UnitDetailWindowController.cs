@@ -11,6 +11,9 @@ public sealed class UnitDetailWindowController : RosterDetailController<UserUnit
     [Authored] private SceneObject UnitStoryButtonObj { get; set; } = null!;
     [Authored] private SceneObject WatchStoryButtonObj { get; set; } = null!;
 
+    /// <summary>On the first of them, as on the unit's picture in the dictionary.</summary>
+    [Authored] private SceneObject UnreadStoryObj { get; set; } = null!;
+
     public bool IsEnableUnitViewMode => UnitViewModeCtrl.IsActive;
 
     private int BaseUnitId => MasterData.Unit[DataForm].base_unit_id;
@@ -63,6 +66,8 @@ public sealed class UnitDetailWindowController : RosterDetailController<UserUnit
         var isAtHome = NavigationHelper.CompareScene(SceneType.MYROOM_SCENE);
         (this.option, UnitViewModeCtrl.IsActive) = (option, false);
         UnitStoryButtonObj.SetActive(option.isEnableUnitStory);
+        var baseUnitId = MasterData.Unit[unitId].base_unit_id;
+        UnreadStoryObj.SetActive(UserData.DictionaryUnitList?.Find(line => line.base_unit_id == baseUnitId)?.HasUnreadStory() == true);
         WatchStoryButtonObj.SetActive(option.isEnableWatchStory && isAtHome);
         return Open(new(option.baseDepth, option.depthOffset, (int)option.firstViewPageType + 1)
         {
