@@ -49,11 +49,28 @@ internal sealed unsafe class GlRenderer
         screen = place;
         light = Light.Current;
         if (++frames % 64 == 0) textures.Sweep();
-        gl.Scissor(0, 0, (uint)window.Width, (uint)window.Height);
-        gl.ClearColor(0, 0, 0, 1);
-        gl.Clear(ClearBufferMask.ColorBufferBit);
+        Frame(window.Width, window.Height);
         if (list.IsChanged && list.VertexCount > 0) Upload(list);
         foreach (ref readonly var pass in list.Passes) Draw(pass, list);
+    }
+
+    /// <summary>In a window of another shape the game's screen lies like a picture on dark paper, with a golden edge.</summary>
+    private void Frame(int width, int height)
+    {
+        Fill(0, 0, width, height, Palette.Night);
+        var edge = Math.Max(1, screen.Height / 480);
+        // What rounding leaves over is no border.
+        if (Math.Max(screen.X, screen.Y) > 4 * edge)
+            Fill(screen.X - edge, screen.Y - edge, screen.Width + 2 * edge, screen.Height + 2 * edge, Palette.Gold);
+        Fill(screen.X, screen.Y, screen.Width, screen.Height, Colour.Black);
+
+        void Fill(int x, int y, int wide, int high, Colour colour)
+        {
+            var (r, g, b, a) = colour;
+            gl.Scissor(x, y, (uint)wide, (uint)high);
+            gl.ClearColor(r, g, b, a);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
     }
 
     /// <summary>
