@@ -61,7 +61,7 @@ public sealed class InvitationLinkTests
         using var all = new Gathering(2);
         var (host, guest) = (all[0], all[1]);
         var number = host.CreateRoom();
-        host.Do("tap object Number", "until text 招待をコピーしました");
+        host.Do("tap object Number", "until text コピーしました");
         var copied = host.Ask(() => Input.Clipboard);
         Assert.Contains($"{number}\n", copied);
 

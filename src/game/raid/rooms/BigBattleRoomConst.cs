@@ -22,7 +22,7 @@ public static class BigBattleRoomConst
     public const string MATCHING_CONDITION_LEVEL_START = "Lv.";
     public const string MATCHING_CONDITION_LEVEL_END = "以上";
     public const string BIG_BATTLE_RETURN_ERROR_TEXT = "中断していた合戦への復帰に失敗しました。\n\nホーム画面に戻ります。";
-    public const string COPIED_TEXT = "招待をコピーしました";
+    public const string COPIED_TEXT = "コピーしました";
     public const string HOST_ROOM_OPEN_AFTER_TEXT = "参加を待っています";
     public const string GUEST_WAIT_MEMBER_TEXT = "参加を待っています";
     public const string AUTO_MATCHING_ICON_NAME_ADMIT = "btntxt_roomopen";
