@@ -67,7 +67,8 @@ internal static class Timeline
 
     private static string? Complaint(Call call, Type receiver)
     {
-        if (Callables.Find(receiver, call.Method) is not { } callable) return $"{receiver.Name} has no call \"{call.Method}\".";
+        if (Callables.Find(receiver, call.Method) is not { } callable)
+            return $"{receiver.Name} has no call \"{call.Method}\". There are {Callables.NamesOf(receiver)}.";
         var count = Array.Find(packed, known => callable.ArgumentType == typeof(string)
             && call.Method.StartsWith(known.Beginning, StringComparison.Ordinal)).Count;
         return count > 0 && (call.Arguments.Length != count || call.Arguments.Any(word => SheetNodes.Number(word) is null))

@@ -1,3 +1,4 @@
+using ONYR.Battle.Events;
 using ONYR.Battle.Stage;
 using ONYR.Content.Art;
 using ONYR.Content.Build;
@@ -65,6 +66,8 @@ public sealed partial class StageCheck
         if (elements.OfType<EventDataBase>()
             .First(other => (other.eventId, other.battleFieldIndex) == (it.eventId, it.battleFieldIndex)) != it)
             Tell(it, $"The field has another event with the number {it.eventId}.");
+        if (Spelling.Find(it, Spelling.Caller)?.Get(it) is int and not 0 and var caller && !SetsOff(caller, it.stageEventType))
+            Tell(it, $"\"{NameOf(caller)}\" can't set this off.");
         switch (it)
         {
             case AppearEventData appear: NeedGroups(it, [.. appear.appearanceGroupIds, .. appear.callerGroupIds]); break;
@@ -94,6 +97,14 @@ public sealed partial class StageCheck
                 break;
         }
     }
+
+    private bool SetsOff(int caller, StageEventType kind) => Find<BattleFieldElementDataBase>(caller) switch
+    {
+        ColliderData => EventCallers.Area.Contains(kind),
+        EnemyData or GimmickDataBase => EventCallers.Gone.Contains(kind),
+        // What isn't there is told where the sheet is read.
+        var other => other is null,
+    };
 
     private void CheckGrades(BattleFieldData field)
     {

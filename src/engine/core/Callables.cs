@@ -9,16 +9,19 @@ public static class Callables
     private static readonly ConcurrentDictionary<(Type, string), Callable?> found = new();
 
     public static Callable? Find(Type type, string method) => found.GetOrAdd((type, method), static key =>
+        MethodsOf(key.Item1, key.Item2).FirstOrDefault() is { } info ? new Callable(info) : null);
+
+    /// <summary>What a type offers, for somebody who has asked for something else.</summary>
+    public static string NamesOf(Type type) => string.Join(", ", MethodsOf(type).Select(method => method.Name).Distinct().Order());
+
+    private static IEnumerable<MethodInfo> MethodsOf(Type type, string? name = null)
     {
-        for (var at = key.Item1; at is not null; at = at.BaseType)
-        {
-            var info = at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .FirstOrDefault(m => m.Name == key.Item2 && m.IsDefined(typeof(CallableAttribute), inherit: true)
-                    && m.GetParameters().Length <= 1);
-            if (info is not null) return new Callable(info);
-        }
-        return null;
-    });
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var at = type; at is not null; at = at.BaseType)
+            foreach (var info in at.GetMethods(Own))
+                if ((name is null || info.Name == name) && info.IsDefined(typeof(CallableAttribute), inherit: true)
+                    && info.GetParameters().Length <= 1) yield return info;
+    }
 }
 
 /// <summary>A method marked [Callable]; it takes no argument or one.</summary>

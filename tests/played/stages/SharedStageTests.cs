@@ -71,6 +71,17 @@ public sealed class SharedStageTests
     }
 
     [Fact]
+    public void An_area_that_a_guest_enters_sends_enemies_away_for_all()
+    {
+        const int Area = 77;
+        using var all = SetOut(2, Gathering.Stage);
+        var before = all[0].Ask(() => Stage.LivingEnemyList.Count);
+        foreach (var member in all.All) member.World.With(() => Event<RetreatEventData>().uniqueIdOfCaller = Area);
+        all[1].World.With(() => Stage.ColliderTriggerEnter(TriggerEnterObjectType.PLAYER, RealtimeNetwork.LocalPlayer.ID, Area));
+        all.Until(() => all.All.All(member => member.Ask(() => Stage.LivingEnemyList.Count) == before - 1), "the retreat", 5);
+    }
+
+    [Fact]
     public void Who_returns_meets_the_barriers_and_sets_nothing_back_and_a_new_host_opens_the_gate()
     {
         using var all = SetOut(2, 10010120);

@@ -46,6 +46,19 @@ public sealed class StageEventTests
         }
         ),
 
+        ["after an enemy"] = ([$$"""
+            enemies: { one: { {{Imp}}, at: [0, 30] }, other: { {{Imp}}, at: [3, 30] }, {{Late}} },
+            gimmicks: { pool: { FloorInstructed: gimmick_magma, at: [0, 9] }, gate: { Gate: gimmick_gate, at: [0, -5] } },
+            events: { come: { Appear: [late], when: after one }, go: { Retreat: [other], when: after one },
+                      order: { GimmickInstructions: [pool], when: after one }, open: { OpenGate: gate, when: after one } }
+            """], stage =>
+        {
+            stage.Beat("one");
+            foreach (var name in (string[])["come", "go", "order", "open"]) stage.UntilReported(name);
+            Assert.True(stage.IsShown("late") && !stage.IsShown("other"));
+        }
+        ),
+
         ["suppression and barriers"] = ([$$"""
             enemies: { {{Pair}}, {{Late}}, foxes: { {{Imp}}, hidden: true, at: [[9, 30], [12, 30]] } },
             gimmicks: { rope: { OneWay: gimmick_barrier, at: [0, 9] } },

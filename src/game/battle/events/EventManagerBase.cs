@@ -3,9 +3,6 @@ namespace ONYR.Battle.Events;
 /// <summary>Holds the events of the running stage and hands each trigger to the processor of its kind.</summary>
 public abstract class EventManagerBase : SingletonComponentBase<EventManagerBase>, IEventManager
 {
-    private static readonly StageEventType[] colliderKinds =
-        [StageEventType.MOVE_BATTLE_FIELD, StageEventType.APPEAR, StageEventType.RETREAT, StageEventType.GIMMICK_INSTRUCTIONS];
-
     private readonly OrderedDictionary<int, BattleEventData[]> battleEventDataDic = [];
     private readonly Dictionary<StageEventType, EventProcessorBase> processorDictionary = [];
 
@@ -80,7 +77,7 @@ public abstract class EventManagerBase : SingletonComponentBase<EventManagerBase
     public virtual void OnColliderTriggerEnter(TriggerEnterObjectType enterObjectType, int enterObjectId, int colliderId)
     {
         if (enterObjectType != TriggerEnterObjectType.PLAYER) return;
-        foreach (var kind in colliderKinds) ProcessEvent(colliderId, kind);
+        foreach (var kind in EventCallers.Area) ProcessEvent(colliderId, kind);
     }
 
     public virtual void RestoreEvent(BattleEventData battleEventData, SyncEventData syncData) =>

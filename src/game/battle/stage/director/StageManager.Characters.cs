@@ -85,8 +85,7 @@ public sealed partial class StageManager
         enemy.DeadEndEvent -= RemoveEnemy;
         EnemyRemoved?.Invoke(enemy);
         ObjectRemoveEvent?.Invoke(uniqueId);
-        CheckOpenGate(uniqueId);
-        CheckBattleFieldSuppression(uniqueId);
+        SetOffByGone(uniqueId);
     }
 
     public void OnEnemyDeadStart(BattleCharacterController enemy)

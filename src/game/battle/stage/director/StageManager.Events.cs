@@ -47,10 +47,15 @@ public sealed partial class StageManager
 
     public void CheckAppear(int uniqueId) => eventManager?.ProcessEvent(uniqueId, StageEventType.APPEAR);
 
+    private void SetOffByGone(int uniqueId)
+    {
+        foreach (var kind in EventCallers.Gone) eventManager?.ProcessEvent(uniqueId, kind);
+    }
+
     public void RemoveGimmick(GimmickControllerBase gimmick)
     {
         var uniqueId = gimmick.objectBaseData!.uniqueId;
-        CheckAppear(uniqueId);
+        SetOffByGone(uniqueId);
         GimmickDestroyed?.Invoke(gimmick);
         ObjectRemoveEvent?.Invoke(uniqueId);
     }

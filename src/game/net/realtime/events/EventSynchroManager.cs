@@ -65,9 +65,9 @@ public sealed partial class EventSynchroManager : SingletonComponentBase<EventSy
         if (!StageManager.IsMulti) eventManager?.OnColliderTriggerEnter(enterObjectType, enterObjectId, colliderId);
         else if (enterObjectType == TriggerEnterObjectType.PLAYER)
         {
-            if (enterObjectId == RealtimeNetwork.LocalPlayer.ID) ProcessEvent(colliderId, StageEventType.MOVE_BATTLE_FIELD);
-            ProcessEvent(colliderId, StageEventType.APPEAR);
-            ProcessEvent(colliderId, StageEventType.GIMMICK_INSTRUCTIONS);
+            foreach (var kind in EventCallers.Area)
+                if (kind != StageEventType.MOVE_BATTLE_FIELD || enterObjectId == RealtimeNetwork.LocalPlayer.ID)
+                    ProcessEvent(colliderId, kind);
         }
     }
 
