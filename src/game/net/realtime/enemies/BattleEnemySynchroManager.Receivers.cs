@@ -122,7 +122,9 @@ public sealed partial class BattleEnemySynchroManager
         if (GetEnemySynchroData(message.UniqueId) is not { } record || OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
         (record.hp, record.isDead) = (0, true);
         StageManager.Instance.CheckOpenGate(message.UniqueId);
-        enemy.Dead(isSynchro: true, UnitOf(message.KillRealtimeUserId));
+        // The unit of a member who has just left is gone, but what its blow has won is still everybody's.
+        var killer = UnitOf(message.KillRealtimeUserId);
+        enemy.Dead(isSynchro: true, killer.Exists() ? killer : StageManager.Instance.UserPlayerChara);
     }
 
     public void SetEnemyDamageBlowDurableData(GetEnemyDamageBlowDurableData message)

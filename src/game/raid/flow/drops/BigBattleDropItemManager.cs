@@ -65,10 +65,14 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
         if (StageManager.Validation() && StageManager.IsMulti) StageSynchroManager.Instance.SendDropItemObjectData(objectUniqueId);
     }
 
-    /// <summary>Makes the drops of a snapshot count for the clear again; nothing is shown or tallied.</summary>
+    /// <summary>
+    /// Makes the drops of a snapshot count for the clear again; nothing is shown or tallied. Its dead enemies have dropped too, also
+    /// those of whose fall the old host could no longer tell.
+    /// </summary>
     public void Restore(BattleData? battleData)
     {
-        foreach (var id in battleData?.dropUniqueIds ?? [])
+        var fallen = (battleData?.enemyData ?? []).Where(enemy => enemy.isDead).Select(enemy => enemy.uniqueId);
+        foreach (var id in fallen.Union(battleData?.dropUniqueIds ?? []))
         {
             var chances = StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(id)?.objectDataBase switch
             {
@@ -76,7 +80,8 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
                 EnemyData enemy => enemy.dropItemProbabilityData,
                 _ => null,
             };
-            if (chances is [{ } chance, ..] && PlanOf(chance) is not null && !dropItemHistory.Contains(id)) dropItemHistory.Add(id);
+            if (chances is [{ } chance, ..] && PlanOf(chance) is { drop_flag: true } && !dropItemHistory.Contains(id))
+                dropItemHistory.Add(id);
         }
     }
 
