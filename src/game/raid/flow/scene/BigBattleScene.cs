@@ -83,12 +83,15 @@ public sealed class BigBattleScene : SceneBase
         (Clock.TargetFrameRate, Clock.Scale) = (MenuFrameRate, BigBattleManager.DEFAULT_PLAY_SPEED);
         UserData.BigBattleStartData = null;
         Acquisitions.Reset();
-        if (BattlePlayerSettingManager.Validation()) BattlePlayerSettingManager.Instance.AllDataReset();
         return new Task(OnyrSound.Instance.UnbindBattleVoiceAsync());
     }
 
-    /// <summary>Not before: the battle goes on behind the fade until its objects are gone.</summary>
-    protected override void Destroyed() => DestroyAssets();
+    /// <summary>Not before: the battle goes on behind the fade until its objects are gone, and its last units may still load.</summary>
+    protected override void Destroyed()
+    {
+        if (BattlePlayerSettingManager.Validation()) BattlePlayerSettingManager.Instance.AllDataReset();
+        DestroyAssets();
+    }
 
     /// <summary>Characters, effects and scenery free their own assets as they go; what is left is what the pool kept for them.</summary>
     public static void DestroyAssets()
