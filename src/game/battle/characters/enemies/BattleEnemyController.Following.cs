@@ -6,6 +6,10 @@ public sealed partial class BattleEnemyController
     /// <summary>A copy may be so much later than the deciding client with what holds it back. After that, the two have crossed.</summary>
     private const float LongestLag = 0.5f;
 
+    /// <summary>The deciding client has heard of a stagger that is older than this, and has attacked all the same.</summary>
+    private const float RoundTrip = 0.3f;
+
+    private double brokenOffAt;
     private (int Attack, Vector2 Angle, BattleCharacterController? Target, float TimeLeft)? told;
 
     /// <summary>
@@ -17,7 +21,7 @@ public sealed partial class BattleEnemyController
     public void FollowAttack(int attackId, Vector2 angle, BattleCharacterController? target)
     {
         if (IsDizzy) FinishDizzy();
-        if (HasHeardOfStagger) IsDamage = IsDown = false;
+        if (HasHeardOfStagger || Clock.SinceStart - brokenOffAt > RoundTrip) IsDamage = IsDown = false;
         told = (attackId, angle, target, LongestLag);
         FollowOn();
     }

@@ -132,7 +132,7 @@ public sealed partial class BattleEnemyController
     public override void CancelActionFromDamage()
     {
         base.CancelActionFromDamage();
-        (told, HasHeardOfStagger) = (null, false);
+        (told, HasHeardOfStagger, brokenOffAt) = (null, false, Clock.SinceStart);
         ReleaseTargetIcon();
         ChangeAttackActive(false, resetHitObject: true);
     }
