@@ -44,6 +44,9 @@ public sealed class Member
     /// <summary>Its latest line to the room service.</summary>
     public MemoryLink Link { get; private set; } = null!;
 
+    /// <summary>Seconds for which each twentieth packet holds up those behind it.</summary>
+    public double Jitter { get; set; }
+
     public int UserId => Ask(() => UserData.Player.Status!.user_id);
 
     /// <summary>Whom its waiting room shows, in the order of the seats.</summary>
@@ -65,7 +68,8 @@ public sealed class Member
             BuiltPackages.Install();
             Setting.Set(OnyrSetting.GameServerSetting, gathering.Server.Address);
             var steady = gathering.Chance.NextDouble() * 0.05;
-            RealtimeNetwork.Session.Dial = () => Link = gathering.Server.DialInMemory(() => steady + gathering.Chance.NextDouble() * 0.1);
+            RealtimeNetwork.Session.Dial = () => Link = gathering.Server.DialInMemory(() => steady + gathering.Chance.NextDouble() * 0.1
+                + (Jitter > 0 && gathering.Chance.Next(20) == 0 ? Jitter : 0));
             World.World.On(FramePhase.Input, () => gathering.Server.Rooms.Memory.Pump());
             World.World.Scenes.Load(NavigationHelper.ToSceneName(SceneType.ENTRY_POINT_SCENE));
         });

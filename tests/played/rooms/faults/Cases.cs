@@ -31,6 +31,7 @@ public static class Cases
         new("guest never through the intro", Won, butGuest, new Mishap(guest, Intro, Stubborn.And(GiveUp))),
         new("host never through the intro", Won, guests, new Mishap(host, Intro, NeverReady.And(GiveUp))),
 
+        new("jitter on all lines", Won, all, new Mishap(all, Now, Jitter)),
         new("guest cut in battle", Won, all, new Mishap(guest, Fight, Cut)),
         new("guest falls as the network goes", Won, all, new Mishap(guest, Fight, FallAsTheNetworkGoes)),
         new("guest silent in battle", Won, all, new Mishap(guest, Fight, SilenceAndRetry)),
@@ -42,6 +43,8 @@ public static class Cases
         new("host cut, then the heir", Won, all, new(host, Fight, Cut), new(heir, Hosting, Cut)),
         new("host closes its game", Won, all, new Mishap(host, Fight, Close)),
         new("host silent while the clock stands", Won, all, new Mishap(host, StopTime, Silence)),
+        new("host leaves on the walk to the next field", Won, all, new Mishap(host, StopTime, Close)),
+        new("host sleeps on the walk to the next field", Won, all, new Mishap(host, StopTime, Freeze(12))),
         new("host frozen between two fields", Won, all, new Mishap(host, FieldChange, Freeze(12))),
         new("host cut before a death", Won, all, new Mishap(host, LastHit, Cut)),
         new("host cut during a return", Won, all, new(guest, Fight, Cut), new(host, Return, Cut)),

@@ -34,6 +34,8 @@ public sealed record Fault(string Name, Action<FaultyRaid, Partner> Strike)
     /// <summary>The game gives the line up at once and dials again while the service still holds its seat.</summary>
     public static readonly Fault SilenceAndRetry = Silence.And(OfLink("retry", (_, _) => RealtimeRoom.Disconnect(), "Disconnected"));
 
+    public static readonly Fault Jitter = new("jitter", (_, victim) => victim.Game.Jitter = 0.5);
+
     public static readonly Fault Kill = new("kill", (_, victim) => victim.Game.Kill());
     public static readonly Fault Close = new("close", (_, victim) => victim.Game.Close());
 
