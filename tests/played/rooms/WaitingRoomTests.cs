@@ -155,8 +155,8 @@ public sealed class WaitingRoomTests
         var host = all[0];
         host.CreateRoom();
         host.World.With(() => UserData.SelectBigBattleStageId = 10010130);
-        host.Do("tap text 部屋を開く", "tap text おすすめ設定", "until text Lv.35以上", "tap object Recruit", "until text 仲間を募っています");
-        Assert.Equal(35, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
+        host.Do("tap text 部屋を開く", "tap text おすすめ設定", "until text Lv.30以上", "tap object Recruit", "until text 仲間を募っています");
+        Assert.Equal(30, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
     }
 
     [Fact]
