@@ -71,10 +71,11 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         if (IsValid && !IsStoppingTime && now - before > STANDSTILL_TIME) Book((int)(now - before));
     }
 
+    /// <summary>The room has the time. Who is out of it keeps what was last read.</summary>
     private void WorkOutTime()
     {
         updateManageTime = 0;
-        SetTime(ReadTime());
+        if (IsOffline || RealtimeNetwork.InRoom) SetTime(ReadTime());
     }
 
     private int ReadTime() => GetElapsedTimeWithoutLossTime() - GetLossTime() + debugElapsedTimeOffset;
