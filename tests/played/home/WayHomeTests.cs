@@ -19,7 +19,8 @@ public sealed class WayHomeTests
     {
         var game = new HomeGame();
         game.ComeHome(Progress.NAME_INPUT, knowsHome: false);
-        foreach (var command in (string[])["reach text 決める", "type 朝霧", "tap text 決める", "tap text この名で行く", "tap text はい"]) game.Do(command);
+        foreach (var command in (string[])["reach text 決める", "wait 1", "type 朝霧", "tap text 決める", "tap text この名で行く", "tap text はい"])
+            game.Do(command);
         return game;
     }
 

@@ -24,7 +24,7 @@ public sealed class TransferScreenTests
         var (account, id) = (old.UserId, old.Ask(() => ComponentBase.FindObject<DataBackupTopScreen>()!.TransmigrationIdLabel.Text));
 
         fresh.Do("tap text メニュー", "tap text フレンド", "tap text 届いた申請", "tap text 承認", "tap object One", "tap text ホーム");
-        fresh.Do("tap object OpenChat", "tap object FriendTab", "tap object FriendRow", "until text 新しい筆", "tap object CloseChat");
+        fresh.Do("tap object OpenChat", "tap object FriendTab", "tap object FriendRow", "until text 町の筆屋", "tap object CloseChat");
         fresh.Do("tap text メニュー", "tap text 辞典", "wait 2");
         Assert.Equal((true, true), Keeps());
         fresh.Do("tap object MenuButton", "tap text データ引継ぎ", "tap text データ引継ぎ実行", "tap object Id", "type " + id);

@@ -34,7 +34,7 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
-    public void ADailyChallengeEndsAtFour_AndComesBackAsNew()
+    public void ADailyChallengeEndsWithItsDay_AndComesBackAsNew()
     {
         player.SleepUntil(_ => true);
         Assert.True(player.ComeHome().challenge_notice_flag);
@@ -43,7 +43,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.False(player.ComeHome().challenge_notice_flag);
         var today = player.Challenges(OperationType.DAILY).Single(entry => entry.achievement_id == LoginToday);
         Assert.Equal((true, false), (today.reward_receive_flag, today.new_flag));
-        Assert.InRange(today.remaining_time, 23 * 60 - 2, 23 * 60);
+        Assert.InRange(today.remaining_time, 24 * 60 - 2, 24 * 60);
         player.SleepUntil(_ => true);
         var tomorrow = player.Challenges(OperationType.DAILY).Single(entry => entry.achievement_id == LoginToday);
         Assert.Equal((false, false, true), (tomorrow.clear_flag, tomorrow.reward_receive_flag, tomorrow.new_flag));
