@@ -68,9 +68,11 @@ public sealed class InputState
 
     public void KeyDown(Key key, bool isRepeat = false)
     {
+        // What was let go before isn't held together with this one.
+        held.ExceptWith(released);
+        released.Clear();
         keys.Add((key, isRepeat));
         held.Add(key);
-        released.Remove(key);
         letGo.Remove(key);
     }
 
