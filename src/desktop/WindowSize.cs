@@ -10,7 +10,8 @@ internal static class WindowSize
     public static (int Width, int Height) Read(string folder, int width, int height)
     {
         var file = FileIn(folder);
-        int[] kept = [.. (File.Exists(file) ? File.ReadAllText(file) : "").Split(' ').Select(text => int.TryParse(text, out var side) ? side : 0)];
+        int[] kept = [.. (File.Exists(file) ? File.ReadAllText(file) : "").Split(' ')
+            .Select(text => int.TryParse(text, out var side) ? side : 0)];
         return kept is [> 0 and var keptWidth, > 0 and var keptHeight] ? (keptWidth, keptHeight) : (width, height);
     }
 

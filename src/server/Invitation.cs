@@ -24,7 +24,8 @@ public sealed record Invitation(Uri Address, string Fingerprint)
         if (!Uri.TryCreate(line, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps) return null;
         var fingerprint = address.Fragment.TrimStart('#').ToLowerInvariant();
         if (fingerprint.Length is 0 or FingerprintLength && fingerprint.All(char.IsAsciiHexDigit)) return new(address, fingerprint);
-        problem = $"The host's line was not copied whole: {FingerprintLength} digits stand behind its #, and here are {fingerprint.Length}.";
+        problem =
+            $"The host's line was not copied whole: {FingerprintLength} digits stand behind its #, and here are {fingerprint.Length}.";
         return null;
     }
 

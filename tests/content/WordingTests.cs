@@ -33,7 +33,8 @@ public sealed class WordingTests
         var home = File.ReadAllText(Repository.Path("content/builtin/Home/HomeTopScreen.yaml"));
         var said = Regex.Matches(home, @"\{ unit: (\d+), lines: \[(.+)\] \}").ToDictionary(
             match => int.Parse(match.Groups[1].Value), match => match.Groups[2].Value.Split(", "));
-        Assert.Equal(MasterRow.Table(Repository.Path("content/master"), "unit").Select(row => row.Number("base_unit_id")).Where(id => id > 0)
+        Assert.Equal(MasterRow.Table(Repository.Path("content/master"), "unit").Select(row => row.Number("base_unit_id"))
+            .Where(id => id > 0)
             .Distinct().Order(), said.Keys.Order());
         Assert.All(said.Values, lines => Assert.Equal(3, lines.Length));
         Assert.Empty(said.Values.SelectMany(lines => lines).GroupBy(line => line).Where(same => same.Count() > 1).Select(same => same.Key));

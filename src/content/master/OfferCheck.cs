@@ -6,7 +6,9 @@ using static ONYR.Data.Const.ChallengeConst;
 
 namespace ONYR.Content.Master;
 
-/// <summary>Checks that the menus can show and take what the tables offer: one row that they can't stops a whole menu for everybody.</summary>
+/// <summary>
+/// Checks that the menus can show and take what the tables offer: one row that they can't stops a whole menu for everybody.
+/// </summary>
 public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, ContentProblems problems) : TableCheck(tables, problems)
 {
     private const int PricesOfAnArticle = 2;
@@ -24,7 +26,8 @@ public sealed class OfferCheck(IReadOnlyDictionary<string, SourceTable> tables, 
         }
         foreach (var article in Rows("exchange_material").GroupBy(row => row["exchange_goods_setting_id"]))
             foreach (var row in article.Skip(PricesOfAnArticle))
-                Report(row, "exchange_goods_setting_id", $"Article {article.Key} has more prices than the {PricesOfAnArticle} that are shown");
+                Report(row, "exchange_goods_setting_id",
+                    $"Article {article.Key} has more prices than the {PricesOfAnArticle} that are shown");
 
         foreach (var area in Rows("big_battle_story").GroupBy(row => row["big_battle_area_id"]))
             if (area.MinBy(row => row["sort_order"]) is var first && first["big_battle_clear_amount"] > 0)

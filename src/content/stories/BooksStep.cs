@@ -16,7 +16,8 @@ public sealed class BooksStep : IBuildStep
     public static string[] LinesOf(string script)
     {
         var lines = File.ReadAllLines(script);
-        return lines[^1].Split(' ') is ["Like", var other] ? LinesOf(Path.Combine(Path.GetDirectoryName(script)!, other + ".story")) : lines;
+        return lines[^1].Split(' ') is ["Like", var other]
+            ? LinesOf(Path.Combine(Path.GetDirectoryName(script)!, other + ".story")) : lines;
     }
 
     public void AddTo(ContentPlan plan)

@@ -28,7 +28,8 @@ public static class HudRehearsal
             case "behind": StandBy(new(0.5f, 0, 3)); break;
             default:
                 throw new ArgumentException(
-                "The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen, party, rescue, drops, safe, before, beside, behind.");
+                "The moments are: calm, crowded, charged, healed, choice, balloon, late, fallen, "
+            + "party, rescue, drops, safe, before, beside, behind.");
         }
     }
 

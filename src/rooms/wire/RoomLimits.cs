@@ -25,7 +25,9 @@ public sealed record RoomLimits
     public double CreditSeconds { get; init; } = 10;
     public int OutboxBytes { get; init; } = 2 * 1024 * 1024;
 
-    /// <summary>What one link may send at once. An outbox holds that of a whole party, or a flood would end those whom it is sent to.</summary>
+    /// <summary>
+    /// What one link may send at once. An outbox holds that of a whole party, or a flood would end those whom it is sent to.
+    /// </summary>
     public double BurstBytes => Math.Min(BytesPerSecond * CreditSeconds, OutboxBytes / 4);
 
     /// <summary>So many different rooms may be asked for in vain at once, and one more after each such time.</summary>

@@ -33,7 +33,8 @@ public sealed class Stories(Store store, long player)
     };
 
     public bool WasRead(StoryType type, long id) => store.Find<SeenStory>(player, Key(type, id)) is not null
-        || type == StoryType.BIG_BATTLE && MasterData.BigBattleStory.Get(id) is { } story && IsOfTutorials(story) && WasTold(story.sort_order);
+        || type == StoryType.BIG_BATTLE && MasterData.BigBattleStory.Get(id) is { } story && IsOfTutorials(story)
+            && WasTold(story.sort_order);
     public void MarkRead(StoryType type, long id) => store.Save(new SeenStory { At = Clock.Now }, player, Key(type, id));
 
     /// <summary>No win opens what the tutorials tell.</summary>
@@ -43,7 +44,9 @@ public sealed class Stories(Store store, long player)
     private static bool IsOfTutorials(MasterBigBattleStoryData story) =>
         MasterData.BigBattleArea[story.big_battle_area_id].type == (int)BigBattleMenuConst.AreaType.TUTORIAL;
 
-    /// <summary>Their area keeps the tutorials' stories in the order of their numbers. What no other tutorial tells is the first one's.</summary>
+    /// <summary>
+    /// Their area keeps the tutorials' stories in the order of their numbers. What no other tutorial tells is the first one's.
+    /// </summary>
     private bool WasTold(int number)
     {
         var teller = MasterData.Tutorial!.Values.FirstOrDefault(row => row.tutorial_story_id == number)?.tutorial_id

@@ -108,7 +108,8 @@ public sealed class HomeInterruptionTests
         game.Server.To("new-day");
         CommonUI.Instance.StartRoutine(new Task(MyroomApiClient.GetCommonData(null)));
         game.Do("until text 日付が変わりました");
-        CommonUI.Instance.StartRoutine(CommonErrorManager.Instance.ExecuteGeneralErrorProcessAsync(new TimeoutException("timed out"), null));
+        CommonUI.Instance.StartRoutine(CommonErrorManager.Instance.ExecuteGeneralErrorProcessAsync(
+            new TimeoutException("timed out"), null));
         foreach (var command in (string[])["tap text タイトルへ", "until text タップしてはじめる", "until no text 日付が変わりました"])
             game.Do(command);
         game.Do("tap object TapArea");
@@ -128,7 +129,8 @@ public sealed class HomeInterruptionTests
         {
             if (path.EndsWith("/execute")) game.Server.To("new-content");
         };
-        foreach (var command in (string[])["tap text ￥480", "tap object Centre", "tap text 更新する", "tap object TapArea", "until text ガチャ"]) game.Do(command);
+        foreach (var command in (string[])["tap text ￥480", "tap object Centre", "tap text 更新する", "tap object TapArea",
+            "until text ガチャ"]) game.Do(command);
         Assert.True(UserData.Player.Status!.coin_data!.Amount > before);
     }
 }

@@ -67,7 +67,8 @@ public sealed class InvitationLinkTests
 
         Open(guest, "plovakonyrapp://onyr?roomId=abcde");
         guest.Do("until text 招待リンクが正しくありません", "tap object Centre");
-        guest.Do("tap text 出陣", "tap text パスワード", "reach text 戻る", "type abcde", "key enter", "until text 該当のルームは見つかりませんでした", "tap object Centre");
+        guest.Do("tap text 出陣", "tap text パスワード", "reach text 戻る", "type abcde", "key enter",
+            "until text 該当のルームは見つかりませんでした", "tap object Centre");
         Open(guest, copied[copied.IndexOf("plovakonyrapp")..]);
         guest.Do($"until text {number}", "tap text 参戦する");
         all.UntilAllSee(2, host, guest);

@@ -187,7 +187,8 @@ public sealed class SharedStageTests
     internal static Gathering SetOut(int players, int stage)
     {
         var all = new Gathering(players);
-        foreach (var member in all.All) member.World.WithSounds().Allow([.. Member.LinkErrors, "まだミッションが完了していない"]).With(() => OpenAllStages(all.Server));
+        foreach (var member in all.All) member.World.WithSounds().Allow([.. Member.LinkErrors, "まだミッションが完了していない"])
+            .With(() => OpenAllStages(all.Server));
         all.Meet(players, stage);
         all.SetOut([.. all.All]);
         foreach (var member in all.All) member.World.With(Rest);

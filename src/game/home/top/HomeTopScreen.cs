@@ -34,7 +34,8 @@ public sealed class HomeTopScreen : MyroomScreenBase
     [Authored] private SceneObject CollisionCaver { get; set; } = null!;
 
     /// <summary>The day's gifts and a newcomer's guides are over, and a touch would reach the screen.</summary>
-    public bool IsInFront => !interruptCtrl.IsInterrupt && !HomeTopTutorialController.IsDue && CommonUI.CanCollidedObject(HomeBackKeyCollisionTargetObj);
+    public bool IsInFront => !interruptCtrl.IsInterrupt && !HomeTopTutorialController.IsDue
+        && CommonUI.CanCollidedObject(HomeBackKeyCollisionTargetObj);
 
     // Coming home
 
