@@ -1,5 +1,6 @@
 using ONYR.Content.Art;
 using ONYR.Content.Art.Places;
+using ONYR.Content.Art.Props;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
@@ -68,20 +69,8 @@ public sealed class Backdrop(Ink ink, SKColor haze)
     }
 
     /// <param name="depth">How much of the air's colour lies before it, from 0 to 1.</param>
-    public void Put(Prop prop, float x, float up, float size, float depth, SKColor? air = null)
-    {
-        using var veil = SKColorFilter.CreateBlendMode((air ?? haze).WithAlpha((byte)(depth * 255)), SKBlendMode.SrcATop);
-        using var paint = new SKPaint { ColorFilter = veil };
-        ink.Canvas.SaveLayer(SKRect.Create(x - 700 * size, -Height, 1400 * size, Height), paint);
-        ink.At(x, -up, () => prop.Draw(ink), 0, size);
-        ink.Canvas.Restore();
-        foreach (var lamp in prop.Lamps)
-            ink.At(x + lamp.X * size, -up + lamp.Y * size, () =>
-            {
-                ink.Radiance(0, 0, lamp.Reach * size, lamp.Colour.WithAlpha(150));
-                if (lamp.Flame > 0) ink.At(0, 0, () => Lights.Flame.Draw(ink), 0, lamp.Flame * size);
-            });
-    }
+    public void Put(Prop prop, float x, float up, float size, float depth, SKColor? air = null) =>
+        prop.DrawInto(ink, x, -up, size, (air ?? haze).WithAlpha((byte)(depth * 255)));
 
     /// <summary>A loose row from edge to edge.</summary>
     public void Row(float up, float step, float size, float depth, SKColor? air, params Prop[] props)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using ONYR.Content.Art;
+using ONYR.Content.Art.Props;
 using SkiaSharp;
 
 namespace ONYR.Content.Sceneries;

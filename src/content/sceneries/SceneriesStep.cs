@@ -1,5 +1,6 @@
 using System.Text;
 using ONYR.Content.Art;
+using ONYR.Content.Art.Props;
 using ONYR.Content.Build;
 using ONYR.Engine;
 using SkiaSharp;
@@ -18,7 +19,7 @@ public sealed class SceneriesStep : IBuildStep
 
     private static readonly string code = MakingCode.Of(file =>
         System.IO.Path.GetDirectoryName(file) == System.IO.Path.Combine("content", "art"))
-        + MakingCode.Of("content/sceneries/", "content/art/places/Scenery");
+        + MakingCode.Of("content/sceneries/", "content/art/props/", "content/art/places/Scenery");
 
     public static IEnumerable<Diorama> All =>
     [

@@ -1,101 +1,78 @@
+using ONYR.Content.Art.Props;
+using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Places;
 
-/// <summary>The places with a roof, and the stage of the theatre.</summary>
+/// <summary>
+/// The places with a roof, and the stage of the theatre. What stands in them keeps to the right, since menus lie over the left.
+/// </summary>
 internal static class Interiors
 {
+    private static readonly Tone Boards = Palette.Two("#C08A54", "#7A4E30"), Mats = Palette.Two("#CFC88C", "#8E8A58");
+
     public static void Training(Scenery s)
     {
-        Indoors(s, Palette.Two("#D8B884", "#B08A54"), Palette.Two("#C99A5E", "#8A5E34"));
-        s.Put(.5f, .42f, 1, () =>
-        {
-            s.Ink.Shape(Box(-74, -110, 148, 120), Palette.Paper);
-            s.Ink.Write("写", 0, -50, 92, Palette.Ink, serif: true);
-            s.Ink.Shape(Box(-84, -120, 168, 12, 4) + Box(-84, 4, 168, 12, 4), Places.Sumi);
-        });
-        foreach (var x in (float[])[.16f, .84f]) s.Put(x, .8f, 1, () => Dummy(s));
+        Indoors(s, Walls.Screens, Boards);
+        s.Stand(Furniture.Alcove, .72f, .65f, .84f);
+        s.Stand(Furniture.Dummy, .96f, .79f, 1.1f);
     }
 
     public static void Theatre(Scenery s)
     {
         s.Sky(Palette.Two("#1E1628", "#4A2E4E"));
-        s.Ink.Flat($"M{s.Width * .1f} {s.Height * .16f}H{s.Width * .9f}V{s.Height * .74f}H{s.Width * .1f}Z",
-            Palette.Two("#8A6A4A", "#E0B878"));
-        s.Put(.5f, .72f, 1, () =>
-        {
-            s.Ink.Line("M0 0Q-20 -90 20 -150Q50 -190 20 -260", Palette.Ink, 20);
-            s.Ink.Shape("M-90 -150Q-40 -210 20 -180Q0 -140 -90 -150ZM0 -240Q60 -300 120 -260Q90 -210 0 -240Z"
-                + "M30 -140Q90 -190 150 -150Q110 -110 30 -140Z", Palette.Moss);
-        });
-        var stripes = (Tone[])[Palette.Two("#3A2A2E", "#17141C"), Palette.Moss, Palette.Two("#C4683A", "#8A3A1E")];
-        for (var n = 0; n < 9; n++)
-        {
-            var right = n > 3;
-            if (n == 4) continue;
-            var x = right ? .68f + (n - 5) * .085f : -.02f + n * .085f;
-            s.Ink.Shape($"M{s.Width * x} {s.Height * .1f}H{s.Width * (x + .087f)}"
-                + $"Q{s.Width * (x + .08f)} {s.Height * .5f} {s.Width * (x + .087f)} {s.Height * .76f}H{s.Width * x}Z", stripes[n % 3]);
-        }
-
-        s.Ground(.74f, Palette.Two("#A87A4E", "#4E2E20"));
-        s.Lanterns(.07f, 6);
+        s.Stand(Furniture.PineBoard, .5f, .73f, .84f);
+        Floor(s, .73f, Palette.Two("#B07A48", "#4A2A20"));
+        foreach (var x in (float[])[-.02f, 1.02f]) s.Stand(Walls.Stripes, x, .76f, 1.2f);
+        s.Stand(Lights.FloorLamp, .24f, .8f, .8f);
+        s.Stand(Lights.FloorLamp, .76f, .8f, .8f);
+        s.Stand(Furniture.Garland, .5f, .33f, .8f);
     }
 
     public static void Forge(Scenery s)
     {
-        Indoors(s, Palette.Two("#5A4038", "#33262A"), Palette.Two("#6E5646", "#3A2C2A"));
-        s.Put(.5f, .74f, 1.35f, () =>
-        {
-            s.Ink.Group(() => s.Ink.Flat(Circle(0, -70, 130), Palette.Two("#88FFB45A", "#88E0502A")), blur: 26 * s.Unit);
-            s.Ink.Shape("M-130 10L-110 -160H110L130 10Z", Palette.Two("#8A7A70", "#4E423E"), "M40 -170V20H140V-170Z");
-            s.Ink.Shape("M-66 4Q-70 -110 0 -112Q70 -110 66 4Z", Places.Sumi);
-            Creatures.Critters.Flame(s.Ink, 0, 0, 1.5f, Palette.Two("#F08A3A", "#C4321E"));
-        });
-        s.Put(.2f, .84f, 1.1f, () =>
-        {
-            s.Ink.Shape("M-70 -60H80L40 -30H24V0H44V16H-34V0H-14V-30Q-60 -36 -70 -60Z", Palette.Steel.Dark(.3f));
-            s.Ink.At(20, -80, () =>
-            {
-                s.Ink.Line("M0 0L60 -60", Palette.Two("#A87A4E", "#6A4426").Top, 10);
-                s.Ink.Shape(Box(-30, -14, 52, 30, 4), Palette.Steel.Dark(.15f));
-            });
-        });
+        Indoors(s, Walls.Vault, Palette.Two("#74584A", "#382826"), new SKColor(70, 34, 20, 130));
+        s.Put(.76f, .68f, 1.1f, () => Hearth(s.Ink));
+        s.Stand(Wayside.Buckets, .97f, .74f, .9f);
+        s.Ink.Radiance(s.Width * .76f, s.Height * .72f, s.Unit * 330, new(200, 90, 30, 120), SKBlendMode.Screen, .4f);
     }
 
     public static void Room(Scenery s)
     {
-        Indoors(s, Palette.Two("#F2E6CC", "#E0CDA4"), Palette.Two("#C8C088", "#98925A"));
-        s.Put(.5f, .52f, 1.15f, () =>
-        {
-            s.Ink.Shape(Box(-150, -190, 300, 190), Palette.White);
-            s.Ink.Line("M-75 -188V-2M0 -188V-2M75 -188V-2M-148 -126H148M-148 -64H148", Palette.Two("#7A4A30", "#4A2C1C").Top, 5);
-        });
-        s.Put(.86f, .74f, .8f, () =>
-        {
-            s.Ink.Shape("M-30 0Q-50 -60 0 -64Q50 -60 30 0Z", Palette.Indigo);
-            s.Ink.Line("M0 -62Q-10 -120 -50 -150M0 -62Q20 -130 50 -160", Palette.Ink, 7);
-            s.Ink.Shape(Star(-52, -154, 26, 5, .6f) + Star(52, -164, 26, 5, .6f), Palette.Two("#F7CBD0", "#D9808E"));
-        });
+        Indoors(s, Walls.Screens, Mats);
+        s.Stand(Furniture.FoldingScreen, .8f, .68f, 1);
+        s.Stand(Lights.FloorLamp, .56f, .69f, .9f);
+        s.Stand(Furniture.Cushions, .94f, .74f, .9f);
     }
 
-    private static void Indoors(Scenery s, Tone wall, Tone floor)
+    /// <summary>A wall of one kind of bays, and a floor that runs towards it.</summary>
+    private static void Indoors(Scenery s, Prop wall, Tone floor, SKColor air = default)
     {
-        s.Sky(wall);
-        foreach (var x in (float[])[.04f, .96f])
-            s.Ink.Shape(Box(s.Width * x - 16 * s.Unit, -10, 32 * s.Unit, s.Height * .7f), Palette.Two("#7A4A30", "#4A2C1C"));
-        s.Ink.Shape(Box(-10, s.Height * .1f, s.Width + 20, 26 * s.Unit), Palette.Two("#7A4A30", "#4A2C1C"));
-        s.Ground(.64f, floor);
-        for (var n = -6; n <= 6; n++) s.Ink.Line($"M{s.Width * (.5f + n * .07f)} {s.Height * .64f}L{s.Width * (.5f + n * .2f)} {s.Height}",
-            floor.Dark(.35f).Top, 3 * s.Unit + .6f);
+        s.Sky(Palette.Night);
+        for (var n = -8; n <= 8; n++) s.Stand(wall, .5f + n * 216 * s.Unit / s.Width, .65f, 1.08f, air);
+        Floor(s, .65f, floor);
     }
 
-    private static void Dummy(Scenery s)
+    private static void Floor(Scenery s, float from, Tone tone)
     {
-        s.Ink.Line("M0 0V-190M-70 -140H70", Palette.Ink, 22);
-        s.Ink.Line("M0 0V-190M-70 -140H70", Palette.Two("#A87A4E", "#6A4426").Top, 13);
-        s.Ink.Shape("M-36 -170Q-44 -70 0 -60Q44 -70 36 -170Z", Palette.Two("#E6C988", "#B08A46"), "M8 -180V-50H50V-180Z");
-        s.Ink.Shape(Circle(0, -196, 30), Palette.Two("#E6C988", "#B08A46"));
-        s.Ink.Line("M-38 -130Q0 -116 38 -130M-38 -96Q0 -84 38 -96", Palette.Lacquer.Top, 7);
+        s.Ground(from, tone);
+        for (var n = -8; n <= 8; n++)
+            s.Ink.Line($"M{s.Width * (.5f + n * .09f)} {s.Height * from}L{s.Width * (.5f + n * .26f)} {s.Height * 1.01f}",
+                tone.Dark(.35f).Top.WithAlpha(130), 2.4f * s.Unit + .4f);
+        s.Ink.Flat(Box(-9, s.Height * from, s.Width + 18, s.Height * .05f),
+            new Tone(Palette.Night.WithAlpha(90), Palette.Night.WithAlpha(0)));
+    }
+
+    /// <summary>A smith's fire below its hood.</summary>
+    private static void Hearth(Ink ink)
+    {
+        ink.Masonry("M-150 4L-134 -190Q-120 -240 -70 -260V-640H70V-260Q120 -240 134 -190L150 4Z", 150, 640, Craft.Stone.Shade(.6f));
+        ink.Flat(Box(-70, -660, 140, 400), new Tone(Palette.Night.WithAlpha(230), Palette.Night.WithAlpha(0)));
+        ink.Shape("M-92 -40Q-96 -176 0 -180Q96 -176 92 -40Z", Palette.Two("#2A1A1C", "#E2571E"), inside: () =>
+            ink.Radiance(0, -60, 120, new(255, 170, 60, 230)));
+        foreach (var (x, size) in ((float, float)[])[(-34, .6f), (36, .66f), (0, .9f)])
+            ink.At(x, -44, () => Lights.Flame.Draw(ink), 0, size);
+        ink.Shape(Box(-112, -50, 224, 30, 4), Craft.Stone.Shade(.2f));
+        ink.Radiance(0, -90, 260, new(190, 84, 26, 150), SKBlendMode.Screen);
     }
 }

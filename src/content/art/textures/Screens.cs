@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using ONYR.Content.Art.Places;
+using ONYR.Content.Art.Props;
 using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Textures;
@@ -104,32 +105,26 @@ public static class Screens
                 i.Flat("M-20 -78L0 -110L22 -74L8 -82L0 -70L-8 -82Z", Palette.White);
             });
         foreach (var (x, y) in ((float, float)[])[(.62f, .14f), (.9f, .24f), (.1f, .5f), (.3f, .58f), (.6f, .9f), (.36f, .94f)])
-            s.Pine(x, y, .42f);
+            s.Stand(Plants.Pine, x, y, .3f);
         var road = areas.Select(area => (X: 320f + area.Number("map_x"), Y: 569f - area.Number("map_y"), Area: area))
             .OrderByDescending(stop => stop.Y).ToList();
         for (var n = 1; n < road.Count; n++)
             i.Line($"M{road[n - 1].X} {road[n - 1].Y}Q{road[n - 1].X} {(road[n - 1].Y + road[n].Y) / 2} {road[n].X} {road[n].Y}",
                 Palette.SoftInk, 5);
         foreach (var (x, y, area) in road)
-            s.Put(x / 640, y / 1138, .62f, () =>
-                i.At(0, 0, () => Landmark(s, places.GetValueOrDefault(area.Number("big_battle_area_id"), "road"))));
+            s.Stand(Landmark(places.GetValueOrDefault(area.Number("big_battle_area_id"), "road")), x / 640, y / 1138, .3f);
         s.Mist(.1f, 3);
         s.Mist(.46f, 9);
         s.Mist(.98f, 5);
     });
 
-    private static void Landmark(Scenery s, string place)
+    private static Prop Landmark(string place) => place switch
     {
-        // Things in a landscape are placed by its size; here the origin is already where the area lies.
-        var sign = new Scenery(s.Ink, 1, 1) { Unit = 1 };
-        switch (place)
-        {
-            case "gate": sign.Gate(0, 0, .7f, open: false); break;
-            case "training": sign.House(0, 0, 1.1f); break;
-            case "temple": sign.Pagoda(0, 0, .8f); break;
-            default: sign.Torii(0, 0, .9f); break;
-        }
-    }
+        "gate" => Buildings.Gatehouse,
+        "training" => Buildings.Farmhouse,
+        "temple" => Buildings.Temple,
+        _ => Buildings.Torii,
+    };
 
     /// <summary>As large as the game's screen: 1080 x 1920 pixels.</summary>
     private static Picture Full(string name, string place) => new(name, 540, 960, i => Places.Places.All[place](new(i, 540, 960)));

@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using ONYR.Content.Art.Figures;
 using ONYR.Content.Art.Places;
+using ONYR.Content.Art.Props;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
@@ -75,11 +76,13 @@ public sealed class TitlePictures(Troupe troupe)
     private static void Near(Ink i)
     {
         var s = new Scenery(i, 640, 400) { Unit = .9f };
-        s.Pagoda(.15f, .66f, .6f, Red);
-        s.Torii(.85f, .6f, .56f, Red);
+        var dusk = SKColor.Parse("#8A3A4E").WithAlpha(80);
+        s.Stand(Buildings.Pagoda, .15f, .66f, .5f, dusk);
+        s.Stand(Buildings.Torii, .85f, .6f, .4f, dusk);
         s.Hills(.74f, .36f, Palette.Two("#5A3A5E", "#8A4A5A"), 8);
-        s.Pine(.96f, .64f, .6f, Palette.Two("#5A5A4A", "#33303A"));
-        s.Pine(.03f, .72f, .56f, Palette.Two("#5A5A4A", "#33303A"));
+        var dark = SKColor.Parse("#3A2A3E").WithAlpha(150);
+        s.Stand(Plants.Pine, .96f, .64f, .42f, dark);
+        s.Stand(Plants.Pine, .03f, .72f, .4f, dark);
     }
 
     /// <summary>The ground before them, dark enough for words.</summary>

@@ -1,4 +1,5 @@
 using ONYR.Content.Art;
+using ONYR.Content.Art.Props;
 using static ONYR.Content.Art.Outlines;
 using Rect = ONYR.Engine.Rect;
 

@@ -1,9 +1,8 @@
-using ONYR.Content.Art;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
-using static ONYR.Content.Sceneries.Craft;
+using static ONYR.Content.Art.Props.Craft;
 
-namespace ONYR.Content.Sceneries;
+namespace ONYR.Content.Art.Props;
 
 /// <summary>Fires and lamps.</summary>
 public static class Lights

@@ -1,10 +1,9 @@
 using System.Numerics;
-using ONYR.Content.Art;
 using SkiaSharp;
 
-namespace ONYR.Content.Sceneries;
+namespace ONYR.Content.Art.Props;
 
-/// <summary>Something that stands in a battle field. It is drawn around its foot, and a person is 150 high.</summary>
+/// <summary>Something that stands in a battle field or in a landscape. It is drawn around its foot, and a person is 150 high.</summary>
 /// <param name="Name">Props of one name must look alike.</param>
 public sealed record Prop(string Name, Action<Ink> Draw)
 {
@@ -29,6 +28,23 @@ public sealed record Prop(string Name, Action<Ink> Draw)
 
     /// <summary>There is writing on it, so it can't simply be turned over.</summary>
     public bool IsLettered { get; init; }
+
+    /// <summary>Draws it into a landscape, with its lamps burning.</summary>
+    /// <param name="air">What lies before it: the more opaque, the farther or darker it stands.</param>
+    public void DrawInto(Ink ink, float x, float y, float size, SKColor air)
+    {
+        using var veil = SKColorFilter.CreateBlendMode(air, SKBlendMode.SrcATop);
+        using var paint = new SKPaint { ColorFilter = veil };
+        ink.Canvas.SaveLayer(paint);
+        ink.At(x, y, () => Draw(ink), 0, size);
+        ink.Canvas.Restore();
+        foreach (var lamp in Lamps)
+            ink.At(x + lamp.X * size, y + lamp.Y * size, () =>
+            {
+                ink.Radiance(0, 0, lamp.Reach, lamp.Colour.WithAlpha(150), SKBlendMode.Screen);
+                if (lamp.Flame > 0) ink.At(0, 0, () => Lights.Flame.Draw(ink), 0, lamp.Flame);
+            }, 0, size);
+    }
 
     /// <summary>A picture of its own that faces the other way.</summary>
     public Prop Mirrored() => this with

@@ -1,8 +1,7 @@
-using ONYR.Content.Art;
 using static ONYR.Content.Art.Outlines;
-using static ONYR.Content.Sceneries.Craft;
+using static ONYR.Content.Art.Props.Craft;
 
-namespace ONYR.Content.Sceneries;
+namespace ONYR.Content.Art.Props;
 
 /// <summary>Small things that people leave along roads, in yards and on graves.</summary>
 public static class Wayside

@@ -1,8 +1,7 @@
-using ONYR.Content.Art;
 using static ONYR.Content.Art.Outlines;
-using static ONYR.Content.Sceneries.Craft;
+using static ONYR.Content.Art.Props.Craft;
 
-namespace ONYR.Content.Sceneries;
+namespace ONYR.Content.Art.Props;
 
 /// <summary>Lengths of fences and walls. Each is drawn past its two ends, so that it joins the next.</summary>
 public static class Walls

@@ -1,8 +1,7 @@
-using ONYR.Content.Art;
 using static ONYR.Content.Art.Outlines;
-using static ONYR.Content.Sceneries.Craft;
+using static ONYR.Content.Art.Props.Craft;
 
-namespace ONYR.Content.Sceneries;
+namespace ONYR.Content.Art.Props;
 
 /// <summary>Houses, shrines and the towers of castles.</summary>
 public static class Buildings
@@ -162,21 +161,46 @@ public static class Buildings
     { Shadow = reach + 50, Density = .6f };
 
     /// <summary>The great gate of a castle, shut.</summary>
-    public static Prop Gatehouse => new("gatehouse", ink =>
+    public static Prop Gatehouse => Gate("gatehouse", ink =>
+    {
+        ink.Doorway(0, 0, 148);
+        ink.Doorway(-150, 0, 148);
+        ink.Crest(0, -96, 42, Palette.Gold.Top);
+    });
+
+    /// <summary>The same gate with its doors folded back, and the morning behind it.</summary>
+    public static Prop OpenGatehouse => Gate("open_gatehouse", ink =>
+    {
+        ink.Shape(Box(-150, -214, 300, 214), Palette.Two("#A8D4EC", "#FFF0C8"), inside: () =>
+        {
+            ink.Radiance(26, -116, 130, new(255, 226, 150, 230));
+            ink.Flat(Circle(26, -116, 34), Palette.Two("#FFFDF0", "#FBC878"));
+            ink.Flat("M-150 -84Q-90 -130 -20 -88Q70 -120 150 -92V0H-150Z", Palette.Two("#9CBCC8", "#C8D8C0"));
+            ink.Flat("M-150 -56Q-70 -86 10 -58Q80 -74 150 -60V0H-150Z", Palette.Two("#9AB884", "#5E8A4C"));
+            ink.Flat("M14 -58Q-40 -46 -8 -36Q20 -26 -96 2H76Q96 -28 30 -38Q2 -46 22 -58Z", Palette.Two("#FBF0D2", "#D8BC8E"));
+        });
+        foreach (var side in (int[])[-1, 1])
+            ink.At(side * 150, 0, () => ink.Doorway(0, 0, 46, 18), 0, -side, 1);
+    });
+
+    /// <summary>One leaf of a studded door, in perspective when its free edge stands lower than its hinge.</summary>
+    private static void Doorway(this Ink ink, float x, float foot, float width, float slant = 0) => ink.Shape(
+        $"M{x} {foot}V-214H{x + width}V{foot + slant}Z", Palette.Lacquer.Dark(.25f), Box(x, -214, width, 34), inside: () =>
+    {
+        for (var at = x + width / 6; at < x + width - 1; at += width / 6)
+            ink.Line($"M{at} {foot + slant}v-234", Palette.Ink.WithAlpha(90), 2.4f);
+        foreach (var y in (int[])[-172, -40])
+        {
+            ink.Flat(Box(x, y, width, 20), Sumi);
+            for (var at = x + width * .1f; at < x + width; at += width * .16f) ink.Flat(Circle(at, y + 10, 5), Palette.Gold);
+        }
+    });
+
+    private static Prop Gate(string name, Action<Ink> passage) => new(name, ink =>
     {
         foreach (var side in (int[])[-1, 1])
             ink.At(side * 290, 0, () => ink.Masonry("M-110 2V-220H100Q110 -70 150 2Z", 150, 220, Stone.Shade(.3f)), 0, side, 1);
-        foreach (var x in (int[])[-150, 2])
-            ink.Shape(Box(x, -214, 148, 214), Palette.Lacquer.Dark(.25f), Box(x, -214, 148, 34), inside: () =>
-            {
-                for (var at = x + 25; at < x + 148; at += 25) ink.Line($"M{at} 0v-214", Palette.Ink.WithAlpha(90), 2.4f);
-                foreach (var y in (int[])[-172, -40])
-                {
-                    ink.Flat(Box(x, y, 148, 20), Sumi);
-                    for (var at = x + 14; at < x + 148; at += 24) ink.Flat(Circle(at, y + 10, 5), Palette.Gold);
-                }
-            });
-        ink.Crest(0, -96, 42, Palette.Gold.Top);
+        passage(ink);
         foreach (var x in (int[])[-166, 166]) ink.Block(x, 2, 38, 220, Vermilion);
         ink.Block(0, -212, 760, 26, Vermilion);
         ink.Block(0, -238, 700, 92, Plaster);

@@ -1,8 +1,7 @@
-using ONYR.Content.Art;
 using SkiaSharp;
 using static ONYR.Content.Art.Outlines;
 
-namespace ONYR.Content.Sceneries;
+namespace ONYR.Content.Art.Props;
 
 /// <summary>The materials of props, and the parts that many of them have.</summary>
 public static class Craft
@@ -23,14 +22,16 @@ public static class Craft
     }
 
     /// <summary>A colour that fades from a point outwards.</summary>
-    public static void Radiance(this Ink ink, float x, float y, float reach, SKColor colour, SKBlendMode mode = SKBlendMode.SrcOver)
+    /// <param name="flat">How high it is for its width; a pool on the ground is low.</param>
+    public static void Radiance(this Ink ink, float x, float y, float reach, SKColor colour, SKBlendMode mode = SKBlendMode.SrcOver,
+        float flat = 1) => ink.At(x, y, () =>
     {
         SKColor[] fade = [colour, colour.WithAlpha((byte)(colour.Alpha * .42f)), colour.WithAlpha((byte)(colour.Alpha * .1f)),
             colour.WithAlpha(0)];
-        using var shader = SKShader.CreateRadialGradient(new(x, y), reach, fade, [0, .38f, .72f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(default, reach, fade, [0, .38f, .72f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = shader, BlendMode = mode };
-        ink.Canvas.DrawCircle(x, y, reach, paint);
-    }
+        ink.Canvas.DrawCircle(0, 0, reach, paint);
+    }, 0, 1, flat);
 
     /// <summary>Writes so that it can be read also in a mirrored drawing.</summary>
     public static void Letter(this Ink ink, string text, float x, float y, float size, Tone colour) =>

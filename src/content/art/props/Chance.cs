@@ -1,4 +1,4 @@
-namespace ONYR.Content.Sceneries;
+namespace ONYR.Content.Art.Props;
 
 /// <summary>Scatters things, the same way in every build.</summary>
 public static class Chance

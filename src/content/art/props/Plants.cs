@@ -1,8 +1,7 @@
-using ONYR.Content.Art;
 using static ONYR.Content.Art.Outlines;
-using static ONYR.Content.Sceneries.Craft;
+using static ONYR.Content.Art.Props.Craft;
 
-namespace ONYR.Content.Sceneries;
+namespace ONYR.Content.Art.Props;
 
 /// <summary>Trees, grass and rocks.</summary>
 public static class Plants
@@ -68,6 +67,7 @@ public static class Plants
         [
             ("M0 4Q-18 -90 8 -160Q24 -230 -12 -330", 44), ("M2 -130Q-60 -150 -84 -214Q-100 -244 -150 -250", 22),
                 ("M12 -190Q70 -200 96 -260L150 -286", 18),
+            ("M-2 -46Q-14 -4 -64 8", 22), ("M4 -46Q14 -6 58 7", 20),
             ("M-80 -206Q-60 -250 -74 -296", 10), ("M92 -252Q80 -300 100 -330", 9), ("M6 -270Q40 -300 36 -350", 9),
                 ("M-4 -80Q50 -90 84 -130", 13),
         ])
@@ -75,6 +75,19 @@ public static class Plants
         ink.Stroke("M-10 -10Q-22 -90 0 -160", Sumi.Top, 9);
     })
     { Shadow = 60 };
+
+    /// <summary>What a fire left of a large tree; it still glows inside.</summary>
+    public static Prop CharredStump => new("charred_stump", ink =>
+    {
+        ink.Stroke("M-30 -70Q-78 -96 -92 -140", Sumi.Bottom, 17, 1);
+        ink.Shape("M-72 4Q-36 -12 -38 -60L-44 -128L-26 -104L-14 -168L2 -118L18 -146L24 -96L42 -110Q34 -24 76 4Q0 12 -72 4Z", Sumi,
+            "M10 -170L14 6H90V-170Z", inside: () =>
+            {
+                ink.Radiance(-8, -56, 46, new(255, 120, 40, 170));
+                ink.Line("M-16 -100Q-22 -60 -10 -24M2 -84Q-4 -50 8 -14M-28 -50L-24 -20", "#FF9A48".Colour(), 3);
+            });
+    })
+    { Shadow = 84, Density = 1 };
 
     public static Prop Bamboo(int seed) => new($"bamboo_{seed}", ink =>
     {
