@@ -55,6 +55,9 @@ public sealed class World : IDisposable
     /// <summary>True when time passes only with frames: see <see cref="SteppedTime"/>.</summary>
     public bool IsStepped => Clock.Source is SteppedTime;
 
+    /// <summary>How much to read side by side. In a stepped world the same on every machine, or no run would repeat there.</summary>
+    public int Lanes => IsStepped ? 8 : Environment.ProcessorCount;
+
     /// <summary>What a stepped world waits for between its frames, oldest first.</summary>
     internal List<Errand> Errands { get; } = [];
 

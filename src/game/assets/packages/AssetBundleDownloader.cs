@@ -43,7 +43,7 @@ public sealed partial class AssetBundleDownloader
         if (platform == nameof(PlatformType.iOS) && !DeviceInfo.IsSupportASTCFormat) platform = LEGACY_IOS_DIR_PREFIX + platform;
         listUrl = Url(downloadListServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
         packageUrl = Url(assetBundleServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
-        if (parallelDownloadCount == 0) parallelDownloadCount = Environment.ProcessorCount;
+        if (parallelDownloadCount == 0) parallelDownloadCount = World.Current.Lanes;
         lanes = new(parallelDownloadCount);
         mostWaiting = parallelDownloadCount * WaitingForEach;
         buffer = new byte[downloadBufferSize];

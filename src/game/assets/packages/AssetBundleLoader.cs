@@ -19,7 +19,7 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
 
     private sealed class OpenBundles { public readonly Dictionary<string, AssetBundleResource> ByName = []; }
 
-    private readonly int mostAtOnce = parallelLoadCount > 0 ? parallelLoadCount : Environment.ProcessorCount;
+    private readonly int mostAtOnce = parallelLoadCount > 0 ? parallelLoadCount : World.Current.Lanes;
     private int loadingCount;
 
     private static Dictionary<string, AssetBundleResource> Bundles => World.State<OpenBundles>().ByName;
