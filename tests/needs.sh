@@ -44,7 +44,7 @@ need_packages() {
 # Makes the program as players start it, compiled ahead and with its content beside it, unless it is newer than all that it is made of.
 publish_game() {
     local program=artifacts/game/Onyr.Desktop.dll
-    if [ -f "$program" ] && ! find src content ./*.props \( -name bin -o -name obj \) -prune -o -newer "$program" -print | grep . >/dev/null; then return; fi
+    if [ -f "$program" ] && ! find src content ./*.props \( -name bin -o -name obj -o -path src/tools \) -prune -o -newer "$program" -print | grep . >/dev/null; then return; fi
     need_dotnet
     [ -f "$program" ] || echo "The game is built once before its first start. That takes a few minutes."
     echo "1/3 Compiling"
@@ -54,4 +54,9 @@ publish_game() {
     echo "3/3 Preparing a quick start"
     dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true
     touch "$program"
+}
+
+# For tools whose author is in the midst of a change: a half-made stage or sheet must not lock them out.
+make_content() {
+    dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build || echo "Going on with the content of the last sound build." >&2
 }

@@ -35,7 +35,7 @@ public class Launch
         }
         if (Options.Read(args, out var mistake) is not { } options) return Fail(mistake ?? Usage);
 
-        using var world = new World(options.IsControlled ? new SteppedTime() : null);
+        using var world = new World(options.IsControlled ? new SteppedTime() : null) { WantsFullLog = options.IsControlled };
         world.Logged += message =>
         {
             Console.Error.WriteLine($"{message.Level}: {message.Text}");

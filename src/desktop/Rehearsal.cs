@@ -2,6 +2,7 @@ using System;
 using System.Globalization;
 using System.IO;
 using System.Linq;
+using Engine.Extensions;
 using ONYR.Battle.Stage;
 using ONYR.Data.Code;
 using ONYR.Engine;
@@ -23,6 +24,7 @@ internal static class Rehearsal
             if (server?.Server.To(state) != true)
                 throw new ArgumentException($"The local server knows: {string.Join(", ", ServiceSwitch.States)}");
         });
+        control.Add("home", _ => ComeHome(control));
         // raid STAGE [sword|lance|bow] [LEVEL], from the title or any menu. It ends when the player is in control.
         control.Add("raid", words =>
         {
@@ -53,6 +55,20 @@ internal static class Rehearsal
         {
             foreach (var file in Directory.GetFiles(Folders.Current.Data, package + "_*", SearchOption.AllDirectories)) Damage(file);
         });
+    }
+
+    /// <summary>From the title to the home, past the notices that stand in the way.</summary>
+    private static void ComeHome(RemoteControl control)
+    {
+        string[] onTheWay = ["object TapArea", "text わかった", "text 次へ", "text 閉じる"];
+        static bool IsHome() => NavigationHelper.CompareScene(SceneType.MYROOM_SCENE) && RemoteControl.CanTouch("object Menu");
+        while (!IsHome())
+        {
+            string? next = null;
+            control.Until("the home", () => IsHome() || (next = onTheWay.FirstOrDefault(RemoteControl.CanTouch)) is not null);
+            if (next is not null) control.Do("tap " + next);
+            control.Do("wait 0.5");
+        }
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

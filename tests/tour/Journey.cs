@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.Diagnostics;
 using System.IO;
 using System.Linq;
@@ -7,12 +8,14 @@ namespace ONYR.Tour;
 
 /// <summary>
 /// One game, played through a file of steps on a screen of its own. Commands after "guest: " go to a second one that joins it.
+/// "expect WORDS" declares an error that the steps bring into the game's log on purpose.
 /// </summary>
 internal sealed class Journey(string file, string program, string pictures)
 {
-    private const string GuestPrefix = "guest: ";
+    private const string GuestPrefix = "guest: ", ExpectPrefix = "expect ";
 
     private readonly string name = Path.GetFileNameWithoutExtension(file);
+    private readonly List<string> expected = [];
 
     /// <summary>False when a step was not reached, or the game's log has an error.</summary>
     public bool Play()
@@ -20,6 +23,11 @@ internal sealed class Journey(string file, string program, string pictures)
         using var screen = new VirtualScreen();
         using var game = new Game([program], screen.Surroundings);
         var steps = Step.Read(file);
+        foreach (var step in steps)
+        {
+            expected.AddRange(step.Commands.Where(IsExpectation).Select(command => command[ExpectPrefix.Length..]));
+            step.Commands.RemoveAll(IsExpectation);
+        }
         using var guestScreen = steps.Any(step => step.Commands.Any(IsGuests)) ? new VirtualScreen() : null;
         var guest = new Lazy<Game>(() => game.Invite(guestScreen!.Surroundings));
         var isFine = steps.Select((step, i) => (step, number: i + 1)).All(next => Reach(game, guest, next.step, next.number));
@@ -28,12 +36,13 @@ internal sealed class Journey(string file, string program, string pictures)
     }
 
     private static bool IsGuests(string command) => command.StartsWith(GuestPrefix);
+    private static bool IsExpectation(string command) => command.StartsWith(ExpectPrefix);
 
     private bool IsClean(Game game, bool isFine)
     {
         lock (game.Log)
         {
-            var errors = game.Log.Where(line => line.StartsWith("Error")).Distinct().ToList();
+            var errors = game.Log.Where(line => line.StartsWith("Error") && !expected.Any(line.Contains)).Distinct().ToList();
             if (!isFine || errors.Count > 0)
                 Console.WriteLine($"{name}: the end of the game's log\n{string.Join('\n', game.Log.TakeLast(60))}");
             foreach (var error in errors) Console.WriteLine($"{name}: the game's log has an error: {error}");

@@ -2,6 +2,7 @@ using ONYR.Battle.Events;
 using ONYR.Battle.Stage;
 using ONYR.Content.Art;
 using ONYR.Content.Build;
+using ONYR.Data.Const;
 using ONYR.Engine;
 
 namespace ONYR.Content.Stages;
@@ -40,7 +41,19 @@ public sealed partial class StageCheck
         foreach (var element in elements) CheckNames(element);
         foreach (var field in Fields) CheckGrades(field);
         CheckLines();
+        CheckLentUnit();
         CheckWayToWin();
+    }
+
+    /// <summary>Trainings and the tutorial are fought with a unit that the stage lends.</summary>
+    private void CheckLentUnit()
+    {
+        bool IsThis(MasterRow row) => row.Number("big_battle_stage_id") == sheet.Stage.id;
+        var area = Rows("big_battle_stage").FirstOrDefault(IsThis)?.Text("big_battle_area_id");
+        var lends = Rows("big_battle_area").Any(row => row.Text("big_battle_area_id") == area
+            && row.Number("type") != (int)BigBattleMenuConst.AreaType.NORMAL);
+        if (lends && !Rows("big_battle_player_unit_setting").Any(IsThis))
+            Tell(null, "big_battle_player_unit_setting has no unit for this stage, whose area lends one.");
     }
 
     internal static IEnumerable<BattleFieldElementDataBase> ElementsOf(BattleFieldData field) =>

@@ -63,10 +63,10 @@ public sealed class DeckController : Controller
         Store.Find<UserDeckData>(Player.Id, number) ?? throw new Refusal(Refusal.Unknown, "There is no such deck.");
 
     private MasterUnitData UnitRow(int id) =>
-        MasterData.Unit.Get(Owned.Unit(id)?.unit_id ?? throw new Refusal(Refusal.BadRequest, "The player has no such unit."))!;
+        MasterData.Unit.Get(Owned.Unit(id)?.unit_id ?? throw new Refusal(Refusal.BadRequest, "The player has no such unit."));
 
     private MasterWeaponData WeaponRow(int id) =>
-        MasterData.Weapon.Get(Owned.Weapon(id)?.weapon_id ?? throw new Refusal(Refusal.BadRequest, "The player has no such weapon."))!;
+        MasterData.Weapon.Get(Owned.Weapon(id)?.weapon_id ?? throw new Refusal(Refusal.BadRequest, "The player has no such weapon."));
 
     /// <summary>An id of 0 empties the slot.</summary>
     private void PutSubUnit(UserDeckData deck, int id, int slot)

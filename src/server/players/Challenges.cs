@@ -26,7 +26,7 @@ public sealed class Challenges(Store store, long player)
     public void Count(string deed, int id = 0, int amount = 1)
     {
         foreach (var row in Running().Where(row => row.clear_type != ForAllOthers))
-            if (MasterData.AchievementConditionDetail.Get(row.achievement_condition_detail_id) is { } rule && rule.condition_type == deed
+            if (MasterData.AchievementConditionDetail.GetSpecifiedMaster(row.achievement_condition_detail_id) is { } rule && rule.condition_type == deed
                 && Matches(row, rule, id))
                 Advance(row, rule.check_rule_type == OrMore && row.condition_id == 0 ? amount : (long)CountOf(row) + amount);
     }
@@ -63,7 +63,7 @@ public sealed class Challenges(Store store, long player)
     {
         var today = ServiceState.Today;
         if (row.operation_type != Weekly) return row.operation_type == Daily ? today : default;
-        var firstDay = MasterData.AchievementTerm.Get(row.achievement_term_id)?.week_day_id ?? 0;
+        var firstDay = MasterData.AchievementTerm.GetSpecifiedMaster(row.achievement_term_id)?.week_day_id ?? 0;
         return today.AddDays(-(((int)today.DayOfWeek - firstDay + 7) % 7));
     }
 

@@ -106,7 +106,7 @@ public sealed class Possessions(Store store, long player)
     {
         if (weapon.favorite_flag || store.All<UserDeckData>(player).Exists(deck => deck.IsEquipWeapon(weapon.user_weapon_id)))
             throw new Refusal(Refusal.BadRequest, "The weapon is in use.");
-        if (MasterData.Weapon.Get(weapon.weapon_id) is { enable_delete_flag: false })
+        if (MasterData.Weapon.GetSpecifiedMaster(weapon.weapon_id) is { enable_delete_flag: false })
             throw new Refusal(Refusal.BadRequest, "The weapon must be kept.");
         // Saves from before there were counters and a dictionary know of the weapon only through the weapon itself.
         Ids.Reserve(store, player, "weapon", weapon.user_weapon_id);
@@ -140,12 +140,12 @@ public sealed class Possessions(Store store, long player)
     /// <summary>What a unit is worth to a player who has its line: the first item that breaks the limit of its rarity.</summary>
     private static Goods? LimitBreakItem(int unitId, int amount) => amount <= 0 ? null : (
         from step in MasterData.UnitLimitBreak.Values
-        where step.rarity_id == MasterData.Unit.Get(unitId)?.rarity_id
+        where step.rarity_id == MasterData.Unit.GetSpecifiedMaster(unitId)?.rarity_id
         from item in MasterData.CreateUnitLimitBreakItems(step.unit_limit_break_id)
         select Goods.Of(GoodsTypeKind.MATERIAL_ITEM, amount, item.material_item_id)).FirstOrDefault();
 
     private bool OwnsLineOf(int unitId) =>
-        Units.Exists(unit => MasterData.Unit.Get(unit.unit_id)?.base_unit_id == MasterData.Unit.Get(unitId)?.base_unit_id);
+        Units.Exists(unit => MasterData.Unit.GetSpecifiedMaster(unit.unit_id)?.base_unit_id == MasterData.Unit.GetSpecifiedMaster(unitId)?.base_unit_id);
 
     private Given GiveUnits(Goods units)
     {

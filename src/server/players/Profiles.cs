@@ -80,11 +80,11 @@ internal sealed class Profiles(Store store)
             unit_data = new()
             {
                 unit_id = unit.unit_id,
-                level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id)!.unit_max_level),
+                level = Math.Min(rank, MasterData.Rarity.Get(unit.rarity_id).unit_max_level),
                 limit_break_level = 1
             },
             weapon_data = Shown(UserWeaponData.Create(1, weapon.weapon_id,
-                Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id)!.weapon_max_level), 1, 1,
+                Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id).weapon_max_level), 1, 1,
                     Possessions.AbilitiesOf(weapon.weapon_id))),
         };
     }

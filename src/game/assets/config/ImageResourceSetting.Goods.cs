@@ -102,7 +102,7 @@ public static partial class ImageResourceSetting
             public static string GetTicketDetailName(int ticketId) => $"item_gacha_ticket_{ImageOf(ticketId)}";
 
             /// <summary>The table answers for an unknown ticket too.</summary>
-            private static int? ImageOf(int ticketId) => MasterData.GachaTicket[ticketId]?.gacha_ticket_image_id;
+            private static int? ImageOf(int ticketId) => MasterData.GachaTicket.GetSpecifiedMaster(ticketId)?.gacha_ticket_image_id;
         }
 
         public static class MaterialItem

@@ -26,6 +26,6 @@ public static class BigBattleMenuConst
 
     /// <summary>The rank that opens an area or a stage; none for one that is open from the start.</summary>
     public static string? ReleaseRankText(int openConditionId) =>
-        openConditionId != 0 && MasterData.OpenCondition.Get(openConditionId) is { } condition
+        openConditionId != 0 && MasterData.OpenCondition.GetSpecifiedMaster(openConditionId) is { } condition
             ? string.Format(RELEASE_RANK_TEXT, condition.value) : null;
 }

@@ -12,7 +12,7 @@ public static class RaidLists
         UserData.GetBigBattleAreaListApiRequestTime = Clock.Now;
         if (answer.big_battle_area_list is not { } areas) return;
         UserData.BigBattleAreaList =
-            [.. areas.OrderByDescending(area => MasterData.BigBattleArea.Get(area.big_battle_area_id)?.sort_order)];
+            [.. areas.OrderByDescending(area => MasterData.BigBattleArea.GetSpecifiedMaster(area.big_battle_area_id)?.sort_order)];
         UserData.BigBattleStageDict.Clear();
     });
 

@@ -43,7 +43,7 @@ public sealed class BattleEnemyParameter : BattleObjectParameter
     public void SetBattleEnemyCorrection(EnemyClass enemyClass)
     {
         if (!RoomPropertiesData.GetIsSoloBattle() || !StageManager.Validation()) return;
-        if (MasterData.BigBattleStage[StageManager.Instance.stageInformation.stageData.id] is not { } stage) return;
+        if (MasterData.BigBattleStage.GetSpecifiedMaster(StageManager.Instance.stageInformation.stageData.id) is not { } stage) return;
         var (hpPercent, offensePercent) = enemyClass == EnemyClass.BOSS
             ? (stage.solo_boss_enemy_hit_point_correction_factor, stage.solo_boss_enemy_offense_correction_factor)
             : (stage.solo_enemy_hit_point_correction_factor, stage.solo_enemy_offense_correction_factor);

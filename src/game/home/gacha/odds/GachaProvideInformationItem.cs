@@ -16,7 +16,7 @@ public sealed class GachaProvideInformationItem : ComponentBase
 
     public void SetupRarityInformation(GetGachaOddsListResponseData.RarityOddsData odds)
     {
-        if (MasterData.Rarity.Get(odds.rarity) is not { } row) return;
+        if (MasterData.Rarity.GetSpecifiedMaster(odds.rarity) is not { } row) return;
         RarityPanelObject.SetActive(true);
         DetailPanelObject.SetActive(false);
         RarityLabel.Text = string.Format(GachaConst.PROVIDE_INFORMATION_RARITY_TEXT_FORMAT, row.rarity_id);

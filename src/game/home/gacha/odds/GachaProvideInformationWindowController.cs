@@ -42,12 +42,12 @@ public sealed class GachaProvideInformationWindowController : ComponentBase
 
     private static IEnumerable<(string, List<OddsData>)> ByRarity(OddsData[] odds, Func<OddsData, int?> rarityOf) =>
         from same in odds.GroupBy(rarityOf)
-        where same.Key is { } id && MasterData.Rarity.Get(id) is not null
+        where same.Key is { } id && MasterData.Rarity.GetSpecifiedMaster(id) is not null
         select (string.Format(PROVIDE_INFORMATION_RARITY_TEXT_FORMAT, same.Key), same.ToList());
 
     public void CreateCautionPanel(int cautionMessageId)
     {
-        if (MasterData.GachaCautionMessage.Get(cautionMessageId) is { } row)
+        if (MasterData.GachaCautionMessage.GetSpecifiedMaster(cautionMessageId) is { } row)
             Add<GachaPageItemCautionPanel>(GACHA_PROVIDE_CAUTION_PANEL_NAME).Setup(row.odds_caution_message);
     }
 

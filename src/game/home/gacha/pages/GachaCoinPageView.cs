@@ -26,7 +26,7 @@ public sealed class GachaCoinPageView : GachaPageViewBase
         AddCoinButtons(gachaData, purchaseWorkParameter, offers.SceneObject);
         AddTicketButton(gachaData, userTicketList, offers.SceneObject);
         var odds = AddLine(buttons: 4);
-        if (MasterData.Gacha.Get(GachaId) is { } gacha) AddOddsButtons(gacha, gachaData.gacha_setting_list, odds.SceneObject);
+        if (MasterData.Gacha.GetSpecifiedMaster(GachaId) is { } gacha) AddOddsButtons(gacha, gachaData.gacha_setting_list, odds.SceneObject);
         foreach (var line in new[] { offers, odds })
         {
             line.SceneObject.SetActive(line.SceneObject.Children.Count > 0);
@@ -64,7 +64,7 @@ public sealed class GachaCoinPageView : GachaPageViewBase
     {
         if (GetSettingData(gacha, (int)ExecuteType.PLAY_TICKET, out var left) is { } setting
             && tickets.Find(each => each.gacha_ticket_id == setting.gacha_ticket_id) is { } held && held.amount >= setting.use_amount
-            && MasterData.GachaTicket.Get(setting.gacha_ticket_id) is { } ticket)
+            && MasterData.GachaTicket.GetSpecifiedMaster(setting.gacha_ticket_id) is { } ticket)
             Add<GachaPageItemNormalTicketButton>(GACHA_PAGE_ITEM_NORMAL_TICKET_BUTTON_NAME, offers)
                 .Setup(ticket, setting.gacha_setting_id, held.amount, left, PagerDragView);
     }

@@ -55,7 +55,7 @@ public abstract class GachaPageViewBase : ComponentBase
     public static MasterGachaSettingData? GetSettingData(GetGachaListResponseData.GachaData gachaData, int executeType, out int useCount)
     {
         var entry = Array.Find(gachaData.gacha_setting_list,
-            each => MasterData.GachaSetting.Get(each.gacha_setting_id)?.execute_type == executeType);
+            each => MasterData.GachaSetting.GetSpecifiedMaster(each.gacha_setting_id)?.execute_type == executeType);
         useCount = entry is { use_limit_flag: true } ? entry.use_count : GACHA_USE_NO_LIMIT;
         return entry is null ? null : MasterData.GachaSetting[entry.gacha_setting_id];
     }

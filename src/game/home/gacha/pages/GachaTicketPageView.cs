@@ -11,7 +11,7 @@ public sealed class GachaTicketPageView : GachaPageViewBase
         TitleBanner.Setup(ImageResourceSetting.Gacha.GetSpecialTicketTitleBannerName());
         foreach (var setting in settings)
         {
-            if (MasterData.GachaTicket.Get(setting.gacha_ticket_id) is not { } ticket) continue;
+            if (MasterData.GachaTicket.GetSpecifiedMaster(setting.gacha_ticket_id) is not { } ticket) continue;
             var held = userTicketList.Find(each => each.gacha_ticket_id == setting.gacha_ticket_id)?.amount ?? 0;
             GachaParts.MakeItem<GachaPageItemSpecialTicketPanel>(GachaConst.GACHA_PAGE_ITEM_SPECIAL_TICKET_PANEL_NAME, ItemParent)
                 .Setup(ticket, setting, MasterData.Gacha[setting.gacha_id].gacha_caution_message_id, held, PagerDragView);

@@ -58,7 +58,7 @@ public sealed class GachaTopScreenController : ComponentBase
 
     private void CreatePages(GachaData[] gachas, GachaPurchaseWorkParameter purchaseWork)
     {
-        var byType = gachas.ToLookup(gacha => (GachaType?)MasterData.Gacha.Get(gacha.gacha_id)?.gacha_type);
+        var byType = gachas.ToLookup(gacha => (GachaType?)MasterData.Gacha.GetSpecifiedMaster(gacha.gacha_id)?.gacha_type);
         foreach (var gacha in byType[GachaType.COIN].OrderByDescending(gacha => MasterData.Gacha[gacha.gacha_id].sort_order))
             AddPage<GachaCoinPageView>(GACHA_COIN_PAGE_VIEW_NAME)
                 .Setup(gacha, userTicketList, purchaseWork, EnablePager, PagerScrollView, weaponEffectResource);

@@ -50,7 +50,7 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
             Debug.LogWarning("ユーザー武将データを指定してください。");
             return;
         }
-        if (MasterData.Unit[userUnit.unit_id] is null)
+        if (MasterData.Unit.GetSpecifiedMaster(userUnit.unit_id) is null)
         {
             CommonUI.Instance.StartRoutine(CommonErrorManager.DisplayMasterErrorWindow());
             return;

@@ -14,7 +14,7 @@ public sealed class LuckyBoxRewardWindowController : ComponentBase
 
     public Task Setup(LuckyBoxRewardWindowParameter parameter)
     {
-        if (MasterData.LuckyBox.Get(parameter.luckyBoxId) is not { } box) return Task.Empty();
+        if (MasterData.LuckyBox.GetSpecifiedMaster(parameter.luckyBoxId) is not { } box) return Task.Empty();
         BoxTitleLabel.Text = box.title;
         LimitOverLabelObject.SetActive(parameter.isPossessionMax);
         var isLast = parameter.times >= MasterData.GetLuckyBoxMaxTimes(box.luckybox_id, isCountPurchase: false);

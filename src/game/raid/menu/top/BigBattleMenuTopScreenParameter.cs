@@ -27,7 +27,7 @@ public sealed class BigBattleMenuTopScreenParameter : ScreenParameterBase
     /// <summary>Leads from a training back to all trainings; none for another stage.</summary>
     public static BigBattleMenuTopScreenParameter? AfterTraining(int stageId)
     {
-        var areaId = MasterData.BigBattleStage.Get(stageId)?.big_battle_area_id ?? 0;
-        return MasterData.BigBattleArea.Get(areaId)?.type == (int)BigBattleMenuConst.AreaType.TRAINING ? Stages(areaId) : null;
+        var areaId = MasterData.BigBattleStage.GetSpecifiedMaster(stageId)?.big_battle_area_id ?? 0;
+        return MasterData.BigBattleArea.GetSpecifiedMaster(areaId)?.type == (int)BigBattleMenuConst.AreaType.TRAINING ? Stages(areaId) : null;
     }
 }
