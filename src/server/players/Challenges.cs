@@ -26,7 +26,8 @@ public sealed class Challenges(Store store, long player)
     public void Count(string deed, int id = 0, int amount = 1)
     {
         foreach (var row in Running().Where(row => row.clear_type != ForAllOthers))
-            if (MasterData.AchievementConditionDetail.GetSpecifiedMaster(row.achievement_condition_detail_id) is { } rule && rule.condition_type == deed
+            if (MasterData.AchievementConditionDetail.GetSpecifiedMaster(row.achievement_condition_detail_id) is { } rule
+                && rule.condition_type == deed
                 && Matches(row, rule, id))
                 Advance(row, rule.check_rule_type == OrMore && row.condition_id == 0 ? amount : (long)CountOf(row) + amount);
     }

@@ -145,7 +145,8 @@ public sealed class Possessions(Store store, long player)
         select Goods.Of(GoodsTypeKind.MATERIAL_ITEM, amount, item.material_item_id)).FirstOrDefault();
 
     private bool OwnsLineOf(int unitId) =>
-        Units.Exists(unit => MasterData.Unit.GetSpecifiedMaster(unit.unit_id)?.base_unit_id == MasterData.Unit.GetSpecifiedMaster(unitId)?.base_unit_id);
+        Units.Exists(unit => MasterData.Unit.GetSpecifiedMaster(unit.unit_id)?.base_unit_id
+            == MasterData.Unit.GetSpecifiedMaster(unitId)?.base_unit_id);
 
     private Given GiveUnits(Goods units)
     {

@@ -45,7 +45,8 @@ public static partial class ResourceSetting
             _ => "",
         };
 
-        public static string GetUnitFullNameText(int unitId) => MasterData.Unit.GetSpecifiedMaster(unitId) is { } unit ? $"[{unit.eponym}]{unit.name}" : "";
+        public static string GetUnitFullNameText(int unitId) =>
+            MasterData.Unit.GetSpecifiedMaster(unitId) is { } unit ? $"[{unit.eponym}]{unit.name}" : "";
 
         public static string GetScreenTitleNameText(ScreenType screenType) => screenType switch
         {

@@ -33,7 +33,8 @@ public sealed class GachaAppealWeaponDisplay : ComponentBase
         }
 
         return new Task(WeaponTextureLoader.LoadAsync(ImageResourceSetting.Weapon.GetWeaponDetailTextureName(weaponId))).ContinueWithTask(
-            () => MasterData.DrennType.GetSpecifiedMaster(masterWeapon.drenn_type_id) is { } beast ? DrennTextureMask.Setup(beast.enemy_id, viewType)
+            () => MasterData.DrennType.GetSpecifiedMaster(masterWeapon.drenn_type_id) is { } beast
+                ? DrennTextureMask.Setup(beast.enemy_id, viewType)
                 : null);
     }
 

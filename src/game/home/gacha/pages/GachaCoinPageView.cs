@@ -26,7 +26,8 @@ public sealed class GachaCoinPageView : GachaPageViewBase
         AddCoinButtons(gachaData, purchaseWorkParameter, offers.SceneObject);
         AddTicketButton(gachaData, userTicketList, offers.SceneObject);
         var odds = AddLine(buttons: 4);
-        if (MasterData.Gacha.GetSpecifiedMaster(GachaId) is { } gacha) AddOddsButtons(gacha, gachaData.gacha_setting_list, odds.SceneObject);
+        if (MasterData.Gacha.GetSpecifiedMaster(GachaId) is { } gacha)
+            AddOddsButtons(gacha, gachaData.gacha_setting_list, odds.SceneObject);
         foreach (var line in new[] { offers, odds })
         {
             line.SceneObject.SetActive(line.SceneObject.Children.Count > 0);

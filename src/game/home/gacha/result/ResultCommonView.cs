@@ -41,7 +41,8 @@ public sealed class ResultCommonView : ComponentBase
         if (setting.Is(ExecuteType.PLAY_1) || setting.Is(ExecuteType.PLAY_10))
             GachaParts.MakeItem<GachaPageItemCoinButton>(GACHA_PAGE_ITEM_COIN_BUTTON_NAME, GachaButtonRoot)
                 .Setup(setting, useCount, null, work);
-        if (!setting.Is(ExecuteType.PLAY_TICKET) || MasterData.GachaTicket.GetSpecifiedMaster(setting.gacha_ticket_id) is not { } ticket) return;
+        if (!setting.Is(ExecuteType.PLAY_TICKET)
+            || MasterData.GachaTicket.GetSpecifiedMaster(setting.gacha_ticket_id) is not { } ticket) return;
         if (IsForTicketsOnly(setting))
             GachaParts.MakeItem<GachaPageItemSpecialTicketPanel>(GACHA_PAGE_ITEM_SPECIAL_TICKET_PANEL_NAME, GachaButtonRoot)
                 .Setup(ticket, setting, MasterData.Gacha[setting.gacha_id].gacha_caution_message_id, parameter.TicketAmount, null);

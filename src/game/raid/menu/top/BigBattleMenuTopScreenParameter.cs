@@ -28,6 +28,7 @@ public sealed class BigBattleMenuTopScreenParameter : ScreenParameterBase
     public static BigBattleMenuTopScreenParameter? AfterTraining(int stageId)
     {
         var areaId = MasterData.BigBattleStage.GetSpecifiedMaster(stageId)?.big_battle_area_id ?? 0;
-        return MasterData.BigBattleArea.GetSpecifiedMaster(areaId)?.type == (int)BigBattleMenuConst.AreaType.TRAINING ? Stages(areaId) : null;
+        return MasterData.BigBattleArea.GetSpecifiedMaster(areaId)?.type == (int)BigBattleMenuConst.AreaType.TRAINING
+            ? Stages(areaId) : null;
     }
 }
