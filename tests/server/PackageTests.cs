@@ -107,6 +107,28 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsSentAheadCountsOnlyInItsTurn_AndIsFetchedOnceUnlessItFailed()
+    {
+        const AssetBundleConst.ContentsDownloadPoint point = AssetBundleConst.ContentsDownloadPoint.START_UP;
+        foreach (var name in new[] { "a", "b", "c" }) published.Add(name);
+        ReadList();
+        game.Wire.Next(Trouble.LoseAnswer);
+        downloader.SendAhead(point);
+        downloader.SendAhead(point);
+        game.World.Frames(5);
+        Assert.False(AssetBundleDownloader.HasCachedAssetBundle("b"));
+        Assert.Equal(["all"], Download("b"));
+        var progress = 0;
+        game.World.Run(downloader.DownloadAssetBundleContents(point, null, (_, _, _, _) => null, count => progress = count));
+        Assert.Equal((2, 4), (progress, game.Wire.Paths.Count(path => path.Contains("/default/"))));
+
+        File.Delete(Path.Combine(Cache, "a_1"));
+        downloader.SendAhead(point);
+        AssetBundleDownloader.StopAllRequest();
+        Assert.Equal(["b_1", "c_1"], Directory.GetFiles(Cache).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
     public void AStoppedDownloadOrLoadHoldsUpNobody()
     {
         published.Add("a", new string('x', 200000));

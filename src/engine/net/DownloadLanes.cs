@@ -9,7 +9,7 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class DownloadLanes
 {
-    private const int First = 32, Most = 64;
+    private const int First = 64, Most = 256;
     private static readonly TimeSpan Quick = TimeSpan.FromSeconds(1), Slow = TimeSpan.FromSeconds(3);
 
     private readonly SemaphoreSlim free;

@@ -69,6 +69,9 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     /// <summary>Takes the body chunk by chunk. Without one it is kept whole in <see cref="Data"/>.</summary>
     public HttpReceiver? Receiver { get; set; }
 
+    /// <summary>It was sent, and no longer waits for its lane.</summary>
+    public bool HasBegun { get; private set; }
+
     public bool IsOver { get; private set; }
 
     /// <summary>0 when no answer came.</summary>
@@ -128,6 +131,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
                 await Lanes.Enter(token).ConfigureAwait(false);
                 turn = Stopwatch.GetTimestamp();
             }
+            HasBegun = true;
             StartTimeout();
             using var response = await via.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, token).ConfigureAwait(false);
             var status = (int)response.StatusCode;

@@ -33,6 +33,10 @@ public abstract class AppDataUpdatePages : AppDataUpdateWindowUIBase
     public override void StartProcess() => StartAutoChange();
     public override void PauseProcess() => PauseAutoChange();
 
+    /// <summary>Pages are filled one after the other, and on a distant server each would wait for its pictures.</summary>
+    protected static IEnumerator FetchSideBySide(IEnumerable<string> packages) =>
+        AssetBundleManager.Instance.DownloadAssetBundle(packages, onError: (_, _) => false);
+
     /// <summary>The first page comes in; then the others take their turns.</summary>
     protected void ShowFirstPage()
     {

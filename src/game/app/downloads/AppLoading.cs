@@ -81,6 +81,8 @@ public sealed class AppLoading : ComponentBase
         CommonUI.DisableInputBlock();
         yield return window.OpenAsync(
             new AppDataUpdateWindowParameter { totalDownLoadContentsNum = contentsTotalCount, windowUIType = windowType }).OrFail();
+        // What the window shows is here, and the rest sets out while it appears.
+        ContentsDownloader.SendAhead(downloadPoint);
         yield return LoadingWindow.Instance!.CloseAsync().OrFail();
         yield return CommonUI.PlayFadeInAsync(FadeTime);
         yield return downloadContents(downloadPoint, OnDownloadComplete, OnDownloadError, progress =>

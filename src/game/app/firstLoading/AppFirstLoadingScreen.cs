@@ -2,6 +2,7 @@ using ONYR.Data.WebAPI.Tutorial.Request;
 using ONYR.Libraries.CommonError;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
+using Plovak.Brova.Client.AssetBundle;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;
 
@@ -47,7 +48,11 @@ public sealed class AppFirstLoadingScreen : ScreenBase
             }
         }
 
-        if (Tutorial.progress_id >= (int)Progress.HOME) MyroomScene.Expect();
+        if (Tutorial.progress_id >= (int)Progress.HOME)
+        {
+            MyroomScene.Expect();
+            ContentsDownloader.Instance.Following = AssetBundleConst.ContentsDownloadPoint.AFTER_TUTORIAL;
+        }
         var isPlayOpening = Tutorial.progress_id == (int)Progress.OPENING;
         if (isPlayOpening && !UserData.IsMoviePlayed) yield return PlayOpening();
 

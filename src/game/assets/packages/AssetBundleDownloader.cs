@@ -14,6 +14,9 @@ public sealed partial class AssetBundleDownloader
     {
         public PackageTable? Table;
         public readonly Dictionary<string, PackageDownload> InFlight = [];
+
+        /// <summary>On their way before their turn. They become packages only then.</summary>
+        public readonly Dictionary<string, PackageDownload> Ahead = [];
     }
 
     /// <summary>Seconds in which nothing comes.</summary>
@@ -30,7 +33,9 @@ public sealed partial class AssetBundleDownloader
     private readonly string listUrl;
     private readonly string packageUrl;
     private readonly int mostWaiting;
-    private readonly DownloadLanes lanes;
+
+    /// <summary>Packages that somebody asks for by name don't queue behind those that are fetched in stock.</summary>
+    private readonly DownloadLanes urgent, stock;
     private readonly byte[] buffer;
     private readonly CacheFileHelper cache = new(ASSET_BUNDLE_DIRECTORY_PATH);
     private readonly int[] counts = new int[4];
@@ -44,7 +49,7 @@ public sealed partial class AssetBundleDownloader
         listUrl = Url(downloadListServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
         packageUrl = Url(assetBundleServerUrl, ASSET_BUNDLE_DIRECTORY_NAME, platform);
         if (parallelDownloadCount == 0) parallelDownloadCount = World.Current.Lanes;
-        lanes = new(parallelDownloadCount);
+        (urgent, stock) = (new(parallelDownloadCount), new(parallelDownloadCount));
         mostWaiting = parallelDownloadCount * WaitingForEach;
         buffer = new byte[downloadBufferSize];
     }
@@ -129,7 +134,7 @@ public sealed partial class AssetBundleDownloader
             else Fail(AssetBundleErrorCode.OTHER_ERRORS,
                 $"download list does not contains asset bundle name. asset bundle name: {name}", name);
         }
-        yield return Fetch(wanted, null, (info, failure) =>
+        yield return Fetch(wanted, urgent, null, (info, failure) =>
         {
             Fail(failure.Code, failure.Message, info.AssetBundleName);
             return null;
@@ -168,19 +173,20 @@ public sealed partial class AssetBundleDownloader
             yield return onError(AssetBundleErrorCode.OTHER_ERRORS, "download list is null or empty.", null, null);
             yield break;
         }
-        yield return Fetch(list.Where(info => !cache.HasCachedFile(info.FileName)), onProgress, Decide);
+        yield return Fetch(list.Where(info => !cache.HasCachedFile(info.FileName)), stock, onProgress, Decide);
         if (list.All(info => cache.HasCachedFile(info.FileName))) onSuccess?.Invoke();
 
         IEnumerator? Decide(AssetBundleDownloadFileInfo info, (AssetBundleErrorCode, string) failure) =>
             onError(AssetBundleErrorCode.OTHER_ERRORS, $"failed content download asset. asset bundle name: {info.AssetBundleName}",
-                info.AssetBundleName, () => Fetch([info], onProgress, Decide));
+                info.AssetBundleName, () => Fetch([info], stock, onProgress, Decide));
     }
 
     /// <summary>
     /// Downloads side by side, at least as many at once as the device has processors. After a failure nothing new begins until the caller
     /// has decided about it. A stopped routine takes its downloads with it.
     /// </summary>
-    private IEnumerator Fetch(IEnumerable<AssetBundleDownloadFileInfo> infos, Action<AssetBundleDownloadFileInfo>? onEach,
+    private IEnumerator Fetch(IEnumerable<AssetBundleDownloadFileInfo> infos, DownloadLanes lanes,
+        Action<AssetBundleDownloadFileInfo>? onEach,
         Func<AssetBundleDownloadFileInfo, (AssetBundleErrorCode Code, string Message), IEnumerator?> onFailure)
     {
         var inFlight = Now.InFlight;
@@ -228,9 +234,30 @@ public sealed partial class AssetBundleDownloader
                 if (cache.HasCachedFile(info.FileName)) continue;
                 // Somebody else fetches it already: look again when that has ended.
                 if (inFlight.ContainsKey(info.FileName)) waiting.Enqueue(info);
-                else own.Add(inFlight[info.FileName] = new PackageDownload(info, cache, buffer, GetTimeoutFromSize(info), lanes));
+                else own.Add(inFlight[info.FileName] = TakeAhead(info, lanes) ?? Send(info, lanes));
             }
         }
+    }
+
+    private PackageDownload Send(AssetBundleDownloadFileInfo info, DownloadLanes lanes) =>
+        new(info, cache, buffer, GetTimeoutFromSize(info), lanes);
+
+    /// <summary>None when it failed before its turn, or still waits for a lane although it is urgent now.</summary>
+    private PackageDownload? TakeAhead(AssetBundleDownloadFileInfo info, DownloadLanes lanes)
+    {
+        if (!Now.Ahead.Remove(info.FileName, out var sent) || sent.IsGoingWell || (lanes == stock && !sent.IsOver)) return sent;
+        sent.Dispose();
+        return null;
+    }
+
+    /// <summary>
+    /// Begins to fetch what a download point lacks, for a download that follows soon: the line is not idle while other things are done.
+    /// </summary>
+    public void SendAhead(ContentsDownloadPoint point)
+    {
+        foreach (var info in GetDownloadList(point) ?? [])
+            if (!cache.HasCachedFile(info.FileName) && !Now.InFlight.ContainsKey(info.FileName) && !Now.Ahead.ContainsKey(info.FileName))
+                Now.Ahead.Add(info.FileName, Send(info, stock));
     }
 
     /// <summary>Fetches the package that says what the others need.</summary>
@@ -251,6 +278,8 @@ public sealed partial class AssetBundleDownloader
     /// <summary>Ends every download at once. For those that somebody still waits for, a new one begins.</summary>
     public static void StopAllRequest()
     {
+        foreach (var download in Now.Ahead.Values) download.Dispose();
+        Now.Ahead.Clear();
         foreach (var download in Now.InFlight.Values.ToArray())
         {
             download.Dispose();

@@ -27,6 +27,9 @@ internal sealed class PackageDownload : IDisposable
     public AssetBundleDownloadFileInfo Info { get; }
     public bool IsOver => request.IsOver;
 
+    /// <summary>It is under way or here, and waits for nothing.</summary>
+    public bool IsGoingWell => request.HasBegun && request.TransportError is null;
+
     /// <summary>It was given up on this side, which is no failure.</summary>
     public bool IsStopped { get; private set; }
 

@@ -144,15 +144,14 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
     {
         var count = 0;
         var log = new StringBuilder("【 Download Start CPK File 】\n");
-        var soon = new Queue<CPKVersionData>(Rows(time).Where(row => !IsNewest(row)));
+        var soon = new Queue<CPKVersionData>(Rows(time).Where(row => !IsNewest(row) && !Transfer.IsAhead(UrlOf(row))));
         try
         {
             foreach (var row in Rows(time))
             {
                 Debug.Log<LogFormat.System.Sound>("CpkName=" + row.CpkName);
                 if (IsHere(row)) continue;
-                while (Transfer.CountAhead < MostAhead && soon.TryDequeue(out var next))
-                    Transfer.SendAhead(ArchiveTransfer.UrlOf(next.Version, next.CpkName), InstallPath, next.CpkName);
+                while (Transfer.CountAhead < MostAhead && soon.TryDequeue(out var next)) SendAhead(next);
                 yield return Fetch(row.CpkName, row.Version, isTemporary: false, row.MD5HashHexString);
                 if (Transfer.HasFailed)
                 {
@@ -168,6 +167,16 @@ internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
         finally { Transfer.DropAhead(InstallPath); }
         Debug.Log<LogFormat.System.Sound>(log);
     }
+
+    /// <summary>Begins with the first archives of a moment whose turn comes soon.</summary>
+    public void SendAhead(DownloadTime time)
+    {
+        foreach (var row in Rows(time).Where(row => !IsNewest(row)).Take(MostAhead)) SendAhead(row);
+    }
+
+    private void SendAhead(CPKVersionData row) => Transfer.SendAhead(UrlOf(row), InstallPath, row.CpkName);
+
+    private static string UrlOf(CPKVersionData row) => ArchiveTransfer.UrlOf(row.Version, row.CpkName);
 
     private static bool IsNewest(CPKVersionData row) =>
         HasCachedCpkFile(row.CpkName) && CPKVersionManager.GetVersion(row.CpkName) == row.Version;

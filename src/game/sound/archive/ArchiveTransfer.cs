@@ -34,7 +34,12 @@ internal sealed class ArchiveTransfer
     public int CountAhead => ahead.Count;
 
     /// <summary>Begins to fetch a file whose turn comes soon. On a distant server the way there and back is most of the work.</summary>
-    public void SendAhead(string url, string folder, string fileName) => ahead.TryAdd(url, Send(url, new(folder), fileName + Unfinished));
+    public void SendAhead(string url, string folder, string fileName)
+    {
+        if (!IsAhead(url)) ahead.Add(url, Send(url, new(folder), fileName + Unfinished));
+    }
+
+    public bool IsAhead(string url) => ahead.ContainsKey(url);
 
     /// <summary>Gives up what was sent ahead to the folder and hasn't had its turn.</summary>
     public void DropAhead(string folder)
@@ -58,7 +63,8 @@ internal sealed class ArchiveTransfer
         var unfinished = fileName + Unfinished;
         try
         {
-            using (var request = ahead.Remove(url, out var sent) ? sent : Send(url, files, unfinished))
+            // What failed before its turn is tried again when it comes.
+            using (var request = ahead.Remove(url, out var sent) && sent.TransportError is null ? sent : Send(url, files, unfinished))
             {
                 yield return request;
                 HasFailed = request.TransportError is not null || request.StatusCode != 200;
