@@ -182,8 +182,11 @@ public sealed class ScrollTests
         view.VerticalBar = bar;
         world.Frames();
         Assert.Equal(75, bar.Bar.Height);
+        var fade = view.Panel.Fades.Y;
+        Assert.True(fade > 0 && view.Panel.Fades.X == 0);
         view.Position = new(0, 0.5f);
         Assert.Equal((0.5f, 0), (bar.Value, changes));
+        Assert.Equal(new(fade, fade), view.Panel.Fades);
 
         bar.GetComponentInChildren<TouchArea>()!.Enabled = true;
         bar.Bar.GetComponent<TouchArea>()!.Enabled = false;

@@ -30,6 +30,7 @@ public class WidgetTests
     [InlineData("ああ、い", 40, "あ|あ、|い")]
     [InlineData("ab cdef", 50, "ab|cdef")]
     [InlineData("あ\n\nい", 99, "あ||い")]
+    [InlineData("いろはにほへと。", 140, "いろはに|ほへと。")]
     public void Lines_break_where_Japanese_allows_it(string text, int width, string lines)
     {
         using var world = new HeadlessWorld();

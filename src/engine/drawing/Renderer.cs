@@ -63,6 +63,9 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>Shows nothing outside of it; in world units.</summary>
     internal virtual Rect? Clip => null;
 
+    /// <summary>The parts of the clip region's height in which it fades at the upper (X) and the lower (Y) edge.</summary>
+    internal virtual Vector2 Fade => default;
+
     /// <summary>Called before each drawn frame, with the first camera that shows the renderer, to bring the geometry up to date.</summary>
     protected internal virtual void Prepare(Camera camera) { }
 

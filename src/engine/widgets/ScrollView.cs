@@ -22,6 +22,9 @@ public class ScrollView : Component
     private const float RestSpeed = 15;
     private const float BackStrength = 13;
 
+    /// <summary>Layout units.</summary>
+    private const float MostFade = 28;
+
     private readonly ScrollSpring spring = new();
     private Vector2 dragged;
     private int fingers;
@@ -209,10 +212,15 @@ public class ScrollView : Component
         SpringTo(Place + (target + WayBack(target)) * Scale);
     }
 
-    /// <summary>Shows in the scroll bars where it stands, without their change events.</summary>
+    /// <summary>Shows where it stands: in the scroll bars, without their change events, and by fading where content goes on.</summary>
     public void UpdateBars()
     {
         hasShownBars = true;
+        if (MovesVertically)
+        {
+            var (content, view) = (ContentBounds, Panel.View);
+            Panel.Fades = Vector2.Clamp(new(content.Top - view.Top, view.Y - content.Y), Vector2.Zero, new(MostFade));
+        }
         if (HorizontalBar is null && VerticalBar is null) return;
         var (position, part) = (Position, Panel.View.Size / Vector2.Max(ContentBounds.Size, Vector2.One));
         HorizontalBar?.Show(position.X, part.X);

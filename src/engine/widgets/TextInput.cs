@@ -29,6 +29,9 @@ public class TextInput : Component
     [Authored] public AllowedText Allowed { get; set; }
     [Authored] public bool IsMultiLine { get; set; }
 
+    /// <summary>One paragraph without line breaks of its own, which is shown in several lines.</summary>
+    [Authored] public bool IsWrapped { get; set; }
+
     /// <summary>Shows a dot for each character.</summary>
     [Authored] public bool IsSecret { get; set; }
 
@@ -36,7 +39,7 @@ public class TextInput : Component
     [Authored] public bool SubmitsOnLeave { get; set; }
     [Authored("onChange")] public Signal<string> Changed { get; set; } = new();
 
-    /// <summary>Enter was pressed in a field of one line.</summary>
+    /// <summary>Enter was pressed in a field of one paragraph.</summary>
     [Authored("onSubmit")] public Signal<string> Submitted { get; set; } = new();
 
     [Authored]
@@ -108,8 +111,8 @@ public class TextInput : Component
                     case Key.Delete: edited.Delete(1); break;
                     case Key.Left: edited.Step(-1, selects); break;
                     case Key.Right: edited.Step(1, selects); break;
-                    case Key.Up: edited.MoveTo(IsMultiLine ? Marks.PlaceInLine(edited.Caret, -1) : 0, selects); break;
-                    case Key.Down: edited.MoveTo(IsMultiLine ? Marks.PlaceInLine(edited.Caret, 1) : int.MaxValue, selects); break;
+                    case Key.Up: edited.MoveTo(HasLines ? Marks.PlaceInLine(edited.Caret, -1) : 0, selects); break;
+                    case Key.Down: edited.MoveTo(HasLines ? Marks.PlaceInLine(edited.Caret, 1) : int.MaxValue, selects); break;
                     case Key.Home: edited.MoveTo(0, selects); break;
                     case Key.End: edited.MoveTo(int.MaxValue, selects); break;
                 }
@@ -119,7 +122,7 @@ public class TextInput : Component
     protected internal override void Created()
     {
         Label.HasMarks = false;
-        if (!IsMultiLine) Label.Fit = LabelFit.Free;
+        if (!HasLines) Label.Fit = LabelFit.Free;
         Show();
     }
 
@@ -174,6 +177,8 @@ public class TextInput : Component
         return clean.ToString();
     }
 
+    private bool HasLines => IsMultiLine || IsWrapped;
+
     private TextFieldMarks Marks => marks ??= new(Label);
 
     /// <summary>Texts on the field start at its left edge.</summary>
@@ -193,7 +198,7 @@ public class TextInput : Component
         var whole = isComposing ? edited.Text[..edited.Start] + composed.Text + edited.Text[edited.End..] : edited.Text;
         var caret = isComposing ? edited.Start + Math.Clamp(composed.Start, 0, composed.Text.Length) : edited.Caret;
         Prompt?.SetActive(whole.Length == 0);
-        var room = IsMultiLine || GetComponent<Widget>() is not { } field ? float.MaxValue : field.Width - 2 * Margin;
+        var room = HasLines || GetComponent<Widget>() is not { } field ? float.MaxValue : field.Width - 2 * Margin;
         Marks.Show(IsSecret ? new string('•', whole.Length) : whole, caret, room);
         if (!IsSelected) Marks.Hide();
         else

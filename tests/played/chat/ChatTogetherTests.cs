@@ -75,7 +75,7 @@ public sealed class ChatTogetherTests
         host.Do("tap text 招待する", "hold object Tick", "until text フレンド解除", "wait 1", "key escape");
         host.Do("tap object Tick", "tap text 招待を送る", "tap object Centre", "tap text 閉じる", "tap object OpenChat");
         Say(host, "先に来ています");
-        host.Do("until text 先に来ています", "tap text 他の部屋", "tap object FriendTab", "tap object FriendRow", "tap text 参戦する");
+        host.Do("until text 先に来ています", "tap text 他のルーム", "tap object FriendTab", "tap object FriendRow", "tap text 参戦する");
         host.Do("until text " + ChatConst.ROOM_CHAT_BATTLE_REQUEST_ERROR_TEXT, "tap object Centre", "wait 1", "key escape");
 
         guest.Do("tap object OpenChat", "tap object FriendTab", "tap object FriendRow", "tap text 参戦する");

@@ -155,7 +155,7 @@ public sealed class WaitingRoomTests
         var host = all[0];
         host.CreateRoom();
         host.World.With(() => UserData.SelectBigBattleStageId = 10010130);
-        host.Do("tap text 部屋を開く", "tap text おすすめ設定", "until text Lv.30以上", "tap object Recruit", "until text 仲間を募っています");
+        host.Do("tap text ルームを開く", "tap text おすすめ設定", "until text Lv.30以上", "tap object Recruit", "until text 仲間を募っています");
         Assert.Equal(30, host.Ask(() => RoomPropertiesData.GetIntDirect(PropertiesKeyData.ROOM_PROPERTY_SQL_KEY_REQUIRE_UNIT_LEVEL)));
     }
 
@@ -164,7 +164,7 @@ public sealed class WaitingRoomTests
     {
         using var all = new Gathering(2);
         all[0].CreateRoom();
-        all[0].Do("tap text 部屋を開く", "tap object Recruit", "until text 仲間を募っています");
+        all[0].Do("tap text ルームを開く", "tap object Recruit", "until text 仲間を募っています");
         all[1].Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
         all.Until(() => all[1].Ask(() => RealtimeNetwork.InRoom), "the service's word", seconds: 30);
         all[1].Do("key escape", "wait 5");
@@ -218,7 +218,7 @@ public sealed class WaitingRoomTests
         late.UntilHome();
 
         // Matching passes the full room by, although it is open and lacks this player's role.
-        all[0].Do("tap text 部屋を開く", "tap object Recruit", "until text 仲間を募っています");
+        all[0].Do("tap text ルームを開く", "tap object Recruit", "until text 仲間を募っています");
         late.Enter(new() { EntryStatus = RoomEntryStatus.AUTO_MATCHING, StageId = Gathering.Stage });
         all.UntilAllSee(1, late);
         Assert.NotEqual(number, late.RoomNumber);

@@ -154,13 +154,8 @@ public static class Badges
         for (var n = 0; n < 5; n++)
         {
             var (letter, tone) = (letters[n], tones[n]);
-            yield return new($"icon_evaluation_{n + 1}", 72, 64, i =>
-                i.Write(letter, 36, 32, 46, tone, serif: true, edge: 4, edgeColour: Palette.White));
-            yield return new($"icon_evaluation_l_{n + 1}", 220, 176, i =>
-            {
-                i.Stroke("M26 112Q110 164 196 92", Palette.Ink, 20, .2f);
-                i.Write(letter, 110, 82, 126, tone, serif: true, edge: 7, edgeColour: Palette.Ink);
-            });
+            yield return new($"icon_evaluation_{n + 1}", 72, 64, i => i.At(36, 32, () => GradeSeal(i, letter, tone), 0, .38f));
+            yield return new($"icon_evaluation_l_{n + 1}", 220, 176, i => i.At(110, 88, () => GradeSeal(i, letter, tone)));
             var proper = "abcde"[n];
             yield return new("icon_weapon_proper_" + proper, 44, 44, i =>
             {
@@ -188,6 +183,16 @@ public static class Badges
                     i.Shape(Star(32, 32, 28, 10, .8f), tone);
                     Sign(i, 32, 32, sign, Palette.White, 1);
                 }, 0, edge / 64f));
+    }
+
+    /// <summary>A grade in light letters on a dark seal, so that it can be read on any picture.</summary>
+    private static void GradeSeal(Ink i, string letter, Tone tone)
+    {
+        i.Hand = new Roughness(2.4f, 22, 6);
+        i.Flat(Circle(0, 0, 82), Palette.Two("#3A3040", "#17141C"));
+        i.Stroke("M40 -62A74 74 0 1 0 66 -34", tone.Light(.15f).Top, 11, .9f, .2f);
+        i.Hand = new Roughness(.9f, 26, 3);
+        i.Write(letter, 0, -2, letter.Length > 1 ? 84 : 108, Palette.Two("#FFFDF6", "#F6DDAE"), serif: true, edge: 5, edgeColour: tone.Bottom);
     }
 
     private static Picture Round(string name, int size, Tone tone, string sign, bool gold = false) => new(name, size, size, i =>

@@ -18,7 +18,7 @@ public static class Captions
         ("ok", "OK"), ("cancel", "やめる"), ("decide", "決定"), ("update", "更新"), ("quit", "やめる"), ("close", "閉じる"), ("story", "物語を見る"),
         ("change", "変更"), ("create2", "作成"),
         ("continue_coin", "復活する"), ("receive2", "受け取る"), ("deckchange", "編成変更"), ("friendrequest2", "申請する"), ("gacha", "一回引く"),
-        ("gacha_10times", "十連を引く"), ("invite", "招待する"), ("roomopen", "部屋を開く"), ("on", "鳴らす"), ("off", "消音"),
+        ("gacha_10times", "十連を引く"), ("invite", "招待する"), ("roomopen", "ルームを開く"), ("on", "鳴らす"), ("off", "消音"),
     ];
 
     /// <summary>Captions of choices: white on the chosen one, ink on the others.</summary>
@@ -36,7 +36,6 @@ public static class Captions
     private static readonly (string Name, string Text, string Colour)[] Notes =
     [
         ("txt_status_special", "特殊", "violet"), ("txt_physics", "物理", "lacquer"), ("txt_new02", "新", "lacquer"),
-        ("txt_moneyget", "銭の獲得", "gold"), ("txt_soulget", "墨玉の獲得", "violet"),
         ("txt_approvalpend", "承認待ち", "indigo"), ("txt_friend", "フレンド", "lacquer"), ("txt_requesting", "申請中", "moss"),
         ("txt_nextgift", "次の贈り物", "indigo"), ("txt_thisgift", "今日の贈り物", "lacquer"),
     ];
@@ -49,8 +48,8 @@ public static class Captions
     {
         foreach (var (name, text) in Plain)
         {
-            // The ways back and the mute switch stand on paper.
-            yield return name is "off" or "cancel" or "quit" or "close"
+            // The ways back and the mute switch stand on paper, taking a reward on gold.
+            yield return name is "off" or "cancel" or "quit" or "close" or "receive2"
                 ? Caption("btntxt_" + name, text, Palette.Ink, null) : Caption("btntxt_" + name, text, Palette.White, Palette.Ink);
             yield return Caption($"btntxt_{name}_g", text, Palette.White.WithAlpha(190), Palette.SoftInk);
         }
@@ -71,6 +70,9 @@ public static class Captions
                 i.Shape(Box(3, 3, Lettering.Width(text, 20) + 18, 27, 8), Palette.Named(colour));
                 i.Write(text, Lettering.Width(text, 20) / 2 + 12, 16, 20, Palette.White);
             });
+        // Like the other bonuses that an area shows in turn.
+        yield return Caption("txt_moneyget", "銭の獲得", Palette.Gold.Top, null, 20);
+        yield return Caption("txt_soulget", "墨玉の獲得", Palette.Gold.Top, null, 20);
         for (var n = 0; n < Numerals.Length; n++)
         {
             var number = Numerals[n];

@@ -14,8 +14,8 @@ internal static class Interiors
     public static void Training(Scenery s)
     {
         Indoors(s, Walls.Screens, Boards);
-        s.Stand(Furniture.Alcove, .72f, .65f, .84f);
-        s.Stand(Furniture.Dummy, .96f, .79f, 1.1f);
+        s.Stand(Furniture.Alcove, .76f, .655f, .62f);
+        s.Stand(Furniture.Dummy, .13f, .87f, .95f);
     }
 
     public static void Theatre(Scenery s)

@@ -16,7 +16,8 @@ public static class Things
             Grounds.Rays(i, 104, Palette.Attribute(look.Attribute));
             i.At(54, 50, () => Weapon(i, look, 200), 0, look.Kind == WeaponKind.Bow && look.Design != "small" ? .42f : .5f);
         });
-        yield return new("a" + id, 420, 420, i => Shown(i, look, 420));
+        // Screens and shows that have it so large give it a light of their own.
+        yield return new("a" + id, 420, 420, i => i.At(210, 210, () => Weapon(i, look, 250), 0, 420 / 250f));
         yield return new("b" + id, 280, 280, i => Shown(i, look, 280));
     }
 

@@ -33,6 +33,7 @@ internal sealed partial class GlProgram
         uniform sampler2D picture;
         uniform vec4 materialColour;
         uniform vec3 light;
+        uniform vec4 fades;
         {0}
         out vec4 result;
         vec4 shade(vec4 texel, vec4 tint)
@@ -40,11 +41,17 @@ internal sealed partial class GlProgram
         #line 1
         {1}
         }
-        void main() { result = shade(texture(picture, uv), vertexColour * materialColour); }
+        void main()
+        {
+            vec2 shown = clamp((gl_FragCoord.yy - fades.xy) * fades.zw, 0.0, 1.0);
+            result = shade(texture(picture, uv), vertexColour * materialColour) * shown.x * shown.y;
+        }
         """;
 
     private readonly GL gl;
     private readonly uint id;
+    private readonly int fadesPlace;
+    private Vector4 fades;
 
     public GlProgram(GL gl, string name, string code)
     {
@@ -64,6 +71,7 @@ internal sealed partial class GlProgram
         TextureParts = gl.GetUniformLocation(id, "textureParts");
         MaterialColour = gl.GetUniformLocation(id, "materialColour");
         Light = gl.GetUniformLocation(id, "light");
+        fadesPlace = gl.GetUniformLocation(id, "fades");
         Floats = [.. floats.Select(value => (value, gl.GetUniformLocation(id, value)))];
         Textures = textures;
         gl.UseProgram(id);
@@ -85,6 +93,15 @@ internal sealed partial class GlProgram
     public bool IsSolid => Name == Shader.Solid;
 
     public void Use() => gl.UseProgram(id);
+
+    /// <summary>The pixels' rows at which pictures fade in and out, and how steeply.</summary>
+    public void SetFades(Vector4 wanted)
+    {
+        if (wanted == fades) return;
+        fades = wanted;
+        gl.Uniform4(fadesPlace, wanted.X, wanted.Y, wanted.Z, wanted.W);
+    }
+
     public void Delete() => gl.DeleteProgram(id);
 
     private void Compile(ShaderType type, string source)

@@ -5,6 +5,8 @@ namespace ONYR.Engine;
 /// <summary>Gives the draw list to OpenGL. The game's screen fills a part of the window; the rest stays dark.</summary>
 internal sealed unsafe class GlRenderer
 {
+    private static readonly Vector4 NoFades = new(-1, -1, 1, 1);
+
     private readonly GL gl;
     private readonly GlTextures textures;
     private readonly GlScreenCopy screenCopy;
@@ -16,6 +18,7 @@ internal sealed unsafe class GlRenderer
     private ScreenPlace screen;
     private GlProgram? program;
     private Matrix4x4 toClip;
+    private Vector4 fades;
     private Colour light;
     private int frames;
     private int practised;
@@ -142,15 +145,17 @@ internal sealed unsafe class GlRenderer
         if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
         program = null;
         hasSought = false;
-        var clip = default(Rect?);
+        var (clip, fade) = (default(Rect?), Vector2.Zero);
+        fades = NoFades;
         var bound = 0u;
         foreach (ref readonly var call in list.Calls[pass.FirstCall..pass.EndCall])
         {
-            if (call.Clip != clip)
+            if (call.Clip != clip || !Maths.Same(call.Fade, fade))
             {
-                clip = call.Clip;
+                (clip, fade) = (call.Clip, call.Fade);
                 var (x, y, width, height) = clip is { } region ? Shared(InWindow(region), area) : area;
                 gl.Scissor(x, y, (uint)width, (uint)height);
+                fades = FadesOf(y, y + height, fade * screen.Height / GameScreen.Height);
             }
             if (!Use(call.Material)) continue;
             var wanted = call.IsQuads ? quadBuffer : indexBuffer;
@@ -200,7 +205,16 @@ internal sealed unsafe class GlRenderer
         foreach (var (value, location) in program.Floats) gl.Uniform1(location, material?.GetFloat(value) ?? 0);
         for (var i = 0; i < program.Textures.Length; i++) textures.Bind((uint)i + 1, material?.GetTexture(program.Textures[i]));
         textures.Bind(0, material?.Texture, material?.Repeats ?? false);
+        program.SetFades(fades);
         return true;
+    }
+
+    private static Vector4 FadesOf(int bottom, int top, Vector2 fade)
+    {
+        var fades = NoFades;
+        if (fade.Y > 0) (fades.X, fades.Z) = (bottom, 1 / fade.Y);
+        if (fade.X > 0) (fades.Y, fades.W) = (top, -1 / fade.X);
+        return fades;
     }
 
     /// <summary>
@@ -238,7 +252,7 @@ internal sealed unsafe class GlRenderer
         gl.Viewport(screen.X, screen.Y, (uint)screen.Width, (uint)screen.Height);
         gl.Scissor(screen.X, screen.Y, (uint)screen.Width, (uint)screen.Height);
         toClip = Matrix4x4.Identity;
-        program = null;
+        (program, fades) = (null, NoFades);
         if (!Use(effect.Material)) return;
         screenCopy.Take(screen);
         screenCopy.Draw();

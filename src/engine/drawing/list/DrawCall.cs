@@ -7,6 +7,9 @@ public struct DrawCall
     /// <summary>In pixels of the game's screen.</summary>
     public Rect? Clip;
 
+    /// <summary>How far before the clip region's upper (X) and lower (Y) edge it fades, in the same pixels.</summary>
+    public Vector2 Fade;
+
     /// <summary>Rectangles only: the indices are those that all rectangles have.</summary>
     public bool IsQuads;
     public int FirstIndex;

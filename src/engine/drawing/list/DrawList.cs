@@ -129,6 +129,7 @@ public sealed class DrawList
     {
         var renderer = entry.Renderer;
         Rect? clip = renderer.Clip is { } region ? OnScreen(region, camera) : null;
+        var fade = clip is { } shown ? renderer.Fade * shown.Height : default;
         var parts = renderer.Geometry.Parts;
         for (var i = 0; i < parts.Length; i++)
         {
@@ -139,7 +140,7 @@ public sealed class DrawList
             if (calls.Count > firstCall)
             {
                 ref var last = ref CollectionsMarshal.AsSpan(calls)[^1];
-                if (last.IsQuads == renderer.Geometry.IsQuads && last.Clip == clip && (ReferenceEquals(last.Material, material)
+                if (last.IsQuads == renderer.Geometry.IsQuads && last.Clip == clip && Maths.Same(last.Fade, fade) && (ReferenceEquals(last.Material, material)
                     || last.Material is not null && material is not null && last.Material.LooksLike(material)))
                 {
                     last.IndexCount += indexCount;
@@ -150,6 +151,7 @@ public sealed class DrawList
             {
                 Material = material,
                 Clip = clip,
+                Fade = fade,
                 IsQuads = renderer.Geometry.IsQuads,
                 FirstIndex = entry.FirstIndex
                 + part.FirstIndex,

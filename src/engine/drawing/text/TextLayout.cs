@@ -45,7 +45,7 @@ internal sealed class TextLayout
         style = wanted;
         glyphs.Clear();
         lines.Clear();
-        BreakLines(text.Characters);
+        BreakLines(text.Characters, isTyped: !text.HasMarks);
         PlaceLines();
     }
 
@@ -60,7 +60,7 @@ internal sealed class TextLayout
         Size = new Vector2(Size.X, Math.Max(0, room * pitch - style.Spacing.Y));
     }
 
-    private void BreakLines(ReadOnlySpan<MarkedCharacter> characters)
+    private void BreakLines(ReadOnlySpan<MarkedCharacter> characters, bool isTyped)
     {
         var (lineStart, breakAt, pen) = (0, 0, 0f);
         for (var i = 0; i < characters.Length; i++)
@@ -73,6 +73,8 @@ internal sealed class TextLayout
             {
                 // The line is full: it ends at the last place that allows it, and what follows is set again in the next one.
                 if (breakAt == lineStart) breakAt = i;
+                // Where somebody types, words must not jump.
+                else if (!isTyped) breakAt = WithCompany(characters, lineStart, breakAt);
                 EndLine(lineStart, breakAt);
                 glyphs.RemoveRange(breakAt, glyphs.Count - breakAt);
                 (lineStart, pen, i) = (breakAt, 0, breakAt - 1);
@@ -85,6 +87,18 @@ internal sealed class TextLayout
             (lineStart, breakAt, pen) = (i + 1, i + 1, 0);
         }
         EndLine(lineStart, characters.Length);
+    }
+
+    /// <summary>One or two letters alone in a last line look forgotten: some of the line before joins them.</summary>
+    private static int WithCompany(ReadOnlySpan<MarkedCharacter> characters, int lineStart, int breakAt)
+    {
+        const int Fewest = 4;
+        var end = breakAt;
+        while (end < characters.Length && !characters[end].IsLineBreak)
+            if (++end - breakAt >= Fewest) return breakAt;
+        for (var at = end - Fewest; at > (lineStart + breakAt) / 2; at--)
+            if (MayBreak(characters[at - 1].Code, characters[at].Code)) return at;
+        return breakAt;
     }
 
     /// <summary>A line is as wide as what is seen of it: spaces and the break at its end don't count.</summary>

@@ -31,6 +31,9 @@ public class Panel : Renderer
     /// <summary>Moves the clip region: scrolling moves the panel one way and this the other.</summary>
     [Authored] public Vector2 ClipOffset { get; set; }
 
+    /// <summary>How far before the upper (X) and lower (Y) edge of the clip region its content fades, as a sign that it goes on.</summary>
+    public Vector2 Fades { get; set; }
+
     public bool IsClipping => ClipSize.X > 0 && ClipSize.Y > 0;
 
     public override int Queue => Engine.Material.DefaultQueue + Depth;
@@ -79,6 +82,8 @@ public class Panel : Renderer
             return above is { } outer ? own.Shared(outer) : own;
         }
     }
+
+    internal override Vector2 Fade => IsClipping ? Fades / ClipSize.Y : AbovePanel?.Fade ?? default;
 
     /// <summary>Its own opacity times that of what it lies in.</summary>
     internal float WholeAlpha => Alpha * (AbovePanel?.WholeAlpha ?? 1) * AlphaOf(AboveWidget);

@@ -41,6 +41,9 @@ public sealed class TextureLoader : LoaderBase
 
     /// <summary>Where it is cut: 0 in its middle, 1 at its top.</summary>
     [Authored] public float CropAt { get; set; }
+
+    /// <summary>How large it shows what it cuts out, compared with the picture's own size.</summary>
+    [Authored] public float CropScale { get; set; } = 1;
     [Authored] public TextureLoaderAnchors? TextureAnchors { get; set; }
 
     /// <summary>A widget to use instead of a new one.</summary>
@@ -226,7 +229,8 @@ public sealed class TextureLoader : LoaderBase
     {
         if (!Texture.Exists()) return;
         Texture.SetUVRect(DrawSize);
-        Texture.Part = Texture.Part with { Y = (1 - Texture.Part.Height) * (1 + CropAt) / 2 };
+        var size = Texture.Part.Size / CropScale;
+        Texture.Part = new((1 - size.X) / 2, (1 - size.Y) * (1 + CropAt) / 2, size.X, size.Y);
     }
 
     protected override void Started()

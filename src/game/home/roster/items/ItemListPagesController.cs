@@ -10,6 +10,9 @@ public abstract class ItemListPagesController : ComponentBase
     [Authored] private PagerController PagerController { get; set; } = null!;
     [Authored] private InfomationSwitchAnimationController? AnimationCtrl { get; set; }
 
+    /// <summary>There when the tab has no items, instead of the empty rows.</summary>
+    [Authored] private SceneObject? Nothing { get; set; }
+
     public void Setup(IEnumerable<UserMaterialItemListData.ItemData> items)
     {
         var grid = ItemParentGrid.SceneObject;
@@ -17,6 +20,8 @@ public abstract class ItemListPagesController : ComponentBase
             rows.Add(ObjectLoader.Instantiate<ItemListIconItem>(ItemListConst.LOADER_NAME, ItemListConst.ITEM_NAME, grid)!);
         ItemParentGrid.LayOut();
         this.items = [.. items];
+        grid.SetActive(this.items.Count > 0);
+        Nothing.Show(this.items.Count == 0);
         PagerController.SetFlickEvent(OnSetPageData);
         PagerController.SetPageNum(this.items.Count, ItemListConst.DISPLAY_ONE_PAGE_ICON_NUM);
         PagerController.SetFirstPageData(1);

@@ -7,7 +7,7 @@ public sealed class BigBattleMenuStageSelectItem : ComponentBase
 {
     public const string NOT_CONTINUE_TEXT = "コンティニュー不可";
 
-    private const string TrainingText = "合戦条件：指定セット編成限定", AnyStageText = "どの合戦でも、仲間を待つ部屋へ";
+    private const string TrainingText = "合戦条件：指定セット編成限定", AnyStageText = "どの合戦でも、仲間を待つルームへ";
 
     [Authored] private Label StageNameLabel { get; set; } = null!;
     [Authored] private Label StageRequirementLabel { get; set; } = null!;
