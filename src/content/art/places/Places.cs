@@ -172,6 +172,10 @@ public static class Places
     {
         Stream(s);
         s.Boat(.55f, .68f, .5f);
+        s.Ground(.835f, Palette.White.WithAlpha(190), .03f);
+        s.Ground(.845f, Palette.Two("#9CB064", "#4A6236"), .03f);
+        s.Stand(Plants.Iris, .08f, .87f, .9f);
+        s.Stand(Plants.Pampas, .93f, .875f, .8f);
     }
 
     /// <summary>The river without the boat.</summary>
@@ -259,7 +263,7 @@ public static class Places
         s.Stand(Buildings.Shop("飴", Palette.Lacquer), .9f, .725f, .62f, dusk);
         s.Stand(Buildings.Torii, .5f, .77f, .76f, Air("#5A2A48", .12f));
         s.Stand(Lights.LanternPost("祭"), .1f, .82f, .8f);
-        s.Stand(Wayside.Casks, .9f, .815f, .62f);
+        s.Stand(Wayside.Casks, .9f, .79f, .56f);
         s.Stand(Furniture.Garland, .5f, .41f, .8f);
         s.Stand(Furniture.Garland, .44f, .58f, .96f);
     }

@@ -74,7 +74,7 @@ public sealed class WindowViewer : ContentViewer
         explained.Setup(null,
         [
             new() { pageValue = 1, imageName = "2",
-                charTalk = new() { charIconName = "a809999011_1", talkText = "門番は、正面がいちばん固いのじゃ。横へ回ってみよ。" } },
+                charTalk = new() { charIconName = "f809999011_1", talkText = "門番は、正面がいちばん固いのじゃ。横へ回ってみよ。" } },
             new() { pageValue = 2, formatType = DisplayGuidePopUpDefine.GuidePopUpFormatType.ONE_IMAGE_TYPE, imageName = "3" },
         ], this, nameof(OnClickCloseButton));
         place.SetLayer((int)LayerName.UICommon, isRecursion: true);
