@@ -192,7 +192,8 @@ public static class Badges
         i.Flat(Circle(0, 0, 82), Palette.Two("#3A3040", "#17141C"));
         i.Stroke("M40 -62A74 74 0 1 0 66 -34", tone.Light(.15f).Top, 11, .9f, .2f);
         i.Hand = new Roughness(.9f, 26, 3);
-        i.Write(letter, 0, -2, letter.Length > 1 ? 84 : 108, Palette.Two("#FFFDF6", "#F6DDAE"), serif: true, edge: 5, edgeColour: tone.Bottom);
+        i.Write(letter, 0, -2, letter.Length > 1 ? 84 : 108, Palette.Two("#FFFDF6", "#F6DDAE"), serif: true, edge: 5,
+            edgeColour: tone.Bottom);
     }
 
     private static Picture Round(string name, int size, Tone tone, string sign, bool gold = false) => new(name, size, size, i =>

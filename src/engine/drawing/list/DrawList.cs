@@ -140,8 +140,9 @@ public sealed class DrawList
             if (calls.Count > firstCall)
             {
                 ref var last = ref CollectionsMarshal.AsSpan(calls)[^1];
-                if (last.IsQuads == renderer.Geometry.IsQuads && last.Clip == clip && Maths.Same(last.Fade, fade) && (ReferenceEquals(last.Material, material)
-                    || last.Material is not null && material is not null && last.Material.LooksLike(material)))
+                if (last.IsQuads == renderer.Geometry.IsQuads && last.Clip == clip && Maths.Same(last.Fade, fade)
+                    && (ReferenceEquals(last.Material, material)
+                        || last.Material is not null && material is not null && last.Material.LooksLike(material)))
                 {
                     last.IndexCount += indexCount;
                     continue;
