@@ -31,14 +31,17 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
 
     public void DeadActionFromSynchro(BattleEnemyController enemy) => enemy.Dead(isSynchro: true);
 
-    /// <summary>Puts a snapshot into the enemies of a client that comes back.</summary>
+    /// <summary>
+    /// Puts a snapshot into the enemies of a client that comes back. Who has fallen here stays down: the snapshot may be older than that.
+    /// </summary>
     public void Restore(BattleData? battleData)
     {
         if (battleData?.enemyData is not { } records) return;
         foreach (var record in records)
         {
             if (GetEnemySynchroData(record.uniqueId) is not { enemyController: var enemy } known || !enemy.Exists()) continue;
-            known.hp = record.hp;
+            if (enemy.IsCancelOccurObjectForDeath) continue;
+            (known.hp, known.isDead) = (record.hp, record.isDead);
             enemy.TakeOwnForm();
             enemy.ResetAction();
             enemy.SetHp(record.hp);

@@ -99,7 +99,8 @@ public sealed record GetEnemySlipDamageData(
     protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemySlipDamageData(this, info);
 }
 
-[Rpc(RpcTarget.ALL, HostOnly = true)]
+/// <summary>The host hears its own only from the service: one who is cut off would fell enemies that live on for the others.</summary>
+[Rpc(RpcTarget.ALL_VIA_SERVER, HostOnly = true)]
 public sealed record GetEnemyDeadData(
     [RpcKey(KILL_REALTIME_USER_ID)] int KillRealtimeUserId,
     [RpcKey(UNIQUE_ID)] int UniqueId) : RpcMessage<BattleEnemySynchroManager>

@@ -66,12 +66,12 @@ public sealed class BigBattleDropItemManager : SingletonComponentBase<BigBattleD
     }
 
     /// <summary>
-    /// Makes the drops of a snapshot count for the clear again; nothing is shown or tallied. Its dead enemies have dropped too, also
-    /// those of whose fall the old host could no longer tell.
+    /// Makes the drops of a snapshot count for the clear again; nothing is shown or tallied. Dead enemies have dropped too, also those of
+    /// whose fall the old host could no longer tell, and those that fell while this member was still loading.
     /// </summary>
     public void Restore(BattleData? battleData)
     {
-        var fallen = (battleData?.enemyData ?? []).Where(enemy => enemy.isDead).Select(enemy => enemy.uniqueId);
+        var fallen = StageManager.Instance.AllEnemyList.Where(enemy => enemy.IsDead).Select(enemy => enemy.TypeUniqueId);
         foreach (var id in fallen.Union(battleData?.dropUniqueIds ?? []))
         {
             var chances = StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(id)?.objectDataBase switch
