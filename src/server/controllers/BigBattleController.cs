@@ -53,13 +53,10 @@ public sealed class BigBattleController : RaidController
         return new();
     }
 
-    /// <summary>Members say that they are back; the host says who is gone.</summary>
+    /// <summary>Members say that they are back, and the host says who is gone. Whether that is so, the room knows.</summary>
     public MemberConnectionStatusResponseData MemberConnectionStatus(MemberConnectionStatusRequestData request)
     {
-        var (raid, me) = Mine(request.big_battle_room_id, request.room_increment_count);
-        var isBack = request.connection_status == (int)BattleMemberConnectionStatus.CONNECTING;
-        if (raid.Member(request.user_id) is { } named && (isBack ? named == me : IsHosting(raid) && !Book.IsPresent(raid, named.User)))
-            Change(raid, () => named.IsAway = !isBack);
+        var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
         return new()
         {
             battle_status = StatusOf(raid),
@@ -187,7 +184,9 @@ public sealed class BigBattleController : RaidController
 
     private bool AnybodyStands(Raid raid) => raid.Members.Exists(member => Stands(raid, member));
 
-    /// <summary>Who set out alone counts as standing while able to pay for going on.</summary>
-    private bool Stands(Raid raid, RaidMember member) => !member.IsAway && !member.HasLeft && Book.IsPresent(raid, member.User)
+    /// <summary>
+    /// Who is still on the way back stands already: the fight waits for it. Who set out alone stands while able to pay for going on.
+    /// </summary>
+    private bool Stands(Raid raid, RaidMember member) => !member.HasLeft && Book.IsPresent(raid, member.User)
         && (member.IsAlive || (raid.Members.Count == 1 && Store.Find<UserPlayerStatus>(member.User)?.coin_data?.Amount >= Price));
 }

@@ -62,7 +62,7 @@ public sealed partial class BigBattleMenuController : RaidController
     };
 
     /// <summary>
-    /// The first member to start draws the drops for all. A return needs a snapshot, and counts once the member says that it is back.
+    /// The first member to start draws the drops for all. A return needs a snapshot.
     /// </summary>
     public StartBigBattleResponseData StartBigBattle(StartBigBattleRequestData request)
     {
@@ -75,7 +75,6 @@ public sealed partial class BigBattleMenuController : RaidController
             raid.Bonuses = RaidBonuses.For(stage);
             raid.Drops = stage.DrawDrops(raid.Bonuses);
         }
-        me.IsAway |= request.restart_flag;
         Book.MarkStarted(raid, me);
         StageProgress.Enter(Store, Player.Id, raid.StageId);
         return new() { start_big_battle_result_status = Developers.RaidStartStatus, drop_data = raid.Drops, battle_data = snapshot };

@@ -14,9 +14,6 @@ public sealed class RaidMember
     /// <summary>It has fallen, and has neither paid nor been counted as rescued since.</summary>
     public bool NeedsHelp { get; set; }
 
-    /// <summary>Its link has broken, and it may come back.</summary>
-    public bool IsAway { get; set; }
-
     /// <summary>Has left for good, and gets no reward.</summary>
     public bool HasLeft { get; set; }
 }

@@ -41,7 +41,7 @@ public static class Cases
         new("guest killed while fallen", Won, all, new(guest, Fight, Fall()), new(guest, Fallen, Kill)),
 
         new("host cut, then the heir", Won, all, new(host, Fight, Cut), new(heir, Hosting, Cut)),
-        new("host closes its game", Won, all, new Mishap(host, Fight, Close)),
+        new("host closes its game, and comes back as the others leave", Won, all, new(host, Fight, Close), new(guests, Resume, Close)),
         new("host silent while the clock stands", Won, all, new Mishap(host, StopTime, Silence)),
         new("host leaves on the walk to the next field", Won, all, new Mishap(host, StopTime, Close)),
         new("host sleeps on the walk to the next field", Won, all, new Mishap(host, StopTime, Freeze(12))),

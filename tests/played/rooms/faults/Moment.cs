@@ -60,6 +60,9 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
     public static readonly Moment Return = new("during a guest's return", (raid, _) =>
         raid.Party.Any(one => one.Game.Status == BigBattleStatus.RETRY_BATTLE && one.Game.RoomNumber != 0));
 
+    public static readonly Moment Resume = new("as the first host sets the fight up anew", (raid, _) =>
+        raid.Party[0].Game is { Status: BigBattleStatus.SETUP, RoomNumber: not 0 } first && first.Ask(() => Director.IsReturnFromTitle));
+
     public static readonly Moment Hosting = new("as the new host", (_, _) => RaidRehearsal.IsFighting && RaidRoom.IsHost);
 
     public static readonly Moment Boss =

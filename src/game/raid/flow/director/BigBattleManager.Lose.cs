@@ -7,6 +7,9 @@ public sealed partial class BigBattleManager
 
     private bool isLoseApiSending, isLossAccepted, isGameOver;
 
+    /// <summary>The raid was lost while this member was on its way into the fight, and whether that leads home.</summary>
+    private bool? missedLoss;
+
     /// <summary>What this guest has asked a host to end the raid with.</summary>
     private BattleFinishType? requestedLoss;
 
@@ -83,7 +86,7 @@ public sealed partial class BigBattleManager
     /// <summary>One at a time; a loss that is reported meanwhile is dropped.</summary>
     public IEnumerator SendBattleLoseApi(BattleFinishType battleFinishType, Action<LoseResponseData> apiCallback)
     {
-        if (isLoseApiSending || isLossAccepted) yield break;
+        if (isLoseApiSending || isGameOver) yield break;
         isLoseApiSending = true;
         try { yield return InTurn(HostApi.LoseHostApi(BigBattleRoomId, RoomIncrementCount, battleFinishType, apiCallback)); }
         finally { isLoseApiSending = false; }
@@ -120,7 +123,12 @@ public sealed partial class BigBattleManager
     public void GameOver(bool mustGoToMyROOM)
     {
         // The notice of a maintenance leads on by itself, and must stay until the player has read it.
-        if (!IsStartBattle || isGameOver || hasWinData || bigBattleStatus == BigBattleStatus.MAINTENANCE) return;
+        if (isGameOver || hasWinData || bigBattleStatus == BigBattleStatus.MAINTENANCE) return;
+        if (!IsStartBattle)
+        {
+            missedLoss = mustGoToMyROOM;
+            return;
+        }
         isGameOver = true;
         StopRoutine(winning);
         StartRoutine(Mourn(mustGoToMyROOM));

@@ -54,8 +54,15 @@ public sealed partial class BigBattleManager
             user_id = UserData.Player.Status!.user_id,
             connection_status = (int)BattleMemberConnectionStatus.CONNECTING,
         };
-        yield return InTurn(BigBattleApiClient.MemberConnectionStatus(request, answer => Judge(answer.battle_status), Logged(
-            "通信接続状態復帰API(通信復帰)エラー ReturnCode :{0}")));
+        yield return InTurn(BigBattleApiClient.MemberConnectionStatus(request, answer => StartRoutine(JudgeOnceBack(answer.battle_status)),
+            Logged("通信接続状態復帰API(通信復帰)エラー ReturnCode :{0}")));
+    }
+
+    /// <summary>Nothing can be lost on the way back.</summary>
+    private IEnumerator JudgeOnceBack(int battleStatus)
+    {
+        while (bigBattleStatus is BigBattleStatus.SETUP or BigBattleStatus.RETRY_BATTLE) yield return null;
+        Judge(battleStatus);
     }
 
     /// <summary>The host reports that another member is gone.</summary>

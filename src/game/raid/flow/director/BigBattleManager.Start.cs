@@ -60,6 +60,7 @@ public sealed partial class BigBattleManager
         DoEvent(BigBattleStartEvent);
         DoEvent(BattleStartEvent);
         IsStartBattle = true;
+        if (missedLoss is { } leadsHome) GameOver(leadsHome);
     }
 
     public void SetupEffectLinkController()
