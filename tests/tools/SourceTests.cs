@@ -10,7 +10,7 @@ namespace ONYR.Tests;
 /// <summary>What the pages promise to those who look for something in the source.</summary>
 public sealed partial class SourceTests
 {
-    /// <summary>The types at the top of a file, of which each line begins in the first column, or in the fifth within a namespace.</summary>
+    /// <summary>The types of a file, which begin in the first column, or in the fifth within a namespace.</summary>
     [GeneratedRegex(@"^(?:    )?(?:[a-z]+ )*(?:class|struct|interface|enum|record|delegate [\w<>\[\]?., ]+?) (?!class|struct)(\w+)",
         RegexOptions.Multiline)]
     private static partial Regex Type();
