@@ -11,11 +11,13 @@ internal static class Interiors
 {
     private static readonly Tone Boards = Palette.Two("#C08A54", "#7A4E30"), Mats = Palette.Two("#CFC88C", "#8E8A58");
 
+    private static readonly SKColor lamplight = new(226, 160, 86, 70);
+
     public static void Training(Scenery s)
     {
-        Indoors(s, Walls.Screens, Boards);
+        Indoors(s, Walls.Screens, Boards, lamplight);
         s.Stand(Furniture.Alcove, .76f, .655f, .62f);
-        s.Stand(Furniture.Dummy, .13f, .87f, .95f);
+        s.Stand(Furniture.Dummy, .15f, .882f, .86f);
     }
 
     public static void Theatre(Scenery s)
@@ -39,7 +41,7 @@ internal static class Interiors
 
     public static void Room(Scenery s)
     {
-        Indoors(s, Walls.Screens, Mats);
+        Indoors(s, Walls.Screens, Mats, lamplight);
         s.Stand(Furniture.FoldingScreen, .8f, .68f, 1);
         s.Stand(Lights.FloorLamp, .56f, .69f, .9f);
         s.Stand(Furniture.Cushions, .94f, .74f, .9f);
