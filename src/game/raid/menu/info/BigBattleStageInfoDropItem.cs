@@ -10,6 +10,7 @@ public sealed class BigBattleStageInfoDropItem : ComponentBase
     private int stageId;
 
     [Authored] private TextureLoader ItemTexture { get; set; } = null!;
+    [Authored] private Label NameLabel { get; set; } = null!;
     [Authored] private RarityFrame RarityFrame { get; set; } = null!;
     [Authored] private OnyrHoldButton HoldButton { get; set; } = null!;
     [Authored] private OnyrPanelDepth DetailDepth { get; set; } = OnyrPanelDepth.FrontWindow;
@@ -24,6 +25,7 @@ public sealed class BigBattleStageInfoDropItem : ComponentBase
         (GoodsTypeId, GoodsId, this.stageId) = (dropItemData.goods_type_id, dropItemData.goods_id, stageId);
         (HoldButton.OnHoldPress, HoldButton.IsDragEnable) = (OpenDetail, true);
         RarityFrame.Show(GoodsDetail.RarityOf(GoodsTypeId, GoodsId), (int)ItemTexture.DrawSize.X, depth: 1);
+        NameLabel.Text = ResourceSetting.Text.GetGoodsName(GoodsTypeId, GoodsId);
         ItemTexture.Show(ImageResourceSetting.Goods.GetGoodsThumbName(GoodsTypeId, GoodsId));
     }
 
