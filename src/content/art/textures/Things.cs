@@ -17,8 +17,8 @@ public static class Things
             i.At(54, 50, () => Weapon(i, look, 200), 0, look.Kind == WeaponKind.Bow && look.Design != "small" ? .42f : .5f);
         });
         // Screens and shows that have it so large give it a light of their own.
-        yield return new("a" + id, 420, 420, i => i.At(210, 210, () => Weapon(i, look, 250), 0, 420 / 250f));
-        yield return new("b" + id, 280, 280, i => Shown(i, look, 280));
+        foreach (var (letter, size) in ((string, int)[])[("a", 420), ("b", 280)])
+            yield return new(letter + id, size, size, i => i.At(size / 2f, size / 2f, () => Weapon(i, look, 250), 0, size / 250f));
     }
 
     public static IEnumerable<Picture> OfItem(string thumb, string whole, Action<Ink> draw, Tone ground) =>
@@ -26,14 +26,6 @@ public static class Things
         new(thumb, 104, 104, i => { Grounds.Disc(i, 104, ground); i.At(52, 52, () => draw(i), 0, .8f); }),
         new(whole, 280, 280, i => i.At(140, 140, () => draw(i), 0, 2.3f)),
     ];
-
-    private static void Shown(Ink i, WeaponLook look, int size)
-    {
-        var tone = Palette.Attribute(look.Attribute);
-        i.Group(() => i.Flat(Circle(size / 2f, size / 2f, size * .33f), tone.Light(.4f).Alpha(.55f)), blur: size * .05f);
-        if (look.Rarity >= 4) i.Line(Circle(size / 2f, size / 2f, size * .41f), Palette.Gold.Top, size * .012f);
-        i.At(size / 2f, size / 2f, () => Weapon(i, look, 250), 0, size / 250f);
-    }
 
     /// <summary>
     /// A weapon across a square of that side, tip at the upper right; lances are cut short, or nothing of them could be seen.
