@@ -2,10 +2,16 @@ namespace ONYR.Rooms;
 
 public sealed partial class RoomClient
 {
+    /// <summary>Tells what this client has sent to all, itself included, and would otherwise hear with the next dispatch.</summary>
+    public void HearOwn()
+    {
+        for (var left = deferred.Count; left > 0 && deferred.TryDequeue(out var tell); left--) Guard(tell);
+    }
+
     /// <summary>Tells what has happened since the last call, keeps the link alive, and sends the messages that are due.</summary>
     public void Dispatch()
     {
-        for (var left = deferred.Count; left > 0; left--) Guard(deferred.Dequeue());
+        HearOwn();
         if (link is not { } reading) return;
         // Asked first: what came before the end is then sure to be read below.
         var endReason = reading.EndReason;

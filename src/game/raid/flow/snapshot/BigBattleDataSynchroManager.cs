@@ -57,7 +57,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
         if (!RaidRoom.IsHost || Director.bigBattleStatus != Status.BATTLE || elapsedTime - lastTimePosted < SEND_POLLING_INTERVAL) return;
         UpdateBattleData();
         StartRoutine(CreatePollingAPITask());
-        // Asked for like that, it holds all that this host has told until now: its own copies of that arrive before.
+        // Asked for like that, it holds all that this host has told until now.
         RpcManager.Send(new GetBattleSynchroDataRequest());
         lastTimePosted = elapsedTime;
     }
@@ -95,6 +95,8 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     public void SetBattleSynchroDataRequest()
     {
         if (BigBattleSyncData is null || !RaidRoom.IsHost || IsBehind) return;
+        // The others have heard it before the snapshot, and would forget it again.
+        RealtimeNetwork.Client.HearOwn();
         UpdateBattleData();
         SendBattleSynchroData();
     }
