@@ -23,6 +23,7 @@ public sealed class Agreement(FaultyRaid raid)
     private readonly Dictionary<(Partner, string), (object? Hosts, object? Own, double Since)> open = [];
     private readonly Dictionary<Partner, double> unsettledAt = [];
     private readonly Dictionary<Partner, AttackLog> attacks = [];
+    private (Partner? Who, double Since) reign;
     private double nextLook;
 
     /// <summary>Each once, however long it lasts.</summary>
@@ -69,13 +70,15 @@ public sealed class Agreement(FaultyRaid raid)
     /// <summary>A clock runs on while it is wrong.</summary>
     private static bool IsSame(object? before, object? now) => now is int || FightView.Fits(before, now);
 
+    /// <summary>What a host showed as a guest was another's decision, and has been compared with that.</summary>
     private void CompareAttacks(Partner host, List<Partner> settled)
     {
+        if (reign.Who != host) reign = (host, raid.Now);
         var over = LogOf(host).All.FindAll(attack => !attack.IsPaired && raid.Now - attack.Began > Lateness + WorthSeeing);
         foreach (var attack in over)
         {
             attack.IsPaired = true;
-            if (attack.Lasted < WorthSeeing) continue;
+            if (attack.Lasted < WorthSeeing || attack.Began < reign.Since) continue;
             foreach (var one in settled)
             {
                 if (one == host || attack.Began - unsettledAt.GetValueOrDefault(one) < 1) continue;

@@ -21,13 +21,20 @@ public sealed class AttackLog
         public bool IsPaired { get; set; }
     }
 
+    /// <summary>Seconds after which the movement of an attack that has begun is seen at the latest.</summary>
+    private const double ToShow = 0.25;
+
     private readonly Dictionary<BattleAttackController, (Attack What, float Time, string Step)> running = [];
+    private RpcManager? heard;
+    private double now;
 
     public List<Attack> All { get; } = [];
 
     /// <summary>Asked inside its game once a frame.</summary>
-    public void Look(double now)
+    public void Look(double time)
     {
+        now = time;
+        if (heard != RpcManager.Instance) (heard = RpcManager.Instance).Received += Hear;
         foreach (var placed in Stage.LivingCurrentFieldEnemyList)
         {
             if (BattleEnemySynchroManager.Instance.GetSynchroEnemy(placed.TypeUniqueId) is not BattleEnemyController enemy) continue;
@@ -41,11 +48,31 @@ public sealed class AttackLog
                 }
                 var isNew = !running.TryGetValue(attack, out var before)
                     || state.Name == "step1" && (before.Step != state.Name || before.Time > state.NormalisedTime);
-                var what = isNew ? new(now, placed.TypeUniqueId, $"{enemy.Name}'s {attack.Name}") : before.What;
-                if (isNew) All.Add(what);
+                var what = isNew ? Begun(enemy, attack) : before.What;
                 what.Lasted = now - what.Began;
                 running[attack] = (what, state.NormalisedTime, state.Name);
             }
         }
+    }
+
+    /// <summary>
+    /// The host's word may come so late that the enemy has no hit points left here, or is staggered before its first movement.
+    /// Nothing is seen of such an attack, and yet it isn't missed.
+    /// </summary>
+    private void Hear(RpcMessage message, RpcMessageInfo info)
+    {
+        if (message is GetEnemyActionData told
+            && BattleEnemySynchroManager.Instance.GetSynchroEnemy(told.UniqueId) is BattleEnemyController enemy
+            && enemy.GetAttackData(told.AttackId) is { AttackController: BattleAttackController attack } data
+            && (enemy.IsDead || enemy.IsAttack && enemy.CurrAttackData == data && attack.Animator!.Current().Name == "idle"))
+            Begun(enemy, attack);
+    }
+
+    private Attack Begun(BattleEnemyController enemy, BattleAttackController attack)
+    {
+        var (id, what) = (enemy.TypeUniqueId, $"{enemy.Name}'s {attack.Name}");
+        if (All.FindLast(one => (one.Enemy, one.What) == (id, what)) is { Lasted: 0 } told && now - told.Began < ToShow) return told;
+        All.Add(new(now, id, what));
+        return All[^1];
     }
 }

@@ -44,7 +44,7 @@ public static class FightView
         foreach (var (wave, mission) in MissionManager.Instance.BattleMissionDataDic)
             seen[$"mission {wave}"] = $"{(mission.IsComplete ? "complete" : mission.IsStart ? "running" : "to come")}, "
                 + $"grade {mission.CurrMissionGrade}, condition {mission.CompleteConditionIndex}"
-                + (wave == Stage.CurrWaveNumber ? $", {mission.CurrProgressNumber} of {mission.TargetNumber}" : "");
+                + (wave == Stage.CurrWaveNumber ? Progress(mission) : "");
         foreach (var unit in Stage.ExistPlayerList.OfType<BattlePlayerController>())
             if (unit.RealtimeView is RealtimeView { Owner: { } owner }) Describe(seen, $"unit of {owner.UserId}", unit);
         foreach (var placed in Stage.AllEnemyList.Where(enemy => enemy.enemyData.battleFieldIndex == Stage.currentBattleFieldIndex))
@@ -63,6 +63,19 @@ public static class FightView
                 $"{state}, {(gimmick.GimmickParameter.Exists() ? gimmick.Parameter.Hp : 0)} hit points";
         }
         return seen;
+    }
+
+    /// <summary>
+    /// Whenever a target vanishes, all that have fallen are counted. One that falls about then counts a moment sooner for some than for
+    /// others.
+    /// </summary>
+    private static string Progress(BattleMissionData mission)
+    {
+        var done = mission.TargetObjInfoList.Select(target => target.ObjectController).Where(target => target.Exists()
+            && target is BattleEnemyController { IsDead: true } or GimmickControllerBase { IsDestroyed: true }).ToList();
+        var falling = done.Count(target => Stage.LivingEnemyList.Any(enemy => enemy == target));
+        var isBetween = falling > 0 && mission.CurrProgressNumber >= done.Count - falling && mission.CurrProgressNumber <= done.Count;
+        return isBetween ? $", of {mission.TargetNumber}" : $", {mission.CurrProgressNumber} of {mission.TargetNumber}";
     }
 
     private static void Describe(Dictionary<string, object> seen, string name, BattleCharacterController one)
