@@ -1,4 +1,5 @@
 using System;
+using System.Collections;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Engine;
@@ -31,6 +32,38 @@ public sealed class SlowNavigationTests : IDisposable
         NavigationHelper.GoToScreen<ShopScreen>();
         game.Settle();
         Assert.IsType<ShopScreen>(Assert.Single(NavigationHelper.FindObjects<NavigationScreen>()));
+    }
+
+    /// <summary>News of other content or of a new day leads away at any moment.</summary>
+    [Theory, InlineData(1), InlineData(3)]
+    public void AScreenThatIsTakenAwayWhileItsSceneArrivesStopsItsWork(int frames)
+    {
+        game.Scenes["MyroomScene"] = () => new SceneObject("Busy", MakeScene<MyroomScene>().SceneObject).AddComponent<BusyScreen>();
+        NavigationHelper.GoToScene<MyroomScene>();
+        game.World.Until(() => Events.Contains("BusyScreen begins"), "the scene");
+        game.World.Frames(frames);
+        game.GoTo<TitleScene>(new() { isForceSceneTransition = true });
+        game.World.Frames(20);
+        Assert.Empty(game.World.Errors);
+        Assert.Empty(game.Errors);
+    }
+
+    private sealed class BusyScreen : NavigationScreen
+    {
+        public override Task LoadScreenAsync(ScreenParameter? parameter) => new(Load());
+        public override Task UnloadScreenAsync(ScreenParameter? parameter) => Task.Empty();
+        public override Task FrameInScreenAsync(ScreenParameter? parameter) => Task.Empty();
+        public override Task FrameOutScreenAsync(ScreenParameter? parameter) => Task.Empty();
+
+        private IEnumerator Load()
+        {
+            Say("BusyScreen begins");
+            for (var i = 0; i < 10; i++)
+            {
+                yield return null;
+                yield return WhenAll(Task.Empty());
+            }
+        }
     }
 
     [Fact]

@@ -147,6 +147,18 @@ internal sealed class SceneChange(SceneParameter? parameter)
     private Task Each(NavigationState state, Func<INavigationView, Task> work)
     {
         Set(state);
-        return Runner.WhenAllTask(arriving.Where(view => view.Exists()).Select(view => work((INavigationView)view)));
+        return Runner.WhenAllTask(arriving.Where(view => view.Exists())
+            .Select(view => new Task(WhileThere(view, work((INavigationView)view)))));
+    }
+
+    /// <summary>A forced change to another scene takes the view away while this one still brings it.</summary>
+    private static IEnumerator WhileThere(NavigationObject view, Task work)
+    {
+        try
+        {
+            while (view.Exists() && view.IsActive && work.Advance()) yield return work.Current;
+        }
+        finally { work.Dispose(); }
+        if (work.Error is { } error) throw error;
     }
 }
