@@ -3,9 +3,11 @@ using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
 using ONYR.Battle.Combat;
+using ONYR.Battle.Events;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Tests.Rooms.Faults;
+using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 using static ONYR.Battle.Combat.StateConsts.CharacterState;
@@ -90,7 +92,7 @@ public sealed class EnemyTogetherTests
                 begun++;
             });
             all.Seconds(1.01 / all.FrameRate);
-            foreach (var (index, member) in all.All.Index()) member.World.With(() => logs[index].Look(frame));
+            foreach (var (index, member) in all.All.Index()) member.World.With(() => logs[index].Look((double)frame / all.FrameRate));
         }
         Assert.Equal((6, 6), (logs[0].All.Count, logs[1].All.Count));
     }
@@ -155,6 +157,15 @@ public sealed class EnemyTogetherTests
         });
         Assert.Equal(Suffered(host), Suffered(guest));
         Assert.Equal(snapshot[0].hp, guest.Ask(() => Stage.EnemyDictionary[ids[0]].Parameter.Hp));
+
+        // The guests hear of the grade first, so the snapshot behind it must know it too.
+        host.World.With(() =>
+        {
+            RpcManager.Send(new GetBattleSynchroDataRequest());
+            RpcManager.Send(new GetMissionGradeChangeData(2));
+        });
+        all.Worlds.Frames();
+        Assert.Equal(2, host.Ask(() => BigBattleDataSynchroManager.Instance.BigBattleSyncData!.GetMissionData()![0].missionClearGrade));
 
         bool[] Suffered(Member member) => member.Ask(() => ids.Select(id => Stage.EnemyDictionary[id])
             .Append(Stage.ExistPlayerList.Single(unit => unit == Own == (member == guest)))
