@@ -82,7 +82,6 @@ public sealed class HomeBannerController : ComponentBase
         IsActive = false;
         HomeBannerFirstProduction.PlayFirstProduction(wait, () =>
         {
-            BrushPruductionMiddle();
             Play();
             HomeBannerFirstProduction.IsActive = false;
         });

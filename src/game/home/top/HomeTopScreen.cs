@@ -9,6 +9,7 @@ namespace ONYR.UI.Scenes.Myroom.Home;
 public sealed class HomeTopScreen : MyroomScreenBase
 {
     private HomeInterruptController interruptCtrl = new();
+    private bool isFirst;
 
     [Authored] private HomeBannerController HeadBannerCtrl { get; set; } = null!;
     [Authored] private HomeSideButtons SideButtons { get; set; } = null!;
@@ -56,8 +57,22 @@ public sealed class HomeTopScreen : MyroomScreenBase
         yield return loading.OpenAsync().OrFail();
         yield return WhenAllTask(new(LoadBackground()), base.OnScreenActive(parameter)!, new(AtlasLoader.LoadAsync()),
             new(LoadData(isLoginBonusRequest))).OrFail();
+        isFirst = !UserData.IsFirstProduction && (HomeTopTutorialController.IsDue || !CustomUrlSchemeManager.IsSchemeStartup());
+        if (isFirst) yield return HideParts();
         NextPictures.Forget();
         yield return loading.CloseAsync().OrFail();
+    }
+
+    /// <summary>Before the screen is uncovered, or the home would be seen at rest for a moment.</summary>
+    private IEnumerator HideParts()
+    {
+        while (HeadBannerCtrl.IsSetup) yield return null;
+        foreach (var part in (FirstProductionBase[])[MyroomUI.Header.FirstProduction, MyroomUI.Footer.FirstProduction,
+            HeadBannerCtrl.FirstProduction, HomeTopFirstProduction]) part.Setup();
+        HeadBannerCtrl.IsActive = false;
+        AvatarUnit.SetTweenType(HomeAvatarUnit.TweenType.FIRST_PRODUCTION);
+        AvatarUnit.AvatarTween.Sample(0);
+        BgRoot.Transform.LocalScale = BgTweenScale.From;
     }
 
     private IEnumerator LoadBackground()
@@ -113,38 +128,22 @@ public sealed class HomeTopScreen : MyroomScreenBase
     protected override Task? OnScreenFrameIn(ScreenParameter? parameter)
     {
         interruptCtrl.Setup(null);
-        var isFirst = !UserData.IsFirstProduction && (HomeTopTutorialController.IsDue || !CustomUrlSchemeManager.IsSchemeStartup());
         UserData.IsFirstProduction = true;
         if (!isFirst) StartRoutine(FrameInAnimation());
-        return Task.Empty().ContinueWith(() => isFirst ? WaitForBanners() : null).ContinueWithTask(() =>
-        {
-            IsEnableAutoUpMenuAnimation = !isFirst && !interruptCtrl.IsInterrupt;
-            return base.OnScreenFrameIn(parameter);
-        }).OnComplete(_ => EndFrameIn(isFirst));
+        IsEnableAutoUpMenuAnimation = !isFirst && !interruptCtrl.IsInterrupt;
+        return Task.Empty().ContinueWithTask(() => base.OnScreenFrameIn(parameter)).OnComplete(_ => EndFrameIn());
     }
 
-    private IEnumerator WaitForBanners()
+    private void EndFrameIn()
     {
-        while (HeadBannerCtrl.IsSetup) yield return null;
-    }
-
-    private void EndFrameIn(bool isFirst)
-    {
-        if (isFirst)
-        {
-            FirstProductionBase[] productions =
-                [MyroomUI.Header.FirstProduction, MyroomUI.Footer.FirstProduction, HeadBannerCtrl.FirstProduction, HomeTopFirstProduction];
-            foreach (var production in productions) production.Setup();
-            MyroomUI.Chat.SetActive(false, false);
-        }
-        else if (interruptCtrl.IsInterrupt)
-        {
-            MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = false;
-            MyroomUI.Chat.SetActive(false, false);
-        }
-        BgRoot.Transform.LocalScale = isFirst ? BgTweenScale.From : BgTweenScale.To;
+        if (isFirst || interruptCtrl.IsInterrupt) MyroomUI.Chat.SetActive(false, false);
         if (isFirst) StartRoutine(FirstFrameInAnimation());
-        else ShowPetals();
+        else
+        {
+            if (interruptCtrl.IsInterrupt) MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = false;
+            BgRoot.Transform.LocalScale = BgTweenScale.To;
+            ShowPetals();
+        }
     }
 
     /// <summary>They fall for as long as the player is at home.</summary>
@@ -175,7 +174,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         });
         MyroomUI.Header.PlayFirstProduction(HeaderWait, null);
         MyroomUI.Footer.PlayFirstProduction(FooterWait, null);
-        if (HeadBannerCtrl.IsActive) HeadBannerCtrl.PlayFirstProduction(BannerWait);
+        if (HeadBannerCtrl.BannerData is not null) HeadBannerCtrl.PlayFirstProduction(BannerWait);
         MyroomUI.Chat.SetActive(false, false);
         yield return Wait.Seconds(ChatWait);
         MyroomUI.Chat.SetActive(true, true);
