@@ -40,9 +40,7 @@ internal sealed class LuckyBoxes(Store store, long player)
                 times = run.Times,
                 receive_flag = isDue,
                 possession_max_count_flag = isDue && Give(box, run),
-
-                // The game's day ends at four in the morning.
-                receive_limit_time = DateTimeHelper.ToStringFull(run.End.AddHours(28).AddSeconds(-1)),
+                receive_limit_time = DateTimeHelper.ToStringFull(ServiceState.LastSecondOf(run.End)),
                 image = product.image,
                 layout_type_id = product.layout_type_id,
             };

@@ -12,7 +12,7 @@ internal readonly record struct Period(DateTime Start, DateTime End)
 
     /// <summary>Cut off where a game's day begins.</summary>
     public Period Before(DateTime day) =>
-        day.AddHours(ServiceState.DayBegins).AddSeconds(-1) is var last && last < End ? this with { End = last } : this;
+        ServiceState.LastSecondOf(day.AddDays(-1)) is var last && last < End ? this with { End = last } : this;
 
     public Period Within(Period other) => new(Start > other.Start ? Start : other.Start, End < other.End ? End : other.End);
 }

@@ -34,6 +34,8 @@ public sealed class ServiceState
     /// <summary>The hour at which the game's day begins. Clients are told, and some of their texts name it.</summary>
     public const int DayBegins = 5;
 
+    public static DateTime LastSecondOf(DateTime day) => day.AddDays(1).AddHours(DayBegins).AddSeconds(-1);
+
     public static DateTime Today => Clock.Now.AddHours(-DayBegins).Date;
 
     public bool HasEnded => EndedAt <= Clock.Now;

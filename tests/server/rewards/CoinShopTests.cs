@@ -89,7 +89,9 @@ public sealed class CoinShopTests : IDisposable
         Register(Clock.Now.AddYears(-30));
         Assert.Equal(1, Buy(Box).receive_bonus!.bonus_id);
         Assert.Throws<Refusal>(() => Buy(Box));
-        Assert.False(Assert.Single(player.ComeHome().luckybox_bonus_list!).receive_flag);
+        var box = Assert.Single(player.ComeHome().luckybox_bonus_list!);
+        Assert.False(box.receive_flag);
+        Assert.EndsWith("04:59:59", box.receive_limit_time, StringComparison.Ordinal);
 
         // A day away costs no gift.
         player.SleepUntil(_ => true);
