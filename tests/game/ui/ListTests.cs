@@ -84,11 +84,12 @@ public sealed class ListTests : IDisposable
     public void AListRunsOnFurtherAfterAHardFlick()
     {
         Assert.True(Run(far: 300) > Run(far: 60));
+        Assert.True(Run(far: 60) > Run(far: 60, isPlain: true) * 1.5f);
 
-        float Run(float far)
+        float Run(float far, bool isPlain = false)
         {
             var list = MakeView("List", ScrollMovement.Vertical);
-            list.SceneObject.AddComponent<ScrollViewDragEffect>();
+            if (!isPlain) list.SceneObject.AddComponent<ScrollViewDragEffect>();
             var area = MakeArea();
             area.AddComponent<DragScrollView>().ScrollView = list;
             world.Frames(2);
