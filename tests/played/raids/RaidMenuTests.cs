@@ -48,7 +48,8 @@ public sealed class RaidMenuTests : System.IDisposable
     {
         OpenDifficulties();
         Do("tap text 詳細", "until text 出現する敵", "key escape", "until text 難易度選択", FirstStage, "until text ルーム作成");
-        Do("key escape", "until text 難易度選択", "key escape", "until text 合戦場選択", Wheel, "until text 難易度選択");
+        Do("key escape", "until text 難易度選択", "key escape", "until text 合戦場選択", "tap object Area/Banner",
+            "until text 難易度選択");
         Assert.Single(asked, "play_story");
         Do("key escape", "key escape");
         Assert.Equal("HomeTopScreen", NavigationHelper.GetCurrentScreen()!.GetType().Name);

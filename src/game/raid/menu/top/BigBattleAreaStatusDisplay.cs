@@ -5,13 +5,15 @@ namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 /// <summary>An area's picture and title, with the name of the chosen stage.</summary>
 public sealed class BigBattleAreaStatusDisplay : ComponentBase
 {
-    private int areaId;
     private bool isLoadDue;
     private Routine? loading;
 
     [Authored] private TextureLoader ExplainTexture { get; set; } = null!;
     [Authored] private TextureLoader StageTextTexture { get; set; } = null!;
     [Authored] private Label StageNameLabel { get; set; } = null!;
+
+    /// <summary>The area whose picture it shows.</summary>
+    public int AreaId { get; private set; }
 
     /// <summary>A load that was held back or cut off begins when the banner is shown.</summary>
     public bool IsEnableLoadRetry { get; set; } = true;
@@ -25,8 +27,8 @@ public sealed class BigBattleAreaStatusDisplay : ComponentBase
 
     public void LoadTexture(int areaId)
     {
-        if (areaId == this.areaId) return;
-        (this.areaId, isLoadDue) = (areaId, true);
+        if (areaId == AreaId) return;
+        (AreaId, isLoadDue) = (areaId, true);
         loading?.Stop();
         if (SceneObject.ActiveInHierarchy) loading = StartRoutine(SetupAsync(areaId));
     }
@@ -36,7 +38,7 @@ public sealed class BigBattleAreaStatusDisplay : ComponentBase
 
     public void Release()
     {
-        (areaId, isLoadDue) = (0, false);
+        (AreaId, isLoadDue) = (0, false);
         loading?.Stop();
         ExplainTexture.Release();
         StageTextTexture.Release();
@@ -44,7 +46,7 @@ public sealed class BigBattleAreaStatusDisplay : ComponentBase
 
     protected override void OnEnabled()
     {
-        if (isLoadDue && IsEnableLoadRetry) loading = StartRoutine(SetupAsync(areaId));
+        if (isLoadDue && IsEnableLoadRetry) loading = StartRoutine(SetupAsync(AreaId));
     }
 
     protected override void Destroyed() => Release();

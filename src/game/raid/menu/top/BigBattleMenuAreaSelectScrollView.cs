@@ -104,6 +104,12 @@ public sealed class BigBattleMenuAreaSelectScrollView : ComponentBase
         else if (!row.IsRestrictionBanner) Choose(row.AreaId);
     }
 
+    /// <summary>Nothing while another area is on its way to the middle.</summary>
+    public void ChooseCentred(int areaId)
+    {
+        if (itemList.Find(row => row.Index == centerIndex && row.AreaId == areaId) is BigBattleMenuAreaSelectItem row) OnClickBanner(row);
+    }
+
     public void OnScroll()
     {
         ArrowUpButton.SetActive(false);

@@ -83,6 +83,13 @@ public sealed class BigBattleMenuTopController : ComponentBase
         StartRoutine(UnseenFirstStory(chosen) is { } story ? PlayBigBattleStory(story) : SelectAreaAsync(isAtOnce: false));
     }
 
+    /// <summary>The large picture shows the area in the middle of the wheel, and leads there too.</summary>
+    [Callable]
+    public void OnClickAreaPicture()
+    {
+        if (currentState == ScreenState.AREA_SELECT) AreaSelectScrollView.ChooseCentred(AreaStatusDisplay.AreaId);
+    }
+
     public void OnCenterAreaBanner(int areaId) =>
         AreaStatusDisplay.LoadTexture(currentState == ScreenState.STAGE_SELECT ? currentAreaId : areaId);
 
