@@ -14,6 +14,9 @@ public abstract class GachaAppealItemViewBase : ComponentBase
     public abstract void ViewOut(Action onFinishAnimation);
     public abstract void Release();
 
+    /// <summary>Where the pictures of an item lie.</summary>
+    public abstract IEnumerable<string> PackagesOf(GachaAppealItem item);
+
     /// <summary>The item stays for as long as this holds.</summary>
     public virtual bool IsAction() => false;
 

@@ -48,6 +48,14 @@ public sealed class GachaAppealUnitViewController : GachaAppealItemViewBase
         setupRoutine = StartRoutine(new Task(Load()).OnComplete(_ => onSetupComplete()));
     }
 
+    public override IEnumerable<string> PackagesOf(GachaAppealItem item) =>
+    [
+        MasterData.Unit[item.ItemId1].pose_animation_flag
+            ? ResourceSetting.Skeletal.SpectacleDataName(item.ItemId1) : PictureOf(item.ItemId1),
+    ];
+
+    private static string PictureOf(int unitId) => ImageResourceSetting.Unit.GetUnitLargeTextureName(unitId, 1);
+
     private void ShowSkill()
     {
         masterSkill = MasterData.CreateSkillListFromUnitId(masterUnit.unit_id).Find(skill => skill.skill_id == masterUnit.push_skill_id);
@@ -63,7 +71,7 @@ public sealed class GachaAppealUnitViewController : GachaAppealItemViewBase
     private IEnumerator Load()
     {
         if (masterUnit.pose_animation_flag) yield return UnitSpectacleLoader.LoadAsync(masterUnit.unit_id, PlaceFigure);
-        else yield return UnitTextureLoader.LoadAsync(ImageResourceSetting.Unit.GetUnitLargeTextureName(masterUnit.unit_id, 1));
+        else yield return UnitTextureLoader.LoadAsync(PictureOf(masterUnit.unit_id));
         SetUnitVisible(false);
         voiceName = GachaParts.IntroductionOf(masterUnit);
         GachaVoiceWorker.PlayVoiceWorkder(voiceName, source => (voiceSource, isVoiceActive) = (source, true));

@@ -33,6 +33,9 @@ public sealed class GachaAppealWeaponViewController : GachaAppealItemViewBase
         }
     }
 
+    public override IEnumerable<string> PackagesOf(GachaAppealItem item) =>
+        new[] { item.ItemId1, item.ItemId2 }.Select(ImageResourceSetting.Weapon.GetWeaponDetailTextureName);
+
     public override void ViewIn(Action onFinishAnimation)
     {
         TopView.AnimationCtrl.StartViewIn(null);

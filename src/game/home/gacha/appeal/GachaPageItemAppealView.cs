@@ -10,6 +10,7 @@ public sealed class GachaPageItemAppealView : ComponentBase
     private Action<bool>? onEnablePager;
     private GachaAppealItemViewBase? currentView;
     private Routine? rotation;
+    private PicturesAhead? nextPictures;
     private double nextTime;
     private bool isUpdateActive;
 
@@ -50,12 +51,13 @@ public sealed class GachaPageItemAppealView : ComponentBase
         for (var index = 0; ; index = (index + 1) % appealItemList.Count)
         {
             var item = appealItemList[index];
-            var view = currentView = item.ItemType == AppealItemType.UNIT ? UnitViewCtrl : WeaponViewCtrl;
+            var view = currentView = ViewOf(item);
             view.IsActive = true;
             onEnablePager?.Invoke(false);
             yield return Until(done => view.Setup(item, pagerDragView, done));
             onEnablePager?.Invoke(true);
             yield return Until(view.ViewIn);
+            Expect(appealItemList[(index + 1) % appealItemList.Count]);
 
             (isUpdateActive, nextTime) = (true, Clock.UnscaledTime + GachaConst.GACHA_APPEAL_VIEW_UPDATE_INTERVAL_TIME);
             while (Clock.UnscaledTime < nextTime || view.IsAction() || IsInUse()) yield return null;
@@ -64,6 +66,15 @@ public sealed class GachaPageItemAppealView : ComponentBase
             while (IsInUse()) yield return null;
             view.Release();
         }
+    }
+
+    private GachaAppealItemViewBase ViewOf(GachaAppealItem item) => item.ItemType == AppealItemType.UNIT ? UnitViewCtrl : WeaponViewCtrl;
+
+    /// <summary>Has an item's pictures unpacked while the one before is on show, so that there is no gap between them.</summary>
+    private void Expect(GachaAppealItem item)
+    {
+        nextPictures?.Dispose();
+        nextPictures = AssetBundleManager.Instance.UnpackAhead(ViewOf(item).PackagesOf(item));
     }
 
     /// <summary>The next item would speak into a window, or load in the middle of a swipe.</summary>
@@ -88,6 +99,7 @@ public sealed class GachaPageItemAppealView : ComponentBase
     public void Release()
     {
         rotation?.Stop();
+        nextPictures?.Dispose();
         isUpdateActive = false;
         UnitViewCtrl.Release();
         WeaponViewCtrl.Release();
