@@ -37,6 +37,12 @@ public class Machine
     /// <summary>The last address that was opened.</summary>
     public string? Opened { get; private set; }
 
+    /// <summary>Hears the address of a page that the system couldn't show, as where it has no browser.</summary>
+    public Action<string>? OpenFailed { get; set; }
+
+    /// <summary>Lets tests do without a browser.</summary>
+    public bool PretendsNoBrowser { get; set; }
+
     /// <summary>
     /// Opens a page in the system's browser, or a mail. Nothing else opens: addresses may come from a server or from other players,
     /// and the system would start programs for some.
@@ -46,7 +52,7 @@ public class Machine
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && openable.Contains(uri.Scheme))
         {
             Opened = address;
-            Show(uri);
+            if (PretendsNoBrowser || !Show(uri)) OpenFailed?.Invoke(address);
         }
         else Log.Warning("An address that is neither a page nor a mail was not opened.");
     }
@@ -61,6 +67,6 @@ public class Machine
         Show(title, text);
     }
 
-    protected virtual void Show(Uri address) { }
+    protected virtual bool Show(Uri address) => true;
     protected virtual void Show(string title, string text) { }
 }

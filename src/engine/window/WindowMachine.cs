@@ -19,7 +19,7 @@ internal sealed class WindowMachine(Func<GraphicsFacts> look, Action callForAtte
         set => _ = value ? SDL3.SDL_DisableScreenSaver() : SDL3.SDL_EnableScreenSaver();
     }
 
-    protected override void Show(Uri address) => SDL3.SDL_OpenURL(address.AbsoluteUri);
+    protected override bool Show(Uri address) => SDL3.SDL_OpenURL(address.AbsoluteUri);
 
     /// <summary>Where the system has no command for notices, the window asks for attention instead.</summary>
     protected override void Show(string title, string text)

@@ -207,7 +207,8 @@ public sealed class GachaAndShopTests : IDisposable
             ReceiveList = [new() { unit_id = 1003001, new_flag = true }],
             CommonParameter = new() { GachaSettingId = 2, isReview = true },
         });
-        Play("tap text 戻る", "tap text レビューする", "wait 0.5");
+        Machine.Current.PretendsNoBrowser = true;
+        Play("tap text 戻る", "tap text レビューする", "until text このパソコンでは開けませんでした", "tap object Centre");
         Assert.EndsWith("official.html", Machine.Current.Opened, StringComparison.Ordinal);
         World.Current.Focus(false);
         World.Current.Focus(true);

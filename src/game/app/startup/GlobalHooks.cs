@@ -1,4 +1,5 @@
 using ONYR.Libraries.CommonError;
+using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Utility.Transition;
 
 namespace ONYR.Common;
@@ -8,6 +9,8 @@ namespace ONYR.Common;
 /// </summary>
 public static class GlobalHooks
 {
+    private const string CannotOpenText = "このパソコンでは開けませんでした。\nブラウザーやメールの設定を\nご確認ください。";
+
     public static void Register(ComponentBase host)
     {
         var (scenes, screens, windows) =
@@ -30,6 +33,7 @@ public static class GlobalHooks
         RegisterDebugMenu();
         Task.OnRetryTaskSuccess += CommonErrorManager.ResetRetryCount;
         Task.OnRetryTaskSuccess += BigBattleErrorManager.ResetRetryCount;
+        Machine.Current.OpenFailed = _ => CommonUI.Instance.StartRoutine(Dialogs.TellAsync(CannotOpenText));
     }
 
     /// <summary>It may be called again: each hook is there once.</summary>
