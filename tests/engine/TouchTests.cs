@@ -138,6 +138,28 @@ public sealed class TouchTests
     }
 
     [Fact]
+    public void TheSecondClickOfADoubleClickDoesNotReachWhatTheFirstOneUncovered()
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var below = screen.Add("below", 0, 0, 600, 600).SceneObject.AddComponent<Ear>();
+        var window = screen.Add("window", 0, 0, 300, 300).SceneObject;
+        window.AddComponent<Button>().Clicked.Add(() => window.SetActive(false));
+        world.Seconds(1);
+        screen.Tap(0, 0);
+        screen.Tap(5, 0);
+        Assert.DoesNotContain("click", below.Heard);
+        screen.Tap(200, 0);
+        Assert.Single(below.Heard, "click");
+
+        window.SetActive(true);
+        screen.Tap(0, 0);
+        world.Seconds(TouchTest.DoubleClickSeconds);
+        for (var i = 0; i < 3; i++) screen.Tap(0, 0);
+        Assert.Equal((4, 1), (below.Heard.Count(heard => heard == "click"), below.Heard.Count(heard => heard == "double")));
+    }
+
+    [Fact]
     public void AHoldIsNoClick_WhereItIsHeard()
     {
         using var world = new HeadlessWorld();

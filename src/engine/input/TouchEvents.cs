@@ -16,7 +16,7 @@ internal sealed class TouchEvents
     private Vector2 hoverPoint;
     private double hoveredSince;
     private bool hasTooltip;
-    private (SceneObject? Object, double Time) lastClick;
+    private (SceneObject? Object, Vector2 Point, double Time, bool WasDouble) lastClick = (null, default, double.NegativeInfinity, false);
 
     public TouchEvents() => World.Current.On(FramePhase.Input, Advance);
 
@@ -67,6 +67,14 @@ internal sealed class TouchEvents
         recognisers.Cancel();
     }
 
+    /// <summary>
+    /// Whether a click would be the second one of a double click whose first one went to something else, such as a button that has
+    /// opened or closed a window. It was never meant for what has come under the pointer since.
+    /// </summary>
+    public bool IsEcho(SceneObject target, Vector2 point, double time) =>
+        lastClick.Object != target && time - lastClick.Time < TouchTest.DoubleClickSeconds
+            && Vector2.Distance(point, lastClick.Point) < DragDistance;
+
     private void Advance()
     {
         for (var i = 0; i < input.Touches.Count; i++)
@@ -90,7 +98,7 @@ internal sealed class TouchEvents
     /// <summary>What was touched last must not hold its whole scene when that is gone.</summary>
     private void Forget()
     {
-        if (!lastClick.Object.Exists()) lastClick = default;
+        if (!lastClick.Object.Exists()) lastClick.Object = null;
         if (!selected.Exists()) selected = null;
         if (Current is { Hit: { } hit } && !hit.Object.Exists()) Current = null;
     }
@@ -167,13 +175,14 @@ internal sealed class TouchEvents
             Tell(target, static (component, _) => component.OnDragEnd(), 0);
             if (press.Under != target && !press.IsDown) Tell(press.Under, static (component, dragged) => component.OnDrop(dragged), target);
         }
-        else if (isClick && !IsOff(target)) Click(target);
+        else if (isClick && !IsOff(target) && !IsEcho(target, press.Position, press.Since)) Click(target, press.Position);
     }
 
-    private void Click(SceneObject target)
+    private void Click(SceneObject target, Vector2 point)
     {
-        var isDouble = lastClick.Object == target && Clock.UnscaledTime - lastClick.Time < TouchTest.DoubleClickSeconds;
-        lastClick = (isDouble ? null : target, Clock.UnscaledTime);
+        var isDouble = lastClick is { WasDouble: false } && lastClick.Object == target
+            && Clock.UnscaledTime - lastClick.Time < TouchTest.DoubleClickSeconds;
+        lastClick = (target, point, Clock.UnscaledTime, isDouble);
         Tell(target, static (component, _) => component.OnClick(), 0);
         if (isDouble) Tell(target, static (component, _) => component.OnDoubleClick(), 0);
     }

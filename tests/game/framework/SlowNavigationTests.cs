@@ -82,17 +82,6 @@ public sealed class SlowNavigationTests : IDisposable
     }
 
     [Fact]
-    public void AWindowDoesNotGetTheSecondClickOfTheDoubleClickThatOpenedIt()
-    {
-        NavigationHelper.GoToWindow<Dialog>();
-        game.World.Until(() => NavigationHelper.OpenWindows.Any(window => window.State == NavigationState.ACTIVE), "the window");
-        IClickGate gate = NavigationHelper.OpenWindows.Single();
-        Assert.False(gate.LetsClicksThrough);
-        game.World.Seconds(TouchTest.DoubleClickSeconds);
-        Assert.True(gate.LetsClicksThrough);
-    }
-
-    [Fact]
     public void ADoubleClickOnTheWayToTheNextWindowClosesOne()
     {
         game.Open<Dialog>();

@@ -23,7 +23,8 @@ internal static class RemoteView
     {
         if (Point(target) is { } point) return point;
         if (Find(target) is not { } found || Middle(found) is not { } place || TouchTest.At(place) is not { } hit) return null;
-        if (hit.Object.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }) return null;
+        if (hit.Object.GetComponentInParent<IClickGate>() is { LetsClicksThrough: false }
+            || World.State<TouchEvents>().IsEcho(hit.Object, place, Clock.UnscaledTime)) return null;
         return IsWithin(found, hit.Object) || IsWithin(hit.Object, found) ? place : null;
     }
 

@@ -3,21 +3,10 @@ namespace Engine.Extensions;
 /// <summary>A dialog over the current screen; several stack up. Each step returns the work that the navigator waits for.</summary>
 public abstract class NavigationWindow : NavigationObject, INavigationView, IClickGate
 {
-    private double movedAt = double.NegativeInfinity;
-
     /// <summary>On its way in or out. Its buttons rest meanwhile: they would act on a navigator that is busy with it.</summary>
-    internal bool IsMoving
-    {
-        get;
-        set
-        {
-            if (value) movedAt = Clock.UnscaledTime;
-            field = value;
-        }
-    }
+    internal bool IsMoving { get; set; }
 
-    /// <summary>A window that comes quickly would also get the second click of the double click that opened it.</summary>
-    bool IClickGate.LetsClicksThrough => !IsMoving && Clock.UnscaledTime - movedAt >= TouchTest.DoubleClickSeconds;
+    bool IClickGate.LetsClicksThrough => !IsMoving;
 
     /// <summary>Whether it was opened without the back key.</summary>
     internal bool IsBackKeyDisabled { get; set; }
