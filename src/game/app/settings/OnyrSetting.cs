@@ -13,7 +13,7 @@ public static partial class OnyrSetting
 
     /// <summary>How often the player may try again before only the title is left.</summary>
     public const int RETRY_LIMIT_COUNT = 3;
-    public const int RETRY_LIMIT_COUNT_FOR_INGAME = 3;
+    public const int RETRY_LIMIT_COUNT_FOR_INGAME = RETRY_LIMIT_COUNT;
 
     public const int INIT_FPS = 60;
     public const float DEFAULT_SOUND_VOLUME = 0.6f;

@@ -46,6 +46,6 @@ public static class WeaponConst
         public const int SALE_COUNT_MAX = 25;
 
         /// <summary>The rarity from which selling a weapon draws a warning.</summary>
-        public const int CONFIRMATION_RARITY = 3;
+        public const int CONFIRMATION_RARITY = LimitBreak.WARNING_RARITY;
     }
 }

@@ -20,6 +20,9 @@ public static class MyroomConst
     public static readonly IReadOnlyList<Type> NOT_PROCESS_NAVIGATION_HELPER_SCREEN_ARRAY =
         [typeof(BigBattleMenuTopScreen), typeof(GachaTopScreen)];
 
+    /// <summary>What others read of a player who has written no comment.</summary>
+    public const string NO_COMMENT = "よろしくお願いします！";
+
     public static string ShortComment(string comment)
     {
         var shown = string.Concat(comment.EnumerateRunes().Take(USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT));

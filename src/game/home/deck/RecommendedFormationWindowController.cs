@@ -4,6 +4,7 @@ namespace ONYR.UI.Scenes.Myroom.Deck;
 public sealed class RecommendedFormationWindowController : ComponentBase
 {
     private const SortAttributeFlag AnyAttribute = (SortAttributeFlag)~0;
+    private const string NoWeaponText = "この武将に合う武器を所持していないため\n\nおすすめ編成を完了できませんでした";
 
     private Player ownerPlayer = null!;
     private UserDeckData userDeck = null!;
@@ -54,7 +55,7 @@ public sealed class RecommendedFormationWindowController : ComponentBase
     {
         SetMainEquip(lastSelectTypeFilter, lastSelectAttributeFilter);
         SetSubEquip();
-        if (Draft is null) OnClickQuitButton();
+        if (Draft is null) StartRoutine(Dialogs.TellAsync(NoWeaponText));
         else StartRoutine(DeckEdits.SetAsync(ownerPlayer, userDeck, Draft, () =>
         {
             onFinishRecommendedFormation?.Invoke(userDeck);

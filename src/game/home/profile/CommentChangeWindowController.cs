@@ -8,6 +8,8 @@ public sealed class CommentChangeWindowController : ProfileTextController
     protected override string OverLimitLog => "Input comment value over error log";
     protected override string Current { get => UserData.Player.Status!.comment; set => UserData.Player.Status!.comment = value; }
 
+    protected override string Prompt => Current.Length > 0 ? Current : MyroomConst.NO_COMMENT;
+
     public void UpdateComment(string comment) => Show(comment);
     protected override ApiCall Send(string text) => MenuApiClient.SetUserComment(new() { comment = text });
 }

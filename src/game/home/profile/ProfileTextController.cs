@@ -14,6 +14,7 @@ public abstract class ProfileTextController : ComponentBase
     protected abstract string OverLimitLog { get; }
     protected abstract string Current { get; set; }
     protected virtual string Entered => Input.Value;
+    protected virtual string Prompt => Current;
 
     /// <param name="callback">Called after the window has closed, with whether a banned word stopped the change.</param>
     public void Setup(Action<bool>? callback)
@@ -39,7 +40,7 @@ public abstract class ProfileTextController : ComponentBase
     protected void Show(string text)
     {
         if (Input.Value != text) Input.SetSilently(text);
-        DefaultLabel.Text = Current;
+        DefaultLabel.Text = Prompt;
     }
 
     private IEnumerator Change(string text)

@@ -5,8 +5,6 @@ namespace ONYR.UI.Scenes.Myroom;
 /// <summary>Another player in a list: name, comment, and what can be done. Lists set the same row up again for each player.</summary>
 public sealed class UserDataDisplayItem : ComponentBase
 {
-    private const string NoComment = "よろしくお願いします！";
-
     public sealed class ButtonData
     {
         [Authored] public SceneObject ButtonObj { get; set; } = null!;
@@ -115,7 +113,7 @@ public sealed class UserDataDisplayItem : ComponentBase
 
     private void SetComment(string? comment)
     {
-        CommentLabel.SetText(MyroomConst.ShortComment(string.IsNullOrEmpty(comment) ? NoComment : comment));
+        CommentLabel.SetText(MyroomConst.ShortComment(string.IsNullOrEmpty(comment) ? MyroomConst.NO_COMMENT : comment));
         if (CommentBalloonWidget.Exists()) CommentBalloonWidget.Width = balloonDefaultWidth + CommentLabel.Width;
     }
 

@@ -8,7 +8,7 @@ public sealed class ChatMembersInviteScrollItem : ChatPlayerScrollItem
     [Authored] private UICheckBox InviteSelectToggle { get; set; } = null!;
     [Authored] private SceneObject AlreadyMemberIcon { get; set; } = null!;
 
-    protected override string DefaultComment => "よろしくお願いします！";
+    protected override string DefaultComment => MyroomConst.NO_COMMENT;
 
     public void Setup(UserChatRoomData friendChatRoomData, bool isInviteSelect, bool isAlreadyMember,
         Action<UserChatRoomData, bool>? itemSelectCallback)

@@ -11,6 +11,9 @@ public sealed class BattleResultOtherRewardWindowController : ComponentBase
     [Authored] private Label AmountLabel { get; set; } = null!;
     [Authored] private TextureLoader ItemTextureLoader { get; set; } = null!;
 
+    /// <summary>Around pictures that have a ground of their own.</summary>
+    [Authored] private SceneObject PictureFrame { get; set; } = null!;
+
     /// <summary>The task ends when the picture is there.</summary>
     public Task Setup(BattleResultOtherRewardType rewardType, BigBattleResultRewardData reward)
     {
@@ -20,6 +23,7 @@ public sealed class BattleResultOtherRewardWindowController : ComponentBase
             ExplanationLabel.Text = string.Format(MeetingText, met.first_meeting_number, met.amount, met.first_meeting_remaining_number);
         AmountLabel.Text = $"×{reward.amount}";
         var isCoin = MasterData.GetGoodsTypeDefine(reward.goods_type_id)?.Kind is GoodsTypeKind.COIN or null;
+        PictureFrame.SetActive(!isCoin);
         return new(ItemTextureLoader.LoadAsync(isCoin
             ? ImageResourceSetting.Goods.Coin.GetCoinDetailImageName()
             : ImageResourceSetting.Goods.GetGoodsThumbName(reward.goods_type_id, reward.goods_id)));

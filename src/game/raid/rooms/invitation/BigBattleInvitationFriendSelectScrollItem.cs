@@ -5,8 +5,6 @@ namespace ONYR.UI.Scenes.Matching.Logic;
 /// <summary>A friend in the invitation list.</summary>
 public sealed class BigBattleInvitationFriendSelectScrollItem : BigBattleInvitationSelectScrollItemBase
 {
-    private const string Greeting = "よろしくお願いします！";
-
     private int userId;
 
     [Authored] private UnitIcon UnitIcon { get; set; } = null!;
@@ -31,7 +29,8 @@ public sealed class BigBattleInvitationFriendSelectScrollItem : BigBattleInvitat
         foreach (var button in HoldButtons) (button.OnHoldPress, button.IsDragEnable) = (OnHoldPress, true);
         UnitIcon.Setup(MasterData.Unit[roomData.unit_id], ThumbnailIcon.TEMPLATE_SIZE, IconDepth);
         (RankLabel.Text, UnitLevelLabel.Text) = ($"{roomData.rank}", $"{roomData.unit_level}");
-        CommentLabel.PlainText = MyroomConst.ShortComment(string.IsNullOrEmpty(roomData.comment) ? Greeting : roomData.comment);
+        CommentLabel.PlainText =
+            MyroomConst.ShortComment(string.IsNullOrEmpty(roomData.comment) ? MyroomConst.NO_COMMENT : roomData.comment);
         LastLoginDisplay.Setup(ChatStaticFunction.TimeOf(roomData.last_login_time));
     }
 }

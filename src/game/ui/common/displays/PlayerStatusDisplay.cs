@@ -15,7 +15,7 @@ public class PlayerStatusDisplay : ComponentBase
         NORMAL = 1,
     }
 
-    private const string FRIEND_NUMBER_TEXT_FORMAT = "{0}/{1}", LOGIN_TIME_TEXT_FORMAT = "MM/dd HH:mm", NoComment = "よろしくお願いします！";
+    private const string FRIEND_NUMBER_TEXT_FORMAT = "{0}/{1}", LOGIN_TIME_TEXT_FORMAT = "MM/dd HH:mm";
 
     private readonly ApproachingValue exp = new(), coin = new(), money = new(), soul = new();
     private MasterUserGrowData? nowUserGrow, nextUserGrow;
@@ -71,7 +71,7 @@ public class PlayerStatusDisplay : ComponentBase
     private void SetProfile(string name, string? comment, int rank)
     {
         SetName(name);
-        SetComment(string.IsNullOrEmpty(comment) ? NoComment : comment);
+        SetComment(string.IsNullOrEmpty(comment) ? MyroomConst.NO_COMMENT : comment);
         Show(RankLabel, $"{rank}");
     }
 
