@@ -86,9 +86,13 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
             FieldColliderObject.Layer = (int)(EnemyParameter.UnitPushFlag ? LayerName.StaticBoss : LayerName.StaticEnemy);
     }
 
-    public SyncEnemyData GetSyncData() =>
-        new(TypeUniqueId, GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, IsDead, CharacterState.GetSyncData(),
-            transformationEnemyID);
+    /// <summary>While it waits for the word that it falls, which may never come, it has a last hit point.</summary>
+    public SyncEnemyData GetSyncData()
+    {
+        var isDead = IsCancelOccurObjectForDeath || TransformationData is { isDeadOnce: true };
+        var hp = isDead ? 0 : Math.Max(GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, 1);
+        return new(TypeUniqueId, hp, isDead, CharacterState.GetSyncData(), transformationEnemyID);
+    }
 
     protected override void Frame()
     {

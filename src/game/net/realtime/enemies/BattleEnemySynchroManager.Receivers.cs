@@ -206,10 +206,7 @@ public sealed partial class BattleEnemySynchroManager
     private static BattleCharacterController? UnitOf(int realtimeUserId) =>
         BattlePlayerSynchroManager.Validation() ? BattlePlayerSynchroManager.Instance.GetSynchroPlayer(realtimeUserId) : null;
 
-    private static BattleEnemyController? OnStage(int uniqueId) =>
-        StageManager.Instance.stageInformation.objectInformationDictionary.GetValueOrDefault(uniqueId)?.ObjectController
-            is BattleEnemyController enemy
-        && enemy.Exists() ? enemy : null;
+    private static BattleEnemyController? OnStage(int uniqueId) => StageObjects.Find<BattleEnemyController>(uniqueId);
 
     private BattleEnemyController? OnThisField(int uniqueId) =>
         GetSynchroEnemy(uniqueId) is BattleEnemyController enemy

@@ -32,7 +32,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     public void DeadActionFromSynchro(BattleEnemyController enemy) => enemy.Dead(isSynchro: true);
 
     /// <summary>
-    /// Puts a snapshot into the enemies of a client that comes back. Who has fallen here stays down: the snapshot may be older than that.
+    /// Puts a snapshot into the enemies of a client that comes back. Who has fallen here stays down, and falls for a host who has missed it.
     /// </summary>
     public void Restore(BattleData? battleData)
     {
@@ -40,12 +40,17 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         foreach (var record in records)
         {
             if (GetEnemySynchroData(record.uniqueId) is not { enemyController: var enemy } known || !enemy.Exists()) continue;
-            if (enemy.IsCancelOccurObjectForDeath) continue;
+            if (enemy.IsCancelOccurObjectForDeath)
+            {
+                if (!record.isDead && !StageManager.IsAIManageOwner) SendEnemyDamageData(enemy, new() { value = record.hp }, 0);
+                continue;
+            }
             (known.hp, known.isDead) = (record.hp, record.isDead);
             enemy.TakeOwnForm();
             enemy.ResetAction();
             enemy.SetHp(record.hp);
             if (record.isDead) enemy.SceneObject.SetActive(false);
+            enemy.IsCancelOccurObjectForDeath = record.isDead;
             enemy.CharacterState.ReflectSyncData(record.statusData);
             if (!record.isDead) enemy.ReflectTransformation(record.transformationEnemyID);
         }
