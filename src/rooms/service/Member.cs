@@ -11,10 +11,13 @@ internal sealed class Member(Room room, RoomPeer peer, int number, RealtimeTable
     /// <summary>The entries that tell later members of its objects, by the objects' numbers.</summary>
     public SortedDictionary<int, byte[]> Objects { get; } = [];
 
+    /// <summary>The entries with the last state that each of them has sent.</summary>
+    public Dictionary<int, byte[]> States { get; } = [];
+
     /// <summary>The last buffered message of each name.</summary>
     public OrderedDictionary<string, byte[]> Buffered { get; } = [];
 
-    public IEnumerable<byte[]> Kept => Objects.Values.Concat(Buffered.Values);
+    public IEnumerable<byte[]> Kept => [.. Objects.Values, .. States.Values, .. Buffered.Values];
 
     public object?[] ToWire() => [number, peer.Account, peer.Name, properties];
 }

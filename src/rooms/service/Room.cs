@@ -112,7 +112,10 @@ internal sealed class Room
                     Pass(from, (RpcTarget)target, name, Entry(Op.Message, from.Number, Stamp(now), name, payload));
                     break;
                 case [Op.Stream, int number, byte[] value]:
-                    if (from.Objects.ContainsKey(number)) Tell(from, Op.Streamed, from.Number, number, value);
+                    if (!from.Objects.ContainsKey(number)) break;
+                    from.States[number] = Packet.Of(Op.Streamed, from.Number, number, value);
+                    CheckKept(from);
+                    Tell(from, from.States[number]);
                     break;
                 case [Op.Spawn, int number, byte[] description] when !from.Objects.ContainsKey(number):
                     from.Objects[number] = Packet.Of(Op.Spawned, from.Number, number, description);
@@ -120,6 +123,7 @@ internal sealed class Room
                     Tell(from, from.Objects[number]);
                     break;
                 case [Op.Despawn, int number]:
+                    from.States.Remove(number);
                     if (from.Objects.Remove(number)) Tell(from, Op.Despawned, from.Number, number);
                     break;
                 case [Op.ChangeOwn, RealtimeTable changes]:

@@ -65,7 +65,7 @@ public sealed class RoomServiceTests
     }
 
     [Theory, MemberData(nameof(Both))]
-    public void ALateJoinerGetsPropertiesObjectsAndTheLastBufferedMessages(Transport transport)
+    public void ALateJoinerGetsPropertiesObjectsTheirStatesAndTheLastBufferedMessages(Transport transport)
     {
         using var rig = new RoomRig(transport);
         var party = rig.Party(2);
@@ -75,6 +75,8 @@ public sealed class RoomServiceTests
         host.SetOwnProperties(new() { ["rank"] = (short)7 });
         host.Despawn(host.Spawn("gone"));
         var figure = host.Spawn("figure");
+        host.Stream(figure, 3);
+        host.Stream(figure, 4);
         host.Send(RpcTarget.OTHERS_BUFFERED, "log", new() { ["n"] = 1 });
         host.Send(RpcTarget.OTHERS_BUFFERED, "log", new() { ["n"] = 2 });
         guest.Spawn("the leaver's");
@@ -85,7 +87,7 @@ public sealed class RoomServiceTests
         host.Stream(figure, 5);
         rig.Settle(party[0], late);
 
-        Assert.Equal(["JoinedRoom", "spawned figure of 1", "log from 1", "streamed 5"], late.Heard[2..]);
+        Assert.Equal(["JoinedRoom", "spawned figure of 1", "streamed 4", "log from 1", "streamed 5"], late.Heard[2..]);
         Assert.Equal(2, late.LastPayload!["n"]);
         Assert.Equal(["kept"], late.Client.Room!.CustomProperties.Keys);
         Assert.Equal((short)7, late.Client.MasterClient!.CustomProperties["rank"]);

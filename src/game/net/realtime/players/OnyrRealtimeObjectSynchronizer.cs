@@ -11,7 +11,9 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
     private const float SettleTime = 0.2f;
 
     private BattleCharacterController? characterController;
-    private Vector3 synchroPosition;
+
+    /// <summary>None until its owner has told one, which may be before the unit stands.</summary>
+    private Vector3? synchroPosition;
 
     public RealtimeView? RealtimeView { get; private set; }
 
@@ -29,8 +31,7 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
 
     public void ReadStream(object value)
     {
-        if (characterController.Exists() && value is Vector3 position && float.IsFinite(position.LengthSquared()))
-            synchroPosition = position;
+        if (value is Vector3 position && float.IsFinite(position.LengthSquared())) synchroPosition = position;
     }
 
     public void SetupCharacterController(BattleCharacterController characterController) => this.characterController = characterController;
@@ -64,7 +65,7 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
 
         if (RealtimeView.IsMine) yield return StageManager.Instance.SetupUserPlayer(player);
         player.SetTargeting();
-        SetPositionDirectly(new(place.X, 0, place.Y));
+        SetPositionDirectly(synchroPosition ?? new(place.X, 0, place.Y));
         player.ChangeAnimationAngle(angle);
         BattlePlayerSynchroManager.Instance.AddSynchroPlayer(member, player);
         if (!player.IsUser) yield return WaitReturnBattle(player);
@@ -82,9 +83,8 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
 
     protected override void Frame()
     {
-        if (!characterController.Exists() || RealtimeView!.IsMine) return;
-        characterController.Transform.Position =
-            Maths.Lerp(characterController.Transform.Position, synchroPosition, FollowRate * Clock.Delta);
+        if (!characterController.Exists() || RealtimeView!.IsMine || synchroPosition is not { } target) return;
+        characterController.Transform.Position = Maths.Lerp(characterController.Transform.Position, target, FollowRate * Clock.Delta);
     }
 
     /// <summary>The member has left. After a win its unit stays for the cheering.</summary>
