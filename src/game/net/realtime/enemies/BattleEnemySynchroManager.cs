@@ -32,7 +32,8 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     public void DeadActionFromSynchro(BattleEnemyController enemy) => enemy.Dead(isSynchro: true);
 
     /// <summary>
-    /// Puts a snapshot into the enemies of a client that comes back. Who has fallen here stays down, and falls for a host who has missed it.
+    /// Puts a snapshot into the enemies of a client that comes back. Who has fallen here stays down, and falls for a host who has missed
+    /// it.
     /// </summary>
     public void Restore(BattleData? battleData)
     {
