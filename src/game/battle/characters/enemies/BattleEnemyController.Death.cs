@@ -3,13 +3,16 @@ namespace ONYR.UI.Utility.Battle;
 // How an enemy dies and leaves the stage, with all its forms.
 public sealed partial class BattleEnemyController
 {
+    /// <summary>In a room, one without hit points still waits for the word that it falls. That word comes to all in one order.</summary>
+    public bool HasFallen { get => IsCancelOccurObjectForDeath; set => IsCancelOccurObjectForDeath = value; }
+
     /// <summary>
     /// In a room it only falls when the deciding client's notice arrives, which is the synchronised call. It drops its items then too:
     /// of blows that cross, the last is another one on each client.
     /// </summary>
     public override void Dead(bool isSynchro = false, BattleCharacterController? attacker = null, RealtimePlayer? realtimePlayer = null)
     {
-        if (IsCancelOccurObjectForDeath) return;
+        if (HasFallen) return;
         DeadCameraQuake(isSynchro ? null : attacker);
         // A boss with a second life is replaced instead.
         if (CheckTransformEvent?.Invoke(this)?.Find<bool>(TransformCheckType.ENEMY_DEAD) == false) return;

@@ -89,7 +89,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     /// <summary>While it waits for the word that it falls, which may never come, it has a last hit point.</summary>
     public SyncEnemyData GetSyncData()
     {
-        var isDead = IsCancelOccurObjectForDeath || TransformationData is { isDeadOnce: true };
+        var isDead = HasFallen || TransformationData is { isDeadOnce: true };
         var hp = isDead ? 0 : Math.Max(GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, 1);
         return new(TypeUniqueId, hp, isDead, CharacterState.GetSyncData(), transformationEnemyID);
     }

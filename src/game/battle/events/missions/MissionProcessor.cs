@@ -77,7 +77,7 @@ public sealed class MissionProcessor
     }
 
     private static bool IsDone(ObjectInformation target) => target.ObjectController.Exists()
-        && target.ObjectController is BattleEnemyController { IsDead: true } or GimmickControllerBase { IsDestroyed: true };
+        && target.ObjectController is BattleEnemyController { HasFallen: true } or GimmickControllerBase { IsDestroyed: true };
 
     private void OnObjectRemoved(int uniqueId) => CheckComplete();
 

@@ -41,7 +41,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         foreach (var record in records)
         {
             if (GetEnemySynchroData(record.uniqueId) is not { enemyController: var enemy } known || !enemy.Exists()) continue;
-            if (enemy.IsCancelOccurObjectForDeath)
+            if (enemy.HasFallen)
             {
                 if (!record.isDead && !StageManager.IsAIManageOwner) SendEnemyDamageData(enemy, new() { value = record.hp }, 0);
                 continue;
@@ -51,7 +51,7 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
             enemy.ResetAction();
             enemy.SetHp(record.hp);
             if (record.isDead) enemy.SceneObject.SetActive(false);
-            enemy.IsCancelOccurObjectForDeath = record.isDead;
+            enemy.HasFallen = record.isDead;
             enemy.CharacterState.ReflectSyncData(record.statusData);
             if (!record.isDead) enemy.ReflectTransformation(record.transformationEnemyID);
         }
