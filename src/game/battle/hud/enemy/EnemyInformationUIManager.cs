@@ -112,9 +112,12 @@ public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInfo
 
     public void ShowEnemyAppearanceInsert() => Speak(Situation.ENEMY_APPEARANCE);
 
+    /// <summary>Nobody goes on threatening after the fall: the last words come at once.</summary>
     public void ShowEnemyDeadAction(BattleCharacterController character)
     {
-        if (IsTarget(character)) Speak(Situation.ENEMY_DEAD);
+        if (!IsTarget(character)) return;
+        if (BattleSerifCutinUIManager.Validation()) BattleSerifCutinUIManager.Instance.Interrupt();
+        Speak(Situation.ENEMY_DEAD);
     }
 
     public void ShowStageBossDeadInsert() => Speak(Situation.STAGE_BOSS_DEAD);

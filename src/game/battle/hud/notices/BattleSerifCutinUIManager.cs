@@ -78,6 +78,14 @@ public sealed class BattleSerifCutinUIManager : SingletonComponentBase<BattleSer
         RunQueue();
     }
 
+    /// <summary>Ends what is being said, and forgets what was to follow.</summary>
+    public void Interrupt()
+    {
+        serifCutinDataList.Clear();
+        StopRoutine(queue);
+        SerifCutinRootObject.SetActive(false);
+    }
+
     private static bool Holds(bool condition, string warning)
     {
         if (!condition) Debug.LogWarning(warning);
