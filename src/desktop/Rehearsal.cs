@@ -28,15 +28,20 @@ internal static class Rehearsal
         // raid STAGE [sword|lance|bow] [LEVEL], from the title or any menu. It ends when the player is in control.
         control.Add("raid", words =>
         {
-            var given = words.Split(' ');
-            var weapon = Enum.Parse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true);
+            var (stage, weapon, level) = ReadFighter(words);
             var download = CommonUI.Instance.StartRoutine(RaidRehearsal.Download());
             control.Until("the content", () => !download.IsRunning);
             var last = StageManager.Instance;
-            CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(given[0]), weapon, Number(given.ElementAtOrDefault(2) ?? "0")));
+            CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(stage, weapon, level));
             control.Until("the battle", () => !last.Exists() && RaidRehearsal.IsFighting);
         });
-        // The same without waiting, for a look at the intro.
+        // Lends the same deck in a waiting room, for a fight with the strengths that the stage has there.
+        control.Add("lend", words =>
+        {
+            var (stage, weapon, level) = ReadFighter(words);
+            CommonUI.Instance.StartRoutine(RaidRehearsal.Prepare(stage, weapon, level));
+        });
+        // As "raid", without waiting, for a look at the intro.
         control.Add("intro", stage => CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(stage))));
         // Starts the change to a field of the running stage, by its index, as if the party had reached the exit.
         control.Add("field", index => StageManager.Instance.StartRoutine(StageManager.Instance.BattleManager!.ChangeBattleField(
@@ -69,6 +74,13 @@ internal static class Rehearsal
             if (next is not null) control.Do("tap " + next);
             control.Do("wait 0.5");
         }
+    }
+
+    private static (int Stage, WeaponType Weapon, int Level) ReadFighter(string words)
+    {
+        var given = words.Split(' ');
+        return (Number(given[0]), Enum.Parse<WeaponType>(given.ElementAtOrDefault(1) ?? "sword", ignoreCase: true),
+            Number(given.ElementAtOrDefault(2) ?? "0"));
     }
 
     private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);

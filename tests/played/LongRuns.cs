@@ -6,13 +6,14 @@ using System.Linq;
 using System.Threading;
 using System.Threading.Tasks;
 using ONYR.Tests.Raids;
+using ONYR.Tests.Rooms;
 using ONYR.Tests.Rooms.Faults;
 using ONYR.Tests.Wander;
 
 namespace ONYR.Tests;
 
 /// <summary>
-/// "./test soak N [FIRST]", "./test wander N [FIRST]" and "./test fairness N [FIRST]": many games, each from a seed.
+/// "./test soak N [FIRST]", and the same with "wander", "fairness" and "parties": many games, each from a seed.
 /// "… 1 SEED" plays a failure again.
 /// </summary>
 public static class LongRuns
@@ -25,10 +26,11 @@ public static class LongRuns
         var first = 2;
         if (args.Length < 2 || !int.TryParse(args[1], out var count) || args.Length > 2 && !int.TryParse(args[2], out first))
         {
-            Console.Error.WriteLine("./test soak | wander | fairness N [FIRST]");
+            Console.Error.WriteLine("./test soak | wander | fairness | parties N [FIRST]");
             return 2;
         }
         if (args[0] == "fairness") return Fairness.Survey(count, first);
+        if (args[0] == "parties") return Parties.Survey(count, first);
         Func<int, string> play = args[0] == "soak" ? Soak.Play : Wander;
         var (failures, watch) = (0, Stopwatch.StartNew());
         var seeds = Partitioner.Create(Enumerable.Range(first, count), EnumerablePartitionerOptions.NoBuffering);

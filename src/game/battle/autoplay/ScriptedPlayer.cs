@@ -78,6 +78,8 @@ public sealed class ScriptedPlayer : Component
             return RunTo(unit, refuge);
         if (IsAttentive && unit.Parameter.Hp < unit.Parameter.MaxHp * HurtShare && FindBox() is GrantGimmickController box)
             return Fight(unit, box);
+        if (IsAttentive && FindFallenFriend(unit) is BattleCharacterController friend)
+            return Vector3.Distance(here, friend.Transform.Position) < 1 ? finger.Lift() : Approach(unit, friend.Transform.Position, 0.5f);
         if (FindTarget(here) is ObjectController target) return Fight(unit, target);
         return FindExit() is { } exit ? Approach(unit, exit, 0.8f) : finger.Lift();
     }
@@ -131,6 +133,13 @@ public sealed class ScriptedPlayer : Component
             one is BattleEnemyController enemy ? [enemy, .. enemy.EnemyParameter.GetTransformationControllerList()] : [one];
     }
 
+    /// <summary>Somebody whom this unit can help up, and to whom it is the nearest.</summary>
+    private static BattleCharacterController? FindFallenFriend(BattlePlayerController unit) => Stage.ExistPlayerList.Find(friend =>
+        friend is BattlePlayerController { IsDead: true, RescueZone.IsOpen: true } && Standing
+            .MinBy(one => Vector3.Distance(one.Transform.Position, friend.Transform.Position)) == unit);
+
+    private static IEnumerable<BattleCharacterController> Standing => Stage.ExistPlayerList.Where(one => one.Exists() && !one.IsDead);
+
     private static GrantGimmickController? FindBox() => Stage.stageInformation.objectInformationDictionary.Values
         .Where(placed => placed.battleFieldIndex == Stage.currentBattleFieldIndex).Select(placed => placed.ObjectController)
         .OfType<GrantGimmickController>().FirstOrDefault(box => box.IsTargetable);
@@ -154,11 +163,13 @@ public sealed class ScriptedPlayer : Component
             .FirstOrDefault(place => place is not null);
     }
 
+    private static bool IsAwaitingHelp => Stage.UserPlayerChara is BattlePlayerController { IsDead: true } && Standing.Any();
+
     private static Vector2? FindAnswer()
     {
         if (TouchTest.At(ScriptedFinger.Field) is null && Stage.UserPlayerChara is not BattlePlayerController { IsDead: true }) return null;
         var guide = World.Current.Scenes.FindFirst<GuidePopUpWindowController>();
         return (guide.Exists() ? guide.GetComponentsInChildren<Button>() : []).Select(ButtonPlaces.Of)
-            .Concat(answers.Select(ButtonPlaces.Calling)).FirstOrDefault(place => place is not null);
+            .Concat(IsAwaitingHelp ? [] : answers.Select(ButtonPlaces.Calling)).FirstOrDefault(place => place is not null);
     }
 }

@@ -21,6 +21,8 @@ public sealed class RescueZoneController : Component
     [Authored] public Collider ZoneCollider { get; set; } = null!;
     [Authored] public string EffectName { get; set; } = "";
 
+    public bool IsOpen => effectLoadStatus != EffectLoadStatus.NONE;
+
     private static bool IsInRaid => NavigationHelper.CompareScene(SceneType.BIG_BATTLE_SCENE) && BigBattleManager.Validation();
 
     private bool HasUsedUpRescues => player.Exists()
