@@ -1,10 +1,14 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using System.Numerics;
+using ONYR.Battle.Events;
+using ONYR.Battle.Stage;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
 using ONYR.Testing;
+using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using Xunit;
 
@@ -35,18 +39,42 @@ public sealed class MessageTests : IDisposable
         return one;
     }
 
-    [Fact]
-    public void EveryMessageArrivesAsItWasSent_AndNoneWithAValueOfAnotherType()
+    private static IEnumerable<RpcMessage> OneOfEach()
     {
         var kinds = typeof(RpcMessage).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(RpcMessage)) && !type.IsAbstract);
-        Assert.All(kinds, kind =>
+        foreach (var kind in kinds)
         {
             var make = kind.GetConstructors().MaxBy(made => made.GetParameters().Length)!;
             var values = make.GetParameters().Select(given => Sample(given.ParameterType, given.Position + 1));
-            var message = (RpcMessage)make.Invoke([.. values]);
+            yield return (RpcMessage)make.Invoke([.. values]);
+        }
+    }
+
+    /// <summary>Who comes back to a raid hears the others while its stage still loads.</summary>
+    [Fact]
+    public void WhatIsToldBeforeTheStageIsThereHarmsNobody()
+    {
+        world.Make<StageManager>();
+        world.Make<BattleEnemySynchroManager>();
+        world.Make<BattlePlayerSynchroManager>();
+        world.Make<StageSynchroManager>();
+        world.Make<EventSynchroManager>();
+        world.Make<MissionManager>();
+        world.Make<BattleTimeManager>();
+        // What would have set off a cannon or a trap is written down.
+        world.Expect("セットアップされていません");
+        Assert.All(OneOfEach().Where(message => message is not GetMaintenance),
+            message => message.Receive(new(RealtimeNetwork.LocalPlayer, 1)));
+    }
+
+    [Fact]
+    public void EveryMessageArrivesAsItWasSent_AndNoneWithAValueOfAnotherType()
+    {
+        Assert.All(OneOfEach(), message =>
+        {
             var codec = RpcCodec.Of(message);
             var sent = codec.Write(message);
-            Assert.Equal(make.GetParameters().Length, sent.Count);
+            Assert.Equal(message.GetType().GetConstructors().Max(make => make.GetParameters().Length), sent.Count);
 
             var bytes = Wire.Encode(sent);
             Assert.Equal(bytes, Wire.Encode(codec.Write(codec.Read((RealtimeTable)Wire.Decode(bytes)!)!)));

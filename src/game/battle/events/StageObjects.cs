@@ -5,8 +5,8 @@ internal static class StageObjects
 {
     /// <summary>The controller of an object; none when there is no such object or it is of another kind.</summary>
     public static T? Find<T>(int uniqueId) where T : ObjectController =>
-        StageManager.Validation() && StageManager.Instance.stageInformation?.objectInformationDictionary is { } objects
-        && objects.TryGetValue(uniqueId, out var found) && found.ObjectController is T controller && controller.Exists()
+        StageManager.Validation() && StageManager.Instance.stageInformation.objectInformationDictionary.TryGetValue(uniqueId, out var found)
+        && found.ObjectController is T controller && controller.Exists()
             ? controller
             : null;
 

@@ -187,7 +187,7 @@ public partial class BattleAttackController
     {
         var (stage, groupId) = (StageManager.Instance, option.AdditionSetting.occurGroupId);
         if (groupId == 0 || !stage.Exists()) return null;
-        var points = stage.stageInformation?.occurSetPositionDictionary.GetValueOrDefault(groupId)?.occurSetPositionData;
+        var points = stage.stageInformation.occurSetPositionDictionary.GetValueOrDefault(groupId)?.occurSetPositionData;
         return points is null ? null : Array.FindAll(points, point => point.battleFieldIndex == stage.currentBattleFieldIndex);
     }
 }

@@ -8,8 +8,8 @@ public sealed partial class StageManager : SingletonComponentBase<StageManager>
 
     private const string StageLoadingPath = "Prefabs/Battle/Stage/Loading/Stage Loading";
 
-    /// <summary>Set by <see cref="Init"/>.</summary>
-    public StageInformation stageInformation = null!;
+    /// <summary>Empty until the stage is loaded: what the room tells meanwhile then names nothing.</summary>
+    public StageInformation stageInformation = new();
 
     private StageLoadingUI? stageLoadingUI;
 
@@ -128,7 +128,7 @@ public sealed partial class StageManager : SingletonComponentBase<StageManager>
         ForgetCharacters();
         (ColliderTriggerEntered, GimmickDestroyed) = (null, null);
         ItemDroppedObjectUniqueIdList.Clear();
-        if (AssetBundleSetting.IsAssetBundleDirectAccess || stageInformation is null) return;
+        if (AssetBundleSetting.IsAssetBundleDirectAccess) return;
         foreach (var entry in stageInformation.resourceHistory.Values)
         {
             if (!entry.resource.Exists()) continue;

@@ -156,7 +156,7 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
     /// <summary>The old host may have left with this player's last move unanswered.</summary>
     public void OnMasterClientSwitched(RealtimePlayer newMaster)
     {
-        if (!StageManager.Validation() || StageManager.Instance.stageInformation?.stageData is null) return;
+        if (!StageManager.Validation() || StageManager.Instance.stageInformation.stageData is null) return;
         var field = StageManager.Instance.nextBattleFieldIndex;
         if (newMaster.IsLocal && GetPlayerBattleField(LocalId) != field) SendBattleFieldChangeData(LocalId, field);
         else if (!newMaster.IsLocal) RpcManager.Send(new GetBattleFieldChangeDataToHost(field));

@@ -140,7 +140,7 @@ public sealed partial class BigBattleManager
 
     public void SetupBigBattleEventManager()
     {
-        if (Stage.stageInformation is not { } information) return;
+        var information = Stage.stageInformation;
         if (StageManager.IsMulti)
         {
             Stage.eventManager = EventSynchroManager.Instance;

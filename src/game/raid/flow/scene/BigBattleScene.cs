@@ -33,7 +33,7 @@ public sealed class BigBattleScene : SceneBase
         AssetBundleSetting.OnGeneralErrorCallbackForIngame = errors.OnABGeneralErrorCallback;
         WebApiSettings.OnGeneralErrorCallbackForIngame = errors.OnAPIGeneralErrorCallback;
         BigBattleErrorManager.IsStageReady = () =>
-            StageManager.Validation() && StageManager.Instance.stageInformation?.stageData is not null;
+            StageManager.Validation() && StageManager.Instance.stageInformation.stageData is not null;
 
         // The stage already loads while the screen is covered and the change of scenes comes to its end.
         var opening = StartRoutine(OpenLoadingWindow());
