@@ -19,7 +19,14 @@ internal sealed class WindowMachine(Func<GraphicsFacts> look, Action callForAtte
         set => _ = value ? SDL3.SDL_DisableScreenSaver() : SDL3.SDL_EnableScreenSaver();
     }
 
-    protected override bool Show(Uri address) => SDL3.SDL_OpenURL(address.AbsoluteUri);
+    protected override bool Show(Uri address)
+    {
+        if (!OperatingSystem.IsLinux()) return SDL3.SDL_OpenURL(address.AbsoluteUri);
+        // The library runs this command too, but doesn't notice when it is missing.
+        try { Process.Start("xdg-open", [address.AbsoluteUri]).Dispose(); }
+        catch (Win32Exception) { return false; }
+        return true;
+    }
 
     /// <summary>Where the system has no command for notices, the window asks for attention instead.</summary>
     protected override void Show(string title, string text)
