@@ -98,6 +98,11 @@ public sealed class DeckRuleTests : IDisposable
         Assert.Equal(table.Select(row => row.Deck), table.Select(row => Recommend(row.Type, row.Attribute, row.Rank)));
         owner.WeaponDataList.RemoveAt(3);
         Assert.Null(Recommend(LANCE, AnyAttribute, 12));
+        var asked = game.World.Make<RecommendedFormationWindowController>();
+        asked.Setup(new() { deck_number = 1 }, owner, null);
+        asked.OnClickWeaponTypeToggle(LANCE);
+        asked.OnClickFormationButton();
+        game.Do("until text この武将に合う武器を所持していない");
 
         string? Recommend(SortWeaponTypeFlag type, SortAttributeFlag attribute, int rank)
         {
