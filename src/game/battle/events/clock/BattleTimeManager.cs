@@ -149,8 +149,15 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>A mission is complete. A guest only notes it, or it would take the end of this pause for that of its next stop.</summary>
     public void StartPause()
     {
-        if (StageManager.IsAIManageOwner) StartStopTime();
-        else isHostPausing = isHolding = true;
+        if (StageManager.IsAIManageOwner)
+        {
+            StartStopTime();
+            return;
+        }
+        // A game that slept reads the host's word late. The clock has stood since it was sent.
+        var late = (RealtimeNetwork.ServerTimestamp - RpcManager.Instance.LastTimestamp) / MILLISECOND_CORRECT_VALUE;
+        if (IsValid && !isHolding && !IsAway) SetTime(ReadTime() - late);
+        isHostPausing = isHolding = true;
     }
 
     /// <summary>For a client that comes back between two missions, perhaps before its clock runs.</summary>
