@@ -1,3 +1,4 @@
+using System;
 using System.Linq;
 using System.Numerics;
 using ONYR.Engine;
@@ -40,6 +41,46 @@ public class DrawListTests
 
         Add("other", sorting: -1);
         Assert.Equal(["other", "shared"], Drawn());
+    }
+
+    [Fact]
+    public void Panels_that_stand_still_are_one_layer_until_anything_about_them_looks_different()
+    {
+        using var world = new HeadlessWorld();
+        MakeCamera(world, order: 0, layer: 0).IsOrthographic = true;
+        var list = World.State<DrawList>();
+        list.FindLayers();
+        var (texture, material) = (Name("picture"), new Material());
+        var widgets = Enumerable.Range(0, 3).Select(depth =>
+        {
+            var panel = world.Make<Panel>();
+            panel.Depth = depth;
+            var widget = new SceneObject("Widget", panel.SceneObject).AddComponent<TextureWidget>();
+            (widget.Texture, widget.Material) = (texture, material);
+            return widget;
+        }).ToArray();
+        var middle = widgets[1];
+        material = middle.Material = new Material { Texture = texture };
+        Action[] changes =
+        [
+            () => middle.Alpha = 0.5f, () => middle.Transform.LocalPosition = new(9, 0, 0), () => middle.Panel!.ClipSize = new(50, 50),
+            () => material.Colour = Colour.Black, () => material.SetFloat("_Size", 1), () => material.Mask = Name("mask"),
+        ];
+        foreach (var change in changes)
+        {
+            Assert.Equal(1, LayersIn(frames: 30));
+            change();
+            Assert.Equal(2, LayersIn(frames: 1));
+        }
+        LayersIn(frames: 30);
+        texture.Data.Changed();
+        Assert.Equal(0, LayersIn(frames: 1));
+
+        int LayersIn(int frames)
+        {
+            for (; frames > 0; frames--) list.Build();
+            return list.Layers.Length;
+        }
     }
 
     [Fact]

@@ -85,7 +85,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (window is null) return null;
         var context = SDL3.SDL_GL_CreateContext(window);
         var gl = context is null ? null : GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
-        if (gl is null || smoothing > 0 && gl.GetStringS(StringName.Renderer).Contains("llvmpipe"))
+        if (gl is null || smoothing > 0 && GlRenderer.IsSlow(gl))
         {
             if (context is not null) SDL3.SDL_GL_DestroyContext(context);
             SDL3.SDL_DestroyWindow(window);

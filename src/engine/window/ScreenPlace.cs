@@ -11,6 +11,14 @@ internal readonly record struct ScreenPlace(int X, int Y, int Width, int Height)
         return new((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
 
+    /// <summary>What lies in both.</summary>
+    public ScreenPlace Shared(ScreenPlace other)
+    {
+        var (left, bottom) = (Math.Max(X, other.X), Math.Max(Y, other.Y));
+        return new(left, bottom, Math.Max(0, Math.Min(X + Width, other.X + other.Width) - left),
+            Math.Max(0, Math.Min(Y + Height, other.Y + other.Height) - bottom));
+    }
+
     /// <summary>From pixels of the window to those of the game's screen.</summary>
     public Vector2 ToGame(Vector2 window) => (window - new Vector2(X, Y)) * GameScreen.Size / new Vector2(Width, Height);
 

@@ -52,8 +52,8 @@ public sealed class Material : Asset
         textures = textures is null ? null : new(textures),
     };
 
-    internal IReadOnlyDictionary<string, float>? Floats => floats;
-    internal IReadOnlyDictionary<string, Texture?>? Textures => textures;
+    internal Dictionary<string, float>? Floats => floats;
+    internal Dictionary<string, Texture?>? Textures => textures;
 
     /// <summary>Whether triangles of both can be drawn in one call.</summary>
     internal bool LooksLike(Material other) => ReferenceEquals(this, other)

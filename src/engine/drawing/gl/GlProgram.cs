@@ -33,7 +33,6 @@ internal sealed partial class GlProgram
         uniform sampler2D picture;
         uniform vec4 materialColour;
         uniform vec3 light;
-        uniform vec4 fades;
         {0}
         out vec4 result;
         vec4 shade(vec4 texel, vec4 tint)
@@ -43,27 +42,34 @@ internal sealed partial class GlProgram
         }
         void main()
         {
-            vec2 shown = clamp((gl_FragCoord.yy - fades.xy) * fades.zw, 0.0, 1.0);
-            result = shade(texture(picture, uv), vertexColour * materialColour) * shown.x * shown.y;
+            result = shade(texture(picture, uv), vertexColour * materialColour);
+            {2}
         }
+        """;
+
+    private const string Fading = """
+        vec2 shown = clamp((gl_FragCoord.yy - fades.xy) * fades.zw, 0.0, 1.0);
+        result *= shown.x * shown.y;
         """;
 
     private readonly GL gl;
     private readonly uint id;
     private readonly int fadesPlace;
-    private Vector4 fades;
+    private Vector4 setFades;
 
-    public GlProgram(GL gl, string name, string code)
+    /// <param name="fades">Most pictures don't fade at an edge, and cost less without the sum for it.</param>
+    public GlProgram(GL gl, string name, string code, bool fades = false)
     {
         this.gl = gl;
-        (Name, Code) = (name, code);
+        (Name, Code, Fades) = (name, code, fades);
         var textures = TextureUses().Matches(code).Select(match => match.Groups[1].Value).Distinct().ToArray();
         var floats = Names().Matches(code).Select(match => match.Value).Distinct().Except(textures).ToArray();
         var uniforms = textures.Select(texture => $"uniform sampler2D {texture};")
-            .Concat(floats.Select(value => $"uniform float {value};"));
+            .Concat(floats.Select(value => $"uniform float {value};")).Append(fades ? "uniform vec4 fades;" : "");
         id = gl.CreateProgram();
         Compile(ShaderType.VertexShader, Vertex);
-        Compile(ShaderType.FragmentShader, Fragment.Replace("{0}", string.Join('\n', uniforms)).Replace("{1}", code));
+        Compile(ShaderType.FragmentShader, Fragment.Replace("{0}", string.Join('\n', uniforms)).Replace("{1}", code)
+            .Replace("{2}", fades ? Fading : ""));
         gl.LinkProgram(id);
         if (gl.GetProgram(id, ProgramPropertyARB.LinkStatus) == 0)
             Log.Error($"The shader \"{name}\" does not link: {gl.GetProgramInfoLog(id)}");
@@ -81,6 +87,7 @@ internal sealed partial class GlProgram
 
     public string Name { get; }
     public string Code { get; }
+    public bool Fades { get; }
     public int ToClip { get; }
     public int TextureParts { get; }
     public int MaterialColour { get; }
@@ -97,8 +104,8 @@ internal sealed partial class GlProgram
     /// <summary>The pixels' rows at which pictures fade in and out, and how steeply.</summary>
     public void SetFades(Vector4 wanted)
     {
-        if (wanted == fades) return;
-        fades = wanted;
+        if (!Fades || wanted == setFades) return;
+        setFades = wanted;
         gl.Uniform4(fadesPlace, wanted.X, wanted.Y, wanted.Z, wanted.W);
     }
 

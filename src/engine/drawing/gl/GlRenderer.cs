@@ -10,7 +10,9 @@ internal sealed unsafe class GlRenderer
     private readonly GL gl;
     private readonly GlTextures textures;
     private readonly GlScreenCopy screenCopy;
-    private readonly Dictionary<string, GlProgram?> programs = [];
+    private readonly GlLayers? layers;
+    private readonly Dictionary<(string Name, bool Fades), GlProgram?> programs = [];
+    private readonly uint vertexArray;
     private readonly uint vertexBuffer;
     private readonly uint indexBuffer;
     private readonly uint quadBuffer;
@@ -27,9 +29,10 @@ internal sealed unsafe class GlRenderer
     public GlRenderer(GL gl)
     {
         this.gl = gl;
-        textures = new GlTextures(gl);
+        textures = new GlTextures(gl, IsSlow(gl));
         screenCopy = new GlScreenCopy(gl);
-        gl.BindVertexArray(gl.GenVertexArray());
+        layers = IsSlow(gl) ? new GlLayers(gl) : null;
+        gl.BindVertexArray(vertexArray = gl.GenVertexArray());
         vertexBuffer = gl.GenBuffer();
         indexBuffer = gl.GenBuffer();
         quadBuffer = gl.GenBuffer();
@@ -47,6 +50,9 @@ internal sealed unsafe class GlRenderer
         gl.Enable(EnableCap.ScissorTest);
     }
 
+    /// <summary>True where no graphics card draws but the processor, which pays for each pixel.</summary>
+    public static bool IsSlow(GL gl) => gl.GetStringS(StringName.Renderer).Contains("llvmpipe");
+
     public void Draw(DrawList list, ScreenPlace place, (int Width, int Height) window)
     {
         screen = place;
@@ -54,7 +60,9 @@ internal sealed unsafe class GlRenderer
         if (++frames % 64 == 0) textures.Sweep();
         Frame(window.Width, window.Height);
         if (list.IsChanged && list.VertexCount > 0) Upload(list);
-        foreach (ref readonly var pass in list.Passes) Draw(pass, list);
+        if (layers is not null) list.FindLayers();
+        var layer = 0;
+        foreach (ref readonly var pass in list.Passes) Draw(pass, list, window, ref layer);
     }
 
     /// <summary>In a window of another shape the game's screen lies like a picture on dark paper, with a golden edge.</summary>
@@ -82,9 +90,11 @@ internal sealed unsafe class GlRenderer
     /// </summary>
     public bool Practise()
     {
-        if (practised == Shader.BuiltIn.Count) return false;
-        var (name, code) = Shader.BuiltIn.ElementAt(practised++);
-        if (!programs.TryGetValue(name, out var known)) programs[name] = known = new GlProgram(gl, name, code);
+        if (practised > Shader.BuiltIn.Count) return false;
+        // At last the one for lists, which fade at their ends.
+        var fades = practised++ == Shader.BuiltIn.Count;
+        var (name, code) = Shader.BuiltIn.ElementAt(fades ? 0 : practised - 1);
+        if (!programs.TryGetValue((name, fades), out var known)) programs[(name, fades)] = known = new GlProgram(gl, name, code, fades);
         known?.Use();
         textures.BindPractice();
         if (quads == 0) MakeQuads(1);
@@ -133,7 +143,7 @@ internal sealed unsafe class GlRenderer
             count);
     }
 
-    private void Draw(in CameraPass pass, DrawList list)
+    private void Draw(in CameraPass pass, DrawList list, (int Width, int Height) window, ref int layer)
     {
         var camera = pass.Camera;
         var area = InWindow(new Rect(camera.Viewport.X * GameScreen.Width, camera.Viewport.Y * GameScreen.Height,
@@ -143,17 +153,42 @@ internal sealed unsafe class GlRenderer
         Clear(camera);
         toClip = camera.View * camera.Projection;
         if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
-        program = null;
         hasSought = false;
+        var next = pass.FirstCall;
+        for (; layers is not null && layer < list.Layers.Length && list.Layers[layer].EndCall <= pass.EndCall; layer++)
+        {
+            var still = list.Layers[layer];
+            Draw(list.Calls[next..still.FirstCall], area);
+            next = still.EndCall;
+            if (layers.Begin(layer, still.Look, area, window))
+            {
+                Draw(list.Calls[still.FirstCall..next], area);
+                layers.End(layer, window);
+            }
+            gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+            layers.Show(layer);
+            gl.BindVertexArray(vertexArray);
+            gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        }
+        Draw(list.Calls[next..pass.EndCall], area);
+        gl.Disable(EnableCap.StencilTest);
+        var components = camera.SceneObject.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is ScreenEffect { IsLive: true } effect) Apply(effect);
+    }
+
+    private void Draw(ReadOnlySpan<DrawCall> calls, ScreenPlace area)
+    {
+        (program, fades) = (null, NoFades);
         var (clip, fade) = (default(Rect?), Vector2.Zero);
-        fades = NoFades;
         var bound = 0u;
-        foreach (ref readonly var call in list.Calls[pass.FirstCall..pass.EndCall])
+        gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+        foreach (ref readonly var call in calls)
         {
             if (call.Clip != clip || !Maths.Same(call.Fade, fade))
             {
                 (clip, fade) = (call.Clip, call.Fade);
-                var (x, y, width, height) = clip is { } region ? Shared(InWindow(region), area) : area;
+                var (x, y, width, height) = clip is { } region ? InWindow(region).Shared(area) : area;
                 gl.Scissor(x, y, (uint)width, (uint)height);
                 fades = FadesOf(y, y + height, fade * screen.Height / GameScreen.Height);
             }
@@ -163,10 +198,6 @@ internal sealed unsafe class GlRenderer
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt,
                 (void*)(call.FirstIndex * sizeof(int)));
         }
-        gl.Disable(EnableCap.StencilTest);
-        var components = camera.SceneObject.Components;
-        for (var i = 0; i < components.Count; i++)
-            if (components[i] is ScreenEffect { IsLive: true } effect) Apply(effect);
     }
 
     // Without perspective the world's origin lies between two pixels, so that text that keeps to the pixels' grid is sharp.
@@ -186,9 +217,9 @@ internal sealed unsafe class GlRenderer
     private bool Use(Material? material)
     {
         var name = material?.Shader ?? Shader.Plain;
-        if (program?.Name != name)
+        if (program?.Name != name || program.Fades != (fades != NoFades))
         {
-            if (Program(name) is not { } found) return false;
+            if (Program(name, fades != NoFades) is not { } found) return false;
             program = found;
             found.Use();
             var matrix = toClip;
@@ -238,13 +269,13 @@ internal sealed unsafe class GlRenderer
     }
 
     /// <summary>Compiled again when a package has brought the shader, or another version of it, in the meantime.</summary>
-    private GlProgram? Program(string name)
+    private GlProgram? Program(string name, bool fades)
     {
         var code = Shader.Find(name);
-        if (programs.TryGetValue(name, out var known) && known?.Code == code) return known;
+        if (programs.TryGetValue((name, fades), out var known) && known?.Code == code) return known;
         known?.Delete();
         if (code is null) Log.Error($"There is no shader \"{name}\".");
-        return programs[name] = code is null ? null : new GlProgram(gl, name, code);
+        return programs[(name, fades)] = code is null ? null : new GlProgram(gl, name, code, fades);
     }
 
     private void Apply(ScreenEffect effect)
@@ -265,12 +296,5 @@ internal sealed unsafe class GlRenderer
         var (left, bottom) = ((int)MathF.Round(region.X * scale), (int)MathF.Round(region.Y * scale));
         var (right, top) = ((int)MathF.Round(region.Right * scale), (int)MathF.Round(region.Top * scale));
         return new(screen.X + left, screen.Y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
-    }
-
-    private static ScreenPlace Shared(ScreenPlace a, ScreenPlace b)
-    {
-        var (left, bottom) = (Math.Max(a.X, b.X), Math.Max(a.Y, b.Y));
-        return new(left, bottom, Math.Max(0, Math.Min(a.X + a.Width, b.X + b.Width) - left),
-            Math.Max(0, Math.Min(a.Y + a.Height, b.Y + b.Height) - bottom));
     }
 }

@@ -6,7 +6,7 @@ namespace ONYR.Engine;
 /// <summary>
 /// The textures that the graphics card holds. They are uploaded when first drawn, and deleted when their last handle is gone.
 /// </summary>
-internal sealed unsafe class GlTextures(GL gl)
+internal sealed unsafe class GlTextures(GL gl, bool isSlow)
 {
     private sealed class Uploaded(uint id)
     {
@@ -134,7 +134,8 @@ internal sealed unsafe class GlTextures(GL gl)
         var isSmooth = filter != TextureFilter.Point;
         gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest));
         gl.SamplerParameter(sampler, SamplerParameterI.MinFilter,
-            (int)(!isSmooth ? GLEnum.Nearest : hasLevels ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+            (int)(!isSmooth ? GLEnum.Nearest : !hasLevels ? GLEnum.Linear : isSlow ? GLEnum.LinearMipmapNearest
+                : GLEnum.LinearMipmapLinear));
         // A little sharper than the card would choose: pictures are drawn at about half their size.
         if (isSmooth && hasLevels) gl.SamplerParameter(sampler, SamplerParameterF.LodBias, -0.6f);
         var mode = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);

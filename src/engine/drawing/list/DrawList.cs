@@ -14,6 +14,7 @@ public sealed class DrawList
     private readonly List<DrawCall> calls = [];
     private List<DrawEntry> entries = [];
     private List<DrawEntry> before = [];
+    private StillLayers? layers;
 
     public ReadOnlySpan<CameraPass> Passes => CollectionsMarshal.AsSpan(passes);
     public ReadOnlySpan<DrawCall> Calls => CollectionsMarshal.AsSpan(calls);
@@ -25,6 +26,12 @@ public sealed class DrawList
     /// <summary>Whether vertices or indices differ from the last frame's. If not, those can be drawn again.</summary>
     public bool IsChanged { get; private set; }
 
+    /// <summary>What has stood still for a while, in order. Nothing unless <see cref="FindLayers"/> was called.</summary>
+    public ReadOnlySpan<DrawLayer> Layers => layers is null ? [] : layers.Found;
+
+    /// <summary>From now on it looks for neighbours that stand still.</summary>
+    public void FindLayers() => layers ??= new();
+
     public void Build()
     {
         var order = World.State<DrawOrder>();
@@ -35,6 +42,7 @@ public sealed class DrawList
         passes.Clear();
         calls.Clear();
         (VertexCount, IndexCount, IsChanged) = (0, 0, false);
+        layers?.Begin();
         foreach (var camera in cameras) Add(camera, order.Renderers);
         IsChanged |= entries.Count != before.Count;
     }
@@ -98,11 +106,14 @@ public sealed class DrawList
         }
         var added = CollectionsMarshal.AsSpan(entries)[first..];
         if (!isSorted) added.Sort();
+        var firstToJoin = firstCall;
         for (var i = 0; i < added.Length; i++)
         {
             Place(ref added[i], first + i);
-            AddCalls(added[i], camera, firstCall);
+            if (layers?.Follow(added[i].Renderer, camera, calls.Count) == true) firstToJoin = calls.Count;
+            AddCalls(added[i], camera, firstToJoin);
         }
+        layers?.End(calls.Count);
         passes.Add(new CameraPass(camera, firstCall, calls.Count));
     }
 
@@ -125,7 +136,7 @@ public sealed class DrawList
         IsChanged |= position >= before.Count || !before[position].IsSameAs(entry);
     }
 
-    private void AddCalls(in DrawEntry entry, Camera camera, int firstCall)
+    private void AddCalls(in DrawEntry entry, Camera camera, int firstToJoin)
     {
         var renderer = entry.Renderer;
         Rect? clip = renderer.Clip is { } region ? OnScreen(region, camera) : null;
@@ -137,7 +148,7 @@ public sealed class DrawList
             var indexCount = (i + 1 < parts.Length ? parts[i + 1].FirstIndex : renderer.Geometry.IndexCount) - part.FirstIndex;
             if (indexCount == 0) continue;
             var material = renderer.MaterialOf(i, part.Material);
-            if (calls.Count > firstCall)
+            if (calls.Count > firstToJoin)
             {
                 ref var last = ref CollectionsMarshal.AsSpan(calls)[^1];
                 if (last.IsQuads == renderer.Geometry.IsQuads && last.Clip == clip && Maths.Same(last.Fade, fade)

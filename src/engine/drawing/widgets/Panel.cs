@@ -16,6 +16,10 @@ public class Panel : Renderer
     private float drawnAlpha = -1;
     private int drawnLooks;
 
+    /// <summary>What <see cref="StillLayers"/> last saw of it, and in how many frames since.</summary>
+    internal ulong Look { get; set; }
+    internal int StillFrames { get; set; }
+
     internal Panel? AbovePanel { get; set; }
     internal Widget? AboveWidget { get; set; }
 

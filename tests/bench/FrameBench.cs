@@ -1,0 +1,54 @@
+using System;
+using System.Linq;
+using System.Threading;
+using ONYR.Engine;
+using ONYR.Testing;
+using ONYR.Tests.Home;
+using ONYR.Tests.Raids;
+using ONYR.UI.Utility.Battle;
+
+namespace ONYR.Bench;
+
+/// <summary>
+/// What a frame costs a player without a graphics card: the time of all processors together, down to the last pixel. With a card there is
+/// hardly anything to measure.
+/// </summary>
+internal static class FrameBench
+{
+    private const int Frames = 60, Rounds = 5;
+
+    public static void Run(Bench bench)
+    {
+        using (var game = new HomeGame())
+        {
+            game.ComeHome();
+            bench.Keeps("a frame of the home, without a graphics card", Measure(game.World), 20, "ms");
+        }
+        using var raid = new RaidGame(RaidGame.BurningStreet);
+        RaidGame.Stage.ExistPlayerList.ForEach(static unit => unit.testMode = true);
+        ScriptedPlayer.Start();
+        bench.Keeps("a frame of a fight, without a graphics card", Measure(raid.World), 60, "ms");
+    }
+
+    private static double Measure(HeadlessWorld world)
+    {
+        using var window = GameWindow.Open(world.World, "Bench", 540, 960, out var problem, isOffscreen: true)
+            ?? throw new InvalidOperationException(problem);
+        // Lets the runtime finish most of its optimising.
+        for (var i = 0; i < Rounds; i++)
+        {
+            Round();
+            SpinWait.SpinUntil(static () => false, 250);
+        }
+        return Enumerable.Range(0, Rounds).Select(_ => Round()).Order().ElementAt(Rounds / 2);
+
+        double Round()
+        {
+            var before = Environment.CpuUsage.TotalTime;
+            for (var i = 0; i < Frames; i++) window.Step(world.FrameSeconds);
+            // A picture can only be taken when everything is drawn.
+            window.Capture();
+            return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames;
+        }
+    }
+}
