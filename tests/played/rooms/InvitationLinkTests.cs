@@ -8,6 +8,7 @@ using ONYR.Tests.Home;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.LoginBonus;
+using ONYR.UI.Scenes.Myroom.MenuTop;
 using Xunit;
 
 namespace ONYR.Tests.Rooms;
@@ -28,6 +29,25 @@ public sealed class InvitationLinkTests
         game.Do("key escape");
         game.World.Until(() => MyroomUI.Footer.SceneObject.GetComponentsInChildren<Button>().Any(button =>
             button.NormalSprite == "footer_button_on" && button.SceneObject.Parent!.Name == "ToHome"), "the light of the home's button");
+    }
+
+    [Fact]
+    public void WhoLeavesWhileTheQuestionLoadsIsAskedAtTheNextVisit()
+    {
+        using var game = new HomeGame();
+        game.ComeHome();
+        game.Do("reach text プレゼント");
+        LinkBox.Open(Folders.Current.Data);
+        LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=12345");
+        game.World.Time.SlowDisk = () => 40;
+        game.World.World.Focus(true);
+        game.World.Frames(3);
+        NavigationHelper.GoToScreen<SettingTopScreen>(new MyroomScreenParameter { disableBackKey = false });
+        game.World.Time.SlowDisk = null;
+        game.Do("wait 2");
+        Assert.DoesNotContain("12345", game.Do("show"));
+        game.Do("key escape");
+        game.Do("until text 12345");
     }
 
     [Fact]

@@ -140,7 +140,7 @@ public sealed partial class Footer : SlidingBar
     }
 
     /// <summary>Asks for the number of a raid room.</summary>
-    public void OnClickPassword(string initPassword) => NavigationHelper.GoToWindow<PasswordInputWindow>(new PasswordInputWindowParameter
+    public Routine OnClickPassword(string initPassword) => NavigationHelper.GoToWindow<PasswordInputWindow>(new PasswordInputWindowParameter
     {
         titleText = HomeConst.PASSWORD_WINDOW_TITLE_TEXT,
         headlineText = HomeConst.PASSWORD_WINDOW_HEADLINE_TEXT,

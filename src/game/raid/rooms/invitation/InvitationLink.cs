@@ -5,12 +5,14 @@ namespace ONYR.UI.Scenes.Matching.Logic;
 
 /// <summary>
 /// Asks a player who comes by the link of an invitation whether to join its room, as soon as he is at the home's first screen with
-/// nothing in front of it. The link counts once.
+/// nothing in front of it. The link counts once, and only when the question has come: until then the player may go elsewhere.
 /// </summary>
 public sealed class InvitationLink : ComponentBase
 {
     private const string RoomKey = "roomId";
     private const string BadLink = "招待リンクが正しくありません\n\n送り主にもう一度たずねてください";
+
+    private bool isAsking;
 
     /// <summary>What the members of a room send to those whom they want with them.</summary>
     public static string TextFor(int room) =>
@@ -18,16 +20,25 @@ public sealed class InvitationLink : ComponentBase
 
     protected override void Frame()
     {
-        if (!CustomUrlSchemeManager.IsSchemeStartup() || NavigationHelper.IsTransition()
+        if (isAsking || !CustomUrlSchemeManager.IsSchemeStartup() || NavigationHelper.IsTransition()
             || NavigationHelper.GetCurrentScreen() is not HomeTopScreen { IsInFront: true }) return;
         var room = CustomUrlSchemeManager.GetQuery(RoomKey);
-        CustomUrlSchemeManager.Clear();
         if (room.Length != RoomEntryParameter.ROOM_ID_DIGIT || !room.All(char.IsAsciiDigit))
         {
+            CustomUrlSchemeManager.Clear();
             CommonUI.Instance.StartRoutine(Dialogs.TellAsync(BadLink));
-            return;
         }
+        else StartRoutine(Ask(room));
+    }
+
+    private IEnumerator Ask(string room)
+    {
+        isAsking = true;
         MyroomUI.Footer.UpdateActiveButtonHistory();
-        MyroomUI.Footer.OnClickPassword(room);
+        yield return MyroomUI.Footer.OnClickPassword(room);
+        while (NavigationHelper.FindWindow<PasswordInputWindow>() is PasswordInputWindow { State: not NavigationState.ACTIVE })
+            yield return null;
+        if (NavigationHelper.FindWindow<PasswordInputWindow>().Exists()) CustomUrlSchemeManager.Clear();
+        isAsking = false;
     }
 }
