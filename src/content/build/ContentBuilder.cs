@@ -63,15 +63,14 @@ public sealed class ContentBuilder(string source, string output, params IBuildSt
         work.AddRange(plan.Files.Select(file =>
             (Func<string>)(() => Write(Path.Combine(file.IsShipped ? shipped : served, file.Path), file.Get(made)))));
         var done = 0;
-        var wanted = work.AsParallel().Select(write =>
+        var wanted = SideBySide.Work(work, write =>
         {
             var path = write();
             Progress?.Invoke(System.Threading.Interlocked.Increment(ref done), work.Count);
             return path;
-        }).ToList();
+        });
         if (plan.Problems.Count > 0) return;
-        wanted.AddRange(server.WriteLists());
-        var kept = wanted.Select(Path.GetFullPath).ToHashSet();
+        var kept = wanted.Concat(server.WriteLists()).Select(Path.GetFullPath).ToHashSet();
         foreach (var folder in new[] { served, shipped })
             foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
                 if (!kept.Contains(Path.GetFullPath(file))) File.Delete(file);

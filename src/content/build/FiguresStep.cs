@@ -53,7 +53,8 @@ public sealed class FiguresStep : IBuildStep
             mixes.AddRange(motions.Select(motion => $"{{ animationName: {motion.Name}, mixTag: {tag} }}"));
             fluids.Add($"{{ mixTag: {tag}, fluidNameList: [{string.Join(", ", Cloth.All.Select(cloth => cloth.Name))}] }}");
             var drawings = new Lazy<List<PuppetDrawing>>(() =>
-                [.. motions.AsParallel().AsOrdered().SelectMany(motion => View.All.Select(view => new PuppetDrawing(motion, view)))]);
+                [.. SideBySide.Work(motions.SelectMany(motion => View.All.Select(view => (motion, view))),
+                    one => new PuppetDrawing(one.motion, one.view))]);
             Add($"player_base_{tag}", drawing => drawing.Body());
             foreach (var cloth in Cloth.All) Add($"player_fluid_{tag}_{cloth.Name}", drawing => drawing.Sway(cloth));
 

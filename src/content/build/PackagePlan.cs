@@ -53,7 +53,7 @@ public sealed class PackagePlan(string name)
         foreach (var part in parts) if (part.Make is not null) made.Keep(part.Fingerprint);
         return made.Get(whole.ToString(), () =>
         {
-            var contents = parts.AsParallel().AsOrdered().Select(part => part.Content ?? made.Get(part.Fingerprint, part.Make!)).ToList();
+            var contents = SideBySide.Work(parts, part => part.Content ?? made.Get(part.Fingerprint, part.Make!));
             // A part that came to nothing has reported why. Its package must not be remembered as made.
             if (parts.Where((part, i) => part.Make is not null && contents[i].Length == 0).Any()) return [];
             return PackageFile.Write(name, Needs, [.. parts.Select((part, i) => new PackageEntry(part.Kind, part.Name, contents[i]))]);

@@ -50,7 +50,7 @@ public sealed class PicturesStep : IBuildStep
             foreach (var file in Directory.GetFiles(plan.Folder(folder), "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
                 sources.Add(File.ReadAllBytes(file));
         var lines = plan.Made.Get(sources.ToString(), () => Encoding.ASCII.GetBytes(string.Join('\n',
-            textures.AsParallel().AsOrdered().Select(texture => new Fingerprint().Add(texture).ToString()))));
+            SideBySide.Work(textures, texture => new Fingerprint().Add(texture).ToString()))));
         return Encoding.ASCII.GetString(lines).Split('\n');
     }
 }

@@ -21,7 +21,7 @@ internal sealed record SoundArchive(string List, string Name, Fingerprint Recipe
     {
         var sheet = new CueSheetWriter();
         var isRight = true;
-        foreach (var (sound, recorded, packed) in Sounds.AsParallel().AsOrdered().Select(Pack))
+        foreach (var (sound, recorded, packed) in SideBySide.Work(Sounds, Pack))
         {
             var length = recorded.Samples.Length / recorded.Channels;
             sheet.Add(sound.Cue, packed, recorded.Channels, length, recorded.Loop);

@@ -1,3 +1,5 @@
+using ONYR.Content.Build;
+
 namespace ONYR.Content.Sound;
 
 /// <summary>Where tones are put together: two channels and the hall around them.</summary>
@@ -32,7 +34,7 @@ internal sealed class Stage(double seconds)
         var levels = notes.GroupBy(note => note.Part).ToDictionary(part => part.Key, part => LevelOf(part.Key, part));
         var groups = notes.GroupBy(note => (note.Part.Instrument, note.Pitch, note.Part.Pitch, Length: MathF.Round((float)note.Seconds, 3),
             Strength: MathF.Round(note.Strength, 2), note.SlideFrom, note.Seed));
-        foreach (var (group, samples) in groups.AsParallel().AsOrdered().Select(group => (group, Play(group.First()))))
+        foreach (var (group, samples) in SideBySide.Work(groups, group => (group, Play(group.First()))))
             foreach (var note in group) Add(samples, note.Start, levels[note.Part], note.Part.Pan, note.Part.Echo);
     }
 

@@ -14,7 +14,7 @@ internal sealed record FilmArchive(string List, FilmShot Shot, Fingerprint Recip
     public override byte[] Make(ContentProblems problems) => Zip(
     [
         (Shot.Name + ".film", Shot.Film.Write()),
-        .. Shot.Pictures.AsParallel().AsOrdered().Select(picture => (picture.Name, Paint(picture))),
+        .. SideBySide.Work(Shot.Pictures, picture => (picture.Name, Paint(picture))),
         .. Sound?.Files(problems) ?? [],
     ]);
 
