@@ -110,7 +110,7 @@ public class PlayerStatusDisplay : ComponentBase
         if (!LastLoginTimeLabel.Exists()) return;
         if (loginTime.Length == 0)
         {
-            LastLoginTimeLabel.Text = "";
+            LastLoginTimeLabel.Text = "―";
             return;
         }
         var time = loginTime.ParseExact();
