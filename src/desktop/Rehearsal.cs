@@ -29,8 +29,7 @@ internal static class Rehearsal
         control.Add("raid", words =>
         {
             var (stage, weapon, level) = ReadFighter(words);
-            var download = CommonUI.Instance.StartRoutine(RaidRehearsal.Download());
-            control.Until("the content", () => !download.IsRunning);
+            Download(control);
             var last = StageManager.Instance;
             CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(stage, weapon, level));
             control.Until("the battle", () => !last.Exists() && RaidRehearsal.IsFighting);
@@ -42,7 +41,11 @@ internal static class Rehearsal
             CommonUI.Instance.StartRoutine(RaidRehearsal.Prepare(stage, weapon, level));
         });
         // As "raid", without waiting, for a look at the intro.
-        control.Add("intro", stage => CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(stage))));
+        control.Add("intro", stage =>
+        {
+            Download(control);
+            CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(Number(stage)));
+        });
         // Starts the change to a field of the running stage, by its index, as if the party had reached the exit.
         control.Add("field", index => StageManager.Instance.StartRoutine(StageManager.Instance.BattleManager!.ChangeBattleField(
             StageManager.Instance.stageInformation.GetPlayerSetPositionGroupIndex(Number(index)))));
@@ -60,6 +63,12 @@ internal static class Rehearsal
         {
             foreach (var file in Directory.GetFiles(Folders.Current.Data, package + "_*", SearchOption.AllDirectories)) Damage(file);
         });
+    }
+
+    private static void Download(RemoteControl control)
+    {
+        var download = CommonUI.Instance.StartRoutine(RaidRehearsal.Download());
+        control.Until("the content", () => !download.IsRunning);
     }
 
     /// <summary>From the title to the home, past the notices that stand in the way.</summary>
