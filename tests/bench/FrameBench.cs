@@ -1,5 +1,6 @@
 using System;
 using System.Linq;
+using System.Runtime;
 using System.Threading;
 using ONYR.Engine;
 using ONYR.Testing;
@@ -27,18 +28,19 @@ internal static class FrameBench
         using var raid = new RaidGame(RaidGame.BurningStreet);
         RaidGame.Stage.ExistPlayerList.ForEach(static unit => unit.testMode = true);
         ScriptedPlayer.Start();
-        bench.Keeps("a frame of a fight, without a graphics card", Measure(raid.World), 60, "ms");
+        bench.Keeps("a frame of a fight, without a graphics card", Measure(raid.World), 50, "ms");
     }
 
     private static double Measure(HeadlessWorld world)
     {
         using var window = GameWindow.Open(world.World, "Bench", 540, 960, out var problem, isOffscreen: true)
             ?? throw new InvalidOperationException(problem);
-        // Lets the runtime finish most of its optimising.
+        // Lets the runtime finish its optimising.
         for (var i = 0; i < Rounds; i++)
         {
             Round();
-            SpinWait.SpinUntil(static () => false, 250);
+            for (var compiled = -1L; compiled != (compiled = JitInfo.GetCompiledMethodCount());)
+                SpinWait.SpinUntil(static () => false, 250);
         }
         return Enumerable.Range(0, Rounds).Select(_ => Round()).Order().ElementAt(Rounds / 2);
 

@@ -11,6 +11,15 @@ internal readonly record struct ScreenPlace(int X, int Y, int Width, int Height)
         return new((windowWidth - width) / 2, (windowHeight - height) / 2, width, height);
     }
 
+    /// <summary>The whole pixels of the window that show a region of the game's screen.</summary>
+    public ScreenPlace Part(Rect region)
+    {
+        var scale = (float)Height / GameScreen.Height;
+        var (left, bottom) = ((int)MathF.Round(region.X * scale), (int)MathF.Round(region.Y * scale));
+        var (right, top) = ((int)MathF.Round(region.Right * scale), (int)MathF.Round(region.Top * scale));
+        return new(X + left, Y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
+    }
+
     /// <summary>What lies in both.</summary>
     public ScreenPlace Shared(ScreenPlace other)
     {

@@ -45,6 +45,7 @@ internal sealed unsafe class GlLayers(GL gl)
         return true;
     }
 
+    /// <summary>Leaves a vertex array of its own bound.</summary>
     public void End(int number, (int Width, int Height) window)
     {
         FindTiles(pictures[number], window);
@@ -85,8 +86,13 @@ internal sealed unsafe class GlLayers(GL gl)
         picture.SolidCorners = corners.Count;
         AddTiles(TileKind.Clear);
         picture.AllCorners = corners.Count;
+        gl.BindVertexArray(picture.Array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, picture.Corners);
         gl.BufferData<Vector4>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(corners), BufferUsageARB.StaticDraw);
+        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, 16, (void*)0);
+        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, 16, (void*)8);
+        gl.EnableVertexAttribArray(0);
+        gl.EnableVertexAttribArray(1);
 
         void AddTiles(TileKind wanted)
         {
@@ -124,17 +130,16 @@ internal sealed unsafe class GlLayers(GL gl)
 
     private Kept Make()
     {
-        var made = new Kept { Target = gl.GenFramebuffer(), Texture = gl.GenTexture() };
+        var made = new Kept
+        {
+            Target = gl.GenFramebuffer(),
+            Texture = gl.GenTexture(),
+            Array = gl.GenVertexArray(),
+            Corners = gl.GenBuffer(),
+        };
         gl.BindTexture(TextureTarget.Texture2D, made.Texture);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.Nearest);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
-        (made.Array, made.Corners) = (gl.GenVertexArray(), gl.GenBuffer());
-        gl.BindVertexArray(made.Array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, made.Corners);
-        gl.VertexAttribPointer(0, 2, VertexAttribPointerType.Float, false, 16, (void*)0);
-        gl.VertexAttribPointer(1, 2, VertexAttribPointerType.Float, false, 16, (void*)8);
-        gl.EnableVertexAttribArray(0);
-        gl.EnableVertexAttribArray(1);
         return made;
     }
 }

@@ -52,6 +52,8 @@ internal sealed partial class GlProgram
         result *= shown.x * shown.y;
         """;
 
+    public static readonly Vector4 NoFades = new(-1, -1, 1, 1);
+
     private readonly GL gl;
     private readonly uint id;
     private readonly int fadesPlace;
@@ -100,6 +102,14 @@ internal sealed partial class GlProgram
     public bool IsSolid => Name == Shader.Solid;
 
     public void Use() => gl.UseProgram(id);
+
+    public static Vector4 FadesOf(int bottom, int top, Vector2 fade)
+    {
+        var fades = NoFades;
+        if (fade.Y > 0) (fades.X, fades.Z) = (bottom, 1 / fade.Y);
+        if (fade.X > 0) (fades.Y, fades.W) = (top, -1 / fade.X);
+        return fades;
+    }
 
     /// <summary>The pixels' rows at which pictures fade in and out, and how steeply.</summary>
     public void SetFades(Vector4 wanted)

@@ -5,12 +5,12 @@ namespace ONYR.Engine;
 /// <summary>Gives the draw list to OpenGL. The game's screen fills a part of the window; the rest stays dark.</summary>
 internal sealed unsafe class GlRenderer
 {
-    private static readonly Vector4 NoFades = new(-1, -1, 1, 1);
 
     private readonly GL gl;
     private readonly GlTextures textures;
     private readonly GlScreenCopy screenCopy;
     private readonly GlLayers? layers;
+    private readonly CommonLevel? levels;
     private readonly Dictionary<(string Name, bool Fades), GlProgram?> programs = [];
     private readonly uint vertexArray;
     private readonly uint vertexBuffer;
@@ -25,13 +25,14 @@ internal sealed unsafe class GlRenderer
     private int frames;
     private int practised;
     private bool hasSought;
+    private bool isDepthOld = true;
 
     public GlRenderer(GL gl)
     {
         this.gl = gl;
         textures = new GlTextures(gl, IsSlow(gl));
         screenCopy = new GlScreenCopy(gl);
-        layers = IsSlow(gl) ? new GlLayers(gl) : null;
+        (layers, levels) = IsSlow(gl) ? (new GlLayers(gl), new CommonLevel()) : default;
         gl.BindVertexArray(vertexArray = gl.GenVertexArray());
         vertexBuffer = gl.GenBuffer();
         indexBuffer = gl.GenBuffer();
@@ -120,7 +121,9 @@ internal sealed unsafe class GlRenderer
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         var vertices = Map<Vertex>(BufferTargetARB.ArrayBuffer, list.VertexCount);
         var indices = Map<int>(BufferTargetARB.ElementArrayBuffer, Math.Max(1, list.IndexCount));
-        list.Fill(vertices, indices);
+        var room = levels is null ? vertices : levels.Room(list.VertexCount);
+        list.Fill(room, indices);
+        if (levels is not null) room.CopyTo(vertices);
         gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
         gl.UnmapBuffer(BufferTargetARB.ElementArrayBuffer);
     }
@@ -146,11 +149,11 @@ internal sealed unsafe class GlRenderer
     private void Draw(in CameraPass pass, DrawList list, (int Width, int Height) window, ref int layer)
     {
         var camera = pass.Camera;
-        var area = InWindow(new Rect(camera.Viewport.X * GameScreen.Width, camera.Viewport.Y * GameScreen.Height,
+        var area = screen.Part(new Rect(camera.Viewport.X * GameScreen.Width, camera.Viewport.Y * GameScreen.Height,
             camera.Viewport.Width * GameScreen.Width, camera.Viewport.Height * GameScreen.Height));
         gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
         gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
-        Clear(camera);
+        Clear(camera, list.Calls[pass.FirstCall..pass.EndCall]);
         toClip = camera.View * camera.Projection;
         if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
         hasSought = false;
@@ -179,7 +182,7 @@ internal sealed unsafe class GlRenderer
 
     private void Draw(ReadOnlySpan<DrawCall> calls, ScreenPlace area)
     {
-        (program, fades) = (null, NoFades);
+        (program, fades) = (null, GlProgram.NoFades);
         var (clip, fade) = (default(Rect?), Vector2.Zero);
         var bound = 0u;
         gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
@@ -188,11 +191,11 @@ internal sealed unsafe class GlRenderer
             if (call.Clip != clip || !Maths.Same(call.Fade, fade))
             {
                 (clip, fade) = (call.Clip, call.Fade);
-                var (x, y, width, height) = clip is { } region ? InWindow(region).Shared(area) : area;
+                var (x, y, width, height) = clip is { } region ? screen.Part(region).Shared(area) : area;
                 gl.Scissor(x, y, (uint)width, (uint)height);
-                fades = FadesOf(y, y + height, fade * screen.Height / GameScreen.Height);
+                fades = GlProgram.FadesOf(y, y + height, fade * screen.Height / GameScreen.Height);
             }
-            if (!Use(call.Material)) continue;
+            if (!Use(call.Material, levels?.Of(call, toClip, new(area.Width, area.Height)))) continue;
             var wanted = call.IsQuads ? quadBuffer : indexBuffer;
             if (bound != wanted) gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, bound = wanted);
             gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt,
@@ -203,23 +206,33 @@ internal sealed unsafe class GlRenderer
     // Without perspective the world's origin lies between two pixels, so that text that keeps to the pixels' grid is sharp.
     private static float WholePixels(float position, int size) => MathF.Round((position + 1) / 2 * size) / size * 2 - 1;
 
-    private void Clear(Camera camera)
+    private void Clear(Camera camera, ReadOnlySpan<DrawCall> calls)
     {
-        if (camera.Clear == CameraClear.Nothing) return;
+        var what = camera.Clear == CameraClear.Colour ? ClearBufferMask.ColorBufferBit : 0;
+        isDepthOld |= camera.Clear != CameraClear.Nothing;
+        // Few scenes hold solid things, and without a card a clearing in vain costs as much as many pictures.
+        if (isDepthOld && (layers is null || HasSolid(calls))) (what, isDepthOld) = (what | ClearBufferMask.DepthBufferBit, false);
+        if (what == 0) return;
         gl.DepthMask(true);
         var (r, g, b, a) = camera.Background;
         gl.ClearColor(r, g, b, a);
-        gl.Clear(camera.Clear == CameraClear.Colour
-            ? ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit : ClearBufferMask.DepthBufferBit);
+        gl.Clear(what);
+    }
+
+    private static bool HasSolid(ReadOnlySpan<DrawCall> calls)
+    {
+        foreach (ref readonly var call in calls)
+            if (call.Material?.Shader == Shader.Solid) return true;
+        return false;
     }
 
     /// <summary>False when the material can't be drawn.</summary>
-    private bool Use(Material? material)
+    private bool Use(Material? material, int? level = null)
     {
         var name = material?.Shader ?? Shader.Plain;
-        if (program?.Name != name || program.Fades != (fades != NoFades))
+        if (program?.Name != name || program.Fades != (fades != GlProgram.NoFades))
         {
-            if (Program(name, fades != NoFades) is not { } found) return false;
+            if (Program(name, fades != GlProgram.NoFades) is not { } found) return false;
             program = found;
             found.Use();
             var matrix = toClip;
@@ -235,17 +248,9 @@ internal sealed unsafe class GlRenderer
         gl.Uniform4(program.TextureParts, part.X, part.Y, part.Width, part.Height);
         foreach (var (value, location) in program.Floats) gl.Uniform1(location, material?.GetFloat(value) ?? 0);
         for (var i = 0; i < program.Textures.Length; i++) textures.Bind((uint)i + 1, material?.GetTexture(program.Textures[i]));
-        textures.Bind(0, material?.Texture, material?.Repeats ?? false);
+        textures.Bind(0, material?.Texture, material?.Repeats ?? false, level);
         program.SetFades(fades);
         return true;
-    }
-
-    private static Vector4 FadesOf(int bottom, int top, Vector2 fade)
-    {
-        var fades = NoFades;
-        if (fade.Y > 0) (fades.X, fades.Z) = (bottom, 1 / fade.Y);
-        if (fade.X > 0) (fades.Y, fades.W) = (top, -1 / fade.X);
-        return fades;
     }
 
     /// <summary>
@@ -283,18 +288,10 @@ internal sealed unsafe class GlRenderer
         gl.Viewport(screen.X, screen.Y, (uint)screen.Width, (uint)screen.Height);
         gl.Scissor(screen.X, screen.Y, (uint)screen.Width, (uint)screen.Height);
         toClip = Matrix4x4.Identity;
-        (program, fades) = (null, NoFades);
+        (program, fades) = (null, GlProgram.NoFades);
         if (!Use(effect.Material)) return;
         screenCopy.Take(screen);
         screenCopy.Draw();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-    }
-
-    private ScreenPlace InWindow(Rect region)
-    {
-        var scale = (float)screen.Height / GameScreen.Height;
-        var (left, bottom) = ((int)MathF.Round(region.X * scale), (int)MathF.Round(region.Y * scale));
-        var (right, top) = ((int)MathF.Round(region.Right * scale), (int)MathF.Round(region.Top * scale));
-        return new(screen.X + left, screen.Y + bottom, Math.Max(0, right - left), Math.Max(0, top - bottom));
     }
 }

@@ -17,6 +17,9 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
         public int Rows;
     }
 
+    /// <summary>In levels. A little sharper than the card would choose: pictures are drawn at about half their size.</summary>
+    public const float Sharpness = -0.6f;
+
     private const int BandBytes = 1 << 18;
 
     /// <summary>What a frame hands over of a picture that is not drawn yet: a few milliseconds' work without a graphics card.</summary>
@@ -24,12 +27,13 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
 
     private readonly Dictionary<TextureData, Uploaded> textures = new(ReferenceEqualityComparer.Instance);
     private readonly List<TextureData> freed = [];
-    private readonly Dictionary<(TextureFilter, TextureWrap, bool), uint> samplers = [];
+    private readonly Dictionary<(TextureFilter, TextureWrap, bool, int?), uint> samplers = [];
     private readonly SmallerLevels smallerLevels = new();
     private uint white;
 
     /// <summary>Binds a texture; none stands for plain white.</summary>
-    public void Bind(uint unit, Texture? texture, bool repeats = false)
+    /// <param name="level">The only one of its smaller copies that is needed, if that is known.</param>
+    public void Bind(uint unit, Texture? texture, bool repeats = false, int? level = null)
     {
         gl.ActiveTexture(TextureUnit.Texture0 + (int)unit);
         if (!texture.Exists())
@@ -39,7 +43,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
             return;
         }
         Bind(texture.Data);
-        gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, !texture.Data.IsMask));
+        gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, !texture.Data.IsMask, level));
     }
 
     /// <summary>A plain ground, looked at as most pictures are.</summary>
@@ -127,21 +131,25 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
         data.Uploaded();
     }
 
-    private uint Sampler(TextureFilter filter, TextureWrap wrap, bool hasLevels)
+    private uint Sampler(TextureFilter filter, TextureWrap wrap, bool hasLevels, int? level = null)
     {
-        if (samplers.TryGetValue((filter, wrap, hasLevels), out var known)) return known;
+        if (samplers.TryGetValue((filter, wrap, hasLevels, level), out var known)) return known;
         var sampler = gl.GenSampler();
         var isSmooth = filter != TextureFilter.Point;
         gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest));
         gl.SamplerParameter(sampler, SamplerParameterI.MinFilter,
             (int)(!isSmooth ? GLEnum.Nearest : !hasLevels ? GLEnum.Linear : isSlow ? GLEnum.LinearMipmapNearest
                 : GLEnum.LinearMipmapLinear));
-        // A little sharper than the card would choose: pictures are drawn at about half their size.
-        if (isSmooth && hasLevels) gl.SamplerParameter(sampler, SamplerParameterF.LodBias, -0.6f);
+        if (level is { } only)
+        {
+            gl.SamplerParameter(sampler, SamplerParameterF.MinLod, only);
+            gl.SamplerParameter(sampler, SamplerParameterF.MaxLod, only);
+        }
+        else if (isSmooth && hasLevels) gl.SamplerParameter(sampler, SamplerParameterF.LodBias, Sharpness);
         var mode = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.SamplerParameter(sampler, SamplerParameterI.WrapS, mode);
         gl.SamplerParameter(sampler, SamplerParameterI.WrapT, mode);
-        return samplers[(filter, wrap, hasLevels)] = sampler;
+        return samplers[(filter, wrap, hasLevels, level)] = sampler;
     }
 
     private uint White()

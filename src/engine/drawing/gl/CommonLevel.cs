@@ -1,0 +1,55 @@
+namespace ONYR.Engine;
+
+/// <summary>
+/// Without a graphics card it costs much to find out for each pixel from which of a picture's smaller copies it comes. Calls whose
+/// rectangles all need the same one are spared that.
+/// </summary>
+internal sealed class CommonLevel
+{
+    /// <summary>How much farther away one corner may be than another: the ground needs several levels at once.</summary>
+    private const float MostDepth = 1.3f;
+
+    private Vertex[] vertices = [];
+
+    /// <summary>Room for the vertices of a frame, in which they must stay to be looked at.</summary>
+    public Span<Vertex> Room(int count)
+    {
+        if (count > vertices.Length) vertices = new Vertex[count * 2];
+        return vertices.AsSpan(0, count);
+    }
+
+    /// <summary>Null when they need different ones.</summary>
+    /// <param name="size">That of the camera's picture, in pixels.</param>
+    public int? Of(in DrawCall call, in Matrix4x4 toClip, Vector2 size)
+    {
+        if (!call.IsQuads || call.Material is not { } material || !material.Texture.Exists() || material.Texture.Data.IsMask) return null;
+        var texels = new Vector2(material.Texture.Width, material.Texture.Height) * material.TexturePlace.Size;
+        var common = default(int?);
+        var end = (call.FirstIndex + call.IndexCount) / 6 * 4;
+        for (var corner = call.FirstIndex / 6 * 4; corner < end; corner += 4)
+        {
+            var exact = LevelOf(vertices.AsSpan(corner, 4), toClip, size / 2, texels) + GlTextures.Sharpness;
+            if (float.IsNaN(exact)) return null;
+            var level = (int)MathF.Round(Math.Clamp(exact, 0, 16));
+            if (level != (common ??= level)) return null;
+        }
+        return common;
+    }
+
+    /// <summary>No number when it needs several.</summary>
+    private static float LevelOf(ReadOnlySpan<Vertex> corners, in Matrix4x4 toClip, Vector2 half, Vector2 texels)
+    {
+        var (origin, up, right) = (Vector4.Transform(corners[0].Position, toClip), Vector4.Transform(corners[1].Position, toClip),
+            Vector4.Transform(corners[3].Position, toClip));
+        var (near, far) = (Math.Min(origin.W, Math.Min(up.W, right.W)), Math.Max(origin.W, Math.Max(up.W, right.W)));
+        if (near <= 0 || far > near * MostDepth) return float.NaN;
+        var (a, b) = ((Place(right) - Place(origin)) * half, (Place(up) - Place(origin)) * half);
+        var (u, v) = ((corners[3].Uv - corners[0].Uv) * texels, (corners[1].Uv - corners[0].Uv) * texels);
+        // Texels for each pixel to the right and up.
+        var area = a.X * b.Y - a.Y * b.X;
+        var (across, along) = ((u * b.Y - v * a.Y) / area, (v * a.X - u * b.X) / area);
+        return MathF.Log2(MathF.Sqrt(Math.Max(across.LengthSquared(), along.LengthSquared())));
+
+        static Vector2 Place(Vector4 point) => new Vector2(point.X, point.Y) / point.W;
+    }
+}
