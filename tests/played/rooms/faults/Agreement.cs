@@ -56,6 +56,9 @@ public sealed class Agreement(FaultyRaid raid)
     private void Compare(Partner one, Dictionary<string, object> hosts, Dictionary<string, object> own)
     {
         var isTogether = FightView.Fits(hosts[FightView.Field], own[FightView.Field]);
+        // Of what neither sees any more, they agree: it may come back, for one a moment before the other.
+        foreach (var key in open.Keys.Where(key => key.Item1 == one).ToList())
+            if (!hosts.ContainsKey(key.Item2) && !own.ContainsKey(key.Item2)) open.Remove(key);
         foreach (var name in isTogether ? hosts.Keys.Union(own.Keys) : [FightView.Field])
         {
             var (there, here) = (hosts.GetValueOrDefault(name), own.GetValueOrDefault(name));

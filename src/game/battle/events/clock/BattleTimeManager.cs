@@ -49,6 +49,8 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     /// <summary>Without its room, a raid's clock stands: only the room knows how long the fight has stood still.</summary>
     private static bool IsAway => BigBattleDataSynchroManager.Validation() && BigBattleDataSynchroManager.Instance.IsBehind;
 
+    private bool IsCounting => IsValid && !IsStoppingTime && !isHolding && !IsAway;
+
     protected override void Created()
     {
         offlineBattleStartTime = (int)Clock.SinceStart;
@@ -58,7 +60,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     protected override void Frame()
     {
         LeaveStandstillOut();
-        if (!IsValid || IsStoppingTime || isHolding || IsAway) return;
+        if (!IsCounting) return;
         if (updateManageTime is 0 or >= SERVER_SYNCHRO_TIME) WorkOutTime();
         updateManageTime += Clock.Delta;
     }
@@ -156,7 +158,7 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
         }
         // A game that slept reads the host's word late. The clock has stood since it was sent.
         var late = (RealtimeNetwork.ServerTimestamp - RpcManager.Instance.LastTimestamp) / MILLISECOND_CORRECT_VALUE;
-        if (IsValid && !isHolding && !IsAway) SetTime(ReadTime() - late);
+        if (IsCounting) SetTime(ReadTime() - late);
         isHostPausing = isHolding = true;
     }
 

@@ -140,9 +140,9 @@ public sealed class MissionManager : SingletonComponentBase<MissionManager>, IRe
         // A snapshot, the old host or another field of this wave may have started the mission already.
         if (CurrWaveBattleMissionData.IsStart)
         {
-            // For somebody who returns between two missions, the pause goes on.
-            if (!CurrWaveBattleMissionData.IsComplete || !BigBattleManager.Instance.IsReturning) EndPause();
-            else BattleTimeManager.Instance.StartPause();
+            // For somebody who returns between two missions, the pause goes on. The party may be through with it already.
+            if (currMissionProcessor is null && BigBattleManager.Instance.IsReturning) BattleTimeManager.Instance.StartPause();
+            else EndPause();
             return;
         }
         var now = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
