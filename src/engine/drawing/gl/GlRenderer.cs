@@ -5,7 +5,6 @@ namespace ONYR.Engine;
 /// <summary>Gives the draw list to OpenGL. The game's screen fills a part of the window; the rest stays dark.</summary>
 internal sealed unsafe class GlRenderer
 {
-
     private readonly GL gl;
     private readonly GlTextures textures;
     private readonly GlScreenCopy screenCopy;
