@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Concurrent;
+using System.Collections.Generic;
 using System.Diagnostics;
 using System.Globalization;
 using System.Linq;
@@ -33,8 +34,7 @@ public static class LongRuns
         if (args[0] == "parties") return Parties.Survey(count, first);
         Func<int, string> play = args[0] == "soak" ? Soak.Play : Wander;
         var (failures, watch) = (0, Stopwatch.StartNew());
-        var seeds = Partitioner.Create(Enumerable.Range(first, count), EnumerablePartitionerOptions.NoBuffering);
-        Parallel.ForEach(seeds, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, seed =>
+        SideBySide(Enumerable.Range(first, count), seed =>
         {
             try { Console.WriteLine($"seed {seed}: {play(seed)}"); }
             catch (Exception e) when (e is InvalidOperationException or TimeoutException)
@@ -46,6 +46,14 @@ public static class LongRuns
         Console.WriteLine($"{count} games, {failures} failed, in {watch.Elapsed.TotalSeconds:0} s");
         return failures == 0 ? 0 : 1;
     }
+
+    /// <summary>
+    /// Plays one game on each processor at a time, in their order. Games wait for their servers: without a limit, the thread pool would
+    /// take that for idleness and begin ever more of them.
+    /// </summary>
+    public static void SideBySide<T>(IEnumerable<T> games, Action<T> play) =>
+        Parallel.ForEach(Partitioner.Create(games, EnumerablePartitionerOptions.NoBuffering),
+            new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, play);
 
     private static string Wander(int seed)
     {

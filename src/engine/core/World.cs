@@ -24,18 +24,20 @@ public enum FramePhase
 public sealed class World : IDisposable
 {
     [ThreadStatic] private static World? running;
-    private static readonly AsyncLocal<World?> origin = new();
+    private static readonly AsyncLocal<WeakReference<World>?> origin = new();
     private static int lastSlot = -1;
 
     private static class Slot<T> { public static readonly int Index = Interlocked.Increment(ref lastSlot); }
 
     private readonly ConcurrentQueue<Action> posted = new();
     private readonly List<Action>[] phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
+    private readonly WeakReference<World> self;
     private object?[] states = new object?[64];
 
     /// <summary>Runs on the real time unless it is given a stepped one.</summary>
     public World(SteppedTime? time = null)
     {
+        self = new(this);
         Clock = new(time ?? TimeProvider.System);
         Scenes = new Scenes(this);
         Hooks = new HookLists(Scenes);
@@ -47,8 +49,11 @@ public sealed class World : IDisposable
 
     internal static World? Running => running;
 
-    /// <summary>The world whose work started the calling worker thread.</summary>
-    internal static World? Origin => origin.Value;
+    /// <summary>
+    /// The world whose work started the calling worker thread. Held weakly: libraries' timers and connections, which stay for good,
+    /// remember it too.
+    /// </summary>
+    internal static World? Origin => origin.Value?.TryGetTarget(out var world) == true ? world : null;
 
     public WorldClock Clock { get; }
 
@@ -100,11 +105,11 @@ public sealed class World : IDisposable
     {
         var before = new Entered(running, origin.Value);
         running = this;
-        if (origin.Value != this) origin.Value = this;
+        if (origin.Value != self) origin.Value = self;
         return before;
     }
 
-    public readonly struct Entered(World? world, World? origin) : IDisposable
+    public readonly struct Entered(World? world, WeakReference<World>? origin) : IDisposable
     {
         public void Dispose()
         {

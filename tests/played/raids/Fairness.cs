@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Concurrent;
 using System.Linq;
-using System.Threading.Tasks;
 using Engine.Extensions;
 using ONYR.Battle.Events;
 using ONYR.Data.Code;
@@ -40,8 +39,7 @@ public static class Fairness
     {
         var all = from player in players from weapon in weapons from seed in Enumerable.Range(first, count) select (player, weapon, seed);
         var fights = new ConcurrentBag<(Player Player, WeaponType Weapon, Fight Fight)>();
-        Parallel.ForEach(Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering),
-            one => fights.Add((one.player, one.weapon, Play(one.player, one.weapon, one.seed))));
+        LongRuns.SideBySide(all, one => fights.Add((one.player, one.weapon, Play(one.player, one.weapon, one.seed))));
 
         Console.WriteLine("raid     player    level weapon   won seconds health left, grades");
         var isFair = true;

@@ -1,7 +1,6 @@
 using System;
 using System.Collections.Concurrent;
 using System.Linq;
-using System.Threading.Tasks;
 using ONYR.Battle.Events;
 using ONYR.Data.Code;
 using ONYR.Data.Const;
@@ -30,8 +29,7 @@ public static class Parties
                   from seed in Enumerable.Range(first, count)
                   select (stage, seed);
         var fights = new ConcurrentBag<Fight>();
-        Parallel.ForEach(Partitioner.Create(all, EnumerablePartitionerOptions.NoBuffering),
-            new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, one => fights.Add(Play(one.stage, one.seed)));
+        LongRuns.SideBySide(all, one => fights.Add(Play(one.stage, one.seed)));
 
         Console.WriteLine("raid      won seconds falls grades");
         foreach (var raid in fights.GroupBy(fight => fight.Stage).OrderBy(raid => raid.Key))
