@@ -172,10 +172,13 @@ public sealed class PartyTests
         guest.Cut();
         host.Kill();
         all.Worlds.Time.Advance(TimeSpan.FromMinutes(6));
-        host.World.Allow("check_join_room");
-        host.Do("until text タップしてはじめる", "tap object TapArea", "until text 合戦がキャンセルとなりました", "tap object Centre");
-        host.UntilHome();
-        guest.Do("tap text リトライ", "until text 合戦は中止になりました");
+        guest.Do("tap text リトライ", "until text 合戦は終わりました", "tap text タイトルへ");
+        foreach (var member in all.All)
+        {
+            member.World.Allow("check_join_room");
+            member.Do("until text タップしてはじめる", "tap object TapArea", "until text 合戦がキャンセルとなりました", "tap object Centre");
+            member.UntilHome();
+        }
         Assert.Equal((RaidState.Cancelled, 0), (all.RaidOf(number).State, all.Server.Rooms.Service.Count.Item1));
     }
 }

@@ -46,11 +46,11 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
                 if (decision.IsRetry) callback(ErrorWindow.InputResult.RETRY);
             }));
 
-    /// <summary>Why only the title is left.</summary>
+    /// <summary>Why only the title is left. A room goes with every end of its raid; the title tells of one that was cancelled.</summary>
     private static string ReasonOf(StatusCode code) => code switch
     {
-        StatusCode.BATTLE_FINISHED_ERROR => "離れているあいだに、\n合戦は終わりました。",
-        StatusCode.REALTIME_JOIN_ROOM_FAILED => "戻る人がいないまま時間がたち、\n合戦は中止になりました。",
+        StatusCode.BATTLE_FINISHED_ERROR or StatusCode.REALTIME_JOIN_ROOM_FAILED =>
+            "離れているあいだに、\n合戦は終わりました。",
         _ => "通信が切れました。\nタイトル画面に戻ります。",
     };
 
