@@ -1,4 +1,4 @@
-using System.Collections.Generic;
+using System;
 using System.IO;
 using System.Linq;
 using System.Text.RegularExpressions;
@@ -23,8 +23,28 @@ public sealed partial class SourceTests
             where !file.Contains("/obj/") && !file.Contains("/bin/")
             let name = Path.GetFileName(file).Split('.')[0]
             let types = Type().Matches(File.ReadAllText(file)).Select(type => type.Groups[1].Value).ToList()
-            where types.Count > 0 && !name.EndsWith('s') && !types.Contains(name)
+            where types.Count > 0 && !name.EndsWith('s') && !file.EndsWith("Kept.cs") && !types.Contains(name)
             select $"{file} has {string.Join(", ", types)}";
-        Assert.Empty(misnamed);
+        Assert.True(!misnamed.Any(), string.Join('\n', misnamed));
+    }
+
+    /// <summary>
+    /// Operations that a peer, a tool or a later menu may ask for, though nobody does now, stand in files called Kept.cs or X.Kept.cs.
+    /// </summary>
+    [Fact]
+    public void What_nobody_calls_stands_apart_from_what_lives()
+    {
+        var code = new CallGraph();
+        foreach (var program in (string[])["Game", "Server", "Desktop", "Content", "Tools"])
+            code.Read(Path.Combine(AppContext.BaseDirectory, $"Onyr.{program}.dll"));
+        bool IsKept(string member) => code.Files.GetValueOrDefault(member, "").EndsWith("Kept.cs");
+        var callers = code.Calls.Where(call => call.Caller != call.Called).ToLookup(call => call.Called, call => call.Caller);
+        var misplaced =
+            from member in code.Files
+            where member.Value.Contains("/src/game/") && !member.Value.Contains("/obj/") && !member.Key.EndsWith("ctor")
+            let isCalled = callers[member.Key].Any(caller => !IsKept(caller))
+            where IsKept(member.Key) ? isCalled : !isCalled && !code.Reached.Contains(member.Key)
+            select $"{member.Key} {(isCalled ? "is called now: it leaves" : "is called by nobody: it goes, or rests apart from")} {member.Value}";
+        Assert.True(!misplaced.Any(), string.Join('\n', misplaced));
     }
 }

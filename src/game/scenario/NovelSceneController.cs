@@ -1,11 +1,10 @@
-using ONYR.UI.Scenes.Myroom;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;
 using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 
 namespace ONYR.UI.Scenes.Novel;
 
 /// <summary>Loads a story with all it needs, starts it, lets the player skip it, and leaves when it is over.</summary>
-public sealed class NovelSceneController : ComponentBase
+public sealed partial class NovelSceneController : ComponentBase
 {
     public const string SCENARIO_ASSET_NAME = "onyr_novel_engine_scenarios";
     private const string SCENARIO_NAME = "OnyrPlay";
@@ -55,8 +54,6 @@ public sealed class NovelSceneController : ComponentBase
             });
         return WhenAllTask(story, new Task(commonWindowHelper.CreateSystemWindow(CommonWindowParent)));
     }
-
-    public Task NovelStart(NovelSceneParameter? parameter) => LoadNovelData(parameter);
 
     private IEnumerator BootEngine()
     {

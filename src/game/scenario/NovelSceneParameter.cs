@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Menu.Screen;
-
 namespace ONYR.UI.Scenes.Novel;
 
 public enum StoryType { BIG_BATTLE = 1, UNIT = 2, OTHER = 3 }

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Novel;
 
 /// <summary>Covers a story with a colour, and shows the episode's title while it is covered.</summary>
-public sealed class NovelTransitionManager : ComponentBase
+public sealed partial class NovelTransitionManager : ComponentBase
 {
     private readonly LinearValue fadeAlpha = new();
 
@@ -15,8 +15,6 @@ public sealed class NovelTransitionManager : ComponentBase
     public bool IsInsert { get; set; }
 
     protected override void Created() => Node2D.Alpha = TitleCanvasGroup.Alpha = 0;
-
-    public void Clear() => fadeAlpha.Clear();
 
     public void FadeOut(float time, Colour colour) => Fade(time, colour, colour.A);
     public void FadeIn(float time, Colour colour) => Fade(time, colour, 0);

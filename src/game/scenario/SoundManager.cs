@@ -3,7 +3,7 @@ namespace ONYR.UI.Scenes.Novel;
 /// <summary>
 /// Hands the sounds of a story to the game's own, at the volumes that the player has set. Files count by their bare names.
 /// </summary>
-public sealed class SoundManager : ComponentBase
+public sealed partial class SoundManager : ComponentBase
 {
     private const float MostVolume = 3;
 
@@ -27,8 +27,6 @@ public sealed class SoundManager : ComponentBase
     public void PlayBgm(Cue clip) => Sound.PlayBGM(Cue(clip.Name), DefaultFadeInTime, DefaultFadeOutTime);
 
     public void StopBgm(float? fadeTime = null) => Sound.StopBGM(fadeTime ?? DefaultFadeOutTime);
-
-    public void SavePlayingBgm() => Sound.SavePlayingBGM();
 
     /// <summary>The name says what a sound is. Jingles are as loud as the music.</summary>
     public void PlaySe(string file, float? volume = null)

@@ -1,12 +1,10 @@
 namespace ONYR.Libraries.CustomSound;
 
 /// <summary>Remembers which archives were bound for the films of its object, and releases them after playback or with the object.</summary>
-public sealed class MoviePlayerBindCtrl : Component
+public sealed partial class MoviePlayerBindCtrl : Component
 {
     private string? _movieFileName;
     private string[]? _movieFileNameArray;
-
-    public void Setup(string movieFileName) => (_movieFileName, _movieFileNameArray) = (movieFileName, null);
     public void SetupArray(string[] movieFileArray) => (_movieFileName, _movieFileNameArray) = (null, movieFileArray);
 
     private IEnumerable<string> Names => _movieFileName is { } name ? [name] : _movieFileNameArray ?? [];
@@ -15,16 +13,6 @@ public sealed class MoviePlayerBindCtrl : Component
     public IEnumerator UnbindAsync()
     {
         foreach (var name in Names) yield return OnyrSound.Instance.StartRoutine(Release(name));
-    }
-
-    public void Unbind()
-    {
-        if (_movieFileName is { } name) OnyrSound.SoundArchive.Unbind(ArchiveOf(name));
-    }
-
-    public void UnbindArray()
-    {
-        foreach (var name in _movieFileNameArray ?? []) OnyrSound.SoundArchive.Unbind(ArchiveOf(name));
     }
 
     protected override void Destroyed()

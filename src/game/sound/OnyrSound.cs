@@ -140,12 +140,10 @@ public sealed partial class OnyrSound : Component
 
     public void StopBGM(float fadeTime = DEFAULT_BGM_FADEOUT_TIME) => StartRoutine(StopBGMAsync(fadeTime));
     public IEnumerator StopBGMAsync(float fadeTime = DEFAULT_BGM_FADEOUT_TIME) => bgm.StopPlaying(StopRule.Bgm, fadeTime);
-    public IEnumerator UnbindUnUsedBGM() => bgm.ClearFinished();
     public IEnumerator UnbindAllBGM() => bgm.StopAll(StopRule.AllOfKind);
 
     // Jingles: one source beside the music. Their archives stay bound.
 
-    public bool IsPlayingJingle() => jingle.Sources.IsPlayingSound();
     public string GetPlayingJingleName() => jingle.Sources.GetPlayingSoundName();
 
     public void PlayJingle(
@@ -234,8 +232,6 @@ public sealed partial class OnyrSound : Component
     {
         yield return StopBattleVoiceBase(battleVoice.Sources.GetSourceBySoundName(voiceName));
     }
-
-    public void StopUserCharacterVoice() => StartRoutine(StopUserCharacterVoiceAsync());
     public IEnumerator StopUserCharacterVoiceAsync() => userCharacterVoice.StopAll(StopRule.BattleVoice);
     public IEnumerator StopBattleVoiceBase(OnyrCueSource? targetSource) => battleVoice.Stop(targetSource, StopRule.BattleVoice);
     public void StopAllBattleVoice() => StartRoutine(StopAllBattleVoiceAsync());

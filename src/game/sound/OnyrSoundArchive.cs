@@ -58,8 +58,6 @@ public sealed partial class OnyrSoundArchive : Component
         yield break;
     }
 
-    public void Unbind(string cpkFileName) => bindings.Unbind(cpkFileName);
-
     public bool IsBindCPK(string cpkFileName) => bindings.IsBound(cpkFileName);
 
     public IEnumerator CheckBindCPK(string cpkFileName, bool isSystem)
@@ -156,9 +154,6 @@ public sealed partial class OnyrSoundArchive : Component
 
     private static string Join(string url) =>
         (url.Length > 0 ? url.TrimEnd('/', '\\') : Folders.Current.Shipped).Replace('\\', '/') + "/" + CpkFolder;
-
-    /// <summary>The list version that the server reported last.</summary>
-    public string CpkVersion => downloads.ListVersion;
 
     public bool IsDownloadError { get => downloads.Transfer.HasFailed; set => downloads.Transfer.HasFailed = value; }
     public StatusCode DownLoadErrorCode => downloads.Transfer.Code;

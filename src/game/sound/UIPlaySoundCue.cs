@@ -1,7 +1,7 @@
 namespace ONYR.Libraries.CustomSound;
 
 /// <summary>Gives a widget one of the system's sounds.</summary>
-public sealed class UIPlaySoundCue : ComponentBase
+public sealed partial class UIPlaySoundCue : ComponentBase
 {
     public enum Trigger { ON_CLICK, ON_MOUSE_OVER, ON_MOUSE_OUT, ON_PRESS, ON_RELEASE }
 
@@ -9,8 +9,6 @@ public sealed class UIPlaySoundCue : ComponentBase
 
     [Authored] public SystemSEKind SeKind { get; set; }
     [Authored] public Trigger PlaysOn { get; set; }
-
-    public SystemSEKind SeKindSetter { set => SeKind = value; }
 
     /// <summary>A disabled button is silent.</summary>
     public bool CanPlay

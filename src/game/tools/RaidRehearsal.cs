@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.Myroom;
 using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
 using DownloadPoint = Plovak.Brova.Client.AssetBundle.AssetBundleConst.ContentsDownloadPoint;
 using Progress = ONYR.Data.Const.TutorialConst.TutorialProgress;

@@ -4,7 +4,7 @@ namespace ONYR.Common;
 /// What phones offer beside the game: permissions, notifications, push, achievements, crash reports, ad measurement. Each service is
 /// asked by its name, and the latest requests are remembered. A desktop shows notifications; all else it answers at once with nothing.
 /// </summary>
-public class DeviceServices
+public partial class DeviceServices
 {
     private const int MostRequests = 50;
 
@@ -13,9 +13,6 @@ public class DeviceServices
     private readonly Queue<Request> requests = [];
 
     public static DeviceServices Current => World.State<DeviceServices>();
-
-    /// <summary>The oldest first.</summary>
-    public IReadOnlyCollection<Request> Requests => requests;
 
     public object? CallStatic(string service, string method, params object?[] arguments)
     {

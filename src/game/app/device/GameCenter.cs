@@ -1,5 +1,5 @@
 /// <summary>Achievements in the device's own game service. A computer has none: nobody is signed in, and nothing can be reported.</summary>
-public static class GameCenter
+public static partial class GameCenter
 {
     private const string Service = "GameServices";
 
@@ -27,11 +27,6 @@ public static class GameCenter
         var isTaken = Ask("reportProgress", achievementID, progress) is true;
         sendReportResult?.Invoke(isTaken);
     }
-
-    public static void GetAchievementArray(Action<Achievement[]> callback) =>
-        callback(Ask("loadAchievements") as Achievement[] ?? []);
-    public static void GetAchievementArray(Action<AchievementDescription[]> callback) =>
-        callback(Ask("loadAchievementDescriptions") as AchievementDescription[] ?? []);
 
     public static void ResetAllAchievement(Action<bool>? resetResult)
     {

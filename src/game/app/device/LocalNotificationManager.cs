@@ -38,7 +38,7 @@ public sealed class LocalNotificationForEditor : ILocalNotification
 }
 
 /// <summary>Notifications that the game reserves on the device, for when it is not running.</summary>
-public static class LocalNotificationManager
+public static partial class LocalNotificationManager
 {
     private sealed class State
     {
@@ -51,22 +51,12 @@ public static class LocalNotificationManager
 
     private static ILocalNotification Device => Now.Device ??= LocalNotificationForAndroid.Instance;
 
-    /// <summary>Chooses the device's way; any first use does so too.</summary>
-    public static void Initialize() => _ = Device;
-
     public static void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime,
         NotificationCalendarUnit repeat) =>
         Device.Reserve(handleId, title, body, dateTime, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
 
     public static void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat) =>
         Device.Reserve(handleId, title, body, delay, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
-
-    public static void Cancel(NotificationHandleID handleId) => Device.Cancel(handleId);
     public static void CancelAll() => Device.CancelAll();
     public static void Clear() => Device.Clear();
-
-    // For what is reserved from now on
-    public static void SwitchSound(bool enable) => Now.IsEnableSound = enable;
-    public static void SwitchVibration(bool enable) => Now.IsEnableVibration = enable;
-    public static void SetBadgeNum(int num) => Now.BadgeNumber = num;
 }

@@ -45,8 +45,6 @@ public sealed partial class PlatformWebViewClient : Component
     /// <summary>Answers with other insets than <see cref="EdgeInsets"/>.</summary>
     public event Func<WebView, ScreenOrientation, Border>? OnInsetsForScreenOrientation;
 
-    public IReadOnlyList<WebViewHeader> HeaderList => headerList;
-
     /// <summary>Layout units between the page and the edges of the screen.</summary>
     public Border? EdgeInsets
     {
@@ -116,14 +114,11 @@ public sealed partial class PlatformWebViewClient : Component
 
     public void Show() => Tell(view => view.Show(0));
     public void Hide() => Tell(view => view.Hide(0));
-    public void Reload() => Tell(view => view.Load());
     public void Stop() => Tell(view => view.Stop());
     public void VerticalScrollBarShow(bool isShown) => Tell(view => view.HasScrollBar = isShown);
-    public void BackButtonEnable(bool isEnabled) => Tell(view => view.HasBackKey = isEnabled);
 
     // A desktop shows pages in one width and has no bars to hide: these concern phones alone.
     public void UseWideViewPort(bool isWide) => DeviceServices.Current.CallStatic(nameof(WebView), nameof(UseWideViewPort), isWide);
-    public void ImmersiveMode(bool isImmersive) => DeviceServices.Current.CallStatic(nameof(WebView), nameof(ImmersiveMode), isImmersive);
 
     public void Close()
     {

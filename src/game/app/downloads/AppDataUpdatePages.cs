@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Interaction;
-
 namespace ONYR.UI.Common.AppDataUpdate;
 
 /// <summary>Pages to look at during a download. They turn by themselves, by arrows and by flicks, one at a time, in a circle.</summary>

@@ -1,6 +1,4 @@
-using ONYR.Libraries.CommonError;
 using ONYR.Libraries.Purchase;
-using ONYR.Libraries.Utility;
 using Plovak.Brova.Client.AssetBundle;
 using DownloadPoint = Plovak.Brova.Client.AssetBundle.AssetBundleConst.ContentsDownloadPoint;
 
@@ -9,7 +7,7 @@ namespace ONYR.Common;
 /// <summary>
 /// Fetches the contents of the start, and of the time before and after the tutorial, while players have something to look at.
 /// </summary>
-public sealed class AppLoading : ComponentBase
+public sealed partial class AppLoading : ComponentBase
 {
     public delegate IEnumerator DownloadOperation(DownloadPoint downloadPoint, Action? onCompleted,
         Func<AssetBundleErrorCode, string, string?, bool>? onError, Action<int>? onProgress);
@@ -22,7 +20,6 @@ public sealed class AppLoading : ComponentBase
     private static ContentsDownloader Downloader => ContentsDownloader.Instance;
 
     public Task CreateInitializePlayerStatusTask() => new(PlayerDataLoading.Load());
-    public Task InitializePlayerStatus() => CreateInitializePlayerStatusTask();
 
     public static IEnumerator InitializePurchase()
     {

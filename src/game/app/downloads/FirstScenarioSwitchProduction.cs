@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.AppDataUpdate;
 
 /// <summary>Fades one thing after the other in or out. What is hidden takes no part.</summary>
-public sealed class FirstScenarioSwitchProduction : ComponentBase
+public sealed partial class FirstScenarioSwitchProduction : ComponentBase
 {
     /// <summary>When a fade begins: at a part of the one before it, and some time later.</summary>
     public sealed class ProductionSetting
@@ -15,8 +15,6 @@ public sealed class FirstScenarioSwitchProduction : ComponentBase
 
     [Authored] public ProductionSetting[] DefaultFrameInSettings { get; set; } = [];
     [Authored] public ProductionSetting[] DefaultFrameOutSettings { get; set; } = [];
-
-    public int FrameInProductionCount => frameInProductionList.Count;
     public int FrameOutProductionCount => frameOutProductionList.Count;
 
     /// <summary>Begins anew with the window's own fades.</summary>

@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Window;
-
 namespace ONYR.UI.Common.AppDataUpdate;
 
 /// <summary>Tells new players the prologue while the game's first contents are downloaded. They begin when they press the button.</summary>

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Load;
 
 /// <summary>Drives the loading window's progress, step by step where it has to catch up.</summary>
-public sealed class LoadingController : SingletonComponentBase<LoadingController>
+public sealed partial class LoadingController : SingletonComponentBase<LoadingController>
 {
     private const float MIN_PROGRESS_VALUE = 0, MAX_PROGRESS_VALUE = 1;
 
@@ -16,23 +16,7 @@ public sealed class LoadingController : SingletonComponentBase<LoadingController
 
     private LoadingWindow Window => GetComponent<LoadingWindow>()!;
 
-    public float LoadingProgress { set => (isEnableProgress, currentProgress) = (true, value); }
-    public bool SafeActiveProgress { set => isEnableProgress = value; }
-
     public void Release() => isEnableProgress = false;
-
-    public void SetDownloadCount(int current, int total)
-    {
-        isEnableProgress = true;
-        Window.SetDownloadCount(current, total);
-    }
-
-    public static void OnReportDownloadCount(int current, int total)
-    {
-        if (!Validation()) return;
-        Instance.SetDownloadCount(current, total);
-        Instance.LoadingProgress = total == 0 ? MAX_PROGRESS_VALUE : (int)((float)current / total * 100) / 100f;
-    }
 
     public void Reset() => Show(lastSettingProgress = currentProgress = MIN_PROGRESS_VALUE);
 

@@ -1,9 +1,3 @@
-using ONYR.Data.WebAPI.Deck;
-using ONYR.Data.WebAPI.Friend;
-using ONYR.Data.WebAPI.Item;
-using ONYR.Data.WebAPI.Unit;
-using ONYR.Data.WebAPI.Weapon;
-
 namespace ONYR.Common;
 
 /// <summary>Asks the server for everything that belongs to the player, one thing after the other, and keeps it for the whole run.</summary>

@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Window;
-
 namespace ONYR.UI.Common.AppDataUpdate;
 
 /// <summary>The first download, or the check whether there is anything new.</summary>

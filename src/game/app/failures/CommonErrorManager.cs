@@ -7,7 +7,7 @@ namespace ONYR.Libraries.CommonError;
 /// Outside raids every failure comes here. The player is asked what to do about it, and the work is done again, given up, or left for the
 /// title.
 /// </summary>
-public sealed class CommonErrorManager : ErrorManagerBase
+public sealed partial class CommonErrorManager : ErrorManagerBase
 {
     public const long INHERITANCE_USER_LOGIN_ERROR = 9013;
     public const string SIGNIN_ACTION_NAME = "signin";
@@ -39,12 +39,6 @@ public sealed class CommonErrorManager : ErrorManagerBase
 
     public IEnumerator OnGeneralAssetBundleError(AssetBundleErrorCode errorCode, string? message, Func<IEnumerator?>? retryTarget) =>
         ExecuteGeneralErrorProcessAsync(new AssetBundleException(errorCode, message), retryTarget);
-
-    public IEnumerator OnGeneralMaintenanceFileCheckError(MaintenanceException exception, Func<IEnumerator?>? retryTarget)
-    {
-        Debug.Log("メンテファイルチェックエラーハンドラ：" + exception);
-        return ExecuteGeneralErrorProcessAsync(exception, retryTarget);
-    }
 
     public static IEnumerator? OnAutoRetry(Func<IEnumerator?>? retryTarget) => retryTarget?.Invoke();
 

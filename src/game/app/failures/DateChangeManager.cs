@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
 
 namespace ONYR.UI.Common;

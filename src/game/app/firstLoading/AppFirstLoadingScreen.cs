@@ -1,6 +1,3 @@
-using ONYR.Data.WebAPI.Tutorial.Request;
-using ONYR.Libraries.CommonError;
-using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
 using Plovak.Brova.Client.AssetBundle;
 using static ONYR.Data.WebAPI.Tutorial.Response.GetTutorialListResponseData;

@@ -1,10 +1,8 @@
-using ONYR.Libraries.Logging;
-
 /// <summary>
 /// The game's way to the log. It hands nothing on while it is off, as it is for players (ONYR_LOG=1 turns it on);
 /// then the level decides. Messages of a category carry its name, the time and the user id.
 /// </summary>
-public static class Debug
+public static partial class Debug
 {
     public const string DEBUG_LOG_LEVEL_KEY = "DebugLogLevelKey";
 
@@ -47,30 +45,6 @@ public static class Debug
     public static void LogError<T>(object? message) => LogError(Tagged<T>(message));
 
     // Aids for developers: only the switch decides about them.
-
-    public static void DrawLine(Vector3 start, Vector3 end, Colour? color = null, float duration = 0, bool depthTest = true)
-    {
-        if (IsEnabled) DebugLines.Add(start, end, color ?? Colour.White, duration, depthTest);
-    }
-
-    public static void DrawRay(Vector3 start, Vector3 direction, Colour? color = null, float duration = 0, bool depthTest = true) =>
-        DrawLine(start, start + direction, color, duration, depthTest);
-
-    /// <summary>Halts the game in a debugger, if there is one.</summary>
-    public static void Break()
-    {
-        if (IsEnabled && System.Diagnostics.Debugger.IsAttached) System.Diagnostics.Debugger.Break();
-    }
-
-    public static void DebugBreak() => Break();
-
-    /// <summary>Shows errors over the game as they come, also while the log is off.</summary>
-    public static bool developerConsoleVisible { get => DeveloperConsole.IsVisible; set => DeveloperConsole.IsVisible = value; }
-
-    public static void ClearDeveloperConsole()
-    {
-        if (IsEnabled) DeveloperConsole.Clear();
-    }
 
     private static string Tagged<T>(object? message) => $"【{typeof(T).Name}】{message}【{DateTimeNow}】【{GetUserId()}】";
 

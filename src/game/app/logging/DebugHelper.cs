@@ -2,7 +2,7 @@ using System.Text.Json;
 using Core.Extensions;
 
 /// <summary>Coloured messages, and objects as texts.</summary>
-public static class DebugHelper
+public static partial class DebugHelper
 {
     public enum DebugColor { RED, GREEN, BLUE, YELLOW, ORANGE, MAGENTA, CYAN, LIME }
 
@@ -16,11 +16,4 @@ public static class DebugHelper
     /// <summary>In the log's colour form. An unknown colour leaves the text as it is.</summary>
     public static void LogColor(string text, DebugColor color) =>
         Debug.Log(Enum.IsDefined(color) ? text.Coloring(color.ToString().ToLowerInvariant()) : text);
-
-    public static string Json(object? target) => JsonSerializer.Serialize(target, format);
-
-    // Silent in the game as it ships.
-    public static void Assert(bool condition, string? message = null) { }
-    public static string VarDump(object? target) => VarDumpRecursion(target, 0);
-    public static string VarDumpRecursion(object? target, int depth) => "";
 }

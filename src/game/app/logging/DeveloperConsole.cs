@@ -11,25 +11,6 @@ public sealed partial class DeveloperConsole : Component
 
     [PerWorld] private static partial DeveloperConsole? Made { get; set; }
 
-    /// <summary>Errors that come while it is hidden are not kept. It can be shown once there is a common UI.</summary>
-    public static bool IsVisible
-    {
-        get => Made.Exists() && Made.SceneObject.ActiveSelf;
-        set
-        {
-            if (value && !Made.Exists() && CommonUI.WindowRootTransform is SceneObject root)
-                Made = BuiltIn.Load<SceneObject>("System/" + nameof(DeveloperConsole))!.Instantiate(root).GetComponent<DeveloperConsole>()!;
-            if (Made.Exists()) Made.SceneObject.SetActive(value);
-        }
-    }
-
-    public static void Clear()
-    {
-        if (!Made.Exists()) return;
-        Made.messages.Clear();
-        Made.Text.Text = "";
-    }
-
     protected override void OnEnabled() => World.Current.Logged += Take;
     protected override void OnDisabled() => World.Current.Logged -= Take;
 

@@ -35,15 +35,9 @@ public static partial class Logger
         (Current.FileName, Current.FilePath, Current.IsAutoFlush, Current.SaveFileNum) = (fileName, filePath, isAutoFlush, saveFileNum);
         DeleteSaveFiles();
     }
-
-    public static void Log(object? message) => Write("[Debug]", message);
-    public static void LogFormat(string format, params object?[] args) => Log(string.Format(format, args));
     public static void LogInfo(object? message) => Write("[Info]", message);
-    public static void LogInfoFormat(string format, params object?[] args) => LogInfo(string.Format(format, args));
     public static void LogWarning(object? message) => Write("[Warn]", message);
-    public static void LogWarningFormat(string format, params object?[] args) => LogWarning(string.Format(format, args));
     public static void LogError(object? message) => Write("[Error]", message);
-    public static void LogErrorFormat(string format, params object?[] args) => LogError(string.Format(format, args));
 
     /// <summary>Deletes the oldest files beyond those that are kept, and tells how many went.</summary>
     public static int DeleteSaveFiles()

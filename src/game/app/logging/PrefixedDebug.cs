@@ -1,14 +1,9 @@
 /// <summary>A log whose messages begin with its name: PurchaseDebug writes "【 Purchase 】" before each.</summary>
-public abstract class PrefixedDebug<T> where T : PrefixedDebug<T>
+public abstract partial class PrefixedDebug<T> where T : PrefixedDebug<T>
 {
     private static readonly string prefix = $"【 {typeof(T).Name.Replace(nameof(Debug), "")} 】";
 
     public static void Log(object? message) => Debug.Log(prefix + message);
-    public static void Warning(object? message) => Debug.LogWarning(prefix + message);
-    public static void Error(object? message) => Debug.LogError(prefix + message);
-
-    /// <summary>Silent: what is bought and sent stays out of the log.</summary>
-    public static void VarDump(object? target) { }
 }
 
 /// <summary>The log of everything about purchases.</summary>

@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.Myroom;
 using Plovak.Brova.Client.Purchase;
 using static ONYR.Libraries.Purchase.PurchaseErrorConst;
 

@@ -1,5 +1,4 @@
 using ONYR.UI.Common.Maintenance;
-using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
 using Plovak.Brova.Client.Purchase;
 using static ONYR.Libraries.Purchase.PurchaseErrorConst;
@@ -7,7 +6,7 @@ using static ONYR.Libraries.Purchase.PurchaseErrorConst;
 namespace ONYR.Libraries.Purchase;
 
 /// <summary>The game's side of coin purchases: the way into the shop, the balance, and the notices. It lives for the whole run.</summary>
-public sealed class PurchaseController : SingletonComponentBase<PurchaseController>
+public sealed partial class PurchaseController : SingletonComponentBase<PurchaseController>
 {
     public const int RETRY_LIMIT = 3;
 
@@ -40,8 +39,6 @@ public sealed class PurchaseController : SingletonComponentBase<PurchaseControll
         if (!PurchaseManager.Validation()) AddComponent<PurchaseManager>();
         yield return Library.Initialize(callback);
     }
-
-    public IEnumerator Setup() => Library.Setup();
 
     // The way into the shop
 
@@ -100,8 +97,6 @@ public sealed class PurchaseController : SingletonComponentBase<PurchaseControll
         yield return call;
         if (!call.Succeeded) PurchaseStatus.SetState(PurchaseState.Failed);
     }
-
-    public IEnumerator StartAgeAuth(Func<IEnumerator> openPanel) => Library.StartAgeAuthentication(openPanel);
 
     // Products and balance
 
@@ -191,7 +186,6 @@ public sealed class PurchaseController : SingletonComponentBase<PurchaseControll
 
     public Task OpenPurchaseSuccessWindow(Action? callback) => OpenPopUp("購入完了", "購入完了しました", callback);
     public Task OpenPurchaseCancelWindow() => OpenPopUp("購入キャンセル", "購入がキャンセルされました", null);
-    public Task OpenOverTimeWindow() => OpenPopUp(ERROR_TITLE, TIME_OVER_ERROR_TEXT, null);
 
     public void OpenOverPriceWindow(SceneObject? targetTransform) =>
         StartRoutine(new Task(CreateCommonWindow(targetTransform)).ContinueWithTask(() => OpenPopUp("", OverPriceText, null)));
@@ -205,9 +199,4 @@ public sealed class PurchaseController : SingletonComponentBase<PurchaseControll
         StartRoutine(chains.Purchase(id, parentTransform, callback, onError));
 
     public IEnumerator ProductListRefresh(SceneObject? parentTransform) => chains.RefreshProducts(parentTransform);
-    public IEnumerator CheckSucceeded(PurchaseState state, Action? callback = null) => chains.CheckSucceeded(state, callback);
-    public void CatchErrorToRetry() => StartRoutine(chains.CatchErrorToRetry());
-    public void RetryFromStoreRequest(bool isPurchasedAtStore) => StartRoutine(chains.Retry(isPurchasedAtStore));
-    public void OnErrorRetryFromStoreRequest() => StartRoutine(chains.RetryOrGiveUp());
-    public void OnErrorGetProductList() => StartRoutine(chains.TellOfProductListError());
 }

@@ -26,12 +26,9 @@ public static partial class OnyrSetting
     [PerWorld] public static partial bool isPetition { get; set; }
 
     public static string PRODUCT_GAME_SERVER_URL => Setting.Address(GameServerSetting, "http://127.0.0.1:5400");
-    public static string STAGING_GAME_SERVER_URL => Setting.Address("ONYR_STAGING_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
     public static string CERTIFICATION_GAME_SERVER_URL => Setting.Address("ONYR_REVIEW_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
 
     public static string PRODUCT_STATIC_SERVER_URL => Setting.Address("ONYR_STATIC_SERVER_URL", PRODUCT_GAME_SERVER_URL + "/static/");
-    public static string STAGING_STATIC_SERVER_URL =>
-        Setting.Address("ONYR_STAGING_STATIC_SERVER_URL", STAGING_GAME_SERVER_URL + "/static/");
     public static string CERTIFICATION_STATIC_SERVER_URL =>
         Setting.Address("ONYR_REVIEW_STATIC_SERVER_URL", CERTIFICATION_GAME_SERVER_URL + "/static/");
 

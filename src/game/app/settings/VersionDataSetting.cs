@@ -3,19 +3,13 @@ using static ONYR.Config.Const.VersionDataConst;
 namespace ONYR.Config;
 
 /// <summary>Remembers which versions of packages and sound archives this device has. Every request to the game server names them.</summary>
-public static class VersionDataSetting
+public static partial class VersionDataSetting
 {
     public static void SaveAssetBundleVersionForPrefs(string version) => Save(ASSET_BUNDLE_VERSION_KEY, version);
     public static void SaveCpkVersionForPrefs(string version) => Save(CPK_VERSION_KEY, version);
 
     public static bool HasVersionKey() =>
         PreferenceStore.Current.Has(ASSET_BUNDLE_VERSION_KEY) && PreferenceStore.Current.Has(CPK_VERSION_KEY);
-
-    public static void MakeVersionPrefsKey()
-    {
-        foreach (var key in new[] { ASSET_BUNDLE_VERSION_KEY, CPK_VERSION_KEY })
-            if (!PreferenceStore.Current.Has(key)) PreferenceStore.Current.Set(key, "");
-    }
 
     /// <summary>Requests name the stored versions from now on.</summary>
     public static void CacheGetVersionPrefsData()

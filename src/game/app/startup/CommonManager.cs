@@ -1,4 +1,3 @@
-using ONYR.Libraries.CommonError;
 using ONYR.UI.Common.Maintenance;
 
 namespace ONYR.Common;

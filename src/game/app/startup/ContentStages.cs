@@ -1,5 +1,3 @@
-using ONYR.Libraries.CommonError;
-
 namespace ONYR.Common;
 
 /// <summary>Fetches the game's contents in three stages: for the title, for the tutorial, and for everything after it.</summary>

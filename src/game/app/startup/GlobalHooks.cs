@@ -1,7 +1,3 @@
-using ONYR.Libraries.CommonError;
-using ONYR.UI.Scenes.Myroom;
-using ONYR.UI.Utility.Transition;
-
 namespace ONYR.Common;
 
 /// <summary>

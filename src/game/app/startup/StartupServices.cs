@@ -1,9 +1,7 @@
-using ONYR.Libraries.CommonError;
-
 namespace ONYR.Common;
 
 /// <summary>Small services of the start-up manager that the whole game uses.</summary>
-public abstract class StartupServices
+public abstract partial class StartupServices
 {
     /// <summary>Runs the manager's own routines. It outlives all scenes.</summary>
     private protected ComponentBase? Behaviour { get; set; }
@@ -15,7 +13,6 @@ public abstract class StartupServices
     public void ReplaceSystemAtlas() => AtlasReplacer!.ReplaceSystemAtlas();
     public Task ReplaceCommonAtlasAsync() => AtlasReplacer!.ReplaceCommonAtlasAsync();
     public void ReplaceDynamicFont(SequenceType sequenceType) => FontReplacer!.ReplaceDynamicFont(sequenceType);
-    public Task ReplaceDynamicFontAsync() => FontReplacer!.ReplaceDynamicFontAsync();
 
     /// <summary>The font that labels call so, else the system's.</summary>
     public Font? GetUIFont(string? fontName) => FontReplacer.Exists() ? FontReplacer.GetUIFont(fontName) : null;

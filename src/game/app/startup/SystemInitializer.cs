@@ -1,6 +1,4 @@
 using System.Runtime.ExceptionServices;
-using ONYR.Libraries.CommonError;
-using ONYR.Libraries.Notification;
 using ONYR.Libraries.Purchase;
 
 namespace ONYR.Common;
@@ -96,18 +94,6 @@ public sealed partial class SystemInitializer : OnyrProcessorBase
         if (!IsRegistered()) return UserContext.CreateUserDataAsync();
         Debug.LogError("既にユーザーが作成されています");
         return Wait.For(null);
-    }
-
-    /// <summary>Puts the player back to the beginning on the server, where that lets developers do so.</summary>
-    public static Task ResetPostUserIdClient() => UserResetProcessor.Instance.StartProcess(UserContext.UserId, isOnlyOnce: true);
-
-    /// <summary>Tells the log how many megabytes are free.</summary>
-    public static void DisplayEmptySize()
-    {
-        var line = new string('■', 38);
-        Debug.Log(line);
-        Debug.Log("DeviceInfo.AvailableStorageSize=" + DeviceInfo.AvailableStorageSize);
-        Debug.Log(line);
     }
 
     /// <summary>Set until the game server has made the player's first belongings, also across runs.</summary>

@@ -1,28 +1,19 @@
 using System.Globalization;
 
 /// <summary>The device's clock, and the times that the server writes as texts.</summary>
-public static class DateTimeHelper
+public static partial class DateTimeHelper
 {
     private const string Full = "yyyy-MM-dd HH:mm:ss", Short = "MM/dd HH:mm";
 
     public static DateTime Now => Clock.Now;
 
     public static string ToStringFull(DateTime dateTime) => dateTime.ToString(Full, CultureInfo.InvariantCulture);
-    public static string NowToStringFull() => ToStringFull(Now);
     public static string ToStringDateTime(DateTime dateTime) => dateTime.ToString(Short, CultureInfo.InvariantCulture);
     public static string NowToStringDateTime() => ToStringDateTime(Now);
 
     /// <summary>Without a format the server's own is meant: "yyyy-MM-dd HH:mm:ss".</summary>
     public static DateTime ParseExact(string timeText, string? format = null, IFormatProvider? provider = null) =>
         DateTime.ParseExact(timeText, string.IsNullOrEmpty(format) ? Full : format, provider ?? CultureInfo.InvariantCulture);
-
-    /// <summary>The end is no longer part of the term.</summary>
-    public static bool CheckTerm(DateTime start, DateTime end) => Now is var now && start <= now && now < end;
-
-    public static int RestHour(DateTime limit) => Math.Max(0, (int)(limit - Now).TotalHours);
-    public static int RestHour(string limit) => RestHour(Parse(limit));
-    public static int RestDays(DateTime limit) => Math.Max(0, (limit - Now).Days);
-    public static int RestDays(string limit) => RestDays(Parse(limit));
 
     /// <summary>The time since then, also in parts of at least 0. An empty text stands for now.</summary>
     public static TimeSpan ElapsedTime(string? lastDate, out int day, out int hour, out int min)

@@ -1,5 +1,3 @@
-using ONYR.Libraries.CommonError;
-
 namespace ONYR.UI.Title;
 
 /// <summary>Shows the notice for a while, then prepares the title behind it.</summary>

@@ -1,5 +1,3 @@
-using ONYR.Libraries.CommonError;
-
 namespace ONYR.UI.Title;
 
 /// <summary>Brings up the services again, then shows the title: the way out of most failures.</summary>

@@ -1,5 +1,3 @@
-using ONYR.Libraries.CommonError;
-
 namespace ONYR.UI.Title;
 
 /// <summary>The title's buttons.</summary>

@@ -1,20 +1,13 @@
 namespace ONYR.Libraries.Utility;
 
 /// <summary>Texts that are used in many places, by key.</summary>
-public static class FixedPhrase
+public static partial class FixedPhrase
 {
     private const string Path = "Texts/FixedPhrase";
 
     private sealed class Table
     {
         public Dictionary<string, string> Texts = Read(BuiltIn.Load<TextAsset>(Path)) ?? [];
-    }
-
-    /// <summary>Takes the texts from another table: a line for each key, and a column for each language.</summary>
-    public static void SetupCSV(TextAsset? asset)
-    {
-        if (Read(asset) is { } texts) World.State<Table>().Texts = texts;
-        else Debug.LogError("CSVから定型文の読み込みに失敗しました。");
     }
 
     /// <summary>The key itself where there is no text.</summary>

@@ -1,12 +1,6 @@
-using Plovak.Brova.Client.Extensions.Core;
-
 /// <summary>Rounding, and directions on the ground in degrees, counter-clockwise from the right.</summary>
-public static class MathHelper
+public static partial class MathHelper
 {
-    /// <summary>Cuts towards zero after that many decimals.</summary>
-    public static double ToRoundDown(double value, int digits) => value.ToRoundDown(digits);
-    public static float ToRoundDown(float value, int digits) => value.ToRoundDown(digits);
-
     public static Vector2 GetAngleFromRotate(float rotate)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(rotate));

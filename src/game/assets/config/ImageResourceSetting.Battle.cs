@@ -3,16 +3,9 @@ namespace ONYR.Config;
 // The pictures of battles and raids.
 public static partial class ImageResourceSetting
 {
-    public static class Battle
+    public static partial class Battle
     {
         private static readonly string[] hitWeapons = ["", "sword_0", "lance_0", "bow_0"];
-
-        /// <summary>One of two ways to write a hit.</summary>
-        public static string GetHitTextName(int hitTextWeaponType, bool isCritical)
-        {
-            var variant = RandomRange.Int(1, 3);
-            return hitTextWeaponType is >= 1 and <= 3 ? $"{(isCritical ? "l_" : "m_")}{hitWeapons[hitTextWeaponType]}{variant}" : "";
-        }
 
         public static string GetStateIconName(StateConsts.CharacterState stateType) => stateType switch
         {
@@ -91,10 +84,9 @@ public static partial class ImageResourceSetting
             };
         }
 
-        public static class BattleResult
+        public static partial class BattleResult
         {
             public static string GetBigBattleResultBackgroundImageName() => "bg_battle_100000";
-            public static string GetBigBattleResultMissionResultIconName(bool isSuccess) => GetMissionResultSpriteName(isSuccess);
             public static string GetBigBattleResultGradeLargeIconName(int grade) => $"icon_evaluation_l_{grade}";
 
             public static string GetRankPlateBaseName(int rankId)
@@ -108,7 +100,7 @@ public static partial class ImageResourceSetting
         }
     }
 
-    public static class BigBattle
+    public static partial class BigBattle
     {
         public static string GetBackgroundScrollTextureName() => "bg_battle_cloud";
         public static string GetMissionFieldSpriteName(int fieldId) => $"txt_battle_field_{fieldId}";
@@ -116,14 +108,13 @@ public static partial class ImageResourceSetting
             GetMissionGradeIconSpriteName((int)gradeType);
         public static string GetMissionGradeIconSpriteName(int grade) => $"icon_missionclear{(grade is >= 1 and <= 3 ? grade : 4)}";
 
-        public static class BigBattleAreaSelect
+        public static partial class BigBattleAreaSelect
         {
             /// <summary>A stage's id begins with its area's.</summary>
             public static string BannerTextureName(int stageId) =>
                 ResourceSetting.Text.GetStageAreaId(stageId) is { Length: > 0 } area ? $"banner_battle_{area}" : "";
 
             public static string BannerTextureNameFromAreaId(int areaId) => $"banner_battle_{areaId:D6}";
-            public static string MapTextureName(int mapId) => $"bg_bigbattle{mapId:D2}";
             public static string StageTextureName(int areaId) => $"stage_bigbattle_{areaId:D6}";
             public static string StageTextTextureName(int areaId) => $"txt_battle_{areaId:D6}";
             public static string StageGradeIconName(int maxGrade) => $"icon_evaluation_{maxGrade}";
@@ -144,9 +135,8 @@ public static partial class ImageResourceSetting
             private static char Size(bool isLarge) => isLarge ? 'l' : 's';
         }
 
-        public static class BigBattleStageInfo
+        public static partial class BigBattleStageInfo
         {
-            public static string EnemyTextureName(int enemyId) => $"a{enemyId}";
             public static string EnemyAttributeIconName(int attributeId) => Weapon.GetAttributeIconName(attributeId);
         }
 

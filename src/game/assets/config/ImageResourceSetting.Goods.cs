@@ -23,7 +23,7 @@ public static partial class ImageResourceSetting
         }
     }
 
-    public static class Weapon
+    public static partial class Weapon
     {
         private static readonly string[] attributes = ["", "fire", "water", "wind", "light", "dark", "none"];
 
@@ -39,14 +39,12 @@ public static partial class ImageResourceSetting
         public static string GetMysteriesIncreaseGradeSpriteName(int grade) =>
             "icon_weapon_proper_" + (grade is >= 1 and <= 5 ? (char)('a' + grade - 1) : "");
         public static string GetMysterieseffectTypeGraphTextureName(int effectType) => $"mysteries_effect_type_graph_{effectType}";
-        public static string GetRarityOrangeIconName() => "icon_rarity_or";
-        public static string GetRarityGrayIconName() => "icon_rarity_g";
         public static string GetSelectButtonBaseName(bool isSelect) => isSelect ? "btnbase1_s_gn" : "btnbase1_s_wh";
         public static string GetSelectButtonTextName(bool isSelect) => isSelect ? "btntxt_on_select" : "btntxt_off_select";
         public static string GetWeaponBuildupMenuBackGroundTextureName() => "bg_weaponbuildup";
     }
 
-    public static class Goods
+    public static partial class Goods
     {
         public static string GetGoodsThumbName(int goodsTypeId, int goodsId)
         {
@@ -105,11 +103,9 @@ public static partial class ImageResourceSetting
             private static int? ImageOf(int ticketId) => MasterData.GachaTicket.GetSpecifiedMaster(ticketId)?.gacha_ticket_image_id;
         }
 
-        public static class MaterialItem
+        public static partial class MaterialItem
         {
             public static string GetMaterialItemThumbName(int materialItemId) => $"thumb_item_{materialItemId}";
-            public static string GetMaterialItemDetailImageName(int materialItemId) => $"item_{materialItemId}";
-            public static string GetMaterialItemDropDrennIconName(int drennId) => $"thumb_chara_battle_{drennId}";
             public static string GetMaterialItemGachaTicketThumbName(int ticketId) => $"thumb_item_gacha_ticket_{ticketId}";
         }
     }

@@ -6,14 +6,12 @@ namespace ONYR.Config;
 /// </summary>
 public static partial class ImageResourceSetting
 {
-    public static class Unit
+    public static partial class Unit
     {
         public static string GetUnitLargeTextureName(int unitId, int facialExpressionType) => $"a{unitId:D8}_{facialExpressionType}";
         public static string GetUnitViewModeTextureName(int unitId) => $"b{unitId:D8}";
         public static string GetUnitSmallTextureName(int unitId) => $"c{unitId}";
         public static string GetUnitThumbTextureName(int unitId) => $"thumb_chara_{unitId}";
-        public static string GetUnitBattleThumbTextureName(int unitId, FacialExpressionType facialType) =>
-            $"thumb_chara_battle_{unitId}_{facialType:D}";
         public static string GetUnitFacialExpressionThumbTextureName(int unitId, int facialExpressionType) =>
             $"thumb_chara_battle_{unitId:D8}_{facialExpressionType}";
         public static string GetMysteryCutinTextureName(int drennTypeId) => $"e{drennTypeId:D4}";
@@ -63,20 +61,16 @@ public static partial class ImageResourceSetting
         public static string GetNewTextName() => "txt_new02";
     }
 
-    public static class Home
+    public static partial class Home
     {
         public static string BackgroundImageName() => Other.Deck.GetBgName();
         public static string HomeTopBackgroundImageName() => "bg_home";
-        public static string BannerTextureABName(int bannerId) => $"banner_home_{bannerId:D2}";
         public static string BannerTextureName(int bannerId) => $"banner_home_{bannerId:D9}";
         public static string LoginBonusHeaderTextureABName(int headerTitleImageId) => $"header_loginbonus_{headerTitleImageId}";
-        public static string LoginBonusItemTextureABName(string key) => $"thumb_item_{key}";
     }
 
-    public static class Exchange
+    public static partial class Exchange
     {
-        public static string GetBgName() => Other.Deck.GetBgName();
-
         public static string GetExchangeBannerName(MasterExchangeData exchangeData)
         {
             if (exchangeData.big_battle_area_id != 0)
@@ -89,10 +83,8 @@ public static partial class ImageResourceSetting
         public static string GetExchangeEventBannerName(int eventId) => $"banner_event_{eventId:D6}";
     }
 
-    public static class Tips
+    public static partial class Tips
     {
-        public static string GetTipsLargeTextureName(int imageId) => $"tips_battle{imageId:D2}_l";
-        public static string GetTipsSmallTextureName(int imageId) => $"tips_battle{imageId:D2}_s";
         public static string GetOtherTipsTextureName(int imageId) => $"img_loading_{imageId:D7}";
         public static string GetStageLargeTextureName(int areaId) => $"stage_bigbattle_l_{areaId:D6}";
     }
@@ -105,10 +97,8 @@ public static partial class ImageResourceSetting
         public static string GetGuideCharacterTextureName(int facialId) => $"a809999011_{facialId}";
     }
 
-    public static class Other
+    public static partial class Other
     {
-        public static string GetRarityIconName(int rarityId) => $"rarity_{rarityId}";
-
         public static string GetRarityIconSpriteNameFromIconType(RarityIconType iconType) => iconType switch
         {
             RarityIconType.NORMAL => "icon_rarity",
@@ -127,9 +117,8 @@ public static partial class ImageResourceSetting
         }
 
         /// <summary>Scenario books, by the story's number or its text.</summary>
-        public static class Story
+        public static partial class Story
         {
-            public static string GetBackgroundImageName() => "img_story_bg_0001";
             public static string GetBigBattleStoryName(long storyId) => GetBigBattleStoryName(storyId.ToString());
             public static string GetBigBattleStoryName(string storyId) => $"onyr_scenario_big_battle_story_{storyId}_book";
             public static string GetUnitStoryName(long storyId) => GetUnitStoryName(storyId.ToString());
@@ -142,80 +131,44 @@ public static partial class ImageResourceSetting
             public static string GetBackgroundImageName() => "bg_chat";
         }
 
-        public static class Campaign
+        public static partial class Campaign
         {
-            public static string GetBannerTextureName(int campaignId) => $"banner_event_{campaignId:D8}";
         }
     }
 
-    public static class Challenge
+    public static partial class Challenge
     {
-        public static string GetBgName() => Other.Deck.GetBgName();
         public static string GetEventBanner(int eventId) => $"banner_common_{eventId}_s";
         public static string GetProgressBarSpriteName(bool isComplete) => isComplete ? "gauge_experience" : "gauge_hp";
         public static string GetReceiveButtonTextName(bool isEnable) => isEnable ? "btntxt_receive2" : "btntxt_receive_g";
     }
 
-    public static class Common
+    public static partial class Common
     {
         public static string GetNaviBalloonImageName() => "common_navi";
         public static string GetNaviBalloon2ImageName() => "common_navi2";
-        public static string GetTabButtonBaseName(bool isSelect) => GetTabButtonBaseName(isSelect, TabPositionType.EDGE, isActive: true);
-
-        public static string GetTabButtonBaseName(bool isSelect, TabPositionType positionType, bool isActive)
-        {
-            var position = positionType == TabPositionType.EDGE ? "leftright" : "center";
-            return isActive ? $"btnbase_{OnOff(isSelect)}_{position}" : $"btnbase_{position}_g";
-        }
-
-        public static string GetTabButtonTextName(bool isSelect, string name, bool isActive) =>
-            isActive ? $"btntxt_{OnOff(isSelect)}_{name}" : $"btntxt_{name}_g";
         public static string GetStartupDownloadBackgroundName() => "bg_start";
         public static string GetContentsDownloadForeGroundName() => "bg_download_under";
         public static string GetContentsDownloadBackGroundName() => "bg_download";
         public static string GetPrologueImageName(int pageNum) => $"img_prologue_{pageNum}";
-
-        internal static string OnOff(bool isOn) => isOn ? "on" : "off";
     }
 
-    public static class ItemList
+    public static partial class ItemList
     {
-        public static string GetSelectTextBuildupName() => "btntxt_on_buildup";
-        public static string GetNoSelectTextBuildupName() => "btntxt_off_buildup";
-        public static string GetSelectTextExchangeName() => "btntxt_on_exchange";
-        public static string GetNoSelectTextExchangeName() => "btntxt_off_exchange";
     }
 
-    public static class Present
+    public static partial class Present
     {
-        public static string GetOnTimeLimitName() => "btntxt_on_timelimit";
-        public static string GetOffTimeLimitName() => "btntxt_off_timelimit";
-        public static string GetOnNoTimeLimitName() => "btntxt_on_notimelimit";
-        public static string GetOffNoTimeLimitName() => "btntxt_off_notimelimit";
     }
 
     /// <summary>The tabs of the collection: the sprites "text" and "base" of each.</summary>
-    public static class DictionaryResource
+    public static partial class DictionaryResource
     {
-        public static Dictionary<string, string> GetTabStorySpriteName(bool isStory) => Tab(isStory, "story", TabPositionType.EDGE);
-        public static Dictionary<string, string> GetTabAllyUnitSpriteName(bool isAllyUnit) =>
-            Tab(isAllyUnit, "unit", TabPositionType.CENTER);
-        public static Dictionary<string, string> GetTabEnemyUnitSpriteName(bool isEnemyUnit) =>
-            Tab(isEnemyUnit, "enemy", TabPositionType.CENTER);
-        public static Dictionary<string, string> GetTabWeaponSpriteName(bool isWeapon) => Tab(isWeapon, "weapon", TabPositionType.EDGE);
         public static string GetBackgroundImageName() => Other.Deck.GetBgName();
-
-        private static Dictionary<string, string> Tab(bool isSelect, string name, TabPositionType position) => new()
-        {
-            ["text"] = Common.GetTabButtonTextName(isSelect, name, isActive: true),
-            ["base"] = Common.GetTabButtonBaseName(isSelect, position, isActive: true),
-        };
     }
 
-    public static class Atlas
+    public static partial class Atlas
     {
-        public static string GetBigBattleAtlasName() => "BigBattleUI_Atlas";
-
         /// <summary>All ranks are in one.</summary>
         public static string GetRankPlateAtlasName(int rankId) => "RankPlate_Atlas";
     }

@@ -3,20 +3,16 @@ namespace ONYR.Config;
 // The effects of battles, and the productions of menus.
 public static partial class ResourceSetting
 {
-    public static class Animation
+    public static partial class Animation
     {
         /// <summary>Effects of battles.</summary>
-        public static class Ingame
+        public static partial class Ingame
         {
             private const string SmallReinforcement = "ef_zako_reinforcement";
             private const string BossReinforcement = "ef_boss_reinforcement";
-
-            public static string GetBigBattleResultBrushEffectName() => "dks_result_brush_effect";
             public static string GetBigBattleResultGradeEffectName() => "dks_result_grade_effect";
-            public static string GetBigBattleResultLevelUpEffectName() => "dks_result_cutin_level_up";
             public static string GetBigBattleResultRankUpEffectName() => "dks_result_cutin_rank_up";
             public static string GetBigBattleResultBoxParticleName() => "dks_result_box_particles";
-            public static string GetBigBattleResultBgParticleName() => "dks_result_bg_ef";
 
             public static string GetRetreatEffectName(EnemyClass enemyClass) => enemyClass switch
             {

@@ -3,7 +3,7 @@ namespace ONYR.Config;
 // Codes and rows as short texts for players, and the names that stages are known by.
 public static partial class ResourceSetting
 {
-    public static class Text
+    public static partial class Text
     {
         private const int AreaDigits = 6;
 
@@ -55,15 +55,6 @@ public static partial class ResourceSetting
             ScreenType.UNIT_LIMIT_BREAK_BASE_SELECT => "限界突破武将選択",
             ScreenType.UNIT_LIST => "武将一覧",
             _ => "",
-        };
-
-        public static string GetChallengeOperationTypeText(ChallengeConst.OperationType type) => type switch
-        {
-            ChallengeConst.OperationType.NORMAL => "定常",
-            ChallengeConst.OperationType.DAILY => "デイリー",
-            ChallengeConst.OperationType.WEEKLY => "ウィークリー",
-            ChallengeConst.OperationType.EVENT => "イベント",
-            _ => Unexpected($"予期せぬ稼働タイプが指定されました。 {type}"),
         };
 
         public static string GetGradeRankTypeText(GradeRankType type) =>

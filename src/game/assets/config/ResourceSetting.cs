@@ -6,7 +6,7 @@ namespace ONYR.Config;
 public static partial class ResourceSetting
 {
     /// <summary>Objects that are copied.</summary>
-    public static class Template
+    public static partial class Template
     {
         public static class Ingame
         {
@@ -25,10 +25,8 @@ public static partial class ResourceSetting
             }
         }
 
-        public static class Outgame
+        public static partial class Outgame
         {
-            public static string GetGachaContentTemplateName(int templateId) =>
-                templateId < 1 ? "GachaContentItem" : $"GachaContentItem_{templateId:D8}";
             public static string GetStarProductionName(int rarityId) => $"star_{rarityId}";
             public static string GetStarLoopProductionName(int rarityId) => GetStarProductionName(rarityId) + "_loop";
             public static string GetUnitBuildupMaterialItemName() => "UnitBuildupMaterialItem";
@@ -44,7 +42,6 @@ public static partial class ResourceSetting
             public static string MatchingUserTipsContentName() => "MatchingUserTips";
             public static string ExchangeBannerName() => "ExchangeBanner";
             public static string SpectacleControllerName() => "spectacle_controller";
-            public static string TutorialGuidePageItemName() => "TutorialGuidePageItem";
             public static string RescueRequestIconName() => "sansen_motomu";
             public static string ChatWindowName() => "ChatWindow";
 
@@ -147,7 +144,7 @@ public static partial class ResourceSetting
     }
 
     /// <summary>The sprites of common buttons.</summary>
-    public static class Common
+    public static partial class Common
     {
         public static string GetButtonTextOkName() => "btntxt_ok";
         public static string GetButtonTextCancelName() => "btntxt_cancel";
@@ -156,7 +153,6 @@ public static partial class ResourceSetting
         public static string GetButtonTextQuitName() => "btntxt_quit";
         public static string GetButtonTextCloseName() => "btntxt_close";
         public static string GetButtonTextStoryName() => "btntxt_story";
-        public static string GetButtonTextStoryWatchName() => "btntxt_story";
         public static string GetButtonTextChangeName() => "btntxt_change";
         public static string GetButtonTextCreateName() => "btntxt_create2";
         public static string GetButtonBase1LRedName() => "btnbase1_l_rd";

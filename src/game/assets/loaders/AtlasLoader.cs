@@ -1,7 +1,7 @@
 namespace ONYR.Assets;
 
 /// <summary>Loads the atlases that a screen needs.</summary>
-public sealed class AtlasLoader : StandInLoader<Atlas>
+public sealed partial class AtlasLoader : StandInLoader<Atlas>
 {
     /// <summary>An atlas to load, and the scene's stand-in for it.</summary>
     public sealed class AtlasReferenseInformation
@@ -18,8 +18,6 @@ public sealed class AtlasLoader : StandInLoader<Atlas>
             .. ReferenseAtlasInfos.Select(info => (info.BindAtlasName, info.AtlasRefs))];
 
     public static Atlas? GetAtlas(string atlasName) => Find(atlasName);
-
-    public static bool HasAtlas(string atlasName) => Find(atlasName).Exists();
 
     protected override void Replace(Atlas standIn, Atlas? loaded) => standIn.Replacement = loaded;
 }

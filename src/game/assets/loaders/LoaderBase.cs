@@ -1,7 +1,5 @@
 using Core.Extensions;
-using ONYR.Libraries.AssetBundles;
 using Plovak.Brova.Client.AssetBundle;
-using Plovak.Brova.Client.Runtime;
 using Path = Plovak.Brova.Client.Util.IO.Path;
 
 namespace ONYR.Assets;
@@ -10,7 +8,7 @@ namespace ONYR.Assets;
 /// Loads assets by name from the packages of the content server. Scenes and screens wait until no loader is busy before they are shown.
 /// What the server doesn't have is left out with a warning: its load ends without a call back, and whoever waited goes on.
 /// </summary>
-public abstract class LoaderBase : ComponentBase
+public abstract partial class LoaderBase : ComponentBase
 {
     private sealed class EnabledLoaders { public readonly List<LoaderBase> List = []; }
 
@@ -42,11 +40,6 @@ public abstract class LoaderBase : ComponentBase
         }
     }
 
-    public static void ReleaseAllLoader()
-    {
-        foreach (var loader in Loaders.ToArray()) loader.Release();
-    }
-
     /// <summary>Releases what the loader has loaded.</summary>
     public virtual void Release()
     {
@@ -66,22 +59,6 @@ public abstract class LoaderBase : ComponentBase
     }
 
     protected override void Destroyed() => Release();
-
-    // For callers that take an asset as whatever it is. A loader that keeps what it loads does so here too.
-    public IEnumerator LoadAsync(string assetName, Action<EngineObject>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
-        LoadAsyncImpl(null, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
-
-    public IEnumerator LoadAsync(
-        string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
-        LoadAsyncImpl(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
-
-    public IEnumerator LoadAsync(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, EngineObject>>? onComplete,
-        bool isAutoUnload, bool isAutoUnloadDependent) =>
-        LoadAsyncImpl(abName, assetNames, onComplete, isAutoUnload, isAutoUnloadDependent);
-
-    public IEnumerator LoadAllAsync(
-        string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
-        LoadAllAsyncImpl(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
 
     protected virtual IEnumerator LoadAsyncImpl(string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload,
         bool isAutoUnloadDependent) => Load(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
@@ -156,17 +133,6 @@ public abstract class LoaderBase : ComponentBase
     }
 
     // Packages that came with the program need no content server. Without such a package, or with a damaged one, the answer is none.
-
-    protected IEnumerator LoadABAssetFromStreamingAssets(string abName, string assetName, Action<EngineObject?>? onComplete) =>
-        Busy(FromStreamingAssets(abName, (package, done) => LoadABAsset(package, assetName, done), onComplete));
-
-    /// <summary>By the names that were asked for. Those that the package lacks are left out.</summary>
-    protected IEnumerator LoadABAssetFromStreamingAssets(string abName, IEnumerable<string> assetNames,
-        Action<Dictionary<string, EngineObject>?>? onComplete) =>
-        Busy(FromStreamingAssets(abName, (package, done) => LoadABAsset(package, assetNames, done), onComplete));
-
-    protected IEnumerator LoadAllABAssetsFromStreamingAssets(string abName, Action<Dictionary<string, EngineObject>?>? onComplete) =>
-        Busy(FromStreamingAssets(abName, LoadAllABAssets, onComplete));
 
     protected static string GetAssetBundlePath(string abName) => Path.Url(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_NAME,
         DeviceInfo.PlatformTypePath, AssetBundleConst.DEFAULT_VARIANT_NAME, abName);

@@ -4,7 +4,7 @@ namespace ONYR.Assets;
 /// Makes copies of the templates that come with the program. A scene has a loader for each group of them; while it is enabled,
 /// everybody finds it by the group's name.
 /// </summary>
-public sealed class ObjectLoader : ComponentBase, IObjectLoader
+public sealed partial class ObjectLoader : ComponentBase, IObjectLoader
 {
     /// <summary>One template: by the path at which it is found, or as it was authored here.</summary>
     public sealed class ResourceData
@@ -162,7 +162,4 @@ public sealed class ObjectLoader : ComponentBase, IObjectLoader
         foreach (var entry in loaded) entry.Resource = null;
         if (loaded.Count > 0) BuiltIn.UnloadUnused();
     }
-
-    /// <summary>Drops the entries that name nothing.</summary>
-    public void Optimize() => ResourceList.RemoveAll(entry => !entry.Resource.Exists() && entry.ResourcesPath.Length == 0);
 }

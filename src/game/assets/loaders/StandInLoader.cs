@@ -4,7 +4,7 @@ namespace ONYR.Assets;
 /// Loads assets of which scenes name authored stand-ins, so that an atlas or a font can come from the content server.
 /// All loaders share what they load; it goes with the last of them.
 /// </summary>
-public abstract class StandInLoader<T> : LoaderBase where T : Asset
+public abstract partial class StandInLoader<T> : LoaderBase where T : Asset
 {
     private sealed class Loaded
     {
@@ -30,8 +30,6 @@ public abstract class StandInLoader<T> : LoaderBase where T : Asset
     protected abstract void Replace(T standIn, T? loaded);
 
     protected static T? Find(string name) => All.TryGetValue(name, out var loaded) ? loaded.Asset : null;
-
-    protected bool Uses(string name) => All.TryGetValue(name, out var loaded) && loaded.Users.Contains(this);
 
     /// <summary>All that is wanted, one after the other. The callback is called for each.</summary>
     public IEnumerator LoadAsync(Action<T?>? onComplete = null, bool isAutoUnload = true) =>

@@ -1,12 +1,10 @@
-using ONYR.Libraries.AssetBundles;
-
 namespace ONYR.Assets;
 
 /// <summary>
 /// Shows a picture by its name in a texture widget of its own, or in one that it was given. What it shows is its own handle on the
 /// picture, so that it never frees one that others show too.
 /// </summary>
-public sealed class TextureLoader : LoaderBase
+public sealed partial class TextureLoader : LoaderBase
 {
     public const string DEFAULT_TEXTURE_OBJ_NAME = "UI Texture";
 
@@ -133,10 +131,6 @@ public sealed class TextureLoader : LoaderBase
         HideLoading();
     }
 
-    /// <summary>The picture that came under the name, also when another is shown by now. None when nobody has kept it.</summary>
-    public Texture? GetLoadedTexture(string textureName) =>
-        loadedTextures.TryGetValue(textureName, out var known) && known.TryGetTarget(out var texture) && texture.Exists() ? texture : null;
-
     private void ShowLoading()
     {
         if (!LoadingDisplayObj.Exists()) return;
@@ -195,8 +189,6 @@ public sealed class TextureLoader : LoaderBase
 
     /// <summary>Now, or when the picture has come. A hidden loader forgets it.</summary>
     public void SetTextureColor(Colour color) => Change(ref colorSetRoutine, widget => widget.Colour = color);
-
-    public IEnumerator SetTextureColorAsync(Colour color) => ChangeLater(widget => widget.Colour = color);
 
     public void SetTextureDepth(int depth)
     {

@@ -7,7 +7,7 @@ namespace ONYR.Libraries.AssetBundles;
 /// The game's way to asset packages: it downloads what is missing, opens it and hands out assets. Every failure takes the same road:
 /// a few silent retries for each package, then the caller, then the general handling.
 /// </summary>
-public sealed class AssetBundleManager
+public sealed partial class AssetBundleManager
 {
     public const string NOT_SETUP_ERROR_MESSAGE = "Setup method wasn't called. Please call setup method.";
     public const int DEFAULT_AUTO_RETRY_COUNT = 3;
@@ -146,13 +146,6 @@ public sealed class AssetBundleManager
         Load(assetBundleName, onError, (needs, note) =>
             loader!.LoadAssetAsync(assetBundleName, assetName, onSuccess, note, isAutoUnload, needs, isAutoUnloadDependent));
 
-    /// <summary>An asset and those below its name.</summary>
-    public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess,
-        Func<AssetBundleErrorCode, string, bool>? onError = null,
-        bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
-        Load(assetBundleName, onError, (needs, note) =>
-            loader!.LoadAssetWithSubAssetsAsync(assetBundleName, assetName, onSuccess, note, isAutoUnload, needs, isAutoUnloadDependent));
-
     public IEnumerator LoadAllAssetsAsync<T>(string assetBundleName, Action<T[]>? onSuccess,
         Func<AssetBundleErrorCode, string, bool>? onError = null,
         bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
@@ -195,9 +188,6 @@ public sealed class AssetBundleManager
     public static bool IsMissing(string assetBundleName) => AssetBundleSetting.IsAssetBundleDirectAccess
         ? DirectPackages.FileOf(assetBundleName) is null
         : AssetBundleDownloader.DownloadListDictionary is { } list && !list.ContainsKey(assetBundleName);
-
-    public static bool DeleteCachedAssetBundle(string assetBundleFileName) =>
-        AssetBundleDownloader.DeleteCachedAssetBundle(assetBundleFileName);
     public static bool DeleteAllCachedAssetBundle() => AssetBundleDownloader.DeleteAllCachedAssetBundle();
     public static bool DeleteAllCachedDownloadInfo() => AssetBundleDownloader.DeleteAllCachedDownloadInfo();
 

@@ -4,7 +4,7 @@ using Plovak.Brova.Client.Util.IO;
 namespace ONYR.Libraries.AssetPathListAutoCreator;
 
 /// <summary>Lists the assets of a folder for debug menus, from a text that came with the program.</summary>
-public sealed class AssetPathListAutoCreatorManager : Component
+public sealed partial class AssetPathListAutoCreatorManager : Component
 {
     private List<string>? assetPathList;
 
@@ -20,19 +20,11 @@ public sealed class AssetPathListAutoCreatorManager : Component
         }
     }
 
-    public bool IsSetConfig => Config.Exists();
-
-    /// <summary>All of them end with a slash.</summary>
-    public string[] ObservationTargetDirPaths => [.. Config!.ObservationTargets.Select(target => target.DirPath.TrimEnd('/') + "/")];
-
     protected override void Created()
     {
         if (Config.Exists())
             StartRoutine(FileExtensions.ReadStreamingAssetsAsync(Config.AssetPathListFilePath, lines => assetPathList = lines));
     }
-
-    /// <summary>The paths below a key's folder, or all.</summary>
-    public List<string>? GetAssetPathList(string? key = null) => Select(key, "指定されたキーに対応する監視対象のパスが存在しないためアセットパスのリストを取得できません");
 
     public List<string>? GetAssetNameList(string? key = null) =>
         Select(key, "指定されたキーに対応する監視対象のパスが存在しないためアセット名のリストを取得できません")?.ConvertAll(Path.GetFileName);
@@ -47,14 +39,4 @@ public sealed class AssetPathListAutoCreatorManager : Component
     }
 
     public string? GetObservationTargetDirPath(string key) => Array.Find(Config!.ObservationTargets, target => target.Key == key)?.DirPath;
-
-    /// <summary>Adds the paths that the file does not have yet.</summary>
-    public void WriteAssetPathListFile(string[] paths)
-    {
-        var known = File.ReadText(Config!.AssetPathListFilePath);
-        File.WriteText(Config.AssetPathListFilePath, known.Concat(paths.Except(known)));
-    }
-
-    public void DeleteWritingAssetPathListFile(string[] paths) =>
-        File.WriteText(Config!.AssetPathListFilePath, File.ReadText(Config.AssetPathListFilePath).Where(path => !paths.Contains(path)));
 }

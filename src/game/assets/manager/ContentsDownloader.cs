@@ -5,7 +5,7 @@ using Point = Plovak.Brova.Client.AssetBundle.AssetBundleConst.ContentsDownloadP
 namespace ONYR.Libraries.Utility;
 
 /// <summary>The downloads before the game begins, before the tutorial and after it: asset packages and sound archives together.</summary>
-public sealed class ContentsDownloader : Component
+public sealed partial class ContentsDownloader : Component
 {
     /// <summary>MiB that must stay free beside what is downloaded.</summary>
     public const int SHORTAGE_STORAGE_MARGIN_BUFFER = 1000;
@@ -155,20 +155,11 @@ public sealed class ContentsDownloader : Component
     /// <summary>What the player may try again when an archive could not be fetched.</summary>
     public void SetRetryTask(Func<IEnumerator> retryTargetFunc) => retryFunc = retryTargetFunc;
 
-    /// <summary>Fails with what went wrong last with the archives.</summary>
-    [DoesNotReturn]
-    public void OnCPKDownloadError()
-    {
-        Debug.Log("IsDownloadError");
-        throw Archives.DownloadFailure;
-    }
-
     // Room on the device, in MiB
 
     public bool IsShortageDiskSpaceStartUp => StartupDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeStartUp) > 0;
     public bool IsShortageDiskSpaceTutorialBefore =>
         BeforeTutorialDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeBeforeTutorial) > 0;
-    public bool IsShortageDiskSpaceTutorialAfter => AfterTutorialDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeAfterTutorial) > 0;
 
     public int GetShortageDiskSpaceStartUp() => StartupDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeStartUp)) : 0;
 

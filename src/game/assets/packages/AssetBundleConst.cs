@@ -1,5 +1,4 @@
 using System.IO;
-using Plovak.Brova.Client.Runtime;
 
 namespace Plovak.Brova.Client.AssetBundle;
 

@@ -1,6 +1,4 @@
 using System.IO;
-using Plovak.Brova.Client.Network.WebAPI.Client;
-using Plovak.Brova.Client.Runtime;
 using Plovak.Brova.Client.Util.Helper;
 using static Plovak.Brova.Client.AssetBundle.AssetBundleConst;
 

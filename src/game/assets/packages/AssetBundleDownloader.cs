@@ -1,7 +1,3 @@
-using System.IO;
-using Plovak.Brova.Client.Network.WebAPI.Client;
-using Plovak.Brova.Client.Runtime;
-using Plovak.Brova.Client.Util.Helper;
 using static Plovak.Brova.Client.AssetBundle.AssetBundleConst;
 
 namespace Plovak.Brova.Client.AssetBundle;
@@ -57,11 +53,6 @@ public sealed partial class AssetBundleDownloader
     private static Shared Now => World.State<Shared>();
 
     public static IReadOnlyDictionary<string, AssetBundleDownloadFileInfo>? DownloadListDictionary => Now.Table?.ByName;
-    public static IReadOnlyList<AssetBundleDownloadFileInfo> StartupDownloadList => GetDownloadList(ContentsDownloadPoint.START_UP)!;
-    public static IReadOnlyList<AssetBundleDownloadFileInfo> BeforeTutorialDownloadList =>
-        GetDownloadList(ContentsDownloadPoint.BEFORE_TUTORIAL)!;
-    public static IReadOnlyList<AssetBundleDownloadFileInfo> AfterTutorialDownloadList =>
-        GetDownloadList(ContentsDownloadPoint.AFTER_TUTORIAL)!;
 
     /// <summary>Packages that were missing when the list was read, and their size in whole MiB.</summary>
     public int TotalDownloadCount { get; private set; }
@@ -72,8 +63,6 @@ public sealed partial class AssetBundleDownloader
     public long TotalDownloadSizeStartUp => sizes[(int)ContentsDownloadPoint.START_UP];
     public long TotalDownloadSizeBeforeTutorial => sizes[(int)ContentsDownloadPoint.BEFORE_TUTORIAL];
     public long TotalDownloadSizeAfterTutorial => sizes[(int)ContentsDownloadPoint.AFTER_TUTORIAL];
-
-    public bool IsDownloading => Now.InFlight.Count > 0;
 
     public static IReadOnlyList<AssetBundleDownloadFileInfo>? GetDownloadList(ContentsDownloadPoint point) =>
         point is ContentsDownloadPoint.START_UP or ContentsDownloadPoint.BEFORE_TUTORIAL or ContentsDownloadPoint.AFTER_TUTORIAL
@@ -112,11 +101,6 @@ public sealed partial class AssetBundleDownloader
         _ => TimeoutKind.LONG,
     });
 
-    /// <summary>Fetches one package.</summary>
-    public IEnumerator DownloadAssetBundle(string assetBundleName, Action? onSuccess,
-        Action<AssetBundleErrorCode, string, string?>? onError) =>
-        DownloadAssetBundles([assetBundleName], onSuccess, onError);
-
     /// <summary>Fetches packages side by side. It succeeds when all of them are cached; each that is not is reported.</summary>
     public IEnumerator DownloadAssetBundles(IEnumerable<string> assetBundleNames, Action? onSuccess,
         Action<AssetBundleErrorCode, string, string?>? onError)
@@ -147,11 +131,6 @@ public sealed partial class AssetBundleDownloader
             onError?.Invoke(code, message, name);
         }
     }
-
-    /// <summary>Fetches a package after all that it needs.</summary>
-    public IEnumerator DownloadAssetBundleWithDependent(AssetBundleDependencies? dependencies, string assetBundleName, Action? onSuccess,
-        Action<AssetBundleErrorCode, string, string?>? onError) =>
-        DownloadAssetBundles([.. dependencies?.GetAllDependencies(assetBundleName) ?? [], assetBundleName], onSuccess, onError);
 
     /// <summary>Fetches every missing package of the list. The caller decides about each one that fails.</summary>
     public IEnumerator DownloadAssetBundleAll(Action? onSuccess, PackageRetry onError, Action<AssetBundleDownloadFileInfo>? onProgress) =>

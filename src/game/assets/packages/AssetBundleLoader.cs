@@ -6,7 +6,7 @@ namespace Plovak.Brova.Client.AssetBundle;
 /// Opens cached packages with what they need and hands out their assets. A package is opened once and shared;
 /// who asks for one that another request works on waits for it.
 /// </summary>
-public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoadCount)
+public sealed partial class AssetBundleLoader(string rootDirectoryPath, int parallelLoadCount)
 {
     private sealed class AssetBundleResource
     {
@@ -29,12 +29,6 @@ public sealed class AssetBundleLoader(string rootDirectoryPath, int parallelLoad
         bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
         Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
             package => package.LoadAsync<T>(assetName), all => onSuccess?.Invoke(all[0]), onError);
-
-    public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess,
-        Action<AssetBundleErrorCode, string>? onError,
-        bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
-        Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
-            package => package.LoadWithSubAssetsAsync<T>(assetName), onSuccess, onError);
 
     public IEnumerator LoadAllAssetsAsync<T>(string assetBundleName, Action<T[]>? onSuccess, Action<AssetBundleErrorCode, string>? onError,
         bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>

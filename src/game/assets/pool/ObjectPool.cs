@@ -3,7 +3,7 @@ namespace ONYR.Common.Utility;
 /// <summary>
 /// Keeps scene objects that are used again and again, by their template's name, and a bounded number of loaded assets by key.
 /// </summary>
-public sealed class ObjectPool : SingletonComponentBase<ObjectPool>
+public sealed partial class ObjectPool : SingletonComponentBase<ObjectPool>
 {
     public const int DEFAULT_MAX_POOL_SIZE = 1000;
 
@@ -18,10 +18,6 @@ public sealed class ObjectPool : SingletonComponentBase<ObjectPool>
 
     /// <summary>How many assets the pool keeps. The oldest key makes room for a new one.</summary>
     public int MaxPoolSize { get; set; } = DEFAULT_MAX_POOL_SIZE;
-
-    public SceneObject? GetSceneObjectFromPool(SceneObject? original, Vector3 position, Quaternion rotation,
-        bool permitInstantiation = true) =>
-        original.Exists() ? GetFromPool(original.Name, original, position, rotation, permitInstantiation) : null;
 
     public T? GetComponentFromPool<T>(T? original, Vector3 position, Quaternion rotation, bool permitInstantiation = true)
         where T : Component =>
@@ -52,13 +48,6 @@ public sealed class ObjectPool : SingletonComponentBase<ObjectPool>
         copies.RemoveAll(copy => !copy.Exists());
         return copies.Find(copy => !copy.ActiveSelf);
     }
-
-    public SceneObject? RegisterSceneObject(SceneObject? original, Vector3 position, Quaternion rotation) =>
-        original.Exists() ? Register(original.Name, original, position, rotation) : null;
-
-    public T? RegisterComponent<T>(T? original, Vector3 position, Quaternion rotation) where T : Component =>
-        original.Exists() && Register(original.Name, original.SceneObject, position, rotation) is SceneObject made
-            ? made.GetComponent<T>() : null;
 
     public SceneObject? Register(string key, SceneObject? original, Vector3 position, Quaternion rotation)
     {

@@ -9,7 +9,7 @@ namespace Plovak.Brova.Client.Util.IO;
 public interface ISerializableData;
 
 /// <summary>Whole files: records, texts and bytes. Missing ones are empty or none; folders are made on the way.</summary>
-public static class File
+public static partial class File
 {
     private static readonly JsonSerializerOptions options = new() { IncludeFields = true };
 
@@ -31,8 +31,6 @@ public static class File
     public static void WriteSerialize(string filePath, ISerializableData serializableData) =>
         WriteByte(filePath, JsonSerializer.SerializeToUtf8Bytes(serializableData, serializableData.GetType(), options));
 
-    public static string[] ReadText(string filePath, Encoding? encode = null) => [.. ReadTextAsync(filePath, encode)];
-
     /// <summary>Reads line by line while someone walks through them.</summary>
     public static IEnumerable<string> ReadTextAsync(string filePath, Encoding? encode = null)
     {
@@ -40,20 +38,6 @@ public static class File
         using var reader = new StreamReader(filePath, encode ?? DefaultEncoding);
         while (reader.ReadLine() is { } line) yield return line;
     }
-
-    public static void WriteText(string filePath, string text, bool isAppend = false, Encoding? encode = null)
-    {
-        if (!isAppend)
-        {
-            WriteByte(filePath, (encode ?? DefaultEncoding).GetBytes(text));
-            return;
-        }
-        MakeFolder(filePath);
-        Disk.AppendAllText(filePath, text, encode ?? DefaultEncoding);
-    }
-
-    public static void WriteText(string filePath, IEnumerable<string> lines, bool isAppend = false, Encoding? encode = null) =>
-        WriteText(filePath, string.Concat(lines.Select(line => line + "\n")), isAppend, encode);
 
     /// <summary>Writes a line a frame.</summary>
     public static IEnumerator WriteTextAsync(string filePath, IEnumerable<string> lines, bool isAppend = false, Encoding? encode = null)
@@ -67,8 +51,6 @@ public static class File
         }
     }
 
-    public static byte[]? ReadByte(string filePath) => IsExists(filePath) ? Disk.ReadAllBytes(filePath) : null;
-
     public static void WriteByte(string filePath, byte[] bytes)
     {
         MakeFolder(filePath);
@@ -76,18 +58,6 @@ public static class File
     }
 
     public static bool IsExists(string filePath) => Disk.Exists(filePath);
-
-    /// <summary>Nothing happens without a source.</summary>
-    public static void Copy(string sourcePath, string destPath, bool isOverwrite)
-    {
-        if (!IsExists(sourcePath)) return;
-        MakeFolder(destPath);
-        Disk.Copy(sourcePath, destPath, isOverwrite);
-    }
-
-    public static long Size(string filePath) => IsExists(filePath) ? new FileInfo(filePath).Length : 0;
-
-    public static DateTime GetLastWriteTime(string path) => Disk.GetLastWriteTime(path);
 
     private static void MakeFolder(string filePath)
     {

@@ -1,6 +1,3 @@
-using System.Linq;
-using System.Numerics;
-
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Where on the screen a scripted finger reaches a widget.</summary>

@@ -35,9 +35,6 @@ public abstract partial class BattleCharacterController
     public string RigidDamageHitEffectName { get; set; } = "";
     public RigidFromDamageData? RigidDamageData { get; set; }
 
-    public void SetCounterAttack(bool isCounter) => IsCounter = isCounter;
-    public void SetPerfectCounterAttack(bool isPerfectCounter) => IsPerfectCounter = isPerfectCounter;
-
     // Meeting a hit
 
     /// <summary>A hit volume has met its body. A rigid hit shows its effect later, with its damage.</summary>

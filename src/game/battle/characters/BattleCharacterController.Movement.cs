@@ -28,11 +28,7 @@ public abstract partial class BattleCharacterController
     {
         if (!IsHelpless) CharaRigidbody.Velocity = OnGround(angle) * speed;
     }
-
-    public void MoveFrontStep(float speed, float friction) => Slide(CurrAngle, speed, friction);
     public void MoveBackStep(float speed, float friction) => Slide(-CurrAngle, speed, friction);
-    public void MoveLeftStep(float speed, float friction) => MoveAnyAngleStepLocal(90, speed, friction);
-    public void MoveRightStep(float speed, float friction) => MoveAnyAngleStepLocal(-90, speed, friction);
     public void MoveAnyAngleStepLocal(float rotate, float speed, float friction) =>
         Slide(MathHelper.RotateAngle(CurrAngle, rotate), speed, friction);
     public void MoveAnyAngleStepWorld(float rotate, float speed, float friction) =>
@@ -133,9 +129,6 @@ public abstract partial class BattleCharacterController
         return [.. shapes.Select(shape => shape.GetComponent<BattleHitReceiver>()).OfType<BattleHitReceiver>()
             .Select(receiver => receiver.CharaController).OfType<BattleCharacterController>().Where(other => other != this)];
     }
-
-    public BattlePlayerController? SearchNearPlayer() => SearchNear<BattlePlayerController>();
-    public BattleEnemyController? SearchNearEnemy() => SearchNear<BattleEnemyController>();
 
     /// <param name="isLocal">x counts to its right and z ahead of it.</param>
     public Vector3 GetOffsetPosition(Vector3 basePos, float offsetX, float offsetZ, bool isLocal)

@@ -14,7 +14,6 @@ public abstract partial class BattleCharacterController
     public bool IsDodge => Wants(DodgeFlag) && IsOnItsFeet;
     public bool IsMysteryAttack => IsIn("mystery_attack");
     public bool IsRevival => IsIn("revival");
-    public bool IsStun => CharacterState.IsStun;
     public bool IsInvincible => CurrInvincible != InvincibleKind.None || IsMysteryAttack || IsRevival || IsRevivalInvincible;
     public bool IsHitThrough => CurrInvincible == InvincibleKind.EscapeHit || CharacterState.IsSafety || IsRevival || IsRevivalInvincible;
 

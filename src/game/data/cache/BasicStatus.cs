@@ -39,10 +39,8 @@ public sealed partial class ClientDeckData
         internal BasicStatus Each(Func<int, int> convert) => new(convert(Hp), convert(Offense), convert(Defense), convert(Special));
     }
 
-    public sealed class BasicCoefficientStatus
+    public sealed partial class BasicCoefficientStatus
     {
         public float Hp, Offense, Defense, Special;
-
-        public void Reset() => Hp = Offense = Defense = Special = 0;
     }
 }

@@ -40,7 +40,7 @@ public sealed class ClientWeaponAbilityData
 }
 
 /// <summary>The abilities of one unit or weapon, for comparisons.</summary>
-public sealed class ClientAbilitySlotData
+public sealed partial class ClientAbilitySlotData
 {
     public enum OwnerType { UNIT, WEAPON, EMPTY }
 
@@ -58,13 +58,6 @@ public sealed class ClientAbilitySlotData
     public OwnerType AbilityOwner { get; } = OwnerType.EMPTY;
     public List<int>? UseSlotList { get; private set; }
     public List<MasterAbilityData>? AbilityList { get; private set; }
-
-    public void Clear()
-    {
-        OwnerId = 0;
-        UseSlotList = null;
-        AbilityList = null;
-    }
 
     /// <summary>Whether the abilities may be passed on to another weapon.</summary>
     public bool CheckInheritanceOwner() =>

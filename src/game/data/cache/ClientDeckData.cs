@@ -13,8 +13,6 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
         DeckStatus = new(row.total_hit_point, row.total_offense, row.total_defense, row.total_special_offense);
         AbilityDataList = [];
     }
-
-    public UserDeckData? userDeck => Record;
     public int DeckNumber { get; private set; }
     public int BattleTypeId { get; private set; }
 

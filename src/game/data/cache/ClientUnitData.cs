@@ -1,7 +1,7 @@
 namespace ONYR.Data.DataCache;
 
 /// <summary>The computed values of a player's unit.</summary>
-public sealed class ClientUnitData : ClientEquipmentData<UserUnitData>
+public sealed partial class ClientUnitData : ClientEquipmentData<UserUnitData>
 {
     public ClientUnitData() { }
     public ClientUnitData(UserUnitData userUnit, Player ownerPlayer) => SetReferense(userUnit, ownerPlayer);
@@ -10,10 +10,8 @@ public sealed class ClientUnitData : ClientEquipmentData<UserUnitData>
     public MasterUnitData? masterUnit { get; private set; }
     public int UserUnitId { get; private set; }
     public int UnitId { get; private set; }
-    public bool IsMaxLevel => IsUnitLevelMax(Level);
 
     public int GetUnitMaxLevel() => userUnit is null ? 1 : MasterData.Rarity[MasterData.Unit[userUnit.unit_id].rarity_id].unit_max_level;
-    public bool IsUnitLevelMax(int level) => level >= MaxLevel;
 
     protected override void Calculate(UserUnitData record)
     {

@@ -3,23 +3,18 @@ using BasicStatus = ONYR.Data.DataCache.ClientDeckData.BasicStatus;
 namespace ONYR.Data.DataCache;
 
 /// <summary>The computed values of a player's weapon.</summary>
-public sealed class ClientWeaponData : ClientEquipmentData<UserWeaponData>
+public sealed partial class ClientWeaponData : ClientEquipmentData<UserWeaponData>
 {
     /// <summary>Forging bonuses are thousandths.</summary>
     public const float FORGING_COEFFICIENT_CALC_NUM = 0.001f;
 
     public ClientWeaponData() { }
     public ClientWeaponData(UserWeaponData userWeapon, Player? ownerPlayer) => SetReferense(userWeapon, ownerPlayer);
-
-    public UserWeaponData? userWeapon => Record;
     public MasterWeaponData? masterWeapon { get; private set; }
     public int ForgingLevel { get; private set; }
     public BasicStatus ForgingStatus { get; private set; } = new();
-    public int TotalParameter => Status.Total;
     public int UserWeaponId { get; private set; }
     public int WeaponId { get; private set; }
-
-    public bool IsMaxLevel(int level) => level >= MaxLevel;
 
     protected override bool NeedsOwner => false;
 

@@ -41,26 +41,17 @@ public sealed class MatchingPlayerData
 }
 
 /// <summary>A friend with the account that its records make.</summary>
-public sealed class UserFriendData
+public sealed partial class UserFriendData
 {
     public UserPlayerStatus? user_status;
     public UserDeckData? deck;
     public UserUnitData? unit;
     public UserWeaponData[]? weapon_list;
     public Player? Player;
-
-    public Player GetPlayer()
-    {
-        if (Player is not null) return Player;
-        user_status!.current_deck_number = deck!.deck_number;
-        Player = new() { Status = user_status, DeckDataList = [deck], UnitDataList = [unit!], WeaponDataList = [.. weapon_list ?? []] };
-        Player.CacheClientDeckData(false);
-        return Player;
-    }
 }
 
 /// <summary>A raid helper with the account that its records make.</summary>
-public sealed class UserHelperData
+public sealed partial class UserHelperData
 {
     public int user_friend_id;
     public UserPlayerStatus? user_status;
@@ -68,9 +59,6 @@ public sealed class UserHelperData
     public UserUnitData? unit;
     public UserWeaponData[]? weapon_list;
     public Player? Player;
-
-    public Player GetPlayer() =>
-        Player ??= new() { Status = user_status, DeckDataList = [deck!], UnitDataList = [unit!], WeaponDataList = [.. weapon_list ?? []] };
 }
 
 public sealed class UserStatusRecords

@@ -4,7 +4,7 @@ namespace ONYR.Data.DataCache;
 /// What the client knows of one player's account. Answers of the server replace its lists; records that are new
 /// are computed again, those that stayed are not.
 /// </summary>
-public sealed class Player
+public sealed partial class Player
 {
     public UserPlayerStatus? Status { get; set; }
     public List<UserDeckData>? DeckDataList { get; set; }
@@ -14,19 +14,6 @@ public sealed class Player
     /// <summary>The weapons that every player has from the start.</summary>
     public List<UserWeaponData>? InitialWeaponDataList { get; set; }
     public UserMaterialItemListData? MaterialItemData { get; set; }
-
-    /// <summary>The two halves of <see cref="MaterialItemData"/>. They hold its very entries, so they never lag behind it.</summary>
-    public List<UserMaterialItemListData.ItemData>? DrennItemDataList
-    {
-        get => MaterialItemData?.drenn_item_list?.ToList();
-        set => (MaterialItemData ??= new()).drenn_item_list = value?.ToArray();
-    }
-
-    public List<UserMaterialItemListData.ItemData>? OtherItemDataList
-    {
-        get => MaterialItemData?.other_item_list?.ToList();
-        set => (MaterialItemData ??= new()).other_item_list = value?.ToArray();
-    }
 
     public List<UserGoodsData>? BattleBoostItemDataList { get; set; }
     public List<GetPresentListResponseData.UserPresentData>? PresentDataList { get; set; }
@@ -51,12 +38,7 @@ public sealed class Player
     // Look-ups
 
     public UserUnitData? GetUnitData(int userUnitId) => UnitDataList!.Find(unit => unit.user_unit_id == userUnitId);
-    public UserUnitData? GetUnitDataFromMasterId(int masterUnitId) => UnitDataList!.Find(unit => unit.unit_id == masterUnitId);
-    public UserUnitData? SearchUnitData(Predicate<UserUnitData> match) => UnitDataList!.Find(match);
     public UserWeaponData? GetWeaponData(int userWeaponId) => WeaponDataList!.Find(weapon => weapon.user_weapon_id == userWeaponId);
-    public UserWeaponData? GetWeaponDataFromMasterId(int masterWeaponId) =>
-        WeaponDataList!.Find(weapon => weapon.weapon_id == masterWeaponId);
-    public UserWeaponData? SearchWeaponData(Predicate<UserWeaponData> match) => WeaponDataList!.Find(match);
 
     public UserWeaponData? GetInitialWeaponData(int weaponTypeId) =>
         InitialWeaponDataList!.Find(weapon => MasterData.Weapon[weapon.weapon_id].weapon_type_id == weaponTypeId);
@@ -69,12 +51,6 @@ public sealed class Player
 
     public GetPresentListResponseData.UserPresentData? GetPresentData(int userPresentId) =>
         PresentDataList!.Find(present => present.user_present_id == userPresentId);
-
-    public UserPresentHistoryData? GetPresentHistoryData(int userPresentId) =>
-        PresentHistoryDataList!.Find(present => present.user_present_id == userPresentId);
-
-    public GetHomeDataResponseData.UserHomeLoginBonusData? GetLoginBonusData(int userloginBonusId) =>
-        LoginBonusList!.Find(bonus => bonus.login_bonus_id == userloginBonusId);
 
     /// <summary>From either list: arousals also take what the beasts leave behind.</summary>
     public UserMaterialItemListData.ItemData? GetMaterialItem(int materialItemId) =>
@@ -152,9 +128,6 @@ public sealed class Player
             MaterialItemData.drenn_item_list = [.. remains.Where(item => item.amount > 0)];
     }
 
-    public void DuplicateUnitList(Player src) => UnitDataList = [.. src.UnitDataList!];
-    public void DuplicateWeaponList(Player src) => WeaponDataList = [.. src.WeaponDataList!];
-
     // Computed views
 
     public ClientUnitData GetClientUnitData(int userUnitId) =>
@@ -184,18 +157,4 @@ public sealed class Player
         view.SetReferense(record, this);
         return view;
     }
-
-    // Checks
-
-    public void DeckValidationCheck(UserDeckData userDeck)
-    {
-        if (userDeck.main_user_unit_id != 0 && GetUnitData(userDeck.main_user_unit_id) is null)
-            throw new GeneralException(StatusCode.INVALID_UNIT_DATA, ErrorHandleType.COMMON,
-                $"ユーザーID：{Status!.user_id}\n user_unit_id に設定されている武将を所持していません");
-        if (userDeck.main_user_weapon_id != 0 && GetWeaponData(userDeck.main_user_weapon_id) is null)
-            throw new GeneralException(StatusCode.INVALID_WEAPON_DATA, ErrorHandleType.COMMON,
-                $"ユーザーID：{Status!.user_id}\nuser_weapon_id に設定されている武器を所持していません");
-    }
-
-    public void DeckListValidationCheck() => DeckDataList!.ForEach(DeckValidationCheck);
 }

@@ -1,5 +1,4 @@
 using ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay;
-using ONYR.UI.Scenes.Myroom.Unit;
 
 namespace ONYR.Data.DataCache;
 

@@ -5,7 +5,7 @@ public enum UnitDetailPageType { STRENGTH, ABILITY_AND_SKILL, UNIT_DATA, MAX_PAG
 public enum SetupOpenWindowType { NONE, EPISODE }
 
 /// <summary>What the detail window of a unit offers. Screens begin with a preset.</summary>
-public sealed class UnitDetailWindowOption
+public sealed partial class UnitDetailWindowOption
 {
     /// <summary>Show the highest level of a unit that nobody owns yet.</summary>
     public bool isMaxLevelDisplay;
@@ -34,13 +34,6 @@ public sealed class UnitDetailWindowOption
         isEnableArousalOnTopPage = true,
         isEnableLoopScroll = true,
     };
-
-    public static UnitDetailWindowOption CreatePresentPreset(int unitId)
-    {
-        var option = CreateGachaAppealPreset();
-        option.isUseArousalButtonGrayOutPrecess = unitId == MasterData.Unit[unitId].base_unit_id;
-        return option;
-    }
 
     public static UnitDetailWindowOption CreateDictionaryPreset() => new()
     {

@@ -92,13 +92,6 @@ public static partial class UserData
     [PerWorld] public static partial bool isUpdateUserUnit { get; set; }
     [PerWorld] public static partial bool isUpdateUserWeapon { get; set; }
 
-    /// <summary>Begins with an empty account, as a new game does.</summary>
-    public static void Initialize()
-    {
-        (Player, TempPlayer) = (new(), new());
-        (SelectAreaId, SelectUnitRarityFilter, IsMoviePlayed) = (1, RarityFlag.ALL, false);
-    }
-
     /// <summary>The device has another account now: drops what is fetched only when it is missing, and the chats that were read.</summary>
     public static void ForgetAccount()
     {
@@ -115,11 +108,6 @@ public static partial class UserData
     public static void AddPlayer(Player player) => otherPlayers[player.Status!.user_id] = player;
     public static void RemovePlayer(Player player) => RemovePlayer(player.Status!.user_id);
     public static void RemovePlayer(int userId) => otherPlayers.Remove(userId);
-    public static bool IsContainsPlayer(int userId) => otherPlayers.ContainsKey(userId);
-    public static bool IsContainsPlayer(Player player) => IsContainsPlayer(player.Status!.user_id);
-
-    public static ProductListResponseData.UserProductData? GetProductData(string productId) =>
-        ProductList!.Find(product => product.product_id == productId);
 
     public static bool IsContainsNGWord(string text) => Array.Exists(NGWords ?? [], text.Contains);
 

@@ -1,7 +1,7 @@
 namespace ONYR.Data.DataCache;
 
 /// <summary>A deck: a main unit with its weapon, and what lends them strength from the sub slots.</summary>
-public sealed class UserDeckData
+public sealed partial class UserDeckData
 {
     public int deck_number;
     public int main_user_unit_id;
@@ -33,7 +33,4 @@ public sealed class UserDeckData
 
     public bool IsEquipWeapon(int userWeaponId) =>
         userWeaponId == main_user_weapon_id || (sub_weapon_list?.Any(entry => entry.user_weapon_id == userWeaponId) ?? false);
-
-    /// <summary>A copy that shares the sub slots.</summary>
-    public UserDeckData Clone() => (UserDeckData)MemberwiseClone();
 }

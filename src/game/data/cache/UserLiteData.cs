@@ -1,7 +1,7 @@
 namespace ONYR.Data.DataCache;
 
 /// <summary>The light profile of another player, for lists of friends, chats and matching.</summary>
-public sealed class UserLiteData
+public sealed partial class UserLiteData
 {
     public int user_id;
     public string name = "";
@@ -47,23 +47,4 @@ public sealed class UserLiteData
     }
 
     public void SetupWeaponTypeId() => weapon_type_id = unit_id == 0 ? 0 : MasterData.Unit[unit_id].weapon_type_id;
-
-    /// <summary>The computed values of the unit that the profile shows.</summary>
-    public ClientUnitData GetClientUnitData()
-    {
-        if (client_unit is null)
-        {
-            client_unit = new(UserUnitData.CreateTemporary(unit_id, unit_level, unit_limit_break_level), new Player());
-            client_unit.CalculateParameter(true);
-        }
-        return client_unit;
-    }
-
-    public UserLiteData Clone()
-    {
-        var copy = (UserLiteData)MemberwiseClone();
-        copy.client_unit = null;
-        copy.last_modified_datetime = default;
-        return copy;
-    }
 }

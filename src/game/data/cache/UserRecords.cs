@@ -15,7 +15,7 @@ public sealed class UserMaterialItemListData
     public sealed class ItemData { public int material_item_id, amount; }
 }
 
-public sealed class UserGoodsData
+public sealed partial class UserGoodsData
 {
     public int user_goods_id;
     public int goods_type_id;
@@ -33,9 +33,6 @@ public sealed class UserGoodsData
         this.amount = amount;
         create_time = UserRecords.Now;
     }
-
-    public void Rewrite(int amount) => this.amount = amount;
-    public void Rewrite(UserGoodsData other) => amount = other.amount;
 }
 
 /// <summary>Goods taken from the present box. Money, coins and souls come as the player's new total.</summary>

@@ -1,7 +1,7 @@
 namespace ONYR.Data.DataCache;
 
 /// <summary>A unit that a player owns.</summary>
-public sealed class UserUnitData
+public sealed partial class UserUnitData
 {
     /// <summary>Negative for units that only this client knows.</summary>
     public int user_unit_id;
@@ -22,11 +22,4 @@ public sealed class UserUnitData
 
     public static UserUnitData CreateTemporary(int masterUnitId, int level, int limitBreakLevel) =>
         Create(UserData.IssueTemporaryUserId(), masterUnitId, level, limitBreakLevel);
-
-    public void InitializeParameter()
-    {
-        limit_break_level = 1;
-        level = 1;
-        favorite_flag = false;
-    }
 }

@@ -1,7 +1,7 @@
 namespace ONYR.Data.DataCache;
 
 /// <summary>A weapon that a player owns.</summary>
-public sealed class UserWeaponData
+public sealed partial class UserWeaponData
 {
     /// <summary>Negative for weapons that only this client knows.</summary>
     public int user_weapon_id;
@@ -39,12 +39,6 @@ public sealed class UserWeaponData
                 slot_number = row.slot_number,
             }).ToArray();
         return Create(UserData.IssueTemporaryUserId(), masterWeaponId, level, forgingLevel, limitBreakLevel, abilities);
-    }
-
-    public void InitializeParameter()
-    {
-        forging_level = 1;
-        favorite_flag = false;
     }
 
     /// <summary>A copy that shares the abilities.</summary>

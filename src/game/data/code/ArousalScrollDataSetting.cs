@@ -1,11 +1,9 @@
 namespace ONYR.Data.Code;
 
 /// <summary>Which scroll an awakening shows being used up.</summary>
-public sealed class ArousalScrollDataSetting : Asset
+public sealed partial class ArousalScrollDataSetting : Asset
 {
     [Authored] public ArousalScrollData[] arousalScrollDatas { get; set; } = [];
-
-    public ArousalScrollData[] ArousalScrollDatas => arousalScrollDatas;
 
     public ArousalScrollData? GetArousalScrollData(int weaponType, int rarityId) =>
         Array.Find(arousalScrollDatas, scroll => scroll.weaponType == weaponType && scroll.beforeRarityId == rarityId);

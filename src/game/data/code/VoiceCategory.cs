@@ -4,7 +4,7 @@ namespace ONYR.Data.Code;
 /// The codes that voices are named by, and how many recordings there are of each.
 /// General characters, whose ids begin with 3, have fewer.
 /// </summary>
-public static class VoiceCategory
+public static partial class VoiceCategory
 {
     public static class CharacterCategory
     {
@@ -124,14 +124,6 @@ public static class VoiceCategory
 
     public static bool IsGeneralCharacter(int voiceCharacterId) =>
         voiceCharacterId.ToString().StartsWith(CharacterCategory.GENERAL, StringComparison.Ordinal);
-
-    public static int GetHomeMaxCount(string? secondCategory, bool isGeneral) => Count(FirstCategory.HOME, secondCategory, isGeneral);
-    public static int GetBuildUpMaxCount(string? secondCategory, bool isGeneral) =>
-        Count(FirstCategory.BUILD_UP, secondCategory, isGeneral);
-    public static int GetIntroductionMaxCount(string? secondCategory, bool isGeneral) =>
-        Count(FirstCategory.INTRODUCTION, secondCategory, isGeneral);
-    public static int GetBattleMaxCount(string? secondCategory, bool isGeneral) => Count(FirstCategory.BATTLE, secondCategory, isGeneral);
-    public static int GetScenarioMaxCount(string? secondCategory) => Count(FirstCategory.SCENARIO, secondCategory, isGeneral: false);
 
     /// <summary>The recordings of any voice; 0 for a code that names none.</summary>
     public static int Count(string firstCategory, string? secondCategory, bool isGeneral) =>

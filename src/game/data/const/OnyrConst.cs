@@ -6,7 +6,6 @@ public static partial class OnyrConst
     [PerWorld] private static partial GetConstDataResponseData? Received { get; set; }
 
     public static AppData App => Received!.app!;
-    public static BigBattleData BigBattle => Received!.big_battle!;
     public static ChatData Chat => Received!.chat!;
     public static MaxValueData MaxValue => Received!.max_value!;
     public static DeckData Deck => Received!.deck!;
@@ -97,7 +96,7 @@ public static partial class OnyrConst
     }
 
     /// <summary>What each limit-break step adds to the status.</summary>
-    public sealed class LimitBreakData
+    public sealed partial class LimitBreakData
     {
         public int[] status_bonus_percentage = [];
 
@@ -108,7 +107,5 @@ public static partial class OnyrConst
 
         /// <summary>All that a level has added, in percent.</summary>
         public int CalculateStatusBonus(int level) => status_bonus_percentage.Take(ClampLimitBreakLevel(level) - 1).Sum();
-        public int CalculateStatusBonusMin() => CalculateStatusBonus(MinLimitBreakLevel);
-        public int CalculateStatusBonusMax() => CalculateStatusBonus(MaxLimitBreakLevel);
     }
 }

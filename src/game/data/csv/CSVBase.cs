@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO;
 using System.Text;
 
@@ -8,7 +7,7 @@ namespace ONYR.Data.Csv;
 /// Reads and writes a simple comma-separated table of the developer tools. The members of the enumeration name its columns,
 /// written in lower case in the first line. There is no quoting. Faults are logged and never stop a load.
 /// </summary>
-public abstract class CSVBase<TColumn> where TColumn : struct, Enum
+public abstract partial class CSVBase<TColumn> where TColumn : struct, Enum
 {
     private static readonly TColumn[] columns = Enum.GetValues<TColumn>();
 
@@ -72,17 +71,6 @@ public abstract class CSVBase<TColumn> where TColumn : struct, Enum
 
     protected int GetDataInt(TColumn column) => int.TryParse(GetDataString(column), out var value) ? value : Fail(column, "NotInt:", -1);
 
-    protected float GetDataFloat(TColumn column) =>
-        float.TryParse(GetDataString(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
-            ? value : Fail(column, "NotFloat:", -1f);
-
-    protected bool GetDataBool(TColumn column) =>
-        bool.TryParse(GetDataString(column), out var value) ? value : Fail(column, "NotBool: ", false);
-
-    protected double GetDataDouble(TColumn column) =>
-        double.TryParse(GetDataString(column), NumberStyles.Float, CultureInfo.InvariantCulture, out var value)
-            ? value : Fail(column, "NotDouble:", 0d);
-
     private static T Fail<T>(TColumn column, string problem, T instead)
     {
         Debug.Log(problem + column);
@@ -91,8 +79,6 @@ public abstract class CSVBase<TColumn> where TColumn : struct, Enum
 
     public static string ChangeEnumNameToTitle(string name) => name.ToLowerInvariant();
     public static string ChangeTitleToEnumName(string title) => title.ToUpperInvariant();
-    public static string FirstLower(string value) => char.ToLowerInvariant(value[0]) + value[1..];
-    public static string FirstUpper(string value) => char.ToUpperInvariant(value[0]) + value[1..];
 }
 
 /// <summary>A tool table with its records.</summary>

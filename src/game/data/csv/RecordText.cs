@@ -1,13 +1,10 @@
 using System.Globalization;
-using System.IO;
 using System.Reflection;
-using System.Text;
-using File = System.IO.File;
 
 namespace ONYR.Data.Csv;
 
 /// <summary>What the two record formats of the developer tools share: values as text, fields by reflection, whole files.</summary>
-internal static class RecordText
+internal static partial class RecordText
 {
     private const string slowWarning = "LayeredCSV:この関数はリフレクションを多用するため低速です,実機での使用はお勧めしません";
 
@@ -41,9 +38,6 @@ internal static class RecordText
     public static object? StringToSimple(string text, Type type) =>
         type.IsEnum ? Enum.Parse(type, text) : IsSimpleType(type) ? Convert.ChangeType(text, type, CultureInfo.InvariantCulture) : null;
 
-    public static string ExtraToString(object value) =>
-        string.Join(",", Fields(value.GetType(), withHidden: true).Select(field => ToText(field.GetValue(value))));
-
     public static object StringToExtra(ReadOnlySpan<string> cells, Type type)
     {
         var value = Activator.CreateInstance(type)!;
@@ -51,20 +45,4 @@ internal static class RecordText
         for (var i = 0; i < fields.Length; i++) fields[i].SetValue(value, StringToSimple(cells[i], typeof(float)));
         return value;
     }
-
-    /// <summary>The cells of each line that holds something.</summary>
-    public static string[][] Lines(string text) =>
-        [.. text.Replace("\r", "").Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(','))];
-
-    public static string ReadFile(string fullPath)
-    {
-        try { return File.ReadAllText(fullPath, Encoding.UTF8); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Debug.LogError(e);
-            return "";
-        }
-    }
-
-    public static void WriteFile(string text, string fullPath) => File.WriteAllText(fullPath, text);
 }

@@ -1,5 +1,3 @@
-using ONYR.Battle.Stage;
-
 namespace ONYR.Data.Csv;
 
 public enum GimmickParameterPatternHead

@@ -9,10 +9,8 @@ public interface IMasterAPI
 /// <summary>
 /// Reads the tables of the master database into MasterData: all common ones at start-up, those of a stage when it is set up.
 /// </summary>
-public sealed class MasterAPIClient(MasterDatabase? database) : IMasterAPI
+public sealed partial class MasterAPIClient(MasterDatabase? database) : IMasterAPI
 {
-    public MasterDatabase? APIDatabase => database;
-
     public IEnumerator Initialize()
     {
         foreach (var table in MasterTables.AtStart) table.Load(database);
@@ -50,11 +48,4 @@ public sealed class MasterAPIClient(MasterDatabase? database) : IMasterAPI
     public static int ProvideBigBattleDropItemDummyId() => 1;
     public static int ProvideBigBattleDropItemGroupRateDummyId() => 1;
     public static int ProvideBigBattleRankDummyId() => 10001;
-    public static int ProvideSkillAbilityDummyId() => 610906;
-    public static int ProvideUnitClassDummyId() => 10010011;
-    public static int ProvideArmsEffectParameterDummyId() => 110106;
-    public static int ProvideArmsEvolutionItemDummyId() => 10;
-    public static int ProvideEventAreaDummyId() => 100;
-    public static int ProvideStageDummyId() => 10;
-    public static int ProvideBigBattleDropItemProbabilityDummyId() => 1;
 }

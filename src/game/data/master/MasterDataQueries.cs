@@ -95,8 +95,6 @@ public static partial class MasterData
     public static MasterWeaponBuildUpMoneyData? GetWeaponBuildUpMoney(int rarityId, int level) =>
         Search(weaponBuildUpMoneyList, new() { rarity_id = rarityId, level = level });
 
-    public static MasterWeaponBuildUpMoneyData? GetWeaponBuildUpMoneyFromLevel(int level) => GetWeaponBuildUpMoney(0, level);
-
     public static MasterWeaponSaleMoneyData? GetWeaponSaleMoney(int rarityId, int level) =>
         First(WeaponSaleMoney, row => row.rarity_id == rarityId && row.level == level);
 
@@ -124,8 +122,6 @@ public static partial class MasterData
 
     public static MasterEffectGradeData? GetMysteriesGaugeRank(int mysteriesPoint) =>
         Search(effectGradeList, new() { MysteriesPoint = mysteriesPoint });
-    public static MasterEffectGradeData? GetSkillRecoveryTimeRank(int skillPoint) =>
-        Search(effectGradeList, new() { IsSkill = true, SkillPoint = skillPoint });
 
     // Goods, exchange and challenges
 
@@ -133,9 +129,6 @@ public static partial class MasterData
     public static GoodsTypeDefine? GetGoodsTypeDefine(GoodsTypeKind kind) =>
         goodsTypeDefineDic.Values.FirstOrDefault(define => define.Kind == kind);
     public static MasterGoodsTypeData? GetMasterGoodsType(string code) => First(GoodsType, row => row.code == code);
-    public static int GetMasterGoodsTypeId(string code) => GetMasterGoodsType(code)?.goods_type_id ?? 0;
-    public static MasterGoodsData? GetMasterGoods(int goodsId, int goodsTypeId) =>
-        GetGoodsTypeDefine(goodsTypeId)?.GetMasterData?.Invoke(goodsId);
 
     public static MasterExchangeGoodsData? GetExchangeGoodsDataFromSettingId(int settingId) =>
         First(ExchangeGoods, row => row.exchange_goods_setting_id == settingId);

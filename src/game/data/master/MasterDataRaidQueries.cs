@@ -40,16 +40,10 @@ public static partial class MasterData
     public static MasterBigBattlePlayerUnitSettingData? GetBigBattlePlayerUnitSettingDataFromStageId(int stageId) =>
         First(BigBattlePlayerUnitSetting, row => row.big_battle_stage_id == stageId);
 
-    public static MasterUnitStoryData[] CreateUnitStories(int baseUnitId, int type) =>
-        [.. UnitStory.Values.Where(row => row.base_unit_id == baseUnitId && row.type == type)];
-
     public static List<MasterBigBattleStageData> GetBigBattleStageDataList(int areaId) =>
         Where(BigBattleStage, row => row.big_battle_area_id == areaId);
 
     /// <summary>The enemies that the dictionary shows once the stage is won.</summary>
     public static int[] GetDictionaryEnemyIds(int stageId) =>
         [.. DictionaryEnemy.Values.Where(row => row.big_battle_stage_id == stageId).Select(row => row.enemy_id)];
-
-    /// <summary>No table holds lines of missions, so there are none.</summary>
-    public static List<T> GetMasterBigBattleInsertMissionData<T>(int situationType, int missionId) => [];
 }

@@ -23,8 +23,6 @@ partial class MasterUnitData
     public override GoodsTypeKind GoodsType => GoodsTypeKind.UNIT;
     public override string Name => name;
     public override string Explanation => explanation;
-
-    public List<MasterSkillData> GetSkillList() => skillList ??= MasterData.CreateSkillListFromUnitId(unit_id);
 }
 
 partial class MasterWeaponData
@@ -61,15 +59,8 @@ partial class MasterBuildupItemData
     public override string Explanation => explanation;
     public override int ItemRarityId => item_rarity_id;
     public override int SaleMoney => sale_money;
-
-    /// <summary>The enemies that drop it in an area.</summary>
-    public int[] ListupEnemies(int areaId) =>
-        [.. new[] { (area_id_1, enemy_id_1), (area_id_2, enemy_id_2), (area_id_3, enemy_id_3), (area_id_4, enemy_id_4),
-            (area_id_5, enemy_id_5) }
-            .Where(pair => pair.Item1 == areaId).Select(pair => pair.Item2)];
 }
 
 partial class MasterAbilityData
 {
-    public MasterAbilityData Copy() => (MasterAbilityData)MemberwiseClone();
 }

@@ -1,11 +1,9 @@
-using ONYR.Libraries.AssetBundles;
-
 namespace Engine.Extensions;
 
 /// <summary>
 /// The base of the game's components: switches, routines by method, side-by-side runs, and short ways to find, copy and destroy.
 /// </summary>
-public abstract class ComponentBase : Component
+public abstract partial class ComponentBase : Component
 {
     /// <summary>The object's own active flag; an inactive ancestor may still hide it.</summary>
     public virtual bool IsActive
@@ -13,9 +11,6 @@ public abstract class ComponentBase : Component
         get => SceneObject.ActiveSelf;
         set => SceneObject.SetActive(value);
     }
-
-    public Camera? Camera => GetComponent<Camera>();
-    public Renderer? Renderer => GetComponent<Renderer>();
 
     public virtual bool IsEnabled
     {
@@ -41,12 +36,7 @@ public abstract class ComponentBase : Component
     /// <summary>Calls the method after a delay in scaled seconds. The call is dropped when the object is switched off meanwhile.</summary>
     public void Invoke(Action method, float delay) => StartRoutine(CallLater(method, delay, null), CallName(method));
 
-    public void InvokeRepeating(Action method, float delay, float interval) =>
-        StartRoutine(CallLater(method, delay, interval), CallName(method));
-
     public void CancelInvoke(Action method) => StopRoutine(CallName(method));
-
-    public bool IsInvoking(Action method) => IsRunning(CallName(method));
 
     private static string CallName(Action method) => "call " + method.Method.Name;
 
@@ -131,20 +121,6 @@ public abstract class ComponentBase : Component
     public void RemoveComponent<T>(T? component = null) where T : Component =>
         (component.Exists() ? component : GetComponent<T>()).Destroy();
 
-    public T? GetComponentOfInterface<T>() where T : class => GetComponent<T>();
-
-    /// <summary>Runs a callable method on every component of this object and of all below it.</summary>
-    public void SendMessageToChildren(string methodName, bool includeInactive = false)
-    {
-        foreach (var component in GetComponentsInChildren<Component>(includeInactive))
-            if (component.Exists() && Callables.Find(component.GetType(), methodName) is { ArgumentType: null } callable)
-                callable.Call(component);
-    }
-
-    /// <summary>Looks the shaders of all that is drawn here and below up again by their names.</summary>
-    public void ShaderFind() => ShaderFind(SceneObject);
-    public static void ShaderFind(SceneObject root) => SceneObjectExtensions.FindShaders<Renderer>(root);
-
     /// <summary>Instantiates a template at the origin of a parent.</summary>
     public static T Instantiate<T>(SceneObject template, SceneObject parent) where T : class => Util.Instantiate<T>(template, parent);
 
@@ -180,6 +156,4 @@ public abstract class ComponentBase : Component
     public static T? FindObject<T>() where T : class => World.Current.Scenes.FindFirst<T>();
 
     public static List<T> FindObjects<T>() where T : class => World.Current.Scenes.Find<T>();
-    public static T? FindObjectOfInterface<T>() where T : class => FindObject<T>();
-    public static List<T> FindObjectsOfInterface<T>() where T : class => FindObjects<T>();
 }

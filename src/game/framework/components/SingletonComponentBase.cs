@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
 /// <summary>A singleton component. It is looked up in the loaded scenes, and never created on demand.</summary>
-public abstract class SingletonComponentBase<T> : ComponentBase, ISingle where T : SingletonComponentBase<T>
+public abstract partial class SingletonComponentBase<T> : ComponentBase, ISingle where T : SingletonComponentBase<T>
 {
     private sealed class Cache
     {
@@ -22,13 +22,6 @@ public abstract class SingletonComponentBase<T> : ComponentBase, ISingle where T
     }
 
     public static bool Validation() => Instance.Exists();
-
-    public static void DestroyInstance()
-    {
-        if (!Validation()) return;
-        Instance.SceneObject.Destroy();
-        World.State<Cache>().Found = null;
-    }
 
     private static void Search(Cache cache)
     {

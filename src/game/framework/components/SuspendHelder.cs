@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
 /// <summary>A counted suspension: the first suspend takes effect, and the last resume ends it.</summary>
-public abstract class SuspendHelder : ComponentBase
+public abstract partial class SuspendHelder : ComponentBase
 {
     private int count;
     private bool isSpecial;
@@ -10,9 +10,6 @@ public abstract class SuspendHelder : ComponentBase
     protected virtual void ExecuteResume() { }
     protected virtual void Save() { }
     protected virtual void Restore() { }
-
-    public bool IsSuspend() => count > 0 && !isSpecial;
-    public int GetSuspendCount() => count;
 
     public void Suspend()
     {
@@ -37,19 +34,6 @@ public abstract class SuspendHelder : ComponentBase
     }
 
     public void ForceResume() => Resume(count);
-
-    /// <summary>Until the special mode is disabled, suspend and resume only change the counter.</summary>
-    public void EnableSpecial()
-    {
-        if (IsSuspend()) LetGo();
-        isSpecial = true;
-    }
-
-    public void DisableSpecial()
-    {
-        isSpecial = false;
-        if (count > 0) Hold();
-    }
 
     private void Hold()
     {

@@ -1,5 +1,3 @@
-using Plovak.Brova.Client.Runtime;
-
 namespace Engine.Extensions;
 
 public interface IDeviceInformation
@@ -23,8 +21,4 @@ public static partial class DeviceInformation
     private static IDeviceInformation Device => Held ??= new DeviceInformationForDesktop();
 
     public static long AvailableStorageSize => Device.GetAvailableStorageSize();
-    public static string OSVersion => Device.GetOSVersion();
-
-    /// <summary>The next question looks at the device anew.</summary>
-    public static void Destroy() => Held = null;
 }

@@ -1,11 +1,9 @@
-using Plovak.Brova.Client.Runtime;
-
 namespace Engine.Extensions;
 
 public sealed record HttpResponseMessage(int StatusCode, IReadOnlyDictionary<string, string> Headers, byte[] Content);
 
 /// <summary>Plain requests as routines. One without an answer fails its routine.</summary>
-public sealed class HttpClient
+public sealed partial class HttpClient
 {
     public string? Accept { get; set; }
     public string? AcceptCharset { get; set; }
@@ -13,13 +11,6 @@ public sealed class HttpClient
     public string? ContentType { get; set; }
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(100);
     public System.Net.CookieContainer? CookieContainer { get; set; }
-
-    public IEnumerator GetAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("GET", uri, content, completed);
-    public IEnumerator PostAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) =>
-        Send("POST", uri, content, completed);
-    public IEnumerator PutAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("PUT", uri, content, completed);
-    public IEnumerator DeleteAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) =>
-        Send("DELETE", uri, content, completed);
 
     private IEnumerator Send(string method, string uri, byte[]? content, Action<HttpResponseMessage> completed)
     {
@@ -36,11 +27,9 @@ public sealed class HttpClient
 }
 
 /// <summary>Ends requests that nobody waits for any more, and tells of their errors.</summary>
-public sealed class WWWDisposer : SingletonComponentBase<WWWDisposer>
+public sealed partial class WWWDisposer : SingletonComponentBase<WWWDisposer>
 {
     private readonly List<HttpRequest> requests = [];
-
-    public static void Add(HttpRequest request) => Instance.requests.Add(request);
 
     protected override void Frame() => requests.RemoveAll(request =>
     {

@@ -17,19 +17,11 @@ public sealed record TouchInformation(int fingerId, TouchPhase phase, Vector2 po
 }
 
 /// <summary>Touches and keys of this frame.</summary>
-public static class InputHelper
+public static partial class InputHelper
 {
-    public static TouchInformation[] touches => [.. Input.Touches.Select(touch => new TouchInformation(touch))];
     public static int TouchCount => Input.Touches.Count;
 
     /// <summary>Fingers that move in this frame; the mouse is none.</summary>
     public static int SwipeCount => Input.Touches.Count(touch => touch.Phase == TouchPhase.Moved && !TouchInformation.IsMouse(touch));
-
-    public static bool GetKey(Key code) => Input.IsHeld(code);
     public static bool GetKeyDown(Key code) => Input.WasPressed(code);
-
-    public static TouchInformation? GetTouch(int index) =>
-        index >= 0 && index < Input.Touches.Count ? new TouchInformation(Input.Touches[index]) : null;
-
-    public static TouchInformation? GetTouchAtFinger(int fingerId) => Array.Find(touches, touch => touch.fingerId == fingerId);
 }

@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
 /// <summary>Holds the link that opened the game, or brought it back, until someone has acted on it.</summary>
-public sealed class CustomUrlSchemeManager : SingletonComponentBase<CustomUrlSchemeManager>
+public sealed partial class CustomUrlSchemeManager : SingletonComponentBase<CustomUrlSchemeManager>
 {
     private ICustomUrlScheme? scheme;
 
@@ -13,11 +13,5 @@ public sealed class CustomUrlSchemeManager : SingletonComponentBase<CustomUrlSch
     public static void Load() => Reader.Load();
     public static void Clear() => Reader.Clear();
     public static bool IsSchemeStartup() => Reader.IsSchemeStartup();
-
-    public static string GetUrl() => Reader.GetUrl();
-    public static string GetScheme() => Reader.GetScheme();
-    public static string GetHost() => Reader.GetHost();
-    public static string GetPath() => Reader.GetPath();
     public static string GetQuery(string key) => Reader.GetQuery(key);
-    public static Dictionary<string, string> GetQueryList() => Reader.GetQueryDict();
 }

@@ -1,5 +1,3 @@
-using ONYR.UI.Common.Interaction;
-
 namespace Engine.Extensions;
 
 /// <summary>

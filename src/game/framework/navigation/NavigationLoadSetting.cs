@@ -8,7 +8,7 @@ public interface IObjectLoader
 }
 
 /// <summary>Where a scene's screens and windows come from, and below which objects their copies live.</summary>
-public sealed class NavigationLoadSetting : ComponentBase
+public sealed partial class NavigationLoadSetting : ComponentBase
 {
     /// <summary>A screen or window that is copied when asked for.</summary>
     public abstract class Resource
@@ -35,16 +35,7 @@ public sealed class NavigationLoadSetting : ComponentBase
     public ScreenResource? GetScreenResource(Type type) => Find<ScreenResource, NavigationScreen>(ScreenResources, type);
     public WindowResource? GetWindowResource(Type type) => Find<WindowResource, NavigationWindow>(WindowResources, type);
 
-    /// <summary>Drops entries without a template.</summary>
-    public void Optimize()
-    {
-        ScreenResources = Present(ScreenResources);
-        WindowResources = Present(WindowResources);
-    }
-
     private static R? Find<R, T>(R[] resources, Type type) where R : Resource where T : NavigationObject =>
         Array.Find(resources, resource =>
             resource.Template.Exists() && resource.Template.GetComponent<T>() is { } view && view.GetType() == type);
-
-    private static R[] Present<R>(R[] resources) where R : Resource => Array.FindAll(resources, resource => resource.Template.Exists());
 }

@@ -1,14 +1,12 @@
 namespace Engine.Extensions;
 
 /// <summary>The base of scenes, screens and windows, whose states the navigator changes.</summary>
-public abstract class NavigationObject : ComponentBase
+public abstract partial class NavigationObject : ComponentBase
 {
     public NavigationState State { get; internal set; } = NavigationState.INACTIVE;
 
     /// <summary>Cached instances with a higher priority are evicted last.</summary>
     public int CachePriority { get; internal set; }
-
-    public NavigationState GetState() => State;
     public bool IsOpening() => State is NavigationState.LOADING or NavigationState.LOADED or NavigationState.FRAME_IN;
     public bool IsClosing() => State is NavigationState.FRAME_OUT or NavigationState.UNLOADING or NavigationState.UNLOADED;
     public bool IsLoading() => State is NavigationState.LOADING or NavigationState.UNLOADING;

@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
 /// <summary>The root component of a scene: sets it up, takes it down, and names the scenes that load with it.</summary>
-public abstract class NavigationScene : NavigationObject
+public abstract partial class NavigationScene : NavigationObject
 {
     [Authored] public List<string> AdditiveSceneNames { get; set; } = [];
     [Authored] public NavigationLoadSetting? LoadSetting { get; set; }
@@ -16,11 +16,4 @@ public abstract class NavigationScene : NavigationObject
 
     public abstract Task LoadSceneAsync(SceneParameter? parameter);
     public abstract Task UnloadSceneAsync(SceneParameter? parameter);
-
-    protected void RegistAdditiveScene(string name)
-    {
-        if (!AdditiveSceneNames.Contains(name)) AdditiveSceneNames.Add(name);
-    }
-
-    protected void RegistAdditiveScene<T>() where T : NavigationScene => RegistAdditiveScene(typeof(T).Name);
 }

@@ -4,15 +4,13 @@ namespace Engine.Extensions;
 /// Gets the navigator its screens, or its windows: from the loaded scenes, through the load settings' loaders,
 /// or as a copy that stays in a bounded cache.
 /// </summary>
-internal sealed class NavigationViews<TView>(
+internal sealed partial class NavigationViews<TView>(
     Func<NavigationLoadSetting, IObjectLoader?> loaderOf, Func<NavigationLoadSetting, SceneObject?> rootOf,
     Func<NavigationLoadSetting, Type, NavigationLoadSetting.Resource?> resourceOf,
     Func<int> limit, string missingText, bool isLastFirst) where TView : NavigationObject
 {
     /// <summary>Copies by priority, high before low, the newest first among equals.</summary>
     private readonly List<TView> cache = [];
-
-    public IReadOnlyList<TView> Cache => cache;
 
     public TView? Find(Type type, bool includeInactive) => FindAll(type, includeInactive).FirstOrDefault();
 

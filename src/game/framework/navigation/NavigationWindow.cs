@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
 /// <summary>A dialog over the current screen; several stack up. Each step returns the work that the navigator waits for.</summary>
-public abstract class NavigationWindow : NavigationObject, INavigationView, IClickGate
+public abstract partial class NavigationWindow : NavigationObject, INavigationView, IClickGate
 {
     /// <summary>On its way in or out. Its buttons rest meanwhile: they would act on a navigator that is busy with it.</summary>
     internal bool IsMoving { get; set; }
@@ -28,11 +28,6 @@ public abstract class NavigationWindow : NavigationObject, INavigationView, ICli
     public virtual Task FrameOutWindowAsync(WindowParameter? parameter) => Task.Empty();
     public virtual Task EndOfFrameInWindow(WindowParameter? parameter) => Task.Empty();
     public virtual Task EndOfFrameOutWindow(WindowParameter? parameter) => Task.Empty();
-
-    public void GoTo(WindowParameter? parameter = null)
-    {
-        if (!IsActive) NavigationHelper.GoToWindow(this, parameter);
-    }
 
     public Task GoToAsync(WindowParameter? parameter = null) => IsActive ? Task.Empty() : NavigationHelper.GoToWindowAsync(this, parameter);
 

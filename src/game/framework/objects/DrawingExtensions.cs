@@ -10,17 +10,14 @@ public static class UITextureExtensions
 }
 
 /// <summary>Changes a mesh and all meshes below it.</summary>
-public static class MeshRendererExtensions
+public static partial class MeshRendererExtensions
 {
-    public static void ResetMeshRendererShader(this MeshRenderer self) => self.SceneObject.ResetMeshRendererShaders();
-    public static void Release(this MeshRenderer self) => self.SceneObject.ReleaseMeshRenderer();
 }
 
 /// <summary>Changes a particle system and all that are below it.</summary>
-public static class ParticleSystemExtensions
+public static partial class ParticleSystemExtensions
 {
     public static void ResetParticleShader(this ParticleSystem self) => self.SceneObject.ResetParticleShaders();
-    public static void Release(this ParticleSystem self) => self.SceneObject.ReleaseParticle();
 
     /// <summary>Places the particles among the panels, by the materials that they share where they have some.</summary>
     public static void SetRenderQueue(this ParticleSystem self, int offset)
@@ -38,12 +35,6 @@ public static class ParticleSystemExtensions
     }
 }
 
-public static class Vector2Extension
+public static partial class Vector2Extension
 {
-    /// <summary>Turns it counter-clockwise.</summary>
-    public static Vector2 Rotate(this Vector2 self, float deg)
-    {
-        var (sin, cos) = MathF.SinCos(Maths.Radians(deg));
-        return new(self.X * cos - self.Y * sin, self.X * sin + self.Y * cos);
-    }
 }

@@ -1,9 +1,7 @@
-using ONYR.Libraries.AssetBundles;
-
 namespace Engine.Extensions;
 
 /// <summary>Layers, names and descendants of scene objects.</summary>
-public static class SceneObjectExtensions
+public static partial class SceneObjectExtensions
 {
     public static void SetLayer(this SceneObject self, int layer, bool isRecursion)
     {
@@ -43,9 +41,6 @@ public static class SceneObjectExtensions
         self.GetChildren(includeInactive).Prepend(self)
             .Where(found => found.Name == name && (includeInactive || found.ActiveInHierarchy)).ToList();
 
-    public static SceneObject? FindChildren(this SceneObject self, string name) =>
-        self.Children.FirstOrDefault(child => child.Name == name);
-
     /// <summary>The names from the root down, joined by "/".</summary>
     public static string FullName(this SceneObject self) =>
         self.Parent is SceneObject parent ? $"{parent.FullName()}/{self.Name}" : self.Name;
@@ -69,20 +64,5 @@ public static class SceneObjectExtensions
     {
         if (AssetBundleSetting.IsAssetBundleDirectAccess) return;
         foreach (var renderer in root.GetComponentsInChildren<T>(includeInactive: true)) renderer.ReleaseMaterial();
-    }
-
-    /// <summary>Gives the object's component of the same class, or a new one, the authored values of another.</summary>
-    public static void CopyComponent(this SceneObject self, Component source) =>
-        (self.GetComponent(source.GetType()) is Component own ? own : self.AddComponent(source.GetType())).GetCopyOf(source);
-
-    public static T AddComponent<T>(this SceneObject self, T toCopy) where T : Component, new() =>
-        self.AddComponent<T>().GetCopyOf(toCopy)!;
-
-    /// <summary>Takes over the authored values of another component of the same class; nothing when it is of another one.</summary>
-    public static T? GetCopyOf<T>(this T self, Component other) where T : Component
-    {
-        if (self.GetType() != other.GetType()) return null;
-        foreach (var member in Authored.Members(self.GetType())) member.Set(self, member.Get(other));
-        return self;
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine.Extensions;
 
 /// <summary>Places and parents of transforms.</summary>
-public static class TransformExtensions
+public static partial class TransformExtensions
 {
     /// <summary>Puts it at the parent's origin in full size. Its rotation stays.</summary>
     public static void ResetFrame(this Transform self, SceneObject? parent)
@@ -28,49 +28,17 @@ public static class TransformExtensions
 
     public static void SetLocalX(this Transform self, float x) => self.LocalPosition = self.LocalPosition with { X = x };
     public static void SetLocalY(this Transform self, float y) => self.LocalPosition = self.LocalPosition with { Y = y };
-    public static void SetLocalZ(this Transform self, float z) => self.LocalPosition = self.LocalPosition with { Z = z };
     public static void SetLocalXY(this Transform self, float x, float y) => self.LocalPosition = self.LocalPosition with { X = x, Y = y };
-    public static void SetLocalYZ(this Transform self, float y, float z) => self.LocalPosition = self.LocalPosition with { Y = y, Z = z };
 
     public static void SetLayer(this Transform self, int layer, bool isRecursion = true) => self.SceneObject.SetLayer(layer, isRecursion);
-    public static Transform[] GetChildren(this Transform self) => [.. self.SceneObject.Children.Select(child => child.Transform)];
-    public static Transform GetRoot(this Transform self) =>
-        self.SceneObject.Parent is SceneObject parent ? parent.Transform.GetRoot() : self;
-    public static T? FindInParents<T>(this Transform self) where T : class => self.SceneObject.GetComponentInParent<T>();
-    public static string FullName(this Transform self) => self.SceneObject.FullName();
-
-    public static Transform? FindDeep(this Transform self, string name, bool includeInactive = false) =>
-        self.SceneObject.FindDeep(name, includeInactive) is SceneObject found ? found.Transform : null;
 
     /// <summary>The sum of the local positions from here to the root, without regard to scale and rotation.</summary>
     public static Vector3 GetLocalPositionRecursively(this Transform self) =>
         self.SceneObject.Parent is SceneObject parent
             ? self.LocalPosition + parent.Transform.GetLocalPositionRecursively() : self.LocalPosition;
 
-    /// <summary>The middle of the colliders below the child "Collider"; without any, its own place.</summary>
-    public static Vector3 GetCenterGravity(this Transform self)
-    {
-        var colliders = self.SceneObject.FindChildren("Collider")!.GetComponentsInChildren<Collider>(includeInactive: true);
-        return colliders.Count == 0
-            ? self.Position : colliders.Aggregate(Vector3.Zero, (sum, one) => sum + one.Transform.Position) / colliders.Count;
-    }
-
     /// <summary>The screen's width over its height.</summary>
     public static float GetAspect(this Transform _) => (float)GameScreen.Width / GameScreen.Height;
-
-    public static void RemoveChildren(this Transform self)
-    {
-        foreach (var child in self.SceneObject.GetChildrenOnly())
-        {
-            child.SetParent(null);
-            child.Destroy();
-        }
-    }
-
-    public static void CopyChildren(this Transform self, IEnumerable<Transform> children)
-    {
-        foreach (var child in children) child.SceneObject.Instantiate(self.SceneObject);
-    }
 
     /// <summary>Moves the objects that carry the component: all from here down, or the direct children.</summary>
     public static void TransferChildren<T>(this Transform self, SceneObject parent, bool recursive = true, bool includeInactive = false)

@@ -1,12 +1,11 @@
 using System.Globalization;
-using System.Text;
 
 namespace Engine.Extensions;
 
 public enum Aspect { AR_16_9 = 0, AR_4_3 = 1 }
 
 /// <summary>Copies of templates, new objects, and texts for sizes and addresses.</summary>
-public static class Util
+public static partial class Util
 {
     public static SceneObject Instantiate(SceneObject resource, Vector3 pos = default, Quaternion? frame = null) =>
         resource.Instantiate(pos, frame ?? Quaternion.Identity);
@@ -99,23 +98,4 @@ public static class Util
         >= 1 << 10 => ToKBSizeString(size),
         _ => size + " Byte",
     };
-
-    public static Type? GetType(string typeName) =>
-        Type.GetType(typeName) ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(typeName))
-            .FirstOrDefault(type => type is not null);
-
-    public static byte[] StringToByte(string data) => Encoding.UTF8.GetBytes(data);
-    public static string ByteToString(byte[] data) => Encoding.UTF8.GetString(data);
-    public static string ByteToHex(byte[] data) => Convert.ToHexString(data);
-    public static byte[] HexToByte(string data) => Convert.FromHexString(data);
-    public static string StringToHex(string data) => ByteToHex(StringToByte(data));
-    public static string HexToString(string data) => ByteToString(HexToByte(data));
-
-    /// <summary>Width over height.</summary>
-    public static float AspectRatio(Aspect aspect)
-    {
-        if (aspect == Aspect.AR_4_3) return 0.75f;
-        if (aspect != Aspect.AR_16_9) Log.Warning("不明なアスペクト比設定です。");
-        return 0.5625f;
-    }
 }

@@ -3,7 +3,7 @@ using System.IO;
 namespace Engine.Extensions;
 
 /// <summary>Typed preferences in memory, kept as one line of text in a file. Only <see cref="Save"/> writes it.</summary>
-public sealed class PlayerPrefsFile
+public sealed partial class PlayerPrefsFile
 {
     private readonly Dictionary<string, object> values;
     private readonly string fileName;
@@ -17,8 +17,6 @@ public sealed class PlayerPrefsFile
         path = utilityFilePath + fileName;
         values = File.Exists(path) ? PreferenceLine.Read(File.ReadLines(path).FirstOrDefault()) : [];
     }
-
-    public bool HasKey(string key) => values.ContainsKey(key);
 
     public void SetString(string key, string value) => SetData(key, value);
     public void SetInt(string key, int value) => SetData(key, value);
@@ -46,12 +44,6 @@ public sealed class PlayerPrefsFile
 
     /// <summary>A value that was stored as another kind is an invalid cast.</summary>
     public T GetData<T>(string key, T defaultValue) => values.TryGetValue(key, out var value) ? (T)value : defaultValue;
-
-    public void DeleteKey(string key)
-    {
-        values.Remove(key);
-        isChanged = true;
-    }
 
     public void DeleteAll()
     {

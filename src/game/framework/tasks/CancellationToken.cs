@@ -8,7 +8,7 @@ public class TaskCanceledException : OperationCanceledException
 }
 
 /// <summary>Requests the cancellation of work that polls its token.</summary>
-public sealed class CancellationTokenSource
+public sealed partial class CancellationTokenSource
 {
     public CancellationTokenSource() => Token = new CancellationToken(this);
 
@@ -18,37 +18,11 @@ public sealed class CancellationTokenSource
 
     /// <summary>Raised on cancellation, before the token reports it.</summary>
     public event Action? Canceled;
-
-    public void Cancel()
-    {
-        Canceled?.Invoke();
-        IsCancellationRequested = true;
-    }
-
-    public void Cancel(Exception reason)
-    {
-        CancelReason = reason;
-        Cancel();
-    }
 }
 
-public readonly struct CancellationToken
+public readonly partial struct CancellationToken
 {
     private readonly CancellationTokenSource? source;
 
     internal CancellationToken(CancellationTokenSource source) => this.source = source;
-
-    public static CancellationToken None => default;
-
-    public bool IsCancellationRequested => source is { IsCancellationRequested: true };
-
-    public void Register(Action action)
-    {
-        if (source is not null) source.Canceled += action;
-    }
-
-    public void ThrowIfCancellationRequested()
-    {
-        if (IsCancellationRequested) throw source!.CancelReason ?? new TaskCanceledException();
-    }
 }

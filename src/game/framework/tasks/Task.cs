@@ -4,7 +4,7 @@ namespace Engine.Extensions;
 /// A routine with a status, the errors of its steps and completion callbacks.
 /// It runs when a component starts it or when another routine waits for it, never by itself.
 /// </summary>
-public class Task : ITakesFault, IDisposable
+public partial class Task : ITakesFault, IDisposable
 {
     private sealed class RetryEvents { public Action? Success; }
 
@@ -32,7 +32,6 @@ public class Task : ITakesFault, IDisposable
     public CancellationTokenSource? Cancellation { get; set; }
     public bool IsDone => Status is TaskStatus.RanToCompletion or TaskStatus.Canceled or TaskStatus.Faulted;
     public bool IsCompleted => Status == TaskStatus.RanToCompletion;
-    public bool IsCanceled => Status == TaskStatus.Canceled;
     public bool IsFaulted => Status == TaskStatus.Faulted;
 
     protected IEnumerator? Routine
@@ -71,8 +70,6 @@ public class Task : ITakesFault, IDisposable
     internal static void RaiseRetryTaskSuccess() => World.State<RetryEvents>().Success?.Invoke();
 
     public static Task Empty() => empty;
-
-    public static Task<T> Return<T>(T value) => new(value);
 
     public virtual bool MoveNext()
     {
@@ -172,15 +169,6 @@ public class Task : ITakesFault, IDisposable
         var steps => new Task(steps),
     })
     { IsPrompt = true };
-
-    public void Cancel() => Cancel(source => source.Cancel());
-    public void Cancel(Exception reason) => Cancel(source => source.Cancel(reason));
-
-    private void Cancel(Action<CancellationTokenSource> cancel)
-    {
-        cancel(Cancellation ?? throw new InvalidOperationException("Can't cancel Task."));
-        MoveNext();
-    }
 
     public void ForceCancel() => ForceCancel(new TaskCanceledException("Task force canceled."));
 

@@ -6,14 +6,12 @@ namespace Plovak.Brova.Client.Util.Helper;
 /// Runs one job at a time on a thread of its own, so that no frame waits for it. The job touches nothing of the running game;
 /// read its results when the routine that waits for it goes on.
 /// </summary>
-public sealed class ThreadHelper : IDisposable
+public sealed partial class ThreadHelper : IDisposable
 {
     private Thread? thread;
 
     /// <summary>What the job threw.</summary>
     public Exception? ProcessException { get; private set; }
-
-    public bool IsError() => ProcessException is not null;
 
     /// <summary>Waits for an earlier job before it starts.</summary>
     public void Start(Action? action)

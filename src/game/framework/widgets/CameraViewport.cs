@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Widget.Extensions;
 
 /// <summary>Has a camera draw only between two corners of a layout, and as large as the layout's own camera does.</summary>

@@ -6,7 +6,7 @@ namespace Widget.Extensions;
 /// A drop-down list whose items are copies of a template, and which unrolls. Its owner hears of every opening and choice
 /// and gives the copies their look.
 /// </summary>
-public sealed class UICustomPopupList : PopupList
+public sealed partial class UICustomPopupList : PopupList
 {
     public const int NON_SELECTION = -1;
 
@@ -29,7 +29,6 @@ public sealed class UICustomPopupList : PopupList
 
     public void SetCustomViewSource(UIWidget customView) => LayoutSource = customView;
     public void SetSelectionNo(int selectionNo) => nowSelection = selectionNo;
-    public void NonSelection() => nowSelection = NON_SELECTION;
 
     protected override void Created()
     {

@@ -1,5 +1,3 @@
-using ONYR.Config;
-
 namespace Widget.Extensions;
 
 public static class UIButtonExtensions
@@ -58,12 +56,9 @@ public static class UILabelExtensions
     }
 }
 
-public static class UIInputExtensions
+public static partial class UIInputExtensions
 {
     public static void RemoveReturnCode(this TextInput input, string text) => input.Value = text.Replace("\r", "").Replace("\n", "");
-
-    /// <summary>The text without any white space.</summary>
-    public static string RemoveSpace(this TextInput _, string text) => string.Concat(text.Where(c => !char.IsWhiteSpace(c)));
 }
 
 public static class UIWrapContentExtensions

@@ -6,7 +6,7 @@ namespace ONYR.UI.Scenes.Myroom.Chat;
 /// The chat of a scene. It opens the chat window and leads through it: from the choice of a room into the room, to a group's details
 /// and back. In a raid's waiting room it opens on that room's own chat.
 /// </summary>
-public sealed class ChatNewWindowController : ChatStrip
+public sealed partial class ChatNewWindowController : ChatStrip
 {
     private readonly BackKeyInterrupt backKey;
     private ChatWindow? chatWindow;
@@ -194,8 +194,6 @@ public sealed class ChatNewWindowController : ChatStrip
         UserData.SelectChatRoomData = null;
         if (isOpen) ShowSelection();
     }
-
-    public bool IsOpenChatWindow() => conversation is not null;
 
     /// <summary>Follows a change of the chosen room: its new name, or that there is none any more.</summary>
     public void UpdateChatWindow()

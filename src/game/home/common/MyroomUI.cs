@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>What all menus of the home share: bars, chat, cameras, the picture behind them and the fader.</summary>
-public sealed class MyroomUI : SingletonComponentBase<MyroomUI>
+public sealed partial class MyroomUI : SingletonComponentBase<MyroomUI>
 {
     private DateTime nextHomeApiCallTime = DateTime.MinValue;
 
@@ -22,11 +22,8 @@ public sealed class MyroomUI : SingletonComponentBase<MyroomUI>
     public static ScreenTitleHeader ScreenTitleHeader => Instance.TitleBar;
     public static Footer Footer => Instance.FooterBar;
     public static ChatNewWindowController Chat => Instance.ChatWindow;
-    public static CommonWindow? CommonWindow => Instance.Dialog;
-    public static BackgroundWindow? FrontWindow => Instance.Curtain;
     public static Camera MyroomCamera => Instance.HomeCamera;
     public static Camera MyroomUICamera => Instance.UICamera;
-    public static BackgroundCamera BackCamera => Instance.BlurCamera;
     public static TextureLoader BackTexture => Instance.BackTextureLoader;
     public static TutorialGuideWindow TutorialGuideWindow => Instance.Guide;
     public static ScreenFader MyroomFader => Instance.Fader;

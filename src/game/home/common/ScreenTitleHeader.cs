@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>The bar with a menu's title.</summary>
-public sealed class ScreenTitleHeader : ComponentBase
+public sealed partial class ScreenTitleHeader : ComponentBase
 {
     [Authored] public Label ScreenTitleLabel { get; set; } = null!;
     [Authored] public OnyrPanelDepthSetting PanelDepthSetting { get; set; } = null!;
@@ -14,12 +14,6 @@ public sealed class ScreenTitleHeader : ComponentBase
 
     public void PlayOpenAnimation() => TitleTweenPosition.PlayForward();
     public void PlayCloseAnimation() => TitleTweenPosition.PlayReverse();
-
-    public void SetActiveTitleHeaderObj(bool isActiveTitle, bool isActiveMenuButton)
-    {
-        if (TitleObj.Exists()) TitleObj.SetActive(isActiveTitle);
-        if (MenuButtonObj.Exists()) MenuButtonObj.SetActive(isActiveMenuButton);
-    }
 
     public void SetActiveMenuButtonBadge(bool isActive)
     {

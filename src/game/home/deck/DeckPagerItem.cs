@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Deck;
 
 /// <summary>A page of the selector: a deck's main unit.</summary>
-public sealed class DeckPagerItem : ComponentBase
+public sealed partial class DeckPagerItem : ComponentBase
 {
     [Authored] private UnitTextureMask UnitTextureMask { get; set; } = null!;
     [Authored] private ScreenType ScreenType { get; set; } = ScreenType.DECK_FORMATION_TOP;
@@ -15,8 +15,6 @@ public sealed class DeckPagerItem : ComponentBase
         UnitTextureMask.Setup(ScreenType, unitId);
         return new(WaitForPortrait());
     }
-
-    public void Release() => UnitTextureMask.Release();
 
     private IEnumerator WaitForPortrait()
     {

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Deck;
 
 /// <summary>Asks for a unit and a weapon to work on, each until it is chosen.</summary>
-public sealed class DeckStrengthNotSelected : ComponentBase
+public sealed partial class DeckStrengthNotSelected : ComponentBase
 {
     public sealed class DeckStrengthDisplayStatus
     {
@@ -35,9 +35,6 @@ public sealed class DeckStrengthNotSelected : ComponentBase
         WeaponIconRoot.IconOfItsOwn<WeaponIconExtension>();
         WeaponStatus.Ask("ベース武具を選択してください");
     }
-
-    public void OnClickUnitIcon(int userUnitId) => isUnitChosen = true;
-    public void OnClickWeaponIconButton(int userWeaponId) => isWeaponChosen = true;
 
     protected override void OnDisabled() => isUnitChosen = false;
 }

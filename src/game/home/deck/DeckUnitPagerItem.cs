@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Deck;
 
 /// <summary>A page that tells of a deck's main unit.</summary>
-public sealed class DeckUnitPagerItem : ComponentBase
+public sealed partial class DeckUnitPagerItem : ComponentBase
 {
     [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;
 
@@ -11,11 +11,5 @@ public sealed class DeckUnitPagerItem : ComponentBase
     {
         DeckNumber = deck.deck_number;
         UnitStatusDisplay.Setup(deck.main_user_unit_id, owner, isSelect: true);
-    }
-
-    public void Release()
-    {
-        DeckNumber = 0;
-        UnitStatusDisplay.Release();
     }
 }

@@ -3,7 +3,7 @@ using TabState = ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay.TabState;
 namespace ONYR.UI.Scenes.Myroom.Menu.Logic.Dictionay;
 
 /// <summary>Shows one of the dictionary's views, and sets each up when it is first shown.</summary>
-public sealed class DictionaryFrameController : ComponentBase
+public sealed partial class DictionaryFrameController : ComponentBase
 {
     [Authored] public DictionaryStoryController StoryController { get; private set; } = null!;
     [Authored] private DictionaryAllyUnitController AllyUnitController { get; set; } = null!;
@@ -17,8 +17,6 @@ public sealed class DictionaryFrameController : ComponentBase
 
     /// <summary>Where the player was before a story or a detail. Only the first view that is set up hears of it.</summary>
     public StoryTransitionParameter? StoryTransitionParameter { get; set; }
-
-    public bool IsEndSetup => Views.Any(view => view.IsEndSetup);
 
     /// <summary>In the order of the tabs.</summary>
     private DictionaryView[] Views => [StoryController, AllyUnitController, EnemyUnitController, WeaponController];

@@ -4,7 +4,7 @@ namespace ONYR.UI.Common.Window;
 public sealed partial class Footer
 {
     /// <summary>One of the footer's buttons with its looks.</summary>
-    public sealed class ButtonInfo
+    public sealed partial class ButtonInfo
     {
         [Authored] public ButtonType ButtonType { get; set; }
 
@@ -28,7 +28,6 @@ public sealed partial class Footer
         public bool IsMaintenance => MaintenanceData is not null;
 
         public bool IsShownActive => Button.NormalSprite == ImageNameActive;
-        public bool IsShownClose => ImageNameClose.Length > 0 && Button.NormalSprite == ImageNameClose;
 
         public void Show(string spriteName)
         {
@@ -40,11 +39,6 @@ public sealed partial class Footer
             Batch.SetActive(count > 0);
             if (count > 0) Batch.GetComponentInChildren<Label>()!.Text = $"{count}";
         }
-
-        /// <summary>Tells why the menu is closed, and until when.</summary>
-        public Task OpenMaintenanceWindowAsync() =>
-            UI.Common.Maintenance.MaintenanceManager.Instance.OpenMaintenanceWindowAsync(
-                MaintenanceData!.maintenance_id, WebviewWindow.FooterButtonType.CLOSE);
 
         public void UpdateMaintenanceState()
         {

@@ -60,7 +60,6 @@ public sealed partial class Footer : SlidingBar
     }
 
     public void UpdateActiveButtonHistory() => prevActiveButtonInfo = activeButtonInfo;
-    public void ClearActiveButtonHistory() => prevActiveButtonInfo = null;
 
     /// <summary>Lights the button again that was lit before a small menu opened.</summary>
     public void PrevButtonActive()
@@ -70,33 +69,6 @@ public sealed partial class Footer : SlidingBar
         if (prevActiveButtonInfo is not { } info) return;
         info.Button.SetEnableEx(CanClickButton(type));
         if (!CanClickButton(type)) prevActiveButtonInfo = null;
-    }
-
-    public void SetEnabledAllButtons(bool isEnabled)
-    {
-        foreach (var info in ButtonArray) info.Button.SetEnableEx(isEnabled);
-    }
-
-    public void SetCloseButton(ButtonType type)
-    {
-        foreach (var info in ButtonArray)
-        {
-            if (info.ButtonType != type) info.Button.SetEnableEx(false);
-            else if (!info.IsShownClose)
-            {
-                info.Show(info.ImageNameClose);
-                info.Button.SetEnableEx(true);
-            }
-        }
-    }
-
-    public void SetEnableAllButton()
-    {
-        foreach (var info in ButtonArray)
-        {
-            info.Button.SetEnableEx(true);
-            if (info.IsShownClose) info.Show(info.ImageNameNormal);
-        }
     }
 
     // What the buttons do

@@ -4,7 +4,7 @@ using ONYR.UI.Scenes.Myroom.MenuTop;
 namespace ONYR.UI.Common.Window;
 
 /// <summary>The bar at the top of the home: who the player is, what he owns, and the way to the menu.</summary>
-public sealed class Header : SlidingBar
+public sealed partial class Header : SlidingBar
 {
     [Authored] private PlayerStatusDisplay PlayerStatus { get; set; } = null!;
     [Authored] private Button PurchaseButton { get; set; } = null!;
@@ -17,11 +17,6 @@ public sealed class Header : SlidingBar
     public void SetupPlayerInfo() => PlayerStatus.Setup(UserData.Player, PlayerStatusDisplay.LoginDisplayType.ELAPSED_TIME);
 
     public void PlayFirstProduction(float wait, Action? finishEvent) => Production.PlayFirstProduction(wait, finishEvent);
-
-    public void SetEnabledPurchaseButton(bool isEnabled)
-    {
-        if (PurchaseButton.Enabled != isEnabled) PurchaseButton.Enabled = isEnabled;
-    }
 
     public void SetActiveMenuButtonBadge(bool isActive)
     {

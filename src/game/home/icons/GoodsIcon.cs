@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>The icon of anything that players can own. Touched, it shows what the thing is.</summary>
-public sealed class GoodsIcon : ComponentBase
+public sealed partial class GoodsIcon : ComponentBase
 {
     private readonly PooledPictures pictures = new();
     private string prevTextureName = "";
@@ -21,8 +21,6 @@ public sealed class GoodsIcon : ComponentBase
 
     public int GoodsId { get; private set; }
     public int GoodsTypeId { get; private set; }
-
-    public bool IsLoading => IconTextureLoader.IsLoading;
 
     /// <summary>False lets touches open nothing.</summary>
     public bool IsTouchable { get; set; } = true;

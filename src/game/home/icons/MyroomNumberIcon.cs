@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A number on the lower left corner of an icon: the order in which icons were chosen.</summary>
-public sealed class MyroomNumberIcon : ComponentBase
+public sealed partial class MyroomNumberIcon : ComponentBase
 {
     private const int MAX_NUM = 10;
 
@@ -33,8 +33,6 @@ public sealed class MyroomNumberIcon : ComponentBase
         var corner = NumberBgSprite.Exists() ? iconSize / 2 - NumberBgSprite.Width / 2 : 0;
         (Transform.LocalPosition, Transform.LocalScale) = (new(-corner, -corner, 0), Vector3.One);
     }
-
-    public SceneObject? GetParentIcon() => parentIcon;
 
     protected override void Destroyed() => parentIcon = null;
 }

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A small square picture of a skill, an enemy, a currency or an item.</summary>
-public abstract class PictureIcon : ComponentBase
+public abstract partial class PictureIcon : ComponentBase
 {
     public const int ICON_DEFAULT_SIZE = ThumbnailIcon.TEMPLATE_SIZE;
     private static readonly Colour Grey = new(0.5f, 0.5f, 0.5f);
@@ -22,8 +22,6 @@ public abstract class PictureIcon : ComponentBase
 
     public Action<TextureWidget>? OnCompleteLoad { get; set; }
     public bool IsEnable { get => iconColor == Colour.White; set => SetColor(value ? Colour.White : Grey); }
-
-    public int GetSize() => IconTexture.Width;
     public void SetSize(int iconSize) =>
         (IconTexture.DrawSize, IconTexture.Width, IconTexture.Height) = (new(iconSize), iconSize, iconSize);
     public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);

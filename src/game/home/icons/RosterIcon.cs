@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A unit or weapon in a list or panel: its picture in a frame, with marks for in use and locked, and one of its values.</summary>
-public abstract class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord : class where TSelf : RosterIcon<TRecord, TSelf>
+public abstract partial class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord : class where TSelf : RosterIcon<TRecord, TSelf>
 {
     public const int DEFAULT_ICON_SIZE = ThumbnailIcon.TEMPLATE_SIZE;
     private const int MarksDepth = 3;
@@ -89,8 +89,6 @@ public abstract class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord :
         (Record, OwnerPlayer) = (null, null);
     }
 
-    public void OnReleaseIcon() => Release(isIconDestroy: true);
-
     public void SwitchStatus(StatusKind statusKind)
     {
         IconStatusCtrl.IsActiveStatusDisplay(IsStatus);
@@ -112,9 +110,6 @@ public abstract class RosterIcon<TRecord, TSelf> : TouchableIcon where TRecord :
         if (Thumbnail.Exists()) Thumbnail.SetColor(color);
         foreach (var widget in GrayOutList) widget.Colour = color;
     }
-
-    public void SetDepth(int depth) => Thumbnail!.SetDepth(depth);
-    public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);
 
     protected abstract bool IsEquipped(Player owner);
     protected abstract void ShowOwned(TRecord record, Player? owner, int depth);

@@ -1,12 +1,11 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public sealed class SkillIcon : PictureIcon
+public sealed partial class SkillIcon : PictureIcon
 {
     public int SkillId { get; private set; }
 
     /// <summary>A note for its owner; the icon draws the same either way.</summary>
     public bool IsEnableEmptyIcon { get; set; } = true;
-    public bool IsEnableLoadRetry { get => IsEnableRetryTask; set => IsEnableRetryTask = value; }
 
     protected override void OnEnabled() => IsReturnActive = true;
 

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 /// <summary>A skill's picture that can be touched. Held, it tells about the skill.</summary>
-public sealed class SkillIconExtension : TouchableIcon
+public sealed partial class SkillIconExtension : TouchableIcon
 {
     private MasterSkillData? masterSkill;
     private Action? onIconHoldPress;
@@ -11,7 +11,6 @@ public sealed class SkillIconExtension : TouchableIcon
     public SkillIcon? Icon { get; private set; }
     public Action<int>? OnClickIcon { get; set; }
     public bool IsEnableEmptyIcon { get; set; }
-    public bool IsEnableIcon { get => Icon.Exists() && Icon.IsEnable; set => Icon!.IsEnable = value; }
 
     public SkillIconExtension() => IsHoldPress = true;
 

@@ -4,7 +4,7 @@ namespace ONYR.UI.Scenes.Myroom;
 /// The bare picture of one thing of the roster, with a mark in its place until it has come. Lists set the same icon up again for each
 /// of their entries.
 /// </summary>
-public abstract class ThumbnailIcon : ComponentBase
+public abstract partial class ThumbnailIcon : ComponentBase
 {
     /// <summary>The size that icon templates are drawn for.</summary>
     public const int TEMPLATE_SIZE = 128;
@@ -68,8 +68,6 @@ public abstract class ThumbnailIcon : ComponentBase
         Pictures.Release(Loader);
         MasterId = 0;
     }
-
-    public int GetSize() => Loader.Width;
 
     public void SetSize(int iconSize) => (this.iconSize, Loader.Width, Loader.Height) = (iconSize, iconSize, iconSize);
 

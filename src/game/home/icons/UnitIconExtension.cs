@@ -1,15 +1,13 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
-public sealed class UnitIconExtension : RosterIcon<UserUnitData, UnitIconExtension>
+public sealed partial class UnitIconExtension : RosterIcon<UserUnitData, UnitIconExtension>
 {
     [Authored] private UnitStatusDisplay UnitStatusDisplay { get; set; } = null!;
 
     public UnitIcon? Icon { get; private set; }
-    public int UserUnitId => Icon.Exists() ? Icon.UserUnitId : 0;
     public int UnitId => Icon.Exists() ? Icon.UnitId : 0;
     public bool IsLimitbreakLevel { get; set; }
     public UnitDetailWindowOption? DetailWindowOption { get; set; }
-    public Action<UnitIconExtension>? OnClickUnitIcon { get => OnClickIcon; set => OnClickIcon = value; }
 
     /// <summary>Called on a hold in place of the detail window.</summary>
     public Action<UserUnitData>? OnExternalDetailWindow { get; set; }

@@ -1,13 +1,12 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>The picture of a weapon.</summary>
-public sealed class WeaponIcon : ThumbnailIcon
+public sealed partial class WeaponIcon : ThumbnailIcon
 {
     private sealed class WeaponPictures : PooledPictures;
 
     /// <summary>0 for a weapon that nobody owns.</summary>
     public int UserWeaponId { get; private set; }
-    public int MasterWeaponId => MasterId;
 
     public Action? OnCompleteLoad { get; set; }
 

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconExtension>
+public sealed partial class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconExtension>
 {
     private MasterWeaponData? masterWeaponData;
 
@@ -11,9 +11,6 @@ public sealed class WeaponIconExtension : RosterIcon<UserWeaponData, WeaponIconE
 
     /// <summary>Stands for the id while the icon shows nothing.</summary>
     public int DummyUserWeaponId { get; set; }
-    public Action<WeaponIconExtension>? OnIconLoadComplete { get => OnCompleteLoad; set => OnCompleteLoad = value; }
-    public int MasterWeaponId => Icon.Exists() ? Icon.MasterWeaponId : 0;
-    public bool IsEnableEquip { get => MarksEquipment; set => MarksEquipment = value; }
     public bool IsShowForgingLevel { get; set; }
     public bool IsShowFavoriteButtonInDetail { get; set; } = true;
 

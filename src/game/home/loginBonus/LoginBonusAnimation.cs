@@ -4,7 +4,7 @@ using Names = ONYR.Config.ResourceSetting.Animation.Outgame;
 namespace ONYR.UI.Scenes.Myroom.LoginBonus;
 
 /// <summary>All that moves in a login bonus's window: five loaded productions, the guide with her balloon, and the framed icon.</summary>
-public sealed class LoginBonusAnimation : ProductionDataBase
+public sealed partial class LoginBonusAnimation : ProductionDataBase
 {
     private readonly List<ProductionAnimator> backgroundAnimatorList = [];
     private LoginBonusBackground? loginBonusBackground;
@@ -102,10 +102,8 @@ public sealed class LoginBonusAnimation : ProductionDataBase
     });
 
     public void BackgroundPlayAsync() => StartRoutine(BackgroundPlay());
-    public void CutInPlayAsync() => StartRoutine(CutInPlay());
     public void HeaderPlayAsync() => StartRoutine(HeaderPlay());
     public void HeaderAvatarPlayAsync() => StartRoutine(HeaderAvatarPlay());
-    public void FramePlayAsync() => StartRoutine(FramePlay());
 
     private IEnumerator WhenLoaded(Action play)
     {

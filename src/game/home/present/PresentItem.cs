@@ -3,7 +3,7 @@ using ONYR.Libraries.Misc;
 namespace ONYR.UI.Scenes.Myroom.Present;
 
 /// <summary>A present in the box, with the time that it still waits and a button to take it.</summary>
-public sealed class PresentItem : GoodsRow
+public sealed partial class PresentItem : GoodsRow
 {
     private GetPresentListResponseData.UserPresentData? presentData;
 
@@ -36,8 +36,6 @@ public sealed class PresentItem : GoodsRow
     {
         if (!NavigationHelper.IsTransition()) OnClickPresentReceive?.Invoke(UserPresentId);
     }
-
-    public void OnIconHoldPress() => Icon.OnHoldPressIcon();
 
     /// <summary>Units and weapons are shown as they will arrive.</summary>
     private Task? OpenDetail() => presentData is not { } entry ? null : MasterData.GetGoodsTypeDefine(entry.goods_type_id)?.Kind switch

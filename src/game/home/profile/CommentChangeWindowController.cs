@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public sealed class CommentChangeWindowController : ProfileTextController
+public sealed partial class CommentChangeWindowController : ProfileTextController
 {
     public const int TEXT_LIMIT = 69;
 
@@ -9,7 +9,5 @@ public sealed class CommentChangeWindowController : ProfileTextController
     protected override string Current { get => UserData.Player.Status!.comment; set => UserData.Player.Status!.comment = value; }
 
     protected override string Prompt => Current.Length > 0 ? Current : MyroomConst.NO_COMMENT;
-
-    public void UpdateComment(string comment) => Show(comment);
     protected override ApiCall Send(string text) => MenuApiClient.SetUserComment(new() { comment = text });
 }

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public sealed class NameChangeWindowController : ProfileTextController
+public sealed partial class NameChangeWindowController : ProfileTextController
 {
     public const int TEXT_LIMIT = 10;
 
@@ -8,7 +8,5 @@ public sealed class NameChangeWindowController : ProfileTextController
     protected override string OverLimitLog => "Input name value over error log";
     protected override string Current { get => UserData.Player.Status!.name; set => UserData.Player.Status!.name = value; }
     protected override string Entered => PlayerNameFilter.Clean(Input.Value).Trim();
-
-    public void UpdateName(string name) => Show(name);
     protected override ApiCall Send(string text) => MenuApiClient.SetUserName(new() { name = text });
 }

@@ -1,11 +1,10 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public sealed class PlayerInfoScreenParameter : ScreenParameterBase
+public sealed partial class PlayerInfoScreenParameter : ScreenParameterBase
 {
     public Player ownerPlayer { get; set; } = null!;
     public UserDeckData? userDeck { get; set; }
     public UserWeaponData? userWeapon { get; set; }
-    public MasterWeaponData? masterWeapon => userWeapon is null ? null : MasterData.Weapon[userWeapon.weapon_id];
 }
 
 /// <summary>The player's own profile.</summary>

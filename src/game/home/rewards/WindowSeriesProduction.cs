@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.BigBattleResult.Common;
-
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A production that opens windows one after the other, each when the player has closed the one before.</summary>

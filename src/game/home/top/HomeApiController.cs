@@ -1,6 +1,4 @@
 using Core.Extensions;
-using ONYR.Data.WebAPI.Myroom;
-using ONYR.Data.WebAPI.Myroom.Request;
 
 namespace ONYR.UI.Scenes.Myroom;
 

@@ -1,5 +1,4 @@
 using ONYR.Data.WebAPI.Transmigration;
-using ONYR.UI.Scenes.Myroom;
 
 namespace ONYR.UI.DataBackup;
 

@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.MenuTop;
 using ONYR.UI.Title;
 

@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Unit;
-
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>Another player in a list: name, comment, and what can be done. Lists set the same row up again for each player.</summary>

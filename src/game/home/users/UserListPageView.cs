@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A list of other players, some to a page.</summary>
-public sealed class UserListPageView : ComponentBase
+public sealed partial class UserListPageView : ComponentBase
 {
     private const int ARROW_OFFSET = 50, PAGE_INFO_PANEL_OFFSET = 35;
 
@@ -34,18 +34,6 @@ public sealed class UserListPageView : ComponentBase
     public void Setup(UserLiteData[]? userDataArray, Action? onFinishViewSetup)
     {
         if (userDataArray is not null) StartRoutine(Fill(userDataArray, onFinishViewSetup));
-    }
-
-    public void Release()
-    {
-        ArrowPanel.SetActive(false);
-        PageInfoPanel.SetActive(false);
-        foreach (var row in rows)
-        {
-            row.Release();
-            row.SceneObject.DestroyNow();
-        }
-        rows.Clear();
     }
 
     private IEnumerator Fill(UserLiteData[] users, Action? onFinish)

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>The camera behind the home's menus. It can blur what it shows, softly or at once.</summary>
-public sealed class BackgroundCamera : ComponentBase
+public sealed partial class BackgroundCamera : ComponentBase
 {
     private ScreenEffect blurEffect = null!;
     private TweenValue valueTween = null!;
@@ -19,17 +19,6 @@ public sealed class BackgroundCamera : ComponentBase
         blurEffect.Enabled = isEnabled;
         MyroomUI.MyroomCamera.Clear = isEnabled ? CameraClear.Depth : CameraClear.Nothing;
     }
-
-    public void SetBlurEffectImmediate(bool isForward)
-    {
-        blurEffect.Size = isForward ? valueTween.To : valueTween.From;
-        EnableBlur(isForward);
-    }
-
-    public Task StartBlurEffect(float prevWaitTime, bool isForward) => new Task(Blur(prevWaitTime, isForward)).OnEnd(() =>
-    {
-        if (!isForward && this.Exists()) EnableBlur(false);
-    });
 
     private IEnumerator Blur(float prevWaitTime, bool isForward)
     {

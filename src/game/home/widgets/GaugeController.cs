@@ -1,5 +1,3 @@
-using ONYR.Config.Const;
-
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A gauge with the number of points that are missing. It can count from one value to another, with a sound.</summary>

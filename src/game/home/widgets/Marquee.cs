@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>One line of text that comes in, rests, and then runs out to the left, again and again.</summary>
-public sealed class Marquee : SingletonComponentBase<Marquee>
+public sealed partial class Marquee : SingletonComponentBase<Marquee>
 {
     private Vector2 labelSize;
 
@@ -16,16 +16,6 @@ public sealed class Marquee : SingletonComponentBase<Marquee>
 
     /// <summary>It has never scrolled.</summary>
     public bool IsIdle { get; private set; } = true;
-
-    public string Text
-    {
-        get => MarqueeTextLabel.Text;
-        set
-        {
-            MarqueeTextLabel.Text = value;
-            RestartScroll();
-        }
-    }
 
     public void RestartScroll()
     {

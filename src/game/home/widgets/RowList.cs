@@ -4,7 +4,7 @@ namespace ONYR.UI.Scenes.Myroom;
 /// A list of equal rows that scrolls. However long it is, it makes only the rows that fit, and fills them anew as they come into
 /// view.
 /// </summary>
-public class RowList : ComponentBase
+public partial class RowList : ComponentBase
 {
     /// <summary>The template of a row. Without one, the list's user makes the rows below <see cref="RowParent"/>.</summary>
     [Authored] private SceneObject? Row { get; set; }
@@ -48,9 +48,6 @@ public class RowList : ComponentBase
         Rows.Fill = fill;
         Rows.SortByMovement();
     }
-
-    /// <summary>Fills the rows again where they are.</summary>
-    public void Refresh() => Rows.Refresh();
 
     public virtual void Release()
     {

@@ -1,13 +1,12 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>How much soul there is.</summary>
-public sealed class SoulDisplay : ComponentBase
+public sealed partial class SoulDisplay : ComponentBase
 {
     [Authored] private Label? SoulLabel { get; set; }
     [Authored] private SceneObject? SoulDisplayObj { get; set; }
 
     public int Soul { get; private set; }
-    public Colour LabelColor => SoulLabel.Exists() ? SoulLabel.Colour : Colour.White;
 
     public void Setup(Player ownerPlayer) => Setup(ownerPlayer.Status!.soul);
 

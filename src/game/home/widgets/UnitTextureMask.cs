@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>Shows a unit's large picture, cut to the shape of its place on a screen. Pictures and shapes are shared.</summary>
-public sealed class UnitTextureMask : ComponentBase
+public sealed partial class UnitTextureMask : ComponentBase
 {
     /// <summary>Those that have a shape, which may be destroyed only when the last of them lets go.</summary>
     private sealed class Masked : HashSet<UnitTextureMask>;
@@ -13,8 +13,6 @@ public sealed class UnitTextureMask : ComponentBase
 
     [Authored] private TextureLoader UnitTextureLoader { get; set; } = null!;
     [Authored] public bool IsAutoReleaseMask { get; set; } = true;
-
-    public bool IsAutoDeleteTexture { get => UnitTextureLoader.IsAutoDeleteTexture; set => UnitTextureLoader.IsAutoDeleteTexture = value; }
     public string MaskMaterialName { get; private set; } = "";
     public string UnitTextureName { get; private set; } = "";
 

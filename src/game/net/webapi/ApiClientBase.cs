@@ -1,7 +1,7 @@
 namespace Plovak.Brova.Client.Network.WebAPI;
 
 /// <summary>The client of one controller. Its static operations make calls, which are sent once a routine waits for them.</summary>
-public abstract class ApiClientBase<T> : ApiClient where T : ApiClientBase<T>, new()
+public abstract partial class ApiClientBase<T> : ApiClient where T : ApiClientBase<T>, new()
 {
     /// <summary>Made with the first call and kept for the run.</summary>
     public static T Instance => World.State<T>();
@@ -24,14 +24,6 @@ public abstract class ApiClientBase<T> : ApiClient where T : ApiClientBase<T>, n
             HeaderItems = headerItems,
         };
 
-    public static ApiCall GetAsync(string actionName, ApiError? onError = null, IReadOnlyDictionary<string, object?>? headerItems = null) =>
-        new(Instance, actionName) { Method = WebRequest.Method.GET, OnError = onError, HeaderItems = headerItems };
-
-    public static ApiCall<R> GetAsync<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null,
-        IReadOnlyDictionary<string, object?>? headerItems = null)
-        where R : class, IApiResponseData, new() =>
-        new(Instance, actionName) { Method = WebRequest.Method.GET, OnSuccess = onSuccess, OnError = onError, HeaderItems = headerItems };
-
     /// <summary>An action in one line. Without an error callback, or when it answers true, a failure is retried and then shown.</summary>
     protected static ApiCall Post(string actionName, IApiRequestData? request = null, ApiError? onError = null, bool isMock = false) =>
         PostAsync(actionName, request, onError, isMock);
@@ -43,10 +35,6 @@ public abstract class ApiClientBase<T> : ApiClient where T : ApiClientBase<T>, n
     protected static ApiCall<R> Post<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null)
         where R : class, IApiResponseData, new() =>
         PostAsync(actionName, null, onSuccess, onError);
-
-    protected static ApiCall Get(string actionName, ApiError? onError = null) => GetAsync(actionName, onError);
-    protected static ApiCall<R> Get<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null)
-        where R : class, IApiResponseData, new() => GetAsync(actionName, onSuccess, onError);
 
     /// <summary>The caller only hears of an error; the general handling always follows.</summary>
     protected static ApiError Tell(Action<WebApiException>? errorCallback) => error =>

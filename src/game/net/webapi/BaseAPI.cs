@@ -6,9 +6,6 @@ namespace ONYR.Data.WebAPI;
 public abstract class BaseAPI<T> : GameApiClient<T> where T : BaseAPI<T>, new();
 
 /// <summary>The base of the clients of the server's debug pages.</summary>
-public abstract class BaseDebugAPI<T> : DebugGameApiClient<T> where T : BaseDebugAPI<T>, new()
+public abstract partial class BaseDebugAPI<T> : DebugGameApiClient<T> where T : BaseDebugAPI<T>, new()
 {
-    // For pages that don't care how a call has ended.
-    public static void ErrorResponseHandler(ApiResponseDataBase? response = null) { }
-    public static void EmptyErrorResponseHandler(ApiResponseDataBase? response = null) { }
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Plovak.Brova.Client.Network.WebAPI;
 
 /// <summary>Plain HTTP as routines: headers, a time-out, and one of two callbacks at the end.</summary>
-public sealed class WebRequest
+public sealed partial class WebRequest
 {
     public enum Method { GET, POST }
 
@@ -31,16 +31,6 @@ public sealed class WebRequest
     public void SetRequestHeader(params IEnumerable<KeyValuePair<string, string>> headers) => HeaderList = [.. headers];
     public void AddRequestHeader(string name, string value) => AddRequestHeader(new(name, value));
     public void AddRequestHeader(KeyValuePair<string, string> header) => HeaderList.Add(header);
-    public void ClearRequestHeader() => HeaderList.Clear();
-
-    public void RemoveRequestHeader(KeyValuePair<string, string> header) => RemoveRequestHeader(header.Key);
-
-    /// <summary>Only the first one of the name.</summary>
-    public void RemoveRequestHeader(string name)
-    {
-        var index = HeaderList.FindIndex(header => header.Key == name);
-        if (index >= 0) HeaderList.RemoveAt(index);
-    }
 
     public IEnumerator GetAsync(string uri, IEnumerable<KeyValuePair<string, object?>>? parameters, Action<Response>? onCompleted,
         Action<Response>? onFailed) =>

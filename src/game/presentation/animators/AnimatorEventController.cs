@@ -1,6 +1,3 @@
-using ONYR.Battle.Stage;
-using ONYR.UI.Utility.Battle;
-
 namespace ONYR.Presentation;
 
 /// <summary>

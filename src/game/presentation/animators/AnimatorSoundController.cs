@@ -1,7 +1,7 @@
 namespace ONYR.Presentation;
 
 /// <summary>Plays sounds and one voice at a time for animation events.</summary>
-public class AnimatorSoundController : ComponentBase
+public partial class AnimatorSoundController : ComponentBase
 {
     private string voiceDataName = "";
 
@@ -48,6 +48,4 @@ public class AnimatorSoundController : ComponentBase
         OnyrSound.Instance.StopVoice(voiceDataName);
         voiceDataName = "";
     }
-
-    public void Release() => StopVoice();
 }

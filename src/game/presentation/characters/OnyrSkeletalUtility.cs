@@ -3,7 +3,7 @@ using System.IO;
 namespace ONYR.UI.Utility.Skeletal;
 
 /// <summary>Puts shared animations and other parts on a character's own skeleton, and colours it.</summary>
-public static class OnyrSkeletalUtility
+public static partial class OnyrSkeletalUtility
 {
     /// <summary>Reads a file of animations for a model. None when one of the model's atlases is gone; a damaged file fails.</summary>
     public static SkeletonData? GetSkeletonDataFromJson(SkeletonFigure model, TextAsset skeletonJson)
@@ -66,20 +66,6 @@ public static class OnyrSkeletalUtility
                 new(animation.Name, animation.Length, [.. animation.Timelines.Where(line => CanMove(destinationData, line)).Select(Copy)]));
         }
     }
-
-    public static bool ExistsScaleTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) =>
-        Exists(TimelineKind.Scale, boneName, skeletonData, animation);
-    public static bool ExistsTranslateTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) =>
-        Exists(TimelineKind.Translate, boneName, skeletonData, animation);
-    public static bool ExistsRotateTimelineInAnimation(string boneName, SkeletonData skeletonData, SkeletonMotion animation) =>
-        Exists(TimelineKind.Rotate, boneName, skeletonData, animation);
-    public static bool ExistsAttachmentTimelineInAnimation(string slotName, SkeletonData skeletonData, SkeletonMotion animation) =>
-        Exists(TimelineKind.Attachment, slotName, skeletonData, animation);
-    public static bool ExistsColorTimelineInAnimation(string slotName, SkeletonData skeletonData, SkeletonMotion animation) =>
-        Exists(TimelineKind.Colour, slotName, skeletonData, animation);
-
-    private static bool Exists(TimelineKind kind, string target, SkeletonData skeletonData, SkeletonMotion animation) =>
-        animation.Has(kind, target) && Has(skeletonData, kind, target);
 
     /// <summary>What the skeleton lacks can't be moved and is left out.</summary>
     private static bool CanMove(SkeletonData data, Timeline line) => Has(data, line.Kind, line.Target);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using ONYR.UI.Utility.Battle;
 
 namespace ONYR.UI.Utility.Skeletal;
 
@@ -73,29 +72,6 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     public static float Azimuth => AdjustedByCameraAngle && BattleMainCameraController.Validation()
         ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle : 0;
 
-    public AroundType CurrAroundType
-    {
-        get => aroundType;
-        set
-        {
-            aroundType = value;
-            CurrAngle = CurrAngle with { Y = value == AroundType.Back ? MathF.Abs(CurrAngle.Y) : -MathF.Abs(CurrAngle.Y) };
-            PlayAgain();
-            angleType = TypeOf(value, besideType);
-        }
-    }
-
-    public BesideType CurrBesideType
-    {
-        get => besideType;
-        set
-        {
-            (besideType, isTurned) = (value, false);
-            Mirror();
-            angleType = TypeOf(aroundType, value);
-        }
-    }
-
     public BattleObjectAngleType CurrAngleType
     {
         get => angleType;
@@ -120,14 +96,6 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     public static BattleObjectAngleType GetAngleFromRotate8(Vector2 angle) => SkeletalFacing.Eight.TypeOf(Degrees(angle));
     public static BattleObjectAngleType GetAngleFromRotate2(Vector2 angle) => SkeletalFacing.Two.TypeOf(Degrees(angle));
     public static BattleObjectAngleType GetAngleFromRotate12(Vector2 angle) => SkeletalFacing.Twelve.TypeOf(Degrees(angle));
-
-    public static bool CheckAnimationNameAngleType8(string animName) => SkeletalFacing.Eight.IsIn(animName);
-    public static bool CheckAnimationNameAngleType12(string animName) => SkeletalFacing.Twelve.IsIn(animName);
-    public static bool CheckAnimationNameAngleType2(string animName) => SkeletalFacing.Two.IsIn(animName);
-    public static bool CheckAnimationNameAngleType1(string animName) => SkeletalFacing.One.IsIn(animName);
-
-    public static string GetAnimNameWihtAngle(string baseAnimName, BattleObjectAngleType angleType) =>
-        baseAnimName + SkeletalFacing.Of(baseAnimName).EndingFor(angleType);
 
     /// <summary>
     /// An index into the list of animations, with a start time in seconds behind a comma or without. The index is -1 when the text is
@@ -214,14 +182,6 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     [Callable] public void CharacterActiveOff() => ChangeCharacterActive(false);
 
     private static float Degrees(Vector2 angle) => Maths.Turn(Maths.Degrees(MathF.Atan2(angle.Y, angle.X)) + Azimuth);
-
-    private static BattleObjectAngleType TypeOf(AroundType around, BesideType beside) => (around, beside) switch
-    {
-        (AroundType.Back, BesideType.Right) => BattleObjectAngleType.BackRight,
-        (AroundType.Back, _) => BattleObjectAngleType.BackLeft,
-        (_, BesideType.Right) => BattleObjectAngleType.FrontRight,
-        _ => BattleObjectAngleType.FrontLeft,
-    };
 
     private void PlayAgain()
     {

@@ -1,5 +1,3 @@
-using ONYR.UI.Utility.Battle;
-
 namespace ONYR.UI.Utility.Skeletal;
 
 // Fetches what characters are built of, from the pool or from its packages.

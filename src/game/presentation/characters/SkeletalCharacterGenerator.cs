@@ -1,5 +1,3 @@
-using ONYR.UI.Utility.Battle;
-
 namespace ONYR.UI.Utility.Skeletal;
 
 /// <summary>
@@ -157,9 +155,6 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
     }
 
     // Parts
-
-    public void CreateParts(string assetBundleName, SceneObject? root, string objName) =>
-        StartRoutine(CreatePartsAsync(assetBundleName, root, objName, null));
 
     public IEnumerator CreatePartsAsync(string assetBundleName, SceneObject? root, string objName, Action<SkeletonFigure>? callBack)
     {

@@ -1,4 +1,3 @@
-using ONYR.UI.Utility.Battle;
 using static ONYR.UI.Utility.Battle.BattleObjectAngleType;
 
 namespace ONYR.UI.Utility.Skeletal;

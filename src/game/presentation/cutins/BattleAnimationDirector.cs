@@ -6,7 +6,7 @@ namespace ONYR.Tool.BattleAnimationEditor;
 /// Directs a cut-in: its clip gives text commands, and the director switches items, cameras, sounds, layers and the game's time by them.
 /// Commands that name what isn't there, or that can't be read, change nothing.
 /// </summary>
-public sealed class BattleAnimationDirector : ComponentBase
+public sealed partial class BattleAnimationDirector : ComponentBase
 {
     public const string BASE_LAYER_NAME = "Base Layer";
 
@@ -79,15 +79,6 @@ public sealed class BattleAnimationDirector : ComponentBase
         ReflectUpdateMode();
         PlayAnimator();
         CurrentState = BattleAnimationState.PLAY;
-    }
-
-    /// <summary>Also holds what runs while the game's time stands still.</summary>
-    public void Pause()
-    {
-        if (CurrentState != BattleAnimationState.PAUSE) timeScaleBuffer = Clock.Scale;
-        Clock.Scale = 0;
-        ReflectUpdateMode(AnimatorClock.Normal);
-        CurrentState = BattleAnimationState.PAUSE;
     }
 
     public void Stop()

@@ -1,5 +1,3 @@
-using ONYR.UI.Utility.Battle;
-
 namespace ONYR.Tool.BattleAnimationEditor;
 
 /// <summary>Shows an effect of fights in a cut-in.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using ONYR.UI.Utility.Skeletal;
 
 namespace ONYR.Tool.BattleAnimationEditor;
 

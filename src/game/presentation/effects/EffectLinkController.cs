@@ -4,7 +4,7 @@ namespace ONYR.Presentation;
 /// The links of a production template by their places: its clips call the methods whose names begin with "Call", code fills in texts,
 /// pictures and a voice before it plays. Whoever switches the object on starts its animation anew.
 /// </summary>
-public sealed class EffectLinkController : ComponentBase
+public sealed partial class EffectLinkController : ComponentBase
 {
     /// <summary>A label whose font comes by name.</summary>
     public sealed class LabelFontInfo
@@ -77,9 +77,6 @@ public sealed class EffectLinkController : ComponentBase
     public void SetSceneObjectEnable(int index, bool enable) => With(SceneObjectArray, index, linked => linked.SetActive(enable));
     [Callable] public void CallSetSceneObjectEnable(int index) => SetSceneObjectEnable(index, true);
     [Callable] public void CallSetSceneObjectDisable(int index) => SetSceneObjectEnable(index, false);
-
-    public void SetSceneObjectTexture(int index, Texture texture) =>
-        With(SceneObjectArray, index, linked => linked.GetComponent<TextureWidget>()!.Texture = texture);
     public void SetSceneObjectSprite(int index, string spriteName) =>
         With(SceneObjectArray, index, linked => linked.GetComponent<Sprite>()!.SpriteName = spriteName);
 
@@ -133,9 +130,6 @@ public sealed class EffectLinkController : ComponentBase
             if (sprite.Exists()) sprite.Colour = change(sprite.Colour);
     }
 
-    public void ReplaceSprite(int index, Texture sprite) =>
-        With(ReplacementSpriteRendererArray, index, renderer => renderer.Texture = sprite);
-
     /// <summary>Replaces a material's texture for everybody who uses the material.</summary>
     public void ReplaceTexture(int index, Texture texture) => With(ReplacementMeshRendererArray, index, renderer =>
     {
@@ -158,11 +152,6 @@ public sealed class EffectLinkController : ComponentBase
     // Texts
 
     public void SetText(int index, string text) => With(TextArray, index, label => label.Text = text);
-
-    public void SetTextTemporary(int index, int temporaryNo)
-    {
-        if (temporaryNo >= 0 && temporaryNo < TemporaryString.Length) SetText(index, TemporaryString[temporaryNo]);
-    }
 
     public void SetLabelFont()
     {

@@ -1,7 +1,7 @@
 namespace ONYR.Presentation;
 
 /// <summary>Answers touches in menus: a burst where a finger comes down, and a trail behind it while it moves.</summary>
-public sealed class OutgameTapEffectManager : ComponentBase
+public sealed partial class OutgameTapEffectManager : ComponentBase
 {
     public enum TapState { TOUCH, SWIPE, RELEASE }
 
@@ -17,12 +17,6 @@ public sealed class OutgameTapEffectManager : ComponentBase
     [Authored] public Camera MainCamera { get; set; } = null!;
     [Authored] public ParticleSystem TapParticle { get; set; } = null!;
     [Authored] public ParticleSystem SwipeParticle { get; set; } = null!;
-
-    public void SetDisplay(bool isActive)
-    {
-        if (!isActive) TapParticle.Transform.Position = SwipeParticle.Transform.Position = SCREEN_OUT_POSITION;
-        IsActive = isActive;
-    }
 
     protected override void Frame() => ObserveTriggerTerminal();
 

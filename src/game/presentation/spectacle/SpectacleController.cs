@@ -1,6 +1,3 @@
-using ONYR.Assets;
-using ONYR.UI.Utility.Skeletal;
-
 namespace ONYR.Presentation;
 
 /// <summary>
@@ -16,7 +13,7 @@ namespace ONYR.Presentation;
 /// Inside, the animator goes from entering to idling to actions; its clips call this component, which plays the figure's part,
 /// and the end of that leads the animator on.
 /// </summary>
-public sealed class SpectacleController : ComponentBase
+public sealed partial class SpectacleController : ComponentBase
 {
     public const int DEFAULT_ACTION_ANIMATION_INDEX = 0;
 
@@ -125,12 +122,6 @@ public sealed class SpectacleController : ComponentBase
         isWaitVoicePlay = true;
         try { yield return OnyrSound.Instance.PlayVoiceAsync(voiceName, source => currCueSource = source, OnyrSound.Instance.VoiceVolume); }
         finally { isWaitVoicePlay = false; }
-    }
-
-    public void PlayEnterAnimation()
-    {
-        ChangeActiveTapArea(false);
-        Animator.SetTrigger(Phases.enter.parameterName);
     }
 
     public void PlayIdleAnimation()

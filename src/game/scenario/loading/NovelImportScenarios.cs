@@ -1,13 +1,11 @@
 namespace ONYR.UI.Scenes.Novel;
 
 /// <summary>The settings that all stories share. A story's own book is a chapter for as long as it plays.</summary>
-public sealed class NovelImportScenarios : StoryData
+public sealed partial class NovelImportScenarios : StoryData
 {
     [Authored] public int ImportVersion { get; set; }
 
     public string ChapterName { get; private set; } = "";
-
-    public bool CheckVersion() => ImportVersion == 1;
 
     /// <summary>Adds a chapter, or puts other books into the one of that name.</summary>
     public void AddImportDataOnyr(string addChapterName, List<StoryBook> books)

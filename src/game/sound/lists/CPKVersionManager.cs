@@ -3,7 +3,7 @@ using System.IO;
 namespace ONYR.Libraries.CustomSound;
 
 /// <summary>Remembers on disk which version of each archive was fetched.</summary>
-public static class CPKVersionManager
+public static partial class CPKVersionManager
 {
     private const char PARAMETERS_SEPERATOR = ';';
 
@@ -30,11 +30,6 @@ public static class CPKVersionManager
     }
 
     public static string GetVersion(string key) => Now.Versions.GetValueOrDefault(key, CPKVersionData.OffSetVersion);
-
-    /// <summary>Reaches the file with the next save that follows a change of a version.</summary>
-    public static void DeleteKey(string key) => Now.Versions.Remove(key);
-
-    public static List<string> GetKeyList() => [.. Now.Versions.Keys];
 
     public static void DeleteFile()
     {

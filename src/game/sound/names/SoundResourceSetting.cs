@@ -1,18 +1,16 @@
 using System.Collections.Frozen;
 using System.Globalization;
-using ONYR.Config.Const;
 
 namespace ONYR.Config;
 
 /// <summary>Which cue belongs to which screen, event and character.</summary>
-public static class SoundResourceSetting
+public static partial class SoundResourceSetting
 {
-    public static class BGM
+    public static partial class BGM
     {
-        public static class InGame
+        public static partial class InGame
         {
             public static string DrnTopShortName() => "drn_battleend_looped";
-            public static string BigBattleResult() => "drn_result_looped";
             public static string BossBattle() => "drn_castle_battle_looped";
 
             public static string DrennClimax(UnitAttributeKind attribute) => attribute switch
@@ -25,7 +23,7 @@ public static class SoundResourceSetting
             };
         }
 
-        public static class OutGame
+        public static partial class OutGame
         {
             private const string Top = "drn_top_long_looped";
 
@@ -38,7 +36,6 @@ public static class SoundResourceSetting
             public static string DeckFormation() => "drn_customize_looped";
             public static string UnitBuildup() => "drn_enchant_busho_looped";
             public static string WeaponBuildup() => "drn_enchant_weapon_looped";
-            public static string ItemListScreen() => Top;
             public static string DictionaryScreen() => Top;
             public static string PlayerInfoScreen() => Top;
             public static string FriendListScreen() => Top;
@@ -64,17 +61,15 @@ public static class SoundResourceSetting
         }
     }
 
-    public static class SE
+    public static partial class SE
     {
-        public static class InGame
+        public static partial class InGame
         {
             public static string MysteryReady() => "se_superarts_ok";
             public static string MysteryInvocation() => "se_superarts_use";
             public static string MissionStart() => "se_mission_start";
             public static string MissionSuccess() => "se_mission_clear";
-            public static string MissionFailed() => "se_mission_failed";
             public static string InsertFriendly() => "se_insert_friendly";
-            public static string InsertEnemy() => "se_insert_enemy";
             public static string InsertBattleInformation() => "se_insert_battlefield";
             public static string DropMoney() => "se_drop_money";
             public static string DropProduct() => "se_drop_item";
@@ -135,7 +130,7 @@ public static class SoundResourceSetting
     }
 
     /// <summary>A voice's name: the character's number, two codes of two digits, and the recording's number.</summary>
-    public static class VOICE
+    public static partial class VOICE
     {
         /// <summary>One of the recordings that there are, drawn anew each time.</summary>
         public static string GetVoiceDataName(int voiceCharacterId, string? voiceFirstCategoryId, string? voiceSecondCategoryId)
@@ -200,9 +195,8 @@ public static class SoundResourceSetting
         public static string GetVoiceDataName(int charaId, List<string> voiceCategoryIds) =>
             voiceCategoryIds.Count == 0 ? "" : GetVoiceDataName(charaId, voiceCategoryIds[RandomRange.Int(0, voiceCategoryIds.Count)]);
 
-        public static class InGame
+        public static partial class InGame
         {
-            public static string GetChanceTimeVoiceDataName() => "809998050502";
         }
 
         public static class OutGame

@@ -1,9 +1,7 @@
-using ONYR.Libraries.CommonError;
-
 namespace ONYR.UI.Common.Window;
 
 /// <summary>The one dialog for failures. It has a text and buttons for each kind, and shows those of the kind at hand.</summary>
-public sealed class ErrorWindow : BlockingWindow
+public sealed partial class ErrorWindow : BlockingWindow
 {
     [Flags]
     public enum InputResult
@@ -59,9 +57,6 @@ public sealed class ErrorWindow : BlockingWindow
 
     /// <summary>None while there is no common UI to make it in.</summary>
     public static ErrorWindow? Instance => ObjectFactory.Window.Single<ErrorWindow>();
-
-    public void Open(ErrorWindowParameter? parameter, Action<InputResult>? callback) =>
-        CommonUI.Instance.StartRoutine(OpenAsync(parameter, callback, isWaitClose: false));
 
     public override Task OpenAsync(WindowParameter? parameter = null) => OpenAsync(parameter, null);
 

@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Home;
 using FooterButtonType = ONYR.UI.Common.Window.WebviewWindow.FooterButtonType;
 

@@ -1,4 +1,3 @@
-using ONYR.UI.Common.Maintenance;
 using ONYR.UI.Title;
 
 namespace ONYR.UI.Common.Window;

@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.Myroom.BigBattleMenu;
 using ONYR.UI.Utility.Load;
 
 namespace ONYR.UI.FirstLoading;

@@ -1,4 +1,3 @@
-using Plovak.Brova.Client.Network.WebAPI;
 using DebugUserApi = ONYR.Data.WebAPI.Debug.User.UserApiClient;
 
 namespace ONYR.Common;

@@ -1,7 +1,7 @@
 namespace ONYR.Common;
 
 /// <summary>Knows the installed version of the application, by its name.</summary>
-public static class AppVersionCheck
+public static partial class AppVersionCheck
 {
     public static string GetAppVersion()
     {
@@ -9,6 +9,4 @@ public static class AppVersionCheck
         Debug.Log("VersionName : " + version);
         return version;
     }
-
-    public static string GetAppVersionName_iOS() => DeviceInfo.BundleVersion;
 }

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Tells when the animator on its object enters, stays in and leaves a state, and lets content drive that animator.</summary>
-public sealed class AnimationControlHelper : Component
+public sealed partial class AnimationControlHelper : Component
 {
     private const string PlayTrigger = "play", StopTrigger = "stop";
 
@@ -19,11 +19,6 @@ public sealed class AnimationControlHelper : Component
     public void SendTrigger(string triggerName)
     {
         if (targetAnimator.Exists()) targetAnimator.SetTrigger(triggerName);
-    }
-
-    public void SetBool(string parameterName, bool value)
-    {
-        if (targetAnimator.Exists()) targetAnimator.SetBool(parameterName, value);
     }
 
     [Callable] public void Play() => SendOnly(PlayTrigger);

@@ -11,13 +11,10 @@ public enum BattleObjectAngleType
 }
 
 /// <summary>The angles of the directions as the names of animations have them: degrees against the clock from the screen's right.</summary>
-public static class BattleObjectAngle
+public static partial class BattleObjectAngle
 {
     private static readonly string[] ids =
         ["-1", "45", "315", "225", "135", "90", "0", "270", "180", "30", "60", "120", "150", "210", "240", "300", "330"];
 
     public static string GetID(BattleObjectAngleType angleType) => ids[(int)angleType];
-
-    public static BattleObjectAngleType GetAngleTypeFromID(string id) =>
-        (BattleObjectAngleType)Math.Max(0, Array.LastIndexOf(ids, id, ids.Length - 1, ids.Length - 1));
 }

@@ -31,14 +31,6 @@ public sealed partial class BattleCharacterGenerator
         }];
     }
 
-    public static object?[] GetEnemyDataToRealtime(int enemyId, int enemyStatusId, int uniqueId) => [new RealtimeTable
-    {
-        [RealtimeViewKeyData.CREATE_CHARA_TYPE_KEY] = EnemyRecord,
-        [Key(EnemyKey.ENEMY_ID)] = enemyId,
-        [Key(EnemyKey.ENEMY_STATUS_ID)] = enemyStatusId,
-        [Key(EnemyKey.UNIQUE_ID)] = uniqueId,
-    }];
-
     /// <summary>Makes the character of a record, and hangs the room's object below it. A malformed record makes nobody.</summary>
     public IEnumerator CreateCharaToRealtimeAsync(RealtimeView view, RealtimeTable data, Action<BattleCharacterController>? callBack)
     {

@@ -48,8 +48,6 @@ public sealed partial class BattleCharacterGenerator : SingletonComponentBase<Ba
 
     private static SkeletalCharacterGenerator Bodies => SkeletalCharacterGenerator.Instance;
 
-    public void Init() => StartRoutine(InitAsync());
-
     /// <summary>Loads what all skills and special moves share.</summary>
     public IEnumerator InitAsync()
     {

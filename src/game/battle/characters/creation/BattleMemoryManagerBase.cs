@@ -9,5 +9,4 @@ public abstract partial class BattleMemoryManagerBase
     public abstract void Setup();
 
     public static void ReleaseEngineMemory() => BuiltIn.UnloadUnused();
-    public static void ReleaseManagedMemory() => GC.Collect();
 }

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>An enemy's numbers: those of the master tables, whom it hates, how angry it is, and which forms it can take.</summary>
-public sealed class BattleEnemyParameter : BattleObjectParameter
+public sealed partial class BattleEnemyParameter : BattleObjectParameter
 {
     private const float CORRECTION_VALUE = 0.01f;
 
@@ -60,7 +60,6 @@ public sealed class BattleEnemyParameter : BattleObjectParameter
     public void SetupHate(List<BattleCharacterController> playerList) => playerList.ForEach(player => hateDict.TryAdd(player, 0));
     public int GetHate(BattleCharacterController player) => hateDict.TryAdd(player, 0) ? 0 : hateDict[player];
     public void SetHate(BattleCharacterController player, int hate) => hateDict[player] = hate;
-    public bool IsNotHaveHate() => hateDict.Values.All(hate => hate == 0);
     public void ResetHate() => hateDict.Clear();
 
     // Forms

@@ -15,12 +15,6 @@ public sealed partial class BattlePlayerController
     /// <summary>The one that it began last; it stays when that is over.</summary>
     public BattleSkillData? CurrSkillData { get; set; }
 
-    public int CurrActionSkillID
-    {
-        get => currAttackID;
-        set => currAttackID = value;
-    }
-
     public override IAttackData? CurrAttackData
     {
         get => CurrSkillData;

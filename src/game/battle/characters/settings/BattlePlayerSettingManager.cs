@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Loads the settings that all player characters share, once for each raid.</summary>
-public sealed class BattlePlayerSettingManager : SingletonComponentBase<BattlePlayerSettingManager>
+public sealed partial class BattlePlayerSettingManager : SingletonComponentBase<BattlePlayerSettingManager>
 {
     public enum InitStatus { STANDBY, RUN, END }
 
@@ -12,8 +12,6 @@ public sealed class BattlePlayerSettingManager : SingletonComponentBase<BattlePl
     public PlayerFluidSetting? PlayerFluidSetting { get; set; }
 
     public bool IsInit => initStatus == InitStatus.END;
-
-    public void Init() => StartRoutine(InitAsync());
 
     public IEnumerator InitAsync()
     {

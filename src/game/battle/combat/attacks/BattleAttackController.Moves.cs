@@ -1,5 +1,3 @@
-using ONYR.UI.Utility.Skeletal;
-
 namespace ONYR.UI.Utility.Battle;
 
 // The events that move and turn the character, and those that choose where it aims.

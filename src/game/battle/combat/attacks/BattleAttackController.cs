@@ -1,5 +1,3 @@
-using ONYR.UI.Utility.Skeletal;
-
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>
@@ -19,8 +17,6 @@ public partial class BattleAttackController : CharacterAnimatorEventController
     /// <summary>The body's movements that events name by their index.</summary>
     [Authored] public List<string> AnimNameList { get; set; } = [];
     [Authored] public List<AttackSetting> AttackSettingList { get; set; } = [];
-
-    public int ComboCount => AttackSettingList.Count;
     public int CurrAttackIndex => currAttackIndex;
     public BattleCharacterController? CharaController { get; set; }
     public IAttackData? AttackData { get; set; }

@@ -3,7 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>
 /// Makes the shape beside it a character's body for hits. A hit counts once, when it begins to touch; a pull as long as it does.
 /// </summary>
-public class BattleHitReceiver : ComponentBase, IHitReceiver
+public partial class BattleHitReceiver : ComponentBase, IHitReceiver
 {
     public BattleCharacterController? CharaController { get; set; }
     public virtual ObjectController? ObjectController => CharaController;
@@ -15,8 +15,6 @@ public class BattleHitReceiver : ComponentBase, IHitReceiver
     [MemberNotNullWhen(true, nameof(CharaController))]
     private bool TakesHits => CharaController.Exists()
         && (!BigBattleManager.Validation() || BigBattleManager.Instance.bigBattleStatus == BigBattleManager.BigBattleStatus.BATTLE);
-
-    public void SetupCharaController(BattleCharacterController charaController) => CharaController = charaController;
 
     protected override void ContactBegin(Contact contact)
     {

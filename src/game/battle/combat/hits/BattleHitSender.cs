@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Makes the trigger shape beside it a hit: of a character's attack, of a shot or of a gimmick.</summary>
-public sealed class BattleHitSender : ComponentBase
+public sealed partial class BattleHitSender : ComponentBase
 {
     /// <summary>Shown on whoever is hit.</summary>
     [Authored] public List<string> HitEffectNameList { get; set; } = [];
@@ -51,11 +51,6 @@ public sealed class BattleHitSender : ComponentBase
         if (!CheckHitFromTarget(receiver)) return;
         if (receiver is BattleHitReceiver body) HitEnterEvent?.Invoke(body);
         else if (receiver is GimmickHitReceiver gimmick) HitEnterToGimmickEvent?.Invoke(gimmick);
-    }
-
-    public void ViewHitEffect(BattleHitReceiver receiver)
-    {
-        foreach (var name in HitEffectNameList) EffectGenerator.Instance.GetEffect(name, receiver.Transform.Position, Quaternion.Identity);
     }
 
     protected override void ContactBegin(Contact contact)

@@ -3,7 +3,7 @@ using static ONYR.Battle.Combat.StateConsts;
 namespace ONYR.Battle.Combat;
 
 /// <summary>Raises or lowers the offence of attacks of one attribute.</summary>
-public sealed class AttributeOffense() : RuledState(StateRule.Usual, StateRule.Usual)
+public sealed partial class AttributeOffense() : RuledState(StateRule.Usual, StateRule.Usual)
 {
     private CharacterState upStateType, downStateType;
 
@@ -13,7 +13,4 @@ public sealed class AttributeOffense() : RuledState(StateRule.Usual, StateRule.U
         SetUp(stateType, enduranceValue, controller);
         (this.upStateType, this.downStateType) = (upStateType, downStateType);
     }
-
-    public bool CheckOppositeState(CharacterState checkStateType) =>
-        StateType == upStateType && checkStateType == downStateType || StateType == downStateType && checkStateType == upStateType;
 }

@@ -76,8 +76,6 @@ public sealed partial class BattleCharacterState : ComponentBase
         return true;
     }
 
-    public bool DecisionAddState(StateObject stateObject) => Offer(stateObject, out _);
-
     public bool CheckDizzyBlockState(StateObject stateObject) =>
         charaController is BattleEnemyController { IsDizzy: true } && stateObject.StateType is PARALYSIS or FREEZE;
 
@@ -106,11 +104,6 @@ public sealed partial class BattleCharacterState : ComponentBase
 
     /// <summary>A hit wakes the stunned.</summary>
     public void OnDamage() => OnDiactiveStateAction(STUN);
-
-    public void StartStateTimer(CharacterState type) => Running(type)?.StartStateTimer();
-    public void StopStateTimer(CharacterState type) => Running(type)?.StopStateTimer();
-    public void RestartStateTimer(CharacterState type) => Running(type)?.RestartStateTimer();
-    public void ResetStateTimer(CharacterState type) => Running(type)?.ResetStateTimer();
 
     /// <summary>What is running, and of an enemy also the endurance that is worn; those have no time left.</summary>
     public SyncStatusData[] GetSyncData() =>

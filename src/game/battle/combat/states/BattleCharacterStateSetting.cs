@@ -1,4 +1,3 @@
-using ONYR.UI.Utility.Skeletal;
 using static ONYR.Battle.Combat.StateConsts;
 
 namespace ONYR.Battle.Combat;

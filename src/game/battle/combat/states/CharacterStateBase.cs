@@ -6,7 +6,7 @@ namespace ONYR.Battle.Combat;
 /// <summary>
 /// One kind of status effect on one character: its timer, the endurance against it, and what is shown when it starts and ends.
 /// </summary>
-public abstract class CharacterStateBase : IStateBase
+public abstract partial class CharacterStateBase : IStateBase
 {
     private const float COEFFICIENT_VALUE = 100;
 
@@ -123,15 +123,8 @@ public abstract class CharacterStateBase : IStateBase
         MaxEndurance = Endurance = Math.Clamp(InitEndurance * EnduranceRatio, 0, LevelDefine.STATE_MAX_ENDURANCE);
 
     public void OnActiveState() => IsStateActive = IsUsedState = IsTimerActive = true;
-    public void StartStateTimer() => IsTimerActive = true;
     public void StopStateTimer() => IsTimerActive = false;
     public void ResetStateTimer() => CountStateTime = countIntervalTime = 0;
-
-    public void RestartStateTimer()
-    {
-        ResetStateTimer();
-        OnActiveState();
-    }
 
     public void OnStartStateAction()
     {

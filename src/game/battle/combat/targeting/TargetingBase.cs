@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>What all target finders do: search until something is found, keep it while they may, and tell of every change.</summary>
-public abstract class TargetingBase : ITargetFinder
+public abstract partial class TargetingBase : ITargetFinder
 {
     protected readonly List<ITargetable> candidateList = [];
 
@@ -68,8 +68,6 @@ public abstract class TargetingBase : ITargetFinder
     public abstract bool FindTarget(Action<ITargetable?> callback);
     public abstract bool KeepTarget();
     public abstract void UpdateCandidates();
-
-    public float GetAngleToTarget(SceneObject obj) => BattleTargetingUtility.CalcAngleToTarget(Finder, obj);
     public bool ExistsInterception(SceneObject obj, int layerMask) => BattleTargetingUtility.ExistsInterception(Finder, obj, layerMask);
 
     public override string ToString() => $"[Targeting: Finder={Finder}, Target={Target}]";

@@ -4,7 +4,7 @@ namespace ONYR.Battle.Events;
 /// The battle's clock, in whole seconds without the times in which the fight stood still.
 /// In a room everybody works it out from the start and the lost time that the host has written down.
 /// </summary>
-public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager>, IRealtimeListener
+public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTimeManager>, IRealtimeListener
 {
     private const float SERVER_SYNCHRO_TIME = 1;
     private const int MILLISECOND_CORRECT_VALUE = 1000;
@@ -40,7 +40,6 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     public bool IsValid { get; set; }
     public bool IsStoppingTime { get; private set; }
     public int ElapsedTime { get; private set; }
-    public int ElapsedTimeMilliSecond => ElapsedTime * MILLISECOND_CORRECT_VALUE;
 
     /// <summary>Not in a raid that has lost its room: what happens there is decided by those who are in it.</summary>
     public static bool IsOffline => !StageManager.IsMulti && !IsAway;
@@ -99,8 +98,6 @@ public sealed class BattleTimeManager : SingletonComponentBase<BattleTimeManager
     }
 
     public int GetLossTime() => IsOffline ? localLossTime : RoomPropertiesData.GetLossTime();
-
-    public int GetBattleStartTime() => IsOffline ? offlineBattleStartTime : RoomPropertiesData.GetBattleStartTime();
 
     public int GetElapsedTimeWithoutLossTime() =>
         IsOffline ? (int)Clock.SinceStart - offlineBattleStartTime : RoomPropertiesData.GetElapsedTime();

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Events;
 
 /// <summary>The suppression fights of one field, taken in order: weak enemies first, then their commanding officer.</summary>
-public sealed class BattleFieldSuppressionEventSubProcessor
+public sealed partial class BattleFieldSuppressionEventSubProcessor
 {
     private sealed class Fight(BattleEventData entry, List<BattleEnemyController> weakEnemies, BattleEnemyController? officer)
     {
@@ -45,9 +45,6 @@ public sealed class BattleFieldSuppressionEventSubProcessor
     }
 
     public event Action<BattleEventData, EventTable?>? OnEventOccuredEvent;
-
-    /// <summary>How many weak enemies of the current fight stand on the field.</summary>
-    public int GetActiveTargetWeakEnemy() => current?.WeakEnemies.Count(enemy => enemy.SceneObject.ActiveSelf) ?? 0;
 
     /// <summary>The raid begins on this field.</summary>
     public void SetupEvent() => ChangeFieldEvent();

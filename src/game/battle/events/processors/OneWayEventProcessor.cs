@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Events;
 
 /// <summary>Closes barriers around a group of enemies while it is being fought.</summary>
-public sealed class OneWayEventProcessor : EventProcessor<OneWayEventData>
+public sealed partial class OneWayEventProcessor : EventProcessor<OneWayEventData>
 {
     private readonly Dictionary<int, OneWayEventType> oneWayEventTypeDictionary = [];
 
@@ -32,9 +32,6 @@ public sealed class OneWayEventProcessor : EventProcessor<OneWayEventData>
         foreach (var entry in battleEventDataArray)
             if (RecordOf(entry).enemyUniqueIdArray.Any(come.Contains)) ExecuteEvent(entry, null);
     }
-
-    public OneWayEventType GetOneWayEventType(int uniqueId) =>
-        oneWayEventTypeDictionary.GetValueOrDefault(uniqueId, OneWayEventType.COMPLETE);
 
     protected override void Prepare(BattleEventData entry, OneWayEventData record)
     {

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>A cannon that an event arms and that can then be shot down. The shelling is the event's work.</summary>
-public sealed class BigCannonGimmickController : GimmickStateMachine<BigCannonGimmickData, BigCannonState>, ITargetable
+public sealed partial class BigCannonGimmickController : GimmickStateMachine<BigCannonGimmickData, BigCannonState>, ITargetable
 {
     private static readonly int[] activationParticles = [0, 1, 2, 3];
     private static readonly int[] breakdownParticles = [4, 5, 6];
@@ -25,8 +25,6 @@ public sealed class BigCannonGimmickController : GimmickStateMachine<BigCannonGi
         FillHp(gimmickData.gimmickStatus.gimmickHp);
         IsSyncData = true;
     }
-
-    public void BeforeActivation() => Decide(BigCannonState.BeforeActivation);
     public void Activation() => Decide(BigCannonState.Activation);
     public void Halt() => Decide(BigCannonState.Halt);
     public void Breakdown() => Decide(BigCannonState.Breakdown);

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>The gate before a field's exit.</summary>
-public sealed class GateGimmickController : GimmickStateMachine<GateGimmickData, GateGimmickController.State>
+public sealed partial class GateGimmickController : GimmickStateMachine<GateGimmickData, GateGimmickController.State>
 {
     public enum State { Open, Close }
 
@@ -12,7 +12,6 @@ public sealed class GateGimmickController : GimmickStateMachine<GateGimmickData,
     public bool IsOpen => CurrentState == State.Open;
 
     public void Open() => Decide(State.Open);
-    public void Close() => Decide(State.Close);
 
     protected override void OnEnabled()
     {

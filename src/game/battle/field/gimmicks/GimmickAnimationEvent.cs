@@ -1,14 +1,12 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>Stands beside an animator of a gimmick and does what its clips call for.</summary>
-public sealed class GimmickAnimationEvent : Component
+public sealed partial class GimmickAnimationEvent : Component
 {
     [Authored] public ParticleSystem[] Particles { get; set; } = [];
 
     /// <summary>Else the one beside it.</summary>
     [Authored, AllowNull] public Animator Animator { get => field.Exists() ? field : field = GetComponent<Animator>()!; set; }
-
-    public IReadOnlyList<ParticleSystem> GetParticles => Particles;
     public Action? OnDropItem { get; set; }
     public Action<Animator>? OnAnimationEnd { get; set; }
 

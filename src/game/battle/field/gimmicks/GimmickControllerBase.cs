@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>A thing of the stage that acts or can be acted on: its animators, its hit points, and the one road that damage takes.</summary>
-public abstract class GimmickControllerBase : ObjectController
+public abstract partial class GimmickControllerBase : ObjectController
 {
     private GimmickAnimationEvent[]? animationEvents;
     private Animator[]? animators;
@@ -96,11 +96,6 @@ public abstract class GimmickControllerBase : ObjectController
 
     public static bool IsInState(Animator animator, string stateName, string baseLayerName, int layerIndex) =>
         animator.Current(layerIndex).Is($"{baseLayerName}.{stateName}");
-
-    public void SetTrigger(string name)
-    {
-        foreach (var animator in GimmickAnimatorArray) animator.SetTrigger(name);
-    }
 
     public void OnDestroyed() => Destroyed?.Invoke(this);
 

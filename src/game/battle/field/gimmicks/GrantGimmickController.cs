@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>An item box: one hit opens it, its animation drops what it holds, and then it vanishes.</summary>
-public sealed class GrantGimmickController : GimmickStateMachine<GrantGimmickData, GrantGimmickController.State>, ITargetable
+public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGimmickData, GrantGimmickController.State>, ITargetable
 {
     public enum State { CLOSE, OPEN }
 
@@ -30,7 +30,6 @@ public sealed class GrantGimmickController : GimmickStateMachine<GrantGimmickDat
     }
 
     public void Open() => Decide(State.OPEN);
-    public void Close() => Decide(State.CLOSE);
 
     /// <summary>Another player has opened the box; this one drops the own share.</summary>
     public void OnHitFromMultiSync()

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>Numbered switches that the clients of a room share, with callbacks for when one is turned.</summary>
-public sealed class LinkSwitchManager : SingletonComponentBase<LinkSwitchManager>
+public sealed partial class LinkSwitchManager : SingletonComponentBase<LinkSwitchManager>
 {
     private sealed class LinkSwitchCallBackSet(Action? callBack, int switchId, bool isOffTrigger)
     {
@@ -13,25 +13,8 @@ public sealed class LinkSwitchManager : SingletonComponentBase<LinkSwitchManager
     private readonly HashSet<int> linkSwitch = [];
     private readonly List<LinkSwitchCallBackSet> callBackList = [];
 
-    public bool IsOn(int switchId) => linkSwitch.Contains(switchId);
-    public bool IsOff(int switchId) => !IsOn(switchId);
-
     public void On(int switchId, bool isSendRPC) => Turn(switchId, true, isSendRPC);
     public void Off(int switchId, bool isSendRPC) => Turn(switchId, false, isSendRPC);
-
-    public void AddCallBack(Action? callBack, int switchId, bool isOffTrigger) => callBackList.Add(new(callBack, switchId, isOffTrigger));
-
-    public void RemoveCallBack(Action callBack)
-    {
-        foreach (var entry in callBackList) entry.CallBack -= callBack;
-        callBackList.RemoveAll(entry => entry.CallBack is null);
-    }
-
-    public void Reset()
-    {
-        linkSwitch.Clear();
-        callBackList.Clear();
-    }
 
     public void CheckCallBack(int switchId, bool flag)
     {

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>A wall that comes and goes by its own timer. While it rises it pushes out whoever stands in its place.</summary>
-public sealed class WallGimmickController : GimmickStateMachine<WallGimmickData, WallGimmickState>
+public sealed partial class WallGimmickController : GimmickStateMachine<WallGimmickData, WallGimmickState>
 {
     private Routine? hardening;
 
@@ -15,8 +15,6 @@ public sealed class WallGimmickController : GimmickStateMachine<WallGimmickData,
     /// <summary>Holds the particles that play while the wall stands.</summary>
     [Authored] public GimmickAnimationEvent? WallGimmickAnimationEvent { get; set; }
     [Authored] public int WallParticleID { get; set; }
-
-    public WallGimmickState NowWallGimmickState => CurrentState;
 
     public override void Setup()
     {

@@ -1,17 +1,14 @@
-using ONYR.UI.Utility.Skeletal;
 using AngleLockType = ONYR.UI.Utility.Battle.OccurObjectOption.AngleLockType;
 
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Makes the shots of a fight by name, and keeps them, their follow-ups and their effects ready.</summary>
-public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGenerator>
+public sealed partial class OccurObjectGenerator : SingletonComponentBase<OccurObjectGenerator>
 {
     private readonly PooledCopies copies = new();
 
     /// <summary>Off lets a shot live that is nobody's, as the load test fires them.</summary>
     public bool NeedsOwners { get; set; } = true;
-
-    public void GetResource(string resourceName) => StartRoutine(GetResourceAsync(resourceName, null));
 
     /// <summary>Loads a template with all that it needs. Calls back only when there is one.</summary>
     public IEnumerator GetResourceAsync(string resourceName, Action<BattleOccurObjectController>? callBack)
@@ -26,9 +23,6 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
         else if (callBack is not null) Debug.LogError($"発生オブジェクト: {resourceName} の取得に失敗しました");
     }
 
-    public void GetObject(string resourceName, Vector3 position, Quaternion rotation, bool isCache = false) =>
-        StartRoutine(GetObjectAsync(resourceName, position, rotation, null, isCache));
-
     /// <summary>Takes a copy; one for the cache waits hidden for its first use.</summary>
     public IEnumerator GetObjectAsync(
         string resourceName, Vector3 position, Quaternion rotation, Action<BattleOccurObjectController>? callBack, bool isCache = false)
@@ -38,11 +32,6 @@ public sealed class OccurObjectGenerator : SingletonComponentBase<OccurObjectGen
         if (!template.Exists()) yield break;
         var made = copies.Take(template, position, rotation, SceneObject, isCache);
         callBack?.Invoke(made);
-    }
-
-    public void SetObjectResourceCache(string resourceName)
-    {
-        if (copies.NeedsCaching(resourceName)) StartRoutine(copies.Caching(resourceName, GetResourceAsync(resourceName, null)));
     }
 
     public void SetObjectInstanceCache(string resourceName)

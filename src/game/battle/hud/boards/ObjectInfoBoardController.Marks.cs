@@ -126,8 +126,6 @@ public sealed partial class ObjectInfoBoardController
         if (RescueGaugeController.Exists()) RescueGaugeController.SetDirectFillAmount(0, 0);
     }
 
-    public void ShowRescueGaugeAlpha() => ChangeDisplayRescueGauge(true);
-
     private void ChangeDisplayRescueGauge(bool isDisplay)
     {
         foreach (var tween in RescueGaugeTweens)

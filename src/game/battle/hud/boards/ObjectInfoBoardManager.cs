@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Makes and keeps the info boards that float over characters and gimmicks.</summary>
-public sealed class ObjectInfoBoardManager : SingletonComponentBase<ObjectInfoBoardManager>
+public sealed partial class ObjectInfoBoardManager : SingletonComponentBase<ObjectInfoBoardManager>
 {
     private readonly Dictionary<int, ObjectInfoBoardController> controllerStock = [];
     private EnemyTargetIconEffectLoder? enemyTargetIconEffectLoder;
@@ -82,8 +82,6 @@ public sealed class ObjectInfoBoardManager : SingletonComponentBase<ObjectInfoBo
     {
         foreach (var board in controllerStock.Values) board.PlayerTargetIcon.SetShown(false);
     }
-
-    public Vector3 ConvertPositionMainToUI(Vector3 position) => HudView.Instance.ToHud(position);
 
     public void PlayEnemyTargetIconImpactEffect(Transform root, Vector3 position)
     {

@@ -3,7 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>
 /// The building block of the HUD's moving widgets: a fill that runs to a ratio, a scale, an icon's colour, a text or a row of frames.
 /// </summary>
-public sealed class PartsCommonUI : ComponentBase
+public sealed partial class PartsCommonUI : ComponentBase
 {
     public enum UIControlType { TweenScale, UpdateText, FrameAdvanceAnimation, FillAmountAnimation, TweenColor, ChangeSprite }
 
@@ -51,11 +51,7 @@ public sealed class PartsCommonUI : ComponentBase
         }
     }
 
-    public void SetupFillAmount(float startRatio, float endRatio) => (StartRatio, EndRatio, Fill) = (startRatio, endRatio, startRatio);
-
     public void DirectSetStartRatio() => Fill = StartRatio;
-
-    public void DirectSetEndRatio() => Fill = EndRatio;
 
     public void DirectSetFillAmount(float ratio) => Fill = goalRatio = StartRatio + (EndRatio - StartRatio) * ratio;
 
@@ -68,10 +64,6 @@ public sealed class PartsCommonUI : ComponentBase
     }
 
     public void SetAnimationDuration(float seconds) => AnimationDuration = seconds;
-
-    public float GetVelocity() => velocity;
-
-    public void UpdateVelocity(float correctionValue) => velocity = correctionValue;
 
     public float GetInitialVelocity() => AnimationDuration > 0 ? Math.Abs(Fill - goalRatio) / AnimationDuration : float.MaxValue;
 
@@ -104,39 +96,9 @@ public sealed class PartsCommonUI : ComponentBase
         bool IsAt(float ratio) => Math.Abs(goalRatio - ratio) < 0.5f / digitsForCeiling;
     }
 
-    public Task TweenScaleAsync(float ratio, float tweenTime) => Scale(null, new(ratio, 1, 1), tweenTime);
-
-    public Task TweenScaleAsync(Vector2 from, Vector2 to, float tweenTime) => Scale(new(from, 0), new(to, 0), tweenTime);
-
-    /// <summary>Also tells the end, after a time of its own.</summary>
-    public Task TweenScaleAsync(Vector2 from, Vector2 to, float tweenTime, float endTime) => !TweenTargetObj.Exists()
-        ? Task.Empty()
-        : Step(() =>
-        {
-            CancelInvoke(OnAnimationEndAsync);
-            Invoke(OnAnimationEndAsync, endTime);
-        }).ContinueWithTask(() => TweenScaleAsync(from, to, tweenTime));
-
-    public void OnAnimationEndAsync() => OnAnimationEnd?.Invoke();
-
-    private Task Scale(Vector3? from, Vector3 to, float seconds) => !TweenTargetObj.Exists() ? Task.Empty() : Step(() =>
-    {
-        if (from is { } start) TweenTargetObj.Transform.LocalScale = start;
-        Tween<Vector3>.Begin<TweenScale>(TweenTargetObj, seconds, to);
-    });
-
-    public Task DirectSetColorAsync(float r, float g, float b, float a) => Step(() => Paint(new(r, g, b, a), 1));
-
     public void DirectSetFromColor() => Paint(FromColor, 1);
 
     public void DirectSetToColor() => Paint(ToColor, 1);
-
-    public Task GoToTweenColorAsync() => new(Blend(FromColor, ToColor));
-
-    public Task GoBackTweenColorAsync() => new(Blend(ToColor, FromColor));
-
-    public Task SetEnableTweenColorAsync(bool active) =>
-        IconTweenColor.Exists() ? Step(() => IconTweenColor.Enabled = active) : Task.Empty();
 
     private IEnumerator Blend(Colour from, Colour to)
     {
@@ -156,19 +118,6 @@ public sealed class PartsCommonUI : ComponentBase
     }
 
     public void UpdateLabel(string text) => UiLabel.Write(text);
-
-    public void UpdateLabelColor(float r, float g, float b, float a)
-    {
-        if (UiLabel.Exists()) UiLabel.Colour = new(r, g, b, a);
-    }
-
-    /// <summary>Shows that share of the frames, from the first on.</summary>
-    public void StartFrameAdvanceAnimation(float ratio)
-    {
-        for (var i = 0; i < FrameArray.Length; i++) FrameArray[i].SetActive(i < (int)(FrameArray.Length * ratio));
-    }
-
-    public void SetActiveFalseArrayObject() => StartFrameAdvanceAnimation(0);
 
     public void SetUISpriteOfAtlas(string spriteName)
     {

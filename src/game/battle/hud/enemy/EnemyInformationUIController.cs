@@ -10,7 +10,7 @@ public enum EnemyInformationDisplayType
 }
 
 /// <summary>The panel at the top of the screen that shows one strong enemy: hit points, name, attribute, states and face.</summary>
-public sealed class EnemyInformationUIController : Component
+public sealed partial class EnemyInformationUIController : Component
 {
     private readonly Subscriptions events = new();
     private BattleEnemyController? battleEnemyController;
@@ -76,9 +76,6 @@ public sealed class EnemyInformationUIController : Component
         if (!Enum.IsDefined(type) || type == EnemyInformationDisplayType.SERIF && DisplayType != EnemyInformationDisplayType.NONE) return;
         ChangeInformationUI(DisplayType = type);
     }
-
-    /// <summary>Hides the panel either way; it comes back with the next enemy that is picked.</summary>
-    public void ChangeDisplayUIObject(bool isDisplay) => ChangeDisplayType(EnemyInformationDisplayType.NONE);
 
     public void CreateStateIconController()
     {

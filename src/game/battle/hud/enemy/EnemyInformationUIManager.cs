@@ -3,7 +3,7 @@ using Situation = ONYR.UI.Utility.Battle.BattleInsertUIManager.SituationType;
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Picks the enemy that the top panel shows, and lets it speak when it enters, attacks and falls.</summary>
-public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInformationUIManager>
+public sealed partial class EnemyInformationUIManager : SingletonComponentBase<EnemyInformationUIManager>
 {
     /// <summary>Seconds for which an enemy doesn't say again what it says with an attack.</summary>
     private const float SilenceTime = 30;
@@ -107,8 +107,6 @@ public sealed class EnemyInformationUIManager : SingletonComponentBase<EnemyInfo
     public void ClearSerifProcess() => insertDataList.Clear();
 
     public void CreateEnemyStateIconController() => UiController.CreateStateIconController();
-
-    public void InactiveAllFacialExpressionChange() => UiController.InactiveAllFacialExpressionChange();
 
     public void ShowEnemyAppearanceInsert() => Speak(Situation.ENEMY_APPEARANCE);
 

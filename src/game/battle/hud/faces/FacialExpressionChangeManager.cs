@@ -1,12 +1,10 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Knows which icon shows a character's face, and loads each face once for the whole battle.</summary>
-public sealed class FacialExpressionChangeManager : SingletonComponentBase<FacialExpressionChangeManager>
+public sealed partial class FacialExpressionChangeManager : SingletonComponentBase<FacialExpressionChangeManager>
 {
     private readonly Dictionary<BattleCharacterController, FacialExpressionChangeController> allFacialExpressionDataDict = [];
     private readonly TextureCache faces = new();
-
-    public IReadOnlyDictionary<string, IconTextureLoadData> IconTextureLoadDictionary => faces.Entries;
 
     /// <summary>The first icon that is registered for a character stays.</summary>
     public void AddFacialExpressionData(BattleCharacterController character, FacialExpressionChangeController icon) =>

@@ -4,7 +4,7 @@ namespace ONYR.UI.Utility.Battle.Indicator;
 public enum Direction { NONE, NORTH, EAST, SOUTH, WEST }
 
 /// <summary>A marker at the edge of the screen that points from the own character to something that can't be seen.</summary>
-public class IndicatorController : ComponentBase
+public partial class IndicatorController : ComponentBase
 {
     protected Vector2 targetViewPosition, myViewPosition;
     protected Camera mainCamera = null!, uiCamera = null!;
@@ -63,8 +63,6 @@ public class IndicatorController : ComponentBase
         var position = CalcIndicatorPosition(targetViewPosition, myViewPosition);
         SetIndicatorTransform(position, targetViewPosition - myViewPosition, arrowOffset, isSmooth);
     }
-
-    public static bool IsInRange(Vector2 point, ViewportRangeDefine range) => range.Contains(point);
 
     /// <summary>The edge through which the line from the origin to the target leaves.</summary>
     public Direction CalcDirectionToTarget(Vector2 target, Vector2 origin)

@@ -7,7 +7,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>
 /// Shows notices in the middle of the screen, one after the other: missions, the time limit, members who drop out or return.
 /// </summary>
-public sealed class BattleInsertUIManager : SingletonComponentBase<BattleInsertUIManager>
+public sealed partial class BattleInsertUIManager : SingletonComponentBase<BattleInsertUIManager>
 {
     /// <summary>When a row of the table of spoken lines is used.</summary>
     public enum SituationType
@@ -71,11 +71,6 @@ public sealed class BattleInsertUIManager : SingletonComponentBase<BattleInsertU
         if (status == BattleMemberConnectionStatus.DISCONNECTING) AddFriendlyInsertData($"{playerName} さんの接続が切れました");
         else if (status == BattleMemberConnectionStatus.CONNECTING) AddFriendlyInsertData($"{playerName} さんが合戦に復帰しました");
     }
-
-    /// <summary>A notice that is on the screen plays to its end.</summary>
-    public void DeleteInsertData() => DeleteCenterData();
-
-    public void DeleteCenterData() => centerInformationDataList.Clear();
 
     protected override void Frame()
     {

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>The one way to show a number for a hit, a heal or slip damage.</summary>
-public sealed class HitUIManager : SingletonComponentBase<HitUIManager>
+public sealed partial class HitUIManager : SingletonComponentBase<HitUIManager>
 {
     [Authored] private DamagePointUIManager DamagePointUIManager { get; set; } = null!;
 
@@ -26,8 +26,6 @@ public sealed class HitUIManager : SingletonComponentBase<HitUIManager>
 
     public void ShowDamagePointToGimmick(Vector3 headPosition, ColorType colorType, DamageData damageData) =>
         DamagePointUIManager.RunDamagePointUI(headPosition, damageData with { damagePointType = DamagePointType.GIVE }, colorType);
-
-    public Vector3 ConvertPositionMainToUI(Vector3 world) => HudView.Instance.ToHud(world);
 
     private void ShowPlain(Vector3 position, ColorType colorType, int point, DamagePointType type) =>
         DamagePointUIManager.RunDamagePointUI(position, new() { value = point, attackType = -1, damagePointType = type }, colorType);

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Shows how far the raid has come: its time, its time limit and the strip of its fields.</summary>
-public sealed class BattleInformationUIController : ComponentBase
+public sealed partial class BattleInformationUIController : ComponentBase
 {
     public const string NO_LIMIT_TIME_TEXT = "制限なし";
 
@@ -20,12 +20,6 @@ public sealed class BattleInformationUIController : ComponentBase
         if (WaveUIController.Exists()) return;
         WaveUIController = Instantiate<BattleWaveUIController>(WaveTemplate, WaveRoot);
         WaveUIController.Setup(production);
-    }
-
-    public void Release()
-    {
-        if (WaveUIController.Exists()) WaveUIController.SceneObject.Destroy();
-        WaveUIController = null!;
     }
 
     public void SetLimitTime()

@@ -5,7 +5,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>
 /// A player's speech balloon with a stamp in it: over the head, or at the edge of the screen while the sender can't be seen.
 /// </summary>
-public sealed class BalloonIndicator : IndicatorController
+public sealed partial class BalloonIndicator : IndicatorController
 {
     public enum AnimationState { NON_DISPLAY }
 
@@ -23,7 +23,6 @@ public sealed class BalloonIndicator : IndicatorController
 
     public int TargetUserId { get; set; }
     public Transform? BalloonTarget { get; set; }
-    public SceneObject? TrackingTarget { set => Target = value; }
 
     /// <summary>Whether the balloon's time runs.</summary>
     public bool IsBalloonDispUpdate { get; set; } = true;

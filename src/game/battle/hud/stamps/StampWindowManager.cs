@@ -3,7 +3,7 @@ using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
 namespace ONYR.UI.Utility.StampChat;
 
 /// <summary>The window that holds the stamp palette. It slides in and out, and stays hidden where nobody else could see a stamp.</summary>
-public sealed class StampWindowManager : SingletonComponentBase<StampWindowManager>
+public sealed partial class StampWindowManager : SingletonComponentBase<StampWindowManager>
 {
     private readonly Subscriptions events = new();
     private AreaType areaType;
@@ -22,7 +22,6 @@ public sealed class StampWindowManager : SingletonComponentBase<StampWindowManag
     [Authored] private SceneObject? BackKeyCollisionTargetObj { get; set; }
 
     public bool ShouldDisplay { get; private set; }
-    public bool IsTweenEnabled => TweenPos.Enabled;
 
     protected override void Created() => (window, backKey) = (new(this, TweenPos), new(this, OnBackKey, () => BackKeyCollisionTargetObj));
 

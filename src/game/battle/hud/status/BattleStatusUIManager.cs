@@ -3,7 +3,7 @@ using static ONYR.Battle.Stage.NoDisplayUiEventDefine;
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Owns what shows the player's own character: its panel, its skill badges and its state icons.</summary>
-public sealed class BattleStatusUIManager : SingletonComponentBase<BattleStatusUIManager>
+public sealed partial class BattleStatusUIManager : SingletonComponentBase<BattleStatusUIManager>
 {
     public enum BadgeStatusUIType { RIGHT, CENTER, LEFT }
 
@@ -15,8 +15,6 @@ public sealed class BattleStatusUIManager : SingletonComponentBase<BattleStatusU
     [Authored] private BattleStateIconController? PlayerBattleStateIconController { get; set; }
 
     protected override void Created() => places = [.. BadgeStatusUIList];
-
-    public bool ExeistBadgeStatusUI(int index) => index < BadgeStatusUIList.Count;
 
     public void SetupMyPlayerStatusUI() => MyPlayerStatusUI.Setup();
 

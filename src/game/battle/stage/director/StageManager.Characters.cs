@@ -93,10 +93,6 @@ public sealed partial class StageManager
         if (LivingEnemyList.Contains(enemy)) EnemyDeadStarted?.Invoke(enemy);
     }
 
-    public void ClearPlayerList() => StartRoutine(ClearPlayerListAsync());
-
-    public void ClearEnemyList() => StartRoutine(ClearEnemyListAsync());
-
     public IEnumerator ClearPlayerListAsync()
     {
         DestroyAll(ExistPlayerList);

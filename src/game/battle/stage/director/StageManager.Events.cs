@@ -42,11 +42,6 @@ public sealed partial class StageManager
 
     public void CheckOpenGate(int enemyUniqueId) => eventManager?.ProcessEvent(enemyUniqueId, StageEventType.OPEN_GATE);
 
-    public void CheckBattleFieldSuppression(int enemyUniqueId) =>
-        eventManager?.ProcessEvent(enemyUniqueId, StageEventType.BATTLE_FIELD_SUPPRESSION);
-
-    public void CheckAppear(int uniqueId) => eventManager?.ProcessEvent(uniqueId, StageEventType.APPEAR);
-
     private void SetOffByGone(int uniqueId)
     {
         foreach (var kind in EventCallers.Gone) eventManager?.ProcessEvent(uniqueId, kind);

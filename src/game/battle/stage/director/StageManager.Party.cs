@@ -10,8 +10,6 @@ public sealed partial class StageManager
     /// <summary>Raised when the user has been put on the next field.</summary>
     public Action? MyPlayerPositionSet { get; set; }
 
-    public IReadOnlyList<BattleNpcUnitData> NpcUnitDataList => npcUnitDataList;
-
     /// <summary>Makes the user's character. In a room every client makes it, when the room tells them to.</summary>
     public IEnumerator GenerateMyPlayerAsync(Vector3 position, int stageId, PlayerStartAngleType angleType)
     {

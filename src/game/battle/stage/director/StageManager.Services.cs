@@ -13,9 +13,6 @@ public sealed partial class StageManager
     /// <summary>The user's number in the room; 0 without one.</summary>
     public static int OwnActorId => IsMulti ? RealtimeNetwork.LocalPlayer.ID : 0;
 
-    /// <summary>The user was the first to enter the next field.</summary>
-    public bool IsSubHost => StageSynchroManager.Validation() && StageSynchroManager.Instance.IsSubHost(nextBattleFieldIndex);
-
     public GestureController GestureController => field.Exists() ? field : field = FindObject<GestureController>()!;
 
     public BattleUserGestureInput? UserGestureInput =>

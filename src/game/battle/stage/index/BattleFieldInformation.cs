@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Stage;
 
 /// <summary>A battle field of the running stage: what is built on it, and what must be loaded for that.</summary>
-public sealed class BattleFieldInformation
+public sealed partial class BattleFieldInformation
 {
     public readonly BattleFieldData data;
     public readonly BattleFieldController controller;
@@ -35,8 +35,6 @@ public sealed class BattleFieldInformation
 
     public ResourceLoadInformation? GetUnprocessedSynchronizedLoadInfo() =>
         Array.Find(synchronizedResourceLoadInfoArray, load => load.IsUnprocessed());
-
-    public bool HasLoadedAllBackgroundResource() => Array.TrueForAll(backgroundResourceLoadInfoArray, load => load.IsComplete());
 
     public bool HasLoadedAllSynchronizedResource() => Array.TrueForAll(synchronizedResourceLoadInfoArray, load => load.IsComplete());
 }

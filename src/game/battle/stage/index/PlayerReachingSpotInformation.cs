@@ -8,7 +8,7 @@ public sealed class PlayerReachingTimeInformation
 }
 
 /// <summary>Remembers which players have entered which areas of the stage.</summary>
-public sealed class PlayerReachingSpotInformation
+public sealed partial class PlayerReachingSpotInformation
 {
     private readonly Dictionary<int, List<PlayerReachingTimeInformation>> history = [];
 
@@ -19,8 +19,4 @@ public sealed class PlayerReachingSpotInformation
         if (visit is null) visits.Add(visit = new() { PlayerIndex = playerId });
         visit.SecondsFromBattleStart = BattleTimeManager.Validation() ? BattleTimeManager.Instance.ElapsedTime : 0;
     }
-
-    public bool Contains(int colliderId) => history.ContainsKey(colliderId);
-
-    public IReadOnlyList<PlayerReachingTimeInformation> GetReachingTimeInformation(int colliderId) => history[colliderId];
 }

@@ -4,10 +4,6 @@ public sealed partial class StageGenerator
 {
     private static OrderedDictionary<string, ResourceInformation> History => StageManager.Instance.stageInformation.resourceHistory;
 
-    public bool HistoryContains(string resourceName) => History.ContainsKey(resourceName);
-
-    public bool IsResourceReady(string resourceName) => History.GetValueOrDefault(resourceName) is { loadProgress: LoadProgress.READY };
-
     public void UpdateResourceLoadProgress(string resourceName, LoadProgress loadProgress) =>
         History[resourceName].loadProgress = loadProgress;
 

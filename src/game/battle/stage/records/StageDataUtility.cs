@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Stage;
 
 /// <summary>Treats the typed lists of an event or gimmick group as one, and finds record classes by name.</summary>
-public static class StageDataUtility
+public static partial class StageDataUtility
 {
     /// <summary>The record classes that a kind of group has lists for, in the order of the lists.</summary>
     public static IEnumerable<Type> RecordTypesOf<TGroup>() =>
@@ -28,12 +28,8 @@ public static class StageDataUtility
     private static T Make<T>(Type? type, object asked) =>
         (T)Activator.CreateInstance(type ?? throw new ArgumentException($"There is no stage record for {asked}."))!;
 
-    public static Type[] GetAllSubTypes(Type baseType) => [.. baseType.Assembly.GetTypes().Where(type => type.IsSubclassOf(baseType))];
-
     public static void AddEventDataToGroup(EventDataBase data, EventDataGroup group) =>
         Add(data, GetEventDataType(data.stageEventType), group);
-
-    public static void AddGimmickDataToGroup(GimmickDataBase data, GimmickDataGroup group) => Add(data, data.GetType(), group);
 
     public static void ClearEventDataGroup(EventDataGroup group) => Lists(group).ForEach(list => list.Clear());
 
@@ -51,10 +47,6 @@ public static class StageDataUtility
     public static List<GimmickDataBase> GetAllGimmickData(GimmickDataGroup group) => All<GimmickDataBase>(group);
 
     public static bool IsContainedInArray<T>(T value, T[] array) => Array.IndexOf(array, value) >= 0;
-
-    /// <summary>The name without its last part: "obj_tree" of "obj_tree_01".</summary>
-    public static string GetMaterialResourceName(string name) =>
-        name[..(name.Length - name.Split('_', StringSplitOptions.RemoveEmptyEntries)[^1].Length - 1)];
 
     private static List<IList> Lists(object group) => [.. RecordFields.Of(group.GetType()).Select(list => (IList)list.Get(group)!)];
 

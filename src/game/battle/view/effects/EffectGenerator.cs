@@ -98,15 +98,10 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
         while (copies.IsCaching) yield return null;
     }
 
-    public bool ExistsCacheRequest() => copies.IsCaching;
-
     /// <summary>
     /// The effect that another member names, or none: all that a fight's skills need is loaded with it, and nothing on a member's word.
     /// </summary>
     public static string Known(string resourceName) => Pooled(resourceName).Exists() ? resourceName : "";
-
-    public void GetEffect(string resourceName, Vector3 position, Quaternion rotation) =>
-        StartRoutine(GetEffectAsync(resourceName, position, rotation, null));
 
     /// <summary>Calls back with none when there is no such effect.</summary>
     public IEnumerator GetEffectAsync(string resourceName, Vector3 position, Quaternion rotation, Action<BattleEffectController?>? callBack)
@@ -159,9 +154,6 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
         });
     }
 
-    public void GetEffectToOccurObject(string resourceName, SceneObject sourceObject, SceneObject? targetObject = null) =>
-        StartRoutine(GetEffectToOccurObjectAsync(resourceName, sourceObject, targetObject, null));
-
     /// <summary>An effect that stays with the target, or without one with the source.</summary>
     public IEnumerator GetEffectToOccurObjectAsync(
         string resourceName, SceneObject sourceObject, SceneObject? targetObject, Action<BattleEffectController>? callBack) =>
@@ -183,8 +175,6 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
             if (!AssetBundleSetting.IsAssetBundleDirectAccess) copy.DestroyNow();
         }
     }
-
-    public static void SearchAndDestroy(SceneObject? obj) => PooledCopies.DestroyMaterials<ParticleSystem>(obj);
 
     [GeneratedRegex(EFFECT_AB_NAME_REGEX)]
     private static partial Regex PackageName();

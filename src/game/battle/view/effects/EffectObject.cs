@@ -1,14 +1,13 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>One of the things that an effect shows, as it was made from its template.</summary>
-public sealed class EffectObject(SceneObject made, SceneObject root, SceneObject? reverseRoot)
+public sealed partial class EffectObject(SceneObject made, SceneObject root, SceneObject? reverseRoot)
 {
     private readonly Vector3 positionBuffer = root.Transform.LocalPosition;
     private readonly Vector3 angleBuffer = root.Transform.LocalEuler;
     private readonly Vector3 scaleBuffer = root.Transform.LocalScale;
 
     public SceneObject effectObj => made;
-    public SceneObject rootObject => root;
     public SceneObject? reverseRootObject => reverseRoot;
     public List<ParticleSystem> ParticleSystems { get; } = made.GetComponentsInChildren<ParticleSystem>(includeInactive: true);
 

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>A coloured square in the scene that fades in and out.</summary>
-public sealed class OnyrTextureFadeController : ComponentBase
+public sealed partial class OnyrTextureFadeController : ComponentBase
 {
     /// <summary>"Out" covers what lies behind, "in" shows it again.</summary>
     public enum State { In, InEnd, Out, OutEnd }
@@ -50,8 +50,6 @@ public sealed class OnyrTextureFadeController : ComponentBase
     }
 
     public bool IsPlaying() => currentState is State.In or State.Out;
-
-    public State GetCurrentState() => currentState;
 
     protected override void Frame()
     {

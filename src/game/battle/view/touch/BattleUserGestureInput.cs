@@ -125,12 +125,6 @@ public sealed partial class BattleUserGestureInput : ComponentBase
         gesture.ResetPanThreshold();
     }
 
-    public void OnFlick(GestureController gesture)
-    {
-        if (CanAct && userChara is BattlePlayerController { IsDown: false, PlayerParameter: var parameter })
-            userChara.Dodge(MathHelper.RotateAngle(gesture.PanDirection, -Azimuth), parameter.DodgeSpeed, parameter.DodgeFriction);
-    }
-
     protected override void Created()
     {
         userChara = GetComponent<BattleCharacterController>();

@@ -4,7 +4,7 @@ namespace ONYR.UI.Utility.Battle;
 /// Tells what the finger does on the field: it taps, holds, pans or flicks; two fingers or the wheel pinch. It knows nothing of characters.
 /// A pan drags a point behind the finger as on a leash, and goes the way from that point to the finger.
 /// </summary>
-public sealed class GestureController : ComponentBase
+public sealed partial class GestureController : ComponentBase
 {
     private const float GroundRayLength = 1000, WheelPinch = 1.1f;
 
@@ -63,7 +63,6 @@ public sealed class GestureController : ComponentBase
 
     /// <summary>Where the first finger is, or was last.</summary>
     public Vector2 TouchScreenPosition { get; private set; }
-    public Vector2 PanDirection => Maths.Normalized(TouchScreenPosition - startScreenPos);
 
     private float Leash => PanMemoryOffset * GameScreen.Width / GameScreen.LayoutWidth;
     private double Held => Clock.Time - pressTime;

@@ -3,7 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>
 /// One of the marks that answer the finger. Its root is moved and scaled from outside; its tweens work on the picture below.
 /// </summary>
-public sealed class TomoeEffectData : ComponentBase
+public sealed partial class TomoeEffectData : ComponentBase
 {
     private Routine? timer;
 
@@ -12,7 +12,6 @@ public sealed class TomoeEffectData : ComponentBase
     [Authored] public List<Tween> Tweens { get; set; } = [];
 
     public bool IsPlaying { get; set; }
-    public bool IsResourceReady => EffectRootObject.Exists() && Texture.Exists();
     public Transform Root => EffectRootObject.Transform;
 
     /// <param name="time">The seconds of each tween, after which a mark that doesn't loop is gone.</param>
@@ -44,9 +43,7 @@ public sealed class TomoeEffectData : ComponentBase
 
     public void SetTextureAlpha(float alpha) => Texture.Colour = Texture.Colour.WithAlpha(Maths.Clamp01(alpha));
     public void SwitchDisplayTomoeTexture(bool isActive) => Texture.Enabled = isActive;
-    public void SetDefaultEffectScale() => Root.LocalScale = Vector3.One;
     public void SetTomoeEffectScale(Vector3 size) => Root.LocalScale = size;
-    public void SetEffectParentObjectSize(Vector3 size) => SetTomoeEffectScale(size);
     public void SetTargetPositionData(Transform target) => Root.Position = target.Position;
 
     private IEnumerator StopAfter(float seconds)

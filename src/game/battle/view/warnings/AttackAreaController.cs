@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>The layers that one warning is drawn in.</summary>
-public sealed class AttackAreaController : ComponentBase
+public sealed partial class AttackAreaController : ComponentBase
 {
     /// <summary>A place in the list of layers.</summary>
     public enum RendererType { ALL = -1, FRAME, INNER, BACK }
@@ -17,8 +17,6 @@ public sealed class AttackAreaController : ComponentBase
         foreach (ref var vertex in mesh.Vertices) vertex.Colour = color.Packed;
         mesh.Changed();
     }
-
-    public Geometry GetMesh(int index) => rendererList[index].Mesh;
 
     public void SetStatus(AttackAreaStatus status)
     {
@@ -39,11 +37,5 @@ public sealed class AttackAreaController : ComponentBase
     public void ReDraw()
     {
         foreach (var layer in rendererList) layer.CreateMesh();
-    }
-
-    public void SetVertexColor(Colour color, RendererType type)
-    {
-        for (var i = 0; i < MeshCount; i++)
-            if (type == RendererType.ALL || (int)type == i) SetMeshColor(GetMesh(i), color);
     }
 }

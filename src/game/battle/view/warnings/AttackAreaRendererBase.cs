@@ -4,7 +4,7 @@ namespace ONYR.UI.Utility.Battle;
 /// Builds one flat layer of a warning for the mesh renderer beside it; +z is forwards. The texture's v is 1 at the outer edge and
 /// 0 at the inner one. Each kind has some of the shape's numbers and ignores the others.
 /// </summary>
-public class AttackAreaRendererBase : ComponentBase
+public partial class AttackAreaRendererBase : ComponentBase
 {
     protected const float Outer = 1, Inner = 0;
 
@@ -31,8 +31,6 @@ public class AttackAreaRendererBase : ComponentBase
         var s2 = ((c.Y - b.Y) * (d.X - c.X) - (c.X - b.X) * (d.Y - c.Y)) / 2;
         return a + (b - a) * s1 / (s1 + s2);
     }
-
-    public void Init() => Mesh.Clear();
 
     public void CreateMesh()
     {

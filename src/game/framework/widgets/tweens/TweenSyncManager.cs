@@ -1,9 +1,7 @@
-using Engine.Extensions;
-
 namespace ONYR.Widget.Extensions;
 
 /// <summary>Keeps a group of tweens at the same moment as a leading one.</summary>
-public sealed class TweenSyncManager : ComponentBase
+public sealed partial class TweenSyncManager : ComponentBase
 {
     private TweenSynchronizer[]? known;
     private List<TweenSynchronizer>? group;
@@ -22,12 +20,6 @@ public sealed class TweenSyncManager : ComponentBase
             field = value;
             if (group is not null) CreateSyncronizerList();
         }
-    }
-
-    public void Setup()
-    {
-        if (!SyncRoot.Exists()) SyncRoot = SceneObject;
-        CreateSyncronizerList();
     }
 
     /// <summary>Gathers the group's followers; those that are new below the root only when forced.</summary>
@@ -50,12 +42,10 @@ public sealed class TweenSyncManager : ComponentBase
 }
 
 /// <summary>Lets a tween follow the leader of its group.</summary>
-public sealed class TweenSynchronizer : ComponentBase
+public sealed partial class TweenSynchronizer : ComponentBase
 {
     [Authored] public int SyncGroup { get; set; }
     [Authored] public Tween? Tweener { get; set; }
-
-    public void SetTween(Tween tweener) => Tweener = tweener;
 
     public void SyncTween(float tweenFactor)
     {

@@ -4,7 +4,7 @@ using State = ONYR.UI.Scenes.Myroom.Chat.ChatDisplayObjectBase.ObjectState;
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>Shows one page of the chat at a time, keeps the pages that it has made, and remembers the way back.</summary>
-public sealed class ChatDisplayObjectController : SingletonComponentBase<ChatDisplayObjectController>
+public sealed partial class ChatDisplayObjectController : SingletonComponentBase<ChatDisplayObjectController>
 {
     private readonly Stack<(Type Page, Parameter Parameter)> history = [];
     private readonly List<ChatDisplayObjectBase> pages = [];
@@ -60,10 +60,6 @@ public sealed class ChatDisplayObjectController : SingletonComponentBase<ChatDis
     {
         if (Validation()) Instance.history.Clear();
     }
-
-    public static void EnableInputBlock() => Instance.InputBlockObj.SetActive(true);
-
-    public static void DisableInputBlock() => Instance.InputBlockObj.SetActive(false);
 
     /// <summary>Destroys all pages.</summary>
     public static void Release()

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>Deals stamps out to pages that are swiped. Pages of an earlier list are used again.</summary>
-public sealed class StampPageController : ComponentBase
+public sealed partial class StampPageController : ComponentBase
 {
     private const int PAGE_MIN_NUMBER = 1;
 
@@ -30,15 +30,6 @@ public sealed class StampPageController : ComponentBase
         foreach (var page in pages) page.Transform.LocalScale = Vector3.One;
         EmptyNote.SetActive(sheets is []);
         building = StartRoutine(WaitForPictures());
-    }
-
-    public void ReleaseList()
-    {
-        StopRoutine(building);
-        Pager.Release();
-        foreach (var page in pages) page.Release();
-        DestroyImmediateSceneObject(pages);
-        pages.Clear();
     }
 
     public void SetStampInputEnable(bool isEnable)

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>One page of the palette, with up to nine stamps.</summary>
-public sealed class StampPageItem : ComponentBase
+public sealed partial class StampPageItem : ComponentBase
 {
     private readonly List<StampTextureButton> buttons = [];
 
@@ -28,12 +28,5 @@ public sealed class StampPageItem : ComponentBase
     public void SetStampInputEnable(bool isEnable)
     {
         foreach (var button in buttons) button.SetStampInputEnable(isEnable);
-    }
-
-    public void Release()
-    {
-        foreach (var button in buttons) button.Release();
-        DestroyImmediateSceneObject(buttons);
-        buttons.Clear();
     }
 }

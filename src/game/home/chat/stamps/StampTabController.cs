@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>The palette's two tabs: all stamps, and those that were sent last.</summary>
-public sealed class StampTabController : ComponentBase
+public sealed partial class StampTabController : ComponentBase
 {
     private StampTabType selectTab = StampConst.DEFAULT_SELECT_TAB_TYPE;
     private StampType stampType;
@@ -42,8 +42,6 @@ public sealed class StampTabController : ComponentBase
     }
 
     public void SetStampInputEnable(bool isEnable) => PageCtrl.SetStampInputEnable(isEnable);
-
-    public void Release() => PageCtrl.ReleaseList();
 
     private void OnClickStamp(int stampId)
     {

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>The palette of stamps, which slides up over the chat.</summary>
-public sealed class StampWindow : ComponentBase
+public sealed partial class StampWindow : ComponentBase
 {
     private readonly BackKeyInterrupt backKey;
     private StampType stampType = StampType.CHAT;
@@ -47,13 +47,6 @@ public sealed class StampWindow : ComponentBase
     }
 
     public void SetStampInputEnable(bool isEnable) => TabCtrl.SetStampInputEnable(isEnable);
-
-    public void Release()
-    {
-        TabCtrl.Release();
-        isSetUp = false;
-        PutBack();
-    }
 
     protected override void OnDisabled() => PutBack();
 

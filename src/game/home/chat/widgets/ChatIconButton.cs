@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Chat;
 
 /// <summary>A group's sign that can be chosen.</summary>
-public sealed class ChatIconButton : ComponentBase
+public sealed partial class ChatIconButton : ComponentBase
 {
     private Action<int>? onClickButtonAction;
 
@@ -14,8 +14,6 @@ public sealed class ChatIconButton : ComponentBase
         (ChatIconId, onClickButtonAction) = (chatIconId, onClick);
         ChatIcon.Setup(chatIconId);
     }
-
-    public void Release() => ChatIcon.Release();
 
     [Callable] public void OnClickButton() => onClickButtonAction?.Invoke(ChatIconId);
 }

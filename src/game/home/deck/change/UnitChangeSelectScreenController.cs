@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
-public sealed class UnitChangeSelectScreenController : ChangeSelectController<UserUnitData, UnitIconExtension>
+public sealed partial class UnitChangeSelectScreenController : ChangeSelectController<UserUnitData, UnitIconExtension>
 {
     [Authored] private List<ExecuteUnitSortData> ExecuteUnitSortList { get; set; } = [];
 
@@ -8,8 +8,6 @@ public sealed class UnitChangeSelectScreenController : ChangeSelectController<Us
     private int ChosenWeaponType => MasterData.Unit[Chosen!.unit_id].weapon_type_id;
 
     public void OnClickUnitIcon(UnitIconExtension icon) => Choose(icon.Record);
-
-    public void OnCompleteLoadIcon(UnitIconExtension icon) => MarkIfUsed(icon);
 
     public void SetSameWeaponTypeUnit(int selectUserUnitId) => StartRoutine(CallUpdateEquipUnitApiTask(Slot.userDeck, selectUserUnitId));
 

@@ -1,14 +1,12 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
-public sealed class WeaponChangeSelectScreenController : ChangeSelectController<UserWeaponData, WeaponIconExtension>
+public sealed partial class WeaponChangeSelectScreenController : ChangeSelectController<UserWeaponData, WeaponIconExtension>
 {
     [Authored] private List<ExecuteWeaponSortData> ExecuteWeaponSortList { get; set; } = [];
 
     protected override IEnumerable<ExecuteSortData<UserWeaponData>> Sorts => ExecuteWeaponSortList;
 
     public void OnClickWeaponIcon(WeaponIconExtension icon) => Choose(icon.Record);
-
-    public Task SetEquipIcon() => Task.Empty().OnEnd(OnChangePage);
 
     protected override void Tapped(WeaponIconExtension icon) => OnClickWeaponIcon(icon);
 

@@ -1,9 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Sort;
 
-public sealed class UnitSortProcess : RosterSortProcess<UserUnitData>
+public sealed partial class UnitSortProcess : RosterSortProcess<UserUnitData>
 {
-    public int ActiveUnitNum => ActiveNum;
-
     protected override string NothingFoundText => UnitConst.UNIT_SORT_ERROR_TEXT;
 
     public void SortProcess(SortWeaponTypeFlag typeFlag, SortKind kind, ArrangementKind arrangementKind) =>

@@ -1,9 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Sort;
 
-public sealed class WeaponSortProcess : RosterSortProcess<UserWeaponData>
+public sealed partial class WeaponSortProcess : RosterSortProcess<UserWeaponData>
 {
-    public int ActiveWeaponNum => ActiveNum;
-
     protected override string NothingFoundText => WeaponConst.WEAPON_SORT_ERROR_TEXT;
 
     /// <summary>False, and nothing changes, when the check is asked for and no weapon would pass.</summary>

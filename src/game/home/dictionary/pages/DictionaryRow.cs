@@ -28,10 +28,8 @@ public abstract class DictionaryRow<TEntry>(string cellTemplate) : ComponentBase
 
 public sealed class DictionaryUnitItem() : DictionaryRow<BaseUnitListData>(LOADER_DICTIONARY_UNIT_ICON_NAME);
 public sealed class DictionaryWeaponItem() : DictionaryRow<BaseWeaponListData>(LOADER_DICTIONARY_WEAPON_ICON_NAME);
-public sealed class DictionaryEnemyItem() : DictionaryRow<EnemyListData>(LOADER_DICTIONARY_ENEMY_ICON_NAME)
+public sealed partial class DictionaryEnemyItem() : DictionaryRow<EnemyListData>(LOADER_DICTIONARY_ENEMY_ICON_NAME)
 {
-    public void EnemyIconListSetup() => MakeCells();
-
     /// <summary>Hides all five cells. The row itself stays.</summary>
     public void DisableIcons() => Setup([]);
 }

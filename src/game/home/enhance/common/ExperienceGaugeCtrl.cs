@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 /// <summary>A bar of experience, and how much is missing to fill it.</summary>
-public sealed class ExperienceGaugeCtrl : ComponentBase
+public sealed partial class ExperienceGaugeCtrl : ComponentBase
 {
     private float gaugeMaxExperience, lastExperience;
     private bool isMoving;
@@ -52,8 +52,6 @@ public sealed class ExperienceGaugeCtrl : ComponentBase
         }
         else if (NowExperience == lastExperience) CompletedUpdateExperience?.Invoke();
     }
-
-    public void Release() => (gaugeMaxExperience, NowExperience, ExperienceGauge.Value, isMoving) = (0, 0, 0, false);
 
     protected override void OnEnabled() => ExperienceGauge.Value = 0;
 

@@ -1,15 +1,13 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>One cell of a <see cref="MaterialItemGrid"/>.</summary>
-public sealed class MaterialItem : MaterialCell
+public sealed partial class MaterialItem : MaterialCell
 {
     public const int ICON_SIZE = 128, ICON_DEPTH = 2, POSITION_OFFS = 100;
     public const float ICON_DEFAULT_SCALE = 1, NEED_POSITION = -76.5f, POSSESSION_POSITION = -115;
 
     [Authored] private SceneObject NeedObj { get; set; } = null!;
     [Authored] private SceneObject PossessionObj { get; set; } = null!;
-
-    public int DisplayItemId => Icon.MaterialItemId;
 
     public static int GetItemPossessionCount(int itemId) => Enhancement.Held(itemId);
 

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>The player's money, and beside it a cost in a colour that says whether it can be paid.</summary>
-public sealed class MoneyDisplay : ComponentBase
+public sealed partial class MoneyDisplay : ComponentBase
 {
     [Authored] private Label? MoneyLabel { get; set; }
     [Authored] private Label? ComparisonMoneyLabel { get; set; }
@@ -29,11 +29,5 @@ public sealed class MoneyDisplay : ComponentBase
     {
         UpdateMoneyDysplay();
         UpdateComparisonMoney(cost.Money);
-    }
-
-    public void SetDisplayActive(bool isActive)
-    {
-        IsActive = isActive;
-        if (isActive) UpdateMoneyDysplay();
     }
 }

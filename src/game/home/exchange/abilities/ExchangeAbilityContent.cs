@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Exchange;
 
 /// <summary>The abilities of one type of weapon: the main ones, a line, and the others. It hangs from its own position.</summary>
-public sealed class ExchangeAbilityContent : ComponentBase
+public sealed partial class ExchangeAbilityContent : ComponentBase
 {
     /// <summary>The heading's height, and the way from the line to the first row under it.</summary>
     public const float WEAPON_TYPE_HEIGHT_OFFSET = 45, SUB_POS_OFFSET = 42;
@@ -29,12 +29,6 @@ public sealed class ExchangeAbilityContent : ComponentBase
         LinePosition.Transform.LocalPosition = LinePosition.Transform.LocalPosition with { Y = line };
         SubAbilityPosition.Transform.LocalPosition = SubAbilityPosition.Transform.LocalPosition with { Y = line - SUB_POS_OFFSET };
         ContentHeight = (int)(LinePosition.Height + LinePositionOffset + mainHeight + subHeight + WEAPON_TYPE_HEIGHT_OFFSET);
-    }
-
-    public void Release()
-    {
-        foreach (var row in GetComponentsInChildren<ExchangeAbilityItem>(includeInactive: true)) row.SceneObject.Destroy();
-        foreach (var heading in WeaponTypeObjArray) heading.SetActive(false);
     }
 
     private static void Fill(Grid grid, SceneObject itemPrefab, int[] ids)

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Exchange;
 
 /// <summary>A title and a number on a small plate.</summary>
-public sealed class ExchangeItemCounterLabel : ComponentBase
+public sealed partial class ExchangeItemCounterLabel : ComponentBase
 {
     public const int COUNT_MAX = 9999;
     private const int Margin = 8;
@@ -29,8 +29,6 @@ public sealed class ExchangeItemCounterLabel : ComponentBase
         TitleLabel.Transform.LocalPosition = new(Margin - size_x / 2f, 0, 0);
         CounterLabel.Transform.LocalPosition = new(size_x / 2f - Margin, 0, 0);
     }
-
-    public Vector2 GetSize() => new(BaseWidget.Width, BaseWidget.Height);
 
     public void SetLabelEnabled(bool isEnabled) => TitleLabel.Enabled = CounterLabel.Enabled = isEnabled;
 }

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Exchange;
 
 /// <summary>An article in a shop's list: what it gives, its stock, its price, and the button that begins the exchange.</summary>
-public sealed class ExchangeSelectTargetItem : ComponentBase
+public sealed partial class ExchangeSelectTargetItem : ComponentBase
 {
     public static readonly Vector2 STOCK_LABEL_SIZE = new(96, 25);
 
@@ -68,11 +68,5 @@ public sealed class ExchangeSelectTargetItem : ComponentBase
             clientExchangeGoodsData = clientExchangeGoodsData,
             onExecuteExchange = OnExecuteExchange,
         });
-    }
-
-    public void Release()
-    {
-        clientExchangeGoodsData = null;
-        foreach (var icon in MaterialIconList.Append(StockIcon)) icon.Release();
     }
 }

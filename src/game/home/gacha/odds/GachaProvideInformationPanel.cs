@@ -4,7 +4,7 @@ using static ONYR.UI.Scenes.Myroom.Gacha.Const.GachaConst;
 namespace ONYR.UI.Scenes.Myroom.Gacha;
 
 /// <summary>A heading over lines of odds: those of the rarities, or of the units or weapons of one rarity.</summary>
-public sealed class GachaProvideInformationPanel : ComponentBase
+public sealed partial class GachaProvideInformationPanel : ComponentBase
 {
     [Authored] private SceneObject RarityPanelObject { get; set; } = null!;
     [Authored] private SceneObject DetailPanelObject { get; set; } = null!;
@@ -49,10 +49,4 @@ public sealed class GachaProvideInformationPanel : ComponentBase
     private static GachaProvideInformationItem AddLine(Table root) =>
         GachaParts.Make<GachaProvideInformationItem>(
             GACHA_PROVIDE_INFORMATION_PATH + GACHA_PROVIDE_INFORMATION_ITEM_NAME, root.SceneObject);
-
-    public void Release()
-    {
-        RarityItemRoot.SceneObject.DestroyChildren();
-        DetailItemRoot.SceneObject.DestroyChildren();
-    }
 }

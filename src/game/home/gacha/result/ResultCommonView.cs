@@ -1,4 +1,3 @@
-using ONYR.Data.WebAPI.Review;
 using ONYR.UI.Scenes.Myroom.Review;
 using ONYR.UI.Scenes.Myroom.Review.Const;
 using static ONYR.UI.Scenes.Myroom.Gacha.Const.GachaConst;

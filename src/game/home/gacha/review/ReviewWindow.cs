@@ -1,4 +1,3 @@
-using ONYR.Data.WebAPI.Review;
 using ONYR.UI.Scenes.Myroom.Review.Const;
 
 namespace ONYR.UI.Scenes.Myroom.Review;

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Item;
 
 /// <summary>An item and how many the player has. A tap tells about it.</summary>
-public sealed class ItemListIcon : ComponentBase
+public sealed partial class ItemListIcon : ComponentBase
 {
     private const int IconSize = 88, IconDepth = 3;
 
@@ -9,7 +9,6 @@ public sealed class ItemListIcon : ComponentBase
     [Authored] private Label HaveNumLabel { get; set; } = null!;
 
     public int ItemId => Icon.GoodsId;
-    public bool IsLoading => Icon.IsLoading;
 
     /// <summary>Without an item the place stays empty.</summary>
     public void Setup(UserMaterialItemListData.ItemData? itemData, Action? onOpenDetailWindow, Action? onCloseDetailWindow)
@@ -26,6 +25,4 @@ public sealed class ItemListIcon : ComponentBase
                 new ItemDetailWindowParameter { goodsId = ItemId, onCloseWindowAction = onCloseDetailWindow, disableBackKey = false });
         };
     }
-
-    public void Release() => Icon.Release();
 }

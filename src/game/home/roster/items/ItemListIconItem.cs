@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Item;
 
 /// <summary>A row of the list of items. Places that get no item stay empty.</summary>
-public sealed class ItemListIconItem : ComponentBase
+public sealed partial class ItemListIconItem : ComponentBase
 {
     private readonly List<ItemListIcon> saveIconList = [];
 
@@ -19,11 +19,5 @@ public sealed class ItemListIconItem : ComponentBase
         IsActive = itemDatas is not null;
         foreach (var (index, icon) in saveIconList.Index())
             icon.Setup(itemDatas?.ElementAtOrDefault(index), onOpenDetailWindow, onCloseDetailWindow);
-    }
-
-    public void Release()
-    {
-        foreach (var icon in saveIconList) icon.SceneObject.DestroyNow();
-        saveIconList.Clear();
     }
 }

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>Units or weapons as pages of icons. One page's worth of icons is made, and filled anew for every page.</summary>
-public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
+public abstract partial class ListPagerController<TRecord, TIcon> : ComponentBase where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
 {
     private readonly List<TIcon> iconList = [];
     private List<TRecord> entries = [];
@@ -37,7 +37,6 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
     public Action<TIcon>? OnCompleteLoadIcon { get; set; }
     public Action<TIcon, int>? OnSetupIconState { get; set; }
     public Action<TIcon>? OnUpdateFavorite { get; set; }
-    public int Count => entries.Count;
 
     private int OnePageIconNum => LineIconNum * RowIconNum - OtherDisplayObjNum;
     private int MaxPageNum => Math.Max(1, (shownCount + OnePageIconNum - 1) / OnePageIconNum);
@@ -115,7 +114,6 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
     }
 
     public void ProcessingItems(Action<TIcon> action) => iconList.ForEach(action);
-    public void SetListMatrixNum(int lineIconNum, int rowIconNum) => (LineIconNum, RowIconNum) = (lineIconNum, rowIconNum);
     public void SetActiveCursor(bool isActive) => iconSelectCursor!.IsActive = isActive;
 
     public void ClearSelection()
@@ -128,11 +126,6 @@ public abstract class ListPagerController<TRecord, TIcon> : ComponentBase where 
     {
         SetActiveCursor(true);
         iconSelectCursor!.Transform.Position = position;
-    }
-
-    public void SetPagerControllerEnabled(bool isEnabled)
-    {
-        if (PagerCtrl.Exists()) PagerCtrl.Enabled = isEnabled;
     }
 
     public void Release()

@@ -5,16 +5,11 @@ namespace ONYR.UI.Scenes.Myroom.Unit;
 [Flags] public enum UnitWeaponTypeFlag { INVALID = 0, SWORD = 1, LANCE = 2, BOW = 4, GUN = 8, ALL = 15 }
 
 /// <summary>Keeps a list of all units in the order of their table. No filter takes a unit out of that list.</summary>
-public sealed class MasterUnitSortProcess : ComponentBase
+public sealed partial class MasterUnitSortProcess : ComponentBase
 {
     [Authored] public MasterUnitListScrollView MasterUnitListScrollView { get; set; } = null!;
 
     public Action? sortEndAction { get; set; }
-
-    /// <summary>The list is never filtered, so there are no tables to make or to drop.</summary>
-    public static void SetupFilterTestTable() => ReleaseFilterTestTable();
-
-    public static void ReleaseFilterTestTable() { }
 
     public void Setup()
     {
@@ -23,10 +18,4 @@ public sealed class MasterUnitSortProcess : ComponentBase
     }
 
     public static bool FilterTest(UnitIconExtension icon) => true;
-
-    public void OnUpdateMasterUnitSortKind(UnitAttributeFlag attributeFlag, UnitWeaponTypeFlag typeFlag, RarityFlag rarityFlag)
-    {
-        Setup();
-        sortEndAction?.Invoke();
-    }
 }

@@ -1,13 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public sealed class WeaponListPagerController : ListPagerController<UserWeaponData, WeaponIconExtension>
+public sealed partial class WeaponListPagerController : ListPagerController<UserWeaponData, WeaponIconExtension>
 {
     [Authored] private bool IsShowForgingLevel { get; set; }
-
-    public int WeaponDataAmount => Count;
-
-    public Action<WeaponIconExtension>? OnClickWeaponIcon { get => OnClickIcon; set => OnClickIcon = value; }
-    public WeaponSortProcess? WeaponSort { get => SortProcess as WeaponSortProcess; set => SortProcess = value; }
 
     protected override MyroomIconSelectCursor? CreateCursor() => ObjectFactory.Myroom.CreateWeaponIconRedCursor(SceneObject);
 

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>One line of abilities: a text, or the sign for none, for one by chance, or for a slot that can inherit one.</summary>
-public sealed class AbilityDisplayData
+public sealed partial class AbilityDisplayData
 {
     [Authored] public Label? ExplanationLabel { get; set; }
     [Authored] public SceneObject? DisplayObj { get; set; }
@@ -74,7 +74,6 @@ public sealed class AbilityDisplayData
 
     public bool IsNullCheckAbilityObject() => !RandomAbilityObj.Exists() || !ExplanationLabel.Exists() || !InheritableObj.Exists();
     public void DisplayEmptyAbilityObject() => SetDisplayAbility(false);
-    public void DisableEmptyAbilityObject() => EmptyAbilityObj.Show(false);
     public void SetDisplayRandomAbility(bool isRandom) =>
         ShowOnly(isRandom || !ExplanationLabel.Exists() ? RandomAbilityObj : ExplanationLabel.SceneObject);
     public void DisplayInheritableObject() => ShowOnly(InheritableObj);

@@ -1,8 +1,6 @@
-using ONYR.Libraries.CommonError;
-
 namespace ONYR.UI.Scenes.Myroom;
 
-public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExtension>
+public sealed partial class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExtension>
 {
     public const int MIN_UNIT_LEVEL = 1;
     public const string TYPE_SUFFIX_TEXT = "タイプ", CHARA_VOICE_PREFIX_TEXT = "CV.";
@@ -31,9 +29,6 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
 
     /// <summary>What switches on the panel starts over when its pictures have come, not at once.</summary>
     public bool IsWaitSetupCommonLoadingTexture { private get; set; } = true;
-    public Action<UnitIconExtension>? OnClickUnitIcon { get => OnClickIcon; set => OnClickIcon = value; }
-
-    public UnitIconExtension? GetUnitIcon() => Icon;
 
     public override void Setup(UserUnitData? record, Player? ownerPlayer) => Setup(record, ownerPlayer, isSelect: true);
 
@@ -71,12 +66,6 @@ public sealed class UnitStatusDisplay : StatusDisplay<UserUnitData, UnitIconExte
         if (ShowsValues) ShowValues(Belongings<UserUnitData>.Kind.ViewOf(UserUnitData.CreateTemporary(masterUnit.unit_id, level, 1), null));
         SetupCommonData(masterUnit, isSelect: true);
     }
-
-    /// <summary>These end when the panel's pictures have come, have failed, or are not on show.</summary>
-    public Task SetupTask(UserUnitData? userUnit, Player? ownerPlayer, bool isSelect) =>
-        new(Fill(() => Setup(userUnit, ownerPlayer, isSelect)));
-    public Task SetupTask(int userUnitId, Player? ownerPlayer, bool isSelect) => new(Fill(() => Setup(userUnitId, ownerPlayer, isSelect)));
-    public Task SetupTask(MasterUnitData? masterUnit) => new(Fill(() => Setup(masterUnit)));
 
     /// <summary>Only the signs for its weapon type and battle type.</summary>
     public void ShowKind(MasterUnitData unit)

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>By how much another weapon's base values differ from those of the present one.</summary>
-public sealed class WeaponDifferenceStatusDisplay : ComponentBase
+public sealed partial class WeaponDifferenceStatusDisplay : ComponentBase
 {
     public const string PLUS_SYMBOL_TEXT = "+", MINUS_SYMBOL_TEXT = "-";
 
@@ -25,8 +25,6 @@ public sealed class WeaponDifferenceStatusDisplay : ComponentBase
                 (label.Text, label.Colour) = step < 0 ? ($"({MINUS_SYMBOL_TEXT}{-step})", MinusColor)
                     : ($"({PLUS_SYMBOL_TEXT}{step})", PlusColor);
     }
-
-    public void Release() => current = null;
 
     private static ClientDeckData.BasicStatus BaseOf(UserWeaponData? weapon, Player owner) =>
         weapon is null ? new() : ((ClientWeaponData)Belongings<UserWeaponData>.Kind.ViewOf(weapon, owner)).BaseStatus;

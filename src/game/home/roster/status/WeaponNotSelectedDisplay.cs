@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>Stands in for a weapon's panel until one is chosen.</summary>
-public sealed class WeaponNotSelectedDisplay : ComponentBase
+public sealed partial class WeaponNotSelectedDisplay : ComponentBase
 {
     private bool isDisplay = true;
 
@@ -20,8 +20,6 @@ public sealed class WeaponNotSelectedDisplay : ComponentBase
         foreach (var label in TextLabels) label.Show("---");
         WeaponIconRoot.IconOfItsOwn<WeaponIconExtension>();
     }
-
-    public void OnClickWeaponIconButton(int userWeaponId) => isDisplay = false;
 
     protected override void OnDisabled() => isDisplay = true;
 }

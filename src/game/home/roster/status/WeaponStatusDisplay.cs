@@ -2,7 +2,7 @@ namespace ONYR.UI.Scenes.Myroom;
 
 public enum WeaponAbilityType { FIXED = 1, NORMAL_RANDOM = 2, EVENT_RANDOM = 3 }
 
-public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIconExtension>
+public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIconExtension>
 {
     public enum TextureSize { NORMAL = 0, LARGE = 1 }
 
@@ -28,8 +28,6 @@ public sealed class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIc
     [Authored] private Sprite? MysteriesIncreaseRankSprite { get; set; }
     [Authored] private TextureLoader? MysteriesRangeTexture { get; set; }
     [Authored] private Label? EffectRangeText { get; set; }
-
-    public Action<WeaponIconExtension>? OnClickWeaponIcon { get => OnClickIcon; set => OnClickIcon = value; }
 
     private static Belongings<UserWeaponData> Kind => Belongings<UserWeaponData>.Kind;
 

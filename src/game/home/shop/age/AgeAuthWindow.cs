@@ -1,4 +1,3 @@
-using Plovak.Brova.Client.Network.Date;
 using Plovak.Brova.Client.Purchase;
 
 namespace ONYR.UI.Scenes.Myroom.Shop;

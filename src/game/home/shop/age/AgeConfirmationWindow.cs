@@ -1,5 +1,4 @@
 using ONYR.Libraries.Purchase;
-using Plovak.Brova.Client.Network.Date;
 using Plovak.Brova.Client.Purchase;
 using static ONYR.UI.Scenes.Myroom.Shop.Const.CoinShopConst;
 

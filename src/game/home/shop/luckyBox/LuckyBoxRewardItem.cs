@@ -3,7 +3,7 @@ using static ONYR.UI.Scenes.Myroom.LuckyBox.Const.LuckyBoxConst;
 namespace ONYR.UI.Scenes.Myroom.LuckyBox;
 
 /// <summary>A row for one gift of a lucky box.</summary>
-public sealed class LuckyBoxRewardItem : ComponentBase
+public sealed partial class LuckyBoxRewardItem : ComponentBase
 {
     private GoodsIcon? goodsIcon;
 
@@ -29,6 +29,4 @@ public sealed class LuckyBoxRewardItem : ComponentBase
         goodsIcon.Setup(
             goodsTypeId, goodsId, GOODS_ICON_SIZE, GOODS_ICON_DEPTH, OnyrPanelDepth.OverlayScreen, isEnableInteract: false, null);
     }
-
-    public void Release() => GoodsIconRoot.DestroyChildren();
 }

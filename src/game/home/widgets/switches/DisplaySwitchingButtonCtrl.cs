@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>One button that steps through several views, and from the last to the first.</summary>
-public sealed class DisplaySwitchingButtonCtrl : ComponentBase
+public sealed partial class DisplaySwitchingButtonCtrl : ComponentBase
 {
     /// <summary>The number of the last view.</summary>
     [Authored] public int SwitchingItemNum { get; set; } = 1;
@@ -29,18 +29,6 @@ public sealed class DisplaySwitchingButtonCtrl : ComponentBase
         if (itemNumber >= SwitchingItemTextList.Count) return;
         ButtonLabel.Show(SwitchingItemTextList[itemNumber]);
         if (ButtonTextSpriteNameList.ElementAtOrDefault(itemNumber) is { } name) ButtonTextSprite.Show(name);
-    }
-
-    public void SetSwitchObject(IEnumerable<SceneObject> objList)
-    {
-        SwitchingItemList = [.. objList];
-        SwitchingDisplayItem(ActiveNum);
-    }
-
-    public void SetButtonTextList(IEnumerable<string> textList)
-    {
-        SwitchingItemTextList = [.. textList];
-        SetButtonText(ActiveNum);
     }
 
     [Callable]

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A row of tabs, one for each view.</summary>
-public sealed class DisplaySwitchingCtr : ComponentBase
+public sealed partial class DisplaySwitchingCtr : ComponentBase
 {
     private const int EDGE_BUTTON = 0, MIDDLE_BUTTON = 1;
 
@@ -71,9 +71,6 @@ public sealed class DisplaySwitchingCtr : ComponentBase
         }
         SwitchingItem?.Invoke(itemNumber);
     }
-
-    public void SwitchingStateOn(int itemNumber) => Show(itemNumber, true);
-    public void SwitchingStateOff(int itemNumber) => Show(itemNumber, false);
     public string GetOnSprite(int itemNumber) => FrameOf(OnSpriteNameList, itemNumber);
     public string GetOffSprite(int itemNumber) => FrameOf(OffSpriteNameList, itemNumber);
 

@@ -29,8 +29,6 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         GetEnemySynchroData(uniqueId)?.enemyController is not BattleEnemyController placed || !placed.Exists() ? null
         : placed.IsActiveAndEnabled ? placed : placed.GetActiveTransformation(isIncludeOrigin: true);
 
-    public void DeadActionFromSynchro(BattleEnemyController enemy) => enemy.Dead(isSynchro: true);
-
     /// <summary>
     /// Puts a snapshot into the enemies of a client that comes back. Who has fallen here stays down, and falls for a host who has missed
     /// it.

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace ONYR.Network.Realtime;
 
 /// <summary>Turns one kind of message record into its payload and back. Enumerations travel as their numbers.</summary>
-public sealed class RpcCodec
+public sealed partial class RpcCodec
 {
     private sealed record Field(string Key, PropertyInfo Property, Type Carried, Type? Enumeration, bool IsOptional);
 
@@ -32,8 +32,6 @@ public sealed class RpcCodec
 
     public string Name { get; }
     public RpcAttribute Rules { get; }
-
-    public static IEnumerable<RpcCodec> All => byName.Values;
 
     public static RpcCodec? Find(string name) => byName.GetValueOrDefault(name);
 

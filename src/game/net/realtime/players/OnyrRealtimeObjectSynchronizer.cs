@@ -4,7 +4,7 @@ namespace ONYR.UI.Utility.Battle;
 /// The object that stands for a member's unit in the room. On every client it builds that unit, hangs below it, and carries its position
 /// from its owner to the others, where the unit glides after it.
 /// </summary>
-public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
+public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
 {
     /// <summary>The share of the way that a unit makes up in a second.</summary>
     private const float FollowRate = 10;
@@ -33,8 +33,6 @@ public sealed class OnyrRealtimeObjectSynchronizer : Component, IRealtimeObject
     {
         if (value is Vector3 position && float.IsFinite(position.LengthSquared())) synchroPosition = position;
     }
-
-    public void SetupCharacterController(BattleCharacterController characterController) => this.characterController = characterController;
 
     /// <summary>Puts the unit there at once, and keeps it from gliding back.</summary>
     public void SetPositionDirectly(Vector3 position)

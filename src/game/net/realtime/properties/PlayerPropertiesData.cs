@@ -7,7 +7,7 @@ namespace ONYR.Network.Realtime;
 /// Reads any member's properties and writes the own. Where no player or table is given, the own is meant;
 /// a value that is absent or of another type reads as its default.
 /// </summary>
-public static class PlayerPropertiesData
+public static partial class PlayerPropertiesData
 {
     public enum UserStatus : byte { NONE = 0, MATCHING = 1, ROOM_LOCK = 2, BATTLE = 3, WAIT_BATTLE_START = 4, RETRY_BATTLE = 5 }
 
@@ -16,13 +16,6 @@ public static class PlayerPropertiesData
     public enum JoinStatus : byte { NONE = 0, PREJOIN = 1, JOINING = 2, JOINED = 3, REJECT = 4 }
 
     private static RealtimeTable Own => RealtimeNetwork.LocalPlayer.CustomProperties;
-
-    public static RealtimeTable GetPlayerCustomProperties() => Own;
-
-    public static RealtimeTable GetAllPlayerCustomProperties() => new(Own);
-
-    /// <summary>The account that the server has checked, whatever the member has written under its key.</summary>
-    public static int GetUserId(RealtimePlayer? player = null) => (player ?? RealtimeNetwork.LocalPlayer).UserId;
 
     public static int GetUnitId(RealtimePlayer? player = null) => (player?.CustomProperties ?? Own).Get(UNIT_ID.Key(), 0);
 

@@ -10,7 +10,7 @@ namespace ONYR.Network.Realtime;
 /// The properties of the room that the client is in. Only the host's writes count.
 /// Outside a room, and for a value of another type, a reader gives its default.
 /// </summary>
-public static class RoomPropertiesData
+public static partial class RoomPropertiesData
 {
     public enum RoomStatus { NONE = 0, CLOSE = 1, OPEN = 2 }
 
@@ -32,11 +32,7 @@ public static class RoomPropertiesData
     public static bool GetRoomMatchingConditionStatus() => Get(IS_ROOM_MATCHING_CONDITION_STATUS.Key(), false);
     public static RoomBattleStatus GetRoomBattleStatus() => (RoomBattleStatus)Get(ROOM_BATTLE_STATUS.Key(), 0);
     public static bool GetIsSoloBattle() => RealtimeNetwork.InRoom && Get(IS_SOLO_BATTLE.Key(), false);
-    public static bool GetRoomMatchingConditionAttacker() => Get(RECRUIT_ATTAKER.Key(), false);
-    public static bool GetRoomMatchingConditionTanker() => Get(RECRUIT_TANKER.Key(), false);
-    public static bool GetRoomMatchingConditionHealer() => Get(RECRUIT_HEALER.Key(), false);
     public static int GetIntDirect(string key) => Get(key, 0);
-    public static float GetFloatDirect(string key) => Get(key, 0f);
     public static RoomMatchingCondition? GetRoomMatchingCondition() => FromJson<RoomMatchingCondition>(MATCHING_CONDITION.Key());
 
     public static RoomPartyInfoList? GetRoomPartyInfoList() =>
@@ -69,9 +65,6 @@ public static class RoomPropertiesData
     public static void SetIsSoloBattle(bool isSolo) => Set(isSolo, IS_SOLO_BATTLE.Key());
     public static void SetIsRoomNewCreate(bool isNew) => Set(isNew, IS_SLECT_ROOM_NEW_CREATE.Key());
     public static void SetRoomMatchingConditionStatus(bool isOn) => Set(isOn, IS_ROOM_MATCHING_CONDITION_STATUS.Key());
-    public static void SetRoomMatchingConditionAttacker(bool isWanted) => Set(isWanted, RECRUIT_ATTAKER.Key());
-    public static void SetRoomMatchingConditionTanker(bool isWanted) => Set(isWanted, RECRUIT_TANKER.Key());
-    public static void SetRoomMatchingConditionHealer(bool isWanted) => Set(isWanted, RECRUIT_HEALER.Key());
     public static void SetIntDirect(string key, int value) => Set(value, key);
     public static void SetRoomPartyInfoList(RoomPartyInfoList party) => Set(ToJson(party), PARTY_INFO.Key());
     public static void SetRoomMatchingCondition(RoomMatchingCondition condition) => Set(ToJson(condition), MATCHING_CONDITION.Key());

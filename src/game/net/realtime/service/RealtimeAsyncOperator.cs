@@ -6,7 +6,7 @@ namespace ONYR.Network.Realtime;
 public delegate void RealtimeCompleteDelegate(RealtimeNotice message);
 
 /// <summary>Turns the room service's requests into tasks that end with the notice that answers them.</summary>
-public sealed class RealtimeAsyncOperator : ComponentBase, IRealtimeListener
+public sealed partial class RealtimeAsyncOperator : ComponentBase, IRealtimeListener
 {
     private readonly HashSet<RealtimeNotice> received = [];
     private RealtimeNotice lastMessage = ConnectionLost;
@@ -39,21 +39,9 @@ public sealed class RealtimeAsyncOperator : ComponentBase, IRealtimeListener
         () => RealtimeRoom.CreateRoom(name, maxPlayers, isVisible, isOpen, cleansUpOnLeave, properties, lobbyKeys),
         RealtimeNotice.JoinedRoom, CreateRoomFailed, callback));
 
-    public Task JoinOrCreateRoomAsync(string name, byte maxPlayers, RealtimeTable? properties, RealtimeCompleteDelegate? callback = null) =>
-        JoinOrCreateRoomAsync(name, maxPlayers, true, true, true, properties, callback);
-
-    public Task JoinOrCreateRoomAsync(string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave,
-        RealtimeTable? properties, RealtimeCompleteDelegate? callback = null) => new(Waiting(
-        () => RealtimeRoom.JoinOrCreateRoom(name, maxPlayers, isVisible, isOpen, cleansUpOnLeave, properties),
-        RealtimeNotice.JoinedRoom, JoinRoomFailed, callback));
-
     /// <summary>A failure is told to the callback alone.</summary>
     public Task JoinRoomAsync(string name, RealtimeCompleteDelegate? callback = null) =>
         new(WaitingJoinRoom(() => RealtimeRoom.JoinRoom(name), JoinRoomFailed, callback));
-
-    public Task JoinRandomRoomAsync(
-        RealtimeTable? expected, byte maxPlayers, string lobby, string sqlFilter, RealtimeCompleteDelegate? callback = null) =>
-        new(WaitingJoinRoom(() => RealtimeRoom.RandomJoinRoom(expected, maxPlayers, lobby, sqlFilter), RandomJoinFailed, callback));
 
     private IEnumerator Waiting(Func<bool> request, RealtimeNotice success, RealtimeNotice failure, RealtimeCompleteDelegate? callback)
     {
@@ -77,10 +65,6 @@ public sealed class RealtimeAsyncOperator : ComponentBase, IRealtimeListener
         while (!IsReceivedMessage(answers)) yield return null;
     }
 
-    public RealtimeNotice LastMessage => lastMessage;
-
-    public RoomRefusal? GetLastErrorResponse() => lastErrorResponses;
-
     public void MessageOn(RealtimeNotice message) => received.Add(message);
 
     public void MessageOff(params RealtimeNotice[] messages) => received.ExceptWith(messages);
@@ -90,8 +74,6 @@ public sealed class RealtimeAsyncOperator : ComponentBase, IRealtimeListener
     public bool IsReceivedMessage(RealtimeNotice[] messages) => received.Overlaps(messages);
 
     public void SetLastMessage(RealtimeNotice message) => MessageOn(lastMessage = message);
-
-    public bool IsConnectServer() => isConnectServer |= RealtimeNetwork.Connected;
 
     public void OnRealtimeNotice(RealtimeNotice notice, object? argument)
     {

@@ -1,7 +1,7 @@
 namespace ONYR.Network.Realtime;
 
 /// <summary>The room service as the game sees it: the link, the room, its members, its clock and its objects.</summary>
-public static class RealtimeNetwork
+public static partial class RealtimeNetwork
 {
     public static RealtimeSession Session => World.State<RealtimeSession>();
     public static RoomClient Client => Session.Client;
@@ -50,10 +50,4 @@ public static class RealtimeNetwork
     /// </summary>
     public static void Instantiate(string template, Vector3 position, object?[]? data) =>
         Client.Spawn(new object?[] { template, position, data });
-
-    /// <summary>Ends an own object for all members.</summary>
-    public static void Destroy(RealtimeView view)
-    {
-        if (view.IsMine) Client.Despawn(view.Number);
-    }
 }

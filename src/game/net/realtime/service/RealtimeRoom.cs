@@ -1,7 +1,7 @@
 namespace ONYR.Network.Realtime;
 
 /// <summary>The requests that lead into and out of the rooms of raids. Each outcome comes as a notice.</summary>
-public static class RealtimeRoom
+public static partial class RealtimeRoom
 {
     public enum RoomIdPrefix { PassMatchingRoom = 0, BigBattleRoom = 1 }
 
@@ -14,9 +14,6 @@ public static class RealtimeRoom
     public const string CUSTOM_PROPERTY_KEY_UID = "uid";
 
     private static RoomClient Client => RealtimeNetwork.Client;
-
-    /// <summary>The "uid" of the master.</summary>
-    public static int HostUid => Client.MasterClient?.CustomProperties.Get(CUSTOM_PROPERTY_KEY_UID, DEFAULT_HOST_UID) ?? DEFAULT_HOST_UID;
 
     public static string CreateRoomName(int roomId, RoomIdPrefix prefix) => $"{prefix}_{roomId}";
 
@@ -48,24 +45,6 @@ public static class RealtimeRoom
         Debug.Log($"[RandomJoinRoom]{lobby} SqlLobby");
         return Client.JoinRandomRoom(lobby, expectedProperties, maxPlayers, sqlFilter);
     }
-
-    public static bool JoinOrCreateRoom(
-        string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave, RealtimeTable? properties) =>
-        Client.JoinOrCreateRoom(name, new(defaultLobby, maxPlayers, isOpen, isVisible, properties ?? [], []));
-
-    public static void RegistUid(int uid) => Client.SetOwnProperties(new() { [CUSTOM_PROPERTY_KEY_UID] = uid });
-
-    public static bool SetHostUser(int uid) =>
-        Client.Players.FirstOrDefault(player => UidOf(player) == uid) is { } found && Client.SetMasterClient(found);
-
-    public static List<int> GetUidList()
-    {
-        foreach (var player in Client.Players.Where(player => UidOf(player) is null))
-            Debug.LogError("Not Contains uid Key in customProperties. PlayerID is " + player.ID);
-        return [.. Client.Players.Select(UidOf).OfType<int>()];
-    }
-
-    private static int? UidOf(RealtimePlayer player) => player.CustomProperties.GetValueOrDefault(CUSTOM_PROPERTY_KEY_UID) as int?;
 
     /// <summary>Every message goes to the hub of the receivers, over a link that is encrypted whenever it leaves the machine.</summary>
     public static void RpcCall(RealtimeView? view, string name, RpcTarget target, bool isSecure, RpcPayload payload)

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace ONYR.Data.BigBattle.Sync;
 
 /// <summary>One snapshot, with the processors that gather its members from the running battle and put them back.</summary>
-public sealed class BigBattleSyncData
+public sealed partial class BigBattleSyncData
 {
     private readonly BattleDataProcessorBase[] processorList;
     private BattleData battleData = new();
@@ -25,11 +25,6 @@ public sealed class BigBattleSyncData
     public void SetStageData() => Processor<StageDataProcessor>().SetStageData();
 
     public UserData[]? GetUserData() => battleData.userData;
-    public EnemyData[]? GetEnemyData() => battleData.enemyData;
-    public GimmickData[]? GetGimmickData() => battleData.gimmickData;
-    public MissionData[]? GetMissionData() => battleData.missionData;
-    public EventData[]? GetEventData() => battleData.eventData;
-    public int[]? GetDropUniqueIds() => battleData.dropUniqueIds;
     public StageData? GetStageData() => battleData.stageData;
 
     public string GetJson() => JsonHelper.Write(battleData);
@@ -62,8 +57,6 @@ public sealed class BigBattleSyncData
     {
         foreach (var processor in processorList) processor.ReflectDataToBattle();
     }
-
-    public void Log() => Debug.Log(string.Join<BattleDataProcessorBase>('\n', processorList));
 
     private T Processor<T>() => processorList.OfType<T>().First();
 }

@@ -18,10 +18,6 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
         StageManager.Instance.ColliderTriggerEntered += SendColliderTriggerEnterData;
     }
 
-    /// <summary>Whether this player was the first on the field.</summary>
-    public bool IsSubHost(int battleFieldIndex) =>
-        battleFieldPlayerDictionary.GetValueOrDefault(battleFieldIndex) is [var first, ..] && first == LocalId;
-
     /// <summary>The field on which a player stands; somebody who plays alone stands on the one that is shown.</summary>
     public int GetPlayerBattleField(int playerId) => realtimeIDBattleFieldDictionary.TryGetValue(playerId, out var field) ? field
         : !StageManager.IsMulti && StageManager.Validation() ? StageManager.Instance.currentBattleFieldIndex

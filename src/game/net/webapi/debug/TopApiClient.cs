@@ -14,10 +14,8 @@ namespace ONYR.Data.WebAPI.Debug.Top
     }
 
     [WebApiDebug("debug/top")]
-    public sealed class TopApiClientDebug
+    public sealed partial class TopApiClientDebug
     {
-        [WebApiDebugData("check_master_data")]
-        public static CheckMasterDataResponseData CheckMasterData() => new() { result = ["test", "test2"] };
     }
 }
 

@@ -1,7 +1,7 @@
 namespace Plovak.Brova.Client.Network.WebAPI;
 
 /// <summary>The maintenance state that the last answers told.</summary>
-public sealed class MaintenanceInformation
+public sealed partial class MaintenanceInformation
 {
     public static MaintenanceInformation Instance => World.State<MaintenanceInformation>();
 
@@ -9,12 +9,6 @@ public sealed class MaintenanceInformation
     public List<MaintenanceData?>? MaintenanceList { get; private set; }
 
     public MaintenanceStatus MaintenanceStatus { get; set; }
-
-    public bool IsMaintenance => MaintenanceList is { Count: > 0 };
-
-    /// <summary>The whole service is stopped.</summary>
-    public bool IsAllMaintenance =>
-        GetMaintenanceData(MaintenanceType.NORMAL) is not null || GetMaintenanceData(MaintenanceType.EMERGENCY) is not null;
 
     public void UpdateMaintenanceList(GetMaintenanceListResponseData? maintenanceListResponse) =>
         MaintenanceList = [.. maintenanceListResponse?.maintenance_list ?? []];

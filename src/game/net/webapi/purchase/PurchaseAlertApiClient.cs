@@ -16,8 +16,6 @@ public sealed class PurchaseAlertApiClient : GameApiClient<PurchaseAlertApiClien
 }
 
 [WebApiDebug("payment/setting")]
-public sealed class PurchaseAlertApiClientDebug
+public sealed partial class PurchaseAlertApiClientDebug
 {
-    [WebApiDebugData("get_alert_flag")]
-    public static GetAlertFlagResponseData GetAlertFlag() => new();
 }

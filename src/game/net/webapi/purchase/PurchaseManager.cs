@@ -1,7 +1,7 @@
 namespace Plovak.Brova.Client.Purchase;
 
 /// <summary>The one way to everything about buying coins.</summary>
-public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
+public sealed partial class PurchaseManager : SingletonComponentBase<PurchaseManager>
 {
     private readonly List<AgeRangeData> ageRangeDataList = [];
 
@@ -20,21 +20,16 @@ public sealed class PurchaseManager : SingletonComponentBase<PurchaseManager>
         purchaser.RequestProductListAsync(callback, errorCallback);
     public IEnumerator RequestProductDataAsync() => purchaser.RequestProductDataAsync(null);
     public IEnumerator ProcessUnfinalizeData() => purchaser.ProcessUnfinalizeData();
-    public IEnumerator FinishSetup() => purchaser.FinishSetup();
     public IEnumerator FinishPurchaseProductsAsync() => purchaser.FinishPurchasePruductAsync();
     public Task VerifyPurchaseProduct() => purchaser.VerifyPurchaseProduct(true);
-    public Task RetryVerifyPurchaseProduct() => purchaser.VerifyPurchaseProduct(false);
     public Task MultiExecute() => purchaser.MultiExecute();
     public bool HasTransactions() => purchaser.HasTransactions();
     public bool IsReceivedNoCoinData() => purchaser.IsReceivedNoCoinData();
     public List<PurchaseReceiveBonusData>? GetBonusData() => purchaser.GetBonusData();
     public void ResetBonusData() => purchaser.ResetBonusData();
-    public void RefreshReceipt() => purchaser.RefreshReceipt();
     public int? GetRemain() => purchaser.GetRemain();
-    public void SubRemain(int price) => purchaser.SubRemain(price);
     public Coin? CoinBalance() => purchaser.GetCoin();
     public void ResetCoinBalance() => purchaser.ResetCoin();
-    public List<AgeRangeData> GetAgeRangeDataList() => ageRangeDataList;
 
     public IEnumerator StartPurchaseProductAsync(string productId)
     {

@@ -7,7 +7,7 @@ namespace Plovak.Brova.Client.Purchase;
 /// Buys coins at the store, has the server credit them, and only then consumes the purchase at the store: whatever fails in between,
 /// the store still holds it, and it is credited once.
 /// </summary>
-public sealed class Purchaser : ComponentBase, IPurchaser
+public sealed partial class Purchaser : ComponentBase, IPurchaser
 {
     private const string PurchaseEventName = "onyr_Android_課金購入";
 
@@ -31,13 +31,10 @@ public sealed class Purchaser : ComponentBase, IPurchaser
     public string? GetReceiptToBase64() => null;
     public string GetSignature() => "test";
     public string? GetSignature(string productId) => store.Find(productId)?.Signature;
-    public string? GetReceipt(string productId) => store.Find(productId)?.OriginalJson;
     public List<ProductData>? GetProductData() => _productDataList;
     public int? GetRemain() => remain;
     public bool HasTransactions() => store.Pending.Count > 0;
     public bool IsReceivedNoCoinData() => false;
-    public StorePurchase? GetCurrentPurchaseData() => store.Current;
-    public StorePurchase? GetFailedPurchaseData() => failedPurchaseData;
 
     public void Initialize()
     {
@@ -50,7 +47,6 @@ public sealed class Purchaser : ComponentBase, IPurchaser
     }
 
     public void RegisterListener() => Billing.Listener = store;
-    public void DeregisterListener() => Billing.Listener = null;
 
     public IEnumerator RequestProductListAsync(Action<ProductListApiResponseData>? completedCallBack, ApiError? failedCallBack) =>
         Settle(PurchasePhase.GetProductList, PurchaseApiClient.ProductList(

@@ -7,7 +7,7 @@ public enum PlatformType { Android = 1, iOS = 2, StandAlone = 99 }
 public enum StoreType { GooglePlay = 1, AppStore = 2, Other = 99 }
 
 /// <summary>What the server is told about the device.</summary>
-public static class DeviceInfo
+public static partial class DeviceInfo
 {
     private static readonly IDeviceInfo device = new DeviceInfoForDesktop();
 
@@ -24,7 +24,6 @@ public static class DeviceInfo
     public static string OsInfo => VersionOf(device.OsInfo);
     public static string BundleVersion => device.BundleVersion;
     public static bool IsSupportASTCFormat => device.IsSupportASTCFormat;
-    public static bool IsGreaterThanVersion(int version) => device.IsGreaterThanVersion(version);
 
     /// <summary>The version in a system's own description, which names the system, "OS" and the version.</summary>
     internal static string VersionOf(string osText)

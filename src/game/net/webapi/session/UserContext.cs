@@ -6,7 +6,7 @@ using Plovak.Brova.Client.Security;
 namespace Plovak.Brova.Client.Runtime;
 
 /// <summary>Who this device and its player are to the game server. The key and the token live for one run.</summary>
-public sealed class UserContext
+public sealed partial class UserContext
 {
     private const string RecordKey = "CachingUserData";
 
@@ -21,10 +21,6 @@ public sealed class UserContext
     public static bool IsUserIdCreated => Instance.CachingUserData is { UserId: not 0 };
 
     public static long UserId => Held("UserId").UserId;
-    public static string DeviceToken => Held("DeviceToken").DeviceToken;
-
-    /// <summary>In groups of 8, 4, 4, 4 and 12 digits.</summary>
-    public static string UUID => Held("UUID").Uuid is var id ? $"{id[..8]}-{id[8..12]}-{id[12..16]}-{id[16..20]}-{id[20..]}" : "";
 
     /// <summary>The player's own key, from the last sign-in of this run; empty before it.</summary>
     public static byte[] CryptoKey => Instance.cryptoKey;

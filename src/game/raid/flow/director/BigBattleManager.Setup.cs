@@ -1,4 +1,3 @@
-using System;
 using UserStatus = ONYR.Network.Realtime.PlayerPropertiesData.UserStatus;
 
 namespace ONYR.UI.Scenes.BigBattle;
@@ -219,9 +218,6 @@ public sealed partial class BigBattleManager
         }
         if (wasWatched) timeoutProcessor.StartTimeoutJudge(SETUP_BATTLE_TIME_OUT_SECONDS);
     }
-
-    /// <summary>Whether everybody in the room has one of the statuses.</summary>
-    public bool CheckMembersUserStatus(params UserStatus[] statuses) => !RaidRoom.AllBut(statuses).Any();
 
     public void OnSetupBattleTimeout() => StopSetupBattle();
 

@@ -1,9 +1,7 @@
-using UserStatus = ONYR.Network.Realtime.PlayerPropertiesData.UserStatus;
-
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>What a running raid asks of its room. Without a room there is no host.</summary>
-public static class RaidRoom
+public static partial class RaidRoom
 {
     /// <summary>Asked anew each time: any member may become it.</summary>
     public static bool IsHost => StageManager.IsMulti && RealtimeNetwork.IsMasterClient;
@@ -19,10 +17,6 @@ public static class RaidRoom
     public static bool IsDecided => Status is BigBattleManager.BigBattleStatus.WIN or BigBattleManager.BigBattleStatus.LOSE;
 
     public static bool HasUser(int userId) => RealtimeNetwork.PlayerList.Any(member => member.UserId == userId);
-
-    /// <summary>The members that are in none of the statuses.</summary>
-    public static IEnumerable<RealtimePlayer> AllBut(UserStatus[] statuses) =>
-        RealtimeNetwork.PlayerList.Where(member => !statuses.Contains(PlayerPropertiesData.GetUserStatus(member.CustomProperties)));
 
     public static void Close()
     {

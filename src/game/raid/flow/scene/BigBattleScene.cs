@@ -3,7 +3,7 @@ using AreaType = ONYR.Data.Const.BigBattleMenuConst.AreaType;
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>The scene in which raids are fought. It covers the set-up with the loading window, and frees what the battle loaded.</summary>
-public sealed class BigBattleScene : SceneBase
+public sealed partial class BigBattleScene : SceneBase
 {
     private const int MenuFrameRate = 60;
     private const float MusicFadeTime = 1;
@@ -98,6 +98,4 @@ public sealed class BigBattleScene : SceneBase
     {
         if (ObjectPool.Validation()) ObjectPool.Instance.ClearAssetPool(isDestroy: true);
     }
-
-    public static void SearchAndDestroyForMaterial(SceneObject target) => ObjectPool.Instance.SearchAndDestroyForMaterial(target);
 }

@@ -3,15 +3,12 @@ using ONYR.Common.UI.Utillity.Window;
 namespace ONYR.UI.Scenes.BigBattle;
 
 /// <summary>Shows when the own character falls on a stage that can't be lost. Closing it brings the character back.</summary>
-public sealed class BigBattleTutorialGuidePopUpWindow : BattleWindowBase
+public sealed partial class BigBattleTutorialGuidePopUpWindow : BattleWindowBase
 {
     private const string TemplatePath = "Prefabs/BigBattle/UI/Window/BigBattleTutorialGuidePopUpWindow";
 
     public static IEnumerator TutorialCreate(SceneObject parent, Action<BigBattleTutorialGuidePopUpWindow>? callBack) =>
         BigBattleGuidePopUpManager.CreateWindow(TemplatePath, parent, callBack);
-
-    /// <summary>The window has no pages that a stage could fill.</summary>
-    public void SetUpBattleEvent() { }
 
     public void ChangeAI(bool isDisplay) => BigBattleManager.Instance.ChangeActiveAI(isDisplay, true, true);
 

@@ -1,6 +1,4 @@
 using ONYR.UI.Common.Maintenance;
-using ONYR.UI.Scenes.BigBattleRoom;
-using ONYR.UI.Scenes.Myroom.Deck;
 using static ONYR.Data.Const.BigBattleMenuConst;
 using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 

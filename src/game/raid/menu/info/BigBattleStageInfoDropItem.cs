@@ -1,7 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Item;
-using ONYR.UI.Scenes.Myroom.Unit;
-using ONYR.UI.Scenes.Myroom.Weapon;
-
 namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 
 /// <summary>One thing that can drop. Clicked or held, it opens its window, which takes the place of the stage's pop-up.</summary>

@@ -4,7 +4,7 @@ using Area = ONYR.Data.WebAPI.BigBattleMenu.Response.TopResponseData.UserBigBatt
 namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 
 /// <summary>One row of the wheel: an area's banner, with its marks, its story's progress and its bonuses.</summary>
-public sealed class BigBattleMenuAreaSelectItem : ComponentBase
+public sealed partial class BigBattleMenuAreaSelectItem : ComponentBase
 {
     /// <summary>How much lower the row for any stage is than an area's.</summary>
     private const int RandomMatchCut = 38;
@@ -34,7 +34,6 @@ public sealed class BigBattleMenuAreaSelectItem : ComponentBase
     /// <summary>Its place among the wheel's entries.</summary>
     public int Index { get; set; }
     public int AreaId { get; private set; }
-    public int RemainingTime => countdown.Left;
     public bool IsRestrictionBanner { get; private set; }
     public bool IsBannerLoading => loadTextureRoutine is { IsRunning: true };
 

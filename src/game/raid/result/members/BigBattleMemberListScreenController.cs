@@ -1,4 +1,3 @@
-using ONYR.UI.Scenes.BigBattleRoom;
 using Answer = ONYR.UI.Scenes.Myroom.Menu.Friend.RequestFriendApiResponseStatus;
 
 namespace ONYR.UI.Scenes.BigBattleResult;

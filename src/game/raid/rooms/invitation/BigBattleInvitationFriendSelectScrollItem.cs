@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Unit;
-
 namespace ONYR.UI.Scenes.Matching.Logic;
 
 /// <summary>A friend in the invitation list.</summary>

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Matching;
 
 /// <summary>One seat of the waiting room: empty, or with a member and whether it is ready.</summary>
-public sealed class BigBattleRoomJoinUserCtrl : ComponentBase
+public sealed partial class BigBattleRoomJoinUserCtrl : ComponentBase
 {
     private const string CallForMembers = "参戦要請を送りましょう";
 
@@ -25,7 +25,6 @@ public sealed class BigBattleRoomJoinUserCtrl : ComponentBase
     public int RealtimePlayerID { get; private set; }
     public Player? PlayerData { get; private set; }
     public int UserId => PlayerData?.Status?.user_id ?? 0;
-    public int DeckNumber => PlayerData?.GetCurrentDeckData()?.deck_number ?? 0;
     public bool IsMyControl => PlayerData is not null && UserId == UserContext.UserId;
     public bool IsAutoMatchingSettingCondition { get; set; }
     public Action? OnDeckChange { get; set; }

@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Weapon;
-
 namespace ONYR.UI.Scenes.Matching;
 
 /// <summary>A member's name, and the unit and weapon that it brings.</summary>

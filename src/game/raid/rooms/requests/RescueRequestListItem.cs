@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.BigBattleMenu;
-using ONYR.UI.Scenes.Myroom.Unit;
 using static ONYR.Config.ImageResourceSetting.BigBattle;
 
 namespace ONYR.UI.Scenes.Matching.Logic;

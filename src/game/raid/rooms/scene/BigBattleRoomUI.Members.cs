@@ -5,8 +5,6 @@ public sealed partial class BigBattleRoomUI : IRealtimeListener
 {
     private bool isReceiveMasterClientSwitched;
 
-    public static bool IsReceiveMasterClientSwitched => Instance.isReceiveMasterClientSwitched;
-
     private RoleCount RoleExtentionData => DefaultScreen.Exists() ? DefaultScreen.RoleExtentionManager.RoleExtentionData : default;
 
     /// <summary>Some may have knocked while the scene was loading.</summary>

@@ -26,9 +26,6 @@ public sealed partial class BigBattleRoomUI : SingletonComponentBase<BigBattleRo
     [PerWorld] public static partial BigBattleRoomEntryResult RoomParameter { get; set; }
 
     public static ChatNewWindowController Chat => Instance.RoomChat;
-    public static SceneObject WindowRoot => Instance.Windows;
-    public static ScreenTitleHeader ScreenTitleHeader => Instance.TitleBar;
-    public static SceneObject BlackBackground => Instance.Curtain;
     public static CommonWindow? CommonWindow => Instance.commonWindow;
 
     public BigBattleRoomDefaultScreen? DefaultScreen { get; private set; }

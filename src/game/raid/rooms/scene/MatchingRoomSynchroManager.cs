@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Matching;
 
 /// <summary>Sends and receives the host's word to its waiting room.</summary>
-public sealed class MatchingRoomSynchroManager : SingletonComponentBase<MatchingRoomSynchroManager>
+public sealed partial class MatchingRoomSynchroManager : SingletonComponentBase<MatchingRoomSynchroManager>
 {
     public BigBattleRoomDefaultScreen? RoomScreen { get; set; }
 
@@ -11,11 +11,6 @@ public sealed class MatchingRoomSynchroManager : SingletonComponentBase<Matching
     public static void SendRoomExitLockData() => RpcManager.Send(new GetRoomExitLockData());
     public static void SendRoomExitData() => RpcManager.Send(new GetRoomExitData());
     public static void SendBattleStartAdvancedNotice() => RpcManager.Send(new GetBattleStartAdvancedNotice());
-
-    public static void SendGreetingData(int greetingId)
-    {
-        if (RealtimeNetwork.InRoom) RpcManager.Send(new GetGreetingData(greetingId));
-    }
 
     public void SetGreetingData(int userId)
     {

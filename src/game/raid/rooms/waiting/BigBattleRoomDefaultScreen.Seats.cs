@@ -16,9 +16,6 @@ public sealed partial class BigBattleRoomDefaultScreen
     [Authored] private BigBattleRoomJoinUserCtrl JoinUserResourceOthers { get; set; } = null!;
 
     private static bool IsRoomOpen => Room.IsAutoMatching || RoomPropertiesData.GetRoomStatus() == RoomPropertiesData.RoomStatus.OPEN;
-
-    public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrl(int realtimePlayerId) =>
-        joinUserCtrlList.Find(seat => seat.RealtimePlayerID == realtimePlayerId);
     public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrlFromMemberId(int memberId) =>
         joinUserCtrlList.Find(seat => seat.MemberID == memberId);
     public BigBattleRoomJoinUserCtrl? GetBigBattleRoomJoinUserCtrlFromUserId(int userId) =>

@@ -1,6 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Unit;
-using ONYR.UI.Scenes.Myroom.Weapon;
-
 namespace ONYR.UI.Scenes.Matching.Logic;
 
 /// <summary>One deck on a page: its unit and weapon, what they come to, and the unit's skills.</summary>

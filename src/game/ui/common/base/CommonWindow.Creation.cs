@@ -23,15 +23,8 @@ public sealed partial class CommonWindow
         callback?.Invoke(window);
     });
 
-    /// <summary>A hidden dialog above everything else.</summary>
-    public static IEnumerator CreateSystemWindow(SceneObject? parent, Action<CommonWindow>? callback) =>
-        Create(parent, (int)LayerName.UICommon, OnyrPanelDepth.SystemWindow, 0, callback);
-
     public static Task CreateAsync(SceneObject? parent, Action<CommonWindow>? callback) => new(Create(parent, callback));
 
     public static Task CreateAsync(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset, Action<CommonWindow>? callback) =>
         new(Create(parent, layer, baseDepth, offset, callback));
-
-    public static Task CreateSystemWindowAsync(SceneObject? parent, Action<CommonWindow>? callback) =>
-        new(CreateSystemWindow(parent, callback));
 }

@@ -78,13 +78,6 @@ public sealed partial class CommonWindow : WindowBase
     /// <summary>OK is the second button.</summary>
     public void InitUIOKCancel(string? title, string? content) => InitUI(title, content, Kind.CANCEL, Kind.OK);
 
-    /// <summary>No buttons in the frame, but those below it.</summary>
-    public void InitUIClose(string? title, string? content)
-    {
-        isEnableOutFrameButton = true;
-        InitUI(title, content);
-    }
-
     public void InitUI(string? title, string? content, params Kind[]? buttonKinds)
     {
         InitCommonSetting(title, content);
@@ -98,15 +91,6 @@ public sealed partial class CommonWindow : WindowBase
     public void InitButtonParameter(params Kind[]? buttonKinds) => buttonParameters = LooksOf(buttonKinds, Buttons);
     public void InitOutFrameButtonParameters(params Kind[]? buttonKinds) =>
         outFrameButtonParameters = LooksOf(buttonKinds, OutFrameButtons);
-
-    public void InitButtonAction(Action? actionOne, Action? actionTwo) => (buttonActionOne, buttonActionTwo) = (actionOne, actionTwo);
-
-    /// <summary>Told when the dialog reaches these points, each time it is opened.</summary>
-    public void InitWindowAction(windowActionCallback? loadStart, windowActionCallback? loadFinish, windowActionCallback? unloadStart,
-        windowActionCallback? unloadFinish) =>
-        new[] { null, loadStart, loadFinish, unloadStart, unloadFinish }.CopyTo(windowActions, 0);
-
-    public void ClearWindowAction() => Array.Clear(windowActions);
 
     /// <summary>The pivot of the text in the next question.</summary>
     public void InitWindowPivot(Pivot pivot) => loadStartPivot = pivot;
@@ -124,8 +108,6 @@ public sealed partial class CommonWindow : WindowBase
     /// <summary>Counts when the dialog is next shown.</summary>
     public void SetDepth(OnyrPanelDepth depth, int offset) => PanelDepthSetting!.Setup(depth, offset, isImmediate: false);
 
-    public void UpdateContentText(string content) => ContentLabel.Text = WithoutGaps(ContentText = content);
-
     public void UpdateWindow(bool isResize)
     {
         Show(TitleRoot, TitleLabel, TitleText);
@@ -139,10 +121,6 @@ public sealed partial class CommonWindow : WindowBase
 
     /// <summary>Lays the dialog out again, in a frame as high as its content or in one of the usual height.</summary>
     public void AutoResize(bool isResize) => Layout.LayOut(isResize);
-
-    /// <summary>Asks another question without closing the dialog.</summary>
-    public void ChangeWindow(string? title, string? content, Kind kind1, Kind kind2) =>
-        StartRoutine(ChangeWindowAsync(title, content, kind1, kind2));
 
     public IEnumerator ChangeWindowAsync(string? title, string? content, Kind kind1, Kind kind2)
     {
@@ -217,11 +195,6 @@ public sealed partial class CommonWindow : WindowBase
     }
 
     // Opening and closing
-
-    public void LoadStart(Action? callback) => StartRoutine(WaitFor(WindowActionType.LOAD_START, callback));
-    public void LoadFinish(Action? callback) => StartRoutine(WaitFor(WindowActionType.LOAD_FINISH, callback));
-    public void UnLoadStart(Action? callback) => StartRoutine(WaitFor(WindowActionType.UNLOAD_START, callback));
-    public void UnLoadFinish(Action? callback) => StartRoutine(WaitFor(WindowActionType.UNLOAD_FINISH, callback));
 
     private IEnumerator WaitFor(WindowActionType type, Action? callback)
     {

@@ -9,7 +9,7 @@ namespace ONYR.UI.Common.Base;
 /// yield return helper.CreateSystemWindow(parent); helper.SetButtonsOutFrameOk(); yield return helper.OpenWindowAsync("", text, true);
 /// </c>
 /// </summary>
-public sealed class CommonWindowHelper
+public sealed partial class CommonWindowHelper
 {
     private Result actionResult;
 
@@ -61,7 +61,6 @@ public sealed class CommonWindowHelper
     }
 
     public void SetButtonsOutFrameOk() => SetButtonsOutFrame(Kind.OK);
-    public void SetButtonsOutFrameClose() => SetButtonsOutFrame(Kind.CLOSE);
     public void SetButtonsOutFrameDecideQuit() => SetButtonsOutFrame(Kind.CONFIRMATION, Kind.QUIT);
 
     /// <summary>

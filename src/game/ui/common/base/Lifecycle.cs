@@ -1,5 +1,3 @@
-using ONYR.Libraries.CommonError;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>What scenes, screens and windows do around the hooks of those that derive from them.</summary>

@@ -4,7 +4,7 @@ namespace ONYR.UI.Common.Base;
 /// The base of the game's scenes. A scene writes its hooks; they are called at once, one after the other,
 /// and the tasks that they return run afterwards in the same order.
 /// </summary>
-public abstract class SceneBase : NavigationScene
+public abstract partial class SceneBase : NavigationScene
 {
     private readonly BackKeyInterrupt backKey;
 
@@ -50,7 +50,4 @@ public abstract class SceneBase : NavigationScene
     }
 
     public Routine StartTask(Task task) => StartRoutine(task);
-
-    /// <summary>Starts a task; if it fails, the player is told and may retry it.</summary>
-    public Routine StartRetryTask(Func<Task?> taskFactory) => StartRoutine(Lifecycle.Retry(taskFactory));
 }

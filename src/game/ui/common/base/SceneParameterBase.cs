@@ -1,9 +1,7 @@
-using ONYR.UI.Utility.Transition;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>How to change to another scene: by default behind a fade and a loading window with tips.</summary>
-public class SceneParameterBase : SceneParameter, ITransitionParameter
+public partial class SceneParameterBase : SceneParameter, ITransitionParameter
 {
     public bool isEnableFade { get; set; } = true;
     public float enableFadeInTime { get; set; } = ScreenFader.FADE_DEFAULT_VALUE;
@@ -16,7 +14,6 @@ public class SceneParameterBase : SceneParameter, ITransitionParameter
 
     /// <summary>A new record each time, since the navigator changes what it is given.</summary>
     public static SceneParameterBase DefaultParam => new();
-    public static SceneParameterBase FadeOnlyParam => new() { isEnableTips = false };
 
     public virtual bool IsEnableFade => isEnableFade;
     public virtual float EnableFadeInTime => enableFadeInTime;

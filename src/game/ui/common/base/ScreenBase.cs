@@ -4,7 +4,7 @@ namespace ONYR.UI.Common.Base;
 /// The base of the game's screens. A screen writes its hooks; what they return runs beside or after the common work:
 /// loading, the animations of its animator, the back key.
 /// </summary>
-public abstract class ScreenBase : NavigationScreen, IClickGate
+public abstract partial class ScreenBase : NavigationScreen, IClickGate
 {
     private readonly BackKeyInterrupt backKey;
 
@@ -83,11 +83,6 @@ public abstract class ScreenBase : NavigationScreen, IClickGate
             .Then(() => PlayAnimatorStateAsync(states[(int)((parameter as ScreenParameterBase)?.transitionType ?? 0)]));
         return work is null || !IsActive ? animation : WhenAllTask(work, animation);
     }
-
-    public Routine StartTask(Task task) => StartRoutine(task);
-
-    /// <summary>Starts a task; if it fails, the player is told and may retry it.</summary>
-    public Routine StartRetryTask(Func<Task?> taskFactory) => StartRoutine(CreateRetryTask(taskFactory));
 
     public static Task CreateRetryTask(Func<Task?> taskFactory) => Lifecycle.Retry(taskFactory);
 }

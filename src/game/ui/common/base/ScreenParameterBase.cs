@@ -1,9 +1,7 @@
-using ONYR.UI.Utility.Transition;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>How to change to another screen: by default with the loading window, without a fade.</summary>
-public class ScreenParameterBase : ScreenParameter, ITransitionParameter
+public partial class ScreenParameterBase : ScreenParameter, ITransitionParameter
 {
     /// <summary>The direction of a screen's entry and exit animations.</summary>
     public enum ScreenTransitionType { DEFAULT = 0, FORWARD = 1, BACK = 2 }
@@ -21,9 +19,6 @@ public class ScreenParameterBase : ScreenParameter, ITransitionParameter
     public bool isClearErrorStatus { get; set; }
     public TipsDisplayCategory tipsDisplayCategory { get; set; } = TipsDisplayCategory.NORMAL;
     public ScreenTransitionType transitionType { get; set; }
-
-    /// <summary>A new record each time, since the navigator changes what it is given.</summary>
-    public static ScreenParameterBase DefaultParam => new();
     public static ScreenParameterBase FadeOnlyParam => new() { isEnableFade = true, isEnableTips = false };
 
     public virtual bool IsEnableFade => isEnableFade;

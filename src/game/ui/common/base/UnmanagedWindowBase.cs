@@ -1,6 +1,3 @@
-using ONYR.UI.Common.Depth;
-using ONYR.UI.Common.Window;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>

@@ -1,14 +1,10 @@
-using ONYR.UI.Common.Depth;
-using ONYR.UI.Common.Window;
-using Plovak.Brova.Client.AssetBundle;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>
 /// The base of the windows that the navigator stacks up. A window writes its hooks; what they return runs after the loaders
 /// or beside the animations. On request a curtain dims what lies behind it.
 /// </summary>
-public abstract class WindowBase : NavigationWindow
+public abstract partial class WindowBase : NavigationWindow
 {
     private readonly BackKeyInterrupt backKey;
 
@@ -26,8 +22,6 @@ public abstract class WindowBase : NavigationWindow
 
     /// <summary>It belongs to the screen behind it, which keeps its say in what the back key does.</summary>
     public virtual bool IsPartOfScreen => false;
-
-    public Panel? Panel => GetComponent<Panel>();
     public OnyrPanelDepthSetting? PanelDepthSetting => GetComponent<OnyrPanelDepthSetting>();
 
     /// <summary>The dimming curtain; it exists from frame-in to frame-out.</summary>
@@ -83,14 +77,6 @@ public abstract class WindowBase : NavigationWindow
 
     private Task Animate(string state, params Task?[] beside) =>
         WhenAllTask([new Task(PlayAnimatorStateAsync(state)), .. beside.OfType<Task>()]);
-
-    /// <summary>Moves the window and its curtain out of sight and back.</summary>
-    public void OutMoveScreen(bool isOut)
-    {
-        var place = isOut ? new Vector3(10000, 0, 0) : Vector3.Zero;
-        Transform.LocalPosition = place;
-        if (BackgroundWindow.Exists()) BackgroundWindow.Transform.LocalPosition = place;
-    }
 
     private void DropBackground()
     {

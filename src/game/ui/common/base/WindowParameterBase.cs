@@ -1,9 +1,7 @@
-using ONYR.UI.Utility.Transition;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>How to open or close a window: by default with neither fade nor loading window.</summary>
-public class WindowParameterBase : WindowParameter, ITransitionParameter
+public partial class WindowParameterBase : WindowParameter, ITransitionParameter
 {
     public bool isEnableFade { get; set; }
     public float enableFadeInTime { get; set; } = ScreenFader.FADE_DEFAULT_VALUE;
@@ -12,9 +10,6 @@ public class WindowParameterBase : WindowParameter, ITransitionParameter
     public bool isEnableTips { get; set; }
     public TipsDisplayCategory tipsDisplayCategory { get; set; } = TipsDisplayCategory.NORMAL;
     public ScreenParameterBase.ScreenTransitionType transitionType { get; set; }
-
-    /// <summary>A new record each time, since the navigator changes what it is given.</summary>
-    public static WindowParameterBase DefaultParam => new();
 
     public virtual bool IsEnableFade => isEnableFade;
     public virtual float EnableFadeInTime => enableFadeInTime;

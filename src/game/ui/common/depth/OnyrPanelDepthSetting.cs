@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Depth;
 
 /// <summary>Puts a panel into one of the named layers, whenever it is shown.</summary>
-public class OnyrPanelDepthSetting : ComponentBase
+public partial class OnyrPanelDepthSetting : ComponentBase
 {
     [Authored] public OnyrPanelDepth BaseDepth { get; private set; } = OnyrPanelDepth.BackUI;
     [Authored] public int OffsetDepth { get; private set; }
@@ -28,14 +28,6 @@ public class OnyrPanelDepthSetting : ComponentBase
         panel.Depth = depth;
         if (!IsApplyChildren) return;
         foreach (var child in GetComponentsInChildren<Panel>()) child.Depth = depth;
-    }
-
-    /// <summary>Shifts the depths as they are now, until the layer is applied again.</summary>
-    public void DepthDirectryAdjust(int offsetDepth, bool isApplyChild)
-    {
-        if (Target is not Panel panel) return;
-        if (!isApplyChild) panel.Depth += offsetDepth;
-        else foreach (var child in GetComponentsInChildren<Panel>()) child.Depth += offsetDepth;
     }
 
     protected override void OnEnabled() => Setup();

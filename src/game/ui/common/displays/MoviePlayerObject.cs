@@ -1,9 +1,7 @@
-using ONYR.Libraries.CustomSound;
-
 namespace ONYR.UI.Common;
 
 /// <summary>Shows a film as high as the screen, before everything else, and tells its owner when it is over.</summary>
-public sealed class MoviePlayerObject : ComponentBase
+public sealed partial class MoviePlayerObject : ComponentBase
 {
     private const float PER_HEIGHT_RATE = 16, WIDTH_RATE = 9, SCALE_CALCULATE_VALUE = 0.1f, FADE_IN_TIME = 1;
 
@@ -24,14 +22,10 @@ public sealed class MoviePlayerObject : ComponentBase
     /// <summary>Covers the end of the film with fades.</summary>
     public bool IsPlayFade { get; set; }
 
-    public FilmStatus PlayMovieStatus => movieController.Exists() ? movieController.Status : FilmStatus.Error;
-
     protected override void Created()
     {
         if (!UiRoot.Exists()) UiRoot = GetComponentInParent<UIRootAdjuster>();
     }
-
-    public void Setup(string movieFileName, Action? playEndCallback) => StartRoutine(SetupAsync(movieFileName, playEndCallback));
 
     /// <param name="movieFileName">One film or several, parted by commas.</param>
     /// <param name="playEndCallback">Called when film and fades are over.</param>

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common;
 
 /// <summary>Writes what a player owns into labels, never more than the game lets them own.</summary>
-public static class ParameterLabelExtensions
+public static partial class ParameterLabelExtensions
 {
     public static int ClampCoinAmount(int amount) => Clamp(amount, OnyrConst.MaxValue.goods!.coin);
     public static int ClampSoulAmount(int amount) => Clamp(amount, OnyrConst.MaxValue.goods!.soul);
@@ -18,10 +18,6 @@ public static class ParameterLabelExtensions
     /// <summary>The format's {0} is the amount.</summary>
     public static void SetCoinAmountFormat(this Label self, string format, int amount) =>
         self.Text = string.Format(format, ClampCoinAmount(amount));
-    public static void SetSoulAmountFormat(this Label self, string format, int amount) =>
-        self.Text = string.Format(format, ClampSoulAmount(amount));
-    public static void SetMoneyAmountFormat(this Label self, string format, int amount) =>
-        self.Text = string.Format(format, ClampMoneyAmount(amount));
 
     private static int Clamp(int amount, int most) => Math.Clamp(amount, 0, Math.Max(0, most));
 }

@@ -1,11 +1,10 @@
 using System.Globalization;
-using ONYR.Data.WebAPI.Menu.Request;
 using Plovak.Brova.Client.Extensions.Core;
 
 namespace ONYR.UI.Common;
 
 /// <summary>Shows who a player is and what they own, as far as the template has labels for it.</summary>
-public class PlayerStatusDisplay : ComponentBase
+public partial class PlayerStatusDisplay : ComponentBase
 {
     public enum LoginDisplayType
     {
@@ -130,10 +129,6 @@ public class PlayerStatusDisplay : ComponentBase
         }
         Show(BigBattleRankLabel, "");
     }
-
-    /// <summary>Tells the server what the player says to the others.</summary>
-    public static Task CallSetUserCommentApiTask(string inputComment) =>
-        Task.Empty().ContinueWith(() => MenuApiClient.SetUserComment(new SetUserCommentRequestData { comment = inputComment }));
 
     protected override void Frame()
     {

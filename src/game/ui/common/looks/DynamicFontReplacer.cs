@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common;
 
 /// <summary>Gives the fonts that labels name their real ones, which come from the content server.</summary>
-public sealed class DynamicFontReplacer : ComponentBase
+public sealed partial class DynamicFontReplacer : ComponentBase
 {
     /// <summary>A font that labels name, and what it is called on the content server.</summary>
     public sealed class DynamicFontRefsData
@@ -29,18 +29,6 @@ public sealed class DynamicFontReplacer : ComponentBase
         if (Array.Find(fontInfoGetter, info => info.SequenceType == type) is { } found) selected = found;
         else Debug.LogError("シーケンスタイプに合ったフォント情報が設定されていません：" + type);
     }
-
-    public Task ReplaceDynamicFontAsync() => selected is not { } fonts ? Task.Empty() : Task.Empty()
-        .ContinueWith(() => fonts.FontLoader.LoadAsync())
-        .ContinueWithTask(() =>
-        {
-            foreach (var font in fonts.DynamicFonts)
-            {
-                if (fonts.FontLoader.GetFont(font.FontName) is Font loaded && font.FontRefs.Exists()) font.FontRefs.Replacement = loaded;
-                else Debug.LogError("フォントデータの読み込みに失敗しました：" + font.FontName);
-            }
-            return null;
-        });
 
     /// <summary>The font that labels name, or the built-in one when there is no such font.</summary>
     public Font? GetUIFont(string? fontName) => Find(selected, fontName) is Font found ? found : systemFontGetter;

@@ -5,7 +5,7 @@ namespace ONYR.UI.Common;
 /// <summary>
 /// An animated object: the one on its template, or one that it loads by name. It plays the current state once or several times.
 /// </summary>
-public sealed class ProductionAnimator : ProductionDataBase
+public sealed partial class ProductionAnimator : ProductionDataBase
 {
     private int loopCount;
     private int nowPlayCount;
@@ -112,9 +112,6 @@ public sealed class ProductionAnimator : ProductionDataBase
         Animator.Enabled = isActive;
         Animator.SceneObject.SetActive(isActive);
     }
-
-    public void SetPosition(float x, float y, float z) =>
-        (ProductRoot.Exists() ? ProductRoot : SceneObject).Transform.LocalPosition = new(x, y, z);
 
     /// <summary>Finds the shaders again of what came from a package.</summary>
     public static void SetupShader(SceneObject obj)

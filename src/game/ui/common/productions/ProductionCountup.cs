@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common;
 
 /// <summary>Counts from one number to another. Whoever shows it reads the number in each frame.</summary>
-public sealed class ProductionCountup : ProductionDataBase
+public sealed partial class ProductionCountup : ProductionDataBase
 {
     private float fromValue, toValue;
 
@@ -15,12 +15,6 @@ public sealed class ProductionCountup : ProductionDataBase
         (this.fromValue, this.toValue, OnFinishProduct) = (fromValue, toValue, onFinish);
         CountupTween.Finished.AddOnce(OnFinish);
         CountupTween.Duration = Duration;
-    }
-
-    public void SetFromTo(float fromValue, float toValue)
-    {
-        (this.fromValue, this.toValue) = (fromValue, toValue);
-        CountupTween.FromTo(fromValue, toValue);
     }
 
     protected override void ExecutePlay()

@@ -1,5 +1,3 @@
-using ONYR.Config.Const;
-
 namespace ONYR.UI.Common.Base;
 
 /// <summary>

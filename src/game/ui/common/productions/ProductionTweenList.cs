@@ -2,7 +2,7 @@
 namespace ONYR.UI.Common;
 
 /// <summary>Several tweens that start one after another and finish as one.</summary>
-public sealed class ProductionTweenList : ProductionDataBase
+public sealed partial class ProductionTweenList : ProductionDataBase
 {
     private int playCount;
 
@@ -48,11 +48,6 @@ public sealed class ProductionTweenList : ProductionDataBase
             production.Rewind();
         }
         tween.IgnoresTimeScale = IsIgnoreTimeScale;
-    }
-
-    public void ResetAllPlay()
-    {
-        foreach (var production in ProductTweenList) production.Rewind();
     }
 
     protected override void ExecutePlay()

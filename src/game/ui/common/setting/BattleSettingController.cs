@@ -1,4 +1,3 @@
-using ONYR.Config.Const;
 using static ONYR.UI.Common.Setting.SettingConst;
 
 namespace ONYR.UI.Common.Setting;

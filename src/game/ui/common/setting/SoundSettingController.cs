@@ -1,4 +1,3 @@
-using ONYR.Config.Const;
 using ONYR.UI.Scenes.Common.Setting;
 using static ONYR.UI.Scenes.Common.Setting.TypeVolumeSound;
 

@@ -1,16 +1,9 @@
 namespace ONYR.UI.Common.Setting;
 
 /// <summary>Gives the text field on its object the limit of a kind of text.</summary>
-public sealed class UIInputSetting : Component
+public sealed partial class UIInputSetting : Component
 {
     [Authored] public CharLimitType CharLimitType { get; set; }
-
-    /// <summary>A number that is no kind's limit changes nothing.</summary>
-    public void UpdateCharLimitType(int limitType)
-    {
-        if (Enum.IsDefined((CharLimitType)limitType)) CharLimitType = (CharLimitType)limitType;
-        UpdateCharLimit();
-    }
 
     public void UpdateCharLimit()
     {

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Window;
 
 /// <summary>Decides whether the player may be asked to leave the game now.</summary>
-public sealed class AppQuitController
+public sealed partial class AppQuitController
 {
     public static AppQuitController Instance => World.State<AppQuitController>();
 
@@ -23,18 +23,6 @@ public sealed class AppQuitController
     {
         if (inputResult == AppQuitWindow.InputResult.OK) World.Current.Quit();
         return null;
-    }
-
-    /// <summary>Lifts the curtain behind the window before the window closes, which would lift it too.</summary>
-    public static Task CloseBackgroundWindowAsync() =>
-        AppQuitWindow.Instance is AppQuitWindow { BackgroundWindow: { IsActive: true } curtain } ? curtain.ForceClose() : Task.Empty();
-
-    /// <summary>The answer no longer counts.</summary>
-    public void Release()
-    {
-        if (AppQuitWindow.Instance is not AppQuitWindow window) return;
-        CommonUI.Instance.StartRoutine(CloseBackgroundWindowAsync());
-        window.InputResultCallback -= OnInputResult;
     }
 
     private static bool MayOpen()

@@ -1,9 +1,7 @@
-using ONYR.UI.Common.Depth;
-
 namespace ONYR.UI.Common.Window;
 
 /// <summary>Dims what lies behind a window, as long as at least one owner holds it.</summary>
-public sealed class BackgroundWindow : SuspendHelder
+public sealed partial class BackgroundWindow : SuspendHelder
 {
     private bool controlLock;
     private bool isBehindWindow;
@@ -47,14 +45,6 @@ public sealed class BackgroundWindow : SuspendHelder
             // Somebody may have taken a hold meanwhile.
             if (this.Exists() && !controlLock) IsActive = false;
         });
-    }
-
-    public void Active() => StartRoutine(ActiveAsync());
-
-    public void InActive()
-    {
-        if (SceneObject.ActiveInHierarchy) StartRoutine(InActiveAsync());
-        else Hide();
     }
 
     public Task ForceClose()

@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Home;
-
 namespace ONYR.UI.Common.Window;
 
 /// <summary>Tells that a raid is over which the player wanted to join, and leads on from there.</summary>

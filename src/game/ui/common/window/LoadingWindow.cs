@@ -5,7 +5,7 @@ namespace ONYR.UI.Common.Window;
 /// <summary>
 /// Covers the game while something loads, with tips, progress and the number of downloads. There is one, kept for the whole run.
 /// </summary>
-public sealed class LoadingWindow : UnmanagedWindowBase
+public sealed partial class LoadingWindow : UnmanagedWindowBase
 {
     /// <summary>Seconds of darkness that are less of a nuisance than a picture that flashes up.</summary>
     private const float ShortDarkness = 0.6f;
@@ -58,25 +58,6 @@ public sealed class LoadingWindow : UnmanagedWindowBase
 
     public bool SafeActiveProgress { set => ProgressRoot.SetActive(value); }
     public bool SafeActiveDownloadCount { set => DownloadCountRoot.SetActive(value); }
-
-    /// <summary>Shows the progress and which download out of how many is under way.</summary>
-    public void SetDownloadCount(int current, int total)
-    {
-        SafeActiveProgress = SafeActiveDownloadCount = true;
-        (CurrentDownloadCountLabel.Text, TotalDownloadCountLabel.Text) = ($"{current}", $"{total}");
-    }
-
-    /// <summary>How many players have gathered for a raid; shown while the tips are about them.</summary>
-    public int MatchingUserCountSetter
-    {
-        set { if (TipsController.MatchingUserTipsContent is MatchingUserTipsContent players) players.MatchingUserCountSetter = value; }
-    }
-    public int ReadyUserCountSetter
-    {
-        set { if (TipsController.MatchingUserTipsContent is MatchingUserTipsContent players) players.ReadyUserCountSetter = value; }
-    }
-
-    public void Open() => Open(null);
     public void Close() => Close(null);
 
     public override Task OpenAsync(WindowParameter? param = null) => OpenAsync(param, null);

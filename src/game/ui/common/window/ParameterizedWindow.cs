@@ -1,11 +1,10 @@
-using ONYR.Libraries.Utility;
 using Kind = ONYR.UI.Common.Base.CommonWindowButtonSetting.Kind;
 using Result = ONYR.UI.Common.Base.CommonWindow.ButtonActionResult;
 
 namespace ONYR.UI.Common.Window;
 
 /// <summary>A question that is authored as data. It is shown by a common dialog of its own; the window reacts to the answer.</summary>
-public abstract class ParameterizedWindow : NavigationWindow
+public abstract partial class ParameterizedWindow : NavigationWindow
 {
     private CommonWindow? commonWindow;
     private bool isOver;
@@ -32,11 +31,6 @@ public abstract class ParameterizedWindow : NavigationWindow
 
     /// <summary>True ends the question as a failure that can be tried again.</summary>
     protected virtual bool IsRetry() => false;
-
-    public void SetLayerName(LayerName layerName) => LayerName = layerName;
-    public void SetDepth(OnyrPanelDepth baseDepth, int offsetDepth) => (BaseDepth, OffsetDepth) = (baseDepth, offsetDepth);
-
-    public void Wait(Action<Result> completed) => StartRoutine(WaitAsync(completed));
 
     public Task WaitAsync(Action<Result> completed)
     {

@@ -1,4 +1,3 @@
-using ONYR.Config.Const;
 using static ONYR.Data.Const.TutorialConst;
 
 namespace ONYR.UI.Common.Window;
@@ -6,7 +5,7 @@ namespace ONYR.UI.Common.Window;
 /// <summary>
 /// Explains features of the game on pages that are swiped, each with a spoken line, or shows a new unit on a single picture.
 /// </summary>
-public sealed class TutorialGuideWindow : UnmanagedWindowBase
+public sealed partial class TutorialGuideWindow : UnmanagedWindowBase
 {
     private const int INIT_PAGE_NUMBER = 1;
     private const float PLAY_VOICE_WAIT_TIME = 0.2f, OPEN_WAIT_TIME = 0.3f;
@@ -39,7 +38,6 @@ public sealed class TutorialGuideWindow : UnmanagedWindowBase
     [Authored] private PagePositionAnnounce PagePositionAnnounce { get; set; } = null!;
 
     public override bool IsClosedByReset => true;
-    public bool IsActiveWindowState => State == WindowState.Active;
 
     private bool IsGuide => windowParam.guideWindowType == GuideWindowType.GUIDE;
 

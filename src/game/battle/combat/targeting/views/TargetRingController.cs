@@ -1,15 +1,13 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>The ring under a character's target: it spins, and pops whenever the target changes.</summary>
-public sealed class TargetRingController : Component
+public sealed partial class TargetRingController : Component
 {
     private ObjectController? prevTarget;
     private TargetRingType targetRingType;
 
     [Authored] private SceneObject? ringObject { get; set; }
     [Authored] private Tween? changeTargetTweenScale { get; set; }
-
-    public SceneObject? Ring => ringObject;
     public BattleCharacterController? Owner { get; private set; }
 
     /// <summary>Degrees a second.</summary>

@@ -1,15 +1,13 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Makes the rings that lie under targets, and marks the user's own status panel while the user aims at it.</summary>
-public sealed class TargetRingManager : SingletonComponentBase<TargetRingManager>
+public sealed partial class TargetRingManager : SingletonComponentBase<TargetRingManager>
 {
     private readonly List<TargetRingController> createdTargetRingList = [];
     private readonly Dictionary<TargetRingType, Texture> ringTextureCacheDictionary = [];
     private ObjectController? prevTarget;
 
     [Authored] private TargetRingController targetRingTemplate { get; set; } = null!;
-
-    public IReadOnlyList<TargetRingController> CreatedTargetRingList => createdTargetRingList;
 
     protected override void Created() => StartRoutine(CheckPlayerTarget());
 
@@ -35,11 +33,6 @@ public sealed class TargetRingManager : SingletonComponentBase<TargetRingManager
     public void RemoveRing(TargetRingController ring)
     {
         if (createdTargetRingList.Remove(ring)) ring.SceneObject.Destroy();
-    }
-
-    public void SetActiveAllRing(bool isActive)
-    {
-        foreach (var ring in createdTargetRingList) ring.SceneObject.SetActive(isActive);
     }
 
     public IEnumerator CheckPlayerTarget()

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>A fan that blows and rests in turn. While it blows, the moving floor that is paired with it carries everybody along.</summary>
-public sealed class FanGimmickController : InstructedGimmick<FanGimmickData>
+public sealed partial class FanGimmickController : InstructedGimmick<FanGimmickData>
 {
     private FloorGimmickController? relationFloor;
 
@@ -9,8 +9,6 @@ public sealed class FanGimmickController : InstructedGimmick<FanGimmickData>
     [Authored] public SceneObject? FloorAttackSetting { get; set; }
 
     public FanGimmickState CurrentGimmickState => (FanGimmickState)CurrentState;
-
-    public Transform? GetFloorAttackSetting() => FloorAttackSetting.Exists() ? FloorAttackSetting.Transform : null;
 
     public void ChangeState(FanGimmickState state) => ChangeState((InstructedAnimGimmickState)state);
 

@@ -1,7 +1,7 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>A gimmick that stage events switch on and off, heal and restore. While it is switched off it can't start.</summary>
-public class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGimmickDataBase, InstructedAnimGimmickState>, ITargetable
+public partial class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGimmickDataBase, InstructedAnimGimmickState>, ITargetable
 {
     /// <summary>Hit points and strengths come from the record.</summary>
     [Authored] public bool IsUseParameter { get; set; }
@@ -23,7 +23,6 @@ public class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGim
     [Authored] public BoxCollider? HitReceiverCollider { get; set; }
 
     public InstructedGimmickState CurrentInstructedGimmickState { get; protected set; }
-    public InstructedAnimGimmickState CurrentInstructedAnimState { get => CurrentState; set => CurrentState = value; }
 
     /// <summary>For each animator, the phase that it isn't told again. At first none is: asking for a phase again plays it again.</summary>
     public InstructedAnimGimmickState[] AnimatorInstructedStateArray

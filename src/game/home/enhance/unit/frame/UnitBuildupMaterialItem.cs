@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 /// <summary>A material of a unit's enhancement. It is grey while the player holds too few.</summary>
-public sealed class UnitBuildupMaterialItem : MaterialCell
+public sealed partial class UnitBuildupMaterialItem : MaterialCell
 {
     [Authored] private int MaterialItemIconSize { get; set; } = ThumbnailIcon.TEMPLATE_SIZE;
     [Authored] private int MaterialItemIconDepth { get; set; }
@@ -10,6 +10,4 @@ public sealed class UnitBuildupMaterialItem : MaterialCell
 
     public void Setup(int materialItemId, int needNum) =>
         Icon.IsEnable = IsSufficientNum = Show(materialItemId, needNum, MaterialItemIconSize, MaterialItemIconDepth);
-
-    public void Release() => Icon.Setup(null, MaterialItemIconSize, MaterialItemIconDepth);
 }

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 /// <summary>Chooses a unit's level with a counter, with its cost and its values in view.</summary>
-public sealed class UnitBuildupConfirmScreenController : UnitEnhancementController<UnitLevelUp, UnitBuildupConfirmWindow>
+public sealed partial class UnitBuildupConfirmScreenController : UnitEnhancementController<UnitLevelUp, UnitBuildupConfirmWindow>
 {
     private UnitBuildupConfirmScreen screen = null!;
     private UnitBuildupConfirmScreenParameter screenParam = new();
@@ -38,20 +38,6 @@ public sealed class UnitBuildupConfirmScreenController : UnitEnhancementControll
         ShowCost();
     }
 
-    public void UpdatePlusMinusButton() => Counter.SetCounterValue(Operation.Level);
-
-    public void ExecuteLevelUp() => Counter.OnPressPlus();
-
-    public void ExecuteLevelDown() => Counter.OnPressMinus();
-
-    public void OnClickPlusButton() => ExecuteLevelUp();
-
-    public void OnHoldPressPlusButton() => ExecuteLevelUp();
-
-    public void OnClickMinusButton() => ExecuteLevelDown();
-
-    public void OnHoldPressMinusButton() => ExecuteLevelDown();
-
     [Callable] public void OnClickMaxButton() => Counter.OnClickMax();
 
     [Callable] public void OnClickClearButton() => Counter.OnClickClear();
@@ -59,12 +45,6 @@ public sealed class UnitBuildupConfirmScreenController : UnitEnhancementControll
     public void OnClickBuildupStartButton() => Agreed(ExecuteUnitBuildupTask);
 
     public Task ExecuteUnitBuildupTask() => Execute();
-
-    public void OpenUnitLevelMaxAnnounceWindow()
-    {
-        screenParam.isCheckLevelMax = false;
-        NavigationHelper.GoToWindow<UnitBuildupLevelMaxAnnounceWindow>(LevelMaxAnnouncement());
-    }
 
     public override void Release() => StatusComparisonDisplay.Release();
 

@@ -6,21 +6,17 @@ public sealed class WeaponArousalScreenParameter : WeaponScreenParameter
     public WeaponScreenParameter? buildupScreenParameter { get; set; }
 }
 
-public sealed class WeaponArousalParameter : WeaponWindowParameter<ClientWeaponArousalData>
+public sealed partial class WeaponArousalParameter : WeaponWindowParameter<ClientWeaponArousalData>
 {
     public WeaponScreenParameter? buildupScreenParameter { get; set; }
-
-    public bool IsBaseSelect => ClientData.isBaseSelect && buildupScreenParameter is null;
 }
 
 /// <summary>Turns a weapon at its highest level into the next form of its family.</summary>
-public sealed class WeaponArousalScreen : WeaponOperationScreen<WeaponArousalScreenParameter>
+public sealed partial class WeaponArousalScreen : WeaponOperationScreen<WeaponArousalScreenParameter>
 {
     public const int BASE_SELECT = 0, MATERIAL_CONFIRMATION = 1, CONFIRMATION_POPUP = 2, WINDOW_MAX = 3;
 
     public static readonly IReadOnlyList<string> SCREEN_TITLE_TABLE = ["覚醒武器選択", "覚醒素材確認"];
-
-    public WeaponArousalScreenParameter ArousalScreenParameter => ScreenParam;
 
     protected override Window[] SetUpWindowList() =>
     [

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>A weapon, and the level that it is to reach.</summary>
-public sealed class ClientWeaponBuildupData : WeaponEnhancement
+public sealed partial class ClientWeaponBuildupData : WeaponEnhancement
 {
     public ClientWeaponData? BaseWeaponClientData { get; private set; }
     public int BuildupLevel { get; private set; }
@@ -29,8 +29,6 @@ public sealed class ClientWeaponBuildupData : WeaponEnhancement
     }
 
     public void ResetBuildupLevel() => SetBuildUpLevel(BaseLevel);
-
-    public void Reset() => (BaseUserWeaponData, BaseWeaponClientData, BuildupLevel, BuildupMoney) = (null, null, 0, 0);
 
     public override ApiCall CreateRequest() => WeaponApiClient.ExecuteWeaponBuildup(
         new() { base_user_weapon_id = BaseUserWeaponId, buildup_level = BuildupLevel }, answer => Commit(answer.money));

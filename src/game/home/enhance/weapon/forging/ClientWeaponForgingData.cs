@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>A weapon, and the forging level that it is to reach.</summary>
-public sealed class ClientWeaponForgingData : WeaponEnhancement
+public sealed partial class ClientWeaponForgingData : WeaponEnhancement
 {
     private Cost cost = new();
 
@@ -9,8 +9,6 @@ public sealed class ClientWeaponForgingData : WeaponEnhancement
 
     /// <summary>One row for each level on the way.</summary>
     public List<MasterWeaponForgingMaterialData> ForgingMaterialList { get; private set; } = [];
-
-    public int ForgingMoney => cost.Money;
     public int BaseForgingLevel => BaseUserWeaponData?.forging_level ?? 0;
     public bool CanForging => BaseUserWeaponData is { } weapon && EnhancementRules.CanForge(weapon, weapon.forging_level + 1);
 
@@ -32,14 +30,6 @@ public sealed class ClientWeaponForgingData : WeaponEnhancement
 
     public void CalculateForging() => (ForgingMaterialList, cost) =
         (Prices.ForgingSteps(BaseForgingLevel, AfterForgingLevel), Prices.WeaponForging(BaseForgingLevel, AfterForgingLevel));
-
-    public void Reset() => ResetBaseWeapon();
-
-    public void ResetBaseWeapon()
-    {
-        BaseUserWeaponData = null;
-        ResetAfterForgingLevel();
-    }
 
     public void ResetAfterForgingLevel() => SetAfterForgingLevel(BaseForgingLevel);
 

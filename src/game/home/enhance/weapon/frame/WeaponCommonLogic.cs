@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>Which weapons are worth a warning before they are lost, and how changes of values are shown.</summary>
-public static class WeaponCommonLogic
+public static partial class WeaponCommonLogic
 {
     public const int LOST_WARNING_BOARDER_LEVEL = 2, LOST_WARNING_BOARDER_LIMITBREAK = 2, LOST_WARNING_BOARDER_FORGING = 1,
         LOST_WARNING_BOARDER_RARITY = WeaponConst.LimitBreak.WARNING_RARITY;
@@ -24,9 +24,6 @@ public static class WeaponCommonLogic
         label.Colour =
             after > before ? MyRoomWeaponConst.COLOR_RED : after < before ? MyRoomWeaponConst.COLOR_BLUE : MyRoomWeaponConst.COLOR_BLACK;
     }
-
-    public static Colour GetColorFromInteger(int red, int green, int blue, int alpha) =>
-        new(red / 255f, green / 255f, blue / 255f, alpha / 255f);
 
     /// <summary>Hands each of the four values' labels to a writer, with the value before and after.</summary>
     public static void ShowChange(this StatusLabel labels, UserWeaponData before, UserWeaponData after, Action<Label?, int, int> write)

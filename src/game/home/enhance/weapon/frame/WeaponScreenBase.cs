@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>A screen of the workshop: a fixed set of windows, which the player goes through step by step and back again.</summary>
-public abstract class WeaponScreenBase : EnhanceScreenBase, IReturningScreen
+public abstract partial class WeaponScreenBase : EnhanceScreenBase, IReturningScreen
 {
     /// <summary>One of the screen's windows. It is made when the screen comes, and destroyed when that goes.</summary>
     public abstract class Window(string screenTitle)
@@ -77,12 +77,6 @@ public abstract class WeaponScreenBase : EnhanceScreenBase, IReturningScreen
 
     /// <summary>Windows that are closed for it stay on the way back.</summary>
     public Task GoToWindowAsync(int windowType, WindowParameter? parameter, bool isClose) => new(Forward(windowType, parameter, isClose));
-
-    /// <summary>From the first window it leaves for the workshop's top menu.</summary>
-    public Task GoBackWindowAsync(WindowParameter? parameter) => new(Back(parameter));
-
-    public Task GoBackWindowAsync(int windowType, WindowParameter? parameter, bool isAgainActive) =>
-        new(BackTo(windowType, parameter, isAgainActive));
 
     /// <summary>None when no window is on the way back.</summary>
     public Task? AllCloseTask(ScreenParameter? parameter)

@@ -3,22 +3,13 @@ using static ONYR.UI.Common.Base.ScreenParameterBase;
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>A workshop window that knows its screen and its parameter, and finds the way to the windows beside it.</summary>
-public abstract class WeaponWindowBase<TScreen, TParameter> : WorkshopWindow
+public abstract partial class WeaponWindowBase<TScreen, TParameter> : WorkshopWindow
     where TScreen : WeaponScreenBase where TParameter : WeaponWindowParameterBase
 {
     /// <summary>None in a window that was opened with a parameter of another kind.</summary>
     protected TParameter windowParameter = null!;
 
     public TScreen GetScreen() => (TScreen)Owner;
-
-    public ScreenType GetScreenType() => Owner switch
-    {
-        WeaponArousalScreen => ScreenType.WEAPON_AROUSAL_BASE_SELECT,
-        WeaponLimitBreakScreen => ScreenType.WEAPON_LIMIT_BREAK_BASE_SELECT,
-        WeaponForgingScreen => ScreenType.WEAPON_FORGING_BASE_SELECT,
-        WeaponInheritanceScreen => ScreenType.WEAPON_INHERITANCE_BASE_SELECT,
-        _ => ScreenType.WEAPON_BUILD_UP_BASE_SELECT,
-    };
 
     public override void OnClickBackButton() => Owner.GoBackWindow(Heading(ScreenTransitionType.BACK));
 

@@ -3,7 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 /// <summary>
 /// A window of a workshop screen. Its template says which of the shared panels and buttons it has; they are made when it opens.
 /// </summary>
-public abstract class WorkshopWindow : UnmanagedWindowBase
+public abstract partial class WorkshopWindow : UnmanagedWindowBase
 {
     private MoneyDisplay? moneyDisplay;
     private bool isAnimationWait;
@@ -37,13 +37,6 @@ public abstract class WorkshopWindow : UnmanagedWindowBase
 
     public static UserWeaponData[] GetInitialDistributionWeapons() =>
         [.. Player.InitialWeaponDataList = Player.WeaponDataList!.FindAll(EnhancementRules.IsInitial)];
-
-    public static UserWeaponData[] GetSaleOnlyWeapons() => [.. Player.WeaponDataList!.Where(EnhancementRules.IsSaleOnly)];
-
-    public static void GoBackScreen()
-    {
-        if (NavigationHelper.CanGoBackScreen()) NavigationHelper.GoBackScreen();
-    }
 
     public IEnumerator WaitLoadingAsync()
     {

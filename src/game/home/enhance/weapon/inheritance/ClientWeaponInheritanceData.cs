@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>A weapon with one of its slots, and a material with the ability that is to go there.</summary>
-public sealed class ClientWeaponInheritanceData : WeaponEnhancement
+public sealed partial class ClientWeaponInheritanceData : WeaponEnhancement
 {
     public UserWeaponAbilityData? BaseAbilityData { get; set; }
     public UserWeaponData? MaterialWeaponData { get; set; }
@@ -31,17 +31,6 @@ public sealed class ClientWeaponInheritanceData : WeaponEnhancement
     public void SetMaterialWeapon(int userWeaponId) => MaterialWeaponData = Player.GetWeaponData(userWeaponId) ?? MaterialWeaponData;
 
     public void ResetMaterialWeapon() => (MaterialWeaponData, MaterialAbilityData) = (null, null);
-
-    public void ResetBaseWeapon() => (BaseUserWeaponData, BaseAbilityData, InheritanceMoney) = (null, null, 0);
-
-    public void Reset()
-    {
-        ResetBaseWeapon();
-        ResetMaterialWeapon();
-    }
-
-    /// <summary>Gives the cached base weapon the ability.</summary>
-    public void ExecuteInheritance() => Apply(Weapon);
 
     public override ApiCall CreateRequest() => WeaponApiClient.ExecuteWeaponInheritance(new()
     {

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>The line of one ability, which may have a button that selects it.</summary>
-public sealed class WeaponInheritanceAbilitySlot : ComponentBase
+public sealed partial class WeaponInheritanceAbilitySlot : ComponentBase
 {
     private Action<WeaponInheritanceAbilitySlot>? selectAction;
 
@@ -16,10 +16,7 @@ public sealed class WeaponInheritanceAbilitySlot : ComponentBase
     [Authored] private SceneObject? IconObject { get; set; }
 
     public UserWeaponAbilityData? AbilityData { get; private set; }
-    public bool IsAbilityData => AbilityData is not null;
-    public bool IsMainAbility => AbilityData?.main_flag ?? false;
     public int AbilityId => AbilityData?.ability_id ?? 0;
-    public int SlotNum => AbilityData?.slot_number ?? 0;
 
     public void SetAbility(UserWeaponAbilityData? record)
     {

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>Lets the player pick one of a weapon's slots with the buttons on their lines.</summary>
-public sealed class WeaponInheritanceAbilitySlotControler : ComponentBase
+public sealed partial class WeaponInheritanceAbilitySlotControler : ComponentBase
 {
     public enum DisplayType { ALL = 0, MAIN = 1, SUB = 2, NONE = 3 }
 
@@ -60,19 +60,5 @@ public sealed class WeaponInheritanceAbilitySlotControler : ComponentBase
         SelectAbilitySlot = slot == SelectAbilitySlot ? null : slot;
         foreach (var line in SlotList) line.SetSelectButton(line == SelectAbilitySlot);
         selectUpdateAction?.Invoke();
-    }
-
-    public void SelectClear()
-    {
-        if (SelectAbilitySlot.Exists()) OnClickSelectButton(SelectAbilitySlot);
-    }
-
-    /// <summary>Moves the selection to the first empty slot of its class, if there is one, without a word.</summary>
-    public void SelectAbilityPack()
-    {
-        if (SelectAbilitySlot.Exists()
-            && (SelectAbilitySlot.IsMainAbility ? mainSlotList : subSlotList)
-                .Find(line => line.AbilityId == 0) is WeaponInheritanceAbilitySlot empty)
-            SelectAbilitySlot = empty;
     }
 }

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>The line of one fixed slot, with a box to tick.</summary>
-public sealed class WeaponInheritanceSlot : ComponentBase
+public sealed partial class WeaponInheritanceSlot : ComponentBase
 {
     /// <summary>The colour of the ability that moves.</summary>
     public static readonly Colour Marked = new(1, 0, 0);
@@ -52,12 +52,6 @@ public sealed class WeaponInheritanceSlot : ComponentBase
     {
         (AbilityId, AbilityLabel.Text) = (abilityId, MyRoomWeaponConst.GetAbilityName(abilityId));
         InheritanceObj.Show(abilityId < 1);
-    }
-
-    public void SetInheritance()
-    {
-        AbilityLabel.Text = "";
-        InheritanceObj.Show(true);
     }
 
     public void SetCheckBoxEnabled(bool isEnabled)

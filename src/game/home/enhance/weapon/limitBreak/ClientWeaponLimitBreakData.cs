@@ -3,14 +3,11 @@ namespace ONYR.UI.Scenes.Myroom.Weapon.LimitBreak;
 public sealed class WeaponLimitBreakParameter : WeaponWindowParameter<ClientWeaponLimitBreakData>;
 
 /// <summary>A weapon, and the one that is to be melted into it.</summary>
-public sealed class ClientWeaponLimitBreakData : WeaponEnhancement
+public sealed partial class ClientWeaponLimitBreakData : WeaponEnhancement
 {
     public UserWeaponData? MaterialWeaponData { get; private set; }
-
-    public int LimitBreakMoney => Cost.Money;
     public int MaterialUserWeaponId => MaterialWeaponData?.user_weapon_id ?? 0;
     public int AddLimitBreakLevel => MaterialWeaponData?.limit_break_level ?? 0;
-    public bool IsMaterialFavoriteFlag => MaterialWeaponData?.favorite_flag ?? false;
 
     public override Cost Cost =>
         MaterialWeaponData is null ? new() : Prices.WeaponLimitBreak(Weapon.weapon_id, Weapon.limit_break_level, AfterLevel);

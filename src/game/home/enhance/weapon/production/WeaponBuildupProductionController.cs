@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon.Production;
 
 /// <summary>A weapon's growth shown on a gauge: gained experience runs into the bar, and each full bar is a level.</summary>
-public sealed class WeaponBuildupProductionController : ComponentBase
+public sealed partial class WeaponBuildupProductionController : ComponentBase
 {
     private Func<int, int> experienceToLeave = _ => 0;
 
@@ -29,8 +29,6 @@ public sealed class WeaponBuildupProductionController : ComponentBase
         experience += gainedExperience;
         Gauge.SetExperience(experience, isInterpolate: true);
     }
-
-    public void Release() => Gauge.Release();
 
     protected override void OnEnabled() => (Gauge.ReachedNextLevelExperience, Gauge.CompletedUpdateExperience) = (LevelUp, Finish);
 

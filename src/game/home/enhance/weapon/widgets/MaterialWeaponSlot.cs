@@ -1,5 +1,3 @@
-using ONYR.UI.Scenes.Myroom.Unit;
-
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>The place of the icon of a weapon that is about to be used up.</summary>

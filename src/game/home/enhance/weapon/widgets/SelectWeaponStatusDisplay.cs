@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>The panel above a list, about the weapon that is chosen there.</summary>
-public sealed class SelectWeaponStatusDisplay : ComponentBase
+public sealed partial class SelectWeaponStatusDisplay : ComponentBase
 {
     public const string NONE_SELECT_TEXT = "何も選択されていません";
 
@@ -16,9 +16,6 @@ public sealed class SelectWeaponStatusDisplay : ComponentBase
         if (userWeaponData is null) WeaponNameLabel.Text = NONE_SELECT_TEXT;
         else StatusDisplay.Setup(userWeaponData, UserData.Player);
     }
-
-    /// <summary>A weapon at its highest level counts as none.</summary>
-    public void SetWeaponLevel(UserWeaponData? userWeaponData, bool isLevelMax) => SetWeapon(isLevelMax ? null : userWeaponData);
 
     public void SetWeaponDisplayRootActive(bool isExistWeapon)
     {

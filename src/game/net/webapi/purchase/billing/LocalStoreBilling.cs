@@ -1,8 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using ONYR.Libraries.Purchase;
-using ONYR.UI.Common.Base;
-using ONYR.UI.Scenes.Myroom;
 
 namespace Plovak.Brova.Client.Purchase.Billing;
 

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common;
 
 /// <summary>Several buttons of which one is chosen: tabs, choices of settings.</summary>
-public sealed class RadioButtonController : Component
+public sealed partial class RadioButtonController : Component
 {
     private int current;
     private bool isInit;
@@ -40,11 +40,6 @@ public sealed class RadioButtonController : Component
         if (before.Exists()) before.SwitchButtonState(false);
         if (after.Exists()) after.SwitchButtonState(true);
         current = selectionIndex;
-    }
-
-    public void SetEnableStateAll(bool isEnable)
-    {
-        for (var i = 0; i < ButtonArray.Length; i++) SetButtonEnableState(i, isEnable);
     }
 
     public void SetButtonEnableState(int buttonIndex, bool isEnable)

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>A view that can be dragged and zoomed by a pinch. The camera stays over what the pinch scales.</summary>
-public sealed class PinchDraggableCameraController : ComponentBase
+public sealed partial class PinchDraggableCameraController : ComponentBase
 {
     private readonly List<SceneObject> pinchAddedTargetFrames = [];
     private Vector2 viewSize, baseDragRange;
@@ -17,27 +17,10 @@ public sealed class PinchDraggableCameraController : ComponentBase
     [Authored] public SceneObject ViewRB { get; set; } = null!;
     [Authored] public SceneObject[] PinchTargetFrames { get; set; } = [];
 
-    public void Setup(Vector2 baseDragRange)
-    {
-        Release();
-        PinchGesture.OnPinchOperationStart += OnPinchOperationStart;
-        PinchGesture.OnPinchOperationEnd += OnPinchOperationEnd;
-        PinchGesture.OnPinchScaleChanged += OnPinchScaleChanged;
-        var (corner, other) = (ViewLT.Transform.LocalPosition, ViewRB.Transform.LocalPosition);
-        (this.baseDragRange, viewSize) = (baseDragRange, new(other.X - corner.X, corner.Y - other.Y));
-        // The content never becomes smaller than the view.
-        PinchGesture.PinchMinScale = Math.Max(Maths.Clamp01(viewSize.X / baseDragRange.X), Maths.Clamp01(viewSize.Y / baseDragRange.Y));
-        DragWidget.SceneObject.SetActive(true);
-        (DragWidget.Width, DragWidget.Height, DragWidget.Transform.LocalScale) = ((int)baseDragRange.X, (int)baseDragRange.Y, Vector3.One);
-        ApplyScale(Vector3.One);
-    }
-
     public void ApplyScale(Vector3 scale)
     {
         foreach (var frame in PinchTargetFrames.Concat(pinchAddedTargetFrames)) frame.Transform.LocalScale = scale;
     }
-
-    public void AddPinchTargetFrame(SceneObject frame) => pinchAddedTargetFrames.Add(frame);
     public void ClearPinchTargetFrame() => pinchAddedTargetFrames.Clear();
 
     public void Release()

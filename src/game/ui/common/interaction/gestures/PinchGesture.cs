@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>Turns two fingers, or the mouse wheel, into a scale between two limits, which the next pinch goes on from.</summary>
-public sealed class PinchGesture : ComponentBase
+public sealed partial class PinchGesture : ComponentBase
 {
     /// <summary>What one step of the wheel adds.</summary>
     internal const float WheelStep = 0.1f;
@@ -17,10 +17,6 @@ public sealed class PinchGesture : ComponentBase
     public event Action<Vector2>? OnPinchOperationStart;
     public event Action? OnPinchOperationEnd;
     public event Action<float>? OnPinchScaleChanged;
-
-    public bool IsPinchOperation() => isPinching;
-
-    public void Reset() => (isPinching, lastPinchScale) = (false, Math.Clamp(1, PinchMinScale, PinchMaxScale));
 
     protected override void Frame()
     {

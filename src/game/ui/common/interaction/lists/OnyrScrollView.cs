@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>A scroll view that is filled with copies of templates. They stand below its child "Grid".</summary>
-public sealed class OnyrScrollView : Component
+public sealed partial class OnyrScrollView : Component
 {
     private SceneObject? addTargetObj;
     private Arranger? grid;
@@ -64,21 +64,6 @@ public sealed class OnyrScrollView : Component
     public void ResetPosition()
     {
         if (ScrollView.Exists()) ScrollView.ResetPosition();
-    }
-
-    public void UpdateScrollBarView()
-    {
-        if (ScrollView.Exists()) ScrollView.UpdateBars();
-    }
-
-    public void SetDragAmount(float x, float y)
-    {
-        if (ScrollView.Exists()) ScrollView.Position = new(x, y);
-    }
-
-    public void SetCustomSortFunc(Comparison<SceneObject> func)
-    {
-        if (grid.Exists()) (grid.Order, grid.CustomOrder) = (ChildOrder.Custom, func);
     }
 
     protected override void Created() => Init();

@@ -4,7 +4,7 @@ namespace ONYR.UI.Common.Interaction;
 /// Sets up a list: a short one has an object for each entry, in a grid; a long one is made of few objects that are filled anew while it
 /// scrolls.
 /// </summary>
-public sealed class ScrollViewController : ComponentBase
+public sealed partial class ScrollViewController : ComponentBase
 {
     public enum SetupType { GRID = 0, WRAP_CONTENT = 1 }
     public enum ScrollDirection { HORIZONTAL = 0, VERTICAL = 1 }
@@ -21,8 +21,6 @@ public sealed class ScrollViewController : ComponentBase
 
     public SetupType ScrollSetupType { get; private set; }
     public int DataNum { get; set; }
-
-    public SetupType GetSetupType() => ScrollSetupType;
 
     /// <param name="dataNum">How many entries there are.</param>
     /// <param name="onCreateItem">Makes so many objects below the parent.</param>

@@ -1,12 +1,10 @@
-using ONYR.Config.Const;
-
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>
 /// Cuts a long list into pages of so many icons: keeps the page's number, shows it, and turns pages by arrows and sideways flicks.
 /// Its user fills the page that it is told.
 /// </summary>
-public sealed class PagerController : FlickRecogniser
+public sealed partial class PagerController : FlickRecogniser
 {
     public const int MIN_PAGE_NUM = CommonUIConst.MIN_PAGE_NUM;
 
@@ -91,17 +89,6 @@ public sealed class PagerController : FlickRecogniser
 
     public void GoToNextPage() => PlayPageChangeSE(Turn(1, OnClickArrow));
     public void GoToPrevPage() => PlayPageChangeSE(Turn(-1, OnClickArrow));
-
-    /// <summary>Flicks on the other object turn pages too.</summary>
-    public void OnRegistrationFlickGesture(SceneObject obj)
-    {
-        var flick = obj.GetComponent<FlickRecogniser>();
-        if (!flick.Exists()) flick = obj.AddComponent<FlickRecogniser>();
-        flick.CopySettings(this);
-        flick.StateChanged -= OnFlickGesture;
-        flick.StateChanged += OnFlickGesture;
-        if (!flickGestureList.Contains(flick)) flickGestureList.Add(flick);
-    }
 
     public void Release()
     {

@@ -1,12 +1,10 @@
-using ONYR.Config.Const;
-
 namespace ONYR.UI.Common.Interaction;
 
 /// <summary>
 /// Pages that are swiped sideways, one at a time: numbers them from 1, lights an icon for the one that shows, moves by arrows too,
 /// and tells its user which page is in the middle. The centring itself is the scroll view's.
 /// </summary>
-public sealed class SwipePagerController : ComponentBase
+public sealed partial class SwipePagerController : ComponentBase
 {
     /// <summary>A page and its number.</summary>
     public sealed record PageItemData(SceneObject pageItem, int pageNumber);
@@ -117,21 +115,6 @@ public sealed class SwipePagerController : ComponentBase
     public void CenteringSelectPage(int pageNumber, bool isPlayPageChangeSE)
     {
         if (PageOf(pageNumber) is SceneObject page) CenteringSelectPage(page, isPlayPageChangeSE);
-    }
-
-    public Task CenteringSelectPageTask(int pageNumber, bool isPlayPageChangeSE) =>
-        PageOf(pageNumber) is SceneObject page ? CenteringSelectPageAsync(page, isPlayPageChangeSE) : Task.Empty();
-
-    /// <summary>Takes all touches until the page rests in the middle.</summary>
-    public Task CenteringSelectPageAsync(SceneObject pagePosition, bool isPlayPageChangeSE)
-    {
-        if (!CenterOnChildAsync.Exists()) return Task.Empty();
-        this.isPlayPageChangeSE = isPlayPageChangeSE;
-        return Task.Empty().ContinueWithTask(() =>
-        {
-            SetOperationRestrictionObjState(true);
-            return CenterOnChildAsync.CenterOn(pagePosition);
-        }).OnEnd(() => SetOperationRestrictionObjState(false));
     }
 
     public void ProcessingPageItems(Action<PageItemData> action) => pageItemList.ForEach(action);

@@ -1,5 +1,4 @@
 using Core.Extensions;
-using Plovak.Brova.Client.AssetBundle;
 
 /// <summary>The log of everything about asset packages.</summary>
 public static class AssetBundleDebug

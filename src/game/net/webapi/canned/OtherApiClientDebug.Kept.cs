@@ -1,5 +1,3 @@
-using ONYR.Data.WebAPI.Other.Response;
-
 namespace Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 /// <summary>The usual constants of a server, for calculations without one.</summary>

@@ -1,7 +1,7 @@
 namespace Plovak.Brova.Client.IO;
 
 /// <summary>How much room temporary files may take, and how long they stay.</summary>
-public sealed class TemporaryCacheConfig : Asset
+public sealed partial class TemporaryCacheConfig : Asset
 {
     public const float MaxAvailableSizeMin = 0.1f;
     public const float MaxAvailableSizeMax = 4;
@@ -10,9 +10,6 @@ public sealed class TemporaryCacheConfig : Asset
     public const int ExpirationDelayMax = 150;
 
     private const string Place = "Config/TemporaryCacheConfig";
-
-    /// <summary>Where people write it.</summary>
-    public static string ConfigPath => $"content/builtin/{Place}.yaml";
 
     /// <summary>In GiB.</summary>
     [Authored]

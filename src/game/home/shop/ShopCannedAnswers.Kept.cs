@@ -1,4 +1,3 @@
-using ONYR.Data.WebAPI.Shop.Response;
 using Plovak.Brova.Client.Purchase;
 
 namespace Plovak.Brova.Client.Network.WebAPI.Diagnostics;

@@ -1,0 +1,15 @@
+namespace ONYR.Libraries.Notification;
+
+public static partial class LocalNotificationManager
+{
+    /// <summary>Chooses the device's way; any first use does so too.</summary>
+    public static void Initialize() => _ = Device;
+
+    public static void Cancel(NotificationHandleID handleId) => Device.Cancel(handleId);
+
+    // For what is reserved from now on
+    public static void SwitchSound(bool enable) => Now.IsEnableSound = enable;
+
+    public static void SwitchVibration(bool enable) => Now.IsEnableVibration = enable;
+    public static void SetBadgeNum(int num) => Now.BadgeNumber = num;
+}

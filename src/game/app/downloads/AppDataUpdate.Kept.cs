@@ -1,0 +1,6 @@
+namespace ONYR.UI.Common.AppDataUpdate;
+
+public partial class FirstScenarioSwitchProduction
+{
+    public int FrameInProductionCount => frameInProductionList.Count;
+}

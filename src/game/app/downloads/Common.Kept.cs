@@ -1,0 +1,6 @@
+namespace ONYR.Common;
+
+public partial class AppLoading
+{
+    public Task InitializePlayerStatus() => CreateInitializePlayerStatusTask();
+}

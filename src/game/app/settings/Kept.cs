@@ -1,0 +1,20 @@
+using static ONYR.Config.Const.VersionDataConst;
+
+namespace ONYR.Config;
+
+public static partial class OnyrSetting
+{
+    public static string STAGING_GAME_SERVER_URL => Setting.Address("ONYR_STAGING_GAME_SERVER_URL", PRODUCT_GAME_SERVER_URL);
+
+    public static string STAGING_STATIC_SERVER_URL =>
+        Setting.Address("ONYR_STAGING_STATIC_SERVER_URL", STAGING_GAME_SERVER_URL + "/static/");
+}
+
+public static partial class VersionDataSetting
+{
+    public static void MakeVersionPrefsKey()
+    {
+        foreach (var key in new[] { ASSET_BUNDLE_VERSION_KEY, CPK_VERSION_KEY })
+            if (!PreferenceStore.Current.Has(key)) PreferenceStore.Current.Set(key, "");
+    }
+}

@@ -1,0 +1,120 @@
+using ONYR.UI.Common.Maintenance;
+
+namespace ONYR.Assets;
+
+public partial class AtlasLoader
+{
+    public static bool HasAtlas(string atlasName) => Find(atlasName).Exists();
+}
+
+public partial class FontLoader
+{
+    /// <summary>One that this loader has loaded.</summary>
+    public Font? GetFont(string fontName) => Uses(fontName) ? Find(fontName) : null;
+}
+
+public partial class LoaderBase
+{
+    public static void ReleaseAllLoader()
+    {
+        foreach (var loader in Loaders.ToArray()) loader.Release();
+    }
+
+    // For callers that take an asset as whatever it is. A loader that keeps what it loads does so here too.
+    public IEnumerator LoadAsync(string assetName, Action<EngineObject>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
+        LoadAsyncImpl(null, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    public IEnumerator LoadAsync(
+        string? abName, string assetName, Action<EngineObject>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
+        LoadAsyncImpl(abName, assetName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    public IEnumerator LoadAsync(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, EngineObject>>? onComplete,
+        bool isAutoUnload, bool isAutoUnloadDependent) =>
+        LoadAsyncImpl(abName, assetNames, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    public IEnumerator LoadAllAsync(
+        string abName, Action<Dictionary<string, EngineObject>>? onComplete, bool isAutoUnload, bool isAutoUnloadDependent) =>
+        LoadAllAsyncImpl(abName, onComplete, isAutoUnload, isAutoUnloadDependent);
+
+    protected IEnumerator LoadABAssetFromStreamingAssets(string abName, string assetName, Action<EngineObject?>? onComplete) =>
+        Busy(FromStreamingAssets(abName, (package, done) => LoadABAsset(package, assetName, done), onComplete));
+
+    /// <summary>By the names that were asked for. Those that the package lacks are left out.</summary>
+    protected IEnumerator LoadABAssetFromStreamingAssets(string abName, IEnumerable<string> assetNames,
+        Action<Dictionary<string, EngineObject>?>? onComplete) =>
+        Busy(FromStreamingAssets(abName, (package, done) => LoadABAsset(package, assetNames, done), onComplete));
+
+    protected IEnumerator LoadAllABAssetsFromStreamingAssets(string abName, Action<Dictionary<string, EngineObject>?>? onComplete) =>
+        Busy(FromStreamingAssets(abName, LoadAllABAssets, onComplete));
+}
+
+public static partial class ObjectFactory
+{
+    public static partial class Icon
+    {
+        public static WeaponIconExtension? CreateWeaponIconExtension(SceneObject parent) => Create<WeaponIconExtension>(parent);
+        public static MaterialItemIcon? CreateMaterialItemIcon(SceneObject parent) => Create<MaterialItemIcon>(parent);
+        public static MoneyIcon? CreateMoneyIcon(SceneObject parent) => Create<MoneyIcon>(parent);
+        public static CoinIcon? CreateCoinIcon(SceneObject parent) => Create<CoinIcon>(parent);
+        public static EnemyIcon? CreateEnemyIcon(SceneObject parent) => Create<EnemyIcon>(parent);
+        public static GoodsIcon? CreateGoodsIcon(SceneObject parent) => Create<GoodsIcon>(parent);
+
+        public static SceneObject? CreateMaintenanceIcon(SceneObject parent) =>
+            ObjectLoader.Instantiate(GROUP_NAME, "MaintenanceIcon", parent);
+    }
+
+    public static partial class Myroom
+    {
+        public static MyroomNumberIcon? CreateMyroomNumberIcon(SceneObject parent) => Create<MyroomNumberIcon>(parent);
+        public static SkeletalDataDisplay? CreateSkeletalDataDisplay(SceneObject parent) => Create<SkeletalDataDisplay>(parent);
+        public static UserListPageView? CreateUserListPageView(SceneObject parent) => Create<UserListPageView>(parent);
+        public static RescueRequestListItem? CreateRescueRequestListItem(SceneObject parent) => Create<RescueRequestListItem>(parent);
+        public static MyroomIconSelectCursor? CreateMyroomIconSelectCursor(SceneObject parent) => Create<MyroomIconSelectCursor>(parent);
+
+        public static MyroomIconSelectCursor? CreateWeaponIconYellowCursor(SceneObject parent) =>
+            Create<MyroomIconSelectCursor>(parent, "WeaponIconSelectCursorYellow");
+
+        public static MyroomIconSelectCursor? CreateUnitIconWhiteCursor(SceneObject parent) =>
+            Create<MyroomIconSelectCursor>(parent, "UnitIconSelectWhiteCursor");
+    }
+
+    public static partial class Window
+    {
+        public static AppQuitWindow? CreateAppQuitWindow(SceneObject parent) => Create<AppQuitWindow>(parent);
+        public static LoadingWindow? CreateLoadingWindow(SceneObject parent) => Create<LoadingWindow>(parent);
+        public static ErrorWindow? CreateErrorWindow(SceneObject parent) => Create<ErrorWindow>(parent);
+        public static RestrictionWindow? CreateRestrictionWindow(SceneObject parent) => Create<RestrictionWindow>(parent);
+        public static AppDataUpdateWindow? CreateAppDataUpdateWindow(SceneObject parent) => Create<AppDataUpdateWindow>(parent);
+
+        public static ShortageDiskSpaceWindow? CreateShortageDiskSpaceWindow(SceneObject parent) =>
+            Create<ShortageDiskSpaceWindow>(parent);
+
+        public static ForceUpdateWindow? CreateForceUpdateWindow(SceneObject parent) => Create<ForceUpdateWindow>(parent);
+        public static ResourceUpdateWindow? CreateResourceUpdateWindow(SceneObject parent) => Create<ResourceUpdateWindow>(parent);
+        public static TutorialUnlockWindow? CreateTutorialUnlockWindow(SceneObject parent) => Create<TutorialUnlockWindow>(parent);
+        public static DateChangeWindow? CreateDateChangeWindow(SceneObject parent) => Create<DateChangeWindow>(parent);
+
+        public static MaintenanceDisplayController? CreateEmergencyMaintenanceWindow(SceneObject parent) =>
+            ObjectLoader.Instantiate<MaintenanceDisplayController>(GROUP_NAME, "EmergencyMaintenanceWindow", parent);
+    }
+}
+
+public partial class ObjectLoader
+{
+    /// <summary>Drops the entries that name nothing.</summary>
+    public void Optimize() => ResourceList.RemoveAll(entry => !entry.Resource.Exists() && entry.ResourcesPath.Length == 0);
+}
+
+public partial class StandInLoader<T>
+{
+    protected bool Uses(string name) => All.TryGetValue(name, out var loaded) && loaded.Users.Contains(this);
+}
+
+public partial class TextureLoader
+{
+    /// <summary>The picture that came under the name, also when another is shown by now. None when nobody has kept it.</summary>
+    public Texture? GetLoadedTexture(string textureName) =>
+        loadedTextures.TryGetValue(textureName, out var known) && known.TryGetTarget(out var texture) && texture.Exists() ? texture : null;
+
+    public IEnumerator SetTextureColorAsync(Colour color) => ChangeLater(widget => widget.Colour = color);
+}

@@ -1,0 +1,10 @@
+namespace ONYR.UI.Utility.Battle;
+
+public partial class BattlePlayerController
+{
+    public int CurrActionSkillID
+    {
+        get => currAttackID;
+        set => currAttackID = value;
+    }
+}

@@ -1,0 +1,6 @@
+namespace ONYR.UI.Utility.Battle;
+
+public partial class BattleAttackController
+{
+    public int ComboCount => AttackSettingList.Count;
+}

@@ -1,0 +1,6 @@
+namespace ONYR.UI.Utility.Battle;
+
+public partial class FacialExpressionChangeManager
+{
+    public IReadOnlyDictionary<string, IconTextureLoadData> IconTextureLoadDictionary => faces.Entries;
+}

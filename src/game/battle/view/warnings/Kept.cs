@@ -1,0 +1,17 @@
+namespace ONYR.UI.Utility.Battle;
+
+public partial class AttackAreaController
+{
+    public Geometry GetMesh(int index) => rendererList[index].Mesh;
+
+    public void SetVertexColor(Colour color, RendererType type)
+    {
+        for (var i = 0; i < MeshCount; i++)
+            if (type == RendererType.ALL || (int)type == i) SetMeshColor(GetMesh(i), color);
+    }
+}
+
+public partial class AttackAreaRendererBase
+{
+    public void Init() => Mesh.Clear();
+}

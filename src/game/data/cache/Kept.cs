@@ -1,0 +1,169 @@
+namespace ONYR.Data.DataCache;
+
+public partial class ClientDeckData
+{
+    public partial class BasicCoefficientStatus
+    {
+        public void Reset() => Hp = Offense = Defense = Special = 0;
+    }
+}
+
+public partial class ClientAbilitySlotData
+{
+    public void Clear()
+    {
+        OwnerId = 0;
+        UseSlotList = null;
+        AbilityList = null;
+    }
+}
+
+public partial class ClientDeckData
+{
+    public UserDeckData? userDeck => Record;
+}
+
+public partial class ClientUnitData
+{
+    public bool IsMaxLevel => IsUnitLevelMax(Level);
+    public bool IsUnitLevelMax(int level) => level >= MaxLevel;
+}
+
+public partial class ClientWeaponData
+{
+    public UserWeaponData? userWeapon => Record;
+    public int TotalParameter => Status.Total;
+    public bool IsMaxLevel(int level) => level >= MaxLevel;
+}
+
+public partial class UserFriendData
+{
+    public Player GetPlayer()
+    {
+        if (Player is not null) return Player;
+        user_status!.current_deck_number = deck!.deck_number;
+        Player = new() { Status = user_status, DeckDataList = [deck], UnitDataList = [unit!], WeaponDataList = [.. weapon_list ?? []] };
+        Player.CacheClientDeckData(false);
+        return Player;
+    }
+}
+
+public partial class UserHelperData
+{
+    public Player GetPlayer() =>
+        Player ??= new() { Status = user_status, DeckDataList = [deck!], UnitDataList = [unit!], WeaponDataList = [.. weapon_list ?? []] };
+}
+
+public partial class Player
+{
+    /// <summary>The two halves of <see cref="MaterialItemData"/>. They hold its very entries, so they never lag behind it.</summary>
+    public List<UserMaterialItemListData.ItemData>? DrennItemDataList
+    {
+        get => MaterialItemData?.drenn_item_list?.ToList();
+        set => (MaterialItemData ??= new()).drenn_item_list = value?.ToArray();
+    }
+
+    public List<UserMaterialItemListData.ItemData>? OtherItemDataList
+    {
+        get => MaterialItemData?.other_item_list?.ToList();
+        set => (MaterialItemData ??= new()).other_item_list = value?.ToArray();
+    }
+
+    public UserUnitData? GetUnitDataFromMasterId(int masterUnitId) => UnitDataList!.Find(unit => unit.unit_id == masterUnitId);
+    public UserUnitData? SearchUnitData(Predicate<UserUnitData> match) => UnitDataList!.Find(match);
+
+    public UserWeaponData? GetWeaponDataFromMasterId(int masterWeaponId) =>
+        WeaponDataList!.Find(weapon => weapon.weapon_id == masterWeaponId);
+
+    public UserWeaponData? SearchWeaponData(Predicate<UserWeaponData> match) => WeaponDataList!.Find(match);
+
+    public UserPresentHistoryData? GetPresentHistoryData(int userPresentId) =>
+        PresentHistoryDataList!.Find(present => present.user_present_id == userPresentId);
+
+    public GetHomeDataResponseData.UserHomeLoginBonusData? GetLoginBonusData(int userloginBonusId) =>
+        LoginBonusList!.Find(bonus => bonus.login_bonus_id == userloginBonusId);
+
+    public void DuplicateUnitList(Player src) => UnitDataList = [.. src.UnitDataList!];
+    public void DuplicateWeaponList(Player src) => WeaponDataList = [.. src.WeaponDataList!];
+
+    public void DeckValidationCheck(UserDeckData userDeck)
+    {
+        if (userDeck.main_user_unit_id != 0 && GetUnitData(userDeck.main_user_unit_id) is null)
+            throw new GeneralException(StatusCode.INVALID_UNIT_DATA, ErrorHandleType.COMMON,
+                $"ユーザーID：{Status!.user_id}\n user_unit_id に設定されている武将を所持していません");
+        if (userDeck.main_user_weapon_id != 0 && GetWeaponData(userDeck.main_user_weapon_id) is null)
+            throw new GeneralException(StatusCode.INVALID_WEAPON_DATA, ErrorHandleType.COMMON,
+                $"ユーザーID：{Status!.user_id}\nuser_weapon_id に設定されている武器を所持していません");
+    }
+
+    public void DeckListValidationCheck() => DeckDataList!.ForEach(DeckValidationCheck);
+}
+
+public static partial class UserData
+{
+    /// <summary>Begins with an empty account, as a new game does.</summary>
+    public static void Initialize()
+    {
+        (Player, TempPlayer) = (new(), new());
+        (SelectAreaId, SelectUnitRarityFilter, IsMoviePlayed) = (1, RarityFlag.ALL, false);
+    }
+
+    public static bool IsContainsPlayer(int userId) => otherPlayers.ContainsKey(userId);
+    public static bool IsContainsPlayer(Player player) => IsContainsPlayer(player.Status!.user_id);
+
+    public static ProductListResponseData.UserProductData? GetProductData(string productId) =>
+        ProductList!.Find(product => product.product_id == productId);
+}
+
+public partial class UserDeckData
+{
+    /// <summary>A copy that shares the sub slots.</summary>
+    public UserDeckData Clone() => (UserDeckData)MemberwiseClone();
+}
+
+public partial class UserLiteData
+{
+    /// <summary>The computed values of the unit that the profile shows.</summary>
+    public ClientUnitData GetClientUnitData()
+    {
+        if (client_unit is null)
+        {
+            client_unit = new(UserUnitData.CreateTemporary(unit_id, unit_level, unit_limit_break_level), new Player());
+            client_unit.CalculateParameter(true);
+        }
+        return client_unit;
+    }
+
+    public UserLiteData Clone()
+    {
+        var copy = (UserLiteData)MemberwiseClone();
+        copy.client_unit = null;
+        copy.last_modified_datetime = default;
+        return copy;
+    }
+}
+
+public partial class UserGoodsData
+{
+    public void Rewrite(int amount) => this.amount = amount;
+    public void Rewrite(UserGoodsData other) => amount = other.amount;
+}
+
+public partial class UserUnitData
+{
+    public void InitializeParameter()
+    {
+        limit_break_level = 1;
+        level = 1;
+        favorite_flag = false;
+    }
+}
+
+public partial class UserWeaponData
+{
+    public void InitializeParameter()
+    {
+        forging_level = 1;
+        favorite_flag = false;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Engine.Extensions;
+
+public partial class NavigationLoadSetting
+{
+    /// <summary>Drops entries without a template.</summary>
+    public void Optimize()
+    {
+        ScreenResources = Present(ScreenResources);
+        WindowResources = Present(WindowResources);
+    }
+
+    private static R[] Present<R>(R[] resources) where R : Resource => Array.FindAll(resources, resource => resource.Template.Exists());
+}
+
+public partial class NavigationObject
+{
+    public NavigationState GetState() => State;
+}
+
+public partial class NavigationScene
+{
+    protected void RegistAdditiveScene(string name)
+    {
+        if (!AdditiveSceneNames.Contains(name)) AdditiveSceneNames.Add(name);
+    }
+
+    protected void RegistAdditiveScene<T>() where T : NavigationScene => RegistAdditiveScene(typeof(T).Name);
+}
+
+internal partial class NavigationViews<TView>
+{
+    public IReadOnlyList<TView> Cache => cache;
+}
+
+public partial class NavigationWindow
+{
+    public void GoTo(WindowParameter? parameter = null)
+    {
+        if (!IsActive) NavigationHelper.GoToWindow(this, parameter);
+    }
+}

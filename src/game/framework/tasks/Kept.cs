@@ -1,0 +1,75 @@
+namespace Engine.Extensions;
+
+public partial class CancellationTokenSource
+{
+    public void Cancel()
+    {
+        Canceled?.Invoke();
+        IsCancellationRequested = true;
+    }
+
+    public void Cancel(Exception reason)
+    {
+        CancelReason = reason;
+        Cancel();
+    }
+}
+
+public readonly partial struct CancellationToken
+{
+    public static CancellationToken None => default;
+    public bool IsCancellationRequested => source is { IsCancellationRequested: true };
+
+    public void Register(Action action)
+    {
+        if (source is not null) source.Canceled += action;
+    }
+
+    public void ThrowIfCancellationRequested()
+    {
+        if (IsCancellationRequested) throw source!.CancelReason ?? new TaskCanceledException();
+    }
+}
+
+public partial class Task
+{
+    public bool IsCanceled => Status == TaskStatus.Canceled;
+    public static Task<T> Return<T>(T value) => new(value);
+    public void Cancel() => Cancel(source => source.Cancel());
+    public void Cancel(Exception reason) => Cancel(source => source.Cancel(reason));
+
+    private void Cancel(Action<CancellationTokenSource> cancel)
+    {
+        cancel(Cancellation ?? throw new InvalidOperationException("Can't cancel Task."));
+        MoveNext();
+    }
+}
+
+public partial class Task<T>
+{
+    public Task ContinueWithTask(Func<T, Task?> factory) => base.ContinueWithTask(() => factory(Take()));
+    public Task ContinueWith(Func<T, IEnumerator?> factory) => base.ContinueWithTask(() => new Task(factory(Take())));
+    public Task<U> ContinueWithTask<U>(Func<T, Task<U>?> factory) => base.ContinueWithTask(() => factory(Result));
+
+    public Task<U> ContinueWith<U>(Func<T, Action<U>, IEnumerator?> starter) =>
+        base.ContinueWithTask(() => new Task<U>(set => starter(Result, set)));
+
+    public new Task<T> OnError<E>(Action<E> handler) where E : Exception => Chain(base.OnError(handler));
+    public new Task<T> OnErrorAsOne(Action<IEnumerable<Exception>> handler) => Chain(base.OnErrorAsOne(handler));
+
+    private T Take()
+    {
+        var taken = Result;
+        result = default;
+        return taken;
+    }
+}
+
+public partial class TaskScheduler
+{
+    public void Queue(Task task)
+    {
+        if (task.Status != TaskStatus.Created) throw new InvalidOperationException($"A task that is {task.Status} can't be scheduled.");
+        QueueTask(task);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Widget.Extensions;
+
+public partial class UICenterOnChildAsync
+{
+    public Task CenterOn(SceneObject target) => new(Centre(target));
+}
+
+public partial class UICustomPopupList
+{
+    public void NonSelection() => nowSelection = NON_SELECTION;
+}
+
+public static partial class UIInputExtensions
+{
+    /// <summary>The text without any white space.</summary>
+    public static string RemoveSpace(this TextInput _, string text) => string.Concat(text.Where(c => !char.IsWhiteSpace(c)));
+}

@@ -1,0 +1,17 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+public partial class MyroomUI
+{
+    public static CommonWindow? CommonWindow => Instance.Dialog;
+    public static BackgroundWindow? FrontWindow => Instance.Curtain;
+    public static BackgroundCamera BackCamera => Instance.BlurCamera;
+}
+
+public partial class ScreenTitleHeader
+{
+    public void SetActiveTitleHeaderObj(bool isActiveTitle, bool isActiveMenuButton)
+    {
+        if (TitleObj.Exists()) TitleObj.SetActive(isActiveTitle);
+        if (MenuButtonObj.Exists()) MenuButtonObj.SetActive(isActiveMenuButton);
+    }
+}

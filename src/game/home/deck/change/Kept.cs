@@ -1,0 +1,6 @@
+namespace ONYR.UI.Scenes.Myroom.Unit;
+
+public partial class UnitChangeSelectScreenController
+{
+    public void OnCompleteLoadIcon(UnitIconExtension icon) => MarkIfUsed(icon);
+}

@@ -1,0 +1,11 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+public partial class WeaponArousalParameter
+{
+    public bool IsBaseSelect => ClientData.isBaseSelect && buildupScreenParameter is null;
+}
+
+public partial class WeaponArousalScreen
+{
+    public WeaponArousalScreenParameter ArousalScreenParameter => ScreenParam;
+}

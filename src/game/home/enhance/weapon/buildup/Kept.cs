@@ -1,0 +1,6 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+public partial class ClientWeaponBuildupData
+{
+    public void Reset() => (BaseUserWeaponData, BaseWeaponClientData, BuildupLevel, BuildupMoney) = (null, null, 0, 0);
+}

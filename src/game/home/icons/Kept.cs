@@ -1,0 +1,38 @@
+namespace ONYR.UI.Scenes.Myroom;
+
+public partial class CoinIcon
+{
+    public void Setup(int iconSize, int depth) => SetupAsync(iconSize, depth, null);
+}
+
+public partial class GoodsIcon
+{
+    public bool IsLoading => IconTextureLoader.IsLoading;
+}
+
+public partial class MyroomNumberIcon
+{
+    public SceneObject? GetParentIcon() => parentIcon;
+}
+
+public partial class PictureIcon
+{
+    public int GetSize() => IconTexture.Width;
+}
+
+public partial class RosterIcon<TRecord, TSelf>
+{
+    public void OnReleaseIcon() => Release(isIconDestroy: true);
+    public void SetDepth(int depth) => Thumbnail!.SetDepth(depth);
+    public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);
+}
+
+public partial class SkillIcon
+{
+    public bool IsEnableLoadRetry { get => IsEnableRetryTask; set => IsEnableRetryTask = value; }
+}
+
+public partial class ThumbnailIcon
+{
+    public int GetSize() => Loader.Width;
+}

@@ -1,0 +1,6 @@
+namespace ONYR.Network.Realtime;
+
+public partial class BattleEnemySynchroManager
+{
+    public void DeadActionFromSynchro(BattleEnemyController enemy) => enemy.Dead(isSynchro: true);
+}

@@ -1,0 +1,6 @@
+namespace ONYR.Network.Realtime;
+
+public partial class RpcCodec
+{
+    public static IEnumerable<RpcCodec> All => byName.Values;
+}

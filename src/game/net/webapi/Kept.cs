@@ -1,0 +1,30 @@
+namespace Plovak.Brova.Client.Network.WebAPI;
+
+public partial class ApiClientBase<T>
+{
+    public static ApiCall GetAsync(string actionName, ApiError? onError = null, IReadOnlyDictionary<string, object?>? headerItems = null) =>
+        new(Instance, actionName) { Method = WebRequest.Method.GET, OnError = onError, HeaderItems = headerItems };
+
+    public static ApiCall<R> GetAsync<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null,
+        IReadOnlyDictionary<string, object?>? headerItems = null)
+        where R : class, IApiResponseData, new() =>
+        new(Instance, actionName) { Method = WebRequest.Method.GET, OnSuccess = onSuccess, OnError = onError, HeaderItems = headerItems };
+
+    protected static ApiCall Get(string actionName, ApiError? onError = null) => GetAsync(actionName, onError);
+
+    protected static ApiCall<R> Get<R>(string actionName, Action<R>? onSuccess, ApiError? onError = null)
+        where R : class, IApiResponseData, new() => GetAsync(actionName, onSuccess, onError);
+}
+
+public partial class WebRequest
+{
+    public void ClearRequestHeader() => HeaderList.Clear();
+    public void RemoveRequestHeader(KeyValuePair<string, string> header) => RemoveRequestHeader(header.Key);
+
+    /// <summary>Only the first one of the name.</summary>
+    public void RemoveRequestHeader(string name)
+    {
+        var index = HeaderList.FindIndex(header => header.Key == name);
+        if (index >= 0) HeaderList.RemoveAt(index);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Plovak.Brova.Client.Runtime;
+
+public static partial class DeviceInfo
+{
+    public static bool IsGreaterThanVersion(int version) => device.IsGreaterThanVersion(version);
+}
+
+public partial class UserContext
+{
+    public static string DeviceToken => Held("DeviceToken").DeviceToken;
+
+    /// <summary>In groups of 8, 4, 4, 4 and 12 digits.</summary>
+    public static string UUID => Held("UUID").Uuid is var id ? $"{id[..8]}-{id[8..12]}-{id[12..16]}-{id[16..20]}-{id[20..]}" : "";
+}

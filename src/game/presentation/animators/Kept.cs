@@ -1,0 +1,6 @@
+namespace ONYR.Presentation;
+
+public partial class AnimatorSoundController
+{
+    public void Release() => StopVoice();
+}

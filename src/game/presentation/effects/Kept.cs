@@ -1,0 +1,24 @@
+namespace ONYR.Presentation;
+
+public partial class EffectLinkController
+{
+    public void SetSceneObjectTexture(int index, Texture texture) =>
+        With(SceneObjectArray, index, linked => linked.GetComponent<TextureWidget>()!.Texture = texture);
+
+    public void ReplaceSprite(int index, Texture sprite) =>
+        With(ReplacementSpriteRendererArray, index, renderer => renderer.Texture = sprite);
+
+    public void SetTextTemporary(int index, int temporaryNo)
+    {
+        if (temporaryNo >= 0 && temporaryNo < TemporaryString.Length) SetText(index, TemporaryString[temporaryNo]);
+    }
+}
+
+public partial class OutgameTapEffectManager
+{
+    public void SetDisplay(bool isActive)
+    {
+        if (!isActive) TapParticle.Transform.Position = SwipeParticle.Transform.Position = SCREEN_OUT_POSITION;
+        IsActive = isActive;
+    }
+}

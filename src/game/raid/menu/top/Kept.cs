@@ -1,0 +1,6 @@
+namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
+
+public partial class BigBattleMenuAreaSelectItem
+{
+    public int RemainingTime => countdown.Left;
+}

@@ -1,0 +1,6 @@
+namespace ONYR.UI.Scenes.Novel;
+
+public partial class NovelImportScenarios
+{
+    public bool CheckVersion() => ImportVersion == 1;
+}

@@ -1,0 +1,101 @@
+using System.IO;
+
+namespace ONYR.Libraries.CustomSound;
+
+public partial class MoviePlayerBindCtrl
+{
+    public void Setup(string movieFileName) => (_movieFileName, _movieFileNameArray) = (movieFileName, null);
+
+    public void Unbind()
+    {
+        if (_movieFileName is { } name) OnyrSound.SoundArchive.Unbind(ArchiveOf(name));
+    }
+
+    public void UnbindArray()
+    {
+        foreach (var name in _movieFileNameArray ?? []) OnyrSound.SoundArchive.Unbind(ArchiveOf(name));
+    }
+}
+
+public partial class OnyrSound
+{
+    public IEnumerator UnbindUnUsedBGM() => bgm.ClearFinished();
+    public bool IsPlayingJingle() => jingle.Sources.IsPlayingSound();
+    public void StopUserCharacterVoice() => StartRoutine(StopUserCharacterVoiceAsync());
+}
+
+public partial class OnyrSoundArchive
+{
+    public void Unbind(string cpkFileName) => bindings.Unbind(cpkFileName);
+
+    /// <summary>The list version that the server reported last.</summary>
+    public string CpkVersion => downloads.ListVersion;
+}
+
+public partial class OnyrSoundArchive
+{
+    /// <summary>Asks the server for <see cref="CpkVersion"/>.</summary>
+    public IEnumerator GetCpkVersion() => downloads.GetCpkVersion();
+
+    /// <summary>Makes sure that the device has the marker of the list version.</summary>
+    public IEnumerator CpkDownloadListVersionFileDownload() => downloads.CpkDownloadListVersionFileDownload();
+
+    // One try of a whole moment each; a failure is the task's.
+    public Task StartupDownloadTask() => new(downloads.RunOnce(DownloadTime.STARTUP));
+
+    public Task MovieDownloadTask() => new(downloads.RunOnce(DownloadTime.MOVIE_DOWNLOAD));
+
+    /// <summary>Asks the server without remembering the answer.</summary>
+    public static IEnumerator RequestCpkDownloadListVersion(Action<string>? onSuccess) =>
+        ArchiveDownloads.RequestCpkDownloadListVersion(onSuccess);
+
+    public IEnumerator DownloadCpkDownloadListVersionFile() => ListVersionMarker.DownloadCpkDownloadListVersionFile(CpkVersion);
+
+    public static void SaveCpkDownloadListVersionFile(string downloadListText) =>
+        ListVersionMarker.SaveCpkDownloadListVersionFile(downloadListText);
+
+    /// <summary>The version of the list for which this device was last prepared; empty when it never was.</summary>
+    public static string GetLastCpkDownloadListVersion() => ListVersionMarker.GetLastCpkDownloadListVersion();
+
+    /// <summary>Reads the list that was accepted last time.</summary>
+    public IEnumerator UpdateTargetLastTimeCpkDownloadList(DownloadTime downloadTime) =>
+        downloads.UpdateTargetLastTimeCpkDownloadList(downloads.Of(downloadTime)!);
+
+    /// <summary>Reads the list that was fetched last, and drops what is here already.</summary>
+    public IEnumerator UpdateNowCpkDownloadList(DownloadTime downloadTime) =>
+        downloads.UpdateNowCpkDownloadList(downloads.Of(downloadTime)!);
+
+    public IEnumerator DownloadListVersionDiffAndMergeAsync(DownloadTime downloadTime) =>
+        downloads.Of(downloadTime)!.DownloadListVersionDiffAndMergeAsync();
+
+    /// <summary>Fetches the list archive of a moment, as often as the player wants to try.</summary>
+    public IEnumerator DownloadCPKList(DownloadTime downloadTime) => downloads.DownloadCPKList(downloads.Of(downloadTime)!);
+
+    /// <summary>Fetches one file. How that ended is on record until the next one.</summary>
+    public IEnumerator Download(string srcPath, string dstPath, string fileName, bool isTemporary, string? MD5Hash) =>
+        downloads.Transfer.Download(
+            srcPath.Replace('\\', '/'), dstPath, (isTemporary ? CPK_LIST_TEMPORARY_FILE_PREFIX : "") + fileName, MD5Hash);
+
+    public void SetCpkDictionary(DownloadTime downloadTime, OrderedDictionary<string, CPKVersionData>? table)
+    {
+        if (downloads.Of(downloadTime) is { } lists) lists.Now = table;
+    }
+
+    public void SetLastTimeCpkDictionary(DownloadTime downloadTime, OrderedDictionary<string, CPKVersionData> table)
+    {
+        if (downloads.Of(downloadTime) is { } lists) lists.LastTime = table;
+    }
+
+    /// <summary>The list that was accepted last time.</summary>
+    public OrderedDictionary<string, CPKVersionData>? GetLastTimeDownloadCpkListDictionary(DownloadTime downloadTime) =>
+        downloads.Of(downloadTime)?.LastTime;
+
+    /// <summary>Where the accepted list of a tutorial moment lies; empty for the other moments.</summary>
+    public static string DownLoadListInstallPath(DownloadTime downloadType) =>
+        ArchiveTiming.Of(downloadType) is { IsTutorial: true } timing ? Path.Combine(InstallPath, timing.ListArchive) : "";
+}
+
+public partial class UIPlaySoundCue
+{
+    public SystemSEKind SeKindSetter { set => SeKind = value; }
+}
