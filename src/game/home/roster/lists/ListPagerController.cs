@@ -1,7 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>Units or weapons as pages of icons. One page's worth of icons is made, and filled anew for every page.</summary>
-public abstract partial class ListPagerController<TRecord, TIcon> : ComponentBase where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
+public abstract partial class ListPagerController<TRecord, TIcon> : ComponentBase
+    where TRecord : class where TIcon : RosterIcon<TRecord, TIcon>
 {
     private readonly List<TIcon> iconList = [];
     private List<TRecord> entries = [];

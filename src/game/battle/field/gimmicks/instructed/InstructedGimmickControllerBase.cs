@@ -1,7 +1,8 @@
 namespace ONYR.Battle.Field;
 
 /// <summary>A gimmick that stage events switch on and off, heal and restore. While it is switched off it can't start.</summary>
-public partial class InstructedGimmickControllerBase : GimmickStateMachine<InstructedGimmickDataBase, InstructedAnimGimmickState>, ITargetable
+public partial class InstructedGimmickControllerBase
+    : GimmickStateMachine<InstructedGimmickDataBase, InstructedAnimGimmickState>, ITargetable
 {
     /// <summary>Hit points and strengths come from the record.</summary>
     [Authored] public bool IsUseParameter { get; set; }
