@@ -31,6 +31,9 @@ public class WidgetTests
     [InlineData("ab cdef", 50, "ab|cdef")]
     [InlineData("あ\n\nい", 99, "あ||い")]
     [InlineData("いろはにほへと。", 140, "いろはに|ほへと。")]
+    [InlineData("おはよう！　今日の品は、これじゃ。", 280, "おはよう！　今日の品は、|これじゃ。")]
+    [InlineData("顔を上げたとき、立っている敵は少ない。", 280, "顔を上げたとき、立っている|敵は少ない。")]
+    [InlineData("立っている敵は少ないのに、まだいるのか。", 200, "立っている敵は少ない|のに、まだいるのか。")]
     public void Lines_break_where_Japanese_allows_it(string text, int width, string lines)
     {
         using var world = new HeadlessWorld();

@@ -121,7 +121,7 @@ public class TextInput : Component
 
     protected internal override void Created()
     {
-        Label.HasMarks = false;
+        (Label.HasMarks, Label.IsTyped) = (false, true);
         if (!HasLines) Label.Fit = LabelFit.Free;
         Show();
     }

@@ -18,9 +18,6 @@ internal sealed class MarkedText
     private readonly List<MarkedCharacter> characters = [];
     private readonly Stack<Colour> colours = new();
 
-    /// <summary>Whether the game wrote it, and not a player.</summary>
-    public bool HasMarks { get; private set; }
-
     public ReadOnlySpan<MarkedCharacter> Characters => CollectionsMarshal.AsSpan(characters);
 
     public string Part(int first, int end) =>
@@ -28,7 +25,6 @@ internal sealed class MarkedText
 
     public void Read(ReadOnlySpan<char> text, bool hasMarks)
     {
-        HasMarks = hasMarks;
         characters.Clear();
         colours.Clear();
         string? link = null;

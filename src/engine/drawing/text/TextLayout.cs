@@ -40,12 +40,12 @@ internal sealed class TextLayout
     /// <summary>What the printed text covers.</summary>
     public Vector2 Size { get; private set; }
 
-    public void Run(MarkedText text, in TextStyle wanted)
+    public void Run(MarkedText text, in TextStyle wanted, bool isTyped)
     {
         style = wanted;
         glyphs.Clear();
         lines.Clear();
-        BreakLines(text.Characters, isTyped: !text.HasMarks);
+        BreakLines(text.Characters, isTyped);
         PlaceLines();
     }
 
@@ -62,43 +62,63 @@ internal sealed class TextLayout
 
     private void BreakLines(ReadOnlySpan<MarkedCharacter> characters, bool isTyped)
     {
-        var (lineStart, breakAt, pen) = (0, 0, 0f);
-        for (var i = 0; i < characters.Length; i++)
+        for (int start = 0, end; ; start = end)
         {
-            var character = characters[i];
-            var glyph = character.IsLineBreak ? default : style.Face.Find(character.Code);
-            if (i > lineStart && MayBreak(characters[i - 1].Code, character.Code)) breakAt = i;
-            var end = pen + glyph.Advance * style.Size;
-            if (end > style.MostWidth && i > lineStart && character.Code != ' ' && !character.IsLineBreak)
+            end = EndOfLine(characters, start);
+            var isBroken = end > start && characters[end - 1].IsLineBreak;
+            // Where somebody types, words must not jump.
+            if (end < characters.Length && !isBroken && !isTyped) end = EndOfPhrase(characters, start, end);
+            var pen = 0f;
+            foreach (var character in characters[start..end])
             {
-                // The line is full: it ends at the last place that allows it, and what follows is set again in the next one.
-                if (breakAt == lineStart) breakAt = i;
-                // Where somebody types, words must not jump.
-                else if (!isTyped) breakAt = WithCompany(characters, lineStart, breakAt);
-                EndLine(lineStart, breakAt);
-                glyphs.RemoveRange(breakAt, glyphs.Count - breakAt);
-                (lineStart, pen, i) = (breakAt, 0, breakAt - 1);
-                continue;
+                var glyph = character.IsLineBreak ? default : style.Face.Find(character.Code);
+                glyphs.Add(new PlacedGlyph(glyph, new Vector2(pen, 0), character.Colour, character.Link));
+                pen += glyph.Advance * style.Size + style.Spacing.X;
             }
-            glyphs.Add(new PlacedGlyph(glyph, new Vector2(pen, 0), character.Colour, character.Link));
-            pen = end + style.Spacing.X;
-            if (!character.IsLineBreak) continue;
-            EndLine(lineStart, i + 1);
-            (lineStart, breakAt, pen) = (i + 1, i + 1, 0);
+            EndLine(start, end);
+            if (end == characters.Length && !isBroken) return;
         }
-        EndLine(lineStart, characters.Length);
     }
 
-    /// <summary>One or two letters alone in a last line look forgotten: some of the line before joins them.</summary>
-    private static int WithCompany(ReadOnlySpan<MarkedCharacter> characters, int lineStart, int breakAt)
+    /// <summary>A line ends at its break, or when it is full at the last place that allows it.</summary>
+    private int EndOfLine(ReadOnlySpan<MarkedCharacter> characters, int start)
+    {
+        var (breakAt, pen) = (start, 0f);
+        for (var i = start; i < characters.Length; i++)
+        {
+            var character = characters[i];
+            if (character.IsLineBreak) return i + 1;
+            if (i > start && MayBreak(characters[i - 1].Code, character.Code)) breakAt = i;
+            pen += style.Face.Find(character.Code).Advance * style.Size;
+            if (pen > style.MostWidth && i > start && !IsSpace(character.Code)) return breakAt == start ? i : breakAt;
+            pen += style.Spacing.X;
+        }
+        return characters.Length;
+    }
+
+    /// <summary>
+    /// A line had better end with a phrase than within a word, and one or two letters alone in a last line look forgotten:
+    /// some of a full line joins the next one, unless that would add a line.
+    /// </summary>
+    private int EndOfPhrase(ReadOnlySpan<MarkedCharacter> characters, int start, int full)
     {
         const int Fewest = 4;
-        var end = breakAt;
-        while (end < characters.Length && !characters[end].IsLineBreak)
-            if (++end - breakAt >= Fewest) return breakAt;
-        for (var at = end - Fewest; at > (lineStart + breakAt) / 2; at--)
+        var end = full;
+        while (end < characters.Length && !characters[end].IsLineBreak) end++;
+        var last = Math.Min(full, end - Fewest);
+        var lines = LinesOf(characters[full..end]);
+        for (var at = last; at > start + (full - start) * 2 / 3; at--)
+            if (EndsPhrase(characters[at - 1].Code, characters[at].Code) && LinesOf(characters[at..end]) <= lines) return at;
+        for (var at = last; at < full && at > (start + full) / 2; at--)
             if (MayBreak(characters[at - 1].Code, characters[at].Code)) return at;
-        return breakAt;
+        return full;
+    }
+
+    private int LinesOf(ReadOnlySpan<MarkedCharacter> characters)
+    {
+        var lines = 0;
+        for (var start = 0; start < characters.Length; lines++) start = EndOfLine(characters, start);
+        return lines;
     }
 
     /// <summary>A line is as wide as what is seen of it: spaces and the break at its end don't count.</summary>
@@ -131,8 +151,15 @@ internal sealed class TextLayout
         }
     }
 
-    private static bool MayBreak(int before, int after) => after != ' '
-        && (before == ' ' || (IsWide(before) || IsWide(after)) && !NeverFirst.Contains((char)after) && !NeverLast.Contains((char)before));
+    private static bool MayBreak(int before, int after) => !IsSpace(after)
+        && (IsSpace(before) || (IsWide(before) || IsWide(after)) && !NeverFirst.Contains((char)after) && !NeverLast.Contains((char)before));
 
+    /// <summary>A phrase ends with a mark or を, or where hiragana gives way to another script. お and ご belong to the next word.</summary>
+    private static bool EndsPhrase(int before, int after) => MayBreak(before, after)
+        && (IsSpace(before) || "、。，．！？…」』）】を".Contains((char)before)
+            || IsHiragana(before) && !IsHiragana(after) && before is not ('お' or 'ご'));
+
+    private static bool IsSpace(int character) => character is ' ' or '　';
+    private static bool IsHiragana(int character) => character is >= 'ぁ' and <= 'ゖ';
     private static bool IsWide(int character) => character >= 0x2E80;
 }

@@ -67,6 +67,9 @@ public class Label : Widget
     /// <summary>Whether marks in the text count. Off for texts that players wrote.</summary>
     [Authored] public bool HasMarks { get => hasMarks; set => Set(ref hasMarks, value); }
 
+    /// <summary>Whether somebody is writing the text here.</summary>
+    internal bool IsTyped { get; set; }
+
     /// <summary>Lies in the widget that stands before it on its object, this far from its edges.</summary>
     [Authored] public Border? Inset { get; set { field = value; isLaidOut = false; Changed(); } }
 
@@ -216,7 +219,7 @@ public class Label : Widget
     private void Run(float fontSize, float width)
     {
         printedFontSize = fontSize;
-        layout.Run(marked, new TextStyle(Face, fontSize, width, spacing, Align));
+        layout.Run(marked, new TextStyle(Face, fontSize, width, spacing, Align), IsTyped);
     }
 
     private void Shrink()
