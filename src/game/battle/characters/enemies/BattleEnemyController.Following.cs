@@ -26,10 +26,12 @@ public sealed partial class BattleEnemyController
         FollowOn();
     }
 
-    /// <summary>The attack before may end first, and so may a status effect.</summary>
+    /// <summary>
+    /// The attack before may end first, and so may a status effect. To who returns, the field may still have to be shown.
+    /// </summary>
     private void FollowOn()
     {
-        if (told is not { } next) return;
+        if (told is not { } next || !SceneObject.ActiveInHierarchy) return;
         if (next.TimeLeft > 0 && (IsAttack || IsRigidFromDamage || CharacterState.IsPlayStateAnim))
         {
             told = next with { TimeLeft = next.TimeLeft - Clock.Delta };

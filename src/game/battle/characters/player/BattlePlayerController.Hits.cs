@@ -10,7 +10,7 @@ public sealed partial class BattlePlayerController
     /// <summary>The others have been told of this slip damage; here it lands a frame later.</summary>
     private int slipDamageUnderWay;
 
-    private int HpForOthers => Math.Max(Parameter.Hp - slipDamageUnderWay, 0);
+    public int HpForOthers => Math.Max(Parameter.Hp - slipDamageUnderWay, 0);
 
     private static List<BadgeStatusUI> Badges => BattleStatusUIManager.Validation() ? BattleStatusUIManager.Instance.BadgeStatusUIList : [];
 

@@ -1,6 +1,6 @@
 namespace ONYR.UI.Utility.Battle;
 
-// Playing back what a member tells of its unit. A message from somebody whose unit isn't there is ignored.
+// Playing back what a member tells of its unit. While that isn't there, only what changes hit points and effects is kept for it.
 public sealed partial class BattlePlayerSynchroManager
 {
     public void SetDamageData(GetDamageData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
@@ -50,10 +50,10 @@ public sealed partial class BattlePlayerSynchroManager
             ReduceEnduranceValue = message.ReduceEndurance,
             AdditionalProbability = message.Probability,
         });
-        Play(info, unit => unit.CharacterState.AddState(state, false));
+        PlayAndNote(info, unit => unit.CharacterState.AddState(state, false));
     }
 
-    public void SetStateInactiveData(GetStateInactiveData message, RpcMessageInfo info) => Play(info, unit =>
+    public void SetStateInactiveData(GetStateInactiveData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
         if (message.IsAll) unit.CharacterState.InactiveAllState();
         else foreach (var state in message.States ?? []) unit.CharacterState.InactiveState((StateConsts.CharacterState)state);
@@ -116,12 +116,21 @@ public sealed partial class BattlePlayerSynchroManager
             BattleInsertUIManager.Instance.AddPlayerConnectionStatusInsertData(info.Sender.NickName, message.Status);
     }
 
-    /// <summary>For what changes hit points: a member whose link drops before the next snapshot comes back with these.</summary>
-    private void PlayAndNote(RpcMessageInfo info, Action<BattlePlayerController> act) => Play(info, unit =>
+    /// <summary>
+    /// For what changes hit points and effects: a member whose link drops before the next snapshot comes back with these.
+    /// </summary>
+    private void PlayAndNote(RpcMessageInfo info, Action<BattlePlayerController> act)
     {
-        act(unit);
-        GetPlayerSynchroData(info.Sender.UserId)?.UpdateUserData(unit);
-    });
+        if (GetSynchroPlayer(info.Sender.ID) is BattlePlayerController present) Note(present);
+        // Who catches up goes through the last messages twice.
+        else if (early.Count < MostEarly && !early.Exists(told => told.By == info)) early.Add((info, Note));
+
+        void Note(BattlePlayerController unit)
+        {
+            act(unit);
+            GetPlayerSynchroData(info.Sender.UserId)?.UpdateUserData(unit);
+        }
+    }
 
     private void Play(RpcMessageInfo info, Action<BattlePlayerController> act)
     {

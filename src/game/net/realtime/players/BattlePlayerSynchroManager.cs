@@ -7,13 +7,22 @@ namespace ONYR.UI.Utility.Battle;
 /// </summary>
 public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<BattlePlayerSynchroManager>
 {
+    /// <summary>A unit is made within a second or two. Who never shows one can't fill the memory.</summary>
+    private const int MostEarly = 200;
+
+    /// <summary>What members have told of units that are still being made here.</summary>
+    private readonly List<(RpcMessageInfo By, Action<BattlePlayerController> Act)> early = [];
+
     /// <summary>The units that are there, by their members' numbers in the room.</summary>
     public Dictionary<int, BattlePlayerController> SynchroPlayerDictionary { get; } = [];
 
     /// <summary>Everybody who has taken part, by user id.</summary>
     public Dictionary<int, BattlePlayerSynchroData> SynchroPlayerDataDictionary { get; } = [];
 
-    /// <summary>A member who was here before gets back the hit points of that time.</summary>
+    /// <summary>
+    /// A member who was here before gets back the hit points and effects of that time. Making the unit has taken a while, and what the
+    /// member has told meanwhile is made up for.
+    /// </summary>
     public void AddSynchroPlayer(int realtimeUserId, BattlePlayerController player)
     {
         SynchroPlayerDictionary[realtimeUserId] = player;
@@ -21,10 +30,14 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
         if (GetPlayerSynchroData(userId) is { } known)
         {
             known.realtimeUserId = realtimeUserId;
-            player.SetHp(known.userData.hp);
+            if (player.IsUser) player.SetHp(known.userData.hp);
+            else Restore(player, known.userData);
         }
         else SynchroPlayerDataDictionary[userId] =
             new() { realtimeUserId = realtimeUserId, userData = { userId = userId, hp = player.Parameter.Hp } };
+        var missed = early.FindAll(told => told.By.Sender.ID == realtimeUserId);
+        early.RemoveAll(missed.Contains);
+        foreach (var (_, act) in missed) act(player);
     }
 
     public void RemoveSynchroPlayer(int realtimeUserId) => SynchroPlayerDictionary.Remove(realtimeUserId);
@@ -47,9 +60,14 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
                 SynchroPlayerDataDictionary[told.userId] = member = new() { userData = { userId = told.userId } };
             if (member is not { IsCertain: false, userData: var kept }) continue;
             (kept.hp, kept.rescueContinueCount) = (told.hp, told.rescueContinueCount);
-            if (told.statusData is { Length: > 0 }) kept.statusData = [.. told.statusData];
+            if (told.statusData is { Length: > 0 } || !GetSynchroPlayer(member.realtimeUserId).Exists())
+                kept.statusData = [.. told.statusData ?? []];
         }
     }
+
+    /// <summary>The host's snapshot holds all that it has told itself, and what it has heard of the others until then.</summary>
+    public void ForgetEarly(RealtimePlayer host, int lastTimestamp) =>
+        early.RemoveAll(told => told.By.Sender == host || told.By.Timestamp - lastTimestamp <= 0);
 
     /// <summary>
     /// Puts a snapshot into the units of a client that comes back. It takes the totals too, which it must know if it becomes the host.
@@ -61,13 +79,16 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
             if (GetPlayerSynchroData(told.userId) is not { userData: var kept } member) continue;
             (kept.totalDamagePoint, kept.totalReceiveDamagePoint) = (told.totalDamagePoint, told.totalReceiveDamagePoint);
             (kept.totalRecoveryPoint, kept.totalHatePoint) = (told.totalRecoveryPoint, told.totalHatePoint);
-            if (GetSynchroPlayer(member.realtimeUserId) is not BattlePlayerController player) continue;
-            var last = member.IsCertain ? kept : told;
-            player.SetHp(last.hp);
-            player.RescueContinueCount = last.rescueContinueCount;
-            player.CharacterState.ReflectSyncData(last.statusData ?? []);
-            if (player.IsDead) player.Dead(true);
+            if (GetSynchroPlayer(member.realtimeUserId) is BattlePlayerController player) Restore(player, member.IsCertain ? kept : told);
         }
+    }
+
+    private static void Restore(BattlePlayerController player, SyncUserData last)
+    {
+        player.SetHp(last.hp);
+        player.RescueContinueCount = last.rescueContinueCount;
+        player.CharacterState.ReflectSyncData(last.statusData ?? []);
+        if (player.IsDead) player.Dead(true);
     }
 
     // What the user's unit announces
@@ -136,7 +157,8 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     {
         SendPlayerConnectionStatus(playerName, BattleMemberConnectionStatus.CONNECTING);
         if (StageManager.Instance.UserPlayerChara is not BattlePlayerController own) return;
-        RpcManager.Send(new GetRecoveryData(0, own.Parameter.Hp, BattlePlayerController.NoMember));
+        RpcManager.Send(new GetRecoveryData(0, own.HpForOthers, BattlePlayerController.NoMember));
+        SendStateInactiveData(true);
         foreach (var state in own.CharacterState.StateObjectDict.Values.Distinct().Where(state => state.IsStateActive))
             SendStateAddData(new()
             {

@@ -106,6 +106,7 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
     {
         if (BigBattleSyncData is null || !Deploy(message.Json)) return;
         BigBattleSyncData.ReflectSynchroData();
+        BattlePlayerSynchroManager.Instance.ForgetEarly(info.Sender, message.LastTimestamp ?? 0);
         isUpdateSynchroData = true;
         Debug.Log("同期データRPC受信");
         // Not a frame later: the messages behind it are newer, and would be undone.
