@@ -23,6 +23,7 @@ public sealed class Agreement(FaultyRaid raid)
     private readonly Dictionary<(Partner, string), (object? Hosts, object? Own, double Since)> open = [];
     private readonly Dictionary<Partner, double> unsettledAt = [];
     private readonly Dictionary<Partner, AttackLog> attacks = [];
+    private readonly Dictionary<Partner, Dictionary<string, object>> views = [];
     private (Partner? Who, double Since) reign;
     private double nextLook;
 
@@ -44,13 +45,22 @@ public sealed class Agreement(FaultyRaid raid)
             open.Clear();
             return;
         }
-        var hosts = host.Game.Ask(FightView.Take);
+        var hosts = ViewOf(host);
         foreach (var one in raid.Party.Where(one => one != host))
         {
-            if (settled.Contains(one)) Compare(one, hosts, one.Game.Ask(FightView.Take));
+            if (settled.Contains(one)) Compare(one, hosts, ViewOf(one));
             else foreach (var gone in open.Keys.Where(key => key.Item1 == one).ToList()) open.Remove(gone);
         }
         CompareAttacks(host, settled);
+    }
+
+    /// <summary>The chronicle tells what has changed in it.</summary>
+    private Dictionary<string, object> ViewOf(Partner one)
+    {
+        var (before, now) = (views.GetValueOrDefault(one), one.Game.Ask(FightView.Take));
+        foreach (var (name, value) in now)
+            if (value is string && !value.Equals(before?.GetValueOrDefault(name))) raid.Note(one, $"sees {name}: {value}");
+        return views[one] = now;
     }
 
     private void Compare(Partner one, Dictionary<string, object> hosts, Dictionary<string, object> own)

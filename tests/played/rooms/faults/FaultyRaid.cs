@@ -61,7 +61,7 @@ public sealed class FaultyRaid : IDisposable
     /// <summary>Seconds since the room was asked for.</summary>
     public double Now { get; private set; }
 
-    /// <summary>The four logs and the players' answers, in the order of time.</summary>
+    /// <summary>The four logs, the players' answers, and what each has heard and seen of the fight, in the order of time.</summary>
     public List<string> Chronicle { get; } = [];
 
     public int Number { get; private set; }

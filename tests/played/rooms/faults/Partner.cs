@@ -28,6 +28,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
     private Vector2? finger;
     private Button? answered;
     private World? heard;
+    private RpcManager? hub;
     private double nextLook, busyAt, outOfRoomAt, standingAt;
 
     public Member Game => game;
@@ -72,6 +73,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
     private void Play()
     {
         if (heard != World.Current) (heard = World.Current).Logged += Hear;
+        if (RpcManager.Validation() && hub != RpcManager.Instance) (hub = RpcManager.Instance).Received += Hear;
         Fighter.Play();
         if (!NavigationHelper.CompareScene(SceneType.BIG_BATTLE_ROOM_SCENE)) outOfRoomAt = raid.Now;
         if (!Fighter.IsDown) standingAt = raid.Now;
@@ -96,6 +98,13 @@ public sealed class Partner(FaultyRaid raid, Member game)
         if (message is { Level: LogLevel.Error, Text: "例外発生" } && IsVictim && game.Status == BigBattleStatus.RETRY_BATTLE
             && RealtimeNetwork.MasterClient is null or { IsLocal: true })
             game.World.Forgive(message);
+    }
+
+    /// <summary>All but what comes again and again.</summary>
+    private void Hear(RpcMessage message, RpcMessageInfo info)
+    {
+        if (message is GetEnemyPositionData or GetEnemyAngleData or GetAngleData or GetHateData) return;
+        raid.Note(this, $"hears from {info.Sender.UserId}: {(message is GetBattleSynchroData ? "a snapshot" : message)}");
     }
 
     private void Read(Binding call)
