@@ -66,7 +66,7 @@ internal sealed class TextLayout
         {
             end = EndOfLine(characters, start);
             var isBroken = end > start && characters[end - 1].IsLineBreak;
-            // Where somebody types, words must not jump.
+            // While a text is written, its words must not jump.
             if (end < characters.Length && !isBroken && !isTyped) end = EndOfPhrase(characters, start, end);
             var pen = 0f;
             foreach (var character in characters[start..end])
@@ -102,12 +102,12 @@ internal sealed class TextLayout
     /// </summary>
     private int EndOfPhrase(ReadOnlySpan<MarkedCharacter> characters, int start, int full)
     {
-        const int Fewest = 4;
+        const int Fewest = 4, Reach = 6;
         var end = full;
         while (end < characters.Length && !characters[end].IsLineBreak) end++;
         var last = Math.Min(full, end - Fewest);
         var lines = LinesOf(characters[full..end]);
-        for (var at = last; at > start + (full - start) * 2 / 3; at--)
+        for (var at = last; at > Math.Max(start + (full - start) * 2 / 3, full - Reach); at--)
             if (EndsPhrase(characters[at - 1].Code, characters[at].Code) && LinesOf(characters[at..end]) <= lines) return at;
         for (var at = last; at < full && at > (start + full) / 2; at--)
             if (MayBreak(characters[at - 1].Code, characters[at].Code)) return at;

@@ -67,7 +67,7 @@ public class Label : Widget
     /// <summary>Whether marks in the text count. Off for texts that players wrote.</summary>
     [Authored] public bool HasMarks { get => hasMarks; set => Set(ref hasMarks, value); }
 
-    /// <summary>Whether somebody is writing the text here.</summary>
+    /// <summary>Whether the text grows letter by letter, so that its words must not jump to another line.</summary>
     internal bool IsTyped { get; set; }
 
     /// <summary>Lies in the widget that stands before it on its object, this far from its edges.</summary>

@@ -42,6 +42,7 @@ public sealed class NovelUiMessageWindow : Component, INovelMessageWindow
         };
         this.manager = manager;
         (defaultTop, defaultTextColor) = (MessageTextsRectTransform.Transform.LocalPosition.Y, Text.Colour);
+        Text.IsTyped = true;
         OnReset();
     }
 
