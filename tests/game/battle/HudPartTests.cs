@@ -76,6 +76,16 @@ public sealed class HudPartTests : IDisposable
         Assert.All(areas, area => Assert.Single(areas, area.Overlaps));
     }
 
+    [Theory]
+    [InlineData(-0.4f)]
+    [InlineData(0.4f)]
+    public void No_digit_is_cut_off_at_the_side(float x)
+    {
+        var hit = new DamageData { value = 123_456, isCritical = true };
+        HitUIManager.Instance.ShowDamagePoint(null, new(x, 0, 0), new(x, 0, 0), ColorType.White, hit);
+        Assert.True(Assert.Single(Numbers).Area is { X: >= -320, Right: <= 320 });
+    }
+
     [Fact]
     public void A_gauge_shows_what_was_lost_until_the_hits_stop()
     {

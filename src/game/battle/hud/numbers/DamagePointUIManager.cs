@@ -8,7 +8,7 @@ public sealed class DamagePointUIManager : ComponentBase
     public const int CRITICAL_DEPTH_MINI_COUNT = 20_000_000, CRITICAL_DEPTH_MAX_COUNT = 30_000_000;
 
     /// <summary>In layout units: the user's figure with the gauge and pointer over its head, and the furthest places of a number.</summary>
-    private const float FigureWidth = 90, GaugeHeight = 52, Edge = 280, Ceiling = 410;
+    private const float FigureWidth = 90, GaugeHeight = 52, Edge = 312, Ceiling = 410;
 
     private readonly List<TextAnimationTemplate> textAnimationTemplateList = [];
     private readonly Queue<TextAnimationTemplate> activeTemplateList = [];
@@ -59,12 +59,17 @@ public sealed class DamagePointUIManager : ComponentBase
         foreach (var place in Places)
         {
             number.Shift = place;
-            if (Math.Abs(number.Area.Centre.X) > Edge || number.Way.Top > Ceiling || number.Way.Overlaps(own)) continue;
+            if (Math.Abs(number.Area.Centre.X) > Edge) continue;
+            number.Shift += new Vector2(Inward(number.Area), 0);
+            if (number.Way.Top > Ceiling || number.Way.Overlaps(own)) continue;
             if (!CoversAnother(number)) return;
-            second ??= place;
+            second ??= number.Shift;
         }
         number.Shift = second ?? Vector2.Zero;
     }
+
+    /// <summary>How far a number has to move so that no digit is cut off at the side.</summary>
+    private static float Inward(Rect area) => Math.Max(0, -Edge - area.X) - Math.Max(0, area.Right - Edge);
 
     private Rect OwnArea()
     {
