@@ -109,8 +109,10 @@ public sealed partial class BattlePlayerController
         if (Announces) Room.SendRecoveryData(recovery, HpForOthers, MemberOf(attacker));
     }
 
-    /// <summary>Every client heals it for itself, so nothing is sent.</summary>
-    public void RecoveryHpFromDropItem(int recovery) => base.RecoveryHp(recovery, false, null);
+    /// <summary>
+    /// Each client picks the item up at its own time. Only that of the unit's member counts, or a hit would come before it for some.
+    /// </summary>
+    public void RecoveryHpFromDropItem(int recovery) => RecoveryHp(recovery);
 
     public override void Guard(Vector2? angle)
     {
