@@ -30,9 +30,10 @@ internal static class Rehearsal
         {
             var (stage, weapon, level) = ReadFighter(words);
             Download(control);
-            var last = StageManager.Instance;
+            // Not the stage itself: what holds it would keep its pictures in memory while the next one loads.
+            var last = StageManager.Validation() ? StageManager.Instance.InstanceId : 0;
             CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(stage, weapon, level));
-            control.Until("the battle", () => !last.Exists() && RaidRehearsal.IsFighting);
+            control.Until("the battle", () => RaidRehearsal.IsFighting && StageManager.Instance.InstanceId != last);
         });
         // Lends the same deck in a waiting room, for a fight with the strengths that the stage has there.
         control.Add("lend", words =>

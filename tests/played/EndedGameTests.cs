@@ -1,7 +1,11 @@
 using System;
 using System.Runtime.CompilerServices;
 using System.Threading;
+using Engine.Extensions;
+using ONYR.Engine;
 using ONYR.Tests.Raids;
+using ONYR.Tools;
+using ONYR.UI.Common.Base;
 using Xunit;
 
 namespace ONYR.Tests;
@@ -14,12 +18,33 @@ public class EndedGameTests
     {
         var (parts, timer) = PlayTraining();
         using var _ = timer;
-        // What other threads had in hand lets go a little later.
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            GC.Collect();
-            return !Array.Exists(parts, part => part.IsAlive);
-        }, TimeSpan.FromSeconds(20)));
+        AssertCollected(parts);
+    }
+
+    /// <summary>Its sceneries are large, and the next raid brings its own.</summary>
+    [Fact]
+    public void A_raid_keeps_nothing_of_the_one_before()
+    {
+        using var raid = new RaidGame(RaidGame.Training);
+        var before = LeaveStage(raid);
+        raid.World.Until(() => RaidRehearsal.IsFighting, "the next raid", seconds: 60);
+        AssertCollected(before);
+    }
+
+    /// <summary>What other threads had in hand lets go a little later.</summary>
+    private static void AssertCollected(params WeakReference[] parts) => Assert.True(SpinWait.SpinUntil(() =>
+    {
+        GC.Collect();
+        return !Array.Exists(parts, part => part.IsAlive);
+    }, TimeSpan.FromSeconds(20)));
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference LeaveStage(RaidGame raid)
+    {
+        var stage = RaidGame.Stage;
+        CommonUI.Instance.StartRoutine(RaidRehearsal.Enter(RaidGame.Training));
+        raid.World.Until(() => !stage.Exists(), "the end of the first raid", seconds: 60);
+        return new(stage);
     }
 
     /// <summary>A method of its own, so that no variable of the test holds the game.</summary>

@@ -20,7 +20,11 @@ internal enum Hook
 }
 
 /// <summary>Marks a singleton component, so that failed searches for it can be cached.</summary>
-public interface ISingle;
+public interface ISingle
+{
+    /// <summary>Called when it is destroyed. A reference kept after that would keep its whole scene in memory.</summary>
+    void Forget();
+}
 
 /// <summary>A part of a scene object. Override the hooks you need; the others cost nothing.</summary>
 public abstract class Component : EngineObject
@@ -113,6 +117,7 @@ public abstract class Component : EngineObject
         if (IsGone) return;
         IsGone = true;
         if (IsCreated) World.Guard(Destroyed);
+        if (Has(Hook.Single)) ((ISingle)this).Forget();
     }
 
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();

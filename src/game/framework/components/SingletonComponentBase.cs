@@ -23,6 +23,12 @@ public abstract partial class SingletonComponentBase<T> : ComponentBase, ISingle
 
     public static bool Validation() => Instance.Exists();
 
+    void ISingle.Forget()
+    {
+        var cache = World.State<Cache>();
+        if (ReferenceEquals(cache.Found, this)) cache.Found = null;
+    }
+
     private static void Search(Cache cache)
     {
         var all = FindObjects<T>();
