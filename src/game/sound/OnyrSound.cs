@@ -232,6 +232,7 @@ public sealed partial class OnyrSound : Component
     {
         yield return StopBattleVoiceBase(battleVoice.Sources.GetSourceBySoundName(voiceName));
     }
+
     public IEnumerator StopUserCharacterVoiceAsync() => userCharacterVoice.StopAll(StopRule.BattleVoice);
     public IEnumerator StopBattleVoiceBase(OnyrCueSource? targetSource) => battleVoice.Stop(targetSource, StopRule.BattleVoice);
     public void StopAllBattleVoice() => StartRoutine(StopAllBattleVoiceAsync());

@@ -20,8 +20,6 @@ public sealed partial class OnyrSoundArchive
         AFTER_TUTORIAL_CPK_DOWNLOAD_LIST_FILE_NAME = "DownLoadCPKListAfterTutorial.txt",
         CPK_PROPERTY_AFTER_TUTORIAL_FILE_NAME = "CPKPropertyListAfterTutorial.txt";
 
-    // The steps of a moment, for those who take them one by one.
-
     /// <summary>How many archives of a list are not on the device.</summary>
     public static int NeedTutorialDirectDownloadCount(OrderedDictionary<string, CPKVersionData>? targetTutorialDlListDict) =>
         targetTutorialDlListDict?.Keys.Count(archive => !HasCachedCpkFile(archive)) ?? 0;

@@ -28,10 +28,12 @@ public sealed class LocalNotificationForEditor : ILocalNotification
         int badgeNumber, bool enableSound, bool enableVibration)
     {
     }
+
     public void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat,
         int badgeNumber, bool enableSound, bool enableVibration)
     {
     }
+
     public void Cancel(NotificationHandleID handleId) { }
     public void CancelAll() { }
     public void Clear() { }

@@ -117,7 +117,7 @@ public sealed partial class PlatformWebViewClient : Component
     public void Stop() => Tell(view => view.Stop());
     public void VerticalScrollBarShow(bool isShown) => Tell(view => view.HasScrollBar = isShown);
 
-    // A desktop shows pages in one width and has no bars to hide: these concern phones alone.
+    // A desktop shows pages in one width: this concerns phones alone.
     public void UseWideViewPort(bool isWide) => DeviceServices.Current.CallStatic(nameof(WebView), nameof(UseWideViewPort), isWide);
 
     public void Close()

@@ -44,8 +44,6 @@ public static partial class Debug
     public static void LogWarning<T>(object? message) => LogWarning(Tagged<T>(message));
     public static void LogError<T>(object? message) => LogError(Tagged<T>(message));
 
-    // Aids for developers: only the switch decides about them.
-
     private static string Tagged<T>(object? message) => $"【{typeof(T).Name}】{message}【{DateTimeNow}】【{GetUserId()}】";
 
     private static bool Passes(DebugLogLevel needed) => IsEnabled && LogLevel >= needed;

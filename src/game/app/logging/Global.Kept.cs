@@ -32,7 +32,7 @@ public static partial class DebugHelper
 {
     public static string Json(object? target) => JsonSerializer.Serialize(target, format);
 
-    // Silent in the game as it ships.
+    /// <summary>Checks nothing. What reports a mistake is <see cref="Debug.LogError(object?, object?)"/>.</summary>
     public static void Assert(bool condition, string? message = null) { }
 
     public static string VarDump(object? target) => VarDumpRecursion(target, 0);

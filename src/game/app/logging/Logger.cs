@@ -35,6 +35,7 @@ public static partial class Logger
         (Current.FileName, Current.FilePath, Current.IsAutoFlush, Current.SaveFileNum) = (fileName, filePath, isAutoFlush, saveFileNum);
         DeleteSaveFiles();
     }
+
     public static void LogInfo(object? message) => Write("[Info]", message);
     public static void LogWarning(object? message) => Write("[Warn]", message);
     public static void LogError(object? message) => Write("[Error]", message);

@@ -156,6 +156,7 @@ public sealed class CommonManager : ContentStages
     public void RepeatAppInitialize(bool isSkipPurchaseAlert = false) => CommonUI.Instance.StartRoutine(RepeatAppInitializeAsync());
 
     /// <summary>Back to the beginning: the game is set up again and then shows its title.</summary>
+    /// <param name="isSkipPurchaseAlert">Changes nothing: the notice also starts the first downloads, so it always comes.</param>
     public Task RepeatAppInitializeAsync(bool isSkipPurchaseAlert = false)
     {
         AppSequence = ApplicationSequence.START_UP;

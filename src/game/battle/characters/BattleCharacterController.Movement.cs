@@ -28,6 +28,7 @@ public abstract partial class BattleCharacterController
     {
         if (!IsHelpless) CharaRigidbody.Velocity = OnGround(angle) * speed;
     }
+
     public void MoveBackStep(float speed, float friction) => Slide(-CurrAngle, speed, friction);
     public void MoveAnyAngleStepLocal(float rotate, float speed, float friction) =>
         Slide(MathHelper.RotateAngle(CurrAngle, rotate), speed, friction);

@@ -13,6 +13,7 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
         DeckStatus = new(row.total_hit_point, row.total_offense, row.total_defense, row.total_special_offense);
         AbilityDataList = [];
     }
+
     public int DeckNumber { get; private set; }
     public int BattleTypeId { get; private set; }
 

@@ -73,6 +73,7 @@ public sealed class EverydayGiftButton : ComponentBase
     {
         if (!tween.Exists()) tween = GetComponent<TweenPosition>();
     }
+
     public void SetButtonEnable(bool isEnable) => isButtonEnable = isEnable;
     public void SetActive(bool isActive) => IsActive = isActive && isButtonEnable;
 

@@ -2,7 +2,9 @@ using Plovak.Brova.Client.Security;
 
 namespace ONYR.Common;
 
-/// <summary>Sees to it that the device has a login record.</summary>
+/// <summary>
+/// Sees to it that the device has a login record of its own. The game doesn't sign in with it: that is <see cref="UserContext"/>.
+/// </summary>
 public sealed class UserLoginProcessor : OnyrProcessorBase
 {
     private readonly LoginInfoFile infoFile = new();

@@ -25,6 +25,7 @@ public sealed partial class BigCannonGimmickController : GimmickStateMachine<Big
         FillHp(gimmickData.gimmickStatus.gimmickHp);
         IsSyncData = true;
     }
+
     public void Activation() => Decide(BigCannonState.Activation);
     public void Halt() => Decide(BigCannonState.Halt);
     public void Breakdown() => Decide(BigCannonState.Breakdown);

@@ -13,6 +13,7 @@ public sealed class UnitChangeSelectScreenParameter : ChangeSelectScreenParamete
 {
     public UserUnitData? userUnit { get => held; set => held = value; }
 }
+
 public sealed class WeaponChangeSelectScreenParameter : ChangeSelectScreenParameter<UserWeaponData>
 {
     public WeaponChangeSelectScreenParameter() => screenType = SortSettingScreenType.INVALID;

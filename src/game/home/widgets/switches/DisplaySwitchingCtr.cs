@@ -71,6 +71,7 @@ public sealed partial class DisplaySwitchingCtr : ComponentBase
         }
         SwitchingItem?.Invoke(itemNumber);
     }
+
     public string GetOnSprite(int itemNumber) => FrameOf(OnSpriteNameList, itemNumber);
     public string GetOffSprite(int itemNumber) => FrameOf(OffSpriteNameList, itemNumber);
 

@@ -21,6 +21,7 @@ public sealed partial class PinchDraggableCameraController : ComponentBase
     {
         foreach (var frame in PinchTargetFrames.Concat(pinchAddedTargetFrames)) frame.Transform.LocalScale = scale;
     }
+
     public void ClearPinchTargetFrame() => pinchAddedTargetFrames.Clear();
 
     public void Release()
