@@ -36,7 +36,8 @@ public sealed class MasterContentTests : IDisposable
     [Theory]
     [InlineData("unit_arousal.csv", 2, "1001002", "1001009", "after_unit_id: 1001009 is no unit_id of unit")]
     [InlineData("exchange_goods.csv", 2, "20004", "29999", "goods_id: 29999 is no material_item_id of material_item")]
-    [InlineData("enemy_status_ability.csv", 2, "20010004", "20010099", "enemy_status_id: 20010099 is no enemy_status_id of enemy_status")]
+    [InlineData("enemy_status_ability.csv", 2, "20010004", "20010099",
+        "enemy_status_id: 20010099 is no enemy_status_id of enemy_status with the stage 10010110")]
     [InlineData("chat_icon.csv", 3, "2,染め場", "1,染め場", "chat_icon_id: 1 stands there twice")]
     [InlineData("user_grow.csv", 4, ",160,", ",60,", "sum_experience_value: The rows must ascend: the game searches them by halves")]
     [InlineData("drop_item.csv", 2, "10010110", "10010111", "stage: 10010111 is no stage")]

@@ -64,7 +64,8 @@ public sealed class KeyCheck(IReadOnlyDictionary<string, SourceTable> tables, Co
         var at = names.Length > 1 ? names[1] : within.Schema.Columns[0].Name;
         // A table of a stage names rows of the same stage, a common one rows of any.
         if (!Values(names[0], at, within.Schema.IsCommon ? 0 : table.Schema.IsOfStage ? row.Stage : -1).Contains(value))
-            Report(table, row, table.Schema.Columns[column].Name, $"{value} is no {at} of {names[0]}");
+            Report(table, row, table.Schema.Columns[column].Name, $"{value} is no {at} of {names[0]}"
+                + (table.Schema.IsOfStage && !within.Schema.IsCommon ? $" with the stage {row.Stage}" : ""));
     }
 
     /// <summary>The table that holds the goods of the row's goods type; none for money and the like.</summary>

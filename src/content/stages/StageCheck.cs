@@ -53,7 +53,7 @@ public sealed partial class StageCheck
         var lends = Rows("big_battle_area").Any(row => row.Text("big_battle_area_id") == area
             && row.Number("type") != (int)BigBattleMenuConst.AreaType.NORMAL);
         if (lends && !Rows("big_battle_player_unit_setting").Any(IsThis))
-            Tell(null, "big_battle_player_unit_setting has no unit for this stage, whose area lends one.");
+            Tell(null, "big_battle_player_unit_setting.csv has no row for this stage, whose area lends the player a unit.");
     }
 
     internal static IEnumerable<BattleFieldElementDataBase> ElementsOf(BattleFieldData field) =>

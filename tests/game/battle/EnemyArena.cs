@@ -38,7 +38,9 @@ public sealed class EnemyArena : IDisposable
     public BattleEnemyController Enemy(int enemyId, float x = 0, float z = 0)
     {
         var statusId = 0;
-        foreach (var stage in (string[])["010010120", "010010130", "010010140", "010020120"])
+        // Those that stand in several stages have the strength of the first of these; any other stage will do for the rest.
+        foreach (var stage in (string[])["010010120", "010010130", "010010140",
+            .. MasterData.BigBattleStage.Keys.Select(ResourceSetting.Text.FormatedStageId)])
         {
             if (statusId != 0) break;
             ServerContext.Instance.SetupEnemyStatusDatabase(stage);
@@ -46,6 +48,7 @@ public sealed class EnemyArena : IDisposable
                 if (MasterData.EnemyStatus!.ContainsKey(id) && MasterData.EnemyStatus[id].enemy_id == enemyId
                     && (stage, id) != ("010010120", 20010007)) statusId = id;
         }
+        if (statusId == 0) throw new ArgumentException($"No stage has a row for {enemyId} in enemy_status.csv.");
         BattleEnemyController? enemy = null;
         World.Run(BattleCharacterGenerator.Instance.CreateEnemyCharaAsync(enemyId, null, "", made => enemy = made, statusId, 0, null, -1));
         enemy!.Transform.Position = new Vector3(x, 0, z);
