@@ -1,9 +1,17 @@
 namespace ONYR.Battle.Stage;
 
-/// <summary>Plays the sounds that the clip of a stage's intro asks for by number.</summary>
+/// <summary>Writes a stage's name and goal on its intro, and plays the sounds that the intro's clip asks for by number.</summary>
 public sealed class StageIntroController : ComponentBase
 {
     [Authored] public List<string> SoundNameList { get; set; } = [];
+    [Authored] private Label? NameLabel { get; set; }
+    [Authored] private Label? GoalLabel { get; set; }
+
+    public void Show(MasterBigBattleStageData stage)
+    {
+        if (NameLabel.Exists()) NameLabel.Text = stage.name;
+        if (GoalLabel.Exists()) GoalLabel.Text = stage.goal;
+    }
 
     [Callable]
     public void PlaySoundEvent(int index)

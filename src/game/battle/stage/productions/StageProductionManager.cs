@@ -30,7 +30,10 @@ public sealed class StageProductionManager : SingletonComponentBase<StageProduct
         EffectGenerator.Instance.PreloadEffect();
         StartRoutine(CommonUI.PlayFadeInAsync(FadeSeconds));
         StartRoutine(fader.PlayFadeInAsync(FadeSeconds));
-        yield return PlayIntro(template.Instantiate());
+        var intro = template.Instantiate();
+        if (intro.GetComponent<StageIntroController>() is StageIntroController title
+            && MasterData.BigBattleStage.GetSpecifiedMaster(stageData.id) is { } stage) title.Show(stage);
+        yield return PlayIntro(intro);
         yield return WaitFinishPreloadEffect();
     }
 
