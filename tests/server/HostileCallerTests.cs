@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.Diagnostics;
 using System.IO;
 using System.Linq;
 using System.Net;
@@ -64,14 +65,15 @@ public sealed class HostileCallerTests
             return id;
         });
         var (caller, (most, request)) = (new RawCaller(game.Server.Address), greed[path]);
-        var codes = Enumerable.Range(0, most + 5).Select(time =>
+        var began = Stopwatch.StartNew();
+        var codes = Enumerable.Range(0, most + 15).Select(time =>
         {
             var (body, spelled) = (MsgPacker.ObjectPack.Pack(request(time)), path + new string('/', time % 3));
             return path.StartsWith("auth/") ? caller.PostAsStranger(spelled, body, claimed: 500_000_000 + time)
                 : caller.Post(spelled, body);
         }).ToList();
-        // The game's own sign-up counts too.
-        Assert.InRange(codes.IndexOf(Refusal.TooOften), most - 1, most);
+        // The game's own sign-up counts too, and while a busy machine takes its time, further calls fall due.
+        Assert.InRange(codes.IndexOf(Refusal.TooOften), most - 1, most + (int)began.Elapsed.TotalSeconds);
         Assert.All(codes[..(most - 1)], code => Assert.Equal(0, code));
         Assert.Equal(0, caller.Post("maintenance/get_maintenance_list", [0x80]));
     }

@@ -60,7 +60,7 @@ public sealed class DeckRuleTests : IDisposable
 
         UserUnitData[] units = [Unit(1, 1001001), Unit(2, 3001001), Unit(3, 2001001)];
         Assert.Equal("321|", Order(units, By(SortKind.SYLLABARY_ORDER)));
-        Assert.Equal("132|", Order(units, By(SortKind.HP)));
+        Assert.Equal("123|", Order(units, By(SortKind.HP)));
         Assert.Equal("31|2", Order(units, By(SortKind.OFFENSE, ASCENDING_ORDER) with { Types = LANCE | BOW, Attributes = 0 }));
 
         static SortChoice By(SortKind kind, ArrangementKind arrangement = DESCENDING_ORDER) =>

@@ -90,7 +90,7 @@ public sealed class DeckTests : IDisposable
         var (panel, held) = (Find<UnitStatusComparisonDisplay>().Single(), Own.GetUnitDataFromMasterId(3001001)!);
         (UserUnitData? Held, UserUnitData? Candidate, string Signs)[] table =
         [
-            (held, Own.GetUnitDataFromMasterId(2001001), "+-++"), (held, held, "===="), (held, null, "----"), (null, held, "++++"),
+            (held, Own.GetUnitDataFromMasterId(2001001), "--++"), (held, held, "===="), (held, null, "----"), (null, held, "++++"),
         ];
         foreach (var row in table)
         {

@@ -83,7 +83,7 @@ public sealed class GachaAndShopTests : IDisposable
         if (lastSeen is not null) Play(lastSeen);
 
         game = new(folder: game.Leave());
-        Play("tap object TapArea", "reach text 編成");
+        Play("tap object TapArea", "until text 縁日ガチャ、店", "tap text 閉じる", "reach text 編成");
 
         Assert.Equal((coins - 500, coins - 500), (CoinsAtServer, UserData.Player.Status!.coin_data!.Amount));
         Assert.True(Things() > things);

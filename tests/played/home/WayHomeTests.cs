@@ -66,7 +66,7 @@ public sealed class WayHomeTests
     {
         using var game = WithAName();
         game.World.Allow(Wire.FailedCall, "Connection reset", "_CallErrorCallback", "auto retry", "contents download failed",
-            "back to the title");
+            "failed content download", "back to the title");
         game.World.Until(() => AppDataUpdateWindow.Instance!.IsWanted, "the download");
         game.Server.To(trouble);
         game.Do("reach text " + answer);
