@@ -60,10 +60,14 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
     public void OnMasterClientSwitched(RealtimePlayer newMasterClient)
     {
         if (!newMasterClient.IsLocal || !StageManager.Validation()) return;
-        foreach (var (uniqueId, record) in SynchroEnemyDictionary.ToArray())
-            if (OnThisField(uniqueId) is BattleEnemyController { IsDead: true, IsActive: true } enemy
-                && (!record.isDead || enemy.TransformationData is { isDeadOnce: true, battleEventData.isOccured: false }))
-                SendEnemyDeadData(enemy, newMasterClient.ID);
+        var waiting =
+            from entry in SynchroEnemyDictionary
+            let enemy = OnThisField(entry.Key) as BattleEnemyController
+            where enemy is { IsDead: true, IsActive: true }
+                && (!entry.Value.isDead || enemy.TransformationData is { isDeadOnce: true, battleEventData.isOccured: false })
+            select enemy;
+        // All are found first: the fall of one may call others off the field.
+        foreach (var enemy in waiting.ToArray()) SendEnemyDeadData(enemy, newMasterClient.ID);
     }
 
     protected override void Frame()
