@@ -23,7 +23,8 @@ namespace ONYR.Tests.Rooms.Faults;
 public sealed class Fighter(FaultyRaid raid)
 {
     /// <summary>
-    /// The raid as one game has it when it leaves the field. Enemies die by the host's word: one without hit points may be called off before.
+    /// The raid as one game has it when it leaves the field. Enemies die by the host's word: one without hit points may be called off
+    /// before.
     /// </summary>
     public sealed record Sight(bool IsWon, int Time, Dictionary<int, int> Grades, string DeadEnemies);
 

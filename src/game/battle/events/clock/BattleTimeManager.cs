@@ -153,7 +153,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
             StartStopTime();
             return;
         }
-        // A game that slept reads the host's word late. The clock has stood since it was sent. Stamps run ahead when very many come at once.
+        // A game that slept reads the host's word late. The clock has stood since it was sent. In a flood of messages stamps run ahead.
         var late = (RealtimeNetwork.ServerTimestamp - RpcManager.Instance.LastTimestamp) / MILLISECOND_CORRECT_VALUE;
         if (IsCounting) SetTime(ReadTime() - Math.Max(late, 0));
         isHostPausing = isHolding = true;
