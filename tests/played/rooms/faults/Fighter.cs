@@ -22,10 +22,7 @@ namespace ONYR.Tests.Rooms.Faults;
 /// </summary>
 public sealed class Fighter(FaultyRaid raid)
 {
-    /// <summary>
-    /// The raid as one game has it when it leaves the field. Enemies die by the host's word: one without hit points may be called off
-    /// before.
-    /// </summary>
+    /// <summary>The raid as one game has it when it leaves the field.</summary>
     public sealed record Sight(bool IsWon, int Time, Dictionary<int, int> Grades, string DeadEnemies);
 
     private static readonly CharacterState[] effects =
@@ -167,7 +164,7 @@ public sealed class Fighter(FaultyRaid raid)
             battle.bigBattleStatus == BigBattleManager.BigBattleStatus.WIN,
             BattleTimeManager.Instance.ElapsedTime,
             MissionManager.Instance.BattleMissionDataDic.Values.ToDictionary(one => one.MissionData.missionId, one => one.CurrMissionGrade),
-            string.Join(' ', Stage.AllEnemyList.Where(enemy => enemy.HasFallen).Select(enemy => enemy.TypeUniqueId).Order()));
+            string.Join(' ', Stage.AllEnemyList.Where(enemy => enemy.IsDead).Select(enemy => enemy.TypeUniqueId).Order()));
     }
 
     private static SceneObject? FindOpenExit()
