@@ -44,7 +44,8 @@ public sealed partial class SourceTests
             where member.Value.Contains("/src/game/") && !member.Value.Contains("/obj/") && !member.Key.EndsWith("ctor")
             let isCalled = callers[member.Key].Any(caller => !IsKept(caller))
             where IsKept(member.Key) ? isCalled : !isCalled && !code.Reached.Contains(member.Key)
-            select $"{member.Key} {(isCalled ? "is called now, and leaves" : "is called by nobody, and goes or leaves")} {member.Value}";
+            let advice = isCalled ? "is called now: move it from" : "is called by no program, and belongs into a Kept.cs instead of"
+            select $"{member.Key} {advice} {member.Value}";
         Assert.True(!misplaced.Any(), string.Join('\n', misplaced));
     }
 }

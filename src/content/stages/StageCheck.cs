@@ -42,7 +42,16 @@ public sealed partial class StageCheck
         foreach (var field in Fields) CheckGrades(field);
         CheckLines();
         CheckLentUnit();
+        CheckReward();
         CheckWayToWin();
+    }
+
+    /// <summary>A win without these has no grade and pays nothing.</summary>
+    private void CheckReward()
+    {
+        foreach (var table in (string[])["big_battle_clear_time_grade", "big_battle_grade_point", "big_battle_grade_reward"])
+            if (!Rows(table).Any(row => row.Number("big_battle_stage_id") == sheet.Stage.id))
+                Tell(null, $"{table} has no row for this stage.");
     }
 
     /// <summary>Trainings and the tutorial are fought with a unit that the stage lends.</summary>
