@@ -20,7 +20,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     private int debugElapsedTimeOffset;
     private bool isSoloBattle;
 
-    /// <summary>The host has ended a stop that this client had not begun.</summary>
+    /// <summary>The host has ended a stop that this client has yet to begin. Who is away never will.</summary>
     private bool isHostAhead;
 
     /// <summary>The host's clock stands between two missions, and its word that this is over has not come yet.</summary>
@@ -140,7 +140,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     /// <summary>The host's word that a stop is over. This clock may have run on meanwhile, so it is worked out anew at once.</summary>
     public void ReceiveEndStopTimeData()
     {
-        (isHostAhead, isHostPausing, isHolding) = (!IsStoppingTime && !isHostPausing, false, false);
+        (isHostAhead, isHostPausing, isHolding) = (!IsStoppingTime && !isHostPausing && !IsAway, false, false);
         SetEndStopTimeData();
         if (IsValid && !IsStoppingTime) WorkOutTime();
     }
@@ -156,7 +156,7 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
         // A game that slept reads the host's word late. The clock has stood since it was sent. In a flood of messages stamps run ahead.
         var late = (RealtimeNetwork.ServerTimestamp - RpcManager.Instance.LastTimestamp) / MILLISECOND_CORRECT_VALUE;
         if (IsCounting) SetTime(ReadTime() - Math.Max(late, 0));
-        isHostPausing = isHolding = true;
+        (isHostAhead, isHostPausing, isHolding) = (false, true, true);
     }
 
     /// <summary>For a client that comes back between two missions, perhaps before its clock runs.</summary>
