@@ -86,10 +86,13 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
             FieldColliderObject.Layer = (int)(EnemyParameter.UnitPushFlag ? LayerName.StaticBoss : LayerName.StaticEnemy);
     }
 
-    /// <summary>While it waits for the word that it falls, which may never come, it has a last hit point.</summary>
+    /// <summary>
+    /// While it waits for the word that it falls, which may never come, it has a last hit point. A host that has given the word may still
+    /// wait for it, but all who get its snapshot have heard it before.
+    /// </summary>
     public SyncEnemyData GetSyncData()
     {
-        var isDead = HasFallen || TransformationData is { isDeadOnce: true };
+        var isDead = HasFallen || TransformationData is { isDeadOnce: true } || Room.GetEnemySynchroData(TypeUniqueId) is { isDead: true };
         var hp = isDead ? 0 : Math.Max(GetActiveTransformation(isIncludeOrigin: true)!.Parameter.Hp, 1);
         return new(TypeUniqueId, hp, isDead, CharacterState.GetSyncData(), transformationEnemyID);
     }

@@ -152,7 +152,8 @@ public sealed partial class BattlePlayerController
         if (!Decides && !isSynchro) return;
         if (Announces)
         {
-            ReportSurvival(BattleSurvivalStatus.DEAD);
+            // One that lies there again after an absence has fallen before.
+            if (!isSynchro) ReportSurvival(BattleSurvivalStatus.DEAD);
             Room.SendDeadData();
         }
         base.Dead(false, attacker, realtimePlayer);

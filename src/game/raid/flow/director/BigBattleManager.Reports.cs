@@ -41,21 +41,34 @@ public sealed partial class BigBattleManager
             "生存情報APIレスポンス APIエラーを検知 response.ReturnCode:{0} ")));
     }
 
-    /// <summary>This member is back.</summary>
+    /// <summary>
+    /// This member is back, and tells whether its unit stands. Where it knows only from a snapshot that the unit lies, the server knows it
+    /// better: who has paid for going on, or was helped up, stands up again.
+    /// </summary>
     public IEnumerator SendMemberConnectingStatusApi()
     {
-        // A fall may have reached the server and not the host. The other way round the server keeps its word: that continue is paid for.
-        if (Stage.UserPlayerChara is { IsDead: false }) yield return ReportSurvival(BattleSurvivalStatus.LIVE, judge: null);
+        var me = UserData.Player.Status!.user_id;
+        var hasOnlyHeard = Stage.UserPlayerChara is { IsDead: true }
+            && BattlePlayerSynchroManager.Instance.GetPlayerSynchroData(me) is not { IsCertain: true };
+        if (Stage.UserPlayerChara is BattlePlayerController own && !hasOnlyHeard)
+            yield return ReportSurvival(own.IsDead ? BattleSurvivalStatus.DEAD : BattleSurvivalStatus.LIVE, judge: null);
         if (!IsReporting) yield break;
         var request = new MemberConnectionStatusRequestData
         {
             big_battle_room_id = BigBattleRoomId,
             room_increment_count = RoomIncrementCount,
-            user_id = UserData.Player.Status!.user_id,
+            user_id = me,
             connection_status = (int)BattleMemberConnectionStatus.CONNECTING,
         };
-        yield return InTurn(BigBattleApiClient.MemberConnectionStatus(request, answer => StartRoutine(JudgeOnceBack(answer.battle_status)),
+        yield return InTurn(BigBattleApiClient.MemberConnectionStatus(request, Hear,
             Logged("通信接続状態復帰API(通信復帰)エラー ReturnCode :{0}")));
+
+        void Hear(MemberConnectionStatusResponseData answer)
+        {
+            if (hasOnlyHeard && (answer.member_status_list ?? []).Any(member => member.user_id == me
+                && member.survival_status == (int)BattleSurvivalStatus.LIVE)) BigBattleContinueManager.Instance.RevivalUser(RevivalType.CONTINUE);
+            StartRoutine(JudgeOnceBack(answer.battle_status));
+        }
     }
 
     /// <summary>Nothing can be lost on the way back.</summary>
