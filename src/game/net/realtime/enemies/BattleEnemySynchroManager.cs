@@ -56,14 +56,17 @@ public sealed partial class BattleEnemySynchroManager : SingletonComponentBase<B
         if (ObjectInfoBoardManager.Validation()) ObjectInfoBoardManager.Instance.ResetPlayerTargetIcon();
     }
 
-    /// <summary>The old host may have left before it answered a last blow; that enemy would stand for ever without hit points.</summary>
+    /// <summary>
+    /// The old host may have left before it answered a last blow; that enemy would stand for ever without hit points. One that was called
+    /// off the field meanwhile still counts as beaten, and drops what it has.
+    /// </summary>
     public void OnMasterClientSwitched(RealtimePlayer newMasterClient)
     {
         if (!newMasterClient.IsLocal || !StageManager.Validation()) return;
         var waiting =
             from entry in SynchroEnemyDictionary
             let enemy = OnThisField(entry.Key) as BattleEnemyController
-            where enemy is { IsDead: true, IsActive: true }
+            where enemy is { IsDead: true }
                 && (!entry.Value.isDead || enemy.TransformationData is { isDeadOnce: true, battleEventData.isOccured: false })
             select enemy;
         // All are found first: the fall of one may call others off the field.
