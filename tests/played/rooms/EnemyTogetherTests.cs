@@ -166,6 +166,19 @@ public sealed class EnemyTogetherTests
         });
         all.Worlds.Frames();
         Assert.Equal(2, host.Ask(() => BigBattleDataSynchroManager.Instance.BigBattleSyncData!.GetMissionData()![0].missionClearGrade));
+        // The same holds for a fall. A new host also tells of one whom an event has called off before anybody could answer the last blow.
+        host.World.With(() =>
+        {
+            var (room, first, second) = (BattleEnemySynchroManager.Instance, Stage.EnemyDictionary[ids[0]], Stage.EnemyDictionary[ids[1]]);
+            room.SendEnemyDeadData(first, killRealtimeUserId: 1);
+            Assert.True(first.GetSyncData().isDead);
+            second.SetHp(0);
+            second.SceneObject.SetActive(false);
+            room.OnMasterClientSwitched(RealtimeNetwork.LocalPlayer);
+        });
+        all.Seconds(1);
+        Assert.All(all.All, member => Assert.All(ids[..2], id => Assert.True(member.Ask(() => Stage.AllEnemyList.Single(
+            enemy => enemy.TypeUniqueId == id).HasFallen))));
 
         bool[] Suffered(Member member) => member.Ask(() => ids.Select(id => Stage.EnemyDictionary[id])
             .Append(Stage.ExistPlayerList.Single(unit => unit == Own == (member == guest)))

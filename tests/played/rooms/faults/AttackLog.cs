@@ -24,7 +24,11 @@ public sealed class AttackLog
     /// <summary>Seconds after which the movement of an attack that has begun is seen at the latest.</summary>
     private const double ToShow = 0.25;
 
+    /// <summary>Seconds for which an enemy may wait with an attack that the host has begun: the one before may last longer here.</summary>
+    private const double Lag = 0.5;
+
     private readonly Dictionary<BattleAttackController, (Attack What, float Time, string Step)> running = [];
+    private readonly List<(BattleEnemyController Enemy, BattleAttackController Attack, double At)> told = [];
     private RpcManager? heard;
     private double now;
 
@@ -35,6 +39,8 @@ public sealed class AttackLog
     {
         now = time;
         if (heard != RpcManager.Instance) (heard = RpcManager.Instance).Received += Hear;
+        foreach (var (enemy, attack, _) in told.FindAll(one => one.Enemy is { IsDead: true })) Begun(enemy, attack);
+        told.RemoveAll(one => !one.Enemy.Exists() || one.Enemy.IsDead || now - one.At > Lag);
         foreach (var placed in Stage.LivingCurrentFieldEnemyList)
         {
             if (BattleEnemySynchroManager.Instance.GetSynchroEnemy(placed.TypeUniqueId) is not BattleEnemyController enemy) continue;
@@ -56,22 +62,22 @@ public sealed class AttackLog
     }
 
     /// <summary>
-    /// The host's word may come so late that the enemy has no hit points left here, or is staggered before its first movement.
-    /// Nothing is seen of such an attack, and yet it isn't missed.
+    /// The host's word may come so late that the enemy has no hit points left before it can follow, or is staggered before its first
+    /// movement. Nothing is seen of such an attack, and yet it isn't missed.
     /// </summary>
     private void Hear(RpcMessage message, RpcMessageInfo info)
     {
-        if (message is GetEnemyActionData told
-            && BattleEnemySynchroManager.Instance.GetSynchroEnemy(told.UniqueId) is BattleEnemyController enemy
-            && enemy.GetAttackData(told.AttackId) is { AttackController: BattleAttackController attack } data
-            && (enemy.IsDead || enemy.IsAttack && enemy.CurrAttackData == data && attack.Animator!.Current().Name == "idle"))
-            Begun(enemy, attack);
+        if (message is not GetEnemyActionData action
+            || BattleEnemySynchroManager.Instance.GetSynchroEnemy(action.UniqueId) is not BattleEnemyController enemy
+            || enemy.GetAttackData(action.AttackId) is not { AttackController: BattleAttackController attack } data) return;
+        if (enemy.IsAttack && enemy.CurrAttackData == data && attack.Animator!.Current().Name == "idle") Begun(enemy, attack);
+        else told.Add((enemy, attack, now));
     }
 
     private Attack Begun(BattleEnemyController enemy, BattleAttackController attack)
     {
         var (id, what) = (enemy.TypeUniqueId, $"{enemy.Name}'s {attack.Name}");
-        if (All.FindLast(one => (one.Enemy, one.What) == (id, what)) is { Lasted: 0 } told && now - told.Began < ToShow) return told;
+        if (All.FindLast(one => (one.Enemy, one.What) == (id, what)) is { Lasted: 0 } last && now - last.Began < ToShow) return last;
         All.Add(new(now, id, what));
         return All[^1];
     }

@@ -71,7 +71,8 @@ public static class Cases
             new(guest, Fight, LoseAnswer("continue").And(Fall(Partner.FallChoice.Pay)))) { Continues = 1 },
         new("guest killed after its clear", Won, all, new(guest, Now, LoseAnswer("clear")), new(guest, CallLost, Kill)),
 
-        new("all killed", Won, all, new(host, Fight, Nothing), new(all, LateFight, Kill)),
+        new("all killed as one has paid to go on", Won, all,
+            new(guest, LateFight, Fall(Partner.FallChoice.Pay)), new(all, HasPaid, Kill)) { Continues = 1 },
         new("all cut", Won, all, new Mishap(all, Fight, Cut)),
         new("server killed", Cancelled, nobody, new Mishap(host, Fight, KillServer)) { Told = (all, "合戦がキャンセルとなりました") },
 

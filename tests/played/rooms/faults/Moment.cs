@@ -46,6 +46,10 @@ public sealed record Moment(string Name, Func<FaultyRaid, Partner, bool> HasCome
 
     public static readonly Moment Fallen = new("while fallen", (_, _) => NavigationHelper.CompareWindow<BigBattleContinueWindow>());
 
+    /// <summary>The server's snapshot is older.</summary>
+    public static readonly Moment HasPaid = new("as one has paid to go on", (raid, _) =>
+        raid.Party.Any(one => Aftermath.ContinuesOf(raid, one) > 0));
+
     public static readonly Moment Offer =
         new("as the resume is offered", (_, _) => NavigationHelper.CompareWindow<BigBattleInterruptionWindow>());
 

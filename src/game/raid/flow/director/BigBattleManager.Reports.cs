@@ -65,8 +65,9 @@ public sealed partial class BigBattleManager
 
         void Hear(MemberConnectionStatusResponseData answer)
         {
-            if (hasOnlyHeard && (answer.member_status_list ?? []).Any(member => member.user_id == me
-                && member.survival_status == (int)BattleSurvivalStatus.LIVE)) BigBattleContinueManager.Instance.RevivalUser(RevivalType.CONTINUE);
+            var status = (answer.member_status_list ?? []).FirstOrDefault(member => member.user_id == me)?.survival_status;
+            if (hasOnlyHeard && status == (int)BattleSurvivalStatus.LIVE)
+                BigBattleContinueManager.Instance.RevivalUser(RevivalType.CONTINUE);
             StartRoutine(JudgeOnceBack(answer.battle_status));
         }
     }
