@@ -142,7 +142,10 @@ public sealed class MasterTableTests : IDisposable
         Assert.Equal([1, 2, null], new[] { 99, 100, 200 }.Select(point => MasterData.GetMysteriesGaugeRank(point)?.grade));
         Assert.Equal((3, 4, 0, 1), (MasterData.GetLuckyBoxMaxTimes(1, false), MasterData.GetLuckyBoxMaxTimes(1, true),
             MasterData.GetLuckyBoxMaxTimes(2, false), MasterData.GetLuckyBoxMaxTimes(2, true)));
-        Assert.Equal(0, MasterData.GetMasterEnemySkillParameter(77).attack_id);
+
+        foreach (var enemy in (int[])[1, 2])
+            MasterData.EnemySkillParameter[enemy] = new() { enemy_id = enemy, attack_id = 71, power = enemy };
+        Assert.Equal([1, 2, 0], new[] { 1, 2, 3 }.Select(enemy => MasterData.GetMasterEnemySkillParameter(enemy, 71).power));
     }
 
     [Theory]

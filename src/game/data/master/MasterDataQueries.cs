@@ -72,8 +72,8 @@ public static partial class MasterData
         [.. Where(EnemyStatusAbility, row => row.enemy_status_id == enemyStatusId).Select(row => Ability[row.ability_id])];
 
     /// <summary>The strength of an enemy's attack; an empty row when the attack has none.</summary>
-    public static MasterEnemySkillParameterData GetMasterEnemySkillParameter(int attackId) =>
-        First(EnemySkillParameter, row => row.attack_id == attackId) ?? new();
+    public static MasterEnemySkillParameterData GetMasterEnemySkillParameter(int enemyId, int attackId) =>
+        First(EnemySkillParameter, row => row.enemy_id == enemyId && row.attack_id == attackId) ?? new();
 
     // Enhancement of units
 

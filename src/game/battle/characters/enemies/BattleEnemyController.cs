@@ -245,7 +245,7 @@ public sealed partial class BattleEnemyController : BattleCharacterController, I
     {
         if (MasterData.EnemySkillParameter is not null)
         {
-            var row = MasterData.GetMasterEnemySkillParameter(attack.AttackId);
+            var row = MasterData.GetMasterEnemySkillParameter(EnemyParameter.EnemyId, attack.AttackId);
             (attack.Power, attack.CriticalProbability, attack.MagicFlag) = (row.power, row.critical_probability, row.magic_flag);
             (attack.LimitDamageMin, attack.LimitDamageMax) = (row.limit_damage_min, row.limit_damage_max);
             (attack.DizzyDurableValue, attack.DizzyTime) = (row.dizzy_durable_value, row.dizzy_time);
