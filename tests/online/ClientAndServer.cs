@@ -24,13 +24,13 @@ public sealed class ClientAndServer : IDisposable
     {
         Content = withBuiltContent ? Repository.Path("artifacts/content/served") : Path.Combine(folder, "content");
         Directory.CreateDirectory(Content);
-        Server = GameServer.Start(ServerFolder, Content, log: NoteFault, time: Time);
+        Server = StartServer(port: 0);
         Wire = new Wire(Server.Address, Time);
         StartClient(timeout);
     }
 
     public SteppedTime Time { get; } = new();
-    public GameServer Server { get; }
+    public GameServer Server { get; private set; }
     public string ServerFolder => Path.Combine(folder, "server");
 
     /// <summary>The folder that the server hands out under "/static".</summary>
@@ -40,6 +40,15 @@ public sealed class ClientAndServer : IDisposable
 
     /// <summary>What reached the general hooks.</summary>
     public List<Exception> Failures { get; } = [];
+
+    /// <summary>The server comes back at its address with what it has stored.</summary>
+    public void RestartServer()
+    {
+        Server.Dispose();
+        Server = StartServer(new Uri(Server.Address).Port);
+    }
+
+    private GameServer StartServer(int port) => GameServer.Start(ServerFolder, Content, port, NoteFault, Time);
 
     /// <summary>Starts the client anew with the files that it has.</summary>
     public void StartClient(int timeout = 5)

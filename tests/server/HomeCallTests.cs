@@ -89,6 +89,7 @@ public sealed class HomeCallTests : IDisposable
         var stolen = DeckApiClient.SetDeckUnit(new() { deck_number = 1, user_unit_id = 999, main_flag = true });
         game.World.Run(stolen);
         Assert.False(stolen.Succeeded);
+        game.RestartServer();
         var status = Ask(UserApiClient.GetUserData(null)).user_data!;
         Assert.Equal(("あさぎり", decks[^1].deck_number), (status.name, status.current_deck_number));
         Assert.InRange(status.user_id, 100_000_000, 999_999_999);
