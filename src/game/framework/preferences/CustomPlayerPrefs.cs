@@ -1,6 +1,9 @@
 namespace Engine.Extensions;
 
-/// <summary>The game's preferences, read when first asked for.</summary>
+/// <summary>
+/// What the player has chosen on this computer, such as volumes. <see cref="Save"/> writes it. What must survive a damaged file, like the
+/// account, is in the <see cref="PreferenceStore"/>.
+/// </summary>
 public static partial class CustomPlayerPrefs
 {
     private sealed class Store { public PlayerPrefsFile? File; }
