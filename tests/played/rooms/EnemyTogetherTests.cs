@@ -66,7 +66,7 @@ public sealed class EnemyTogetherTests
     }
 
     [Fact]
-    public void AGuestMissesNoAttack_AlsoRightAfterAStaggerAndRightAfterAnother()
+    public void AGuestMissesNoAttack_AlsoRightAfterAStaggerOrAnotherAndAfterAStandstill()
     {
         using var all = new Gathering(2);
         all.Meet(2);
@@ -95,6 +95,17 @@ public sealed class EnemyTogetherTests
             foreach (var (index, member) in all.All.Index()) member.World.With(() => logs[index].Look((double)frame / all.FrameRate));
         }
         Assert.Equal((6, 6), (logs[0].All.Count, logs[1].All.Count));
+
+        // For a game that has stood still, the enemy is held for longer than on the host.
+        var held = new StateObject { StateType = PARALYSIS, TotalStateTime = 4, ReduceEnduranceValue = 5000, AdditionalProbability = 100 };
+        all[0].World.With(() => enemy.CharacterState.AddState(held, isSyncData: true));
+        all.Seconds(1);
+        all.Worlds.Frozen.Add(all[1].World);
+        all.Seconds(2.5);
+        all.Worlds.Frozen.Clear();
+        all.Until(() => !enemy.CharacterState.IsParalysis, "the end of the paralysis", 3);
+        all[0].World.With(() => enemy.Attack(move));
+        all.Until(() => all[1].Ask(() => Stage.EnemyDictionary[id].IsAttack), "the attack on the guest's side", 0.5f);
     }
 
     [Fact]

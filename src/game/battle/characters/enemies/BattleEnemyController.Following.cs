@@ -17,10 +17,11 @@ public sealed partial class BattleEnemyController
     /// </summary>
     public bool HasHeardOfStagger { get; set; }
 
-    /// <summary>Each client times dizziness and staggers by itself. One that is told of an attack has been slow.</summary>
+    /// <summary>Each client times by itself what holds an enemy back. One that is told of an attack has been slow.</summary>
     public void FollowAttack(int attackId, Vector2 angle, BattleCharacterController? target)
     {
         if (IsDizzy) FinishDizzy();
+        CharacterState.Release(RoundTrip);
         if (HasHeardOfStagger || Clock.SinceStart - brokenOffAt > RoundTrip) IsDamage = IsDown = false;
         told = (attackId, angle, target, LongestLag);
         FollowOn();

@@ -99,6 +99,15 @@ public sealed partial class BattleCharacterState : ComponentBase
         ClearAllDebuffState();
     }
 
+    /// <summary>Frees the character from what has held it for longer than that.</summary>
+    public void Release(float seconds)
+    {
+        foreach (var state in stateUpdateTimerList)
+            if (state.IsStateActive && state.StateType is PARALYSIS or FREEZE or STUN && state.CountStateTime > seconds)
+                state.OnDeactiveStateAction();
+        if (IsPlayStateAnim && !IsStateActionRestriction) StopStateAnim();
+    }
+
     /// <summary>Only when that type is running: curing a DOWN must not take away the UP that shares its object.</summary>
     public void OnDiactiveStateAction(CharacterState type) => FindActive(type)?.OnDeactiveStateAction();
 

@@ -68,9 +68,10 @@ public sealed partial class BattleEnemySynchroManager
             enemy.SetCustomAttackSetting(message.AttackId, message.Setting, isSynchro: true);
     }
 
-    public void SetEnemyDizzyData(GetEnemyDizzyData message)
+    public void SetEnemyDizzyData(GetEnemyDizzyData message, RpcMessageInfo info)
     {
-        if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy) enemy.SetDizzy(message.DizzyTime, isSynchro: true);
+        if (GetSynchroEnemy(message.UniqueId) is BattleEnemyController enemy)
+            enemy.SetDizzy(Math.Max(message.DizzyTime - info.Age, float.Epsilon), isSynchro: true);
     }
 
     /// <summary>
@@ -160,13 +161,13 @@ public sealed partial class BattleEnemySynchroManager
             enemy.RigidDamage(EffectGenerator.Known(message.HitEffectName), null);
     }
 
-    public void SetEnemyStateAddData(GetEnemyStateAddData message)
+    public void SetEnemyStateAddData(GetEnemyStateAddData message, RpcMessageInfo info)
     {
         if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
         enemy.CharacterState.AddState(MessageLimits.Hold(new StateObject
         {
             StateType = message.StateType,
-            TotalStateTime = message.TotalStateTime,
+            TotalStateTime = message.TotalStateTime - info.Age,
             PotencyValue = message.PotencyValue,
             PotencyPercentage = message.PotencyPercentage,
             ReduceEnduranceValue = message.ReduceEnduranceValue,

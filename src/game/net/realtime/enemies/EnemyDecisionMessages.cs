@@ -78,7 +78,7 @@ public sealed record GetEnemyDizzyData(
     [RpcKey(UNIQUE_ID)] int UniqueId,
     [RpcKey(DIZZY_TIME)] float DizzyTime) : RpcMessage<BattleEnemySynchroManager>
 {
-    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyDizzyData(this);
+    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyDizzyData(this, info);
 }
 
 [Rpc(RpcTarget.ALL, HostOnly = true)]

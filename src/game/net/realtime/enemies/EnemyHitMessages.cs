@@ -67,7 +67,7 @@ public sealed record GetEnemyStateAddData(
     [RpcKey(REDUCE_ENDURANCE_VALUE)] float ReduceEnduranceValue,
     [RpcKey(ADDITIONAL_PROBABILITY)] float AdditionalProbability) : RpcMessage<BattleEnemySynchroManager>
 {
-    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyStateAddData(this);
+    protected override void Deliver(BattleEnemySynchroManager to, RpcMessageInfo info) => to.SetEnemyStateAddData(this, info);
 }
 
 [Rpc(RpcTarget.OTHERS)]

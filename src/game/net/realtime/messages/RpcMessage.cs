@@ -25,7 +25,11 @@ public abstract record RpcMessage<TManager> : RpcMessage where TManager : Single
 /// <param name="Timestamp">
 /// Milliseconds of the service's clock; they wrap around. No two messages of a room have the same, and later ones have more.
 /// </param>
-public readonly record struct RpcMessageInfo(RealtimePlayer Sender, int Timestamp, RealtimeView? View = null);
+public readonly record struct RpcMessageInfo(RealtimePlayer Sender, int Timestamp, RealtimeView? View = null)
+{
+    /// <summary>Seconds since the service has passed it on: much for a line that hung, or a game that stood still.</summary>
+    public float Age => Math.Max(unchecked(RealtimeNetwork.ServerTimestamp - Timestamp), 0) / 1000f;
+}
 
 /// <summary>The table that a message travels as.</summary>
 public sealed class RpcPayload : RealtimeTable;

@@ -39,19 +39,16 @@ public sealed partial class BattlePlayerSynchroManager
         unit.ChangeAnimationAngle(message.Angle);
     });
 
-    public void SetStateAddData(GetStateAddData message, RpcMessageInfo info)
-    {
-        var state = MessageLimits.Hold(new StateObject
+    public void SetStateAddData(GetStateAddData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
+        unit.CharacterState.AddState(MessageLimits.Hold(new StateObject
         {
             StateType = message.State,
-            TotalStateTime = message.Time,
+            TotalStateTime = message.Time - info.Age,
             PotencyValue = message.Potency,
             PotencyPercentage = message.PotencyPercentage,
             ReduceEnduranceValue = message.ReduceEndurance,
             AdditionalProbability = message.Probability,
-        });
-        PlayAndNote(info, unit => unit.CharacterState.AddState(state, false));
-    }
+        }), false));
 
     public void SetStateInactiveData(GetStateInactiveData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
