@@ -22,6 +22,7 @@ public sealed class WebSocketLink : IRoomLink
     public WebSocketLink(Uri address, IEnumerable<KeyValuePair<string, string>> headers, HttpMessageInvoker? http = null)
     {
         var socket = new ClientWebSocket();
+        // The room client sends its own beats.
         socket.Options.KeepAliveInterval = TimeSpan.Zero;
         foreach (var (name, value) in headers) socket.Options.SetRequestHeader(name, value);
         _ = Task.Run(() => Carry(socket, address, http));

@@ -8,6 +8,7 @@ public sealed partial class CustomUrlSchemeManager : SingletonComponentBase<Cust
     /// <summary>Scenes without the manager have no link.</summary>
     private static ICustomUrlScheme Reader => Validation() ? SafeInitialize() : new CustomUrlSchemeForEditor();
 
+    /// <summary>A desktop's links wait where Android's do.</summary>
     public static ICustomUrlScheme SafeInitialize() => Instance.scheme ??= new CustomUrlSchemeForAndroid();
 
     public static void Load() => Reader.Load();

@@ -15,6 +15,8 @@ public interface IAttackData
     /// <summary>The hate is earned with those who are hit, instead of with all enemies when the attack starts.</summary>
     bool HitHateFlag { get; set; }
     bool MagicFlag { get; set; }
+
+    /// <summary>How much angrier it makes the enemy that it hits.</summary>
     int AngerAccumulationValue { get; set; }
 
     /// <summary>The limits count only when neither is 0.</summary>

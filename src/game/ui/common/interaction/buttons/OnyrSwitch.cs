@@ -1,6 +1,8 @@
 namespace ONYR.UI.Common.Interaction;
 
-/// <summary>A switch whose knob slides from one side to the other.</summary>
+/// <summary>
+/// A switch whose knob slides from one side to the other. Its screen sets <see cref="Status"/> and <see cref="OnChangeSwitch"/>.
+/// </summary>
 public sealed class OnyrSwitch : ComponentBase
 {
     private bool isChanging;
