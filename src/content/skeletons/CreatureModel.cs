@@ -84,12 +84,19 @@ public static class CreatureModel
         }
     }
 
-    /// <summary>The same movement of somebody who turns his back. Those on four legs have their heads beyond their bodies then.</summary>
+    /// <summary>
+    /// The same movement of somebody who turns his back. Those on four legs have their heads beyond their bodies then, and a lady her fan.
+    /// </summary>
     public static SkeletonMotion FromBehind(SkeletonMotion motion, Creature creature)
     {
         var names = creature.Parts.Select(part => part.Name).ToList();
-        var (far, near) = (PlanOf(creature) == "beasts"
-            ? names.FindAll(name => name is "jaw" or "head" or "lantern") : [], behind.Where(names.Contains).ToList());
+        var near = behind.Where(names.Contains).ToList();
+        List<string> far = PlanOf(creature) switch
+        {
+            "beasts" => names.FindAll(name => name is "jaw" or "head" or "lantern"),
+            "ladies" => ["near_sleeve"],
+            _ => [],
+        };
         return new(motion.Name[..^Front.Length] + Back, motion.Length,
         [
             .. motion.Timelines,

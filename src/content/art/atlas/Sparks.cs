@@ -103,7 +103,16 @@ public static class Sparks
         });
         yield return Plain("dart", 64, i => Leaf(i, "M32 4L54 58L32 46L10 58Z", Palette.Paper));
         yield return Plain("spike", 64, i => Leaf(i, "M32 4L39 32L60 54L32 44L4 54L25 32Z", Palette.Two("#B9B4BE", "#55505E")));
-        yield return Plain("rock", 96, i => Leaf(i, "M28 12L64 8L88 38L80 76L46 90L14 72L8 36Z", Palette.Two("#A79A88", "#5C5044")));
+        yield return Plain("rock", 160, i =>
+        {
+            i.Outline = 4;
+            i.Shape("M50 20Q64 8 84 12L112 18Q128 26 134 46L148 76Q152 96 138 114L118 142"
+                    + "Q98 154 70 148L32 136Q16 122 12 98L14 66Q22 38 50 20Z",
+                Palette.Two("#B3A58F", "#6B5C4E"),
+                shade: "M104 62L134 46L160 80V160H20L12 104L44 118L92 116Z",
+                light: "M50 20L84 12L112 20L96 50L58 58L28 56Z");
+            i.Line("M58 58L52 88L66 106L62 128M96 50L104 66L94 92M104 66L126 74", Palette.Ink, 3);
+        });
         yield return Plain("shard", 48, i => i.Flat("M24 2L35 20L24 46L13 20Z", Palette.White));
 
         yield return Plain("ink_blot", 96, i =>
