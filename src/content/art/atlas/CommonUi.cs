@@ -52,11 +52,14 @@ public static class CommonUi
             Inner(i, Box(11, 11, 74, 73, 9), Palette.Indigo.Light(.4f).Top, 1.8f);
         });
         yield return Sliced("balloon", 96, 96, 32, i => i.Shape(Box(4, 4, 88, 87, 22), Palette.Paper));
-        yield return new("balloon_tail", 40, 36, i =>
+        yield return Tail("balloon_tail", Palette.Paper.Bottom);
+        yield return Tail("balloon_tail_up", Palette.Paper.Top, turn: 180);
+
+        static Picture Tail(string name, SKColor paper, int turn = 0) => new(name, 40, 36, i => i.At(20, 18, () =>
         {
-            i.Flat("M6 0H36V6Q22 14 8 32Q14 14 6 6Z", Palette.Paper.Bottom);
-            i.Line("M36 5Q22 14 8 32Q14 14 6 5", Palette.Ink, 4);
-        });
+            i.Flat("M-14 -18H16V-12Q2 -4 -12 14Q-6 -4 -14 -12Z", paper);
+            i.Line("M16 -13Q2 -4 -12 14Q-6 -4 -14 -13", Palette.Ink, 4);
+        }, turn));
     }
 
     private static IEnumerable<Picture> Buttons()
