@@ -8,12 +8,10 @@ public sealed class FriendListViewController : FriendListViewControllerBase
     private FriendData selectFriendData = null!;
 
     [Authored] private TextureLoader NaviTexture { get; set; } = null!;
-    [Authored] private TextureLoader? SpeakerTexture { get; set; }
 
     public override Task Initialize()
     {
         NaviTexture.Show(ImageResourceSetting.Common.GetNaviBalloonImageName());
-        SpeakerTexture.Show(TutorialConst.SUB_NAVI_CHARACTER_TEXTURE_NAME);
         return Task.Empty();
     }
 
