@@ -256,6 +256,7 @@ public sealed class WebView : Component
         void Fit(Texture? picture)
         {
             widget.Texture = picture;
+            widget.SceneObject.SetActive(picture.Exists());
             widget.Height = widget.NaturalSize.X > 0 ? (int)(widget.Width * widget.NaturalSize.Y / widget.NaturalSize.X) : 0;
         }
     }

@@ -3,6 +3,8 @@ namespace ONYR.UI.Scenes.Novel;
 /// <summary>One thing that was said.</summary>
 public sealed class NovelOnyrBackLogItem : ComponentBase
 {
+    private const float TalkerHeight = 30;
+
     [Authored] public List<NovelOnyrUILoadData> ImageList { get; set; } = [];
 
     /// <summary>The paper behind the words.</summary>
@@ -16,5 +18,9 @@ public sealed class NovelOnyrBackLogItem : ComponentBase
             if (sprites.Find(sprite => sprite.Name == image.AssetName) is Texture found) image.SetImage(found);
         BackLogBG.Transform.LocalScale = new(isMirrored ? -1 : 1, 1, 1);
         (Talker.Text, Message.Text) = (talker, text);
+        // What stands on the paper stands in its middle, with a name or without.
+        var top = (Message.PrintedSize.Y + (talker.Length > 0 ? TalkerHeight : 0)) / 2;
+        Talker.Transform.LocalPosition = Talker.Transform.LocalPosition with { Y = top - TalkerHeight / 2 };
+        Message.Transform.LocalPosition = Message.Transform.LocalPosition with { Y = talker.Length > 0 ? top - TalkerHeight : top };
     }
 }

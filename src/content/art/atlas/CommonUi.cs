@@ -41,6 +41,11 @@ public static class CommonUi
         yield return Sliced("window_inset", 48, 48, 18, i => i.Flat(Box(1, 1, 46, 46, 10), Palette.PaperShade));
         yield return Sliced("window_dark", 48, 48, 20, i =>
             i.Flat(Box(1, 1, 46, 46, 12), new Tone(Palette.Night, Palette.Night).Alpha(.82f)));
+        yield return Sliced("window_night", 96, 96, 36, i =>
+        {
+            i.Shape(Box(4, 4, 88, 87, 14), Palette.Two("#352C3A", "#1B1720"));
+            Inner(i, Box(11, 11, 74, 73, 9), Palette.Gold.Bottom, 1.8f);
+        });
         yield return Sliced("window_lacquer", 96, 96, 36, i =>
         {
             i.Shape(Box(4, 4, 88, 87, 14), Palette.Lacquer);

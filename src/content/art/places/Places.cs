@@ -209,7 +209,7 @@ public static class Places
         s.Stand(Buildings.Farmhouse, .54f, .785f, .4f, Air("#C8D8B8", .15f));
         s.Stand(Plants.Bush, .84f, .85f, .7f);
         // Their feet are outside: cut off by panels, the ends of the stalks would look out below.
-        s.Stand(Plants.Bamboo(2), .05f, 1.04f, 1);
+        s.Stand(Plants.Bamboo(2), .05f, 1.06f, 1);
         s.Stand(Plants.Bamboo(1), .98f, 1.06f, 1.12f);
     }
 

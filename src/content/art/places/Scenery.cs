@@ -31,7 +31,8 @@ public sealed class Scenery(Ink ink, float width, float height)
     public void Disc(float x, float y, float radius, Tone tone)
     {
         var hand = ink.Hand;
-        ink.Hand = new Roughness(radius * .02f, radius * .2f, 7);
+        // A hand that draws a large round swings wide: shorter swings would leave corners.
+        ink.Hand = new Roughness(radius * .012f, radius * .9f, 7);
         ink.Flat(Circle(x * width, y * height, radius), tone);
         ink.Hand = hand;
         hasDisc = true;
