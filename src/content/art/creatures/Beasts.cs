@@ -224,7 +224,8 @@ public static class Beasts
     {
         for (var n = 6; n >= 0; n--) i.At(20 + n * 10, -10, () =>
             i.Shape("M-16 0Q-34 120 6 210Q44 120 22 0Z", n % 3 == 0 ? glow : Sumi, "M6 0V210H50V0Z"), -40 - n * 15, 1.15f - n * .05f);
-        Limb(i, "M-34 34Q30 -92 176 -100Q144 -46 92 -24Q52 4 40 62", "Q-6 84 -34 34Z", new(Sumi.Top, Sumi.Dark(.25f).Top), "M180 -110Q60 -50 46 20L120 30Z");
+        Limb(i, "M-34 34Q30 -92 176 -100Q144 -46 92 -24Q52 4 40 62", "Q-6 84 -34 34Z", new(Sumi.Top, Sumi.Dark(.25f).Top),
+            "M180 -110Q60 -50 46 20L120 30Z");
     }, side * -turn, side, 1);
 
     private static void Legs(Ink i, Tone glow, int side)
