@@ -113,7 +113,7 @@ public sealed partial class StageLoading : ComponentBase
             var info = Register(element, index);
             yield return Generator.LoadResourceOf(element);
             if (isNew) Generate(info, field.controller.Parents);
-            else if (info.ObjectController is BattleEnemyController { IsDead: true } dead)
+            else if (info.ObjectController is BattleEnemyController { HasFallen: true } dead)
             {
                 dead.IsActive = false;
                 StageManager.Instance.RemoveEnemy(dead);
