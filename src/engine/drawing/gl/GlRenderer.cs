@@ -21,7 +21,7 @@ internal sealed unsafe class GlRenderer
     private Matrix4x4 toClip;
     private Vector4 fades;
     private Colour light;
-    private int frames;
+    private long nextSweep;
     private int practised;
     private bool hasSought;
     private bool isDepthOld = true;
@@ -57,7 +57,11 @@ internal sealed unsafe class GlRenderer
     {
         screen = place;
         light = Light.Current;
-        if (++frames % 64 == 0) textures.Sweep();
+        if (Clock.Frame >= nextSweep)
+        {
+            textures.Sweep();
+            nextSweep = Clock.Frame + 64;
+        }
         Frame(window.Width, window.Height);
         if (list.IsChanged && list.VertexCount > 0) Upload(list);
         if (layers is not null) list.FindLayers();
