@@ -33,6 +33,8 @@ public sealed class UnitTogetherTests
         party.Until(() => copy.IsStandardAttack, "the attack", 1);
 
         Assert.False(watcher.Ask(() => copy.DamageAction(new() { value = 70 }, 0, null)));
+        // An attack that hits pass through may still run here when its owner's is over.
+        copy.CurrInvincible = InvincibleKind.EscapeHit;
         owner.World.With(() =>
         {
             // It lands with its own message, a frame later than the hit.

@@ -76,6 +76,23 @@ public sealed partial class BattleCharacterState : ComponentBase
         return true;
     }
 
+    /// <summary>
+    /// Takes over what another client has decided: an attack that keeps effects away may still run here, and be over there. An enemy's
+    /// endurance is worn on each client.
+    /// </summary>
+    public void Follow(StateObject told)
+    {
+        if (!charaController.Exists() || charaController.IsDead || CheckDizzyBlockState(told)
+            || !StateObjectDict.TryGetValue(told.StateType, out var state)) return;
+        if (charaController is BattleEnemyController || told.AdditionalProbability < STATE_SYNC_ADDITIONAL_PROBABILITY)
+        {
+            state.AddState(told, ClearingOf(told.StateType));
+            return;
+        }
+        if (state.IsStateActive && state.StateType != told.StateType) state.OnDeactiveStateAction();
+        state.Begin(told, ClearingOf(told.StateType));
+    }
+
     public bool CheckDizzyBlockState(StateObject stateObject) =>
         charaController is BattleEnemyController { IsDizzy: true } && stateObject.StateType is PARALYSIS or FREEZE;
 
@@ -193,9 +210,11 @@ public sealed partial class BattleCharacterState : ComponentBase
         if ((IsBad(type) || IsDebuff(type)) && (IsInvincible || charaController!.IsInvincible || IsSafety)) return false;
         if (type is PARALYSIS or FREEZE or STUN && IsStateActionRestriction) return false;
         if (StateObjectDict.TryGetValue(type, out var state))
-            tookHold = state.AddState(stateObject, type is INVINCIBLE or SAFETY ? ClearDebuffAndBadStatus : null);
+            tookHold = state.AddState(stateObject, ClearingOf(type));
         return true;
     }
+
+    private Action? ClearingOf(CharacterState type) => type is INVINCIBLE or SAFETY ? ClearDebuffAndBadStatus : null;
 
     /// <summary>
     /// The roll is made once, here, so the others get its result as a chance of all or nothing. A declined application is sent too: it

@@ -164,7 +164,7 @@ public sealed partial class BattleEnemySynchroManager
     public void SetEnemyStateAddData(GetEnemyStateAddData message, RpcMessageInfo info)
     {
         if (OnStage(message.UniqueId) is not BattleEnemyController enemy) return;
-        enemy.CharacterState.AddState(MessageLimits.Hold(new StateObject
+        enemy.CharacterState.Follow(MessageLimits.Hold(new StateObject
         {
             StateType = message.StateType,
             TotalStateTime = message.TotalStateTime - info.Age,
@@ -172,7 +172,7 @@ public sealed partial class BattleEnemySynchroManager
             PotencyPercentage = message.PotencyPercentage,
             ReduceEnduranceValue = message.ReduceEnduranceValue,
             AdditionalProbability = message.AdditionalProbability,
-        }), isSyncData: false);
+        }));
     }
 
     public void SetEnemyStateInactiveData(GetEnemyStateInactiveData message)

@@ -40,7 +40,7 @@ public sealed partial class BattlePlayerSynchroManager
     });
 
     public void SetStateAddData(GetStateAddData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
-        unit.CharacterState.AddState(MessageLimits.Hold(new StateObject
+        unit.CharacterState.Follow(MessageLimits.Hold(new StateObject
         {
             StateType = message.State,
             TotalStateTime = message.Time - info.Age,
@@ -48,7 +48,7 @@ public sealed partial class BattlePlayerSynchroManager
             PotencyPercentage = message.PotencyPercentage,
             ReduceEnduranceValue = message.ReduceEndurance,
             AdditionalProbability = message.Probability,
-        }), false));
+        })));
 
     public void SetStateInactiveData(GetStateInactiveData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
