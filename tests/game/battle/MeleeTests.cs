@@ -71,6 +71,19 @@ public sealed class MeleeTests : IDisposable
         arena.World.Until(() => IsAtRest(imp), "its recovery", seconds: 2);
     }
 
+    [Fact]
+    public void ABossCantHoldAUnitInACorner()
+    {
+        Wall(-1.2f, 0, 1, 20);
+        Wall(0, -1.2f, 20, 1);
+        var unit = arena.Unit();
+        arena.Enemy(33530110, x: 1.9f, z: 1.9f);
+        unit.CurrAngle = Vector2.UnitY;
+        arena.World.Until(() => unit.MoveForward(6, 0) && unit.Transform.Position.Z > 5, "a way out", seconds: 2);
+        unit.MoveStop();
+        Assert.Equal("", Leftovers(unit));
+    }
+
     private static bool IsAtRest(BattleCharacterController one) =>
         one is { IsWait: true, IsHelpless: false, IsKnockBack: false, IsRevivalInvincible: false }
             and not BattleEnemyController { IsDizzy: true };

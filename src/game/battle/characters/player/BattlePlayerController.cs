@@ -11,8 +11,13 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     /// <summary>Stands for nobody where a message names a member.</summary>
     public const int NoMember = -1;
 
+    /// <summary>Seconds for which a body may hold up its run.</summary>
+    private const float HeldUpMax = 0.3f;
+
     private PlayerTargeting? targeting;
     private Routine? targetSearch;
+    private Vector3 runPosition;
+    private float heldUpTime;
 
     public bool isUser;
 
@@ -113,6 +118,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     public override bool MoveForward(float speed, float accelerate)
     {
         if (!base.MoveForward(speed, accelerate)) return false;
+        SlipOut();
         if (Announces) Room.SendAngleData(CurrAngle);
         return true;
     }
@@ -120,7 +126,17 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     public override void MoveStop()
     {
         base.MoveStop();
+        ResetFieldColliderLayer();
         if (Announces) Room.SendWaitData();
+    }
+
+    /// <summary>A boss can shut it in between its body and the walls. A run that leads nowhere slips through bodies.</summary>
+    private void SlipOut()
+    {
+        var isHeldUp = Vector3.Distance(Transform.Position, runPosition) < CharaRigidbody.Velocity.Length() * Clock.Delta / 4;
+        runPosition = Transform.Position;
+        heldUpTime = isHeldUp ? heldUpTime + Clock.Delta : 0;
+        if (heldUpTime > HeldUpMax) SetFieldColliderLayerToStaticBody();
     }
 
     public override void Dodge(Vector2 angle, float speed, float friction)

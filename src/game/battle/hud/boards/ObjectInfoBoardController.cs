@@ -7,12 +7,15 @@ public sealed partial class ObjectInfoBoardController : ComponentBase
 {
     public const float FADEOUT_TIME = 1, FADEOUT_SPEED = 3, FADE_OUT_DELAY_TIME = 3;
 
+    /// <summary>In layout units: what lies around the top of the user's head, and how fast a board moves out of its way.</summary>
+    private const float FaceWidth = 100, FaceHeight = 110, GaugeHeight = 52, LiftPerSecond = 900;
+
     private readonly Subscriptions events = new();
 
     /// <summary>Seconds until the gauge begins to fade; none while no fade is due.</summary>
     private float? fadeDelay;
 
-    private float fadeAlpha, emptyTime;
+    private float fadeAlpha, emptyTime, lift;
 
     /// <summary>Holds all that can be seen; shown while the owner is.</summary>
     [Authored] private SceneObject RootObject { get; set; } = null!;
@@ -149,11 +152,22 @@ public sealed partial class ObjectInfoBoardController : ComponentBase
         RootObject.SetActive(owner.Exists() && owner.SceneObject.ActiveInHierarchy);
         if (!RootObject.ActiveSelf) return;
         if (TrackingTarget is { } head) Transform.Position = HudView.Instance.ToHud(head.Position);
+        if (CharaInfo is BattleEnemyController && IsNameDisplay(CharaInfo) && Hud.User is BattlePlayerController user) MakeWayFor(user);
         if (HpFill != 0) UpdateNameLabelAlpha(1);
         emptyTime = HpFill == 0 && IsOwnerBeaten ? emptyTime + Clock.Delta : 0;
         if (emptyTime <= HideDelayTime) return;
         UpdateNameLabelAlpha(0);
         IsActive = false;
+    }
+
+    /// <summary>A boss's board would lie on the face of a user who stands behind it. It rises over the user's own gauge.</summary>
+    private void MakeWayFor(BattlePlayerController user)
+    {
+        var here = Transform.LocalPosition;
+        var own = SceneObject.Parent!.Transform.ToLocal(HudView.Instance.ToHud(user.HeadTransform.Position));
+        var isInTheWay = Math.Abs(here.X - own.X) < FaceWidth && here.Y > own.Y - FaceHeight && here.Y < own.Y + GaugeHeight;
+        lift = Maths.MoveTowards(lift, isInTheWay ? own.Y + GaugeHeight - here.Y : 0, Clock.Delta * LiftPerSecond);
+        Transform.SetLocalXY(here.X, here.Y + lift);
     }
 
     private bool IsOwnerBeaten => CharaInfo is BattleEnemyController { Parameter.Hp: 0 }
