@@ -78,6 +78,21 @@ public sealed class DeveloperProgramTests
         game.World.Until(() => Clock.Scale == 1, "the fight to go on", seconds: 5);
     }
 
+    /// <summary>Else it would go on playing what was there before.</summary>
+    [Fact]
+    public void TheSoundRoomForgetsTheOldCuesWhenItLoadsAnew()
+    {
+        using var game = DeveloperGame.Start();
+        game.Boot();
+        var sounds = game.World.World.Get<Sounds>();
+        var music = OnyrSound.SoundArchive.CpkSoundDataDict[OnyrSound.Instance.GetPlayingBGMName()].CueSheetName;
+        Assert.NotNull(sounds.FindSheet(music));
+        DebugMenu.Instance.Open();
+        game.Tap("オーディオルーム", "読み込み");
+        game.Do("until no text 取得中です");
+        Assert.Null(sounds.FindSheet(music));
+    }
+
     [Fact]
     public void EveryCallOfTheWorkshopHasACannedAnswer_AndAllAreOfTheServersKind()
     {

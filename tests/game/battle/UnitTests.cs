@@ -76,6 +76,19 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_for_leap_after_leap_stands_in_the_end()
+    {
+        var unit = arena.Unit();
+        for (var frame = 0; frame < 90; frame++)
+        {
+            unit.Dodge(Vector2.UnitX, 20, 75);
+            World.Frames();
+        }
+        World.Until(() => unit is { IsWait: true, IsInvincible: false }, "the last leap's end", 2);
+        Assert.True(unit.Attack(0));
+    }
+
+    [Fact]
     public void An_attack_that_was_broken_off_is_not_waited_for_by_the_next()
     {
         var unit = arena.Unit();

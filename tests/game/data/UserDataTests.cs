@@ -127,6 +127,14 @@ public sealed class UserDataTests : IDisposable
         Assert.Equal((StatusCode.INVALID_UNIT_DATA, "ユーザーID：7\n user_unit_id に設定されている武将を所持していません"), (failure.StatusCode, failure.Message));
     }
 
+    [Fact]
+    public void WithoutAListNoWordIsBanned()
+    {
+        Assert.False(UserData.IsContainsNGWord("運営"));
+        UserData.NGWords = ["運営"];
+        Assert.True(UserData.IsContainsNGWord("運営より"));
+    }
+
     [Theory]
     [InlineData("event_12", true, 12)]
     [InlineData("event_x", false, 0)]

@@ -1,4 +1,5 @@
 using System;
+using System.Collections.Generic;
 using System.IO;
 using System.Linq;
 using Engine.Extensions;
@@ -6,9 +7,11 @@ using ONYR.Data.DataCache;
 using ONYR.Engine;
 using ONYR.Server;
 using ONYR.Tests.Home;
+using ONYR.UI.Scenes.BigBattleRoom.Const;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Chat;
 using ONYR.UI.Scenes.Myroom.Chat.Const;
+using Plovak.Brova.Client.Network.Date;
 using Xunit;
 
 namespace ONYR.Tests.Chat;
@@ -74,6 +77,28 @@ public sealed class ChatTroubleTests : IDisposable
         Do("tap text リトライ", "wait 2", "reach text 消えないで");
         Assert.Equal(("", before + 1), (Typed, List.LatestMessageId));
         Assert.InRange(ComponentBase.FindObjects<ChatCellController>().Count, 1, ChatConst.INFINITE_SCROLL_CONTENT_NUM);
+    }
+
+    /// <summary>Cells are used again for other messages, also while a call is being answered.</summary>
+    [Fact]
+    public void OnlyTheCallForHelpThatWasAnsweredCountsAsEnded()
+    {
+        var cell = BuiltIn.Load<SceneObject>("Chat/ChatCallForHelp")!.Instantiate(List.SceneObject)
+            .GetComponent<ChatSpecialMessageController>()!;
+        var ended = new List<int>();
+        for (var id = 1; id <= 2; id++)
+        {
+            cell.Setup(new()
+            {
+                chat_message_id = id,
+                invite_big_battle_room_id = 10000 + id,
+                invite_big_battle_stage_id = 10010110,
+                send_time = $"{ServerDateTime.NowAtServer:s}",
+            }, isRecruitmentEnd: false, ended.Add);
+            if (id == 1) cell.OnClickEntryButton();
+        }
+        Do("until text " + BigBattleRoomConst.ROOM_ENTRY_PASSWORD_ERROR_TEXT, "tap object Centre", "wait 1");
+        Assert.Equal([1], ended);
     }
 
     [Theory]

@@ -28,7 +28,11 @@ public sealed class BatchDownloadTests
         game.Server.To("cut-downloads");
         Do("tap text はじめる", "until text リトライ");
         game.Server.To("reachable");
-        Do("tap text リトライ", "until text " + BATCH_DOWNLOAD_COMPLETED_MESSAGE, "tap object Centre", "reach text 受け取る");
+        Do("tap text リトライ", "until text " + BATCH_DOWNLOADING_MESSAGE);
+        var block = game.World.World.Scenes.FindObject("SettingTopScreen")!.Find("Block")!;
+        Assert.True(block.ActiveSelf);
+        Do("until text " + BATCH_DOWNLOAD_COMPLETED_MESSAGE, "tap object Centre", "reach text 受け取る");
+        Assert.False(block.ActiveSelf);
         game.World.Run(Libraries.AssetBundles.AssetBundleManager.Instance.RequestDownloadList());
         Assert.Equal(0, TotalDownloadAssetBundleCount);
 

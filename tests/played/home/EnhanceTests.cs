@@ -109,6 +109,15 @@ public sealed class EnhanceTests : IDisposable
     }
 
     [Fact]
+    public void TheUnitsListSaysTooWhenAFilterHidesAll()
+    {
+        Open("武将強化");
+        Own.UnitDataList!.RemoveAll(unit => MasterData.Unit[unit.unit_id].weapon_type_id == (int)WeaponType.BOW);
+        Do("tap object Doors/Buildup", "tap object Sort", "reach text 変更", "tap text 刀", "tap text 槍", "tap text 変更");
+        Do("until text ソート条件を選び直してください");
+    }
+
+    [Fact]
     public void AMaterialAtItsHighestLimitIsTakenOnlyAfterAWarning()
     {
         Open("武器工房");

@@ -208,7 +208,12 @@ public sealed class GachaAndShopTests : IDisposable
             CommonParameter = new() { GachaSettingId = 2, isReview = true },
         });
         Machine.Current.PretendsNoBrowser = true;
-        Play("tap text 戻る", "tap text レビューする", "until text このパソコンでは開けませんでした", "tap object Centre");
+        // An answer that doesn't arrive troubles nobody.
+        game.World.Allow(Wire.FailedCall);
+        Play("tap text 戻る", "reach text レビューする");
+        game.Server.To("unreachable");
+        Play("tap text レビューする", "until text このパソコンでは開けませんでした", "tap object Centre");
+        game.Server.To("reachable");
         Assert.EndsWith("official.html", Machine.Current.Opened, StringComparison.Ordinal);
         World.Current.Focus(false);
         World.Current.Focus(true);

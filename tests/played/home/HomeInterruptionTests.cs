@@ -1,7 +1,10 @@
 using System;
 using Engine.Extensions;
+using ONYR.Assets;
+using ONYR.Common;
 using ONYR.Data.Const;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master.Base;
 using ONYR.Data.WebAPI;
 using ONYR.Data.WebAPI.Myroom;
 using ONYR.Engine;
@@ -10,6 +13,7 @@ using ONYR.Libraries.Purchase;
 using ONYR.Server;
 using ONYR.UI.Common;
 using ONYR.UI.Common.Base;
+using ONYR.UI.Common.Window;
 using ONYR.UI.Scenes.Myroom.Home;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Purchase;
@@ -112,6 +116,25 @@ public sealed class HomeInterruptionTests
             new TimeoutException("timed out"), null));
         foreach (var command in (string[])["tap text タイトルへ", "until text タップしてはじめる", "until no text 日付が変わりました"])
             game.Do(command);
+        game.Do("tap object TapArea");
+        game.Do("reach text プレゼント");
+    }
+
+    /// <summary>Its button would lead on in a scene that is gone.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhatARankOpensIsNoLongerToldAfterARestart(bool isGuideOpen)
+    {
+        using var game = new HomeGame();
+        game.ComeHome();
+        ObjectFactory.Window.Single<TutorialUnlockWindow>()!.Open(new TutorialUnlockWindowParameter
+        {
+            tutorialMasterDatas = [MasterData.Tutorial[23]],
+            onClickOkButton = () => Assert.Fail("The guide leads on."),
+        });
+        game.Do("reach text 見てみる");
+        if (isGuideOpen) foreach (var command in (string[])["tap text 見てみる", "reach text わかった"]) game.Do(command);
+        CommonManager.Instance.RepeatAppInitialize();
+        game.Do("until no text " + (isGuideOpen ? "わかった" : "見てみる"));
         game.Do("tap object TapArea");
         game.Do("reach text プレゼント");
     }

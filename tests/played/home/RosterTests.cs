@@ -160,6 +160,17 @@ public sealed class RosterTests : IDisposable
         }));
     }
 
+    [Theory, InlineData(0, ""), InlineData(3, "鍛錬 3 +8 +8 +3 +3")]
+    public void AForgedWeaponShowsItsLevelAndWhatThatAdds(int level, string shown)
+    {
+        var panel = BuiltIn.Load<SceneObject>("Home/roster/WeaponStrength")!.Instantiate(place).GetComponent<WeaponStatusDisplay>()!;
+        var weapon = UserWeaponData.CreateTemporaryWithAbility(140105, 20, 0, 1);
+        weapon.forging_level = level;
+        panel.Setup(weapon, UserData.Player);
+        Assert.Equal(shown, string.Join(' ', panel.SceneObject.Find("Forged")!.GetComponentsInChildren<Label>()
+            .Select(label => label.Text)));
+    }
+
     [Fact]
     public void TheBackgroundBlursSoftly_AndTheCamerasInFrontKeepIt()
     {

@@ -135,13 +135,16 @@ public sealed class HudTests
         Assert.Equal(["iconspot_enemy_target"], Pins());
         Assert.True(indicators.FindDeep("Body")!.Transform.Position.X > 0.4f);
 
-        var gauge = imp.ObjectInfoBoardController!.SceneObject.Find("View/Gauge")!.GetComponent<Sprite>()!;
+        // A lesser enemy's name comes and fades with its gauge.
+        var board = imp.ObjectInfoBoardController!.SceneObject;
+        var (gauge, name) = (board.Find("View/Gauge")!.GetComponent<Sprite>()!, board.Find("View/Name")!.GetComponent<Label>()!);
         var alphas = new List<float> { gauge.Alpha };
         foreach (var isHit in (bool[])[true, true, false])
         {
             if (isHit) SmallStage.Hurt(imp, 1);
             stage.World.Seconds(2);
             alphas.Add(gauge.Alpha);
+            Assert.Equal(gauge.Alpha, name.Colour.A);
         }
         Assert.Equal([0, 1, 1, 0], alphas);
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Collections.Generic;
 using System.Linq;
 using Engine.Extensions;
 using ONYR.Battle.Events;
@@ -29,7 +30,11 @@ public sealed class RaidFlowTests : System.IDisposable
     [Fact]
     public void AWinIsReportedOnce_AndTheSceneLeavesNothingBehind()
     {
+        // An empty scene comes between, so that there is never room needed for two full ones.
+        var scenes = new List<string>();
+        raid.World.World.Scenes.SceneLoaded += scene => scenes.Add(scene.Name);
         raid.Enter(Training);
+        Assert.Equal(["SafePargeBridgeScene", NavigationHelper.ToSceneName(SceneType.BIG_BATTLE_SCENE)], scenes);
         raid.World.Frames();
         Assert.Equal((30, -1413), (Clock.TargetFrameRate, Director.BattleRealtimeDisconnectStatusCode));
         UserData.DictionaryEnemyList = [.. MasterData.GetDictionaryEnemyIds(Training).Select(id => new EnemyListData { enemy_id = id })];

@@ -7,6 +7,7 @@ using ONYR.Battle.Events;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Tests.Rooms.Faults;
+using ONYR.Tools;
 using ONYR.UI.Scenes.BigBattle;
 using ONYR.UI.Utility.Battle;
 using Xunit;
@@ -39,6 +40,25 @@ public sealed class EnemyTogetherTests
         Assert.True(Vector3.Distance(start, guests.Transform.Position) > 1);
         Assert.True(Vector3.Distance(hosts.Transform.Position, guests.Transform.Position) < 0.1f);
         Assert.Equal(777, host.Ask(() => hosts.EnemyParameter.GetHate(Stage.ExistPlayerList.Single(unit => unit != Own))));
+
+        // An ally without a player strikes in both games, and hurts once.
+        var wounds = new int[2];
+        foreach (var (index, enemy) in new[] { hosts, guests }.Index())
+        {
+            enemy.DamageStartEvent += (_, _) => wounds[index]++;
+            all[index].World.With(() => HudRehearsal.Show("party"));
+        }
+        all.Seconds(4);
+        foreach (var (index, enemy) in new[] { hosts, guests }.Index())
+            all[index].World.With(() =>
+            {
+                var sender = all[index].World.Make<BattleHitSender>();
+                (sender.CharaController, sender.AttackData) = (Stage.ExistPlayerList[^1], new BattleAttackData { Power = 100 });
+                sender.attackParameter = new() { damageCoefficient = 100 };
+                enemy.HitEnter(sender);
+            });
+        all.Seconds(1);
+        Assert.Equal([1, 1], wounds);
 
         // Hits of both sides that cross the news of a heal count on both sides.
         host.World.With(() => hosts.DamageAction(new() { value = hosts.Parameter.MaxHp / 2 }, 0, Own));

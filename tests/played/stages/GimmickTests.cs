@@ -115,6 +115,10 @@ public sealed class GimmickTests
         stage.One<ActionGimmickController>("gun").Activation();
         stage.Until(() => Own.Parameter.Hp < Own.Parameter.MaxHp, "the gun's hit");
         stage.World.Seconds(2);
+        var board = stage.One<ActionGimmickController>("gun").ObjectInfoBoardController!;
+        stage.One<ActionGimmickController>("gun").SelfHarm(100);
+        stage.World.Frames(2);
+        Assert.False(board.Exists());
 
         SmallStage.StandAt(-20, -0.2f);
         stage.One<WallGimmickController>("wall").Activation();

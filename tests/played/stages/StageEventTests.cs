@@ -187,6 +187,11 @@ public sealed class StageEventTests
             Assert.Equal("kamon_00301_05", crest.Material!.GetTexture("_LerpMask")!.Name);
             Assert.Equal(["unleash"], stage.Reports);
             Assert.False(stage.IsShown("keeper"));
+
+            // The first form comes back where the second one stands, and only to die.
+            TransformDrennManager.Instance.TransformToEnemy(new() { uniqueIdOfDrenn = stage.IdOf("tiger") });
+            Assert.True(stage.IsShown("keeper") && !stage.IsShown("tiger"));
+            stage.Until(() => !stage.IsShown("keeper"), "its end");
         }
         ),
 
@@ -200,6 +205,14 @@ public sealed class StageEventTests
             Assert.True(BattleTimeManager.Instance.IsStoppingTime && Own.IsInvincible);
             stage.Do("tap text わかった");
             stage.Until(() => !BattleTimeManager.Instance.IsStoppingTime, "the fight going on");
+
+            // A skill that was recharging when a guide came goes on with it.
+            stage.World.Seconds(1);
+            stage.Do("tap 263 -508");
+            Assert.False(Own.CanUseSkill(1));
+            stage.Run("help");
+            stage.Do("tap text わかった");
+            stage.Until(() => Own.CanUseSkill(1), "the skill's return");
         }
         ),
     };

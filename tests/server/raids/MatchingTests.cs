@@ -4,8 +4,10 @@ using ONYR.Data.WebAPI.BigBattleMatching.Response;
 using ONYR.Data.WebAPI.BigBattleMenu.Response;
 using ONYR.Network.Realtime;
 using ONYR.Server.Controllers;
+using ONYR.Server.Players;
 using ONYR.Server.Protocol;
 using ONYR.Server.Raids;
+using ONYR.UI.Scenes.Myroom.Chat.Const;
 using Xunit;
 using static ONYR.Tests.Raids.RaidParty;
 
@@ -84,6 +86,26 @@ public sealed class MatchingTests
         Assert.Equal((false, 0), (offer.join_flag, offer.ReturnCode));
         foreach (var guest in (int[])[1, 2]) party.Disconnect(guest);
         Assert.Equal(8, Enter(party, 2, RoomEntryStatus.REASSEMBLY).entry_room_type);
+    }
+
+    [Fact]
+    public void ACallForHelpThatNamesNoRoomGoesToAllGroups()
+    {
+        const int Group = (int)ChatRoomType.GROUP;
+        using var party = new RaidParty(1);
+        party.Change(raid => raid.State = RaidState.Gathering);
+        var (caller, friend) = (party.Ids[0], party.Ids[1]);
+        party.Server.With(store => (new Friends(store, caller).Ask(friend), new Friends(store, friend).Ask(caller)));
+        for (var group = 0; group < 2; group++)
+            party.Call<ChatController, object>(0, chat =>
+                chat.CreateGroupChatRoom(new() { group_chat_room_name = "組", group_icon_id = 1, user_id_list = [friend] }));
+        party.Menu(0, menu => menu.RequestChatRoom(new() { big_battle_room_id = Number, room_increment_count = Count }));
+        var heard = party.Call<ChatController, int[]>(1, chat =>
+            [.. from room in chat.GetChatRoomList(new() { chat_room_type = Group }).chat_room_list
+                let messages = chat.GetChatMessageList(new() { chat_room_id = room.chat_room_id, chat_room_type = Group })
+                select messages.chat_message_list![^1].invite_big_battle_room_id]);
+        Assert.Equal([Number, Number], heard);
+        Assert.Single(party.Server.With(store => store.All<CallForHelp>(friend)));
     }
 
     [Fact]

@@ -115,11 +115,8 @@ public sealed partial class ObjectInfoBoardController : ComponentBase
     public void MomentOfDamageReceived(BattleCharacterController chara, int damage)
     {
         IsActive = true;
-        if (chara is BattleEnemyController && !ShowsGauge)
-        {
-            UpdateNameLabelAlphaIsDisplay(1);
-            return;
-        }
+        UpdateNameLabelAlphaIsDisplay(1);
+        if (chara is BattleEnemyController && !ShowsGauge) return;
         SetGaugeAlpha(1);
         AttributeIcon.SetOpacity(1);
     }
