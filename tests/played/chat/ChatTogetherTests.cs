@@ -1,9 +1,11 @@
 using System.IO;
 using System.Linq;
+using Engine.Extensions;
 using ONYR.Data.DataCache;
 using ONYR.Data.WebAPI.Friend;
 using ONYR.Engine;
 using ONYR.Tests.Rooms;
+using ONYR.UI.Scenes.Matching.Logic;
 using ONYR.UI.Scenes.Myroom;
 using ONYR.UI.Scenes.Myroom.Chat.Const;
 using Xunit;
@@ -71,8 +73,12 @@ public sealed class ChatTogetherTests
         var (host, guest) = (all[0], all[1]);
         foreach (var (asker, other) in new[] { (host, guest.UserId), (guest, host.UserId) })
             asker.World.With(() => asker.World.Run(FriendApiClient.RequestFriend(new() { request_user_id = other }, _ => { })));
+        // Neighbours are friends too, but never come.
+        host.World.With(() => host.World.Run(FriendApiClient.RequestFriend(new() { request_user_id = 100_000_001 }, _ => { })));
         host.CreateRoom();
-        host.Do("tap text 招待する", "hold object Tick", "until text フレンド解除", "wait 1", "key escape");
+        host.Do("tap text 招待する", "reach object Tick");
+        Assert.Single(host.Ask(() => ComponentBase.FindObjects<BigBattleInvitationFriendSelectScrollItem>()));
+        host.Do("hold object Tick", "until text フレンド解除", "wait 1", "key escape");
         host.Do("tap object Tick", "tap text 招待を送る", "tap object Centre", "tap text 閉じる", "tap object OpenChat");
         Say(host, "先に来ています");
         host.Do("until text 先に来ています", "tap text 他のルーム", "tap object FriendTab", "tap object FriendRow", "tap text 参戦する");

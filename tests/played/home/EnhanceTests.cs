@@ -208,11 +208,16 @@ public sealed class EnhanceTests : IDisposable
         var id = Own.Status!.user_id;
         Assert.Contains(asked, action => action.Contains("execute_"));
         Assert.Equal(
-            game.Server.With(store => new Possessions(store, id) is var owned ? Describe(owned.Status, owned.Units, owned.Weapons) : ""),
-            Describe(Own.Status, Own.UnitDataList!, Own.WeaponDataList!));
+            game.Server.With(store => new Possessions(store, id) is var owned
+                ? Describe(owned.Status, owned.Units, owned.Weapons, owned.Materials()) : ""),
+            Describe(Own.Status, Own.UnitDataList!, Own.WeaponDataList!, Own.MaterialItemData!));
 
-        static string Describe(UserPlayerStatus status, List<UserUnitData> units, List<UserWeaponData> weapons) =>
+        // What is used up has left the lists.
+        static string Describe(
+            UserPlayerStatus status, List<UserUnitData> units, List<UserWeaponData> weapons, UserMaterialItemListData materials) =>
             $"{status.money} {status.soul} "
+            + string.Concat(materials.drenn_item_list!.Concat(materials.other_item_list!)
+                .Select(item => (item.material_item_id, item.amount)).Order())
             + string.Concat(units.Select(unit => (unit.unit_id, unit.level, unit.limit_break_level)))
             + string.Concat(weapons.Select(weapon => (weapon.weapon_id, weapon.level, weapon.limit_break_level, weapon.forging_level)));
     }
