@@ -120,6 +120,21 @@ public sealed class HomeInterruptionTests
         game.Do("reach text プレゼント");
     }
 
+    /// <summary>These notices lie in front of all else, and have no other way on.</summary>
+    [Theory]
+    [InlineData("new-version", "ストアへ")]
+    [InlineData("emergency", "公式サイト")]
+    public void WhoeverHasNoBrowserComesBackToTheNoticeThatLeadsToAPage(string state, string link)
+    {
+        var first = new HomeGame();
+        first.Server.To(state);
+        using var game = new HomeGame(folder: first.Leave(), words: link);
+        game.World.WithSounds();
+        Machine.Current.PretendsNoBrowser = true;
+        foreach (var command in (string[])["tap text " + link, "until text このパソコンでは開けませんでした", "tap object Centre",
+            "until no text このパソコンでは開けませんでした", "reach text " + link]) game.Do(command);
+    }
+
     /// <summary>Its button would lead on in a scene that is gone.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void WhatARankOpensIsNoLongerToldAfterARestart(bool isGuideOpen)

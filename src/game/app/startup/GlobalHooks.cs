@@ -5,6 +5,9 @@ namespace ONYR.Common;
 /// </summary>
 public static class GlobalHooks
 {
+    /// <summary>Some of them have links too.</summary>
+    private const int InFrontOfNotices = 20;
+
     private const string CannotOpenText = "このパソコンでは開けませんでした。\nブラウザーやメールの設定を\nご確認ください。";
 
     public static void Register(ComponentBase host)
@@ -29,7 +32,7 @@ public static class GlobalHooks
         RegisterDebugMenu();
         Task.OnRetryTaskSuccess += CommonErrorManager.ResetRetryCount;
         Task.OnRetryTaskSuccess += BigBattleErrorManager.ResetRetryCount;
-        Machine.Current.OpenFailed = _ => CommonUI.Instance.StartRoutine(Dialogs.TellAsync(CannotOpenText));
+        Machine.Current.OpenFailed = _ => CommonUI.Instance.StartRoutine(Dialogs.TellAsync(CannotOpenText, above: InFrontOfNotices));
     }
 
     /// <summary>It may be called again: each hook is there once.</summary>

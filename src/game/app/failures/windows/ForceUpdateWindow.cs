@@ -10,17 +10,12 @@ public sealed class ForceUpdateWindow : BlockingWindow
     protected override Task? OnWindowActive(WindowParameter? parameter) => null;
     protected override Task? OnWindowInactive(WindowParameter? parameter) => null;
 
+    /// <summary>Whoever finds no update there, or has no browser, may try again. Nothing else can be touched anyway.</summary>
     [Callable]
     public void OnClickUpdateButton()
     {
         Debug.Log("OnClickUpdateButton");
-        CommonUI.EnableInputBlock();
+        StartRoutine(CommonUI.OutlastDoubleClick());
         Machine.Current.Open(ForceUpdateConst.APP_UPDATE_PAGE_URL);
-    }
-
-    /// <summary>Who comes back without the update may look for the store again.</summary>
-    protected override void Focused(bool focused)
-    {
-        if (focused && State == WindowState.Active) CommonUI.DisableInputBlock();
     }
 }
