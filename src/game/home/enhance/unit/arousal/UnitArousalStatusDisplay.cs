@@ -3,9 +3,13 @@ namespace ONYR.UI.Scenes.Myroom.Unit;
 /// <summary>A unit beside its next form, with the stars that it would gain.</summary>
 public sealed class UnitArousalStatusDisplay : ComponentBase
 {
+    private const int PictureSize = 116, PictureDepth = 2;
+
     [Authored] private UnitStatusComparisonDisplay StatusComparisonDisplay { get; set; } = null!;
     [Authored] private RarityIconData BeforeStars { get; set; } = new();
     [Authored] private RarityIconData AfterStars { get; set; } = new();
+    [Authored] private RarityFrame BeforeRarity { get; set; } = null!;
+    [Authored] private RarityFrame AfterRarity { get; set; } = null!;
 
     /// <summary>A copy of the unit in its next form, which is not among the player's units.</summary>
     public UserUnitData? AfterArousalUserUnit { get; set; }
@@ -22,6 +26,8 @@ public sealed class UnitArousalStatusDisplay : ComponentBase
         StatusComparisonDisplay.SetCompareUnitStatus(AfterArousalUserUnit);
         SetupRarityIcon(BeforeStars, now.rarity_id, next.rarity_id - now.rarity_id, RarityIconType.GRAY);
         SetupRarityIcon(AfterStars, now.rarity_id, next.rarity_id - now.rarity_id, RarityIconType.ORANGE);
+        BeforeRarity.Show(now.rarity_id, PictureSize, PictureDepth);
+        AfterRarity.Show(next.rarity_id, PictureSize, PictureDepth);
     }
 
     public void Release()
