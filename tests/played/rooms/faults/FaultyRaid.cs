@@ -143,6 +143,13 @@ public sealed class FaultyRaid : IDisposable
         }
     }
 
+    /// <summary>Who isn't in the room when its host gets ready may be turned away, for the others are setting out.</summary>
+    public void NoteReady(Partner who)
+    {
+        if (who != Party[0]) return;
+        foreach (var late in Party.Where(one => one.Game.RoomNumber == 0)) late.Game.Allow(Member.LinkErrors);
+    }
+
     /// <summary>The player's next call of this action gets that connection.</summary>
     public void LoseNext(Partner who, string action, Connection how)
     {
@@ -176,11 +183,7 @@ public sealed class FaultyRaid : IDisposable
         else if (next > 0 && host.Game.IsIn(SceneType.BIG_BATTLE_ROOM_SCENE) && Party[next].IsAtRest
             && Party[next].Game.IsIn(SceneType.MYROOM_SCENE)
             && (Party[next - 1].Game.RoomNumber != 0 || Party[next - 1].IsVictim))
-        {
-            // Who comes so late may be turned away, for the others are setting out.
-            if (host.IsReady) Party[next].Game.Allow(Member.LinkErrors);
             Party[next].Enter(new() { EntryStatus = RoomEntryStatus.PASSWORD, RoomId = Number });
-        }
     }
 
     public void Dispose() => All.Dispose();

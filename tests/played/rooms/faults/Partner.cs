@@ -49,9 +49,6 @@ public sealed class Partner(FaultyRaid raid, Member game)
     public FallChoice WhenFallen { get; set; }
     public bool HasEntered { get; private set; }
 
-    /// <summary>It waits for nobody who isn't in its room yet.</summary>
-    public bool IsReady { get; private set; }
-
     /// <summary>At home or before a result, out of every room, and with a button within reach.</summary>
     public bool IsAtRest => raid.Now - busyAt > QuietForRest;
 
@@ -109,7 +106,7 @@ public sealed class Partner(FaultyRaid raid, Member game)
 
     private void Read(Binding call)
     {
-        IsReady |= call.Method == "SelectReady";
+        if (call.Method == "SelectReady") raid.NoteReady(this);
         Told.Add(string.Join(" / ", call.Target.GetComponentsInChildren<Label>().Select(label => label.Text.ReplaceLineEndings(""))));
         raid.Note(this, $"answers {call.Method}: {Told[^1]}");
     }

@@ -216,8 +216,9 @@ public sealed class BigBattleDataSynchroManager : SingletonComponentBase<BigBatt
             // Nobody is there who knows more: the fight goes on from the server's snapshot, or from what this client was in.
             if (string.IsNullOrEmpty(battleDataJson)) UpdateBattleData();
             BigBattleSyncData!.ReflectSynchroData();
-            BattleTimeManager.Instance.StandSinceAbsence();
             CatchUp();
+            // Only now: events that wait for a second would go off before it is known that they have.
+            BattleTimeManager.Instance.StandSinceAbsence();
         }
         yield return WaitCheckReturnBattle(result);
     }
