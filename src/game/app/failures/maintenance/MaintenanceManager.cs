@@ -26,7 +26,7 @@ public sealed class MaintenanceManager
 
     private IEnumerator Open(int maintenanceId, FooterButtonType wayOn)
     {
-        // Another page makes room, and whatever was under way has covered the screen.
+        // Another page makes room, and whatever was under way has covered the screen, or is just about to.
         yield return NavigationHelper.CloseWindowAsync<WebviewWindow>();
         var opening = OpenWebViewAsync(maintenanceId, wayOn);
         yield return opening;
@@ -34,6 +34,7 @@ public sealed class MaintenanceManager
         yield return opening.OrFail();
         if (isOpenWindow) CommonUI.Instance.StartRoutine(wayOn == FooterButtonType.HOME ? GoToHomeTop() : GoToTitleAsync());
         CommonUI.DisableInputBlock();
+        yield return CommonUI.WaitFadeProcess();
         yield return CommonUI.PlayFadeInAsync(ScreenFader.FADE_DEFAULT_VALUE);
     }
 

@@ -64,6 +64,7 @@ public sealed class BigBattleDisconnectProcessor : ComponentBase
     {
         CommonUI.EnableInputBlock();
         yield return CommonUI.PlayFadeOutAsync(FadeTime);
+        if (IsCalledOff()) yield break;
         yield return LoadingWindow.Instance!.OpenAsync();
         yield return Wait.Seconds(Snapshots.ReturnBattleWaitTime);
 
