@@ -62,8 +62,6 @@ public sealed class GameServer : IDisposable
             .ConfigureKestrel(kestrel =>
             {
                 kestrel.Limits.MaxRequestBodySize = RequestRecords.MostBytes;
-                // Downloads then spread over several lines: on one alone, each lost packet would hold up all of them.
-                kestrel.Limits.Http2.MaxStreamsPerConnection = 32;
                 kestrel.Listen((IPEndPoint)socket.LocalEndPoint!);
                 if (door is not null) kestrel.Listen((IPEndPoint)door.Socket.LocalEndPoint!, listen =>
                 {

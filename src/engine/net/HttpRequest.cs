@@ -30,7 +30,6 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             UseCookies = false,
             Proxy = new ProxyForOthers(),
             PooledConnectionLifetime = TimeSpan.FromMinutes(2),
-            // Over one warm line many small files come at once. A server that wants to spread them allows each line only some.
             EnableMultipleHttp2Connections = true,
             InitialHttp2StreamWindowSize = 1 << 20,
         })
@@ -96,7 +95,8 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             if (!message.Headers.TryAddWithoutValidation(name, value)) message.Content?.Headers.TryAddWithoutValidation(name, value);
         path = message.RequestUri is { IsAbsoluteUri: true } address ? address.AbsolutePath : url;
         errand = new() { IsHeld = IsHeld };
-        var via = World.State<PinnedServer>().ClientFor(message.RequestUri, FollowsRedirects) ?? (FollowsRedirects ? client : straight);
+        var via = World.State<PinnedServer>().ClientFor(message.RequestUri, FollowsRedirects, isDownload: Lanes is not null)
+            ?? (FollowsRedirects ? client : straight);
         _ = Job.Run(() => Exchange(via, message));
         return this;
     }

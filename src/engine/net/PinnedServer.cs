@@ -9,25 +9,36 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class PinnedServer : IDisposable
 {
+    /// <summary>
+    /// Downloads are spread over so many connections: on one alone, each lost packet would hold up all of them, and the game's calls.
+    /// A client of its own for each opens them side by side.
+    /// </summary>
+    private const int ForDownloads = 8;
+
+    private readonly HttpClient?[] downloading = new HttpClient?[ForDownloads];
     private string? authority;
     private HttpClient? following, straight;
+    private int downloads;
 
     /// <param name="fingerprint">The SHA-256 of the certificate.</param>
     public void Pin(Uri address, byte[] fingerprint)
     {
         Dispose();
         (authority, following, straight) = (address.Authority, Make(followsRedirects: true), Make(followsRedirects: false));
+        for (var i = 0; i < ForDownloads; i++) downloading[i] = Make(followsRedirects: true);
 
         HttpClient Make(bool followsRedirects) => HttpRequest.MakeClient(followsRedirects, (_, certificate, _, _) =>
             certificate?.GetCertHash(HashAlgorithmName.SHA256).AsSpan().SequenceEqual(fingerprint) ?? false);
     }
 
-    internal HttpClient? ClientFor(Uri? address, bool followsRedirects) =>
-        address is { IsAbsoluteUri: true } && address.Authority == authority ? followsRedirects ? following : straight : null;
+    internal HttpClient? ClientFor(Uri? address, bool followsRedirects, bool isDownload = false) =>
+        address is not { IsAbsoluteUri: true } || address.Authority != authority ? null
+            : isDownload ? downloading[downloads++ % ForDownloads] : followsRedirects ? following : straight;
 
     public void Dispose()
     {
         following?.Dispose();
         straight?.Dispose();
+        foreach (var client in downloading) client?.Dispose();
     }
 }

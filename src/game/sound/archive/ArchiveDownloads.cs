@@ -10,7 +10,7 @@ namespace ONYR.Libraries.CustomSound;
 internal sealed class ArchiveDownloads(OnyrSoundArchive archive)
 {
     /// <summary>Archives that may be on their way before their turn.</summary>
-    private const int MostAhead = 24;
+    private const int MostAhead = 64;
 
     private readonly DownloadLists[] lists =
         [.. ArchiveTiming.All.Where(timing => timing.Time is not null).Select(timing => new DownloadLists(timing, archive.Binder))];

@@ -64,7 +64,8 @@ internal sealed class ArchiveTransfer
         try
         {
             // What failed before its turn is tried again when it comes.
-            using (var request = ahead.Remove(url, out var sent) && sent.TransportError is null ? sent : Send(url, files, unfinished))
+            using (var request = ahead.Remove(url, out var sent) && sent.TransportError is null ? sent
+                : Send(url, files, unfinished, isList: digest is null))
             {
                 yield return request;
                 HasFailed = request.TransportError is not null || request.StatusCode != 200;
@@ -82,7 +83,8 @@ internal sealed class ArchiveTransfer
         finally { if (files.HasCachedFile(unfinished)) files.DeleteCache(unfinished); }
     }
 
-    private HttpRequest Send(string url, CacheFileHelper files, string fileName)
+    /// <param name="isList">A list goes past the archives and packages that are under way: the next step waits for it.</param>
+    private HttpRequest Send(string url, CacheFileHelper files, string fileName, bool isList = false)
     {
         files.DeleteCache(fileName);
         var handler = new CpkCustomDownloadHandler(buffer);
@@ -96,7 +98,7 @@ internal sealed class ArchiveTransfer
             });
             return isWritten;
         };
-        return new HttpRequest("GET", url) { TimeoutSeconds = TimeoutSeconds, Receiver = handler, Lanes = lanes }.Send();
+        return new HttpRequest("GET", url) { TimeoutSeconds = TimeoutSeconds, Receiver = handler, Lanes = isList ? null : lanes }.Send();
     }
 
     private IEnumerator Check(CacheFileHelper files, string fileName, string? digest)
