@@ -141,7 +141,8 @@ public sealed class StageTests : IDisposable
         Stage.UserPlayerChara = user;
         View.DefaultZoom = 25;
         arena.World.Seconds(3);
-        var seen = View.MainCamera.WorldToViewport((user.BodyTransform.Position + user.Transform.Position) / 2);
+        var ahead = new Vector3(0, 0, -View.cameraSettings.OffsetZ);
+        var seen = View.MainCamera.WorldToViewport((user.BodyTransform.Position + user.Transform.Position) / 2 + ahead);
         Assert.InRange(Vector2.Distance(seen.AsVector2(), new(0.5f)), 0, 0.002f);
         Assert.Equal(25, View.MainCamera.FieldOfView, tolerance: 0.1f);
 
