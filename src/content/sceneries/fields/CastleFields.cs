@@ -45,7 +45,7 @@ public static class CastleFields
         field.Pair(Buildings.Turret, 9.6f, 16.4f);
         field.Stand(Plants.Maple, -5.4f, 18.4f, .9f);
         field.Stand(Plants.Pine, 5.6f, 18.4f, -.9f);
-        field.Avenue(Flag, 7.5f, -22, 12, 8);
+        field.Avenue(Flag, 8.5f, -22, 12, 8);
         field.Avenue(Lights.StoneLantern(true), 7.3f, -18, 12, 16, .8f);
         field.Flanks(1.2f, 2.4f, 4, Plants.Iris, Plants.Pampas, Plants.Rock);
         field.WallAcross(Walls.Railing, field.Near - 1, 0, 6);

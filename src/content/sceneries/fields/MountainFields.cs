@@ -94,7 +94,7 @@ public static class MountainFields
         field.WallAlong(Walls.Railing, 7.2f, field.GateLine, field.Near - 1);
         field.WallAcross(Walls.Railing, field.GateLine, Diorama.Opening, 6);
         field.WallAcross(Walls.Railing, field.Near - 1, 0, 6);
-        field.Avenue(Wayside.Banner("wind", Palette.Indigo, "天狗橋") with { Sway = .04f }, 7.9f, -15, 14, 8);
+        field.Avenue(Wayside.Banner("wind", Palette.Indigo, "天狗橋") with { Sway = .04f }, 8.9f, -15, 14, 8);
         field.Stand(Plants.Pine, -6.8f, 18);
         field.Stand(Plants.Maple, 7.4f, 18.4f);
         field.Across(17, 11, 4.4f, Plants.Crag, Plants.Pine);
