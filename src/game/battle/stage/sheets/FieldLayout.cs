@@ -68,10 +68,10 @@ public static class FieldLayout
             .Select((offset, i) => Make(Spelling.Starts.Make!(), field, StartId + i, at + offset)),
     ];
 
-    /// <summary>An area, and the event that takes the party from there to the next field.</summary>
+    /// <summary>An area that begins in the gate, and the event that takes the party from there to the next field.</summary>
     internal static BattleFieldElementDataBase[] Exit(BattleFieldData field, Vector2 at)
     {
-        var area = Box(Spelling.Areas, field, ExitId, Rect.Around(at, new(Opening, 1)));
+        var area = Box(Spelling.Areas, field, ExitId, Rect.Around(at, new(Opening, 2.5f)));
         var move = new MoveBattleFieldEventData { groupIndexOfTarget = field.index + 1, uniqueIdOfCaller = area.uniqueId };
         return [area, Make(move, field, MoveId, Vector2.Zero)];
     }
