@@ -24,7 +24,7 @@ public sealed class BattleSheetTests : IDisposable
     [InlineData(Hit, "ColiderOn", 4, "no call \"ColiderOn\"")]
     [InlineData(Hit, "SetAttackIndex(slap)", 4, "no hit \"slap\"")]
     [InlineData(Hit, "PlaySound(se_none)", 4, "no sound")]
-    [InlineData(Hit, "PlayForceSkeletalAnim(attack_z)", 4, "no movement")]
+    [InlineData(Hit, "PlayForceSkeletalAnim(sweep)", 4, "no movement \"sweep\". It has attack_a.")]
     [InlineData(Hit, "StepMoveForward(fast)", 4, "needs a Single")]
     [InlineData(Hit, "StepMoveForward", 4, "needs an argument")]
     [InlineData(Hit, "SetUnguard(2)", 4, "takes no argument")]
@@ -35,6 +35,9 @@ public sealed class BattleSheetTests : IDisposable
     {
         Write("battle/looks.yaml", "attributes: {}\nlayers: { flash: {} }");
         Write("battle/effects/hits.yaml", "ef_hit_a: { layers: { flash: {} } }");
+        Write("master/enemy.csv", "enemy_id,enemy_type,attribute_id\n7,2,1");
+        Write("motions/creatures/serpents.yaml", "motions: { sweep: {} }");
+        Write("motions/creatures/walkers.yaml", "motions: { attack_a: {} }");
         Write("battle/enemies/7.yaml", $"1:\n  hits: {{ slam: {{ {hit} }} }}\n  steps:\n    - 0: [{calls}]\n      1: Standby");
         var builder = new ContentBuilder(Path.Combine(folder, "source"), Path.Combine(folder, "out"),
             new BattleStep())

@@ -17,6 +17,9 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
     /// <summary>The calls of all steps, each with the hit that is current then.</summary>
     private readonly List<(Call Call, int Step, string? Hit)> made = [];
 
+    /// <summary>What the figure of whoever attacks can do.</summary>
+    public required HashSet<string> Movements { get; init; }
+
     /// <summary>Its steps follow each other when the player asks in time, and the last is followed by the first.</summary>
     public bool IsCombo { get; init; }
 
@@ -88,14 +91,15 @@ internal sealed class AttackSheet(Node attack, Type controller, Names names, Con
             problems.Add(call.At, "", $"This attack has no hit \"{call.First}\". It has {string.Join(", ", hits)}.");
             return call with { Arguments = ["0"] };
         }
+        if (call.Method is "PlaySkeletalAnim" or "PlayForceSkeletalAnim" && !Movements.Contains(call.First))
+            problems.Add(call.At, "", $"This figure has no movement \"{call.First}\". It has {string.Join(", ", Movements)}.");
         return call.Method switch
         {
             "SetAttackIndex" => call.Numbered(hits, call.First),
             "PlaySound" => call.Numbered(cues, names.Cue(call.At, call.First)),
             "PlayEffect" or "PlayForceEffect" or "StopEffect" or "FadeOutEffect" =>
                 call.Numbered(effects, names.Effect(call.At, call.First)),
-            "PlaySkeletalAnim" or "PlayForceSkeletalAnim" =>
-                call.Numbered(motions, names.Motion(call.At, call.First, isEnemy: controller == typeof(BattleAttackController))),
+            "PlaySkeletalAnim" or "PlayForceSkeletalAnim" => call.Numbered(motions, call.First),
             _ => call,
         };
     }

@@ -84,6 +84,7 @@ public sealed partial class BattleStep : IBuildStep
             var variant = InColoursOf(attribute, attack.Where(key => key is not ("standard" or "special" or "skills")));
             var sheet = new AttackSheet(variant, typeof(T), names, plan.Problems)
             {
+                Movements = names.UnitMotions,
                 IsCombo = isCombo,
                 Attribute = attribute,
                 UsualEffect = "ef_hit_" + attribute
@@ -95,13 +96,20 @@ public sealed partial class BattleStep : IBuildStep
     /// <summary>Entries that are called like attack ids are attacks; the others are those of a template.</summary>
     private void AddEnemy(string id, Node sheet)
     {
-        var name = $"enemy_{Id(sheet.Of(id)):D8}_controller";
+        var enemyId = Id(sheet.Of(id));
+        if (!names.EnemyMotions.TryGetValue(enemyId, out var movements))
+        {
+            plan.Problems.Add(sheet, id, "needs a row in master/enemy.csv.");
+            return;
+        }
+        var name = $"enemy_{enemyId:D8}_controller";
         var attacks = sheet.Pairs().Where(entry => char.IsAsciiDigit(entry.Name[0]))
             .SelectMany(entry => entry.Name.Split(' ').Select(attackId => (Id: Id(entry.Value.Of(attackId)), Sheet: entry.Value))).ToList();
         var template = new TemplateExpander(used => builtIn.Read(used, plan.Problems), plan.Problems)
             .Expand(sheet.Where(key => !char.IsAsciiDigit(key[0])));
-        var controllers = attacks.Select(
-            attack => new AttackSheet(attack.Sheet, typeof(BattleAttackController), names, plan.Problems).Make($"Attack{attack.Id}"));
+        var controllers = attacks.Select(attack =>
+            new AttackSheet(attack.Sheet, typeof(BattleAttackController), names, plan.Problems) { Movements = movements }
+                .Make($"Attack{attack.Id}"));
         var list = sheet.Map(("attackDataList",
             attacks.Select(attack => sheet.Map(("attackId", attack.Id), ("attackController", $"Attacks/Attack{attack.Id}")))));
         var components = template["components"] ?? sheet.Map();

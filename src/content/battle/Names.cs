@@ -1,4 +1,6 @@
 using System.IO;
+using ONYR.Content.Art;
+using ONYR.Content.Art.Creatures;
 using ONYR.Content.Build;
 using ONYR.Engine;
 
@@ -13,28 +15,31 @@ internal sealed class Names
     private const float DrawnReach = 3;
 
     private readonly ContentProblems problems;
-    private readonly HashSet<string> cues, unitMotions, enemyMotions;
+    private readonly HashSet<string> cues;
 
     public Names(ContentPlan plan)
     {
         problems = plan.Problems;
         cues = [.. Files(plan.Folder("archives"), "*.effects", SearchOption.AllDirectories).SelectMany(File.ReadLines)
             .Select(line => line.Split(' ')[0])];
-        unitMotions = Motions(plan.Folder("motions"));
-        enemyMotions = Motions(plan.Folder("motions", "creatures"));
+        UnitMotions = Motions(Files(plan.Folder("motions")));
+        EnemyMotions = MasterRow.Table(plan.Folder("master"), "enemy").ToDictionary(
+            row => row.Number("enemy_id"), row => Motions(FiguresStep.MotionFiles(plan, Bestiary.Of(row))));
     }
 
     /// <summary>The finished template of each effect.</summary>
     public Dictionary<string, Node> Effects { get; } = [];
     public HashSet<string> Shots { get; } = [];
+    public HashSet<string> UnitMotions { get; }
+
+    /// <summary>What the figure of each enemy can do, by the enemy's id.</summary>
+    public Dictionary<int, HashSet<string>> EnemyMotions { get; }
 
     public static IEnumerable<string> Files(string folder, string pattern = "*.yaml", SearchOption depth = SearchOption.TopDirectoryOnly) =>
         Directory.Exists(folder) ? Directory.GetFiles(folder, pattern, depth).Order(StringComparer.Ordinal) : [];
 
     public string Cue(Node at, string name) => Known(at, name, cues.Contains(name), "sound");
     public string Shot(Node at, string name) => Known(at, name, Shots.Contains(name), "shot");
-    public string Motion(Node at, string name, bool isEnemy) =>
-        Known(at, name, (isEnemy ? enemyMotions : unitMotions).Contains(name), "movement");
 
     /// <summary>The name under which the game finds it; one of another size is made here.</summary>
     public string Effect(Node at, string written)
@@ -56,7 +61,7 @@ internal sealed class Names
     }
 
     /// <summary>What does not fit in these files is told where they are made into figures.</summary>
-    private static HashSet<string> Motions(string folder) =>
-        [.. Files(folder).SelectMany(file => (YamlFile.Read(File.ReadAllText(file), file, [])?["motions"]).Pairs())
+    private static HashSet<string> Motions(IEnumerable<string> files) =>
+        [.. files.SelectMany(file => (YamlFile.Read(File.ReadAllText(file), file, [])?["motions"]).Pairs())
             .Select(motion => motion.Name)];
 }

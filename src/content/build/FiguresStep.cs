@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.IO;
 using ONYR.Content.Art;
+using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Figures;
 using ONYR.Content.Art.Textures;
 using ONYR.Content.Skeletons;
@@ -36,6 +37,11 @@ public sealed class FiguresStep : IBuildStep
         AddEnemies(plan, catalogue);
         AddSpectacles(plan, catalogue);
     }
+
+    /// <summary>A file of the creature's own name comes before the one of its build.</summary>
+    public static IEnumerable<string> MotionFiles(ContentPlan plan, Creature creature) =>
+        new[] { creature.Name, CreatureModel.PlanOf(creature) }
+            .Select(file => plan.Folder("motions", "creatures", file + ".yaml")).Where(File.Exists);
 
     private static Fingerprint Drawn(string look) => new Fingerprint().Add(figureCode).Add(look);
 
@@ -82,10 +88,7 @@ public sealed class FiguresStep : IBuildStep
         foreach (var (id, creature) in catalogue.Enemies)
         {
             var name = $"enemy_{id:D8}_skeletal";
-            // A file of its own name comes before the one of its build.
-            var files = new[] { creature.Name, CreatureModel.PlanOf(creature) }
-                .Select(file => plan.Folder("motions", "creatures", file + ".yaml"))
-                .Where(File.Exists).Select(file => (Path: file, Text: File.ReadAllText(file))).ToList();
+            var files = MotionFiles(plan, creature).Select(file => (Path: file, Text: File.ReadAllText(file))).ToList();
             var text = string.Concat(files.Select(file => file.Text));
             if (tutorialEnemies.Contains(id)) plan.Package(name).DownloadPoint = 2;
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
