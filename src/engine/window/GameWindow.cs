@@ -54,7 +54,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL3.SDL_SetHint(SDL3.SDL_HINT_APP_NAME, title);
         if (!SDL3.SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
         {
-            problem = $"There is no display to open a window on ({SDL3.SDL_GetError()}).";
+            problem = $"There is no display to open a window on ({SDL3.SDL_GetError()})."
+                + (OperatingSystem.IsLinux() ? " With xvfb-run before the command it gets one that nobody sees." : "");
             early?.End();
             return null;
         }
