@@ -2,6 +2,7 @@ using System;
 using System.Collections.Generic;
 using System.Linq;
 using System.Numerics;
+using ONYR.Battle.Combat;
 using ONYR.Config;
 using ONYR.Data.DataCache;
 using ONYR.Engine;
@@ -73,6 +74,19 @@ public sealed class UnitTests : IDisposable
         World.Frames(2);
         Assert.False(unit.Attack(0));
         World.Until(() => unit.IsWait, "the skill's end", 3);
+    }
+
+    [Fact]
+    public void A_charm_protects_the_friend_who_was_chosen_wherever_he_stands()
+    {
+        const int Charmer = 4003001, Charm = 2;
+        var (unit, near, far) = (arena.Unit(unitId: Charmer), arena.Unit(x: 2), arena.Unit(x: 25));
+        (unit.isUser, unit.TargetFriend) = (true, far);
+        unit.SetSkillCanUse(Charm, true);
+        Assert.True(unit.Attack(Charm));
+        World.Seconds(1.2f);
+        Assert.Equal([false, true], new[] { near, far }.Select(friend =>
+            friend.CharacterState.CheckActiveState(StateConsts.CharacterState.DEFENSE_UP)));
     }
 
     [Fact]

@@ -100,9 +100,12 @@ public sealed class GachaTests : IDisposable
     [InlineData(Daily, 0, 1, 390, 200, 5)]
     [InlineData(PaidTen, 0, 10, 100, 200, 8)]
     [InlineData(Ticket, 4, 4, 400, 200, 1)]
-    public void ADrawTakesItsPrice_FreeCoinsFirst(int setting, int tickets, int items, int paid, int free, int ticketsLeft)
+    [InlineData(Ticket, 4, 2, 400, 200, 1, 2)]
+    public void ADrawTakesItsPrice_FreeCoinsFirst(
+        int setting, int tickets, int items, int paid, int free, int ticketsLeft, int ticketsForOne = 1)
     {
         Grant(400, 200, tickets: 5);
+        player.Change(_ => MasterData.GachaSetting[Ticket].use_amount = ticketsForOne);
         var answer = Draw(setting, tickets);
         Assert.Equal((items, paid, free), (answer.receive_list.Length, answer.user_coin.payment, answer.user_coin.free));
         Assert.Equal(((paid, free), ticketsLeft), (Coins, player.Look(owned => owned.Tickets(1))));
