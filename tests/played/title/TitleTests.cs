@@ -42,7 +42,7 @@ public sealed class TitleTests : IDisposable
         Do("until text タップしてはじめる");
         Assert.Equal(0, Progress);
         percents.Clear();
-        Do("tap object TapArea", "tap text 同意する", "tap text スキップ", "until text 出立する");
+        Do("tap object TapArea", "tap text 同意する", "reach text スキップ", "key escape", "until text 出立する");
         Assert.Equal(1, Progress);
         Assert.Equal(("0%", "100.0%"), (percents[0], percents[^1]));
         Assert.True(percents.Count > 5);

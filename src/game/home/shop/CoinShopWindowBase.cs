@@ -20,7 +20,7 @@ public abstract class CoinShopWindowBase : WindowBase
 
     protected abstract void Close();
 
-    protected sealed override bool OnBackKey()
+    protected override bool OnBackKey()
     {
         OnClickClose();
         return false;

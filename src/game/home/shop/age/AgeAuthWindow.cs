@@ -80,6 +80,13 @@ public sealed class AgeAuthWindow : CoinShopWindowBase
         MonthListObj.SetActive(false);
     }
 
+    protected override bool OnBackKey()
+    {
+        if (!YearListObj.ActiveSelf && !MonthListObj.ActiveSelf) return base.OnBackKey();
+        HideLists();
+        return false;
+    }
+
     [Callable]
     public void OnClickDecide()
     {
