@@ -155,6 +155,25 @@ public sealed class SharedStageTests
         using var all = SetOut(2, Gatekeeper);
         var (host, guest) = (all[0], all[1]);
 
+        // A host that has stood still says so before it answers what has happened meanwhile.
+        var atDeath = 0;
+        all.Worlds.Frozen.Add(host.World);
+        guest.World.With(() =>
+        {
+            var enemy = Stage.LivingCurrentFieldEnemyList[0];
+            enemy.DeadStartEvent += _ =>
+            {
+                Time.StartStopTime();
+                atDeath = Time.ElapsedTime;
+                Time.SetEndStopTimeData();
+            };
+            enemy.DamageAction(new() { value = enemy.Parameter.Hp }, 0, Own);
+        });
+        all.Seconds(4.5);
+        all.Worlds.Frozen.Clear();
+        all.Seconds(1);
+        Assert.InRange(atDeath - host.Ask(() => Time.ElapsedTime), -1, 1);
+
         // The guest's clock runs on through the host's stop, whose end it hears of in a cut-in.
         host.World.With(() => Time.StartStopTime());
         all.Seconds(4.5);

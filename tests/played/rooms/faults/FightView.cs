@@ -73,7 +73,9 @@ public static class FightView
     {
         var done = mission.TargetObjInfoList.Select(target => target.ObjectController).Where(target => target.Exists()
             && target is BattleEnemyController { IsDead: true } or GimmickControllerBase { IsDestroyed: true }).ToList();
-        var falling = done.Count(target => Stage.LivingEnemyList.Any(enemy => enemy == target));
+        // The stage lists an enemy by its first form.
+        var falling = done.OfType<BattleEnemyController>()
+            .Count(target => Stage.LivingEnemyList.Exists(enemy => enemy.TypeUniqueId == target.TypeUniqueId));
         var isBetween = falling > 0 && mission.CurrProgressNumber >= done.Count - falling && mission.CurrProgressNumber <= done.Count;
         return isBetween ? $", of {mission.TargetNumber}" : $", {mission.CurrProgressNumber} of {mission.TargetNumber}";
     }

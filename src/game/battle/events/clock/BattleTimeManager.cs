@@ -54,17 +54,20 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
     {
         offlineBattleStartTime = (int)Clock.SinceStart;
         isSoloBattle = RoomPropertiesData.GetIsSoloBattle();
+        RealtimeNetwork.Session.Listening += LeaveStandstillOut;
     }
 
     protected override void Frame()
     {
-        LeaveStandstillOut();
         if (!IsCounting) return;
         if (updateManageTime is 0 or >= SERVER_SYNCHRO_TIME) WorkOutTime();
         updateManageTime += Clock.Delta;
     }
 
-    /// <summary>While the host's computer sleeps, or its program is held, its enemies stand still for everybody.</summary>
+    /// <summary>
+    /// While the host's computer sleeps, or its program is held, its enemies stand still for everybody. That time is booked before the host
+    /// hears what has happened meanwhile, or its answer to a last blow would reach the others first.
+    /// </summary>
     private void LeaveStandstillOut()
     {
         var (before, now) = (lastFrame, Clock.SinceStart);
@@ -81,7 +84,11 @@ public sealed partial class BattleTimeManager : SingletonComponentBase<BattleTim
 
     private int ReadTime() => GetElapsedTimeWithoutLossTime() - GetLossTime() + debugElapsedTimeOffset;
 
-    protected override void Destroyed() => ticked.Clear();
+    protected override void Destroyed()
+    {
+        ticked.Clear();
+        RealtimeNetwork.Session.Listening -= LeaveStandstillOut;
+    }
 
     public void SetTime(int newTime)
     {

@@ -47,11 +47,15 @@ public sealed class RealtimeSession : IRoomEvents, IDisposable
         ["X-REALTIME-APP"] = AppId,
     };
 
+    /// <summary>Raised each frame before anything is heard of the room.</summary>
+    public event Action? Listening;
+
     /// <summary>How often a second the own objects send their state.</summary>
     public int StreamRate { get; set; } = 10;
 
     private void Frame()
     {
+        Listening?.Invoke();
         if (Client.InRoom && Clock.SinceStart - lastStream >= 0.95 / StreamRate) WriteStreams();
         Client.Dispatch();
     }
