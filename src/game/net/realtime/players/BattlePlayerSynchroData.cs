@@ -26,7 +26,11 @@ public sealed class BattlePlayerSynchroData
     /// <summary>A member who is loading or on the way back keeps the values from before.</summary>
     public void UpdateUserData(BattlePlayerController player)
     {
-        if (!player.IsOwnerInBattle) return;
+        if (player.IsOwnerInBattle) Take(player);
+    }
+
+    public void Take(BattlePlayerController player)
+    {
         IsCertain = player.IsUser;
         userData.hp = player.Parameter.Hp;
         userData.rescueContinueCount = player.RescueContinueCount;

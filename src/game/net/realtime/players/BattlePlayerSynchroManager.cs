@@ -157,6 +157,8 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
     {
         SendPlayerConnectionStatus(playerName, BattleMemberConnectionStatus.CONNECTING);
         if (StageManager.Instance.UserPlayerChara is not BattlePlayerController own) return;
+        // Those who come after it may ask it for a snapshot before it fights.
+        GetPlayerSynchroData(RealtimeNetwork.LocalPlayer.UserId)?.Take(own);
         RpcManager.Send(new GetRecoveryData(0, own.HpForOthers, BattlePlayerController.NoMember));
         SendStateInactiveData(true);
         foreach (var state in own.CharacterState.StateObjectDict.Values.Distinct().Where(state => state.IsStateActive))
