@@ -218,5 +218,8 @@ public sealed class ScrollTests
         (grid.Order, grid.Pivot) = (ChildOrder.Name, Pivot.Center);
         grid.LayOut();
         Assert.Equal("-50,-25 50,25 -50,25", Places(grid));
+        grid.CentresRest = true;
+        grid.LayOut();
+        Assert.Equal("0,-25 50,25 -50,25", Places(grid));
     }
 }

@@ -22,9 +22,13 @@ public class Grid : Arranger
     /// <summary>How many make a line; 0 for all.</summary>
     [Authored] public int PerLine { get; set; }
 
+    /// <summary>A last line that isn't full stands in the middle, below the others.</summary>
+    [Authored] public bool CentresRest { get; set; }
+
     protected override void Arrange(List<SceneObject> items)
     {
-        var (columns, rows) = (0, 0);
+        var (columns, rows) = (0f, 0f);
+        var rest = CentresRest && PerLine > 0 && items.Count > PerLine ? items.Count % PerLine : 0;
         for (var i = 0; i < items.Count; i++)
         {
             var place = items[i].Transform.LocalPosition;
@@ -33,7 +37,8 @@ public class Grid : Arranger
                 items[i].Transform.LocalPosition = new(Snap(place.X, CellWidth), Snap(place.Y, CellHeight), place.Z);
                 continue;
             }
-            var (along, across) = PerLine > 0 ? (i % PerLine, i / PerLine) : (i, 0);
+            var (along, across) = PerLine > 0 ? ((float)(i % PerLine), (float)(i / PerLine)) : (i, 0f);
+            if (rest > 0 && i >= items.Count - rest) along += (PerLine - rest) / 2f;
             var (x, y) = Direction == GridDirection.Horizontal ? (along, across) : (across, along);
             (columns, rows) = (Math.Max(columns, x), Math.Max(rows, y));
             items[i].Transform.LocalPosition = new(x * CellWidth, 0 - y * CellHeight, place.Z);
