@@ -64,8 +64,8 @@ public sealed class DictionaryStoryListItem : ComponentBase
         (episode, IsActive, ItemButton.Enabled) = (released, true, released is not null);
         (NumberLabel.Text, StoryNameLabel.Text, ReleaseTextLabel.Text) = (number, name, condition);
         UnreleasedObj.SetActive(released is null);
-        // The condition is centred, and the lock stands before it.
-        LockIconSprite.Transform.LocalPosition = new(-(LockIconSprite.Width / 2 + ReleaseTextLabel.Size * condition.Length / 2), 0, 0);
+        // The condition ends at the row's edge, and the lock stands before it.
+        LockIconSprite.Transform.LocalPosition = new(-(LockIconSprite.Width + ReleaseTextLabel.PrintedSize.X), 0, 0);
         SetActiveNewIcon(released is { IsRead: false });
         AlreadyIconObj.SetActive(released is { IsRead: true, Type: StoryType.BIG_BATTLE });
         StoryRewardTextObject.SetActive(Reward is not null);
