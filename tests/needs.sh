@@ -48,11 +48,15 @@ publish_game() {
     need_dotnet
     [ -f "$program" ] || echo "The game is built once before its first start. That takes a few minutes."
     echo "1/3 Compiling"
-    dotnet build src/desktop -c Release -v quiet -nologo -clp:NoSummary -p:SkipContent=true
+    dotnet build src/content -c Release -v quiet -nologo -clp:NoSummary -p:SkipContent=true
     echo "2/3 Making pictures and sounds"
-    dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build
-    echo "3/3 Preparing a quick start"
-    dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true
+    dotnet src/content/bin/Release/net10.0/Onyr.Content.dll build &
+    local content=$!
+    # Prepared for a quick start meanwhile.
+    dotnet publish src/desktop -c Release -o artifacts/game -v quiet -nologo -p:SkipContent=true || { kill $content; exit 1; }
+    wait $content
+    echo "3/3 Putting them together"
+    dotnet msbuild src/desktop -t:ShipContent -p:Configuration=Release -p:PublishDir=../../artifacts/game/ -v:quiet -nologo
     touch "$program"
 }
 
