@@ -118,7 +118,7 @@ public sealed class RaidFlowTests : System.IDisposable
         Fell(Own);
         raid.Do("until text 力尽きた");
         raid.World.Seconds(1);
-        raid.Do("tap 104 -316");
+        raid.Do("tap 104 -271");
         raid.World.Seconds(1);
         Assert.Equal(goesOn, raid.Do("show").Contains("50個を使用して"));
         if (!goesOn) return;
