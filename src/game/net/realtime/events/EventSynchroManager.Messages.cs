@@ -126,10 +126,13 @@ public sealed partial class EventSynchroManager
     private BattleEventData? Named<TRecord>(int uniqueEventId) where TRecord : EventDataBase =>
         GetBattleEventData(uniqueEventId) is { originalData: TRecord } entry ? entry : null;
 
-    /// <summary>As <see cref="Named"/>, for the events of cannons and traps: no snapshot makes up for one that came too early.</summary>
+    /// <summary>
+    /// As <see cref="Named"/>, for the events of cannons and traps: only for who returns, a snapshot makes up for one that came too early.
+    /// </summary>
     private BattleEventData? Urgent<TRecord>(int uniqueEventId) where TRecord : EventDataBase
     {
-        if (IsReady) return Named<TRecord>(uniqueEventId);
+        if (IsReady || BigBattleDataSynchroManager.Validation() && BigBattleDataSynchroManager.Instance.IsBehind)
+            return Named<TRecord>(uniqueEventId);
         Debug.LogError(EventLookup.NotSetUp);
         return null;
     }
