@@ -57,7 +57,7 @@ public sealed class SceneriesStep : IBuildStep
                   MeshRenderer:
                     shape: plane
                     materials:
-                      - { texture: floor, shader: figure, colour: "#808080", queue: 2000,
+                      - { texture: floor, shader: ground, colour: "#808080", queue: 2000,
                           texturePlace: [{{(1 - GroundReach) / 2}}, 0, {{GroundReach}}, 1] }
             """;
     }

@@ -19,11 +19,17 @@ public sealed class Shader : Asset
     /// </summary>
     public const string Figure = "figure";
 
+    /// <summary>In the same light, for what covers all that is behind it: it costs less where no graphics card draws.</summary>
+    public const string Ground = "ground";
+
     /// <summary>
     /// The same for a figure that must not be lost: what <see cref="Figure"/> draws over it afterwards is remembered, and there
     /// <see cref="Through"/> shows it again.
     /// </summary>
     public const string Sought = "sought";
+
+    /// <summary>What <see cref="Figure"/> becomes after a sought figure: to leave out empty pixels costs much without a card.</summary>
+    internal const string Covering = "covering";
 
     /// <summary>Draws only where a sought figure is covered, and each pixel once, so that the parts in front must come first.</summary>
     public const string Through = "through";
@@ -49,8 +55,10 @@ public sealed class Shader : Asset
     {
         [Plain] = "return texel * vec4(tint.rgb * tint.a, tint.a);",
         [Additive] = "return vec4(texel.rgb * tint.rgb * tint.a, 0.0);",
+        [Figure] = Lit,
         // What is wholly transparent covers nothing.
-        [Figure] = "if (texel.a == 0.0) discard;" + Lit,
+        [Covering] = "if (texel.a == 0.0) discard;" + Lit,
+        [Ground] = "return vec4(texel.rgb * tint.rgb * light * 2.0, 1.0);",
         [Sought] = Lit,
         [Through] = """
             if (texel.a < 0.3) discard;

@@ -233,6 +233,7 @@ internal sealed unsafe class GlRenderer
     private bool Use(Material? material, int? level = null)
     {
         var name = material?.Shader ?? Shader.Plain;
+        if (name == Shader.Figure && hasSought) name = Shader.Covering;
         if (program?.Name != name || program.Fades != (fades != GlProgram.NoFades))
         {
             if (Program(name, fades != GlProgram.NoFades) is not { } found) return false;
@@ -243,6 +244,7 @@ internal sealed unsafe class GlRenderer
             if (found.Light >= 0) gl.Uniform3(found.Light, light.R, light.G, light.B);
             Switch(EnableCap.DepthTest, found.IsSolid);
             Switch(EnableCap.CullFace, found.IsSolid);
+            Switch(EnableCap.Blend, name != Shader.Ground);
             MarkCovered(name);
         }
         var colour = material?.Colour ?? Colour.White;
@@ -263,7 +265,7 @@ internal sealed unsafe class GlRenderer
     private void MarkCovered(string shader)
     {
         hasSought |= shader == Shader.Sought;
-        var isMarking = hasSought && (shader is Shader.Sought or Shader.Figure or Shader.Through);
+        var isMarking = hasSought && (shader is Shader.Sought or Shader.Covering or Shader.Through);
         Switch(EnableCap.StencilTest, isMarking);
         if (!isMarking) return;
         gl.StencilFunc(shader == Shader.Through ? StencilFunction.Equal : StencilFunction.Always, shader == Shader.Sought ? 0 : 1, 1);
