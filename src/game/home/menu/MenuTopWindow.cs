@@ -34,7 +34,15 @@ public sealed class MenuTopWindow : WindowBase
     }
 
     private static T Quick<T>() where T : ScreenParameterBase, new() =>
-        new() { isEnableFade = true, enableFadeInTime = 0.2f, enableFadeOutTime = 0, isEnableLoading = false, isEnableTips = false };
+        new()
+        {
+            isEnableFade = true,
+            enableFadeInTime = 0.2f,
+            enableFadeOutTime = 0,
+            isEnableLoading = false,
+            isEnableTips = false,
+            disableBackKey = false,
+        };
 
     [Callable]
     public void OnClickPlayerInfo()
