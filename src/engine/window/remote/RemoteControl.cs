@@ -30,6 +30,8 @@ public sealed class RemoteControl
     private string answer = "";
     private Action? afterFrame;
 
+    private string AllCommands => $"{Help}\nAll names: {string.Join(", ", commands.Keys)}";
+
     public RemoteControl(World world, GameWindow? window)
     {
         (this.world, this.window) = (world, window);
@@ -56,6 +58,7 @@ public sealed class RemoteControl
             ["size"] = size => window?.Resize((int)Number(size.Split(' ')[0]), (int)Number(size.Split(' ')[^1])),
             ["scene"] = LoadScene,
             ["show"] = _ => answer = RemoteView.Describe(),
+            ["help"] = _ => answer = AllCommands.ReplaceLineEndings(" | "),
             ["quit"] = _ => world.Quit(),
         };
     }
@@ -97,8 +100,7 @@ public sealed class RemoteControl
     {
         var (name, argument) = line.IndexOf(' ') is > 0 and var space ? (line[..space], line[(space + 1)..].Trim()) : (line, "");
         if (!commands.TryGetValue(name, out var command))
-            throw new ArgumentException(
-                $"There is no command \"{name}\". There are:\n{Help}\nAll names: {string.Join(", ", commands.Keys)}");
+            throw new ArgumentException($"There is no command \"{name}\". There are:\n{AllCommands}");
         using var _ = world.Enter();
         answer = "";
         command(argument);
