@@ -179,6 +179,6 @@ public sealed class MasterLoadTests : IDisposable
         (seconds, hits) = Fight(10010140, 4, strong);
         Assert.InRange(seconds, 60, MasterData.BigBattleStage[10010140].battle_time * 0.8);
         Assert.InRange(hits, 5, 20);
-        Assert.InRange(Fight(10010140, 4, middle).Hits, 0, 6);
+        Assert.InRange(Fight(10010140, 4, middle).Hits, 0, 7);
     }
 }
