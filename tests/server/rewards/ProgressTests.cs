@@ -31,6 +31,8 @@ public sealed class ProgressTests(ITestOutputHelper output) : IDisposable
         player.SleepUntil(day => day.DayOfWeek == DayOfWeek.Monday);
         player.ComeHome();
         var stages = MasterData.GetBigBattleStageDataList(Area).OrderBy(stage => stage.sort_order).ToList();
+        // A raid that is open from the start has nobody wait for it.
+        stages.RemoveAll(stage => stage != stages[0] && stage.open_condition_id == 0);
         foreach (var (stage, next) in stages.Zip(stages.Skip(1)))
         {
             var before = wins;
