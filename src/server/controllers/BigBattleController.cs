@@ -116,7 +116,9 @@ public sealed class BigBattleController : RaidController
         {
             verdict.Totals = [.. (request.room_member_user_list ?? []).Where(user => raid.Member(user.user_id) is not null)
                 .DistinctBy(user => user.user_id)];
-            if (Book.Present(raid) is { Master: not 0 and var host } && host != Player.Id) Store.Save(verdict, Player.Id, raid.ResultId);
+            // A host that dropped after its win may report it behind its heir, who has done so as a guest and won't again.
+            if (Book.Present(raid) is { Master: not 0 and var host } && host != Player.Id && !Book.HasWon(raid, host))
+                Store.Save(verdict, Player.Id, raid.ResultId);
             else
             {
                 Store.Save(verdict, raid.Number, raid.Count);

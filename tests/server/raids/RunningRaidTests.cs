@@ -57,6 +57,16 @@ public sealed class RunningRaidTests
         Assert.Equal((300, 80, 80), (Result(party, 1).clear_time, Result(party, 0).clear_time, Result(party, 2).clear_time));
     }
 
+    [Fact]
+    public void AHostThatHasDroppedWithTheWin_EndsTheRaidBehindItsGuests()
+    {
+        using var party = new RaidParty(2);
+        party.Battle(1, battle => battle.Clear(Win(300)));
+        party.Disconnect(0);
+        party.Battle(0, battle => battle.Clear(Win(80)));
+        party.Change(raid => Assert.Equal(RaidState.Won, raid.State));
+    }
+
     /// <summary>Saturday evenings bring half as much experience and money again.</summary>
     [Fact]
     public void ARaidKeepsTheBonusesWithWhichItSetOut()
