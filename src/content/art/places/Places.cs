@@ -195,7 +195,24 @@ public static class Places
         s.Stand(Plants.Rock, .82f, .648f, .4f);
     }
 
+    /// <summary>The bamboo pass in haze: a calm ground for the raids' lists.</summary>
+    public static void Valley(Scenery s)
+    {
+        Ranges(s);
+        var haze = Air("#B4C6A0", .62f);
+        s.Stand(Buildings.Farmhouse, .54f, .785f, .32f, haze);
+        Bamboo(s, haze);
+    }
+
     private static void Pass(Scenery s)
+    {
+        Ranges(s);
+        s.Stand(Buildings.Farmhouse, .54f, .785f, .4f, Air("#C8D8B8", .15f));
+        s.Stand(Plants.Bush, .84f, .85f, .7f);
+        Bamboo(s);
+    }
+
+    private static void Ranges(Scenery s)
     {
         s.Sky(Palette.Two("#BFDCC4", "#F8F2DC"));
         s.Disc(.32f, .2f, s.Unit * 60, Palette.Paper);
@@ -206,11 +223,13 @@ public static class Places
         s.Row(.745f, 66, .34f, haze, Plants.Cedar, Plants.Cedar, Plants.Pine);
         s.Mist(.66f, 9);
         s.Ground(.76f, Palette.Two("#A0B266", "#4E6432"), .05f);
-        s.Stand(Buildings.Farmhouse, .54f, .785f, .4f, Air("#C8D8B8", .15f));
-        s.Stand(Plants.Bush, .84f, .85f, .7f);
-        // Their feet are outside: cut off by panels, the ends of the stalks would look out below.
-        s.Stand(Plants.Bamboo(2), .05f, 1.06f, 1);
-        s.Stand(Plants.Bamboo(1), .98f, 1.06f, 1.12f);
+    }
+
+    /// <summary>At both sides. Its feet are outside: cut off by panels, the ends of the stalks would look out below.</summary>
+    private static void Bamboo(Scenery s, SKColor air = default)
+    {
+        s.Stand(Plants.Bamboo(2), .05f, 1.06f, 1, air);
+        s.Stand(Plants.Bamboo(1), .98f, 1.06f, 1.12f, air);
     }
 
     private static void Temple(Scenery s)

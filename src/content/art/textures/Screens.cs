@@ -17,7 +17,6 @@ public static class Screens
         ["bg_chat"] = "room",
         ["bg_unitbuildup"] = "training",
         ["bg_weaponbuildup"] = "forge",
-        ["bg_battle_100000"] = "pass",
     };
 
     public static IEnumerable<Picture> All()
@@ -28,6 +27,7 @@ public static class Screens
             // The unit stands on it, and banner and footer have a calm ground.
             i.At(-50, 640, () => TitlePictures.Ridge(i, Palette.Two("#3D4F68", "#1C2434"), "#5C7088", "#2A384C"));
         });
+        yield return new("bg_battle_100000", 540, 960, i => Places.Places.Valley(new(i, 540, 960)));
         foreach (var (name, place) in Backgrounds) yield return Full(name, place);
         foreach (var (place, n) in Places.Places.All.Keys.Select((place, n) => (place, n)))
             yield return Full($"img_story_bg_{n + 1:D4}", place);
