@@ -49,6 +49,9 @@ public class ScrollView : Component
     /// <summary>Where it starts, and where content lies that is smaller than the view.</summary>
     [Authored] public Pivot ContentPivot { get; set; } = Pivot.TopLeft;
 
+    /// <summary>Content that is smaller than the view lies in its middle, wherever larger content starts.</summary>
+    [Authored] public bool CentresWhatFits { get; set; }
+
     [Authored] public ProgressBar? HorizontalBar { get; set => field = Connect(field, value); }
     [Authored] public ProgressBar? VerticalBar { get; set => field = Connect(field, value); }
 
@@ -278,7 +281,7 @@ public class ScrollView : Component
 
     private float PixelsPerUnit => GameScreen.Height / 2f * MathF.Abs(Transform.WorldScale.Y) is > 0 and var found ? found : 1;
 
-    private ScrollFit Fit => new(ContentBounds, Panel.View, ContentPivot.Factor());
+    private ScrollFit Fit => new(ContentBounds, Panel.View, (CentresWhatFits ? Pivot.Center : ContentPivot).Factor());
 
     /// <summary>
     /// How the content must move to fill the view again, once it has gone some way. Centring and endless lists go where they like.

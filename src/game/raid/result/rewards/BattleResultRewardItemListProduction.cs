@@ -5,6 +5,9 @@ public sealed class BattleResultRewardItemListProduction : ProductionDataBase
 {
     public const int MAX_ACTIVE_TREASURE_BOX_NUM = 15;
 
+    /// <summary>So many stand larger.</summary>
+    private const int FEW = 3;
+
     private readonly List<RewardItemProduction> itemProductionList = [];
     private int itemProductCount;
 
@@ -29,6 +32,8 @@ public sealed class BattleResultRewardItemListProduction : ProductionDataBase
             itemProductionList.Add(item);
         }
         EmptyObject.SetActive(itemProductionList.Count == 0);
+        if (itemProductionList.Count <= IconGrid.PerLine) IconGrid.Transform.LocalPosition = Vector3.Zero;
+        if (itemProductionList.Count <= FEW) IconGrid.Transform.LocalScale = new(1.5f);
         IconGrid.LayOut();
     }
 
