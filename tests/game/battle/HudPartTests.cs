@@ -87,6 +87,22 @@ public sealed class HudPartTests : IDisposable
     }
 
     [Fact]
+    public void No_number_lies_under_the_board_of_an_ally()
+    {
+        Hit(1204);
+        var place = Assert.Single(Numbers).SceneObject.Find("Digits")!.Transform.Position;
+        World.Seconds(1.1f);
+
+        var allies = hud.GetComponentInChildren<BigBattleMemberBoardManager>()!;
+        var board = allies.GetComponentInChildren<MemberBoardController>()!.SceneObject.Find("View")!;
+        board.SetActive(true);
+        allies.Transform.Position += place - board.Transform.Position;
+        Hit(1204);
+        var number = Assert.Single(Numbers);
+        Assert.False(number.Area.Overlaps(WidgetBounds.Of(board, number.SceneObject.Parent!.Transform)!.Value));
+    }
+
+    [Fact]
     public void A_gauge_shows_what_was_lost_until_the_hits_stop()
     {
         var gauge = BuiltIn.Load<SceneObject>("Hud/LargeGauge")!.Instantiate().GetComponent<DoubleGaugeController>()!;

@@ -52,16 +52,16 @@ public sealed class DamagePointUIManager : ComponentBase
         if (number.Enabled) Place(number);
     }
 
-    /// <summary>Covers neither the user's figure with its gauge nor, if that is possible, another number.</summary>
+    /// <summary>Covers neither the user's figure with its gauge nor, if that is possible, another number, and lies under no ally's board.</summary>
     private void Place(DamageTextController number)
     {
-        var (own, second) = (OwnArea(), (Vector2?)null);
+        var (own, allies, second) = (OwnArea(), AlliesArea(), (Vector2?)null);
         foreach (var place in Places)
         {
             number.Shift = place;
             if (Math.Abs(number.Area.Centre.X) > Edge) continue;
             number.Shift += new Vector2(Inward(number.Area), 0);
-            if (number.Way.Top > Ceiling || number.Way.Overlaps(own)) continue;
+            if (number.Way.Top > Ceiling || number.Way.Overlaps(own) || allies is { } boards && number.Way.Overlaps(boards)) continue;
             if (!CoversAnother(number)) return;
             second ??= number.Shift;
         }
@@ -77,6 +77,9 @@ public sealed class DamagePointUIManager : ComponentBase
         var (feet, head) = (InHud(user.Transform.Position), InHud(user.HeadTransform.Position));
         return Rect.Between(head.X - FigureWidth / 2, feet.Y, head.X + FigureWidth / 2, head.Y + GaugeHeight);
     }
+
+    private Rect? AlliesArea() => BigBattleMemberBoardManager.Validation()
+        ? WidgetBounds.Of(BigBattleMemberBoardManager.Instance.SceneObject, Transform) : null;
 
     private Vector3 InHud(Vector3 world) => Transform.ToLocal(HudView.Instance.ToHud(world));
 
