@@ -195,13 +195,11 @@ public static class Places
         s.Stand(Plants.Rock, .82f, .648f, .4f);
     }
 
-    /// <summary>The bamboo pass in haze: a calm ground for the raids' lists.</summary>
+    /// <summary>The bamboo pass in haze, without its hut: a calm ground for the raids' lists.</summary>
     public static void Valley(Scenery s)
     {
         Ranges(s);
-        var haze = Air("#B4C6A0", .62f);
-        s.Stand(Buildings.Farmhouse, .54f, .785f, .32f, haze);
-        Bamboo(s, haze);
+        Bamboo(s, Air("#B4C6A0", .62f));
     }
 
     private static void Pass(Scenery s)
