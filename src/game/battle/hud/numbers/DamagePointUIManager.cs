@@ -52,7 +52,9 @@ public sealed class DamagePointUIManager : ComponentBase
         if (number.Enabled) Place(number);
     }
 
-    /// <summary>Covers neither the user's figure with its gauge nor, if that is possible, another number, and lies under no ally's board.</summary>
+    /// <summary>
+    /// Covers neither the user's figure with its gauge nor, if that is possible, another number, and lies under no ally's board.
+    /// </summary>
     private void Place(DamageTextController number)
     {
         var (own, allies, second) = (OwnArea(), AlliesArea(), (Vector2?)null);
