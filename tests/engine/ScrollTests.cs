@@ -39,6 +39,20 @@ public sealed class ScrollTests
         .Where(row => MathF.Abs(list.GetComponentInParent<ScrollView>()!.Panel.View.Centre.Y - row.Transform.LocalPosition.Y - 100) < 190)
         .Select(row => int.Parse(row.Name, System.Globalization.CultureInfo.InvariantCulture)).OrderDescending());
 
+    [Theory]
+    [InlineData(100, 0)]
+    [InlineData(500, -100)]
+    public void WhatFitsLiesInTheMiddle_AndMoreStartsAtTheTop(int height, float middle)
+    {
+        using var world = new HeadlessWorld();
+        var screen = new HeadlessScreen(world);
+        var view = MakeView(screen.Root, 400, 300);
+        (view.ContentPivot, view.CentresWhatFits) = (Pivot.Top, true);
+        screen.Add("content", 0, 40, 400, height, view.SceneObject);
+        view.ResetPosition();
+        Assert.Equal(middle, view.ContentBounds.Centre.Y - view.Panel.View.Centre.Y, 1);
+    }
+
     [Fact]
     public void AListFillsOnlyWhatIsNew_AndJumpsLandRight()
     {
