@@ -18,6 +18,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     private Routine? targetSearch;
     private Vector3 runPosition;
     private float heldUpTime;
+    private bool isSlippingOut;
 
     public bool isUser;
 
@@ -126,7 +127,9 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     public override void MoveStop()
     {
         base.MoveStop();
-        ResetFieldColliderLayer();
+        // Who has fallen, or is in an attack that passes through bodies, goes on doing so.
+        if (isSlippingOut && !IsDead && !IsAttack) ResetFieldColliderLayer();
+        (isSlippingOut, heldUpTime) = (false, 0);
         if (Announces) Room.SendWaitData();
     }
 
@@ -136,7 +139,9 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
         var isHeldUp = Vector3.Distance(Transform.Position, runPosition) < CharaRigidbody.Velocity.Length() * Clock.Delta / 4;
         runPosition = Transform.Position;
         heldUpTime = isHeldUp ? heldUpTime + Clock.Delta : 0;
-        if (heldUpTime > HeldUpMax) SetFieldColliderLayerToStaticBody();
+        if (heldUpTime <= HeldUpMax) return;
+        isSlippingOut = true;
+        SetFieldColliderLayerToStaticBody();
     }
 
     public override void Dodge(Vector2 angle, float speed, float friction)
