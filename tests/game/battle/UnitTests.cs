@@ -51,6 +51,16 @@ public sealed class UnitTests : IDisposable
     }
 
     [Fact]
+    public void A_fallen_unit_that_is_told_to_stop_still_lets_bodies_pass()
+    {
+        var unit = arena.Unit();
+        World.Frames();
+        unit.Dead();
+        unit.MoveStop();
+        Assert.Equal(LayerValue.ThroughBody, unit.FieldColliderObject!.Layer);
+    }
+
+    [Fact]
     public void A_held_finger_keeps_attacking_and_a_drag_then_runs_out_of_the_combo()
     {
         var (unit, finger) = Steered();
