@@ -1,9 +1,10 @@
 namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 
-/// <summary>A page of a stage's information that scrolls when its entries don't fit.</summary>
+/// <summary>A page of a stage's information. A few lines share it evenly, and more scroll.</summary>
 public abstract class BigBattleStageInfoList<TItem> : ComponentBase where TItem : Component
 {
     private readonly List<TItem> itemList = [];
+    private float? leastCellHeight;
 
     [Authored] private ScrollView ScrollView { get; set; } = null!;
     [Authored] private Grid Grid { get; set; } = null!;
@@ -22,6 +23,8 @@ public abstract class BigBattleStageInfoList<TItem> : ComponentBase where TItem 
             itemList.Add(Util.Instantiate<TItem>(ItemBase, Grid.SceneObject));
             setup(itemList[^1], entry);
         }
+        var (least, lines) = (leastCellHeight ??= Grid.CellHeight, (itemList.Count + Grid.PerLine - 1) / Grid.PerLine);
+        Grid.CellHeight = least + Math.Max(0, (ScrollView.Panel.ClipSize.Y - lines * least) / (lines + 1));
         Grid.LayOut();
         ScrollView.ResetPosition();
     }
