@@ -31,6 +31,8 @@ internal static class RaidBench
             if (count == 2) early = Megabytes();
         }
         var late = Megabytes();
+        // Pictures that nobody uses any more go in the background, which needs real time.
+        GC.WaitForPendingFinalizers();
         bench.Keeps($"memory after {Raids} raids", Environment.WorkingSet / 1e6, 600, "MB");
         bench.Keeps($"objects after {Raids} raids beside those after 2", late / early, 1.1, "times");
     }

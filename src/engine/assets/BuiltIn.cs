@@ -53,5 +53,5 @@ public static class BuiltIn
         World.State<Source>().Wanted()?.ReferAsync<T>(path) ?? AssetLoad<T>.Nothing;
 
     /// <summary>Frees the assets that are no longer referenced.</summary>
-    public static void UnloadUnused() => SystemMemory.Collect();
+    public static void UnloadUnused(bool mayWait = false) => SystemMemory.Collect(mayWait);
 }

@@ -232,6 +232,11 @@ public sealed partial class SceneObject : EngineObject
             component.StopAllRoutines();
             component.Gone();
         }
-        foreach (var child in children.ToArray()) child.Gone();
+        foreach (var child in children.ToArray())
+        {
+            child.Gone();
+            // Whoever still knows a part of what is gone doesn't hold all of it.
+            child.Parent = null;
+        }
     }
 }

@@ -15,6 +15,9 @@ internal static unsafe class SystemMemory
 
     private const nuint Page = 4096;
 
+    /// <summary>So large is the collector's memory only after such.</summary>
+    private const long MuchWork = 1 << 26;
+
     private static readonly nint trim = Find("malloc_trim"), map = Find("mmap"), unmap = Find("munmap");
 
     /// <summary>
@@ -56,11 +59,17 @@ internal static unsafe class SystemMemory
     /// </summary>
     internal static bool IsForTests { get; } = AppContext.TryGetSwitch("Onyr.ManyWindowlessGames", out var isOn) && isOn;
 
-    /// <summary>Runs a garbage collection in the background and returns freed memory to the system.</summary>
-    public static void Collect()
+    /// <summary>Runs a garbage collection and returns freed memory to the system.</summary>
+    /// <param name="mayWait">
+    /// Nothing that the player sees moves. After much work, as a fight or a download, the game then stands for a moment: what lies scattered
+    /// is pushed together, and the system gets all the room between.
+    /// </param>
+    public static void Collect(bool mayWait)
     {
         if (IsForTests) return;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (mayWait && GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes > MuchWork)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        else GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         Trim();
     }
 

@@ -145,7 +145,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
                 await body.CopyToAsync(whole, token).ConfigureAwait(false);
                 errand.Post(() => Data = whole.Capacity == whole.Length ? whole.GetBuffer() : whole.ToArray());
             }
-            else await ReadChunks(body, Receiver, token).ConfigureAwait(false);
+            else await ReadChunks(body, response.Content.Headers.ContentLength ?? long.MaxValue, Receiver, token).ConfigureAwait(false);
         }
         catch (OperationCanceledException) { error = "The request timed out."; }
         catch (Exception e) { error = (e.InnerException ?? e).Message; }
@@ -159,18 +159,19 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
         else if (TimeoutSeconds > 0) stop.CancelAfter(TimeSpan.FromSeconds(TimeoutSeconds));
     }
 
-    private async Job ReadChunks(Stream body, HttpReceiver receiver, CancellationToken token)
+    private async Job ReadChunks(Stream body, long left, HttpReceiver receiver, CancellationToken token)
     {
         // The game takes chunks once a frame: reading runs ahead of it, but not without end. A stepped world waits for the whole body.
         var room = new SemaphoreSlim(steppedTime is null ? MostWaitingChunks : int.MaxValue / 2);
-        while (true)
+        while (left > 0)
         {
             await room.WaitAsync(token).ConfigureAwait(false);
-            var chunk = ArrayPool<byte>.Shared.Rent(receiver.Buffer.Length);
+            var size = (int)Math.Min(left, receiver.Buffer.Length);
+            var chunk = ArrayPool<byte>.Shared.Rent(size);
             var length = 0;
-            for (var news = -1; news != 0 && length < receiver.Buffer.Length; length += news)
+            for (var news = -1; news != 0 && length < size; length += news)
             {
-                news = await body.ReadAsync(chunk.AsMemory(length, receiver.Buffer.Length - length), token).ConfigureAwait(false);
+                news = await body.ReadAsync(chunk.AsMemory(length, size - length), token).ConfigureAwait(false);
                 StartTimeout();
             }
             errand.Post(() =>
@@ -179,7 +180,7 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
                 ArrayPool<byte>.Shared.Return(chunk);
                 room.Release();
             });
-            if (length < receiver.Buffer.Length) break;
+            left = length < size ? 0 : left - length;
         }
     }
 

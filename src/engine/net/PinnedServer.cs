@@ -20,6 +20,9 @@ public sealed class PinnedServer : IDisposable
     private HttpClient? following, straight;
     private int downloads;
 
+    /// <summary>The game plays on another machine's server.</summary>
+    public bool IsKnown => authority is not null;
+
     /// <param name="fingerprint">The SHA-256 of the certificate.</param>
     public void Pin(Uri address, byte[] fingerprint)
     {

@@ -68,6 +68,6 @@ internal sealed class Navigator
     public static IEnumerator CollectGarbage()
     {
         yield return null;
-        BuiltIn.UnloadUnused();
+        BuiltIn.UnloadUnused(mayWait: true);
     }
 }

@@ -43,15 +43,6 @@ public sealed partial class MyroomScene : SceneBase
         return Task.Empty();
     }
 
-    /// <summary>
-    /// Players stay here for long, and much was needed only on the way. The change of scenes itself still holds some of it.
-    /// </summary>
-    private static IEnumerator TidyUp()
-    {
-        yield return Wait.Seconds(4);
-        BuiltIn.UnloadUnused();
-    }
-
     protected override Task? OnSceneInactive(SceneParameter? parameter)
     {
         BgTexture.Release();

@@ -28,6 +28,7 @@ public sealed class BigBattleResultScene : SceneBase
     {
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.BigBattleResult());
         StartRoutine(StartProductionAsync());
+        StartRoutine(TidyUp());
         return Task.Empty();
     }
 

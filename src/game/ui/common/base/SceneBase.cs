@@ -49,5 +49,14 @@ public abstract partial class SceneBase : NavigationScene
         });
     }
 
+    /// <summary>
+    /// For scenes in which players stay for long: much was needed only on the way, and the change of scenes itself still holds some of it.
+    /// </summary>
+    protected static IEnumerator TidyUp()
+    {
+        yield return Wait.Seconds(4);
+        BuiltIn.UnloadUnused();
+    }
+
     public Routine StartTask(Task task) => StartRoutine(task);
 }
