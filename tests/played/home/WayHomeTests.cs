@@ -1,6 +1,7 @@
 using System.Collections.Generic;
 using System.Linq;
 using ONYR.Engine;
+using ONYR.Libraries.Utility;
 using ONYR.Server;
 using ONYR.UI.Common.Base;
 using ONYR.UI.Common.Window;
@@ -81,7 +82,7 @@ public sealed class WayHomeTests
         using var game = new HomeGame(words: "初回ダウンロード中");
         var bar = AppDataUpdateWindow.Instance!.ProgressBar!.ProgressGauge;
         var (values, atLastFilm) = (new List<float>(), 0f);
-        game.Server.Asked += path => atLastFilm = path.Contains("/movie_") ? bar.Value : atLastFilm;
+        ContentsDownloader.Instance.OnMovieProgress += (_, _) => atLastFilm = bar.Value;
         game.World.Until(() =>
         {
             values.Add(bar.Value);
