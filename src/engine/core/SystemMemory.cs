@@ -61,8 +61,8 @@ internal static unsafe class SystemMemory
 
     /// <summary>Runs a garbage collection and returns freed memory to the system.</summary>
     /// <param name="mayWait">
-    /// Nothing that the player sees moves. After much work, as a fight or a download, the game then stands for a moment: what lies scattered
-    /// is pushed together, and the system gets all the room between.
+    /// Nothing that the player sees moves. After much work, as a fight or a download, the game then stands for a moment: what lies
+    /// scattered is pushed together, and the system gets all the room between.
     /// </param>
     public static void Collect(bool mayWait)
     {
