@@ -65,8 +65,7 @@ public sealed class PartCutter(IReadOnlyList<BoneData> bones, float density)
     {
         var (columns, rows) = (Math.Clamp((int)size.X / (CellSize * 2), 2, 4), Math.Clamp((int)size.Y / CellSize, 3, 9));
         var uvs = (from row in Enumerable.Range(0, rows + 1)
-                   from column in Enumerable.Range(0,
-            columns + 1)
+                   from column in Enumerable.Range(0, columns + 1)
                    select new Vector2((float)column / columns, (float)row / rows)).ToArray();
         var points = Array.ConvertAll(uvs, uv => corner + uv * size);
         foreach (ref var point in points.AsSpan()) point.Y *= point.Y < 0 ? length : 1;

@@ -4,8 +4,10 @@ namespace ONYR.Engine;
 internal sealed class ClipPlayback(SceneObject root, ClipBindings bindings)
 {
     private ClipBinding? binding;
-    private double told;
     private int starts;
+
+    /// <summary>The clip's calls up to this moment have been made.</summary>
+    private double told;
 
     public Clip? Clip { get; private set; }
 

@@ -4,6 +4,7 @@ using ONYR.Content.Master;
 namespace ONYR.Content.Sound;
 
 /// <summary>One speaking character with all that it says.</summary>
+/// <param name="List">The download with which players get the voice.</param>
 internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, IReadOnlyList<(string Cue, string Text)> Lines)
 {
     private const string LastList = "after_tutorial";
@@ -25,12 +26,10 @@ internal sealed record VoiceCharacter(string Id, string List, Speaker Speaker, I
     /// <summary>Everybody whom the tables give a voice, and those whom only the voice files know.</summary>
     public static IEnumerable<VoiceCharacter> All(string tables, IReadOnlyList<VoiceFile> files)
     {
-        var units = from row in Rows(tables,
-            "unit")
+        var units = from row in Rows(tables, "unit")
                     select (Id: row["voice_character_id"], Maker: row["character_voice"], IsWoman: row["sex"] == "1");
         // A foe's voice number: a 2 and the fourth to seventh digit of its own.
-        var foes = from row in Rows(tables,
-            "enemy")
+        var foes = from row in Rows(tables, "enemy")
                    select (Id: "2" + row["enemy_id"].Substring(3, 4), Maker: row["enemy_voice"], IsWoman: false);
         var others = from file in files from id in file.Characters select (Id: id, file.Maker, IsWoman: false);
         return from voice in units.Concat(foes).Concat(others).DistinctBy(voice => voice.Id)

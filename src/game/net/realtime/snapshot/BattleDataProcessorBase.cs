@@ -15,7 +15,10 @@ public abstract class BattleDataProcessorBase(BigBattleSyncDataKey mainKey, Batt
     /// <summary>The member in a form that can be compared.</summary>
     public abstract object? GetDataForHash();
 
+    /// <summary>Hands the member's values to who keeps them in step.</summary>
     public virtual void ReflectSynchroData() { }
+
+    /// <summary>Makes the running battle look like the member.</summary>
     public virtual void ReflectDataToBattle() { }
 
     protected T Read<T>(Hashtable table) where T : class => JsonHelper.Read<T>((string)table[(int)mainKey]!);
