@@ -46,11 +46,16 @@ internal sealed partial class CallGraph
         }
     }
 
-    private static bool IsReached(MetadataReader code, MethodDefinition method) =>
-        (method.Attributes & (MethodAttributes.Virtual | MethodAttributes.RTSpecialName)) != 0
-        || code.GetString(method.Name).StartsWith("op_")
-        || method.GetCustomAttributes().Concat(AttributesOfProperty(code, method))
-            .Any(one => AttributeName(code, one) is "CallableAttribute" or "AuthoredAttribute" or "CompilerGeneratedAttribute");
+    /// <summary>What the compiler makes of a lambda or an iterator doesn't count: it is there even if nobody calls its member.</summary>
+    private static bool IsReached(MetadataReader code, MethodDefinition method)
+    {
+        if (code.GetString(method.Name)[0] == '<' || code.GetString(code.GetTypeDefinition(method.GetDeclaringType()).Name)[0] == '<')
+            return false;
+        return (method.Attributes & (MethodAttributes.Virtual | MethodAttributes.RTSpecialName)) != 0
+            || code.GetString(method.Name).StartsWith("op_")
+            || method.GetCustomAttributes().Concat(AttributesOfProperty(code, method))
+                .Any(one => AttributeName(code, one) is "CallableAttribute" or "AuthoredAttribute" or "CompilerGeneratedAttribute");
+    }
 
     private static IEnumerable<CustomAttributeHandle> AttributesOfProperty(MetadataReader code, MethodDefinition accessor) =>
         from handle in code.GetTypeDefinition(accessor.GetDeclaringType()).GetProperties()

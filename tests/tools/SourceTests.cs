@@ -37,13 +37,14 @@ public sealed partial class SourceTests
         var code = new CallGraph();
         foreach (var program in (string[])["Game", "Server", "Desktop", "Content", "Tools"])
             code.Read(Path.Combine(AppContext.BaseDirectory, $"Onyr.{program}.dll"));
-        bool IsKept(string member) => code.Files.GetValueOrDefault(member, "").EndsWith("Kept.cs");
+        // What the compiler adds to a record has no file, and calls all its properties.
+        bool Lives(string member) => code.Files.TryGetValue(member, out var file) && !file.EndsWith("Kept.cs");
         var callers = code.Calls.Where(call => call.Caller != call.Called).ToLookup(call => call.Called, call => call.Caller);
         var misplaced =
             from member in code.Files
             where member.Value.Contains("/src/game/") && !member.Value.Contains("/obj/") && !member.Key.EndsWith("ctor")
-            let isCalled = callers[member.Key].Any(caller => !IsKept(caller))
-            where IsKept(member.Key) ? isCalled : !isCalled && !code.Reached.Contains(member.Key)
+            let isCalled = callers[member.Key].Any(Lives)
+            where Lives(member.Key) ? !isCalled && !code.Reached.Contains(member.Key) : isCalled
             let advice = isCalled ? "is called now: move it from" : "is called by no program, and belongs into a Kept.cs instead of"
             select $"{member.Key} {advice} {member.Value}";
         Assert.True(!misplaced.Any(), string.Join('\n', misplaced));

@@ -22,6 +22,11 @@ public partial class OnyrSound
     public IEnumerator UnbindUnUsedBGM() => bgm.ClearFinished();
     public bool IsPlayingJingle() => jingle.Sources.IsPlayingSound();
     public void StopUserCharacterVoice() => StartRoutine(StopUserCharacterVoiceAsync());
+
+    public IEnumerator PlayBattleVoiceBase(string voiceName, OnyrCueSource? selectSource)
+    {
+        if (selectSource.Exists()) yield return PlayForBattle(battleVoice, voiceName, selectSource);
+    }
 }
 
 public partial class OnyrSoundArchive
@@ -30,6 +35,30 @@ public partial class OnyrSoundArchive
 
     /// <summary>The list version that the server reported last.</summary>
     public string CpkVersion => downloads.ListVersion;
+
+    public IEnumerator AddCpkSoundDicFromCpkDlList(string dlListText, OrderedDictionary<string, CPKProperty> tergetProtertyDict)
+    {
+        tables.AddCues(dlListText, tergetProtertyDict);
+        yield break;
+    }
+
+    /// <summary>For developers: reads the property list of a tutorial timing again, from where the type says.</summary>
+    public IEnumerator CreateDownloadCpkCueData(DownloadTime downloadTime, ResourceLoadPathType loadPathType)
+    {
+        resourceLoadPathType = loadPathType;
+        if (ArchiveTiming.Of(downloadTime) is not { IsTutorial: true } timing) yield break;
+        var folder = loadPathType == ResourceLoadPathType.LOCAL_DIRECTORY ? CPKAssetsPath : InstallPath;
+        if (File.Exists(Path.Combine(folder, timing.ListArchive))) yield return ReadListArchive(timing, isSystem: false);
+    }
+
+    /// <summary>Only ever deletes in the archives' own folder.</summary>
+    public static IEnumerator DeleteCPK(string cpkFileName)
+    {
+        var path = Path.Combine(InstallPath, Path.GetFileName(cpkFileName));
+        if (!File.Exists(path)) yield break;
+        File.Delete(path);
+        Debug.Log<LogFormat.System.Sound>("Delete cpk file. " + path);
+    }
 }
 
 public partial class OnyrSoundArchive

@@ -214,11 +214,6 @@ public sealed partial class OnyrSound : Component
     public void PlayUserCharacterVoice(string voiceName) => StartRoutine(PlayUserCharacterVoiceAsync(voiceName));
     public IEnumerator PlayUserCharacterVoiceAsync(string voiceName) => PlayForBattle(userCharacterVoice, voiceName);
 
-    public IEnumerator PlayBattleVoiceBase(string voiceName, OnyrCueSource? selectSource)
-    {
-        if (selectSource.Exists()) yield return PlayForBattle(battleVoice, voiceName, selectSource);
-    }
-
     private IEnumerator PlayForBattle(SoundChannel channel, string voiceName, OnyrCueSource? source = null) =>
         channel.Play(voiceName, on: source, onStarted: _ =>
         {

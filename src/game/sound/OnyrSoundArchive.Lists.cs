@@ -1,5 +1,3 @@
-using System.IO;
-
 namespace ONYR.Libraries.CustomSound;
 
 // The lists that say which archives each moment of the game needs, and which sounds they hold.
@@ -23,13 +21,4 @@ public sealed partial class OnyrSoundArchive
     /// <summary>How many archives of a list are not on the device.</summary>
     public static int NeedTutorialDirectDownloadCount(OrderedDictionary<string, CPKVersionData>? targetTutorialDlListDict) =>
         targetTutorialDlListDict?.Keys.Count(archive => !HasCachedCpkFile(archive)) ?? 0;
-
-    /// <summary>Only ever deletes in the archives' own folder.</summary>
-    public static IEnumerator DeleteCPK(string cpkFileName)
-    {
-        var path = Path.Combine(InstallPath, Path.GetFileName(cpkFileName));
-        if (!File.Exists(path)) yield break;
-        File.Delete(path);
-        Debug.Log<LogFormat.System.Sound>("Delete cpk file. " + path);
-    }
 }

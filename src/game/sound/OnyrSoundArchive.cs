@@ -99,12 +99,6 @@ public sealed partial class OnyrSoundArchive : Component
         yield break;
     }
 
-    public IEnumerator AddCpkSoundDicFromCpkDlList(string dlListText, OrderedDictionary<string, CPKProperty> tergetProtertyDict)
-    {
-        tables.AddCues(dlListText, tergetProtertyDict);
-        yield break;
-    }
-
     /// <summary>Registers the sound's cue sheet when that is still to do, and says whether the sound is in it.</summary>
     public IEnumerator CheckRegisteredCue(string soundName, OnyrSound.SoundType soundType, Action<bool> finishedAction)
     {
@@ -133,15 +127,6 @@ public sealed partial class OnyrSoundArchive : Component
         return sheet.Find(soundName) is null
             ? $"cueが登録されていません（cueSheet内に対象のcueが存在していないです） soundName: {soundName} cueSheetName: {sheet.Name}"
             : null;
-    }
-
-    /// <summary>For developers: reads the property list of a tutorial timing again, from where the type says.</summary>
-    public IEnumerator CreateDownloadCpkCueData(DownloadTime downloadTime, ResourceLoadPathType loadPathType)
-    {
-        resourceLoadPathType = loadPathType;
-        if (ArchiveTiming.Of(downloadTime) is not { IsTutorial: true } timing) yield break;
-        var folder = loadPathType == ResourceLoadPathType.LOCAL_DIRECTORY ? CPKAssetsPath : InstallPath;
-        if (File.Exists(Path.Combine(folder, timing.ListArchive))) yield return ReadListArchive(timing, isSystem: false);
     }
 
     // Fetching. One transfer runs at a time.

@@ -19,3 +19,11 @@ public partial class SystemInitializer
         Debug.Log(line);
     }
 }
+
+public partial class OnyrProcessorBase
+{
+    public IEnumerator WaitSucceeded()
+    {
+        while (!isSuccess) yield return null;
+    }
+}

@@ -1,7 +1,7 @@
 namespace ONYR.Common;
 
 /// <summary>Owns a chain of work that others start and wait for, and knows how its last run ended.</summary>
-public abstract class OnyrProcessorBase : ComponentBase
+public abstract partial class OnyrProcessorBase : ComponentBase
 {
     private bool isCompleted;
     private bool isSuccess;
@@ -51,11 +51,6 @@ public abstract class OnyrProcessorBase : ComponentBase
     {
         do yield return null;
         while (!isCompleted);
-    }
-
-    public IEnumerator WaitSucceeded()
-    {
-        while (!isSuccess) yield return null;
     }
 
     public bool IsSuccess() => isSuccess;

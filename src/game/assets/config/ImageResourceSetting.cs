@@ -130,10 +130,6 @@ public static partial class ImageResourceSetting
             public static string GetChatGroupIconName(int groupIconId) => $"icon_group_{groupIconId}";
             public static string GetBackgroundImageName() => "bg_chat";
         }
-
-        public static partial class Campaign
-        {
-        }
     }
 
     public static partial class Challenge
@@ -151,14 +147,6 @@ public static partial class ImageResourceSetting
         public static string GetContentsDownloadForeGroundName() => "bg_download_under";
         public static string GetContentsDownloadBackGroundName() => "bg_download";
         public static string GetPrologueImageName(int pageNum) => $"img_prologue_{pageNum}";
-    }
-
-    public static partial class ItemList
-    {
-    }
-
-    public static partial class Present
-    {
     }
 
     /// <summary>The tabs of the collection: the sprites "text" and "base" of each.</summary>

@@ -65,7 +65,7 @@ public static partial class ImageResourceSetting
             public static string GetBackgroundImageName() => "img_story_bg_0001";
         }
 
-        public static partial class Campaign
+        public static class Campaign
         {
             public static string GetBannerTextureName(int campaignId) => $"banner_event_{campaignId:D8}";
         }
@@ -92,7 +92,7 @@ public static partial class ImageResourceSetting
         internal static string OnOff(bool isOn) => isOn ? "on" : "off";
     }
 
-    public static partial class ItemList
+    public static class ItemList
     {
         public static string GetSelectTextBuildupName() => "btntxt_on_buildup";
         public static string GetNoSelectTextBuildupName() => "btntxt_off_buildup";
@@ -100,7 +100,7 @@ public static partial class ImageResourceSetting
         public static string GetNoSelectTextExchangeName() => "btntxt_off_exchange";
     }
 
-    public static partial class Present
+    public static class Present
     {
         public static string GetOnTimeLimitName() => "btntxt_on_timelimit";
         public static string GetOffTimeLimitName() => "btntxt_off_timelimit";

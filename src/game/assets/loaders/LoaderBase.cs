@@ -1,6 +1,4 @@
-using Core.Extensions;
 using Plovak.Brova.Client.AssetBundle;
-using Path = Plovak.Brova.Client.Util.IO.Path;
 
 namespace ONYR.Assets;
 
@@ -133,52 +131,6 @@ public abstract partial class LoaderBase : ComponentBase
     }
 
     // Packages that came with the program need no content server. Without such a package, or with a damaged one, the answer is none.
-
-    protected static string GetAssetBundlePath(string abName) => Path.Url(AssetBundleConst.ASSET_BUNDLE_DIRECTORY_NAME,
-        DeviceInfo.PlatformTypePath, AssetBundleConst.DEFAULT_VARIANT_NAME, abName);
-
-    private static IEnumerator FromStreamingAssets<T>(string abName, Func<Package, Action<T?>, IEnumerator> load, Action<T?>? onComplete)
-        where T : class
-    {
-        var path = FileExtensions.GetWWWStreamingAssetsPath(GetAssetBundlePath(abName));
-        var opening = Package.OpenAsync(path);
-        yield return opening;
-        T? found = null;
-        if (opening.Asset is { } package)
-        {
-            try { yield return load(package, loaded => found = loaded); }
-            finally { package.Close(); }
-        }
-        else Debug.LogError<LogFormat.System.AssetBundle>($"StreamingAssetsからのロードに失敗:  {path}".Red());
-        onComplete?.Invoke(found);
-    }
-
-    private static IEnumerator LoadABAsset(Package package, string assetName, Action<EngineObject?> done)
-    {
-        var load = package.LoadAsync<EngineObject>(assetName);
-        yield return load;
-        done(load.Asset);
-    }
-
-    private static IEnumerator LoadABAsset(Package package, IEnumerable<string> assetNames, Action<Dictionary<string, EngineObject>> done)
-    {
-        var loaded = new Dictionary<string, EngineObject>();
-        foreach (var name in assetNames)
-            yield return LoadABAsset(package, name, asset =>
-            {
-                if (asset.Exists()) loaded[name] = asset;
-            });
-        done(loaded);
-    }
-
-    private static IEnumerator LoadAllABAssets(Package package, Action<Dictionary<string, EngineObject>> done)
-    {
-        var load = package.LoadAllAsync<EngineObject>();
-        yield return load;
-        var loaded = new Dictionary<string, EngineObject>();
-        foreach (var asset in load.All) loaded[asset.Name] = asset;
-        done(loaded);
-    }
 
     private static void Tell(string what, string package, string asset) => Debug.Log($"{what} abName {package} assetName {asset}");
 

@@ -6,7 +6,7 @@ using Plovak.Brova.Client.Util.Helper;
 namespace Plovak.Brova.Client.AssetBundle;
 
 /// <summary>Writes, tests, deletes and checks the files of one cache folder. It reports failures and never throws them.</summary>
-public sealed class CacheFileHelper(string cacheDirPath)
+public sealed partial class CacheFileHelper(string cacheDirPath)
 {
     private const string HashMismatch = "The file's MD5 digest is not the one in the list.";
 
@@ -20,17 +20,6 @@ public sealed class CacheFileHelper(string cacheDirPath)
         file.Position = offset;
         file.Write(data, 0, dataLength);
     }, null, onError);
-
-    public IEnumerator WriteAsync(string fileName, byte[] data, Action? onSuccess = null, Action<string>? onError = null)
-    {
-        using var thread = new ThreadHelper();
-        var path = "";
-        Try(() => path = PathOf(fileName), null, onError);
-        if (path.Length == 0) yield break;
-        yield return thread.StartAsync(() => SafeFile.Write(path, data));
-        if (thread.ProcessException is { } failure) onError?.Invoke(failure.Message);
-        else onSuccess?.Invoke();
-    }
 
     public void WriteText(string fileName, string text, Action? onSuccess = null, Action<string>? onError = null) =>
         Try(() => SafeFile.Write(PathOf(fileName), text), onSuccess, onError);

@@ -1,3 +1,4 @@
+using Plovak.Brova.Client.Util.Helper;
 using static Plovak.Brova.Client.AssetBundle.AssetBundleConst;
 
 namespace Plovak.Brova.Client.AssetBundle;
@@ -41,4 +42,18 @@ public partial class AssetBundleLoader
         bool isAutoUnload, IReadOnlyList<string>? dependentAssetBundleNames = null, bool isAutoUnloadDependent = true) where T : class =>
         Load<T>(new(assetBundleName, assetName, dependentAssetBundleNames ?? [], isAutoUnload, isAutoUnloadDependent),
             package => package.LoadWithSubAssetsAsync<T>(assetName), onSuccess, onError);
+}
+
+public partial class CacheFileHelper
+{
+    public IEnumerator WriteAsync(string fileName, byte[] data, Action? onSuccess = null, Action<string>? onError = null)
+    {
+        using var thread = new ThreadHelper();
+        var path = "";
+        Try(() => path = PathOf(fileName), null, onError);
+        if (path.Length == 0) yield break;
+        yield return thread.StartAsync(() => SafeFile.Write(path, data));
+        if (thread.ProcessException is { } failure) onError?.Invoke(failure.Message);
+        else onSuccess?.Invoke();
+    }
 }

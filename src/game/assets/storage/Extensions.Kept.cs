@@ -28,4 +28,6 @@ public static partial class FileExtensions
         while (Path.GetExtension(path) is { Length: > 0 } ending) path = path.Replace(ending, "");
         return path;
     }
+
+    public static string GetWWWStreamingAssetsPath(string addPath = "") => GetStreamingAssetsPath(addPath);
 }

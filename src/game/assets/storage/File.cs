@@ -39,18 +39,6 @@ public static partial class File
         while (reader.ReadLine() is { } line) yield return line;
     }
 
-    /// <summary>Writes a line a frame.</summary>
-    public static IEnumerator WriteTextAsync(string filePath, IEnumerable<string> lines, bool isAppend = false, Encoding? encode = null)
-    {
-        MakeFolder(filePath);
-        using var writer = new StreamWriter(filePath, isAppend, encode ?? DefaultEncoding) { NewLine = "\n" };
-        foreach (var line in lines)
-        {
-            writer.WriteLine(line);
-            yield return null;
-        }
-    }
-
     public static void WriteByte(string filePath, byte[] bytes)
     {
         MakeFolder(filePath);

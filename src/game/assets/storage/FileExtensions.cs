@@ -7,8 +7,6 @@ public static partial class FileExtensions
 
     /// <summary>A path among the files that came with the program.</summary>
     public static string GetStreamingAssetsPath(string addPath = "") => Add(Folders.Current.Shipped, addPath);
-    public static string GetWWWStreamingAssetsPath(string addPath = "") => GetStreamingAssetsPath(addPath);
-
     private static string Add(string folder, string addPath) => addPath.Length == 0 ? folder : CombinePath(folder, addPath);
 
     /// <summary>Joined by slashes as they are.</summary>

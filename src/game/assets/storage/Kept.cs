@@ -54,4 +54,24 @@ public static partial class File
 
     public static long Size(string filePath) => IsExists(filePath) ? new FileInfo(filePath).Length : 0;
     public static DateTime GetLastWriteTime(string path) => DiskFile.GetLastWriteTime(path);
+
+    /// <summary>Writes a line a frame.</summary>
+    public static IEnumerator WriteTextAsync(string filePath, IEnumerable<string> lines, bool isAppend = false, Encoding? encode = null)
+    {
+        MakeFolder(filePath);
+        using var writer = new StreamWriter(filePath, isAppend, encode ?? DefaultEncoding) { NewLine = "\n" };
+        foreach (var line in lines)
+        {
+            writer.WriteLine(line);
+            yield return null;
+        }
+    }
+}
+
+public static partial class Path
+{
+    /// <summary>Joins with slashes, as addresses have them.</summary>
+    public static string Url(string path, params string[] addPaths) => Combine(path, addPaths).Replace('\\', '/');
+
+    public static string Combine(string path, params string[] addPaths) => System.IO.Path.Combine([path, .. addPaths]);
 }

@@ -122,15 +122,6 @@ public abstract partial class BattleCharacterController
         };
     }
 
-    /// <summary>The other characters around it.</summary>
-    public List<BattleCharacterController> SearchCharacter()
-    {
-        var shapes = new List<Collider>();
-        Physics.OverlapSphere(Transform.Position, SearchRadius, shapes);
-        return [.. shapes.Select(shape => shape.GetComponent<BattleHitReceiver>()).OfType<BattleHitReceiver>()
-            .Select(receiver => receiver.CharaController).OfType<BattleCharacterController>().Where(other => other != this)];
-    }
-
     /// <param name="isLocal">x counts to its right and z ahead of it.</param>
     public Vector3 GetOffsetPosition(Vector3 basePos, float offsetX, float offsetZ, bool isLocal)
     {
@@ -146,9 +137,6 @@ public abstract partial class BattleCharacterController
 
     private static Vector3 OnGround(Vector2 angle) => new(angle.X, 0, angle.Y);
     private static Vector2 FromGround(Vector3 way) => new(way.X, way.Z);
-
-    private T? SearchNear<T>() where T : BattleCharacterController =>
-        SearchCharacter().OfType<T>().MinBy(other => Vector3.DistanceSquared(other.Transform.Position, Transform.Position));
 
     private void Slide(Vector2 angle, float speed, float friction)
     {

@@ -4,6 +4,18 @@ public partial class BattleCharacterController
 {
     public void SetCounterAttack(bool isCounter) => IsCounter = isCounter;
     public void SetPerfectCounterAttack(bool isPerfectCounter) => IsPerfectCounter = isPerfectCounter;
+
+    private T? SearchNear<T>() where T : BattleCharacterController =>
+        SearchCharacter().OfType<T>().MinBy(other => Vector3.DistanceSquared(other.Transform.Position, Transform.Position));
+
+    /// <summary>The other characters around it.</summary>
+    public List<BattleCharacterController> SearchCharacter()
+    {
+        var shapes = new List<Collider>();
+        Physics.OverlapSphere(Transform.Position, SearchRadius, shapes);
+        return [.. shapes.Select(shape => shape.GetComponent<BattleHitReceiver>()).OfType<BattleHitReceiver>()
+            .Select(receiver => receiver.CharaController).OfType<BattleCharacterController>().Where(other => other != this)];
+    }
 }
 
 public partial class BattleCharacterController

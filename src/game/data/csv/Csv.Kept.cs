@@ -24,6 +24,8 @@ public partial class CSVBase<TColumn>
 
 internal static partial class RecordText
 {
+    private const string slowWarning = "LayeredCSV:この関数はリフレクションを多用するため低速です,実機での使用はお勧めしません";
+
     public static string ExtraToString(object value) =>
         string.Join(",", Fields(value.GetType(), withHidden: true).Select(field => ToText(field.GetValue(value))));
 
@@ -42,4 +44,15 @@ internal static partial class RecordText
     }
 
     public static void WriteFile(string text, string fullPath) => File.WriteAllText(fullPath, text);
+
+    public static void WarnOfSlowness() => Debug.LogWarning(slowWarning);
+
+    public static string ToText(object? value) => value switch
+    {
+        null => "",
+        float number => number.ToString("G7", CultureInfo.InvariantCulture),
+        double number => number.ToString("G15", CultureInfo.InvariantCulture),
+        IFormattable formattable => formattable.ToString(null, CultureInfo.InvariantCulture),
+        _ => value.ToString()!,
+    };
 }

@@ -6,10 +6,6 @@ namespace ONYR.Data.Csv;
 /// <summary>What the two record formats of the developer tools share: values as text, fields by reflection, whole files.</summary>
 internal static partial class RecordText
 {
-    private const string slowWarning = "LayeredCSV:この関数はリフレクションを多用するため低速です,実機での使用はお勧めしません";
-
-    public static void WarnOfSlowness() => Debug.LogWarning(slowWarning);
-
     public static FieldInfo[] Fields(Type type, bool withHidden)
     {
         var flags = BindingFlags.Instance | BindingFlags.Public | (withHidden ? BindingFlags.NonPublic : 0);
@@ -25,15 +21,6 @@ internal static partial class RecordText
             && Array.TrueForAll(fields, field => field.FieldType == typeof(float));
 
     public static bool IsLoopType(Type type) => type != typeof(string) && type.IsAssignableTo(typeof(IEnumerable));
-
-    public static string ToText(object? value) => value switch
-    {
-        null => "",
-        float number => number.ToString("G7", CultureInfo.InvariantCulture),
-        double number => number.ToString("G15", CultureInfo.InvariantCulture),
-        IFormattable formattable => formattable.ToString(null, CultureInfo.InvariantCulture),
-        _ => value.ToString()!,
-    };
 
     public static object? StringToSimple(string text, Type type) =>
         type.IsEnum ? Enum.Parse(type, text) : IsSimpleType(type) ? Convert.ChangeType(text, type, CultureInfo.InvariantCulture) : null;

@@ -60,7 +60,3 @@ partial class MasterBuildupItemData
     public override int ItemRarityId => item_rarity_id;
     public override int SaleMoney => sale_money;
 }
-
-partial class MasterAbilityData
-{
-}

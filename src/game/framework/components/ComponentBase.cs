@@ -95,21 +95,6 @@ public abstract partial class ComponentBase : Component
         yield return Wait.UnscaledSeconds(animator.Current().Length);
     }
 
-    /// <summary>Plays a single clip and waits until it has stopped.</summary>
-    public IEnumerator PlayAnimationAsync(string animationName, ClipPlayer? animation = null)
-    {
-        if (!animation.Exists()) animation = GetComponent<ClipPlayer>();
-        if (!animation.Exists())
-        {
-            yield return null;
-            yield break;
-        }
-        yield return Wait.EndOfFrame;
-        animation.Play(animationName);
-        yield return Wait.EndOfFrame;
-        while (animation.IsPlaying) yield return null;
-    }
-
     public T AddComponent<T>() where T : Component, new() => SceneObject.AddComponent<T>();
 
     /// <summary>Adds a component of the class that content calls so.</summary>

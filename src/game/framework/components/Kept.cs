@@ -25,6 +25,21 @@ public partial class ComponentBase
     public static void ShaderFind(SceneObject root) => SceneObjectExtensions.FindShaders<Renderer>(root);
     public static T? FindObjectOfInterface<T>() where T : class => FindObject<T>();
     public static List<T> FindObjectsOfInterface<T>() where T : class => FindObjects<T>();
+
+    /// <summary>Plays a single clip and waits until it has stopped.</summary>
+    public IEnumerator PlayAnimationAsync(string animationName, ClipPlayer? animation = null)
+    {
+        if (!animation.Exists()) animation = GetComponent<ClipPlayer>();
+        if (!animation.Exists())
+        {
+            yield return null;
+            yield break;
+        }
+        yield return Wait.EndOfFrame;
+        animation.Play(animationName);
+        yield return Wait.EndOfFrame;
+        while (animation.IsPlaying) yield return null;
+    }
 }
 
 public partial class SingletonComponentBase<T>

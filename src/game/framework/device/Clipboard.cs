@@ -4,7 +4,3 @@ public static partial class Clipboard
 {
     public static void SetText(string text) => Input.Clipboard = text;
 }
-
-public static partial class Mailer
-{
-}

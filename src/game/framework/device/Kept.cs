@@ -6,7 +6,7 @@ public static partial class Clipboard
     public static void Release() { }
 }
 
-public static partial class Mailer
+public static class Mailer
 {
     /// <summary>Opens the player's mail program with a new mail.</summary>
     public static void Open(string address, string subject, string body) =>
@@ -19,22 +19,4 @@ public static partial class DeviceInformation
 
     /// <summary>The next question looks at the device anew.</summary>
     public static void Destroy() => Held = null;
-}
-
-public partial class HttpClient
-{
-    public IEnumerator GetAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("GET", uri, content, completed);
-
-    public IEnumerator PostAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) =>
-        Send("POST", uri, content, completed);
-
-    public IEnumerator PutAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("PUT", uri, content, completed);
-
-    public IEnumerator DeleteAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) =>
-        Send("DELETE", uri, content, completed);
-}
-
-public partial class WWWDisposer
-{
-    public static void Add(HttpRequest request) => Instance.requests.Add(request);
 }

@@ -1,5 +1,11 @@
 namespace Plovak.Brova.Client.Input;
 
+public partial record PinchEventArgs
+{
+    /// <summary>Pixels by which one moved against the other in this frame.</summary>
+    public float Magnitude => (First.Movement - Second.Movement).Length();
+}
+
 public partial class StandaloneInputModuleMobile
 {
     public bool allowActivationOnMobileDevice { get => forceModuleActive; set => forceModuleActive = value; }

@@ -27,13 +27,10 @@ public sealed record MoveEventArgs(int Id, Vector2 StartPosision, Vector2 EndPos
 public enum PinchDirection { None = 0, Widely = 1, Narrowly = 2 }
 
 /// <summary>Two fingers that move apart or together.</summary>
-public sealed record PinchEventArgs(Touch First, Touch Second) : TouchEventBaseArgs(First.Id, First.Position)
+public sealed partial record PinchEventArgs(Touch First, Touch Second) : TouchEventBaseArgs(First.Id, First.Position)
 {
     private readonly float widening = Vector2.Distance(First.Position, Second.Position)
         - Vector2.Distance(First.Position - First.Movement, Second.Position - Second.Movement);
-
-    /// <summary>Pixels by which one moved against the other in this frame.</summary>
-    public float Magnitude => (First.Movement - Second.Movement).Length();
 
     public PinchDirection Direction => widening > 0 ? PinchDirection.Widely : widening < 0 ? PinchDirection.Narrowly : PinchDirection.None;
 }

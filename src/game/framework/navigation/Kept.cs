@@ -15,6 +15,16 @@ public partial class NavigationLoadSetting
 public partial class NavigationObject
 {
     public NavigationState GetState() => State;
+
+    public IEnumerator WaitLoading()
+    {
+        while (this.Exists() && State is (NavigationState.PREVIOUS_LOAD or NavigationState.LOADING)) yield return null;
+    }
+
+    public IEnumerator WaitOpening()
+    {
+        while (this.Exists() && IsOpening()) yield return null;
+    }
 }
 
 public partial class NavigationScene

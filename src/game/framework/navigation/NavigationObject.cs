@@ -11,16 +11,6 @@ public abstract partial class NavigationObject : ComponentBase
     public bool IsClosing() => State is NavigationState.FRAME_OUT or NavigationState.UNLOADING or NavigationState.UNLOADED;
     public bool IsLoading() => State is NavigationState.LOADING or NavigationState.UNLOADING;
 
-    public IEnumerator WaitLoading()
-    {
-        while (this.Exists() && State is (NavigationState.PREVIOUS_LOAD or NavigationState.LOADING)) yield return null;
-    }
-
-    public IEnumerator WaitOpening()
-    {
-        while (this.Exists() && IsOpening()) yield return null;
-    }
-
     /// <summary>Ends when the object has closed; also waits while it is open.</summary>
     public IEnumerator WaitClosing()
     {

@@ -9,11 +9,6 @@ public static class UITextureExtensions
     }
 }
 
-/// <summary>Changes a mesh and all meshes below it.</summary>
-public static partial class MeshRendererExtensions
-{
-}
-
 /// <summary>Changes a particle system and all that are below it.</summary>
 public static partial class ParticleSystemExtensions
 {
@@ -33,8 +28,4 @@ public static partial class ParticleSystemExtensions
     {
         foreach (var system in self.GetComponentsInChildren<ParticleSystem>(includeInactive: true)) system.SortingOrder = sortingOrder;
     }
-}
-
-public static partial class Vector2Extension
-{
 }

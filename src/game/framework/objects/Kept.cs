@@ -3,7 +3,8 @@ using System.Text;
 
 namespace Engine.Extensions;
 
-public static partial class MeshRendererExtensions
+/// <summary>Changes a mesh and all meshes below it.</summary>
+public static class MeshRendererExtensions
 {
     public static void ResetMeshRendererShader(this MeshRenderer self) => self.SceneObject.ResetMeshRendererShaders();
     public static void Release(this MeshRenderer self) => self.SceneObject.ReleaseMeshRenderer();
@@ -14,7 +15,7 @@ public static partial class ParticleSystemExtensions
     public static void Release(this ParticleSystem self) => self.SceneObject.ReleaseParticle();
 }
 
-public static partial class Vector2Extension
+public static class Vector2Extension
 {
     /// <summary>Turns it counter-clockwise.</summary>
     public static Vector2 Rotate(this Vector2 self, float deg)
@@ -42,93 +43,6 @@ public static partial class SceneObjectExtensions
         if (self.GetType() != other.GetType()) return null;
         foreach (var member in Authored.Members(self.GetType())) member.Set(self, member.Get(other));
         return self;
-    }
-}
-
-public static partial class Texture2DExtension
-{
-    public static bool IsEqualColor(this Texture self, int x, int y, Colour color, float threshold = DEFAULT_THRESHOLD) =>
-        IsEqual(Get(self, x, y), color, threshold);
-
-    public static void FlipY(this Texture self)
-    {
-        var rows = self.Data.Pixels.Chunk(self.Width * 4).Reverse().SelectMany(row => row).ToArray();
-        rows.CopyTo(self.Data.Pixels, 0);
-        self.Data.Changed();
-    }
-
-    /// <summary>Black where the brightness changes sharply, else white.</summary>
-    public static Texture GetEdgeTexture(this Texture src, Texture? dist = null) =>
-        Paint(dist.Exists() ? dist : New(src.Width, src.Height), (x, y) =>
-        x == src.Width - 1 || y == src.Height - 1 ? Colour.Clear
-        : Response(src, x, y, X_EGDE_FILTER) > 1 || Response(src, x, y, Y_EGDE_FILTER) > 1 ? Colour.Black : Colour.White);
-
-    private static float Response(Texture src, int x, int y, int[] filter)
-    {
-        var sum = 0f;
-        for (var i = 0; i < filter.Length; i++)
-        {
-            var near = Get(src, Math.Clamp(x + i % FILTER_SIZE - 1, 0, src.Width - 1),
-                Math.Clamp(y + i / FILTER_SIZE - 1, 0, src.Height - 1));
-            sum += filter[i] * (0.299f * near.R + 0.587f * near.G + 0.114f * near.B);
-        }
-        return sum * sum;
-    }
-
-    public static void BitBlt(this Texture dist, Texture src, int distX, int distY, int srcX, int srcY, int w, int h)
-    {
-        for (var y = 0; y < h; y++)
-            for (var x = 0; x < w; x++) Set(dist, distX + x, distY + y, Get(src, srcX + x, srcY + y));
-        dist.Data.Changed();
-    }
-
-    public static Texture GetTrimTexture(this Texture src, int x, int y, int w, int h, Texture? dist = null)
-    {
-        if (!dist.Exists()) dist = New(w, h);
-        dist.BitBlt(src, 0, 0, x, y, w, h);
-        return dist;
-    }
-
-    public static Texture GetTrimTexture(this Texture src, Rect rect) =>
-        src.GetTrimTexture((int)rect.X, (int)rect.Y, (int)rect.Width, (int)rect.Height);
-
-    public static Texture GetTrimTexture(this Texture src, Colour frameColor) => src.GetTrimTexture(src.GetTrimRect(frameColor));
-    public static Rect GetRect(this Texture self) => new(0, 0, self.Width, self.Height);
-
-    /// <summary>The rectangle around all pixels of the frame's colour.</summary>
-    public static Rect GetTrimRect(this Texture self, Colour frameColor)
-    {
-        var framed = (from y in Enumerable.Range(0, self.Height)
-                      from x in Enumerable.Range(0, self.Width)
-                      where self.IsEqualColor(x, y,
-            frameColor)
-                      select (x, y)).ToList();
-        if (framed.Count > 0)
-        {
-            var (left, right, bottom, top) = (framed.Min(p => p.x), framed.Max(p => p.x), framed.Min(p => p.y), framed.Max(p => p.y));
-            if (right > left && top > bottom) return new(left, bottom, right - left + 1, top - bottom + 1);
-        }
-        Log.Warning("Trim時に枠の認識に失敗しました,最大領域を返却します.");
-        return self.GetRect();
-    }
-
-    public static Texture GetCutoutTexture(this Texture self, Colour cutColor, Colour backColor, Colour dispColor) =>
-        Paint(New(self.Width, self.Height), (x, y) => self.IsEqualColor(x, y, cutColor) ? dispColor : backColor);
-
-    /// <summary>The other texture's pixel wherever it is opaque enough, without blending.</summary>
-    public static Texture Mix(this Texture self, Texture mix, float alphaThreshold = DEFAULT_THRESHOLD) =>
-        Paint(New(self.Width, self.Height), (x, y) => Get(mix, x, y) is var over && over.A > alphaThreshold ? over : Get(self, x, y));
-
-    public static void SavePng(this Texture self, string path) => SafeFile.Write(path, self.Data.Encode());
-    public static void SavePngDataPath(this Texture self, string path) => self.SavePng(Path.Combine(Folders.Current.Data, path));
-    private static Texture New(int width, int height) => new(new TextureData(width, height));
-
-    private static Texture Paint(Texture texture, Func<int, int, Colour> colourAt)
-    {
-        for (var y = 0; y < texture.Height; y++)
-            for (var x = 0; x < texture.Width; x++) Set(texture, x, y, colourAt(x, y));
-        texture.Data.Changed();
-        return texture;
     }
 }
 

@@ -64,12 +64,3 @@ public partial class Task<T>
         return taken;
     }
 }
-
-public partial class TaskScheduler
-{
-    public void Queue(Task task)
-    {
-        if (task.Status != TaskStatus.Created) throw new InvalidOperationException($"A task that is {task.Status} can't be scheduled.");
-        QueueTask(task);
-    }
-}

@@ -1,10 +1,5 @@
 namespace Widget.Extensions;
 
-public partial class UICenterOnChildAsync
-{
-    public Task CenterOn(SceneObject target) => new(Centre(target));
-}
-
 public partial class UICustomPopupList
 {
     public void NonSelection() => nowSelection = NON_SELECTION;

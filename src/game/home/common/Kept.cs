@@ -5,6 +5,8 @@ public partial class MyroomUI
     public static CommonWindow? CommonWindow => Instance.Dialog;
     public static BackgroundWindow? FrontWindow => Instance.Curtain;
     public static BackgroundCamera BackCamera => Instance.BlurCamera;
+
+    public static Camera MyroomCamera => Instance.HomeCamera;
 }
 
 public partial class ScreenTitleHeader

@@ -22,7 +22,6 @@ public sealed partial class MyroomUI : SingletonComponentBase<MyroomUI>
     public static ScreenTitleHeader ScreenTitleHeader => Instance.TitleBar;
     public static Footer Footer => Instance.FooterBar;
     public static ChatNewWindowController Chat => Instance.ChatWindow;
-    public static Camera MyroomCamera => Instance.HomeCamera;
     public static Camera MyroomUICamera => Instance.UICamera;
     public static TextureLoader BackTexture => Instance.BackTextureLoader;
     public static TutorialGuideWindow TutorialGuideWindow => Instance.Guide;

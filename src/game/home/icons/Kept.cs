@@ -18,6 +18,13 @@ public partial class MyroomNumberIcon
 public partial class PictureIcon
 {
     public int GetSize() => IconTexture.Width;
+
+    /// <summary>Ends when the picture has come and shows in the colour.</summary>
+    public IEnumerator SetColorAsync(Colour color)
+    {
+        SetColor(color);
+        yield return WaitForPicture();
+    }
 }
 
 public partial class RosterIcon<TRecord, TSelf>

@@ -38,13 +38,6 @@ public abstract partial class PictureIcon : ComponentBase
         if (IconTexture.Texture is TextureWidget picture) picture.Colour = color;
     }
 
-    /// <summary>Ends when the picture has come and shows in the colour.</summary>
-    public IEnumerator SetColorAsync(Colour color)
-    {
-        SetColor(color);
-        yield return WaitForPicture();
-    }
-
     public virtual void Release()
     {
         isLoading = false;

@@ -1,19 +1,5 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public partial class BackgroundCamera
-{
-    public void SetBlurEffectImmediate(bool isForward)
-    {
-        blurEffect.Size = isForward ? valueTween.To : valueTween.From;
-        EnableBlur(isForward);
-    }
-
-    public Task StartBlurEffect(float prevWaitTime, bool isForward) => new Task(Blur(prevWaitTime, isForward)).OnEnd(() =>
-    {
-        if (!isForward && this.Exists()) EnableBlur(false);
-    });
-}
-
 public partial class Marquee
 {
     public string Text

@@ -6,6 +6,4 @@ namespace ONYR.Data.WebAPI;
 public abstract class BaseAPI<T> : GameApiClient<T> where T : BaseAPI<T>, new();
 
 /// <summary>The base of the clients of the server's debug pages.</summary>
-public abstract partial class BaseDebugAPI<T> : DebugGameApiClient<T> where T : BaseDebugAPI<T>, new()
-{
-}
+public abstract partial class BaseDebugAPI<T> : DebugGameApiClient<T> where T : BaseDebugAPI<T>, new();

@@ -18,6 +18,11 @@ public partial class ApiClientBase<T>
 
 public partial class WebRequest
 {
+    public partial record struct Response
+    {
+        public string text => System.Text.Encoding.UTF8.GetString(data ?? []);
+    }
+
     public void ClearRequestHeader() => HeaderList.Clear();
     public void RemoveRequestHeader(KeyValuePair<string, string> header) => RemoveRequestHeader(header.Key);
 

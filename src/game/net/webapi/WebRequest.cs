@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Plovak.Brova.Client.Network.WebAPI;
@@ -9,11 +8,8 @@ public sealed partial class WebRequest
     public enum Method { GET, POST }
 
     /// <summary>How an exchange ended. Without headers no answer came.</summary>
-    public readonly record struct Response(string url, byte[]? data, IReadOnlyDictionary<string, string>? headers, int statusCode,
-        string? errorMessage)
-    {
-        public string text => Encoding.UTF8.GetString(data ?? []);
-    }
+    public readonly partial record struct Response(string url, byte[]? data, IReadOnlyDictionary<string, string>? headers, int statusCode,
+        string? errorMessage);
 
     public WebRequest(int timeout) : this(null, timeout) { }
 

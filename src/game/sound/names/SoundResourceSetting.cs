@@ -195,10 +195,6 @@ public static partial class SoundResourceSetting
         public static string GetVoiceDataName(int charaId, List<string> voiceCategoryIds) =>
             voiceCategoryIds.Count == 0 ? "" : GetVoiceDataName(charaId, voiceCategoryIds[RandomRange.Int(0, voiceCategoryIds.Count)]);
 
-        public static partial class InGame
-        {
-        }
-
         public static class OutGame
         {
             public static string GetTutorialGuideVoiceName(int tutorialVoiceId) => $"199990{tutorialVoiceId}";

@@ -57,16 +57,6 @@ public sealed partial class BattleCharacterGenerator
             yield return BattleAIGenerator.Instance.LoadAIDataAsync(customAIId >= 1 ? customAIId : ai.AIId, null);
     }
 
-    /// <summary>Loads ahead without making anybody. With isEffectCacheOnly no template stays in the pool.</summary>
-    public static IEnumerator EnemyResourceLoad(int enemyId, bool isEffectCacheOnly, int customAIId)
-    {
-        var (effects, shots, template) = (new List<string>(), new List<string>(), (BattleEnemyController?)null);
-        yield return EnemyControllerResourceLoad(enemyId, !isEffectCacheOnly, loaded => template = loaded, effects, shots);
-        if (!isEffectCacheOnly) yield return EnemyAIResourceLoad(template, customAIId);
-        yield return Bodies.EnemyResourceLoad(enemyId, !isEffectCacheOnly, null, effects);
-        yield return WaitResourceCacheEffectAndOccurObject(effects, shots);
-    }
-
     private IEnumerator CreateEnemy(EnemyOrder order, List<TransformationData>? forms, int createId,
         Action<BattleEnemyController>? callBack)
     {

@@ -45,4 +45,26 @@ public partial class PartsCommonUI
     }
 
     public void SetActiveFalseArrayObject() => StartFrameAdvanceAnimation(0);
+
+    private static Task Step(Action action)
+    {
+        return new(Run());
+
+        IEnumerator Run()
+        {
+            action();
+            yield break;
+        }
+    }
+
+    private IEnumerator Blend(Colour from, Colour to)
+    {
+        Paint(from, 1);
+        for (var time = Clock.Delta; time < Duration; time += Clock.Delta)
+        {
+            Paint(to, time / Duration);
+            yield return null;
+        }
+        Paint(to, 1);
+    }
 }

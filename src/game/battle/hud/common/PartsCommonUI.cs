@@ -100,17 +100,6 @@ public sealed partial class PartsCommonUI : ComponentBase
 
     public void DirectSetToColor() => Paint(ToColor, 1);
 
-    private IEnumerator Blend(Colour from, Colour to)
-    {
-        Paint(from, 1);
-        for (var time = Clock.Delta; time < Duration; time += Clock.Delta)
-        {
-            Paint(to, time / Duration);
-            yield return null;
-        }
-        Paint(to, 1);
-    }
-
     private void Paint(Colour colour, float share)
     {
         if (IconSprite.Exists()) IconSprite.Colour = Colour.Lerp(IconSprite.Colour, colour, share);
@@ -122,16 +111,5 @@ public sealed partial class PartsCommonUI : ComponentBase
     public void SetUISpriteOfAtlas(string spriteName)
     {
         if (UiSprite.Exists()) UiSprite.SpriteName = spriteName;
-    }
-
-    private static Task Step(Action action)
-    {
-        return new(Run());
-
-        IEnumerator Run()
-        {
-            action();
-            yield break;
-        }
     }
 }

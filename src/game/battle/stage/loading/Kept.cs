@@ -16,6 +16,19 @@ public partial class StageGenerator
                     weights[y, x, k] = maps[k / Channels].Data.Pixels[((height - 1 - y) * width + x) * Channels + k % Channels] / 255f;
         return weights;
     }
+
+    /// <summary>Gives a model's renderers the materials that it has noted by name.</summary>
+    public IEnumerator SetFbxResource(SceneObject resource)
+    {
+        if (resource.GetComponent<FbxResourceSetting>() is not FbxResourceSetting setting) yield break;
+        foreach (var matching in setting.materialMatchingList)
+        {
+            var materials = new List<Material>();
+            foreach (var name in matching.materialNameArray)
+                yield return LoadResourceFromAB<Material>(name, material => materials.Add(material!));
+            matching.meshRenderer.Materials = [.. materials];
+        }
+    }
 }
 
 public partial class StageGenerator

@@ -123,17 +123,4 @@ public sealed partial class StageGenerator
 
     private static MasterEnemyStatusData? StatusOf(string resourceName) =>
         int.TryParse(resourceName, out var id) ? MasterData.EnemyStatus?.GetSpecifiedMaster(id) : null;
-
-    /// <summary>Gives a model's renderers the materials that it has noted by name.</summary>
-    public IEnumerator SetFbxResource(SceneObject resource)
-    {
-        if (resource.GetComponent<FbxResourceSetting>() is not FbxResourceSetting setting) yield break;
-        foreach (var matching in setting.materialMatchingList)
-        {
-            var materials = new List<Material>();
-            foreach (var name in matching.materialNameArray)
-                yield return LoadResourceFromAB<Material>(name, material => materials.Add(material!));
-            matching.meshRenderer.Materials = [.. materials];
-        }
-    }
 }

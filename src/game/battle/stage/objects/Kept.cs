@@ -1,6 +1,10 @@
 namespace ONYR.Battle.Stage;
 
-public static partial class StageUtil
+/// <summary>What an object of a stage is, by its tag.</summary>
+public enum Tag { Player, Background, Enemy, Boss, Static, Movable, Gadget, Item, Gate, Untagged }
+
+/// <summary>Small operations on the objects of a stage.</summary>
+public static class StageUtil
 {
     public static T AttachScript<T>(SceneObject target) where T : Component, new() => target.AddComponent<T>();
     public static Component? SetComponent(Type? type, SceneObject target) => type is null ? null : target.AddComponent(type);

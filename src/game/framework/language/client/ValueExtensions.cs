@@ -16,18 +16,10 @@ public static class DictionaryExtensions
         source.GetValueOrDefault<K, object?>(key) is { } value ? (T)value : default;
 }
 
-public static partial class CompareExtensions
-{
-}
-
 public static partial class DateTimeExtensions
 {
     public const string DefaultFormat = "yyyy-MM-dd HH:mm:ss";
 
     public static DateTime ParseExact(this string timeText, string? format = null, IFormatProvider? provider = null) =>
         DateTime.ParseExact(timeText, format ?? DefaultFormat, provider ?? CultureInfo.InvariantCulture);
-}
-
-public static partial class XAttributeExtensions
-{
 }

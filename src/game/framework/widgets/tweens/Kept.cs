@@ -13,16 +13,3 @@ public partial class TweenValue
         return tween;
     }
 }
-
-public partial class UIPlayTweenList
-{
-    public void Play(bool forward)
-    {
-        running = TweenList.Length;
-        foreach (var tween in TweenList)
-        {
-            tween.Play(forward);
-            tween.Rewind();
-        }
-    }
-}

@@ -3,7 +3,7 @@ using ONYR.Presentation;
 namespace ONYR.UI.Scenes.Myroom.Unit;
 
 /// <summary>A unit at full size: its moving figure where it has one, otherwise its picture.</summary>
-public class UnitViewModeController : ComponentBase
+public partial class UnitViewModeController : ComponentBase
 {
     private Routine? loading;
 
@@ -29,11 +29,6 @@ public class UnitViewModeController : ComponentBase
         if (body.GetComponent<SkeletalDepthOnWidget>() is not SkeletalDepthOnWidget depth)
             depth = body.AddComponent<SkeletalDepthOnWidget>();
         (depth.depth, depth.update) = (GetComponentInParent<Panel>()!.Depth + 1, true);
-    }
-
-    public IEnumerator WaitLoading()
-    {
-        while (loading is { IsRunning: true }) yield return null;
     }
 
     public void Release()

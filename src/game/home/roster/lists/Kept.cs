@@ -9,6 +9,11 @@ public partial class ListPagerController<TRecord, TIcon>
     {
         if (PagerCtrl.Exists()) PagerCtrl.Enabled = isEnabled;
     }
+
+    public IEnumerator WaitIconLoading()
+    {
+        while (loadCompleteCount < displayIconNum) yield return null;
+    }
 }
 
 public partial class UnitListPagerController

@@ -109,11 +109,6 @@ public abstract partial class ListPagerController<TRecord, TIcon> : ComponentBas
         ProcessingItems(icon => icon.SwitchStatus(statusKind));
     }
 
-    public IEnumerator WaitIconLoading()
-    {
-        while (loadCompleteCount < displayIconNum) yield return null;
-    }
-
     public void ProcessingItems(Action<TIcon> action) => iconList.ForEach(action);
     public void SetActiveCursor(bool isActive) => iconSelectCursor!.IsActive = isActive;
 

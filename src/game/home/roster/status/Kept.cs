@@ -16,6 +16,12 @@ public partial class UnitStatusDisplay
 
     public Task SetupTask(int userUnitId, Player? ownerPlayer, bool isSelect) => new(Fill(() => Setup(userUnitId, ownerPlayer, isSelect)));
     public Task SetupTask(MasterUnitData? masterUnit) => new(Fill(() => Setup(masterUnit)));
+
+    private IEnumerator Fill(Action setup)
+    {
+        setup();
+        yield return WaitForPictures();
+    }
 }
 
 public partial class WeaponStatusDisplay

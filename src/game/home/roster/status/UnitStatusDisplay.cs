@@ -87,12 +87,6 @@ public sealed partial class UnitStatusDisplay : StatusDisplay<UserUnitData, Unit
         UnitId = 0;
     }
 
-    private IEnumerator Fill(Action setup)
-    {
-        setup();
-        yield return WaitForPictures();
-    }
-
     private IEnumerator RestartWithPictures()
     {
         yield return WaitForPictures();

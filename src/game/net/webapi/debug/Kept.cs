@@ -3,7 +3,8 @@ using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 namespace ONYR.Data.WebAPI.Debug.Top;
 
-public partial class TopApiClientDebug
+[WebApiDebug("debug/top")]
+public sealed class TopApiClientDebug
 {
     [WebApiDebugData("check_master_data")]
     public static CheckMasterDataResponseData CheckMasterData() => new() { result = ["test", "test2"] };

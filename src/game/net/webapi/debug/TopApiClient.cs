@@ -1,5 +1,4 @@
 using ONYR.Data.WebAPI.Debug.Top.Response;
-using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 namespace ONYR.Data.WebAPI.Debug.Top
 {
@@ -11,11 +10,6 @@ namespace ONYR.Data.WebAPI.Debug.Top
         /// <param name="isMock">Takes the canned answer, and leaves the server alone.</param>
         public static ApiCall<CheckMasterDataResponseData> CheckMasterData(
             Action<CheckMasterDataResponseData> callback, bool isMock = true) => Post("check_master_data", null, callback, isMock: isMock);
-    }
-
-    [WebApiDebug("debug/top")]
-    public sealed partial class TopApiClientDebug
-    {
     }
 }
 

@@ -8,14 +8,4 @@ public static partial class AgeAuthenticationStatus
     [PerWorld] private static partial AgeAuthenticaionState state { get; set; }
 
     public static AgeAuthenticaionState State { get => state; set => state = value; }
-
-    public static IEnumerator WaitFor()
-    {
-        while (state == AgeAuthenticaionState.NotExecuted) yield return null;
-    }
-
-    public static IEnumerator WaitFor(AgeAuthenticaionState st)
-    {
-        while (state != st) yield return null;
-    }
 }

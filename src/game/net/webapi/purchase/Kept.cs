@@ -18,7 +18,8 @@ public partial class IABPurchaseData
     }, options);
 }
 
-public partial class PurchaseAlertApiClientDebug
+[WebApiDebug("payment/setting")]
+public sealed class PurchaseAlertApiClientDebug
 {
     [WebApiDebugData("get_alert_flag")]
     public static GetAlertFlagResponseData GetAlertFlag() => new();
@@ -31,6 +32,46 @@ public partial class PurchaseManager
     public void RefreshReceipt() => purchaser.RefreshReceipt();
     public void SubRemain(int price) => purchaser.SubRemain(price);
     public List<AgeRangeData> GetAgeRangeDataList() => ageRangeDataList;
+
+    public static IEnumerator CloseAgeAuthenticationPanel(Component ageAuthenticationPanel)
+    {
+        ageAuthenticationPanel.SceneObject.SetActive(false);
+        yield return null;
+    }
+
+    public static IEnumerator CreateAgeAuthenticationPanel(Component ageAuthenticationPanel)
+    {
+        ageAuthenticationPanel.SceneObject.SetActive(true);
+        yield break;
+    }
+
+    public IEnumerator Setup()
+    {
+        var isAgeKnown = AgeAuthenticationStatus.State == AgeAuthenticaionState.Succeeded;
+        PurchaseDebug.Log(isAgeKnown ? "初期化完了待ち" : "課金年齢終了待ち");
+        yield return WaitForPurchaseStatus(isAgeKnown ? PurchasePhase.Initialize : PurchasePhase.FinishAgeAuthentication,
+            PurchaseState.Succeeded);
+        PurchaseDebug.Log("リスト取得");
+        yield return RequestProductDataAsync();
+        yield return WaitForPurchaseStatus(PurchasePhase.Setup, PurchaseState.Succeeded);
+        PurchaseDebug.Log("リスト取得できた");
+        PurchaseDebug.Log("終わってない課金のチェック");
+        yield return FinishPurchaseProductsAsync();
+    }
+
+    /// <summary>Opens the caller's panel, which then reports the outcome.</summary>
+    public IEnumerator StartAgeAuthentication(Func<IEnumerator> openPanel)
+    {
+        PurchaseDebug.Log("年齢認証リスト取得");
+        PurchaseStatus.Begin(PurchasePhase.AgeAuthentication);
+        yield return openPanel();
+    }
+
+    public static IEnumerator WaitForPurchaseStatus(PurchasePhase phase, PurchaseState state)
+    {
+        do yield return null;
+        while (!PurchaseStatus.IsSpecifiedPhaseAndState(phase, state));
+    }
 }
 
 public partial class Purchaser
@@ -39,4 +80,25 @@ public partial class Purchaser
     public StorePurchase? GetCurrentPurchaseData() => store.Current;
     public StorePurchase? GetFailedPurchaseData() => failedPurchaseData;
     public void DeregisterListener() => Billing.Listener = null;
+}
+
+public static partial class AgeAuthenticationStatus
+{
+    public static IEnumerator WaitFor()
+    {
+        while (state == AgeAuthenticaionState.NotExecuted) yield return null;
+    }
+
+    public static IEnumerator WaitFor(AgeAuthenticaionState st)
+    {
+        while (state != st) yield return null;
+    }
+}
+
+public static partial class PurchaseStatus
+{
+    public static IEnumerator WaitForSpecifiedPhaseAndState(PurchasePhase phase, PurchaseState state)
+    {
+        while (!IsSpecifiedPhaseAndState(phase, state)) yield return null;
+    }
 }

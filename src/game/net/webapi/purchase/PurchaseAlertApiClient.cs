@@ -1,5 +1,4 @@
 using Plovak.Brova.Client.Network.WebAPI.Base;
-using Plovak.Brova.Client.Network.WebAPI.Diagnostics;
 
 namespace Plovak.Brova.Client.Purchase;
 
@@ -13,9 +12,4 @@ public sealed class PurchaseAlertApiClient : GameApiClient<PurchaseAlertApiClien
 
     public static ApiCall SetAlertFlag(SetAlertFlagRequestData param, ApiError? errorCallback) =>
         Post("set_alert_flag", param, errorCallback);
-}
-
-[WebApiDebug("payment/setting")]
-public sealed partial class PurchaseAlertApiClientDebug
-{
 }

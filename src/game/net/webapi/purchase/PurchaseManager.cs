@@ -42,50 +42,10 @@ public sealed partial class PurchaseManager : SingletonComponentBase<PurchaseMan
         purchaser.GetProductIds() is { } sold
             ? [.. (purchaser.GetProductData() ?? []).Where(product => sold.Contains(product.product_id))] : null;
 
-    public IEnumerator Setup()
-    {
-        var isAgeKnown = AgeAuthenticationStatus.State == AgeAuthenticaionState.Succeeded;
-        PurchaseDebug.Log(isAgeKnown ? "初期化完了待ち" : "課金年齢終了待ち");
-        yield return WaitForPurchaseStatus(isAgeKnown ? PurchasePhase.Initialize : PurchasePhase.FinishAgeAuthentication,
-            PurchaseState.Succeeded);
-        PurchaseDebug.Log("リスト取得");
-        yield return RequestProductDataAsync();
-        yield return WaitForPurchaseStatus(PurchasePhase.Setup, PurchaseState.Succeeded);
-        PurchaseDebug.Log("リスト取得できた");
-        PurchaseDebug.Log("終わってない課金のチェック");
-        yield return FinishPurchaseProductsAsync();
-    }
-
-    public static IEnumerator WaitForPurchaseStatus(PurchasePhase phase, PurchaseState state)
-    {
-        do yield return null;
-        while (!PurchaseStatus.IsSpecifiedPhaseAndState(phase, state));
-    }
-
     public static IEnumerator WaitForPurchaseStatusSuccessOrFailed(PurchasePhase phase)
     {
         while (PurchaseStatus.GetPhase() != phase || PurchaseStatus.GetState() is PurchaseState.Idle or PurchaseState.InProcess)
             yield return null;
-        yield return null;
-    }
-
-    /// <summary>Opens the caller's panel, which then reports the outcome.</summary>
-    public IEnumerator StartAgeAuthentication(Func<IEnumerator> openPanel)
-    {
-        PurchaseDebug.Log("年齢認証リスト取得");
-        PurchaseStatus.Begin(PurchasePhase.AgeAuthentication);
-        yield return openPanel();
-    }
-
-    public static IEnumerator CreateAgeAuthenticationPanel(Component ageAuthenticationPanel)
-    {
-        ageAuthenticationPanel.SceneObject.SetActive(true);
-        yield break;
-    }
-
-    public static IEnumerator CloseAgeAuthenticationPanel(Component ageAuthenticationPanel)
-    {
-        ageAuthenticationPanel.SceneObject.SetActive(false);
         yield return null;
     }
 

@@ -23,9 +23,4 @@ public static partial class PurchaseStatus
     internal static void Begin(PurchasePhase phase) => (currentPhase, currentState) = (phase, PurchaseState.InProcess);
 
     public static bool IsSpecifiedPhaseAndState(PurchasePhase phase, PurchaseState state) => currentPhase == phase && currentState == state;
-
-    public static IEnumerator WaitForSpecifiedPhaseAndState(PurchasePhase phase, PurchaseState state)
-    {
-        while (!IsSpecifiedPhaseAndState(phase, state)) yield return null;
-    }
 }

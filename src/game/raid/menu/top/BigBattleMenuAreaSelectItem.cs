@@ -35,8 +35,6 @@ public sealed partial class BigBattleMenuAreaSelectItem : ComponentBase
     public int Index { get; set; }
     public int AreaId { get; private set; }
     public bool IsRestrictionBanner { get; private set; }
-    public bool IsBannerLoading => loadTextureRoutine is { IsRunning: true };
-
     /// <summary>In world units.</summary>
     public float CenterBannerDistance { get; set; }
     public Action<BigBattleMenuAreaSelectItem>? OnClickAction { get; set; }

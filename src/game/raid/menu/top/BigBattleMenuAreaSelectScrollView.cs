@@ -4,7 +4,7 @@ using Area = ONYR.Data.WebAPI.BigBattleMenu.Response.TopResponseData.UserBigBatt
 namespace ONYR.UI.Scenes.Myroom.BigBattleMenu;
 
 /// <summary>The wheel of areas. The row in the middle is large, bright and in front, and only that one can be chosen.</summary>
-public sealed class BigBattleMenuAreaSelectScrollView : ComponentBase
+public sealed partial class BigBattleMenuAreaSelectScrollView : ComponentBase
 {
     private readonly List<BigBattleMenuAreaSelectItem> itemList = [];
     private Area[] dataArray = [];
@@ -64,14 +64,6 @@ public sealed class BigBattleMenuAreaSelectScrollView : ComponentBase
         WrapContent.Wrap();
         OnScroll();
         OnCenterFinishedCallback();
-    }
-
-    /// <summary>Centres an entry and chooses it, as a tap would.</summary>
-    public IEnumerator SelectArea(int index)
-    {
-        JumpTo(index);
-        while (itemList.Exists(item => item.IsBannerLoading)) yield return null;
-        Choose(dataArray[index].big_battle_area_id);
     }
 
     public IEnumerator PlayOpenAnimationAsync(bool isOpen)

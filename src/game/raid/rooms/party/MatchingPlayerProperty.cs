@@ -6,7 +6,7 @@ using UserStatus = ONYR.Network.Realtime.PlayerPropertiesData.UserStatus;
 namespace ONYR.UI.Scenes.Matching;
 
 /// <summary>What a player tells a room about itself, and what it makes of what the others tell.</summary>
-public static class MatchingPlayerProperty
+public static partial class MatchingPlayerProperty
 {
     /// <summary>The host copies these into the room's properties: a guest must not be able to make them too large.</summary>
     private const int LongestComment = 200, MostFriends = 300;
@@ -150,11 +150,6 @@ public static class MatchingPlayerProperty
     }
 
     public static string ToKey(Enum key) => PropertiesKeyData.GetPropertyKey(key);
-
-    public static IEnumerator WaitSetPropertiesFinish()
-    {
-        while (RealtimeNetwork.LocalPlayer.CustomProperties.Count == 0 && RealtimeNetwork.Room is not null) yield return null;
-    }
 
     public static bool CheckMembersUserStatus(UserStatus userStatus) =>
         RealtimeNetwork.PlayerList.All(player => PlayerPropertiesData.GetUserStatus(player.CustomProperties) == userStatus);

@@ -122,14 +122,6 @@ public sealed partial class CommonWindow : WindowBase
     /// <summary>Lays the dialog out again, in a frame as high as its content or in one of the usual height.</summary>
     public void AutoResize(bool isResize) => Layout.LayOut(isResize);
 
-    public IEnumerator ChangeWindowAsync(string? title, string? content, Kind kind1, Kind kind2)
-    {
-        using var block = CommonUI.BlockInput();
-        yield return PlayAnimatorStateAsync("Inactive");
-        InitUI(title, content, kind1, kind2);
-        yield return PlayAnimatorStateAsync("Active");
-    }
-
     /// <summary>
     /// Many texts bring blank lines that would place them in a dialog of fixed height. This one is as high as its text, and they
     /// would only leave it half empty.
@@ -195,12 +187,6 @@ public sealed partial class CommonWindow : WindowBase
     }
 
     // Opening and closing
-
-    private IEnumerator WaitFor(WindowActionType type, Action? callback)
-    {
-        while (lastWindowActionType != type) yield return null;
-        callback?.Invoke();
-    }
 
     private void Reach(WindowActionType type)
     {

@@ -10,6 +10,20 @@ public partial class CommonWindow
 
     public static Task CreateSystemWindowAsync(SceneObject? parent, Action<CommonWindow>? callback) =>
         new(CreateSystemWindow(parent, callback));
+
+    public IEnumerator ChangeWindowAsync(string? title, string? content, Kind kind1, Kind kind2)
+    {
+        using var block = CommonUI.BlockInput();
+        yield return PlayAnimatorStateAsync("Inactive");
+        InitUI(title, content, kind1, kind2);
+        yield return PlayAnimatorStateAsync("Active");
+    }
+
+    private IEnumerator WaitFor(WindowActionType type, Action? callback)
+    {
+        while (lastWindowActionType != type) yield return null;
+        callback?.Invoke();
+    }
 }
 
 public partial class CommonWindow
@@ -88,4 +102,12 @@ public partial class WindowParameterBase
 {
     /// <summary>A new record each time, since the navigator changes what it is given.</summary>
     public static WindowParameterBase DefaultParam => new();
+}
+
+public partial class UnmanagedWindowBase
+{
+    public IEnumerator WaitFrameOutOrUnloading()
+    {
+        while (State is WindowState.FrameOut or WindowState.Unloading) yield return null;
+    }
 }

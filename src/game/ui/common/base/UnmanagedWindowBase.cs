@@ -4,7 +4,7 @@ namespace ONYR.UI.Common.Base;
 /// The base of the windows that live beside the navigator, mostly one of a kind and kept for the whole run. Callers only say whether they
 /// want the window open or closed; one routine takes it there, also from half-way, and they wait for it.
 /// </summary>
-public abstract class UnmanagedWindowBase : ComponentBase
+public abstract partial class UnmanagedWindowBase : ComponentBase
 {
     /// <summary>The player knows what went wrong.</summary>
     private sealed class StepFailure(string message) : Exception(message), IHandledFailure;
@@ -63,11 +63,6 @@ public abstract class UnmanagedWindowBase : ComponentBase
     public IEnumerator WaitCloseAsync()
     {
         while (State != WindowState.Inactive) yield return null;
-    }
-
-    public IEnumerator WaitFrameOutOrUnloading()
-    {
-        while (State is WindowState.FrameOut or WindowState.Unloading) yield return null;
     }
 
     public void ForceCloseBackgroundWindow()

@@ -57,6 +57,17 @@ public partial class ParameterizedWindow
     public void SetLayerName(LayerName layerName) => LayerName = layerName;
     public void SetDepth(OnyrPanelDepth baseDepth, int offsetDepth) => (BaseDepth, OffsetDepth) = (baseDepth, offsetDepth);
     public void Wait(Action<Result> completed) => StartRoutine(WaitAsync(completed));
+
+    public Task WaitAsync(Action<Result> completed)
+    {
+        return new Task(Steps());
+
+        IEnumerator Steps()
+        {
+            while (!isOver) yield return null;
+            completed(Result);
+        }
+    }
 }
 
 public partial class TutorialGuideWindow

@@ -32,17 +32,6 @@ public abstract partial class ParameterizedWindow : NavigationWindow
     /// <summary>True ends the question as a failure that can be tried again.</summary>
     protected virtual bool IsRetry() => false;
 
-    public Task WaitAsync(Action<Result> completed)
-    {
-        return new Task(Steps());
-
-        IEnumerator Steps()
-        {
-            while (!isOver) yield return null;
-            completed(Result);
-        }
-    }
-
     public override Task LoadWindowAsync(WindowParameter? parameter)
     {
         (Result, isOver) = (Result.NONE, false);

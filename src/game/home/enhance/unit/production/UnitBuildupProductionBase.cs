@@ -5,7 +5,7 @@ namespace ONYR.UI.Scenes.Myroom.Unit;
 /// <summary>
 /// Plays the parts of a unit's production one after the other. Stars go alongside, and a skip leads to what stays in the end.
 /// </summary>
-public abstract class UnitBuildupProductionBase : ProductionDataBase
+public abstract partial class UnitBuildupProductionBase : ProductionDataBase
 {
     public sealed class UnitBuildupProductionData
     {
@@ -86,11 +86,6 @@ public abstract class UnitBuildupProductionBase : ProductionDataBase
         else if (Enhancement.HasProduction(name))
             return part.SetupAnimatorProductAsync(name, part.ProductData.OnFinishProduct, voiceDataName ?? "");
         return Task.Empty();
-    }
-
-    public IEnumerator WaitInitAsync()
-    {
-        while (!isInit) yield return null;
     }
 
     public virtual TextureLoader GetReplaceTextureLoader(int index) => UnitTextureLoader;

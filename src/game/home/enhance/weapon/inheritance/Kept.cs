@@ -46,3 +46,16 @@ public partial class WeaponInheritanceSlot
         InheritanceObj.Show(true);
     }
 }
+
+public partial class WeaponInheritanceTopWindow
+{
+    public partial class WeaponDisplay
+    {
+        /// <summary>Icons are made at once, so this ends in its first step.</summary>
+        public IEnumerator CreateWaitAsync()
+        {
+            CreateDisplay();
+            yield break;
+        }
+    }
+}

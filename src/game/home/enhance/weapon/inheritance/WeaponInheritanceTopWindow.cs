@@ -1,12 +1,12 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>The two boxes of an inheritance, for the weapon and for its material, with the cost.</summary>
-public sealed class WeaponInheritanceTopWindow : WeaponWindowBase<WeaponInheritanceScreen, WeaponInheritanceParameter>
+public sealed partial class WeaponInheritanceTopWindow : WeaponWindowBase<WeaponInheritanceScreen, WeaponInheritanceParameter>
 {
     private const int SmallIconSize = 90;
 
     /// <summary>One box: a weapon's picture and its abilities.</summary>
-    public sealed class WeaponDisplay
+    public sealed partial class WeaponDisplay
     {
         private WeaponIcon? icon;
 
@@ -20,13 +20,6 @@ public sealed class WeaponInheritanceTopWindow : WeaponWindowBase<WeaponInherita
         public void CreateDisplay()
         {
             if (!IsCreateDisplay) icon = ObjectFactory.Icon.Create<WeaponIcon>(IconRoot);
-        }
-
-        /// <summary>Icons are made at once, so this ends in its first step.</summary>
-        public IEnumerator CreateWaitAsync()
-        {
-            CreateDisplay();
-            yield break;
         }
 
         /// <summary>True when there is a weapon to show.</summary>

@@ -3,7 +3,7 @@ namespace Engine.Extensions;
 public sealed record HttpResponseMessage(int StatusCode, IReadOnlyDictionary<string, string> Headers, byte[] Content);
 
 /// <summary>Plain requests as routines. One without an answer fails its routine.</summary>
-public sealed partial class HttpClient
+public sealed class HttpClient
 {
     public string? Accept { get; set; }
     public string? AcceptCharset { get; set; }
@@ -11,6 +11,16 @@ public sealed partial class HttpClient
     public string? ContentType { get; set; }
     public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(100);
     public System.Net.CookieContainer? CookieContainer { get; set; }
+
+    public IEnumerator GetAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("GET", uri, content, completed);
+
+    public IEnumerator PostAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) =>
+        Send("POST", uri, content, completed);
+
+    public IEnumerator PutAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) => Send("PUT", uri, content, completed);
+
+    public IEnumerator DeleteAsync(string uri, byte[]? content, Action<HttpResponseMessage> completed) =>
+        Send("DELETE", uri, content, completed);
 
     private IEnumerator Send(string method, string uri, byte[]? content, Action<HttpResponseMessage> completed)
     {
@@ -27,7 +37,7 @@ public sealed partial class HttpClient
 }
 
 /// <summary>Ends requests that nobody waits for any more, and tells of their errors.</summary>
-public sealed partial class WWWDisposer : SingletonComponentBase<WWWDisposer>
+public sealed class WWWDisposer : SingletonComponentBase<WWWDisposer>
 {
     private readonly List<HttpRequest> requests = [];
 
@@ -38,4 +48,6 @@ public sealed partial class WWWDisposer : SingletonComponentBase<WWWDisposer>
         request.Dispose();
         return true;
     });
+
+    public static void Add(HttpRequest request) => Instance.requests.Add(request);
 }

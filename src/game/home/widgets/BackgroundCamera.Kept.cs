@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>The camera behind the home's menus. It can blur what it shows, softly or at once.</summary>
-public sealed partial class BackgroundCamera : ComponentBase
+public sealed class BackgroundCamera : ComponentBase
 {
     private ScreenEffect blurEffect = null!;
     private TweenValue valueTween = null!;
@@ -12,19 +12,30 @@ public sealed partial class BackgroundCamera : ComponentBase
         valueTween = GetComponent<TweenValue>()!;
     }
 
-    /// <summary>The camera in front must not wipe out what this one has drawn.</summary>
-    public void EnableBlur(bool isEnabled)
+    public void SetBlurEffectImmediate(bool isForward)
     {
-        if (blurEffect.Enabled == isEnabled) return;
-        blurEffect.Enabled = isEnabled;
-        MyroomUI.MyroomCamera.Clear = isEnabled ? CameraClear.Depth : CameraClear.Nothing;
+        blurEffect.Size = isForward ? valueTween.To : valueTween.From;
+        EnableBlur(isForward);
     }
+
+    public Task StartBlurEffect(float prevWaitTime, bool isForward) => new Task(Blur(prevWaitTime, isForward)).OnEnd(() =>
+    {
+        if (!isForward && this.Exists()) EnableBlur(false);
+    });
 
     private IEnumerator Blur(float prevWaitTime, bool isForward)
     {
         if (prevWaitTime > 0) yield return Wait.Seconds(prevWaitTime);
         EnableBlur(true);
         yield return StartEffect(isForward);
+    }
+
+    /// <summary>The camera in front must not wipe out what this one has drawn.</summary>
+    public void EnableBlur(bool isEnabled)
+    {
+        if (blurEffect.Enabled == isEnabled) return;
+        blurEffect.Enabled = isEnabled;
+        MyroomUI.MyroomCamera.Clear = isEnabled ? CameraClear.Depth : CameraClear.Nothing;
     }
 
     public IEnumerator StartEffect(bool isForward)

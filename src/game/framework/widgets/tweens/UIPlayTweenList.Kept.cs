@@ -1,7 +1,7 @@
 namespace Widget.Extensions;
 
 /// <summary>Plays several tweens at once and tells when the last has ended.</summary>
-public sealed partial class UIPlayTweenList : Component
+public sealed class UIPlayTweenList : Component
 {
     private int running;
 
@@ -12,6 +12,16 @@ public sealed partial class UIPlayTweenList : Component
     protected override void Created()
     {
         foreach (var tween in TweenList) tween.Finished.Add(End);
+    }
+
+    public void Play(bool forward)
+    {
+        running = TweenList.Length;
+        foreach (var tween in TweenList)
+        {
+            tween.Play(forward);
+            tween.Rewind();
+        }
     }
 
     private void End()

@@ -1,0 +1,9 @@
+namespace ONYR.UI.Scenes.Myroom.Unit;
+
+public partial class UnitBuildupProductionBase
+{
+    public IEnumerator WaitInitAsync()
+    {
+        while (!isInit) yield return null;
+    }
+}
