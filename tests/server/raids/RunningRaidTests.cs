@@ -67,6 +67,17 @@ public sealed class RunningRaidTests
         party.Change(raid => Assert.Equal(RaidState.Won, raid.State));
     }
 
+    [Fact]
+    public void AnHeirThatHasWonAsAGuest_EndsTheRaidOfAHostThatHasGoneWithoutAWord()
+    {
+        using var party = new RaidParty(2);
+        party.Battle(1, battle => battle.Clear(Win(300)));
+        party.Disconnect(0);
+        party.Battle(1, battle => battle.MemberConnectionStatus(
+            new() { big_battle_room_id = RaidParty.Number, room_increment_count = RaidParty.Count }));
+        party.Change(raid => Assert.Equal(RaidState.Won, raid.State));
+    }
+
     /// <summary>Saturday evenings bring half as much experience and money again.</summary>
     [Fact]
     public void ARaidKeepsTheBonusesWithWhichItSetOut()
