@@ -20,6 +20,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     private float heldUpTime;
     private bool isSlippingOut;
 
+    /// <summary>The unit of whoever plays this game.</summary>
     public bool isUser;
 
     /// <summary>Raised whenever the enemies that aim at it change.</summary>

@@ -66,6 +66,7 @@ public sealed partial class BigBattleManager
         if (!RaidRoom.IsHost || bigBattleStatus == BigBattleStatus.WIN) yield break;
         FinishType = type;
         Debug.Log($"ホストが敗北処理を行います:{type}");
+        // A room goes on when one has fallen; only trainings are lost by that.
         if (type == BattleFinishType.ANYONE_DESTRUCTION) yield break;
         var isWipeOut = type is BattleFinishType.TIMEUP or BattleFinishType.ANNIHILATION;
         yield return SendBattleLoseApi(type, answer =>

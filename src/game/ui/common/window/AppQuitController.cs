@@ -1,3 +1,6 @@
+using ONYR.UI.Scenes.Myroom.Home;
+using ONYR.UI.Title;
+
 namespace ONYR.UI.Common.Window;
 
 /// <summary>Decides whether the player may be asked to leave the game now.</summary>
@@ -29,8 +32,7 @@ public sealed partial class AppQuitController
     {
         var isTitle = NavigationHelper.CompareScene(SceneType.TITLE_SCENE);
         return (isTitle || NavigationHelper.CompareScene(SceneType.MYROOM_SCENE))
-            && NavigationHelper.GetCurrentScreen() is NavigationScreen screen
-            && screen.GetType().Name is "HomeTopScreen" or "TitleTopScreen"
+            && NavigationHelper.GetCurrentScreen() is HomeTopScreen or TitleTopScreen
             && AppQuitWindow.Instance is AppQuitWindow { State: NavigationState.INACTIVE }
             && !NavigationHelper.IsTransition()
             && LoadingWindow.Instance is LoadingWindow { State: WindowState.Inactive }

@@ -22,7 +22,12 @@ public struct GimmickStatus
 /// <summary>A gimmick that events switch on and off.</summary>
 public abstract class InstructedGimmickDataBase : GimmickDataBase
 {
+    /// <summary>A mark of the level editor: some event instructs it. The game doesn't ask.</summary>
     public bool isInstructionsObject;
+
+    /// <summary>Whether it is switched on at the start.</summary>
     public InstructedGimmickState startInstructedGimmickState;
+
+    /// <summary>The phase in which it starts while it is switched on.</summary>
     public InstructedAnimGimmickState instructedStartState;
 }
