@@ -28,6 +28,7 @@ public sealed class ColliderData() : BattleFieldElementDataBase(StageObjectType.
 /// <summary>A place on which a player starts.</summary>
 public sealed class PlayerSetPositionData() : BattleFieldElementDataBase(StageObjectType.PLAYER_SET_POSITION)
 {
+    /// <summary>All start points of a field have the same. A change of field says by it where to go.</summary>
     public int groupIndex;
     public PlayerStartAngleType angleType;
 }
@@ -35,5 +36,6 @@ public sealed class PlayerSetPositionData() : BattleFieldElementDataBase(StageOb
 /// <summary>A place on which attacks can put their shots.</summary>
 public sealed class OccurSetPositionData() : BattleFieldElementDataBase(StageObjectType.OCCUR_SET_POSITION)
 {
+    /// <summary>An attack asks for all places that have the same.</summary>
     public int groupIndex;
 }
