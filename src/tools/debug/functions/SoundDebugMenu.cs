@@ -97,7 +97,7 @@ public sealed class SoundDebugMenu : DebugMenuItem
     {
         var (download, local) = (SOUND_LOAD_PATH_LABELS[0], SOUND_LOAD_PATH_LABELS[1]);
         GUIHelper.Label($"「{download}」「{local}」ボタンを押して、\nサウンドデータの読み取り先を設定してください。\nこの設定は、ゲーム中にも反映されます。", LABEL_SIZE_3);
-        // Neither can be chosen: the game has no other sounds than the downloaded ones.
+        // Neither can be chosen: nothing puts sounds into the local folder.
         using (GUI.Horizontal())
             foreach (var source in SOUND_LOAD_PATH_LABELS) ButtonIf(false, source, SELECT_BUTTON_SIZE);
         GUIHelper.Label($"現在の設定 : {download}\nパス : {InstallPath}", LABEL_SIZE_2);
