@@ -57,8 +57,6 @@ public sealed class BigBattleController : RaidController
     public MemberConnectionStatusResponseData MemberConnectionStatus(MemberConnectionStatusRequestData request)
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
-        // Whoever has won as a guest doesn't report that again when the host has gone without a word.
-        if (IsHosting(raid) && Store.Find<Verdict>(Player.Id, raid.ResultId) is { } won) Fix(raid, won);
         return new()
         {
             battle_status = StatusOf(raid),
@@ -121,7 +119,7 @@ public sealed class BigBattleController : RaidController
             // A host that dropped after its win may report it behind its heir, who has done so as a guest and won't again.
             if (Book.Present(raid) is { Master: not 0 and var host } && host != Player.Id && !Book.HasWon(raid, host))
                 Store.Save(verdict, Player.Id, raid.ResultId);
-            else Fix(raid, verdict);
+            else Book.Win(raid, verdict);
             Book.ForgetStarted(Player.Id);
         }
         var rewards = new RaidRewards(Store, Status, stage);
@@ -166,12 +164,6 @@ public sealed class BigBattleController : RaidController
         raid.State = RaidState.Lost;
         Store.Save(raid, Player.Id);
         return new();
-    }
-
-    private void Fix(Raid raid, Verdict verdict)
-    {
-        Store.Save(verdict, raid.Number, raid.Count);
-        Book.End(raid, RaidState.Won);
     }
 
     private bool IsHosting(Raid raid) => raid.State == RaidState.Running && Book.IsMaster(raid, Player.Id);

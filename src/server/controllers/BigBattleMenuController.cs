@@ -96,7 +96,10 @@ public sealed partial class BigBattleMenuController : RaidController
     {
         var (raid, _) = Mine(request.big_battle_room_id, request.room_increment_count);
         var result = Result(raid.ResultId);
-        var totals = (Store.Find<Verdict>(raid.Number, raid.Count) ?? Store.Find<Verdict>(Player.Id, raid.ResultId)!).Totals;
+        var own = Store.Find<Verdict>(Player.Id, raid.ResultId);
+        // The host went without a word, and nobody who won as its guest reports that again.
+        if (own is not null && raid.State == RaidState.Running && Book.IsOver(raid)) Book.Win(raid, own);
+        var totals = (Store.Find<Verdict>(raid.Number, raid.Count) ?? own!).Totals;
         result.room_member_data = [.. Party(raid).Select(member => new BigBattleResultRoomMemberData
         {
             user_id = member.user_id, user_name = member.user_name, unit_id = member.unit_id, rank = member.rank,

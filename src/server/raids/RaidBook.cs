@@ -127,6 +127,13 @@ public sealed class RaidBook(Store store)
     public void Reserve(Raid raid) =>
         Rooms.Reserve(raid.RoomName, (int)raid.Creator, (byte)MasterData.BigBattleStage[raid.StageId].room_member_number);
 
+    /// <summary>Fixes the verdict for all.</summary>
+    public void Win(Raid raid, Verdict verdict)
+    {
+        store.Save(verdict, raid.Number, raid.Count);
+        End(raid, RaidState.Won);
+    }
+
     public void End(Raid raid, RaidState end)
     {
         raid.State = end;

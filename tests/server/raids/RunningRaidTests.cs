@@ -68,13 +68,14 @@ public sealed class RunningRaidTests
     }
 
     [Fact]
-    public void AnHeirThatHasWonAsAGuest_EndsTheRaidOfAHostThatHasGoneWithoutAWord()
+    public void WhoHasWonAsAGuest_EndsTheRaidOfAHostThatHasGoneWithoutAWord()
     {
         using var party = new RaidParty(2);
         party.Battle(1, battle => battle.Clear(Win(300)));
+        Result(party, 1);
+        party.Change(raid => Assert.Equal(RaidState.Running, raid.State));
         party.Disconnect(0);
-        party.Battle(1, battle => battle.MemberConnectionStatus(
-            new() { big_battle_room_id = RaidParty.Number, room_increment_count = RaidParty.Count }));
+        Result(party, 1);
         party.Change(raid => Assert.Equal(RaidState.Won, raid.State));
     }
 
