@@ -95,6 +95,8 @@ public sealed class Agreement(FaultyRaid raid)
             foreach (var one in settled)
             {
                 if (one == host || attack.Began - unsettledAt.GetValueOrDefault(one) < 1) continue;
+                var (field, since) = LogOf(one).Field;
+                if (field != LogOf(host).Field.Index || since > attack.Began) continue;
                 if (LogOf(one).All.Find(own => !own.IsPaired && (own.Enemy, own.What) == (attack.Enemy, attack.What)
                     && Math.Abs(own.Began - attack.Began) < Lateness) is { } found) found.IsPaired = true;
                 else Tell(one, $"{attack.What} of enemy {attack.Enemy}",

@@ -34,10 +34,14 @@ public sealed class AttackLog
 
     public List<Attack> All { get; } = [];
 
+    /// <summary>Where it is in the fight, and since when. Who falls as the others go on lies a field behind them for a while.</summary>
+    public (int Index, double Since) Field { get; private set; } = (-1, 0);
+
     /// <summary>Asked inside its game once a frame.</summary>
     public void Look(double time)
     {
         now = time;
+        if (Field.Index != Stage.currentBattleFieldIndex) Field = (Stage.currentBattleFieldIndex, now);
         if (heard != RpcManager.Instance) (heard = RpcManager.Instance).Received += Hear;
         foreach (var (enemy, attack, _) in told.FindAll(one => one.Enemy is { IsDead: true })) Begun(enemy, attack);
         told.RemoveAll(one => !one.Enemy.Exists() || one.Enemy.IsDead || now - one.At > Lag);
