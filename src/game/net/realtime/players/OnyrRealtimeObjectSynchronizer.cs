@@ -10,10 +10,15 @@ public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtim
     private const float FollowRate = 10;
     private const float SettleTime = 0.2f;
 
+    /// <summary>So far from its owner's place, and for so long, a unit stands only behind something.</summary>
+    private const float HeldUpDistance = 0.5f, HeldUpTime = 0.3f;
+
     private BattleCharacterController? characterController;
 
     /// <summary>None until its owner has told one, which may be before the unit stands.</summary>
     private Vector3? synchroPosition;
+    private Vector3 lastPosition;
+    private float heldUpTime;
 
     public RealtimeView? RealtimeView { get; private set; }
 
@@ -82,7 +87,14 @@ public sealed partial class OnyrRealtimeObjectSynchronizer : Component, IRealtim
     protected override void Frame()
     {
         if (!characterController.Exists() || RealtimeView!.IsMine || synchroPosition is not { } target) return;
-        characterController.Transform.Position = Maths.Lerp(characterController.Transform.Position, target, FollowRate * Clock.Delta);
+        var position = characterController.Transform.Position;
+        // On this client an enemy's body may lie between it and the place that it has really reached.
+        var isHeldUp = Vector3.Distance(position, target) > HeldUpDistance
+            && Vector3.Distance(position, lastPosition) < HeldUpDistance / 50;
+        heldUpTime = isHeldUp ? heldUpTime + Clock.Delta : 0;
+        if (heldUpTime > HeldUpTime) characterController.SetFieldColliderLayerToStaticBody();
+        lastPosition = position;
+        characterController.Transform.Position = Maths.Lerp(position, target, FollowRate * Clock.Delta);
     }
 
     /// <summary>The member has left. After a win its unit stays for the cheering.</summary>
