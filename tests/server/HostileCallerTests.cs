@@ -10,9 +10,11 @@ using System.Threading;
 using ONYR.Config;
 using ONYR.Data.WebAPI.BigBattleMatching.Request;
 using ONYR.Data.WebAPI.Chat.Request;
+using ONYR.Data.WebAPI.Friend;
 using ONYR.Data.WebAPI.Friend.Request;
 using ONYR.Data.WebAPI.Menu.Request;
 using ONYR.Data.WebAPI.Transmigration.Request;
+using ONYR.Engine;
 using ONYR.Network.Realtime;
 using ONYR.Rooms;
 using ONYR.Server;
@@ -21,6 +23,7 @@ using ONYR.Server.Players;
 using ONYR.Server.Protocol;
 using ONYR.Testing;
 using ONYR.UI.Scenes.Myroom.Chat.Const;
+using ONYR.UI.Scenes.Myroom.Menu.Friend;
 using Plovak.Brova.Client.Network.WebAPI;
 using Plovak.Brova.Client.Network.WebAPI.Client;
 using Plovak.Brova.Client.Runtime;
@@ -42,7 +45,6 @@ public sealed class HostileCallerTests
         ["big_battle_matching/entry_room"] =
             (40, time => new EntryRoomRequestData { big_battle_stage_id = 10010110, entry_room_status = 1, deck_number = time }),
         ["big_battle_matching/search_room"] = (40, time => new SearchRoomRequestData { big_battle_room_id = 10000 + time }),
-        ["friend/request_friend"] = (10, _ => new RequestFriendRequestData { request_user_id = Profiles.Neighbours.First() }),
         ["friend/search_user"] = (60, _ => new SearchUserRequestData { search_type = 1 }),
         ["chat/send_chat_message"] = (40, time =>
             new SendChatMessageRequestData { chat_room_id = 1, chat_room_type = (int)ChatRoomType.GROUP, chat_message_text = $"{time}" }),
@@ -90,6 +92,29 @@ public sealed class HostileCallerTests
             Assert.Equal(0, caller.Post("menu/set_user_comment", MsgPacker.ObjectPack.Pack(request)));
         }
         Assert.InRange(game.Server.With(store => store.All<ApiOutcome>(id).Count), 1, 600);
+    }
+
+    /// <summary>A player at the first rank has room for twenty.</summary>
+    [Fact]
+    public void OneAddressCantFillSomebodysFriendRequests()
+    {
+        using var game = new ClientAndServer(withBuiltContent: true);
+        game.SignIn();
+        var popular = (int)UserContext.UserId;
+        var answers = Enumerable.Range(0, 12).Select(_ =>
+        {
+            Directory.Delete(Folders.Current.Data, recursive: true);
+            game.StartClient();
+            game.SignIn();
+            var call = FriendApiClient.RequestFriend(new() { request_user_id = popular }, null);
+            game.World.Run(call);
+            return (RequestFriendApiResponseStatus)call.Response!.result_status;
+        }).ToList();
+        Assert.All(answers[..10], answer => Assert.Equal(RequestFriendApiResponseStatus.OK, answer));
+        Assert.All(answers[10..], answer => Assert.Equal(RequestFriendApiResponseStatus.OPPONENT_REQUEST_MAX, answer));
+        var friend = (int)UserContext.UserId;
+        Assert.Equal(RequestFriendApiResponseStatus.OK,
+            game.Server.With(store => new Friends(store, friend).Ask(popular, "another address")));
     }
 
     [Fact]

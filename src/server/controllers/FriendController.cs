@@ -5,9 +5,6 @@ public sealed class FriendController : Controller
 {
     private const int MostRecommended = 10;
 
-    /// <summary>How often one address may ask the same player. New accounts cost nothing, and could fill somebody's list.</summary>
-    private static readonly LimitedAttribute requestsToOne = new(atOnce: 10, anHour: 2);
-
     private Friends Friends => field ??= new(Store, Status.user_id);
 
     public GetFriendListResponseData GetFriendList() => new() { user_list = Profiles(Friends.All) };
@@ -26,9 +23,7 @@ public sealed class FriendController : Controller
     public RequestFriendResponseData RequestFriend(RequestFriendRequestData request)
     {
         if (new Profiles(Store).Find(request.request_user_id) is null) throw new Refusal(Refusal.Unknown, "There is no such player.");
-        if (!World.State<CallerLimits>().Allow($"{nameof(requestsToOne)} {request.request_user_id}", Household, requestsToOne))
-            throw new Refusal(Refusal.TooOften, "This address has asked the player too often.");
-        return new() { result_status = (int)Friends.Ask(request.request_user_id) };
+        return new() { result_status = (int)Friends.Ask(request.request_user_id, Household) };
     }
 
     public CancelFriendRequestResponseData CancelFriendRequest(CancelFriendRequestRequestData request) =>

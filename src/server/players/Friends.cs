@@ -7,7 +7,13 @@ internal sealed class Friends(Store store, int player)
 {
     /// <summary>Kept for the one who was asked, under the id of the one who asks.</summary>
     [Stored("FriendRequest")]
-    private sealed class FriendRequest { public int From { get; set; } }
+    private sealed class FriendRequest
+    {
+        public int From { get; set; }
+
+        /// <summary>Where it came from, as <see cref="CallerLimits"/> sees it.</summary>
+        public string Household { get; set; } = "";
+    }
 
     /// <summary>Kept for both sides, under the other's id.</summary>
     [Stored("KnownFriend")]
@@ -24,7 +30,8 @@ internal sealed class Friends(Store store, int player)
 
     public IEnumerable<int> Sent => store.OwnersOf<FriendRequest>(player).Select(owner => (int)owner);
 
-    public RequestFriendApiResponseStatus Ask(int other)
+    /// <summary>New accounts cost nothing: those of one address get half of somebody's list, and the other half stays for the rest.</summary>
+    public RequestFriendApiResponseStatus Ask(int other, string household = "")
     {
         if (other == player || IsFriend(other)) return RequestFriendApiResponseStatus.ALREADY_FRIEND_OR_OPPONENT_REQUESTED;
         if (HasAsked(other)) return RequestFriendApiResponseStatus.OK;
@@ -36,10 +43,11 @@ internal sealed class Friends(Store store, int player)
             return RequestFriendApiResponseStatus.BECAME_FRIEND;
         }
         if (Sent.Count() >= Limits(player).Requests) return RequestFriendApiResponseStatus.OWN_REQUEST_MAX;
-        if (new Friends(store, other).Received.Count() >= Limits(other).Requests)
+        var (waiting, most) = (store.All<FriendRequest>(other), Limits(other).Requests);
+        if (waiting.Count >= most || waiting.Count(request => request.Household == household) >= most / 2)
             return RequestFriendApiResponseStatus.OPPONENT_REQUEST_MAX;
         if (Profiles.IsNeighbour(other)) Join(other);
-        else store.Save(new FriendRequest { From = player }, other, player);
+        else store.Save(new FriendRequest { From = player, Household = household }, other, player);
         return RequestFriendApiResponseStatus.OK;
     }
 

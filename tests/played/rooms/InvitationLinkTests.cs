@@ -51,6 +51,21 @@ public sealed class InvitationLinkTests
     }
 
     [Fact]
+    public void WhoClosesTheQuestionAtOnceIsNotAskedAgain()
+    {
+        using var game = new HomeGame();
+        game.ComeHome();
+        game.Do("reach text プレゼント");
+        LinkBox.Open(Folders.Current.Data);
+        LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=12345");
+        game.World.World.Focus(true);
+        game.World.Until(NavigationHelper.CanGoBackWindow, "the question");
+        game.Do("key escape");
+        game.Do("wait 2");
+        Assert.DoesNotContain("12345", game.Do("show"));
+    }
+
+    [Fact]
     public void TheDaysGiftsComeBeforeTheQuestion()
     {
         using var game = new HomeGame();

@@ -11,7 +11,7 @@ public sealed class InvitationLink : ComponentBase
     private const string RoomKey = "roomId";
     private const string BadLink = "招待リンクが正しくありません\n\n送り主にもう一度たずねてください";
 
-    private bool isAsking;
+    private Routine? question;
 
     /// <summary>What the members of a room send to those whom they want with them.</summary>
     public static string TextFor(int room) =>
@@ -19,7 +19,7 @@ public sealed class InvitationLink : ComponentBase
 
     protected override void Frame()
     {
-        if (isAsking || !CustomUrlSchemeManager.IsSchemeStartup() || NavigationHelper.IsTransition()
+        if (question is { IsRunning: true } || !CustomUrlSchemeManager.IsSchemeStartup() || NavigationHelper.IsTransition()
             || NavigationHelper.GetCurrentScreen() is not HomeTopScreen { IsInFront: true }) return;
         var room = CustomUrlSchemeManager.GetQuery(RoomKey);
         if (room.Length != RoomEntryParameter.ROOM_ID_DIGIT || !room.All(char.IsAsciiDigit))
@@ -27,17 +27,17 @@ public sealed class InvitationLink : ComponentBase
             CustomUrlSchemeManager.Clear();
             CommonUI.Instance.StartRoutine(Dialogs.TellAsync(BadLink));
         }
-        else StartRoutine(Ask(room));
+        else question = StartRoutine(Ask(room));
     }
 
     private IEnumerator Ask(string room)
     {
-        isAsking = true;
         MyroomUI.Footer.UpdateActiveButtonHistory();
         yield return MyroomUI.Footer.OnClickPassword(room);
         while (NavigationHelper.FindWindow<PasswordInputWindow>() is PasswordInputWindow { State: not NavigationState.ACTIVE })
             yield return null;
-        if (NavigationHelper.FindWindow<PasswordInputWindow>().Exists()) CustomUrlSchemeManager.Clear();
-        isAsking = false;
+        // Whoever closed it at once has seen it too.
+        if (NavigationHelper.FindWindow<PasswordInputWindow>().Exists()
+            || NavigationHelper.GetCurrentScreen() is HomeTopScreen && !NavigationHelper.IsTransition()) CustomUrlSchemeManager.Clear();
     }
 }
