@@ -116,7 +116,8 @@ public sealed class PasswordInputWindow : WindowBase
         {
             using var block = CommonUI.BlockInput();
             using var end = work as IDisposable;
-            while (work.MoveNext()) yield return answer = work.Current;
+            while (work.MoveNext())
+                if ((answer = work.Current) is not PostDecideType) yield return answer;
         }
         finally
         {
