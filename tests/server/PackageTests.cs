@@ -107,6 +107,21 @@ public sealed class PackageTests : IDisposable
     }
 
     [Fact]
+    public void WhatABrokenLineLostComesTogetherOnceOneOfThemHasCome()
+    {
+        for (var i = 0; i < 12; i++) published.Add($"p{i}");
+        ReadList();
+        var (decisions, sentByTheThird) = (0, 0);
+        game.Wire.Next([.. Enumerable.Repeat(Trouble.LoseAnswer, 12)]);
+        game.World.Run(downloader.DownloadAssetBundleContents(AssetBundleConst.ContentsDownloadPoint.START_UP, null, (_, _, _, retry) =>
+        {
+            if (++decisions == 3) sentByTheThird = game.Wire.Paths.Count(path => path.Contains("/default/"));
+            return retry!();
+        }, null));
+        Assert.Equal((12, 24), (decisions, sentByTheThird));
+    }
+
+    [Fact]
     public void WhatIsSentAheadCountsOnlyInItsTurn_AndIsFetchedOnceUnlessItFailed()
     {
         const AssetBundleConst.ContentsDownloadPoint point = AssetBundleConst.ContentsDownloadPoint.START_UP;

@@ -30,6 +30,8 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
             UseCookies = false,
             Proxy = new ProxyForOthers(),
             PooledConnectionLifetime = TimeSpan.FromMinutes(2),
+            // A player who changes to another network leaves connections behind on which nothing comes any more.
+            KeepAlivePingDelay = TimeSpan.FromSeconds(10),
             EnableMultipleHttp2Connections = true,
             InitialHttp2StreamWindowSize = 1 << 20,
         })

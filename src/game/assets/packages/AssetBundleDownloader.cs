@@ -192,7 +192,12 @@ public sealed partial class AssetBundleDownloader
                     if (download.Finish() is { } failure) failed.Enqueue((download.Info, failure));
                     else onEach?.Invoke(download.Info);
                 }
-                if (own.Count == 0 && failed.TryDequeue(out var lost)) yield return onFailure(lost.Info, lost.Failure);
+                if (own.Count == 0 && failed.TryDequeue(out var lost))
+                {
+                    yield return onFailure(lost.Info, lost.Failure);
+                    // The line is good again: the other lost ones needn't wait for each other.
+                    if (cache.HasCachedFile(lost.Info.FileName)) SendAhead(failed.Select(other => other.Info), lanes);
+                }
                 else if (waiting.Count > 0 || own.Count > 0) yield return null;
             }
         }
@@ -232,11 +237,13 @@ public sealed partial class AssetBundleDownloader
     /// <summary>
     /// Begins to fetch what a download point lacks, for a download that follows soon: the line is not idle while other things are done.
     /// </summary>
-    public void SendAhead(ContentsDownloadPoint point)
+    public void SendAhead(ContentsDownloadPoint point) => SendAhead(GetDownloadList(point) ?? [], stock);
+
+    private void SendAhead(IEnumerable<AssetBundleDownloadFileInfo> infos, DownloadLanes lanes)
     {
-        foreach (var info in GetDownloadList(point) ?? [])
+        foreach (var info in infos)
             if (!cache.HasCachedFile(info.FileName) && !Now.InFlight.ContainsKey(info.FileName) && !Now.Ahead.ContainsKey(info.FileName))
-                Now.Ahead.Add(info.FileName, Send(info, stock));
+                Now.Ahead.Add(info.FileName, Send(info, lanes));
     }
 
     /// <summary>Fetches the package that says what the others need.</summary>
