@@ -30,7 +30,7 @@ internal sealed class Friends(Store store, int player)
 
     public IEnumerable<int> Sent => store.OwnersOf<FriendRequest>(player).Select(owner => (int)owner);
 
-    /// <summary>New accounts cost nothing: those of one address get half of somebody's list, and the other half stays for the rest.</summary>
+    /// <summary>New accounts cost nothing: those of one address get half of somebody's list, and the rest is for others.</summary>
     public RequestFriendApiResponseStatus Ask(int other, string household = "")
     {
         if (other == player || IsFriend(other)) return RequestFriendApiResponseStatus.ALREADY_FRIEND_OR_OPPONENT_REQUESTED;
