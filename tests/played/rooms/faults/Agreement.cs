@@ -3,6 +3,7 @@ using System.Collections.Generic;
 using System.Linq;
 using ONYR.Engine;
 using ONYR.Network.Realtime;
+using static ONYR.Tests.Raids.RaidGame;
 
 namespace ONYR.Tests.Rooms.Faults;
 
@@ -66,6 +67,12 @@ public sealed class Agreement(FaultyRaid raid)
     private void Compare(Partner one, Dictionary<string, object> hosts, Dictionary<string, object> own)
     {
         var isTogether = FightView.Fits(hosts[FightView.Field], own[FightView.Field]);
+        // Who falls as the others go on lies a field behind them until it stands up.
+        if (!isTogether && one.Game.Ask(() => Stage.UserPlayerChara is { IsDead: true }))
+        {
+            open.Remove((one, FightView.Field));
+            return;
+        }
         // Of what neither sees any more, they agree: it may come back, for one a moment before the other.
         foreach (var key in open.Keys.Where(key => key.Item1 == one).ToList())
             if (!hosts.ContainsKey(key.Item2) && !own.ContainsKey(key.Item2)) open.Remove(key);
