@@ -22,6 +22,20 @@ public sealed class ReturnTests
     private static BigCannonGimmickController Mortar => ComponentBase.FindObject<BigCannonGimmickController>()!;
 
     [Fact]
+    public void A_box_that_a_player_opened_unheard_opens_for_the_others_on_the_return()
+    {
+        using var all = SetOut(2, Gatekeeper);
+        var (here, there) = (all[1].Ask(First<GrantGimmickController>), all[0].Ask(First<GrantGimmickController>));
+        ((GrantGimmickData)here.objectBaseData!).consumableDropItemDataList.Clear();
+        all[1].World.With(() => here.ChangeState(GrantGimmickController.State.OPEN));
+        all.Seconds(3);
+        Assert.Equal((true, false), (here.IsOpened, there.IsOpened));
+        all[1].World.With(() => here.Restore(new() { gimmickStatus = (int)GrantGimmickController.State.CLOSE }));
+        all.Seconds(1);
+        Assert.Equal((true, true), (here.IsOpened, there.IsOpened));
+    }
+
+    [Fact]
     public void Who_returns_finds_boxes_enemies_the_mortar_and_the_bosss_room_as_the_others_do()
     {
         using var all = SetOut(2, Gatekeeper);

@@ -8,6 +8,9 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
     /// <summary>The box was opened here, so the room hears of the drop.</summary>
     private bool isSyncDrop;
 
+    /// <summary>Another player has opened it, and its animation has not dropped the own share yet.</summary>
+    private bool owesDrop;
+
     [Authored("state")] public State StartState { get => CurrentState; set => CurrentState = value; }
 
     public bool IsOpened => CurrentState == State.OPEN;
@@ -26,6 +29,8 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
 
     public override void Setup()
     {
+        // Opened while this player was still on the way back: no animation has run.
+        if (owesDrop) Drop();
         if (IsOpened) SceneObject.SetActive(false);
     }
 
@@ -34,7 +39,7 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
     /// <summary>Another player has opened the box; this one drops the own share.</summary>
     public void OnHitFromMultiSync()
     {
-        isSyncDrop = false;
+        (isSyncDrop, owesDrop) = (false, true);
         Open();
     }
 
@@ -50,7 +55,14 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
 
     public override void Restore(SyncGimmickData gimmickData)
     {
-        CurrentState = StateOf(gimmickData.gimmickStatus) ?? CurrentState;
+        var state = StateOf(gimmickData.gimmickStatus) ?? CurrentState;
+        if (IsOpened && state == State.CLOSE)
+        {
+            // Opened while nobody heard this client. They open it now.
+            StageSynchroManager.Instance.SendDropItemObjectData(UniqueId);
+            return;
+        }
+        CurrentState = state;
         if (IsOpened && !IsDestroyed) OnEndOfOpenAnimation();
     }
 
@@ -77,6 +89,7 @@ public sealed partial class GrantGimmickController : GimmickStateMachine<GrantGi
 
     private void Drop()
     {
+        owesDrop = false;
         if (StageManager.Instance.DropItemManager is not { } drops) return;
         if (gimmickData.dropItemProbabilityData is [var first, ..])
             drops.ProcessDropItemProbabilityData(first, Transform.Position, UniqueId, isSyncDrop);
