@@ -15,14 +15,19 @@ namespace ONYR.Tests.Rooms;
 
 public sealed class InvitationLinkTests
 {
-    [Fact]
-    public void APlayerWhoIsAtHomeAlreadyIsAskedAtOnce()
+    private static void ComeHomeWithLink(HomeGame game)
     {
-        using var game = new HomeGame();
         game.ComeHome();
         game.Do("reach text プレゼント");
         LinkBox.Open(Folders.Current.Data);
         LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=12345");
+    }
+
+    [Fact]
+    public void APlayerWhoIsAtHomeAlreadyIsAskedAtOnce()
+    {
+        using var game = new HomeGame();
+        ComeHomeWithLink(game);
         game.World.World.Focus(true);
         game.Do("until text パスワード参戦");
         game.Do("until text 12345");
@@ -35,10 +40,7 @@ public sealed class InvitationLinkTests
     public void WhoLeavesWhileTheQuestionLoadsIsAskedAtTheNextVisit()
     {
         using var game = new HomeGame();
-        game.ComeHome();
-        game.Do("reach text プレゼント");
-        LinkBox.Open(Folders.Current.Data);
-        LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=12345");
+        ComeHomeWithLink(game);
         game.World.Time.SlowDisk = () => 40;
         game.World.World.Focus(true);
         game.World.Frames(3);
@@ -54,10 +56,7 @@ public sealed class InvitationLinkTests
     public void WhoClosesTheQuestionAtOnceIsNotAskedAgain()
     {
         using var game = new HomeGame();
-        game.ComeHome();
-        game.Do("reach text プレゼント");
-        LinkBox.Open(Folders.Current.Data);
-        LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=12345");
+        ComeHomeWithLink(game);
         game.World.World.Focus(true);
         game.World.Until(NavigationHelper.CanGoBackWindow, "the question");
         game.Do("key escape");
