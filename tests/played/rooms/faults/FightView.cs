@@ -67,7 +67,7 @@ public static class FightView
 
     /// <summary>
     /// Whenever a target vanishes, all that have fallen are counted. One that falls about then counts a moment sooner for some than for
-    /// others.
+    /// others. Of a finished mission all have counted everything.
     /// </summary>
     private static string Progress(BattleMissionData mission)
     {
@@ -76,7 +76,8 @@ public static class FightView
         // The stage lists an enemy by its first form.
         var falling = done.OfType<BattleEnemyController>()
             .Count(target => Stage.LivingEnemyList.Exists(enemy => enemy.TypeUniqueId == target.TypeUniqueId));
-        var isBetween = falling > 0 && mission.CurrProgressNumber >= done.Count - falling && mission.CurrProgressNumber <= done.Count;
+        var isBetween = !mission.IsComplete && falling > 0
+            && mission.CurrProgressNumber >= done.Count - falling && mission.CurrProgressNumber <= done.Count;
         return isBetween ? $", of {mission.TargetNumber}" : $", {mission.CurrProgressNumber} of {mission.TargetNumber}";
     }
 
