@@ -41,6 +41,14 @@ public sealed class StageCheckTests
     }
 
     [Fact]
+    public void A_stage_without_rows_is_told_which_it_lacks()
+    {
+        var complaints = string.Join('\n', Check("st_010010190", File.ReadAllText(Repository.Path($"content/stages/{Street}.yaml"))));
+        string[] tables = ["big_battle_grade_reward", "big_battle_stage_info_enemy", "big_battle_stage_first_clear_reward"];
+        Assert.All(tables, table => Assert.Contains($"{table} has no row for this stage", complaints));
+    }
+
+    [Fact]
     public void The_stages_use_every_kind_of_gimmick_and_event()
     {
         var fields = Directory.GetFiles(Repository.Path("content/stages"), "*.yaml")

@@ -41,29 +41,29 @@ public sealed partial class StageCheck
         foreach (var element in elements) CheckNames(element);
         foreach (var field in Fields) CheckGrades(field);
         CheckLines();
-        CheckLentUnit();
-        CheckReward();
+        CheckRows();
         CheckWayToWin();
     }
 
-    /// <summary>A win without these has no grade and pays nothing.</summary>
-    private void CheckReward()
+    private void CheckRows()
     {
-        foreach (var table in (string[])["big_battle_clear_time_grade", "big_battle_grade_point", "big_battle_grade_reward"])
-            if (!Rows(table).Any(row => row.Number("big_battle_stage_id") == sheet.Stage.id))
-                Tell(null, $"{table} has no row for this stage.");
+        var area = Rows("big_battle_stage").FirstOrDefault(IsOfStage)?.Text("big_battle_area_id");
+        var type = Rows("big_battle_area").FirstOrDefault(row => row.Text("big_battle_area_id") == area)?.Number("type");
+        NeedRows("big_battle_clear_time_grade", "a win has no grade");
+        NeedRows("big_battle_grade_point", "a win has no grade");
+        NeedRows("big_battle_grade_reward", "a win pays nothing");
+        NeedRows("big_battle_stage_info_enemy", "詳細 shows no enemies");
+        NeedRows("big_battle_stage_first_clear_reward", "the first win pays nothing more");
+        if (type is not (null or (int)BigBattleMenuConst.AreaType.NORMAL))
+            NeedRows("big_battle_player_unit_setting", "its area lends the player no unit");
     }
 
-    /// <summary>Trainings and the tutorial are fought with a unit that the stage lends.</summary>
-    private void CheckLentUnit()
+    private void NeedRows(string table, string orElse)
     {
-        bool IsThis(MasterRow row) => row.Number("big_battle_stage_id") == sheet.Stage.id;
-        var area = Rows("big_battle_stage").FirstOrDefault(IsThis)?.Text("big_battle_area_id");
-        var lends = Rows("big_battle_area").Any(row => row.Text("big_battle_area_id") == area
-            && row.Number("type") != (int)BigBattleMenuConst.AreaType.NORMAL);
-        if (lends && !Rows("big_battle_player_unit_setting").Any(IsThis))
-            Tell(null, "big_battle_player_unit_setting.csv has no row for this stage, whose area lends the player a unit.");
+        if (!Rows(table).Any(IsOfStage)) Tell(null, $"{table} has no row for this stage: {orElse}.");
     }
+
+    private bool IsOfStage(MasterRow row) => row.Number("big_battle_stage_id") == sheet.Stage.id;
 
     internal static IEnumerable<BattleFieldElementDataBase> ElementsOf(BattleFieldData field) =>
     [
