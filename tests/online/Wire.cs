@@ -42,6 +42,9 @@ public sealed class Wire : IDisposable
     /// <summary>Requests that have left the client.</summary>
     public ConcurrentQueue<string> Paths { get; } = new();
 
+    /// <summary>The names of the latest request's headers.</summary>
+    public string[] Headers { get; private set; } = [];
+
     /// <summary>Changes each answer before the client gets it.</summary>
     public Action<Answer>? Tamper { get; set; }
 
@@ -63,6 +66,7 @@ public sealed class Wire : IDisposable
 
     private async Task Carry(HttpContext http, string target)
     {
+        Headers = [.. http.Request.Headers.Keys];
         Paths.Enqueue(http.Request.Path);
         if (!troubles.TryDequeue(out var trouble)) trouble = Trouble.None;
         if (trouble == Trouble.LoseRequest)

@@ -5,15 +5,19 @@ namespace ONYR.Tests;
 
 public sealed class RestoreTests
 {
+    private const string DeviceFacts = "X-Application-Restore-Info";
+
     [Fact]
     public void ThePageDependsOnTheAccount_AndMayLeadToOthersOfItsServer()
     {
         using var game = new ClientAndServer();
         var manager = game.World.Make<RestoreManager>();
         Assert.Equal("/webview/restore/restore_account_select", Opened(() => manager.ShowRestoreWebView(game.Wire.Address)));
+        Assert.Contains(DeviceFacts, game.Wire.Headers);
         Assert.NotNull(game.World.World.Scenes.FindObject("LinkagePanel"));
         game.SignIn();
         Assert.Equal("/webview/restore/contract", Opened(() => manager.ShowRestoreWebView(game.Wire.Address)));
+        Assert.DoesNotContain(DeviceFacts, game.Wire.Headers);
 
         var view = Assert.Single(game.World.World.Scenes.Find<ONYR.Engine.WebView>());
         game.World.Until(() => view.IsShown && view.Html.Contains("データの控え"), "the page");

@@ -87,6 +87,17 @@ public sealed class DialogTests : IDisposable
         game.AssertFree();
     }
 
+    [Fact]
+    public void AQuestionWithoutButtonsHasOneToCloseIt()
+    {
+        Dialog.SetEnableOutFrameButton(true);
+        var asking = Ask();
+        Touch(Dialog, "Paper/Rows/Last/Close");
+        game.World.Until(() => !asking.IsRunning, "the answer");
+        Assert.Empty(acted);
+        game.AssertFree();
+    }
+
     /// <summary>Who starts over while the notice is open isn't led on from it.</summary>
     [Theory]
     [InlineData("Paper/Rows/Last/Centre", 1)]

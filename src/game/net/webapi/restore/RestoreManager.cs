@@ -19,6 +19,8 @@ public sealed class RestoreManager : ComponentBase
     {
         ShowPanel();
         var view = webView = FindWebView();
+        // What told of a device without an account must not go out with the account's own pages.
+        view.Clear();
         var hasAccount = UserContext.IsUserIdCreated;
         foreach (var (name, value) in UserContext.GetHttpRequestHeader(hasAccount ? "backup" : "auth")!) view.SetHeader(url, name, value);
         if (!hasAccount) view.SetHeader(url, "X-Application-Restore-Info", UserContext.CreateXApplicationRestoreInfo());

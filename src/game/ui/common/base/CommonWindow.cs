@@ -56,6 +56,9 @@ public sealed partial class CommonWindow : WindowBase
     /// <summary>The centre button, then the left one.</summary>
     [Authored] private CommonWindowButton[] OutFrameButtons { get; set; } = [];
 
+    /// <summary>Takes the place of those two when no kinds are given for them.</summary>
+    [Authored] private CommonWindowButton CloseButton { get; set; } = null!;
+
     public string? TitleText { get; set; }
     public string? ContentText { get; set; }
 
@@ -116,6 +119,7 @@ public sealed partial class CommonWindow : WindowBase
         Setup(Buttons, buttonParameters);
         OutFrameRoot.SetActive(isEnableOutFrameButton);
         Setup(OutFrameButtons, isEnableOutFrameButton ? outFrameButtonParameters : null);
+        CloseButton.Setup(outFrameButtonParameters is null ? CommonWindowButtonSetting.GetParameter(Kind.CLOSE) : null);
         AutoResize(isResize);
     }
 

@@ -28,7 +28,7 @@ public partial class CommonWindow
 
 public partial class CommonWindow
 {
-    /// <summary>No buttons in the frame, but those below it.</summary>
+    /// <summary>No buttons in the frame, but those below it, or else one to close the dialog.</summary>
     public void InitUIClose(string? title, string? content)
     {
         isEnableOutFrameButton = true;

@@ -17,7 +17,7 @@ public abstract partial class ParameterizedWindow : NavigationWindow
     [Authored] public int OffsetDepth { get; set; }
     [Authored] public bool EnableBackKey { get; set; } = true;
 
-    /// <summary>Shows the buttons below the frame.</summary>
+    /// <summary>Shows a button that closes the dialog without an answer.</summary>
     [Authored] public bool EnableCloseButton { get; set; }
     [Authored] public bool EnableBackgroundWindow { get; set; }
 
