@@ -26,7 +26,7 @@ switch (args)
             Console.WriteLine($"{picture.Name}  {picture.Width} x {picture.Height}{Border(picture.Border)}");
         return 0;
     case ["figures", var file]:
-        ContactSheet.Save([.. FigureSheet.Of(new Catalogue("content").Fighters)], file, 2000, .3f);
+        ContactSheet.Save([.. FigureSheet.Of(new Catalogue("content").Fighters)], file, width: 2000, scale: .3f);
         return 0;
     case ["hear", var cue, var wave]:
         Console.WriteLine(Audition.Record("content", cue, wave));

@@ -7,7 +7,11 @@ namespace ONYR.Content.Art;
 /// <param name="Origin">From the picture's upper left corner, in layout units.</param>
 public sealed record Cutout(Picture Picture, SKPoint Origin)
 {
-    private const int Reach = 1000, Grain = 4;
+    /// <summary>A drawing is looked for so far around its origin; what lies beyond is cut off.</summary>
+    private const int Reach = 1000;
+
+    /// <summary>Layout units for each pixel of the small copy.</summary>
+    private const int Grain = 4;
 
     /// <summary>None when nothing is drawn.</summary>
     public static Cutout? Of(string name, Action<Ink> draw)
@@ -43,6 +47,7 @@ public sealed record Cutout(Picture Picture, SKPoint Origin)
             (top, bottom) = (Math.Min(top, y), y);
         }
 
+        // With a pixel to spare on each side.
         return right < 0 ? null : new SKRectI((left - 1) * Grain - Reach, (top - 1) * Grain - Reach, (right + 2) * Grain - Reach,
             (bottom + 2) * Grain - Reach);
     }

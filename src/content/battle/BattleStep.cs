@@ -13,9 +13,6 @@ namespace ONYR.Content.Battle;
 /// </summary>
 public sealed partial class BattleStep : IBuildStep
 {
-    /// <summary>They are small, and the first fight may need any of them.</summary>
-    private const int BeforeTutorial = 2;
-
     private ContentPlan plan = null!;
     private SourceFolder builtIn = null!;
     private Names names = null!;
@@ -31,6 +28,7 @@ public sealed partial class BattleStep : IBuildStep
         foreach (var (name, shot) in shots) Add(name, name, new ShotSheet(shot, names, plan.Problems).Make(name));
         foreach (var (_, attack) in Entries("units")) AddUnitAttack(attack);
         foreach (var (file, sheet) in Sheets("enemies")) AddEnemy(Path.GetFileNameWithoutExtension(file), sheet);
+        // Makes the sizes that no sheet asks for, but the game's code.
         names.EffectList(looks["sized"]);
         foreach (var (name, effect) in names.Effects.Where(effect => !authored.Contains(effect.Key)))
             Add(EffectPackage().Match(name).Value, name, effect);
@@ -139,7 +137,8 @@ public sealed partial class BattleStep : IBuildStep
     private void Add(string package, string name, Node tree)
     {
         var target = plan.Package(package);
-        target.DownloadPoint = BeforeTutorial;
+        // All are small, and the first fight may need any of them.
+        target.DownloadPoint = PackagePlan.BeforeTutorial;
         if (target.AssetNames.Contains(name)) plan.Problems.Add(tree, name, "is there twice.");
         else target.Add(SourceFolder.KindOf(tree)!, name, NodeBinary.Write(tree));
     }

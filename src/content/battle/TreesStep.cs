@@ -16,7 +16,7 @@ public sealed class TreesStep : IBuildStep
             if (YamlFile.Read(File.ReadAllText(file), file, plan.Problems) is not { } tree) continue;
             TreeAsset.From(tree, plan.Problems);
             var package = plan.Package(Path.GetFileNameWithoutExtension(file));
-            package.DownloadPoint = 2;
+            package.DownloadPoint = PackagePlan.BeforeTutorial;
             package.Add("record", package.Name, NodeBinary.Write(tree.Map(("record", nameof(TreeAsset)), ("tree", tree))));
         }
     }

@@ -90,7 +90,7 @@ public sealed class FiguresStep : IBuildStep
             var name = $"enemy_{id:D8}_skeletal";
             var files = MotionFiles(plan, creature).Select(file => (Path: file, Text: File.ReadAllText(file))).ToList();
             var text = string.Concat(files.Select(file => file.Text));
-            if (tutorialEnemies.Contains(id)) plan.Package(name).DownloadPoint = 2;
+            if (tutorialEnemies.Contains(id)) plan.Package(name).DownloadPoint = PackagePlan.BeforeTutorial;
             var size = CreatureModel.ScaleOf(creature) * creature.Height * .07f;
             var effects = creature.Height < 300 ? ", SkeletalCharacterController.effectNameList: [ef_blast_melt_x15, ef_state_stun]" : "";
             AddTemplate(plan, name, string.Create(CultureInfo.InvariantCulture,
@@ -135,7 +135,7 @@ public sealed class FiguresStep : IBuildStep
             var (name, look) = ($"novel_figure_{id}", person.Calm(person.Ease));
             // Nobody grins through a whole conversation.
             if (look.Face.Smile is Smile.Grin or Smile.Laugh) look = look with { Face = look.Face with { Smile = Smile.Soft } };
-            plan.Package(name).DownloadPoint = early.Contains(id) ? 2 : 3;
+            plan.Package(name).DownloadPoint = early.Contains(id) ? PackagePlan.BeforeTutorial : PackagePlan.AfterTutorial;
             // Faces are drawn together in height, so that children still look over the window.
             var height = (int)(Figure.FaceOf(look).Y * 1.1f) - StoryDrop;
             AddTemplate(plan, name, $"use: Story/Actor\nobject: {name}\n"

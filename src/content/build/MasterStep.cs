@@ -14,7 +14,7 @@ public sealed class MasterStep : IBuildStep
             .Aggregate(new Fingerprint().Add(MakingCode.Of("content/master/", "game/data/master/", "analyzers/")), (sum, file) =>
                 sum.Add(Path.GetFileName(file)).Add(File.ReadAllBytes(file)));
         var package = plan.Package("master");
-        package.DownloadPoint = 1;
+        package.DownloadPoint = PackagePlan.AtStart;
         package.Add("text", "master_data", sum, () =>
         {
             var file = Path.GetTempFileName();

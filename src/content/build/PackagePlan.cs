@@ -9,6 +9,9 @@ namespace ONYR.Content.Build;
 /// <summary>A package that the build makes: its assets, each with a fingerprint of what decides it and the work that makes it.</summary>
 public sealed class PackagePlan(string name)
 {
+    /// <summary>When players get a package, as the game numbers it.</summary>
+    public const int AtStart = 1, BeforeTutorial = 2, AfterTutorial = 3;
+
     private sealed record Part(string Kind, string Name, string Fingerprint, Func<byte[]>? Make, byte[]? Content);
 
     /// <summary>The code that gives the files of pictures and packages their form.</summary>
@@ -23,8 +26,8 @@ public sealed class PackagePlan(string name)
     /// <summary>The packages whose assets its templates refer to.</summary>
     public List<string> Needs { get; } = [];
 
-    /// <summary>When players get it: 1 at the start, 2 before the tutorial, 3 after it, 0 when it is asked for.</summary>
-    public int DownloadPoint { get; set; } = 3;
+    /// <summary>When players get it; 0 when it is asked for.</summary>
+    public int DownloadPoint { get; set; } = AfterTutorial;
 
     public IEnumerable<string> AssetNames => parts.Select(part => part.Name);
 

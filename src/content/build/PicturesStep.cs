@@ -15,9 +15,10 @@ public sealed class PicturesStep : IBuildStep
     /// <summary>What players see first comes first, by the beginnings of the pictures' names. The rest comes after the tutorial.</summary>
     private static readonly (int Point, string[] Names)[] times =
     [
-        (1, ["title_", "bg_start", "bg_download", "img_prologue_"]),
-        (2, ["bg_", "img_loading_", "img_tutorial_", "f809999011_", "img_story_", "a33120060_", "icon_targetcircle_", "txt_battle_",
-            "stage_bigbattle_", "banner_", "thumb_arms_", "thumb_item_", "thumb_skill_", "download_chr_", "name_"]),
+        (PackagePlan.AtStart, ["title_", "bg_start", "bg_download", "img_prologue_"]),
+        (PackagePlan.BeforeTutorial, ["bg_", "img_loading_", "img_tutorial_", "f809999011_", "img_story_", "a33120060_",
+            "icon_targetcircle_", "txt_battle_", "stage_bigbattle_", "banner_", "thumb_arms_", "thumb_item_", "thumb_skill_",
+            "download_chr_", "name_"]),
     ];
 
     public void AddTo(ContentPlan plan)
@@ -28,7 +29,7 @@ public sealed class PicturesStep : IBuildStep
         foreach (var (name, served) in new[] { ("common_ui", "common_ui_atlas"), ("RankPlate_Atlas", "RankPlate_Atlas") })
         {
             var package = plan.Package(served);
-            package.DownloadPoint = 1;
+            package.DownloadPoint = PackagePlan.AtStart;
             package.AddAtlas(served, Atlases.Sprites(name, pictures));
         }
 
@@ -37,7 +38,7 @@ public sealed class PicturesStep : IBuildStep
         {
             var package = plan.Package(texture.Name);
             package.DownloadPoint = Array.Find(times, time =>
-                Array.Exists(time.Names, texture.Name.StartsWith)) is { Point: > 0 and var point } ? point : 3;
+                Array.Exists(time.Names, texture.Name.StartsWith)) is { Point: > 0 and var point } ? point : PackagePlan.AfterTutorial;
             package.Add("texture", texture.Name, new Fingerprint().Add(drawing), () => PictureFiles.Texture(texture));
         }
     }

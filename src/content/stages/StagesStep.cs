@@ -29,7 +29,7 @@ public sealed class StagesStep : IBuildStep
             {
                 if (plan.Packages.FirstOrDefault(package => package.Name == name) is not { } used)
                     plan.Problems.Add(tree, "", $"There is no package \"{name}\".");
-                else if (sheet.Name == Tutorial) used.DownloadPoint = Math.Min(used.DownloadPoint, TutorialStep.BeforeTutorial);
+                else if (sheet.Name == Tutorial) used.DownloadPoint = Math.Min(used.DownloadPoint, PackagePlan.BeforeTutorial);
             }
         }
     }

@@ -5,8 +5,6 @@ namespace ONYR.Content.Stages;
 /// <summary>Moves the figures and pictures of a new player's first fight into the download before it.</summary>
 public sealed class TutorialStep : IBuildStep
 {
-    public const int BeforeTutorial = 2;
-
     /// <summary>By the beginnings of their names. What the stage's sheet names comes early by itself.</summary>
     private static readonly string[] packages =
     [
@@ -19,6 +17,6 @@ public sealed class TutorialStep : IBuildStep
     public void AddTo(ContentPlan plan)
     {
         foreach (var package in plan.Packages.Where(package => Array.Exists(packages, package.Name.StartsWith)))
-            package.DownloadPoint = Math.Min(package.DownloadPoint, BeforeTutorial);
+            package.DownloadPoint = Math.Min(package.DownloadPoint, PackagePlan.BeforeTutorial);
     }
 }

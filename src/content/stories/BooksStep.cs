@@ -2,7 +2,6 @@ using System.IO;
 using System.Text;
 using ONYR.Content.Art;
 using ONYR.Content.Build;
-using ONYR.Content.Stages;
 using ONYR.Engine;
 
 namespace ONYR.Content.Stories;
@@ -31,7 +30,7 @@ public sealed class BooksStep : IBuildStep
             var name = $"onyr_scenario_{Path.GetFileNameWithoutExtension(script)}_book";
             var book = new ScriptReader(script, cast, plan.Problems).Read(LinesOf(script));
             plan.Package(name).Add("record", name, NodeBinary.Write(book));
-            if (name.Contains("tutorial", StringComparison.Ordinal)) plan.Package(name).DownloadPoint = TutorialStep.BeforeTutorial;
+            if (name.Contains("tutorial", StringComparison.Ordinal)) plan.Package(name).DownloadPoint = PackagePlan.BeforeTutorial;
             list.Append("stories/").Append(name).Append('\n');
         }
         plan.AddShipped("AppDebug/AssetPathList", new Fingerprint().Add(list.ToString()), _ => Encoding.UTF8.GetBytes(list.ToString()));

@@ -2,7 +2,7 @@ using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Creatures;
 
-/// <summary>The middling ones, each as tall as a gate is high.</summary>
+/// <summary>Enemies of the middle size, each as tall as a gate is high.</summary>
 public static class Ogres
 {
     private static readonly Tone Sumi = Palette.Two("#4A4150", "#17141C");
@@ -156,7 +156,7 @@ public static class Ogres
             i.Shape("M10 -326Q60 -350 176 -334Q184 -322 172 -314Q80 -296 12 -300Z", Palette.Lacquer, "M10 -306Q100 -312 190 -324V-290H10Z",
                 light: "M40 -330Q100 -342 150 -332L140 -328Q90 -334 44 -324Z");
             i.Stroke("M-44 -342Q-24 -360 -2 -340M76 -344Q56 -362 34 -342", Palette.White, 14, .5f, .3f);
-            i.Shape(Circle(-22, -322, 15) + Circle(50, -340, 0.1f), Palette.White);
+            i.Shape(Circle(-22, -322, 15), Palette.White);
             i.Flat(Circle(-17, -321, 6), Palette.Ink);
             i.Shape("M-30 -280Q10 -292 44 -280Q30 -262 8 -262Q-18 -262 -30 -280Z", Palette.White);
             i.Shape("M-14 -384L14 -424L44 -384Q14 -396 -14 -384Z", Sumi);

@@ -2,7 +2,7 @@ using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Figures;
 
-/// <summary>What is worn behind the body. The hip is the origin. The rarer a unit, the more room it takes.</summary>
+/// <summary>What is worn behind the body. The hip is the origin. Rarer units are given what takes more room.</summary>
 public static class Capes
 {
     public static readonly IReadOnlyDictionary<string, Action<Ink, Dress>> All = new Dictionary<string, Action<Ink, Dress>>

@@ -5,7 +5,10 @@ using SkiaSharp;
 
 namespace ONYR.Content.Art.Figures;
 
-/// <summary>Decides how a unit looks: by its sketch, and by its id where the sketch is silent.</summary>
+/// <summary>
+/// Decides how a unit looks: by its sketch, and by its id where the sketch is silent. A sketch that says one thing more also changes
+/// the choices after it.
+/// </summary>
 public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
 {
     private static readonly string[] HairColours =

@@ -25,6 +25,7 @@ public sealed record FaceLook
 
 public enum Jaw { Oval, Round, Fine, Lean, Square, Gaunt, Plump }
 
+/// <summary>A unit whose sketch names no eyes gets one of the first five.</summary>
 public enum EyeShape { Bright, Round, Gentle, Sharp, Sleepy, Narrow, Glaring, Smiling, Sultry }
 
 public enum Brows { Thin, Bold, Stern, Worried, Bushy, Dots }
@@ -34,7 +35,7 @@ public enum Lips { AsFelt, Open, Closed }
 
 public enum FaceMark { None, Mole, Scar, Paint, Patch, Bandage, Freckles, Bindi, Actor, Shadow }
 
-/// <summary>The mouth of somebody who feels nothing in particular.</summary>
+/// <summary>The mouth of somebody who feels nothing in particular; one of the first five where the sketch names none.</summary>
 public enum Smile { Soft, Grin, Smirk, Calm, Pout, Laugh, Stern, Cat }
 
 public enum Beard { None, Chin, Moustache, Full, Sage }

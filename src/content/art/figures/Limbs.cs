@@ -5,6 +5,7 @@ namespace ONYR.Content.Art.Figures;
 /// <summary>What arms and legs have in common: round pieces that meet without a seam.</summary>
 public static class Limbs
 {
+    /// <summary>How far above its joint the outline of a lower piece begins.</summary>
     private const float Seam = -4;
 
     /// <summary>The piece that hangs from shoulder or hip.</summary>

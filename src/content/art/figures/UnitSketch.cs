@@ -1,6 +1,6 @@
 namespace ONYR.Content.Art.Figures;
 
-/// <summary>What is written down about a unit's looks. What is left open comes from its id.</summary>
+/// <summary>What <c>units.yaml</c> says about a unit's looks, in words that its head explains. The rest comes from the unit's id.</summary>
 public sealed class UnitSketch
 {
     public string? Build { get; set; }

@@ -16,8 +16,8 @@ public sealed class Scenery(Ink ink, float width, float height)
     public float Width => width;
     public float Height => height;
 
-    /// <summary>Unit of length for things that stand in the landscape.</summary>
-    public float Unit { get; init; } = MathF.Min(width / 5.4f, height / 5.4f) / 100;
+    /// <summary>Unit of length for things that stand in the landscape: the shorter side has 540 of them.</summary>
+    public float Unit { get; init; } = MathF.Min(width, height) / 540;
 
     public void Sky(Tone tone)
     {

@@ -69,6 +69,7 @@ public static class Craft
     });
 
     /// <summary>Paper between laths.</summary>
+    /// <param name="down">From one cross lath to the next; more than the height leaves them out.</param>
     public static void Lattice(this Ink ink, float x, float y, float width, float height, Tone paper, float across = 16, float down = 22) =>
         ink.Shape(Box(x, y, width, height), paper, inside: () =>
         {

@@ -21,8 +21,12 @@ public sealed record Prop(string Name, Action<Ink> Draw)
 
     /// <summary>Half the width of its shadow.</summary>
     public float Shadow { get; init; }
+
+    /// <summary>How far the wind bends it, and how far it leaps like a flame, as parts of its height.</summary>
     public float Sway { get; init; }
     public float Flicker { get; init; }
+
+    /// <summary>Adds its own light, whatever the stage's.</summary>
     public bool IsGlowing { get; init; }
     public Lamp[] Lamps { get; init; } = [];
 

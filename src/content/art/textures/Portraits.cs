@@ -8,7 +8,7 @@ using static ONYR.Content.Art.Outlines;
 
 namespace ONYR.Content.Art.Textures;
 
-/// <summary>All pictures of units and enemies.</summary>
+/// <summary>All pictures of units and enemies, under the names by which <c>ImageResourceSetting</c> asks for them.</summary>
 /// <remarks>Several names ask for the same drawing; the builder draws it once.</remarks>
 public static class Portraits
 {
@@ -72,6 +72,7 @@ public static class Portraits
         var creature = Bestiary.Of(enemy);
         var area = Cutout.Covered(creature.Draw) ?? default;
         var size = MathF.Min(624f / area.Width, 464f / area.Height);
+        // 8 free on both sides; the half more keeps a rounding error from crossing the limits.
         var x = Math.Clamp(280 - creature.Face.X * size, 8 - area.Left * size, 632.5f - area.Right * size);
         i.At(x, 472 - area.Bottom * size, () => creature.Draw(i), 0, size);
     });

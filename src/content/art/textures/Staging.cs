@@ -3,7 +3,10 @@ using ONYR.Content.Art.Figures;
 
 namespace ONYR.Content.Art.Textures;
 
-/// <summary>Which places and people the composed pictures show: banners, stamps, tutorial pages, tips.</summary>
+/// <summary>
+/// Which places and people the composed pictures show: banners, stamps, tutorial pages, tips. Each is listed by the number in its
+/// picture's name.
+/// </summary>
 public sealed class Staging
 {
     /// <summary>The place of each raid area, by area id.</summary>

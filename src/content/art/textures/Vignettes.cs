@@ -12,20 +12,22 @@ public static class Vignettes
 {
     public static Picture Stamp(MasterRow stamp, StampSet set, Troupe troupe) => new($"stamp_1{stamp.Number("stamp_id"):D4}", 180, 180, i =>
     {
-        var (text, size) = (stamp.Text("name"), 0f);
         i.OutlineColour = Palette.White;
         i.Outline = 9;
-        i.Shape(Circle(90, 76, 66), Palette.Attribute(set.Who > 10000000 ? set.Who / 100000 % 10 : set.Who / 1000000).Light(.4f));
+        i.Shape(Circle(90, 76, 66), Palette.Attribute(AttributeOf(set.Who)).Light(.4f));
         i.OutlineColour = Palette.Ink;
         i.Canvas.Save();
         using (var clip = Ink.Parse(set.IsWide ? Circle(90, 76, 66) : "M-20 -60H200V76H156A66 66 0 0 1 24 76H-20Z"))
             i.Canvas.ClipPath(clip, antialias: true);
         i.At(90, 84, () => troupe.DrawBust(i, set.Who, set.Mood), 0, set.IsWide || set.IsTall ? .64f : .76f);
         i.Canvas.Restore();
-        size = MathF.Min(34, 162f / text.Length);
+        var text = stamp.Text("name");
         i.Hand = new Roughness(.7f, 8, 5);
-        i.Write(text, 90, 152, size, Palette.Lacquer, serif: true, edge: 5, edgeColour: Palette.White);
+        i.Write(text, 90, 152, MathF.Min(34, 162f / text.Length), Palette.Lacquer, serif: true, edge: 5, edgeColour: Palette.White);
     });
+
+    /// <summary>The first digit of a unit's id and the third of an enemy's, which is longer. The guides have none.</summary>
+    private static int AttributeOf(int who) => who >= 10000000 ? who / 100000 % 10 : who / 1000000;
 
     /// <summary>Skill icons by their number.</summary>
     private static readonly Dictionary<int, (Tone Ground, Action<Ink> Sign)> Skills = new()
@@ -118,7 +120,7 @@ public static class Vignettes
         i.At(48, 48, () => sign(i), 0, .92f);
     }));
 
-    /// <summary>How far an 奥義 reaches: one, many, a line, friends.</summary>
+    /// <summary>How far a special move reaches: one, many, a line, friends.</summary>
     public static IEnumerable<Picture> Ranges() =>
         Enumerable.Range(1, 4).Select(kind => new Picture("mysteries_effect_type_graph_" + kind, 240, 160, i =>
     {
@@ -129,8 +131,7 @@ public static class Vignettes
             1 => Circle(182, 80, 26),
             2 => Box(60, 62, 164, 36, 8),
             3 => Oval(130, 80, 100, 66),
-            _ =>
-            Oval(84, 80, 78, 62)
+            _ => Oval(84, 80, 78, 62),
         }, tone.Alpha(.42f));
         Who(i, 46, 80, Palette.Indigo);
         foreach (var (x, y) in ((float, float)[])[(182, 80), (146, 44), (146, 116)]) Who(i, x, y, Palette.Lacquer);
