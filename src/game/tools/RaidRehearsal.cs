@@ -49,7 +49,7 @@ public static class RaidRehearsal
     /// <summary>Fetches what the player owns, and takes the first tutorial to a step.</summary>
     public static IEnumerator LoadPlayer(Progress progress)
     {
-        yield return UserApiClient.CreateUser(null);
+        yield return UserApiClient.CreateUser();
         yield return OtherApiClient.GetConstData(OnyrConst.Setup);
         yield return OtherApiClient.GetNGWordList(answer => UserData.NGWords = answer.ngword_list);
         yield return TutorialApiClient.GetTutorialList(answer => UserData.TutorialList = [.. answer.tutorial_list!]);

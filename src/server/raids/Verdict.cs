@@ -10,6 +10,7 @@ public sealed class Verdict
     /// <summary>The machine's clock may be put right during a raid.</summary>
     private const int ClockTolerance = 30;
 
+    /// <summary>In seconds.</summary>
     public int ClearTime { get; set; }
 
     /// <summary>By mission id.</summary>

@@ -6,14 +6,14 @@ namespace ONYR.Data.WebAPI.Challenge
         public override string ControllerName => "challenge";
 
         public static ApiCall<GetChallengeListResponseData> GetChallengeList(
-            GetChallengeListRequestData param, Action<GetChallengeListResponseData>? callback) =>
+            GetChallengeListRequestData param, Action<GetChallengeListResponseData>? callback = null) =>
                 Post("get_challenge_list", param, callback);
 
-        public static ApiCall<GetEventListResponseData> GetEventList(Action<GetEventListResponseData>? callback) =>
+        public static ApiCall<GetEventListResponseData> GetEventList(Action<GetEventListResponseData>? callback = null) =>
             Post("get_event_list", callback);
 
         public static ApiCall<ExecuteChallengeRewardResponseData> ExecuteChallengeReward(
-            ExecuteChallengeRewardRequestData param, Action<ExecuteChallengeRewardResponseData>? callback) =>
+            ExecuteChallengeRewardRequestData param, Action<ExecuteChallengeRewardResponseData>? callback = null) =>
             Post("execute_challenge_reward", param, callback);
 
         public static ApiCall ExecuteNewFlag(ExecuteNewFlagRequestData param) => Post("execute_new_flag", param);

@@ -16,7 +16,7 @@ public static class ChallngeApiTask
     private static IEnumerator Receive(int[] ids, ChallengeClientDataBase list, Action? updateScroll)
     {
         using var block = CommonUI.BlockInput();
-        var call = ChallengeApiClient.ExecuteChallengeReward(new() { achievement_id_list = ids }, null);
+        var call = ChallengeApiClient.ExecuteChallengeReward(new() { achievement_id_list = ids });
         yield return call;
         if (!call.Succeeded) yield break;
         yield return list.UpdateData();

@@ -6,7 +6,7 @@ namespace ONYR.Data.WebAPI.Deck
         public override string ControllerName => "deck";
 
         /// <summary>Until the initial tutorial is over the answer is made here, and there is nothing to wait for.</summary>
-        public static ApiCall<GetDeckListResponseData>? GetDeckList(Action<GetDeckListResponseData>? callback,
+        public static ApiCall<GetDeckListResponseData>? GetDeckList(Action<GetDeckListResponseData>? callback = null,
             Action<WebApiException>? errorCallback = null)
         {
             if (UserData.IsEndInitialTutorial()) return Post("get_deck_list", null, callback, Tell(errorCallback));
@@ -24,7 +24,7 @@ namespace ONYR.Data.WebAPI.Deck
             Post("set_deck", param, Tell(errorCallback));
 
         public static ApiCall<GetOtherUserMainDeckResponseData> GetOtherUserMainDeck(GetOtherUserMainDeckRequestData param,
-            Action<GetOtherUserMainDeckResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<GetOtherUserMainDeckResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("get_other_user_main_deck", param, callback, Tell(errorCallback));
     }
 }

@@ -6,15 +6,15 @@ namespace ONYR.Data.WebAPI.Dictionary
         public override string ControllerName => "dictionary";
 
         public static ApiCall<GetBigBattleStoryAreaListResponseData> GetBigBattleStoryAreaList(
-            Action<GetBigBattleStoryAreaListResponseData>? callback) => Post("get_big_battle_story_area_list", callback);
+            Action<GetBigBattleStoryAreaListResponseData>? callback = null) => Post("get_big_battle_story_area_list", callback);
 
-        public static ApiCall<GetUnitListResponseData> GetUnitList(Action<GetUnitListResponseData>? callback) =>
+        public static ApiCall<GetUnitListResponseData> GetUnitList(Action<GetUnitListResponseData>? callback = null) =>
             Post("get_unit_list", callback);
 
-        public static ApiCall<GetEnemyListResponseData> GetEnemyList(Action<GetEnemyListResponseData>? callback) =>
+        public static ApiCall<GetEnemyListResponseData> GetEnemyList(Action<GetEnemyListResponseData>? callback = null) =>
             Post("get_enemy_list", callback);
 
-        public static ApiCall<GetWeaponListResponseData> GetWeaponList(Action<GetWeaponListResponseData>? callback) =>
+        public static ApiCall<GetWeaponListResponseData> GetWeaponList(Action<GetWeaponListResponseData>? callback = null) =>
             Post("get_weapon_list", callback);
     }
 }

@@ -5,15 +5,15 @@ namespace ONYR.Data.WebAPI.Exchange
     {
         public override string ControllerName => "exchange";
 
-        public static ApiCall<GetExchangeListResponceData> GetExchangeList(Action<GetExchangeListResponceData>? callback) =>
+        public static ApiCall<GetExchangeListResponceData> GetExchangeList(Action<GetExchangeListResponceData>? callback = null) =>
             Post("get_exchange_list", callback);
 
         public static ApiCall<GetExchangeGoodsListResponseData> GetExchangeGoodsList(
-            GetExchangeGoodsListRequestData param, Action<GetExchangeGoodsListResponseData>? callback) =>
+            GetExchangeGoodsListRequestData param, Action<GetExchangeGoodsListResponseData>? callback = null) =>
             Post("get_exchange_goods_list", param, callback);
 
         public static ApiCall<ExecuteExchangeGoodsResponseData> ExecuteExchangeGoods(
-            ExecuteExchangeGoodsRequestData param, Action<ExecuteExchangeGoodsResponseData>? callback) =>
+            ExecuteExchangeGoodsRequestData param, Action<ExecuteExchangeGoodsResponseData>? callback = null) =>
             Post("execute_exchange_goods", param, callback);
     }
 }

@@ -31,7 +31,7 @@ public sealed class FriendAcceptViewController : FriendListViewControllerBase
     public List<int> GetUserAllList() => selectUserIdList = [.. FriendList.Select(user => user.user_id)];
 
     public void AcceptFriend(FriendData friendData) =>
-        Send(FriendApiClient.AcceptFriendRequest(new() { accept_user_id = friendData.user_id }, null), answer =>
+        Send(FriendApiClient.AcceptFriendRequest(new() { accept_user_id = friendData.user_id }), answer =>
         {
             var status = (AcceptFriendRequestApiResponseStatus)answer.result_status;
             Tell(FriendConst.TextOf(status),
@@ -39,7 +39,7 @@ public sealed class FriendAcceptViewController : FriendListViewControllerBase
         });
 
     public void RejectFriend(List<int> userIdList) =>
-        Send(FriendApiClient.RejectFriendRequest(new() { reject_user_id_list = [.. userIdList] }, null),
+        Send(FriendApiClient.RejectFriendRequest(new() { reject_user_id_list = [.. userIdList] }),
             _ => Tell(FriendConst.REJECTED, OnSelectConfirmRejectComplete));
 
     [Callable]

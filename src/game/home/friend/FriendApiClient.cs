@@ -5,23 +5,24 @@ namespace ONYR.Data.WebAPI.Friend
     {
         public override string ControllerName => "friend";
 
-        public static ApiCall<GetFriendListResponseData> GetFriendList(Action<GetFriendListResponseData>? callback) =>
+        public static ApiCall<GetFriendListResponseData> GetFriendList(Action<GetFriendListResponseData>? callback = null) =>
             Post("get_friend_list", callback);
         public static ApiCall<GetReceivedFriendRequestListResponseData> GetReceivedFriendRequestList(
-            Action<GetReceivedFriendRequestListResponseData>? callback) => Post("get_received_friend_request_list", callback);
+            Action<GetReceivedFriendRequestListResponseData>? callback = null) => Post("get_received_friend_request_list", callback);
         public static ApiCall<GetSendFriendRequestListResponseData> GetSendFriendRequestList(
-            Action<GetSendFriendRequestListResponseData>? callback) => Post("get_send_friend_request_list", callback);
+            Action<GetSendFriendRequestListResponseData>? callback = null) => Post("get_send_friend_request_list", callback);
         public static ApiCall<AcceptFriendRequestResponseData> AcceptFriendRequest(AcceptFriendRequestRequestData param,
-            Action<AcceptFriendRequestResponseData>? callback) => Post("accept_friend_request", param, callback);
+            Action<AcceptFriendRequestResponseData>? callback = null) => Post("accept_friend_request", param, callback);
         public static ApiCall<RejectFriendRequestResponseData> RejectFriendRequest(RejectFriendRequestRequestData param,
-            Action<RejectFriendRequestResponseData>? callback) => Post("reject_friend_request", param, callback);
+            Action<RejectFriendRequestResponseData>? callback = null) => Post("reject_friend_request", param, callback);
         public static ApiCall<RequestFriendResponseData> RequestFriend(RequestFriendRequestData param,
-            Action<RequestFriendResponseData>? callback) => Post("request_friend", param, callback);
+            Action<RequestFriendResponseData>? callback = null) => Post("request_friend", param, callback);
         public static ApiCall<CancelFriendRequestResponseData> CancelFriendRequest(CancelFriendRequestRequestData param,
-            Action<CancelFriendRequestResponseData>? callback) => Post("cancel_friend_request", param, callback);
+            Action<CancelFriendRequestResponseData>? callback = null) => Post("cancel_friend_request", param, callback);
         public static ApiCall<ReleaseFriendResponseData> ReleaseFriend(ReleaseFriendRequestData param,
-            Action<ReleaseFriendResponseData>? callback) => Post("release_friend", param, callback);
-        public static ApiCall<SearchUserResponseData> SearchUser(SearchUserRequestData param, Action<SearchUserResponseData>? callback) =>
+            Action<ReleaseFriendResponseData>? callback = null) => Post("release_friend", param, callback);
+        public static ApiCall<SearchUserResponseData> SearchUser(
+            SearchUserRequestData param, Action<SearchUserResponseData>? callback = null) =>
             Post("search_user", param, callback);
     }
 }

@@ -36,7 +36,7 @@ public sealed class FriendListViewController : FriendListViewControllerBase
     public void OnSelectConfirmRelease(Result result)
     {
         if (result == Result.TWO)
-            Send(FriendApiClient.ReleaseFriend(new() { release_user_id = selectFriendData.user_id }, null),
+            Send(FriendApiClient.ReleaseFriend(new() { release_user_id = selectFriendData.user_id }),
                 _ => Tell(FriendConst.RELEASED, OnSelectConfirmReleaseComplete));
     }
 

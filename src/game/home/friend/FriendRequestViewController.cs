@@ -20,7 +20,7 @@ public sealed class FriendRequestViewController : FriendListViewControllerBase
         RequestCancel(selectFriendData = friendData);
 
     public void RequestCancel(FriendData friendData) =>
-        Send(FriendApiClient.CancelFriendRequest(new() { cancel_user_id = friendData.user_id }, null), answer =>
+        Send(FriendApiClient.CancelFriendRequest(new() { cancel_user_id = friendData.user_id }), answer =>
         {
             var status = (CancelFriendRequestApiResponseStatus)answer.result_status;
             Tell(FriendConst.TextOf(status), status switch

@@ -5,18 +5,19 @@ public sealed class GachaApiClient : BaseAPI<GachaApiClient>
 {
     public override string ControllerName => "gacha";
 
-    public static ApiCall<GetGachaListResponseData> GetGachaList(Action<GetGachaListResponseData>? callback) =>
+    public static ApiCall<GetGachaListResponseData> GetGachaList(Action<GetGachaListResponseData>? callback = null) =>
         Post("get_gacha_list", callback);
 
-    public static ApiCall<GetGachaBannerListResponseData> GetGachaAppealList(Action<GetGachaBannerListResponseData>? callback) =>
+    public static ApiCall<GetGachaBannerListResponseData> GetGachaAppealList(Action<GetGachaBannerListResponseData>? callback = null) =>
         Post("get_gacha_banner_list", callback);
 
     public static ApiCall<GetUserGachaTicketListResponseData> GetUserGachaTicketList(
-        Action<GetUserGachaTicketListResponseData>? callback) => Post("get_user_gacha_ticket_list", callback);
+        Action<GetUserGachaTicketListResponseData>? callback = null) => Post("get_user_gacha_ticket_list", callback);
 
     public static ApiCall<GetGachaOddsListResponseData> GetGachaOddsList(
-        GetGachaOddsListRequestData param, Action<GetGachaOddsListResponseData>? callback) => Post("get_gacha_odds_list", param, callback);
+        GetGachaOddsListRequestData param, Action<GetGachaOddsListResponseData>? callback = null) =>
+        Post("get_gacha_odds_list", param, callback);
 
     public static ApiCall<ExecuteGachaResponseData> ExecuteGacha(
-        ExecuteGachaRequestData param, Action<ExecuteGachaResponseData>? callback) => Post("execute_gacha", param, callback);
+        ExecuteGachaRequestData param, Action<ExecuteGachaResponseData>? callback = null) => Post("execute_gacha", param, callback);
 }

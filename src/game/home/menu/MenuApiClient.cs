@@ -5,7 +5,7 @@ namespace ONYR.Data.WebAPI
     {
         public override string ControllerName => "menu";
 
-        public static ApiCall<GetMenuTopDataResponseData> GetMenuTopData(Action<GetMenuTopDataResponseData>? callback) =>
+        public static ApiCall<GetMenuTopDataResponseData> GetMenuTopData(Action<GetMenuTopDataResponseData>? callback = null) =>
             Post("get_menu_top_data", callback);
         public static ApiCall SetUserName(SetUserNameRequestData param, Action<WebApiException>? errorCallback = null) =>
             Post("set_user_name", param, Tell(errorCallback));
@@ -13,7 +13,7 @@ namespace ONYR.Data.WebAPI
             Post("set_user_comment", param, Tell(errorCallback));
 
         public static ApiCall<SetMainBattleTypeIdResponseData> SetMainBattleTypeId(SetMainBattleTypeIdRequestData param,
-            Action<SetMainBattleTypeIdResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<SetMainBattleTypeIdResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("set_main_battle_type_id", param, callback, Tell(errorCallback));
     }
 }

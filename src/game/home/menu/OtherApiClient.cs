@@ -5,9 +5,9 @@ namespace ONYR.Data.WebAPI
     {
         public override string ControllerName => "other";
 
-        public static ApiCall<GetNGWordListResponseData> GetNGWordList(Action<GetNGWordListResponseData>? callback) =>
+        public static ApiCall<GetNGWordListResponseData> GetNGWordList(Action<GetNGWordListResponseData>? callback = null) =>
             Post("get_ngword_list", callback);
-        public static ApiCall<GetConstDataResponseData> GetConstData(Action<GetConstDataResponseData>? callback) =>
+        public static ApiCall<GetConstDataResponseData> GetConstData(Action<GetConstDataResponseData>? callback = null) =>
             Post("get_const_data", callback);
     }
 }

@@ -6,7 +6,7 @@ namespace ONYR.Data.WebAPI
         public override string ControllerName => "user";
 
         /// <summary>Until the initial tutorial is over the answer is made here, and there is nothing to wait for.</summary>
-        public static ApiCall<GetUserDataResponseData>? GetUserData(Action<GetUserDataResponseData>? callback)
+        public static ApiCall<GetUserDataResponseData>? GetUserData(Action<GetUserDataResponseData>? callback = null)
         {
             if (UserData.IsEndInitialTutorial()) return Post("get_user_data", callback);
             callback?.Invoke(TutorialUserApiClientData.GetUserDataResponseData());
@@ -18,11 +18,11 @@ namespace ONYR.Data.WebAPI
             Post<GetUserDataResponseData>("get_user_data", null, null, _ => false);
 
         public static ApiCall<GetOtherUserDataResponseData> GetOtherUserData(GetOtherUserDataRequestData param,
-            Action<GetOtherUserDataResponseData>? callback) =>
+            Action<GetOtherUserDataResponseData>? callback = null) =>
             Post("get_other_user_data", param, callback);
 
         /// <summary>Makes the game's side of a new account.</summary>
-        public static ApiCall CreateUser(ApiError? onError) => Post("create_user", null, onError);
+        public static ApiCall CreateUser(ApiError? onError = null) => Post("create_user", null, onError);
     }
 }
 

@@ -6,17 +6,19 @@ namespace ONYR.Data.WebAPI.Present
         public override string ControllerName => "present";
 
         public static ApiCall<GetPresentListResponseData> GetPresentList(
-            GetPresentListRequestData param, Action<GetPresentListResponseData>? callback) => Post("get_present_list", param, callback);
+            GetPresentListRequestData param, Action<GetPresentListResponseData>? callback = null) =>
+            Post("get_present_list", param, callback);
 
         public static ApiCall<ReceivePresentResponseData> ReceivePresent(
-            ReceivePresentRequestData param, Action<ReceivePresentResponseData>? callback) => Post("receive_present", param, callback);
+            ReceivePresentRequestData param, Action<ReceivePresentResponseData>? callback = null) =>
+            Post("receive_present", param, callback);
 
         public static ApiCall<ReceivePresentLumpsumResponseData> ReceivePresentLumpsum(
-            ReceivePresentLumpsumRequestData param, Action<ReceivePresentLumpsumResponseData>? callback) =>
+            ReceivePresentLumpsumRequestData param, Action<ReceivePresentLumpsumResponseData>? callback = null) =>
             Post("receive_present_lumpsum", param, callback);
 
         public static ApiCall<GetPresentListHistoryResponseData> GetPresentListHistory(
-            GetPresentListHistoryRequestData param, Action<GetPresentListHistoryResponseData>? callback) =>
+            GetPresentListHistoryRequestData param, Action<GetPresentListHistoryResponseData>? callback = null) =>
             Post("get_present_list_history", param, callback);
     }
 }

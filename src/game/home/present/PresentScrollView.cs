@@ -69,7 +69,7 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
 
     private IEnumerator Receive(GetPresentListResponseData.UserPresentData present)
     {
-        var call = PresentApiClient.ReceivePresent(new() { user_present_id = present.user_present_id }, null);
+        var call = PresentApiClient.ReceivePresent(new() { user_present_id = present.user_present_id });
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
         if (call.Response.amount_over_flag)
@@ -95,7 +95,7 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
 
     private IEnumerator OnClickAllReceiveOkButton()
     {
-        var call = PresentApiClient.ReceivePresentLumpsum(new() { page_number = Page, receive_limit_filter_flag = IsFilter }, null);
+        var call = PresentApiClient.ReceivePresentLumpsum(new() { page_number = Page, receive_limit_filter_flag = IsFilter });
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
         var count = call.Response.receive_present_number;

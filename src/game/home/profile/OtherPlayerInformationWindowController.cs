@@ -78,7 +78,7 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
 
     private IEnumerator Fill()
     {
-        var call = UserApiClient.GetOtherUserData(new() { user_id = parameter.UserId }, null);
+        var call = UserApiClient.GetOtherUserData(new() { user_id = parameter.UserId });
         yield return call;
         if (!call.Succeeded || call.Response.user_data is not { } other) yield break;
         yield return confirmDialog.CreateSystemWindow(SceneObject);
@@ -116,7 +116,7 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
 
     private IEnumerator Request()
     {
-        var call = FriendApiClient.RequestFriend(new() { request_user_id = userData!.user_id }, null);
+        var call = FriendApiClient.RequestFriend(new() { request_user_id = userData!.user_id });
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
 
@@ -129,7 +129,7 @@ public sealed class OtherPlayerInformationWindowController : ProfileCard
 
     private IEnumerator EndFriendship()
     {
-        var call = FriendApiClient.ReleaseFriend(new() { release_user_id = userData!.user_id }, null);
+        var call = FriendApiClient.ReleaseFriend(new() { release_user_id = userData!.user_id });
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
 

@@ -6,8 +6,8 @@ namespace ONYR.Data.WebAPI.Myroom
         public override string ControllerName => "myroom";
 
         public static ApiCall<GetHomeDataResponseData> GetHomeData(GetHomeDataRequestData param,
-            Action<GetHomeDataResponseData>? callback) => Post("get_home_data", param, callback);
-        public static ApiCall<GetCommonDataResponseData> GetCommonData(Action<GetCommonDataResponseData>? callback) =>
+            Action<GetHomeDataResponseData>? callback = null) => Post("get_home_data", param, callback);
+        public static ApiCall<GetCommonDataResponseData> GetCommonData(Action<GetCommonDataResponseData>? callback = null) =>
             Post("get_common_data", callback);
     }
 }

@@ -38,7 +38,7 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
             tell(DataBackupConst.HEADIN_EXECUTE_ERROR_TEXT + DataBackupConst.EMPTY_ERROR_TEXT);
             yield break;
         }
-        var call = TransmigrationApiClient.Execute(new() { transmigration_id = id, password = password }, null);
+        var call = TransmigrationApiClient.Execute(new() { transmigration_id = id, password = password });
         yield return call;
         if (call.Succeeded) tell(Take(call.Response!));
     }

@@ -67,7 +67,7 @@ public abstract class DataBackupScreenBase : ScreenBase, IReturningScreen
     /// <summary>Always with what the server says now.</summary>
     internal static IEnumerator GoToDataBackupTopScreenAsync(DataBackupScreenParameter entrance)
     {
-        var menu = TransmigrationApiClient.GetTransmigrationMenu(null);
+        var menu = TransmigrationApiClient.GetTransmigrationMenu();
         using (CommonUI.BlockInput()) yield return menu;
         if (!menu.Succeeded) yield break;
         NavigationHelper.GoToScreen<DataBackupTopScreen>(new DataBackupTopScreenParameter

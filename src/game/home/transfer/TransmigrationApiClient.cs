@@ -9,13 +9,13 @@ namespace ONYR.Data.WebAPI.Transmigration
         public override string ControllerName => "transmigration";
 
         public static ApiCall<GetTransmigrationMenuResponseData> GetTransmigrationMenu(
-            Action<GetTransmigrationMenuResponseData>? callback) =>
+            Action<GetTransmigrationMenuResponseData>? callback = null) =>
             Post("get_transmigration_menu", callback);
         public static ApiCall<SetPasswordResponseData> SetPassword(
-            SetPasswordRequestData param, Action<SetPasswordResponseData>? callback) =>
+            SetPasswordRequestData param, Action<SetPasswordResponseData>? callback = null) =>
             Post("set_password", param, callback);
         public static ApiCall<TransmigrantionExecuteResponseData> Execute(TransmigrationExecuteRequestData param,
-            Action<TransmigrantionExecuteResponseData>? callback) => Post("execute", param, callback);
+            Action<TransmigrantionExecuteResponseData>? callback = null) => Post("execute", param, callback);
     }
 
     public enum SetPasswordApiResultCode

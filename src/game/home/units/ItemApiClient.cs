@@ -5,7 +5,8 @@ namespace ONYR.Data.WebAPI.Item
     {
         public override string ControllerName => "item";
 
-        public static ApiCall<GetMaterialItemListResponseData> GetMaterialItemList(Action<GetMaterialItemListResponseData>? callback) =>
+        public static ApiCall<GetMaterialItemListResponseData> GetMaterialItemList(
+            Action<GetMaterialItemListResponseData>? callback = null) =>
             Post("get_material_item_list", callback);
     }
 }

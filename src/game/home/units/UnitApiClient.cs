@@ -6,7 +6,7 @@ namespace ONYR.Data.WebAPI.Unit
         public override string ControllerName => "unit";
 
         /// <summary>Until the initial tutorial is over the answer is made here, and there is nothing to wait for.</summary>
-        public static ApiCall<GetUserUnitListResponseData>? GetUserUnitList(Action<GetUserUnitListResponseData>? callback,
+        public static ApiCall<GetUserUnitListResponseData>? GetUserUnitList(Action<GetUserUnitListResponseData>? callback = null,
             Action<WebApiException>? errorCallback = null)
         {
             if (UserData.IsEndInitialTutorial()) return Post("get_user_unit_list", null, callback, Tell(errorCallback));
@@ -19,15 +19,15 @@ namespace ONYR.Data.WebAPI.Unit
             Post("set_user_unit_favorite_state", param, Tell(errorCallback));
 
         public static ApiCall<ExecuteUnitBuildupResponseData> ExecuteUnitBuildup(ExecuteUnitBuildupRequestData param,
-            Action<ExecuteUnitBuildupResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteUnitBuildupResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_unit_buildup", param, callback, Tell(errorCallback));
 
         public static ApiCall<ExecuteUnitLimitBreakResponseData> ExecuteUnitLimitBreak(ExecuteUnitLimitBreakRequestData param,
-            Action<ExecuteUnitLimitBreakResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteUnitLimitBreakResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_unit_limit_break", param, callback, Tell(errorCallback));
 
         public static ApiCall<ExecuteUnitArousalResponseData> ExecuteUnitArousal(ExecuteUnitArousalRequestData param,
-            Action<ExecuteUnitArousalResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteUnitArousalResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_unit_arousal", param, callback, Tell(errorCallback));
     }
 }

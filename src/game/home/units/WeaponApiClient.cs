@@ -6,7 +6,7 @@ namespace ONYR.Data.WebAPI.Weapon
         public override string ControllerName => "weapon";
 
         /// <summary>Until the initial tutorial is over the answer is made here, and there is nothing to wait for.</summary>
-        public static ApiCall<GetUserWeaponListResponseData>? GetUserWeaponList(Action<GetUserWeaponListResponseData>? callback,
+        public static ApiCall<GetUserWeaponListResponseData>? GetUserWeaponList(Action<GetUserWeaponListResponseData>? callback = null,
             Action<WebApiException>? errorCallback = null)
         {
             if (UserData.IsEndInitialTutorial()) return Post("get_user_weapon_list", null, callback, Tell(errorCallback));
@@ -19,27 +19,27 @@ namespace ONYR.Data.WebAPI.Weapon
             Post("set_user_weapon_favorite_state", param, Tell(errorCallback));
 
         public static ApiCall<ExecuteWeaponArousalResponseData> ExecuteWeaponArousal(ExecuteWeaponArousalRequestData param,
-            Action<ExecuteWeaponArousalResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteWeaponArousalResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_weapon_arousal", param, callback, Tell(errorCallback));
 
         public static ApiCall<ExecuteWeaponBuildupResponseData> ExecuteWeaponBuildup(ExecuteWeaponBuildupRequestData param,
-            Action<ExecuteWeaponBuildupResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteWeaponBuildupResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_weapon_buildup", param, callback, Tell(errorCallback));
 
         public static ApiCall<ExecuteWeaponForgingResponseData> ExecuteWeaponForging(ExecuteWeaponForgingRequestData param,
-            Action<ExecuteWeaponForgingResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteWeaponForgingResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_weapon_forging", param, callback, Tell(errorCallback));
 
         public static ApiCall<ExecuteWeaponInheritanceResponseData> ExecuteWeaponInheritance(ExecuteWeaponInheritanceRequestData param,
-            Action<ExecuteWeaponInheritanceResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteWeaponInheritanceResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_weapon_inheritance", param, callback, Tell(errorCallback));
 
         public static ApiCall<ExecuteWeaponLimitBreakResponseData> ExecuteWeaponLimitBreak(ExecuteWeaponLimitBreakRequestData param,
-            Action<ExecuteWeaponLimitBreakResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteWeaponLimitBreakResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_weapon_limit_break", param, callback, Tell(errorCallback));
 
         public static ApiCall<ExecuteWeaponSaleResponseData> ExecuteWeaponSale(ExecuteWeaponSaleRequestData param,
-            Action<ExecuteWeaponSaleResponseData>? callback, Action<WebApiException>? errorCallback = null) =>
+            Action<ExecuteWeaponSaleResponseData>? callback = null, Action<WebApiException>? errorCallback = null) =>
             Post("execute_weapon_sale", param, callback, Tell(errorCallback));
     }
 }

@@ -38,6 +38,7 @@ public sealed class ExchangeSelectTargetController : ComponentBase
     public void OnExecuteExchange(int needSoul, int needMoney, ClientExchangeGoodsData clientExchangeGoodsData,
         ExchangeCheckPopupInfoData popupInfoData)
     {
+        // Only an article that gives something has a picture.
         if (popupInfoData.TextureName.Length > 0) StartRoutine(Exchange(needSoul, needMoney, clientExchangeGoodsData, popupInfoData));
     }
 
@@ -64,7 +65,7 @@ public sealed class ExchangeSelectTargetController : ComponentBase
     {
         using var block = CommonUI.BlockInput();
         var id = article.ExchangeGoodsSettingId;
-        var call = ExchangeApiClient.ExecuteExchangeGoods(new() { exchange_goods_setting_id = id, amount = popup.GetNum }, null);
+        var call = ExchangeApiClient.ExecuteExchangeGoods(new() { exchange_goods_setting_id = id, amount = popup.GetNum });
         yield return call;
         if (!call.Succeeded) yield break;
         UserData.Player.Status!.money -= needMoney;

@@ -44,7 +44,7 @@ public sealed class FriendSearchScreen : FriendScreenBase, IReturningScreen
 
     private IEnumerator Recommend()
     {
-        var sent = FriendApiClient.GetSendFriendRequestList(null);
+        var sent = FriendApiClient.GetSendFriendRequestList();
         yield return sent;
         if (!sent.Succeeded) yield break;
         requestList = [.. (sent.Response.user_list ?? []).Select(user => user.user_id)];

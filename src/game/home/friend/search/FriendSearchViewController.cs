@@ -21,7 +21,7 @@ public sealed class FriendSearchViewController : FriendListViewControllerBase
         RequestFriend(selectFriendData = friendData);
 
     public void RequestFriend(FriendData friendData) =>
-        Send(FriendApiClient.RequestFriend(new() { request_user_id = friendData.user_id }, null), answer =>
+        Send(FriendApiClient.RequestFriend(new() { request_user_id = friendData.user_id }), answer =>
         {
             var status = (RequestFriendApiResponseStatus)answer.result_status;
             Tell(FriendConst.TextOf(status), status == RequestFriendApiResponseStatus.OK ? OnSelectConfirmRequestComplete : null);

@@ -32,7 +32,7 @@ public abstract class GachaDrawController : ComponentBase
         IEnumerator Steps()
         {
             using var day = DateChangeManager.Instance.Postpone();
-            var call = GachaApiClient.ExecuteGacha(request, null);
+            var call = GachaApiClient.ExecuteGacha(request);
             yield return call;
             if (!call.Succeeded) yield break;
             var drawn = call.Response;

@@ -97,7 +97,7 @@ public sealed partial class GachaTopScreen : MyroomScreenBase, IReturningScreen
     /// <summary>The gacha may have ended while the list was open. A notice may have the same id as it.</summary>
     private IEnumerator TurnTo(int gachaId)
     {
-        var call = GachaApiClient.GetGachaAppealList(null);
+        var call = GachaApiClient.GetGachaAppealList();
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
         if (call.Response.banner_list.Any(

@@ -7,11 +7,11 @@ public sealed class AuthApiClient : ApplicationApiClient<AuthApiClient>
 {
     public override string ControllerName => "auth";
 
-    public static ApiCall<SignupApiResponseData> Signup(SignupApiRequestData param, Action<SignupApiResponseData>? callback,
+    public static ApiCall<SignupApiResponseData> Signup(SignupApiRequestData param, Action<SignupApiResponseData>? callback = null,
         Action<WebApiException>? errorCallback = null) =>
         PostAsync("signup", param, callback, Tell(errorCallback));
 
-    public static ApiCall<SigninApiResponseData> Signin(SigninApiRequestData param, Action<SigninApiResponseData>? callback,
+    public static ApiCall<SigninApiResponseData> Signin(SigninApiRequestData param, Action<SigninApiResponseData>? callback = null,
         Action<WebApiException>? errorCallback = null) =>
         PostAsync("signin", param, callback, Tell(errorCallback), headerItems: ClaimUser());
 }

@@ -5,7 +5,8 @@ public sealed class CpkVersionApiClient : BaseAPI<CpkVersionApiClient>
 {
     public override string ControllerName => "cpk";
 
-    public static ApiCall<CpkVersionApiResponseData> Version(CpkVersionApiRequestData param, Action<CpkVersionApiResponseData>? callback) =>
+    public static ApiCall<CpkVersionApiResponseData> Version(
+        CpkVersionApiRequestData param, Action<CpkVersionApiResponseData>? callback = null) =>
         Post<CpkVersionApiResponseData>("version", param, response =>
         {
             response.ListVersion = ListVersions.Normalise(response.ListVersion);

@@ -16,18 +16,18 @@ public sealed class BigBattleApiClient : BaseAPI<BigBattleApiClient>
         Post<SetBattleStartTimeResponseData>("set_battle_start_time", param, null);
 
     public static ApiCall<ContinueResponseData> Continue(
-        ContinueRequestData param, Action<ContinueResponseData>? callback, ApiError? errorCallback = null) =>
+        ContinueRequestData param, Action<ContinueResponseData>? callback = null, ApiError? errorCallback = null) =>
         Post("continue", param, callback, errorCallback);
 
     public static ApiCall<RescueResponseData> Rescue(
-        RescueRequestData param, Action<RescueResponseData>? callback, ApiError? errorCallback = null) =>
+        RescueRequestData param, Action<RescueResponseData>? callback = null, ApiError? errorCallback = null) =>
         Post("rescue", param, callback, errorCallback);
 
     public static ApiCall<RetireResponseData> Retire(
-        RetireRequestData param, Action<RetireResponseData>? callback, ApiError? errorCallback = null) =>
+        RetireRequestData param, Action<RetireResponseData>? callback = null, ApiError? errorCallback = null) =>
         Post("retire", param, callback, errorCallback);
 
-    public static ApiCall<LoseResponseData> Lose(LoseRequestData param, Action<LoseResponseData>? callback) =>
+    public static ApiCall<LoseResponseData> Lose(LoseRequestData param, Action<LoseResponseData>? callback = null) =>
         Post("lose", param, callback);
 
     public static ApiCall<SingleLoseResponseData> SingleLose(SingleLoseRequestData param) =>
@@ -46,11 +46,12 @@ public sealed class BigBattleApiClient : BaseAPI<BigBattleApiClient>
         Post<ChangeHostUserResponseData>("change_host_user", param, null);
 
     public static ApiCall<SurvivalStatusResponseData> SurvivalStatus(
-        SurvivalStatusRequestData param, Action<SurvivalStatusResponseData>? callback, ApiError? errorCallback = null) =>
+        SurvivalStatusRequestData param, Action<SurvivalStatusResponseData>? callback = null, ApiError? errorCallback = null) =>
         Post("survival_status", param, callback, errorCallback);
 
     public static ApiCall<MemberConnectionStatusResponseData> MemberConnectionStatus(
-        MemberConnectionStatusRequestData param, Action<MemberConnectionStatusResponseData>? callback, ApiError? errorCallback = null) =>
+        MemberConnectionStatusRequestData param, Action<MemberConnectionStatusResponseData>? callback = null,
+        ApiError? errorCallback = null) =>
         Post("member_connection_status", param, callback, errorCallback);
 
     /// <summary>The check number of a clear: the leading digits of its figures' sum, mixed with the shared key.</summary>

@@ -56,7 +56,7 @@ public sealed class BigBattleMemberListScreenController : ComponentBase
 
     private IEnumerator RequestFriend(int userId)
     {
-        var request = FriendApiClient.RequestFriend(new() { request_user_id = userId }, null);
+        var request = FriendApiClient.RequestFriend(new() { request_user_id = userId });
         using (CommonUI.BlockInput()) yield return request;
         if (request.Succeeded && RefusalOf((Answer)request.Response.result_status) is { } text)
             yield return Dialogs.TellAsync(text, parent: SceneObject);

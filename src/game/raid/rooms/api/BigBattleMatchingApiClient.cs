@@ -19,7 +19,7 @@ public sealed class BigBattleMatchingApiClient : BaseAPI<BigBattleMatchingApiCli
         Post("search_room", request, callback, onError);
 
     /// <summary>Asks for a raid that the player has not left. One that was cancelled meanwhile is an answer too, not a failure.</summary>
-    public static ApiCall<CheckJoinRoomResponseData> CheckJoinRoom(Action<CheckJoinRoomResponseData>? callback) =>
+    public static ApiCall<CheckJoinRoomResponseData> CheckJoinRoom(Action<CheckJoinRoomResponseData>? callback = null) =>
         Post("check_join_room", callback, error =>
         {
             if (error.ErrorCode != CHECK_JOIN_ROOM_ERROR_CODE) return true;

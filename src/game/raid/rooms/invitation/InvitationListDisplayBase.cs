@@ -68,7 +68,7 @@ public abstract class InvitationListDisplayBase : ComponentBase
 
     private void OnInitializeItem(SceneObject row, int wrapIndex, int realIndex)
     {
-        var index = Math.Abs(realIndex);
+        var index = -realIndex;
         if (chatRoomArray.ElementAtOrDefault(index) is not { } room) return;
         row.GetComponent<BigBattleInvitationSelectScrollItemBase>()!.Setup(room, index, ticked.Contains(room.chat_room_id), invited);
     }
