@@ -68,7 +68,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Finds a descendant by its path of names, such as "Frame/Title".</summary>
+    /// <summary>Finds an object by its path from this one, such as "Frame/Title" or "../Ok".</summary>
     public SceneObject? Find(string path)
     {
         var at = this;

@@ -44,12 +44,8 @@ public sealed partial class SceneObject : EngineObject
             if (Siblings is not { } siblings || !siblings.Remove(this)) return;
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             World.Current.Scenes.Rearranged();
-            HierarchyVersion++;
         }
     }
-
-    /// <summary>Changes whenever children come, go or change places below this object.</summary>
-    public int HierarchyVersion { get; private set; }
 
     private List<SceneObject>? Siblings => Parent is { } parent ? parent.children : Scene?.RootList;
 
@@ -73,7 +69,6 @@ public sealed partial class SceneObject : EngineObject
         if (parent is null) SetScene(World.Current.Scenes.Active);
         else SetScene(parent.Scene);
         Siblings?.Add(this);
-        if (parent is not null) parent.HierarchyVersion++;
         Transform.Invalidate();
         if (keepWorld)
         {
@@ -107,7 +102,6 @@ public sealed partial class SceneObject : EngineObject
     {
         if (ActiveInHierarchy) World.Current.Scenes.Rearranged();
         Siblings?.Remove(this);
-        if (Parent is { } parent) parent.HierarchyVersion++;
     }
 
     private void SetScene(Scene? scene)
@@ -164,6 +158,7 @@ public sealed partial class SceneObject : EngineObject
 
     private static bool Holds<T>(List<T> list, int index, T item) where T : class => index < list.Count && list[index] == item;
 
+    /// <summary>Lets those look again who have found no such singleton.</summary>
     private static void Announce(Component component)
     {
         if (component.Has(Hook.Single)) World.Current.Scenes.SinglesVersion++;

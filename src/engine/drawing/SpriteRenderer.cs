@@ -1,11 +1,11 @@
 namespace ONYR.Engine;
 
-/// <summary>A picture that stands by itself in a scene, outside of every panel: as large in its own units as a widget would be.</summary>
+/// <summary>A picture that stands by itself in a scene, outside of every panel. One layout unit is one of its object's.</summary>
 public sealed class SpriteRenderer : Renderer
 {
     private (Texture?, AtlasSprite?, Colour) drawn;
 
-    /// <summary>A whole texture, or the one that <see cref="SpriteName"/> is a part of comes from the atlas.</summary>
+    /// <summary>Shown whole, unless the atlas has a sprite of the name.</summary>
     [Authored] public Texture? Texture { get; set; }
     [Authored] public Atlas? Atlas { get; set; }
     [Authored] public string SpriteName { get; set; } = "";

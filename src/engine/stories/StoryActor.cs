@@ -78,7 +78,7 @@ public sealed class StoryActor : Component
 
     private void Pose(SkeletonFigure figure)
     {
-        figure.Tint = new Colour(0.5f * light, 0.5f * light, 0.5f * light, presence);
+        figure.Tint = SkeletonFigure.Neutral * new Colour(light, light, light, presence);
         figure.SortingOrder = Order;
         if (face == (look, IsTalking)) return;
         face = (look, IsTalking);

@@ -16,7 +16,7 @@ public sealed class DraggableCamera : Component
     /// <summary>World units for each step of the wheel.</summary>
     [Authored] public float WheelStep { get; set; } = 0.2f;
 
-    /// <summary>How soon it comes to rest after a drag; 0 stops it with the finger.</summary>
+    /// <summary>How soon it comes to rest after a drag: at 9 in about a second, at 18 in half of one. 0 stops it with the finger.</summary>
     [Authored] public float Dampening { get; set; } = 9;
 
     private Camera Camera => GetComponent<Camera>() ?? throw new InvalidOperationException($"{SceneObject} has no camera to move.");

@@ -37,7 +37,7 @@ public class ScrollView : Component
     /// <summary>How far it runs on after a drag; at 35 it starts as fast as the finger was.</summary>
     [Authored] public float MomentumAmount { get; set; } = UsualMomentum;
 
-    /// <summary>How soon it comes to rest.</summary>
+    /// <summary>How soon it comes to rest: at 9 in about a second, at 18 in half of one.</summary>
     [Authored] public float Dampening { get; set; } = 9;
 
     /// <summary>Layout units for each step of the wheel.</summary>
