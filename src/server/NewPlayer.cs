@@ -93,7 +93,8 @@ internal static class NewPlayer
         for (var count = owned.Weapons.Count; count < highest.weapon_slot; count++)
         {
             var kind = kinds[count % kinds.Count];
-            var weapon = UserWeaponData.Create(++lastId, kind, level: 1 + count % 10, 0, 1, Possessions.AbilitiesOf(kind));
+            var weapon = UserWeaponData.Create(++lastId, kind, level: 1 + count % 10, forgingLevel: 0, limitBreakLevel: 1,
+                Possessions.AbilitiesOf(kind));
             weapon.get_time = DateTimeHelper.ToStringFull(Clock.Now.AddHours(-count));
             owned.Save(weapon);
         }

@@ -84,7 +84,7 @@ internal sealed class Profiles(Store store)
                 limit_break_level = 1
             },
             weapon_data = Shown(UserWeaponData.Create(1, weapon.weapon_id,
-                Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id).weapon_max_level), 1, 1,
+                Math.Min(rank, MasterData.Rarity.Get(weapon.rarity_id).weapon_max_level), forgingLevel: 1, limitBreakLevel: 1,
                     Possessions.AbilitiesOf(weapon.weapon_id))),
         };
     }
@@ -115,5 +115,6 @@ internal sealed class Profiles(Store store)
             new AbilityData { ability_id = ability.ability_id, slot_number = ability.slot_number, main_flag = ability.main_flag })],
     };
 
+    /// <summary>A rough strength. No screen shows it at present.</summary>
     private static int Power(int unitLevel, int weaponLevel, int rank) => 400 + unitLevel * 95 + weaponLevel * 60 + rank * 15;
 }

@@ -7,6 +7,8 @@ public sealed class StageProgress
     public bool WasEntered { get; set; }
     public int Clears { get; set; }
     public int BestGrade { get; set; }
+
+    /// <summary>In seconds.</summary>
     public int BestTime { get; set; }
 
     /// <summary>By mission id.</summary>

@@ -1,7 +1,7 @@
 namespace ONYR.Libraries.Notification;
 
 /// <summary>
-/// Notifications by the device's own service, which decides about sound, vibration and badges itself.
+/// Notifications by the device's own service, which decides about sound, vibration and badges itself. Desktops use this one too.
 /// </summary>
 public sealed class LocalNotificationForAndroid : ILocalNotification
 {

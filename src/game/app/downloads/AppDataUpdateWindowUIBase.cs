@@ -7,9 +7,15 @@ public abstract class AppDataUpdateWindowUIBase : ComponentBase
     [Authored] public TouchArea[] DisableColliders { get; set; } = [];
 
     public abstract Task CreateSetupTask(WindowParameter? parameter);
+
+    /// <summary>Lets its pages turn by themselves.</summary>
     public virtual void StartProcess() { }
     public virtual void PauseProcess() { }
+
+    /// <summary>All files have come.</summary>
     public virtual void OnEndProcess() { }
+
+    /// <summary>Ends when the player has given the answer that it wants before the window may close.</summary>
     public virtual IEnumerator WaitForUIUniqueProcess() => Wait.For(null);
     public abstract void Release();
 

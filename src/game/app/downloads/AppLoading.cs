@@ -9,6 +9,7 @@ namespace ONYR.Common;
 /// </summary>
 public sealed partial class AppLoading : ComponentBase
 {
+    /// <param name="onError">True leaves the failure to the general handling, which asks the player.</param>
     public delegate IEnumerator DownloadOperation(DownloadPoint downloadPoint, Action? onCompleted,
         Func<AssetBundleErrorCode, string, string?, bool>? onError, Action<int>? onProgress);
 
@@ -75,6 +76,7 @@ public sealed partial class AppLoading : ComponentBase
     {
         var window = AppDataUpdateWindow.Instance!;
         Downloader.OnMovieProgress = window.OnUpdateMovieProgress;
+        // Meanwhile the player may turn the window's pages.
         CommonUI.DisableInputBlock();
         yield return window.OpenAsync(
             new AppDataUpdateWindowParameter { totalDownLoadContentsNum = contentsTotalCount, windowUIType = windowType }).OrFail();

@@ -1,4 +1,7 @@
-/// <summary>Rounding, and directions on the ground in degrees, counter-clockwise from the right.</summary>
+/// <summary>
+/// Rounding, and directions on the ground. In these names a "rotate" is in degrees, counter-clockwise from the right, and an "angle" is
+/// a vector that points there.
+/// </summary>
 public static partial class MathHelper
 {
     public static Vector2 GetAngleFromRotate(float rotate)

@@ -20,6 +20,8 @@ public abstract partial class BattleCharacterController
     public bool IsDown { get; set; }
     public bool IsPlayingDeadAnim { get; set; }
     public bool IsRevivalInvincible { get; set; }
+
+    /// <summary>A hit makes it strike back instead of hurting it. A perfect counter also answers shots that allow no other.</summary>
     public bool IsCounter { get; set; }
     public bool IsPerfectCounter { get; set; }
     public bool IsRigidFromDamage => rigidFromDamageType != RigidFromDamageType.NONE;

@@ -3,6 +3,7 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>A step that an attack lets its character take.</summary>
 public sealed class StepMoveSetting
 {
+    /// <summary>Units a second at the start.</summary>
     [Authored] public float speed { get; set; }
 
     /// <summary>Degrees against the clock.</summary>
@@ -10,6 +11,8 @@ public sealed class StepMoveSetting
 
     /// <summary>The angle counts from the world's x axis, not from where the character looks.</summary>
     [Authored] public bool isWorldAngle { get; set; }
+
+    /// <summary>How much of the speed is lost in a second.</summary>
     [Authored] public float friction { get; set; }
 
     /// <summary>Copies the values; none clears them.</summary>

@@ -71,6 +71,8 @@ public sealed partial class Player
         else Debug.LogWarning("追加対象の武将は既に存在しています！");
     }
 
+    /// <summary>A stand-in until the server's list comes.</summary>
+    /// <param name="experience">Taken as the level.</param>
     public UserUnitData AddUnitData(int masterUnitId, int experience, int limitBreakLevel)
     {
         var unit = UserUnitData.CreateTemporary(masterUnitId, experience, limitBreakLevel);
@@ -84,9 +86,10 @@ public sealed partial class Player
         else Debug.LogWarning("追加対象の武器は既に存在しています！");
     }
 
+    /// <summary>A stand-in until the server's list comes.</summary>
     public UserWeaponData AddWeaponData(int masterWeaponId)
     {
-        var weapon = UserWeaponData.CreateTemporary(masterWeaponId, 0, 0, 0);
+        var weapon = UserWeaponData.CreateTemporary(masterWeaponId, level: 0, forgingLevel: 0, limitBreakLevel: 0);
         AddWeaponData(weapon);
         return weapon;
     }

@@ -20,6 +20,7 @@ public static class TutorialConst
         AGREEMENT, OPENING, BATTLE, BATTLE_RESULT, END_BATTLE_SCENARIO, NAME_INPUT, NAME_REGISTERD, UNIT_GET, HOME,
     }
 
+    /// <summary>The tutorial table's category ids for screens.</summary>
     public enum ScreenTutorialCategory
     {
         BATTLE_INVITATION = 1,
@@ -49,5 +50,6 @@ public static class TutorialConst
 
     public enum UnlockProductionTutorialProgress { UNLOCK }
 
+    /// <summary>Its category ids for what a rank opens.</summary>
     public enum UnlockProductionTutorialCategory { WEAPON_FORGING = 5, WEAPON_INHERITANCE }
 }

@@ -24,8 +24,9 @@ public sealed class CoinShopPurchaseAlertWindow : CoinShopWindowBase
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
         var alert = (CoinShopPurchaseAlertWindowParameter)parameter!;
-        (PurchaseController.Instance.alertDecideButton, PurchaseDecideButton.Enabled, produtID) =
-            (PurchaseDecideButton, true, alert.produtID);
+        (PurchaseDecideButton.Enabled, produtID) = (true, alert.produtID);
+        // It switches the button on again when the purchase has ended.
+        PurchaseController.Instance.alertDecideButton = PurchaseDecideButton;
         PurchaseAlertLabel.Text = (alert.alertType switch { 2 => PURCHASE_ALERT_TEXT, 3 => PURCHASE_ALERT_OVER_TEXT, _ => "" })
             .Replace(REPLACE_PURCHASE_ALERT_TEXT, string.Format(PURCHASE_ALERT_AMOUNT_FORMAT, alert.alertAmount));
         return null;

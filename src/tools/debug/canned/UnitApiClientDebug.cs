@@ -10,7 +10,8 @@ public sealed class UnitApiClientDebug
     private const int Unit = 1001001, SoulLeft = 10000;
 
     [WebApiDebugData("get_user_unit_list")]
-    public static GetUserUnitListResponseData GetUserUnitList() => new() { user_unit_list = [UserUnitData.Create(1, Unit, 1, 1)] };
+    public static GetUserUnitListResponseData GetUserUnitList() =>
+        new() { user_unit_list = [UserUnitData.Create(1, Unit, level: 1, limitBreakLevel: 1)] };
 
     [WebApiDebugData("set_user_unit_favorite_state")]
     public static SetUserUnitFavoriteStateResponseData SetUserUnitFavoriteState() => new();

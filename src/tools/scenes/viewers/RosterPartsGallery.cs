@@ -21,8 +21,12 @@ public sealed class RosterPartsGallery : MenuViewer
         var (unit, weapons) = (MasterData.Unit.Keys.First(), MasterData.Weapon.Keys.ToList());
         var owner = UserData.Player;
         owner.Status = new() { user_id = 1, rank = 1 };
-        owner.UnitDataList = [UserUnitData.Create(1, unit, 12, 1)];
-        owner.WeaponDataList = [UserWeaponData.Create(1, weapons[3], 10, 0, 1, []), UserWeaponData.Create(2, weapons[^1], 4, 0, 1, [])];
+        owner.UnitDataList = [UserUnitData.Create(1, unit, level: 12, limitBreakLevel: 1)];
+        owner.WeaponDataList =
+        [
+            UserWeaponData.Create(1, weapons[3], level: 10, forgingLevel: 0, limitBreakLevel: 1, []),
+            UserWeaponData.Create(2, weapons[^1], level: 4, forgingLevel: 0, limitBreakLevel: 1, []),
+        ];
 
         Part<MasterUnitListScrollView>().Setup([.. MasterData.Unit.Values], owner);
         Part<MasterUnitSortProcess>().Setup();

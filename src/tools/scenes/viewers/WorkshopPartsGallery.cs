@@ -13,7 +13,8 @@ public sealed class WorkshopPartsGallery : ContentViewer
     {
         var slots = new WeaponAbilitySlotData();
         slots.SetAbilityData(
-            UserWeaponData.CreateTemporaryWithAbility(MasterData.Weapon.Values.MaxBy(row => row.rarity_id)!.weapon_id, 1, 0, 1));
+            UserWeaponData.CreateTemporaryWithAbility(MasterData.Weapon.Values.MaxBy(row => row.rarity_id)!.weapon_id,
+                level: 1, forgingLevel: 0, limitBreakLevel: 1));
         Picker.SetAbilitySrotData(slots);
         Picker.SetDisplayType(WeaponInheritanceAbilitySlotControler.DisplayType.ALL);
         Picker.selectUpdateAction = Alert.AlertInactive;

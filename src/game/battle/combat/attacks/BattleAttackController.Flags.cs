@@ -15,10 +15,14 @@ public partial class BattleAttackController
     public void ChangeSkeletalAnimationTimeScale(float timeScale) =>
         OnCharacter(timeScale, static (character, to) => character.SkeletalController.ChangeSkeletalAnimationTimeScale(to));
 
+    /// <summary>Walls and others block the character, or nothing does.</summary>
     [Callable] public void FieldColliderOn() => SwitchFieldCollider(true);
     [Callable] public void FieldColliderOff() => SwitchFieldCollider(false);
+
+    /// <summary>The character slides along the bodies of those who may stand in its way, or runs through them.</summary>
     [Callable] public void MovableObjectOn() => SwitchMovableObject(true);
     [Callable] public void MovableObjectOff() => SwitchMovableObject(false);
+
     [Callable] public void BodyColliderOn() => OnCharacter(static character => character.ResetFieldColliderLayer());
 
     /// <summary>Lets the character pass through others, but not through walls.</summary>
@@ -86,6 +90,7 @@ public partial class BattleAttackController
             EnemyInformationUIManager.Instance.ShowSkillSerifInsert(uniqueId, enemy.EnemyParameter.EnemyStatusId);
     }
 
+    /// <summary>Players see again that the enemy is after them.</summary>
     [Callable]
     public void EnemyTargetIconOn()
     {

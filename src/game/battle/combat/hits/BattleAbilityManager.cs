@@ -4,6 +4,8 @@ namespace ONYR.UI.Utility.Battle;
 public sealed class BattleAbilityManager : SingletonComponentBase<BattleAbilityManager>
 {
     public const float CORRECTION_VALUE = 100;
+
+    /// <summary>Turns the percentages of abilities into factors.</summary>
     public const float CORRECTION_COEFFICIENT = 0.01f;
 
     private BattleCharacterController? userCharacterController;

@@ -4,6 +4,8 @@ namespace ONYR.UI.Utility.Battle;
 public static class BattleParameterCalculate
 {
     public const float CORRECTION_VALUE = 100;
+
+    /// <summary>Turns percentages into factors.</summary>
     public const float CORRECTION_COEFFICIENT = 0.01f;
 
     /// <summary>The most that an enemy can hate one player.</summary>

@@ -6,7 +6,6 @@ public sealed class Burn() : RuledState(StateRule.Usual, StateRule.Endurance)
     public override void OnIntervalAction()
     {
         base.OnIntervalAction();
-        charaController.SlipDamage(BattleParameterCalculate.GetBurnSlipDamage(charaController, PotencyPercentage), ColorType.CustomRed,
-            false);
+        charaController.SlipDamage(BattleParameterCalculate.GetBurnSlipDamage(charaController, PotencyPercentage), ColorType.CustomRed);
     }
 }

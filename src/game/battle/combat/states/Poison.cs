@@ -7,6 +7,6 @@ public sealed class Poison() : RuledState(StateRule.Usual, StateRule.Endurance)
     {
         base.OnIntervalAction();
         charaController.SlipDamage(BattleParameterCalculate.GetPoisonSlipDamage(charaController, PotencyPercentage),
-            ColorType.CustomPurple, false);
+            ColorType.CustomPurple);
     }
 }

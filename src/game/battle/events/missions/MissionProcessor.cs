@@ -81,7 +81,7 @@ public sealed class MissionProcessor
 
     private void OnObjectRemoved(int uniqueId) => CheckComplete();
 
-    /// <summary>A grade without a row has no limit.</summary>
+    /// <summary>A grade without a row, or with a limit of 0, lasts to the end, and the elapsed time stays 0.</summary>
     private void OnTimeUpdated(int elapsedTime)
     {
         if (mission.StartTime == BattleMissionData.INVALID_START_TIME) return;

@@ -9,7 +9,7 @@ public sealed partial class ObjectInfoBoardController
     private static readonly float[] exclamationScales = [0.8f, 1, 1.2f, 1];
 
     /// <summary>Enemies in the middle of an attack, which don't light the target icon meanwhile.</summary>
-    private readonly List<BattleEnemyController> displayEnemyTargetIconList = [];
+    private readonly List<BattleEnemyController> unlitEnemies = [];
 
     private Routine? exclamation, rescueInterval;
 
@@ -48,12 +48,14 @@ public sealed partial class ObjectInfoBoardController
 
     public void RemoveEnemyEvent(BattleEnemyController enemy) => enemy.PlayerWatcherUpdated -= UpdatePlayerTargetIcon;
 
+    /// <summary>The enemy no longer lights the target icon.</summary>
     public void AddDisplayEnemyTargetIconList(BattleEnemyController enemy)
     {
-        if (!displayEnemyTargetIconList.Contains(enemy)) displayEnemyTargetIconList.Add(enemy);
+        if (!unlitEnemies.Contains(enemy)) unlitEnemies.Add(enemy);
     }
 
-    public void RemoveDisplayEnemyTargetIconList(BattleEnemyController enemy) => displayEnemyTargetIconList.Remove(enemy);
+    /// <summary>The enemy may light it again.</summary>
+    public void RemoveDisplayEnemyTargetIconList(BattleEnemyController enemy) => unlitEnemies.Remove(enemy);
 
     public void OffEnemyTargetIconToAttackEvent(List<BattleEnemyController> watcherList, BattleEnemyController enemy)
     {
@@ -64,7 +66,7 @@ public sealed partial class ObjectInfoBoardController
     {
         var isTargeted = false;
         foreach (var enemy in watcherList)
-            isTargeted |= !displayEnemyTargetIconList.Contains(enemy) && EnemyTargetIconDispClassArray.Contains(enemy.enemyData.enemyClass);
+            isTargeted |= !unlitEnemies.Contains(enemy) && EnemyTargetIconDispClassArray.Contains(enemy.enemyData.enemyClass);
         EnemyTargetIcon.SetShown(isTargeted);
     }
 

@@ -3,7 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Menu.Challenge;
 /// <summary>The list of a view of challenges.</summary>
 public sealed class ChallengeScrollView : RowList
 {
-    /// <summary>Draws a row. Its places count 0, -1, -2 … from the top.</summary>
+    /// <summary>Draws a row for an entry, counted from the top.</summary>
     public Action<SceneObject, int>? OnInitializeItem { get; set; }
 
     /// <summary>Makes as many rows as the view can show, unless they are there. The callback gets each new one.</summary>
@@ -13,7 +13,7 @@ public sealed class ChallengeScrollView : RowList
         return Task.Empty();
     }
 
-    public void SetItemCount(int count) => Show(count, (row, index) => OnInitializeItem?.Invoke(row, -index));
+    public void SetItemCount(int count) => Show(count, (row, index) => OnInitializeItem?.Invoke(row, index));
 
     public override void Release()
     {

@@ -53,9 +53,9 @@ public abstract class ChallengeViewBase : ComponentBase
     {
         var entries = list.ToArray();
         if (AllReceiveButton.Exists()) AllReceiveButton.SetEnableEx(list.NoticeCount > 0);
-        ScrollView.OnInitializeItem = (row, realIndex) =>
+        ScrollView.OnInitializeItem = (row, index) =>
         {
-            var (item, entry) = (row.GetComponent<ChallengeListItemAchievement>()!, entries[Math.Abs(realIndex)]);
+            var (item, entry) = (row.GetComponent<ChallengeListItemAchievement>()!, entries[index]);
             item.Setup(entry, OnActiveNewIcon, OnActiveAchievementIcon);
             if (entry.IsNew) list.AddExecuteNewFlag(entry.AchievementId);
             entry.IsNew = false;

@@ -19,8 +19,8 @@ public sealed class EventListView : ChallengeViewBase
 
     protected override void OnChallengeViewActive()
     {
-        ScrollView.OnInitializeItem = (row, realIndex) =>
-            row.GetComponent<ChallengeListItemEvent>()!.SetEventData(eventDataList[Math.Abs(realIndex)]);
+        ScrollView.OnInitializeItem = (row, index) =>
+            row.GetComponent<ChallengeListItemEvent>()!.SetEventData(eventDataList[index]);
         ScrollView.SetItemCount(eventDataList.Count);
     }
 }

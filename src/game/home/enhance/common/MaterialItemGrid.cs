@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 /// <summary>The materials of an operation, each once with the sum of what it needs.</summary>
 public sealed class MaterialItemGrid : ComponentBase
 {
+    /// <summary>The list is made for so many kinds, and grows with more.</summary>
     public const int MATERIAL_TYPE_MAX = 5;
 
     private readonly List<MaterialItem> materialItemList = new(MATERIAL_TYPE_MAX);
@@ -10,6 +11,8 @@ public sealed class MaterialItemGrid : ComponentBase
     [Authored] private Grid Grid { get; set; } = null!;
     [Authored] private ObjectLoader ObjectLoader { get; set; } = null!;
     [Authored] private float IconScale { get; set; } = MaterialItem.ICON_DEFAULT_SCALE;
+
+    /// <summary>Whether cells show how much is needed, and how much the player has.</summary>
     [Authored] private bool IsNeedEnable { get; set; } = true;
     [Authored] private bool IsPossessionEnable { get; set; } = true;
 

@@ -47,6 +47,6 @@ public sealed class WeaponDetailWindowController : RosterDetailController<UserWe
         var weapon = MasterData.Weapon[masterId];
         var (level, limitBreak) = (MasterData.Rarity[weapon.rarity_id].weapon_max_level, OnyrConst.Weapon.LimitBreak.MaxLimitBreakLevel);
         if (!isMaxLevel) ((WeaponStatusDisplay)panel).Setup(weapon);
-        else panel.Setup(UserWeaponData.CreateTemporaryWithAbility(masterId, level, 0, limitBreak), null);
+        else panel.Setup(UserWeaponData.CreateTemporaryWithAbility(masterId, level, forgingLevel: 0, limitBreak), null);
     }
 }

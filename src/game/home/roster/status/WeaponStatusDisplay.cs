@@ -2,6 +2,7 @@ namespace ONYR.UI.Scenes.Myroom;
 
 public enum WeaponAbilityType { FIXED = 1, NORMAL_RANDOM = 2, EVENT_RANDOM = 3 }
 
+/// <summary>Everything that a panel can tell of a weapon; a template has only those labels and pictures that it shows.</summary>
 public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, WeaponIconExtension>
 {
     public enum TextureSize { NORMAL = 0, LARGE = 1 }
@@ -59,7 +60,7 @@ public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, 
         SetupCommonData(masterWeapon);
         if (!ShowsValues) return;
         var level = IsLevelMaxStatus ? MasterData.Rarity[masterWeapon.rarity_id].weapon_max_level : 1;
-        var standIn = UserWeaponData.CreateTemporaryWithAbility(masterWeapon.weapon_id, level, 0, 1);
+        var standIn = UserWeaponData.CreateTemporaryWithAbility(masterWeapon.weapon_id, level, forgingLevel: 0, limitBreakLevel: 1);
         var view = (ClientWeaponData)Kind.ViewOf(standIn, null);
         ShowValues(view);
         ShowWorth(standIn, view,

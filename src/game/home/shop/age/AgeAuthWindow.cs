@@ -11,6 +11,8 @@ public sealed class AgeAuthWindowParameter : CoinShopWindowParameterBase
 public sealed class AgeAuthWindow : CoinShopWindowBase
 {
     public const int START_SELECT_YEAR = 1900, DEFAULT_AGE = 25, FIRST_DISPLAY_MONTH = 1;
+
+    /// <summary>The age table's rows for children and for youths.</summary>
     public const int MIN_AGE_RANGE_INDEX = 1, MIDDLE_AGE_RANGE_INDEX = 2;
 
     private Action<bool>? onPurchase;

@@ -7,6 +7,7 @@ public abstract class BreakableGimmick<TData> : InstructedGimmick<TData> where T
 
     public override void Damage(DamageData damageData, ObjectController? attacker = null)
     {
+        // Without the attacker, so that no camera shakes when it breaks.
         base.Damage(damageData);
         if (Parameter.Hp >= 1) return;
         CurrentInstructedGimmickState = InstructedGimmickState.INACTIVE;
