@@ -109,11 +109,12 @@ public sealed class TableGenerator : IIncrementalGenerator
         yield return "{";
         yield return "    public static IReadOnlyList<MasterTableSchema> Tables { get; } =";
         yield return "    [";
+        // A table may fill two stores.
         foreach (var table in tables.Where(table => !table.IsUnused).GroupBy(table => table.Name).Select(group => group.First()))
         {
-            var (isAtStart, isOfStage) = (table.IsAtStart || table.IsOfServer ? "true" : "false", table.IsOfStage ? "true" : "false");
+            var (isCommon, isOfStage) = (table.IsAtStart || table.IsOfServer ? "true" : "false", table.IsOfStage ? "true" : "false");
             var ascending = string.Join(", ", table.Ascending.Select(name => $"\"{name}\""));
-            yield return $"        new(\"{table.Name}\", {isAtStart}, {isOfStage}, [{ascending}],";
+            yield return $"        new(\"{table.Name}\", {isCommon}, {isOfStage}, [{ascending}],";
             yield return "        [";
             foreach (var column in table.Columns)
             {

@@ -5,7 +5,10 @@ public sealed class StoryActor : Component
 {
     public const float MoveSeconds = 0.35f;
 
-    private const float AsideLight = 0.62f, EnterFrom = 90;
+    private const float AsideLight = 0.62f;
+
+    /// <summary>How far beside its place somebody appears, in layout units.</summary>
+    private const float EnterFrom = 90;
     private const int FaceTrack = 1, GestureTrack = 2;
 
     private string look = "normal";

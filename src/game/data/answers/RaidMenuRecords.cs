@@ -40,6 +40,8 @@ public sealed class GetBigBattleStageListResponseData : ApiResponseDataBase
 
         /// <summary>The best grade so far; 0 for none.</summary>
         public int max_grade;
+
+        /// <summary>Minutes until it closes; 0 when it has no end to show.</summary>
         public int remaining_time;
         public UserBigBattleStageConditionData[]? big_battle_stage_condition;
     }

@@ -89,5 +89,7 @@ public sealed class UserAchievementData
     public bool clear_flag;
     public bool reward_receive_flag;
     public bool new_flag;
+
+    /// <summary>Minutes until it ends; 0 when it doesn't.</summary>
     public int remaining_time;
 }

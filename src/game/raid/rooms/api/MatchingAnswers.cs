@@ -18,7 +18,10 @@ public sealed class CheckJoinRoomResponseData : ApiResponseDataBase
 {
     /// <summary>The player still belongs to a raid that can be resumed.</summary>
     public bool join_flag;
-    public int big_battle_room_id, room_increment_count, room_max_member_amount, big_battle_stage_id, remaining_time;
+    public int big_battle_room_id, room_increment_count, room_max_member_amount, big_battle_stage_id;
+
+    /// <summary>Seconds that the raid still has.</summary>
+    public int remaining_time;
 }
 
 public sealed class CheckExitRoomResponseData : ApiResponseDataBase;

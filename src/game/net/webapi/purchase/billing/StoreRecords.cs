@@ -12,6 +12,8 @@ public sealed class StorePurchase
     public string ProductId = "";
     public string OrderId = "";
     public string PackageName = "";
+
+    /// <summary>Milliseconds since 1970.</summary>
     public long PurchaseTime;
     public int PurchaseState;
     public string DeveloperPayload = "";
