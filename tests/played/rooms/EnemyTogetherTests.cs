@@ -125,7 +125,18 @@ public sealed class EnemyTogetherTests
         all.Worlds.Frozen.Clear();
         all.Until(() => !enemy.CharacterState.IsParalysis, "the end of the paralysis", 3);
         all[0].World.With(() => enemy.Attack(move));
-        all.Until(() => all[1].Ask(() => Stage.EnemyDictionary[id].IsAttack), "the attack on the guest's side", 0.5f);
+        var copy = all[1].Ask(() => Stage.EnemyDictionary[id]);
+        all.Until(() => copy.IsAttack, "the attack on the guest's side", 0.5f);
+
+        // An attack that the host begins before it hears of a paralysis doesn't end that.
+        all.Until(() => !enemy.IsAttack && !copy.IsAttack, "the end of the attack", 5);
+        all[1].World.With(() => copy.CharacterState.AddState(held, isSyncData: true));
+        all[0].Link.IsStalled = true;
+        all[0].World.With(() => enemy.Attack(move));
+        all.Seconds(0.5);
+        all[0].Link.IsStalled = false;
+        all.Seconds(1);
+        Assert.True(enemy.CharacterState.IsParalysis && copy.CharacterState.IsParalysis);
     }
 
     [Fact]

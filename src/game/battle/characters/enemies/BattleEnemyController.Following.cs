@@ -9,6 +9,11 @@ public sealed partial class BattleEnemyController
     /// <summary>The deciding client has heard of a stagger that is older than this, and has attacked all the same.</summary>
     private const float RoundTrip = 0.3f;
 
+    /// <summary>
+    /// The same for a status effect, also over a slow line: one that an attack on its way ended by mistake would be missing for seconds.
+    /// </summary>
+    private const float SlowRoundTrip = 1;
+
     private double brokenOffAt;
     private (int Attack, Vector2 Angle, BattleCharacterController? Target, float TimeLeft)? told;
 
@@ -21,7 +26,7 @@ public sealed partial class BattleEnemyController
     public void FollowAttack(int attackId, Vector2 angle, BattleCharacterController? target)
     {
         if (IsDizzy) FinishDizzy();
-        CharacterState.Release(RoundTrip);
+        CharacterState.Release(SlowRoundTrip);
         if (HasHeardOfStagger || Clock.SinceStart - brokenOffAt > RoundTrip) IsDamage = IsDown = false;
         told = (attackId, angle, target, LongestLag);
         FollowOn();
