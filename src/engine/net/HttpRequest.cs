@@ -20,7 +20,8 @@ public sealed class HttpRequest(string method, string url) : IWait, IDisposable
     private static readonly HttpClient client = MakeClient(followsRedirects: true), straight = MakeClient(followsRedirects: false);
 
     /// <summary>A handler with the same proxy and certificate trust, for protocols such as WebSocket.</summary>
-    public static HttpMessageInvoker InvokerFor(Uri address) => World.State<PinnedServer>().ClientFor(address, false) ?? straight;
+    public static HttpMessageInvoker InvokerFor(Uri address) =>
+        World.State<PinnedServer>().ClientFor(address, followsRedirects: false) ?? straight;
 
     internal static HttpClient MakeClient(bool followsRedirects, RemoteCertificateValidationCallback? trust = null) =>
         new(new SocketsHttpHandler

@@ -38,7 +38,7 @@ internal sealed class EditedText
 
     public void Step(int direction, bool selects)
     {
-        if (!selects && Start != End) MoveTo(direction < 0 ? Start : End, false);
+        if (!selects && Start != End) MoveTo(direction < 0 ? Start : End, selects: false);
         else MoveTo(Next(direction), selects);
     }
 

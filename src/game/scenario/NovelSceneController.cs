@@ -121,7 +121,7 @@ public sealed partial class NovelSceneController : ComponentBase
         commonWindowHelper!.SetButtonsOutFrame(Kind.OK, Kind.QUIT);
         commonWindowHelper.OnActionOutFrameCenter = Engine.EndScenario;
         SetReading(false);
-        StartRoutine(commonWindowHelper.OpenWindowAsync("", SKIP_TEXT, true).OnEnd(() => SetReading(true)));
+        StartRoutine(commonWindowHelper.OpenWindowAsync("", SKIP_TEXT, isAddContextSpace: true).OnEnd(() => SetReading(true)));
     }
 
     /// <summary>While a question is open nobody turns pages.</summary>

@@ -19,7 +19,7 @@ public sealed partial class SoundManager : ComponentBase
     public float GetFormatedVolume(float? volume) => volume is { } given ? Math.Clamp(given, 0, MostVolume) : DefaultVolume;
 
     public void PlayBgm(string file, float fadeInTime, float fadeOutTime, float? volume = null) =>
-        Sound.PlayBGM(Cue(file), fadeInTime, fadeOutTime, false, GetFormatedVolume(volume) * Sound.BGMVolume);
+        Sound.PlayBGM(Cue(file), fadeInTime, fadeOutTime, isRestartSameBGM: false, GetFormatedVolume(volume) * Sound.BGMVolume);
 
     public void PlayBgm(string file) => PlayBgm(file, DefaultFadeInTime, DefaultFadeOutTime);
 

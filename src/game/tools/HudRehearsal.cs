@@ -11,7 +11,7 @@ public static class HudRehearsal
     {
         switch (moment)
         {
-            case "calm": BigBattleManager.Instance.ChangeActiveAI(true, true, true); break;
+            case "calm": BigBattleManager.Instance.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: true); break;
             case "crowded": Crowd(); break;
             case "charged": Own.UpdateMysteryGauge(Own.Parameter.MaxMysteryGauge); break;
             case "healed": Own.SetHp(Own.Parameter.MaxHp); break;
@@ -51,7 +51,7 @@ public static class HudRehearsal
             ally.PlayerController!.Transform.Position = Own.Transform.Position + new Vector3(place * 5 - 12.5f, 0, -2);
             stage.AddPlayer(ally.PlayerController);
         }
-        BigBattleManager.Instance.ChangeActiveAI(true, true, true);
+        BigBattleManager.Instance.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: true);
     }
 
     /// <summary>Only the gauge, half full.</summary>
@@ -79,7 +79,7 @@ public static class HudRehearsal
         foreach (var type in (State[])[State.OFFENSE_UP, State.DEFENSE_UP, State.MOVE_UP, State.FIRE_ATTRIBUTE_UP, State.SPIRITUAL_DOWN])
             foreach (var character in StageManager.Instance.ExistPlayerList.Append(enemy))
                 character.CharacterState.AddState(
-                    new() { StateType = type, TotalStateTime = 8, PotencyPercentage = 10, AdditionalProbability = 100 }, false);
+                    new() { StateType = type, TotalStateTime = 8, PotencyPercentage = 10, AdditionalProbability = 100 }, isSyncData: false);
 
         var (numbers, head) = (HitUIManager.Instance, enemy.HeadTransform.Position);
         numbers.ShowDamagePoint(Own, head, head, ColorType.White, new() { value = 3902, isCritical = true });

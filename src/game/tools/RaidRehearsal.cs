@@ -84,9 +84,9 @@ public static class RaidRehearsal
         own.WeaponDataList!.Add(weapon);
         var deck = own.DeckDataList!.Find(each => each.deck_number == UserData.CurrentDeckNumber)!;
         (deck.main_user_unit_id, deck.main_user_weapon_id) = (unit.user_unit_id, weapon.user_weapon_id);
-        own.CacheClientUnitData(true);
-        own.CacheClientWeaponData(true);
-        own.CacheClientDeckData(false);
+        own.CacheClientUnitData(isSafe: true);
+        own.CacheClientWeaponData(isSafe: true);
+        own.CacheClientDeckData(isSafe: false);
     }
 
     private static bool IsOfAllKinds(MasterWeaponData weapon) => MasterData.Weapon.Values

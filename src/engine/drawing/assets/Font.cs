@@ -31,6 +31,6 @@ public sealed class Font : Asset
     internal FontFace Face => Replacement.Exists() ? Replacement.Face : FontFace.Of(Style, IsBold);
 
     /// <summary>A message for the player when the system has no Japanese font; otherwise null.</summary>
-    public static string? Problem => FontFace.Of(FontStyle.Sans, false).IsJapanese ? null
+    public static string? Problem => FontFace.Of(FontStyle.Sans, isBold: false).IsJapanese ? null
         : "There is no Japanese font on this system. Install one, for example Noto Sans CJK (on Debian the package fonts-noto-cjk).";
 }

@@ -167,7 +167,7 @@ public class Label : Widget
         _ => TextAlignment.Center,
     };
 
-    private FontFace Face => font.Exists() ? font.Face : FontFace.Of(FontStyle.Sans, false);
+    private FontFace Face => font.Exists() ? font.Face : FontFace.Of(FontStyle.Sans, isBold: false);
 
     protected override void Resized()
     {

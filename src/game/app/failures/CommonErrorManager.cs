@@ -46,7 +46,8 @@ public sealed partial class CommonErrorManager : ErrorManagerBase
     public Task<bool> OnTaskError(Exception exception, bool isCheckRetryLimit) =>
         new(set => OnTaskErrorWithRetry(exception, (isRetry, _) => set(isRetry), isCheckRetryLimit));
 
-    public Task<bool> OnTaskErrorNoLimitRetry(Exception exception, bool isCheckRetryLimit) => OnTaskError(exception, false);
+    public Task<bool> OnTaskErrorNoLimitRetry(Exception exception, bool isCheckRetryLimit) =>
+        OnTaskError(exception, isCheckRetryLimit: false);
 
     /// <summary>
     /// A scene, screen or window did not come, and the one before it may be gone already. A change can't be done again from here,

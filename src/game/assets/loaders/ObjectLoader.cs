@@ -67,17 +67,17 @@ public sealed partial class ObjectLoader : ComponentBase, IObjectLoader
         Instantiate<SceneObject>(groupName, resourceName, parent);
 
     public static T? Instantiate<T>(string groupName, string resourceName, SceneObject? parent) where T : class =>
-        GetLoader(groupName, true) is ObjectLoader loader ? loader.Instantiate<T>(resourceName, parent) : null;
+        GetLoader(groupName, isSendError: true) is ObjectLoader loader ? loader.Instantiate<T>(resourceName, parent) : null;
 
     public static T? Load<T>(string groupName, string resourceName) where T : class =>
-        GetLoader(groupName, true) is ObjectLoader loader ? loader.Load<T>(resourceName) : null;
+        GetLoader(groupName, isSendError: true) is ObjectLoader loader ? loader.Load<T>(resourceName) : null;
 
     public static IEnumerator? LoadAsync<T>(string groupName, string resourceName, Action<T?> completed) where T : class =>
-        GetLoader(groupName, true) is ObjectLoader loader ? loader.LoadAsync(resourceName, completed) : null;
+        GetLoader(groupName, isSendError: true) is ObjectLoader loader ? loader.LoadAsync(resourceName, completed) : null;
 
     public static IEnumerator? InstantiateAsync<T>(string groupName, string resourceName, SceneObject? parent, Action<T?>? completed)
         where T : class =>
-        GetLoader(groupName, true) is ObjectLoader loader ? loader.InstantiateAsync(resourceName, parent, completed) : null;
+        GetLoader(groupName, isSendError: true) is ObjectLoader loader ? loader.InstantiateAsync(resourceName, parent, completed) : null;
 
     public static SceneObject? Load(string groupName, string resourceName) => Load<SceneObject>(groupName, resourceName);
 

@@ -16,7 +16,7 @@ public abstract partial class BattleCharacterController
         if (HitUIManager.Validation())
             HitUIManager.Instance.ShowDamagePoint(attacker, HeadTransform.Position, BodyTransform.Position, colour, damageData);
         DamageStartEvent?.Invoke(this, damageData.value);
-        if (IsDead) Dead(false, attacker, null);
+        if (IsDead) Dead(attacker: attacker);
     }
 
     /// <summary>Damage over time.</summary>
@@ -25,7 +25,7 @@ public abstract partial class BattleCharacterController
         if (!testMode) SetHp(Parameter.Hp - damage);
         if (HitUIManager.Validation()) HitUIManager.Instance.ShowDamagePoint(HeadTransform.Position, colorType, damage);
         DamageStartEvent?.Invoke(this, damage);
-        if (IsDead) Dead(false, null, null);
+        if (IsDead) Dead();
     }
 
     public virtual void RecoveryHp(int recovery, bool isSynchro = false, BattleCharacterController? attacker = null)
@@ -45,11 +45,11 @@ public abstract partial class BattleCharacterController
     public virtual void HitRecoveryAction(BattleHitSender hitSender)
     {
         if (hitSender.CharaController is BattleCharacterController healer && healer.Exists())
-            RecoveryHp(BattleParameterCalculate.GetRecovery(hitSender, healer, this), false, healer);
+            RecoveryHp(BattleParameterCalculate.GetRecovery(hitSender, healer, this), attacker: healer);
     }
 
     public virtual void HitRecoveryFromMaxHpRateAction(BattleHitSender hitSender) =>
-        RecoveryHp(BattleParameterCalculate.GetRecoveryFromMaxHpRate(hitSender, this), false, hitSender.CharaController);
+        RecoveryHp(BattleParameterCalculate.GetRecoveryFromMaxHpRate(hitSender, this), attacker: hitSender.CharaController);
 
     public virtual void Dead(bool isSynchro = false, BattleCharacterController? attacker = null, RealtimePlayer? realtimePlayer = null)
     {

@@ -102,7 +102,7 @@ public abstract partial class BattleCharacterController : ObjectController
     /// <summary>Only the units of a room's members have one.</summary>
     public OnyrRealtimeObjectSynchronizer? Synchronizer =>
         synchronizer.Exists() || !StageManager.IsMulti
-            ? synchronizer : synchronizer = GetComponentInChildren<OnyrRealtimeObjectSynchronizer>(true);
+            ? synchronizer : synchronizer = GetComponentInChildren<OnyrRealtimeObjectSynchronizer>(includeInactive: true);
 
     public RealtimeView? RealtimeView => Synchronizer is OnyrRealtimeObjectSynchronizer found ? found.RealtimeView : null;
 
@@ -175,7 +175,7 @@ public abstract partial class BattleCharacterController : ObjectController
     {
         if (IsDead)
         {
-            Dead(false, null, null);
+            Dead();
             return;
         }
         if (IsDodge || IsMysteryAttack) return;

@@ -32,7 +32,7 @@ internal static class StageObjects
         {
             var effects = EffectGenerator.Instance;
             yield return effects.StartRoutine(controller is BattleCharacterController character
-                ? effects.GetEffectToCharacterAsync(name, character, null, null, true, BattleObjectAngleType.None)
+                ? effects.GetEffectToCharacterAsync(name, character, null, null, isCheckLightweight: true, BattleObjectAngleType.None)
                 : effects.GetEffectToOccurObjectAsync(name, controller.SceneObject, null, null));
         }
         yield return null;

@@ -34,7 +34,7 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
     /// <summary>The values to fight with, computed now unless they were given or computed before.</summary>
     public BasicStatus GetBattleStatus()
     {
-        if (DeckStatus.Hp == 0) CalculateParameter(true);
+        if (DeckStatus.Hp == 0) CalculateParameter(isSafe: true);
         return DeckStatus;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class ClientDeckData : ClientView<UserDeckData>
 
     private static T Calculated<T>(T view) where T : IClientView
     {
-        view.CalculateParameter(true);
+        view.CalculateParameter(isSafe: true);
         return view;
     }
 

@@ -33,7 +33,7 @@ public abstract class ClientView<TRecord> : IClientView where TRecord : class
     public void CalculateParameter(TRecord? record, Player? owner)
     {
         SetReferense(record, owner);
-        CalculateParameter(false);
+        CalculateParameter(isSafe: false);
     }
 
     protected virtual bool NeedsOwner => true;

@@ -105,7 +105,7 @@ public sealed partial class Player
                     if (deck.main_user_weapon_id == id) deck.main_user_weapon_id = 0;
                 WeaponDataList!.Remove(weapon);
             }
-            CacheClientDeckData(false);
+            CacheClientDeckData(isSafe: false);
         }
     }
 

@@ -84,7 +84,7 @@ public abstract class MyroomScreenBase : ScreenBase
         {
             if (MyroomUI.Header.IsActive != IsHeaderEnable) MyroomUI.Header.IsActive = IsHeaderEnable;
             if (MyroomUI.Footer.IsActive != IsFooterEnable) MyroomUI.Footer.IsActive = IsFooterEnable;
-            if (MyroomUI.Chat.IsActive != IsChatEnable) MyroomUI.Chat.SetActive(IsChatEnable, true);
+            if (MyroomUI.Chat.IsActive != IsChatEnable) MyroomUI.Chat.SetActive(IsChatEnable, isAnimation: true);
         }
         if (RestrictionTarget.IsShutOut) StartRoutine(RestrictionTarget.TellAsync());
         return Task.Empty();

@@ -30,7 +30,7 @@ public static class DeckEdits
         using (CommonUI.BlockInput()) yield return call;
         if (!call.Succeeded) yield break;
         change();
-        owner.GetClientDeckData(deck.deck_number).CalculateParameter(false);
+        owner.GetClientDeckData(deck.deck_number).CalculateParameter(isSafe: false);
         done();
     }
 }

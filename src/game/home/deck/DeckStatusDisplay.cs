@@ -32,7 +32,7 @@ public sealed class DeckStatusDisplay : ComponentBase
     {
         if (userDeck is null) return;
         var (view, rank) = (new ClientDeckData(userDeck, ownerPlayer), ownerPlayer.Status!.rank);
-        view.CalculateParameter(false);
+        view.CalculateParameter(isSafe: false);
         DeckNumberSprite.Show(ImageResourceSetting.Other.Deck.GetDeckNumberIconName(userDeck.deck_number));
         DeckNumberLabel.Show($"{userDeck.deck_number}");
         TotalLabel.Show($"{view.DeckStatusWithoutAbility.Total}");

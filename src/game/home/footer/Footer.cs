@@ -159,7 +159,7 @@ public sealed partial class Footer : SlidingBar
             screenParam = ScreenParameterBase.FadeOnlyParam;
         if (NavigationHelper.CompareScreen<T>()) return false;
         if (!staysUp) IsActive = false;
-        MyroomUI.Chat.SetActive(false, true);
+        MyroomUI.Chat.SetActive(false, isAnimation: true);
         if (current is HomeTopScreen home) home.FrameOut();
         NavigationHelper.GoToScreen<T>(screenParam);
         return true;
@@ -202,8 +202,8 @@ public sealed partial class Footer : SlidingBar
 
     public void CloseFooterBrushMenu()
     {
-        CloseFooterBrushMenu(FooterBrushMenuType.BUILDUP, true, true);
-        CloseFooterBrushMenu(FooterBrushMenuType.BIG_BATTLE, true, true);
+        CloseFooterBrushMenu(FooterBrushMenuType.BUILDUP, isPrevButtonActive: true, isWaitPlaying: true);
+        CloseFooterBrushMenu(FooterBrushMenuType.BIG_BATTLE, isPrevButtonActive: true, isWaitPlaying: true);
     }
 
     public void CloseFooterBrushMenu(FooterBrushMenuType menuType, bool isPrevButtonActive, bool isWaitPlaying)

@@ -16,14 +16,14 @@ public static class Roster
         GoodsTypeKind.UNIT => UnitApiClient.GetUserUnitList(answer =>
         {
             Player.UnitDataList = [.. answer.user_unit_list ?? []];
-            Player.CacheClientUnitData(true);
+            Player.CacheClientUnitData(isSafe: true);
             UserData.isUpdateUserUnit = true;
             taken?.Invoke(answer);
         }),
         GoodsTypeKind.WEAPON => WeaponApiClient.GetUserWeaponList(answer =>
         {
             Player.WeaponDataList = [.. answer.user_weapon_list ?? []];
-            Player.CacheClientWeaponData(true);
+            Player.CacheClientWeaponData(isSafe: true);
             UserData.isUpdateUserWeapon = true;
             var initial = MasterData.InitialWeaponDataList!.Select(row => row.weapon_id).ToHashSet();
             Player.InitialWeaponDataList = Player.WeaponDataList.FindAll(weapon => initial.Contains(weapon.weapon_id));
@@ -40,7 +40,7 @@ public static class Roster
     public static ApiCall? FetchDecks(Action<ApiResponseDataBase>? taken = null) => DeckApiClient.GetDeckList(answer =>
     {
         Player.DeckDataList = [.. answer.deck_list ?? []];
-        Player.CacheClientDeckData(true);
+        Player.CacheClientDeckData(isSafe: true);
         taken?.Invoke(answer);
     });
 }

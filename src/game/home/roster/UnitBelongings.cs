@@ -15,7 +15,7 @@ internal sealed class UnitBelongings : Belongings<UserUnitData>
     public override ClientEquipmentData<UserUnitData> ViewOf(UserUnitData record, Player? owner)
     {
         var view = new ClientUnitData(record, owner ?? UserData.Player);
-        view.CalculateParameter(false);
+        view.CalculateParameter(isSafe: false);
         return view;
     }
 }

@@ -17,7 +17,7 @@ internal sealed class WeaponBelongings : Belongings<UserWeaponData>
     public override ClientEquipmentData<UserWeaponData> ViewOf(UserWeaponData record, Player? owner)
     {
         var view = new ClientWeaponData(record, owner);
-        view.CalculateParameter(false);
+        view.CalculateParameter(isSafe: false);
         return view;
     }
 }

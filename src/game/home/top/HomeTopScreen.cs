@@ -44,7 +44,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
     {
         OnyrSound.Instance.PlayBGM(SoundResourceSetting.BGM.OutGame.MyRoom());
         SideButtons.ResetUI();
-        MyroomUI.Chat.SetActive(false, true);
+        MyroomUI.Chat.SetActive(false, isAnimation: true);
         var isLoginBonusRequest = DateChangeManager.Instance.IsLoginBonusRequest;
         DateChangeManager.Instance.IsLoginBonusRequest = false;
         interruptCtrl = new();
@@ -136,7 +136,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
 
     private void EndFrameIn()
     {
-        if (isFirst || interruptCtrl.IsInterrupt) MyroomUI.Chat.SetActive(false, false);
+        if (isFirst || interruptCtrl.IsInterrupt) MyroomUI.Chat.SetActive(false, isAnimation: false);
         if (isFirst) StartRoutine(FirstFrameInAnimation());
         else
         {
@@ -175,9 +175,9 @@ public sealed class HomeTopScreen : MyroomScreenBase
         MyroomUI.Header.PlayFirstProduction(HeaderWait, null);
         MyroomUI.Footer.PlayFirstProduction(FooterWait, null);
         if (HeadBannerCtrl.BannerData is not null) HeadBannerCtrl.PlayFirstProduction(BannerWait);
-        MyroomUI.Chat.SetActive(false, false);
+        MyroomUI.Chat.SetActive(false, isAnimation: false);
         yield return Wait.Seconds(ChatWait);
-        MyroomUI.Chat.SetActive(true, true);
+        MyroomUI.Chat.SetActive(true, isAnimation: true);
     }
 
     private IEnumerator FrameInAnimation()
@@ -190,7 +190,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
         HeadBannerCtrl.BannerTween.PlayForward();
         HeadBannerCtrl.Play();
         MyroomUI.Header.IsActive = MyroomUI.Footer.IsActive = true;
-        MyroomUI.Chat.SetActive(true, true);
+        MyroomUI.Chat.SetActive(true, isAnimation: true);
         AvatarUnit.PlayVoice();
         while (AvatarUnit.AvatarTween.IsActiveAndEnabled) yield return null;
         if (NoticePages.IsForceNoticeDisplay && UserData.GetHomeDataResponseData is { announce_notice_flag: true })
@@ -230,7 +230,7 @@ public sealed class HomeTopScreen : MyroomScreenBase
             HeadBannerCtrl.Stop();
         }
         MyroomUI.Header.IsActive = false;
-        MyroomUI.Chat.SetActive(false, true);
+        MyroomUI.Chat.SetActive(false, isAnimation: true);
         while (SideButtons.IsMoving || AvatarUnit.AvatarTween.IsActiveAndEnabled || HeadBannerCtrl.BannerTween.IsActiveAndEnabled)
             yield return Wait.EndOfFrame;
     }

@@ -77,6 +77,6 @@ public sealed class DataBackupExecuteScreenController : DataBackupControllerBase
     private static IEnumerator RebootAsync()
     {
         using var block = CommonUI.BlockInput();
-        yield return CommonManager.Instance.RepeatAppInitializeAsync(true);
+        yield return CommonManager.Instance.RepeatAppInitializeAsync(isSkipPurchaseAlert: true);
     }
 }

@@ -40,7 +40,7 @@ public abstract class DataBackupScreenBase : ScreenBase, IReturningScreen
             MyroomUI.ScreenTitleHeader.IsActive = true;
             MyroomUI.Instance.SetScreenTitleName(ScreenTitle);
             MyroomUI.Footer.IsActive = false;
-            MyroomUI.Chat.SetActive(false, true);
+            MyroomUI.Chat.SetActive(false, isAnimation: true);
         }
         Background.SceneObject.SetActive(Entrance.isUseBackground);
         return Entrance.isUseBackground

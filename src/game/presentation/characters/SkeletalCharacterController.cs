@@ -166,8 +166,8 @@ public sealed partial class SkeletalCharacterController : CharacterAnimatorEvent
     }
 
     // What the clips of the animator call.
-    [Callable] public void PlaySkeletalAnim(string playStatus) => PlayFromPlayStatus(playStatus, false);
-    [Callable] public void PlayForceSkeletalAnim(string playStatus) => PlayFromPlayStatus(playStatus, true);
+    [Callable] public void PlaySkeletalAnim(string playStatus) => PlayFromPlayStatus(playStatus, force: false);
+    [Callable] public void PlayForceSkeletalAnim(string playStatus) => PlayFromPlayStatus(playStatus, force: true);
     [Callable] public void Wait() => WaitEvent?.Invoke();
     [Callable] public void Move() => MoveEvent?.Invoke();
     [Callable] public void DodgeEnd() => DodgeEndEvent?.Invoke();

@@ -52,7 +52,7 @@ public sealed partial class SkeletalCharacterGenerator
                 var asset = ResourceSetting.Skeletal.PlayerFluidAnimationDataName(mixTag, fluidName);
                 if (Pooled<TextAsset>(asset) is TextAsset pooled) fluidAnimDataList?.Add(pooled);
                 else StartRoutine(GetFluidAnimDataABAsync(fluidAnimDataList, fluidRequests,
-                    ResourceSetting.Skeletal.PlayerFluidAnimationDataABName(mixTag, fluidName), asset, false));
+                    ResourceSetting.Skeletal.PlayerFluidAnimationDataABName(mixTag, fluidName), asset, isCache: false));
             }
         while (baseRequests.Count + fluidRequests.Count > 0) yield return null;
     }

@@ -21,7 +21,7 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
     public int CreatePlayerChara(int unitId, SceneObject? root, string objName, List<string>? playAnimList,
         Action<SkeletalCharacterController>? callBack)
     {
-        var createId = GetCreateId(playerCreateIdList, true);
+        var createId = GetCreateId(playerCreateIdList, isAutoAdd: true);
         StartRoutine(CreatePlayerCharaAsync(unitId, root, objName, playAnimList, callBack, createId));
         return createId;
     }
@@ -44,9 +44,9 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
             var motionTypeId = customMotionTypeId == -1 ? MasterData.Unit[unitId].motion_type_id : customMotionTypeId;
             if (!BattlePlayerSettingManager.Instance.IsInit) yield return StartRoutine(BattlePlayerSettingManager.Instance.WaitInitAsync());
             var (effects, template, model) = (new List<string>(), (SkeletalCharacterController?)null, (SkeletonData?)null);
-            yield return PlayerControllerResourceLoad(true, loaded => template = loaded, effects);
+            yield return PlayerControllerResourceLoad(isCache: true, loaded => template = loaded, effects);
             yield return WaitEffects(effects);
-            yield return PlayerModelResourceLoad(unitId, true, loaded => model = loaded);
+            yield return PlayerModelResourceLoad(unitId, isCache: true, loaded => model = loaded);
             if (!template.Exists() || !model.Exists())
             {
                 Debug.LogError("モデルの取得に失敗しました。 unitId: " + unitId);
@@ -61,7 +61,7 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
             // It stays unseen until it can move.
             character.SceneObject.SetActive(false);
             var (baseTexts, fluidTexts) = (new List<TextAsset>(), new List<TextAsset>());
-            yield return PlayerAnimationResourceLoad(character, motionTypeId, true, playAnimList, baseTexts, fluidTexts);
+            yield return PlayerAnimationResourceLoad(character, motionTypeId, isCache: true, playAnimList, baseTexts, fluidTexts);
             if (!character.Exists()) yield break;
             Retarget(character.SkeletonAnimation, baseTexts, fluidTexts);
             character.SceneObject.SetActive(true);
@@ -89,7 +89,7 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
 
     public int CreateEnemyChara(int enemyID, SceneObject? root, string objName, Action<SkeletalCharacterController>? callBack)
     {
-        var createId = GetCreateId(enemyCreateIdList, true);
+        var createId = GetCreateId(enemyCreateIdList, isAutoAdd: true);
         StartRoutine(CreateEnemyCharaAsync(enemyID, root, objName, callBack, createId));
         return createId;
     }
@@ -100,7 +100,7 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
         try
         {
             var (effects, template) = (new List<string>(), (SkeletalCharacterController?)null);
-            yield return EnemyResourceLoad(enemyID, true, loaded => template = loaded, effects);
+            yield return EnemyResourceLoad(enemyID, isCache: true, loaded => template = loaded, effects);
             yield return WaitEffects(effects);
             var character = MakeEnemy(template, root, objName);
             enemyCreateIdList.Remove(createId);
@@ -159,7 +159,7 @@ public sealed partial class SkeletalCharacterGenerator : SingletonComponentBase<
     public IEnumerator CreatePartsAsync(string assetBundleName, SceneObject? root, string objName, Action<SkeletonFigure>? callBack)
     {
         SkeletonData? data = null;
-        yield return PartsResourceLoad(assetBundleName, true, loaded => data = loaded);
+        yield return PartsResourceLoad(assetBundleName, isCache: true, loaded => data = loaded);
         if (!data.Exists())
         {
             Debug.LogWarning("Create skeletal parts object failed! Name: " + assetBundleName);

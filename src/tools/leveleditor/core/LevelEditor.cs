@@ -94,7 +94,8 @@ public sealed class LevelEditor : SingletonComponentBase<LevelEditor>
             AddObject(stage.GetRoot(StageObjectType.EVENT), record, isInit: false);
     }
 
-    public SceneObject? AddEvent(StageModel stage, EventDataBase record) => AddObject(stage.GetRoot(StageObjectType.EVENT), record, true);
+    public SceneObject? AddEvent(StageModel stage, EventDataBase record) =>
+        AddObject(stage.GetRoot(StageObjectType.EVENT), record, isInit: true);
 
     /// <summary>Makes the object and the model of an element; none when its body is missing.</summary>
     /// <param name="isInit">The element is new: it goes to its field's first range, or to the stage's own place.</param>

@@ -47,10 +47,10 @@ public sealed class BattleBurdenCharaView : ComponentBase
     [Callable] public void PrevWeaponId() => weaponIdInput.Step(weaponIdList, ref weaponIdIndex, -1);
     [Callable] public void NextWeaponId() => weaponIdInput.Step(weaponIdList, ref weaponIdIndex, 1);
 
-    [Callable] public void CreatePlayerChara() => StartRoutine(CreateCharaBase(false, BattleCharacterKind.PLAYER));
-    [Callable] public void CreatePlayerCharaAbreast() => StartRoutine(CreateCharaBase(true, BattleCharacterKind.PLAYER));
-    [Callable] public void CreateEnemyChara() => StartRoutine(CreateCharaBase(false, BattleCharacterKind.ENEMY));
-    [Callable] public void CreateEnemyCharaAbreast() => StartRoutine(CreateCharaBase(true, BattleCharacterKind.ENEMY));
+    [Callable] public void CreatePlayerChara() => StartRoutine(CreateCharaBase(isAbreast: false, BattleCharacterKind.PLAYER));
+    [Callable] public void CreatePlayerCharaAbreast() => StartRoutine(CreateCharaBase(isAbreast: true, BattleCharacterKind.PLAYER));
+    [Callable] public void CreateEnemyChara() => StartRoutine(CreateCharaBase(isAbreast: false, BattleCharacterKind.ENEMY));
+    [Callable] public void CreateEnemyCharaAbreast() => StartRoutine(CreateCharaBase(isAbreast: true, BattleCharacterKind.ENEMY));
 
     [Callable]
     public void DeleteChara()

@@ -114,7 +114,7 @@ public sealed class CharacterViewer : ContentViewer
         if (!built.Exists()) yield break;
         // The animator would choose animations of its own.
         if (built.Animator.Exists()) built.Animator.Enabled = false;
-        built.SceneObject.SetLayer(Stage.Layer, true);
+        built.SceneObject.SetLayer(Stage.Layer, isRecursion: true);
         built.SkeletonAnimation.Transform.Rotation = CutIns.View.Transform.Rotation;
         const string drawing = "_225";
         animations = [.. built.AnimNameList.Union(built.SkeletonAnimation.Data!.Motions.Select(motion => motion.Name)

@@ -35,7 +35,7 @@ public sealed class EffectViewer : ComponentBase
     {
         if (!made.Exists()) return;
         effect = made;
-        made.SceneObject.SetLayer(Foot.Layer, true);
+        made.SceneObject.SetLayer(Foot.Layer, isRecursion: true);
         made.Setup(made.centerPositionType == BattleEffectController.CenterPositionType.CharaFoot ? Foot : Body);
         NameLabel.Text = Names[which];
     }

@@ -47,7 +47,7 @@ public sealed class MaintenanceAnnounceController : ComponentBase
                 window.OnActionOutFrameCenter = () => isConfirmed = true;
                 window.SetButtonsOutFrame(Kind.OK, Kind.QUIT);
                 var schedule = GetMaintenanceScheduleText(maintenanceData.start_time, maintenanceData.end_time);
-                return window.OpenWindowAsync("", string.Format(MAINTENANCE_ANNOUNCE_TEXT, schedule), true);
+                return window.OpenWindowAsync("", string.Format(MAINTENANCE_ANNOUNCE_TEXT, schedule), isAddContextSpace: true);
             })
             .ContinueWithTask(() =>
             {

@@ -8,7 +8,7 @@ public sealed partial class BattleCharacterGenerator
     public int CreateEnemyChara(int enemyId, SceneObject? root, string objName, Action<BattleEnemyController>? callBack,
         int enemyStatusId, int customAIId = 0)
     {
-        var createId = GetCreateId(enemyCreateIdList, true);
+        var createId = GetCreateId(enemyCreateIdList, isAutoAdd: true);
         StartRoutine(CreateEnemyCharaAsync(enemyId, root, objName, callBack, enemyStatusId, customAIId, null, createId));
         return createId;
     }
@@ -64,7 +64,7 @@ public sealed partial class BattleCharacterGenerator
         try
         {
             var (effects, shots, template) = (new List<string>(), new List<string>(), (BattleEnemyController?)null);
-            yield return EnemyControllerResourceLoad(order.EnemyId, true, loaded => template = loaded, effects, shots);
+            yield return EnemyControllerResourceLoad(order.EnemyId, isCache: true, loaded => template = loaded, effects, shots);
             if (!template.Exists())
             {
                 Debug.LogError($"Enemy {order.EnemyId} can't be made without its template.");

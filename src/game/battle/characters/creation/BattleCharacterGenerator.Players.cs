@@ -10,7 +10,7 @@ public sealed partial class BattleCharacterGenerator
     public int CreatePlayerChara(int unitId, BattleDeckData deckData, SceneObject? root, string objName,
         Action<BattlePlayerController>? callBack, ClientDeckData? clientDeck = null, int customMotionTypeId = OwnMotionType)
     {
-        var createId = GetCreateId(playerCreateIdList, true);
+        var createId = GetCreateId(playerCreateIdList, isAutoAdd: true);
         StartRoutine(CreatePlayerCharaAsync(unitId, deckData, root, objName, callBack, clientDeck, customMotionTypeId, createId));
         return createId;
     }
@@ -33,8 +33,8 @@ public sealed partial class BattleCharacterGenerator
             yield return InitAsync();
             var (effects, shots) = (new List<string>(), new List<string>());
             var (template, body) = ((BattlePlayerController?)null, (SceneObject?)null);
-            yield return PlayerControllerResourceLoad(true, loaded => template = loaded, effects);
-            yield return PlayerBodyResourceLoad(true, loaded => body = loaded);
+            yield return PlayerControllerResourceLoad(isCache: true, loaded => template = loaded, effects);
+            yield return PlayerBodyResourceLoad(isCache: true, loaded => body = loaded);
             if (!template.Exists() || !body.Exists())
             {
                 Debug.LogError($"Unit {unitId} can't be made without the templates that all units share.");
@@ -49,7 +49,7 @@ public sealed partial class BattleCharacterGenerator
             yield return CreateSkills(deckData, parts, skills, effects, shots);
             if (MysteryIdOf(weapon) is >= 1 and var mysteryId)
             {
-                yield return PlayerMysteryResourceLoad(mysteryId, true, loaded => mystery = CopyOf(loaded, parts), effects, shots);
+                yield return PlayerMysteryResourceLoad(mysteryId, isCache: true, loaded => mystery = CopyOf(loaded, parts), effects, shots);
                 if (mystery.Exists()) mystery.MysteryId = mysteryId;
             }
 
@@ -108,7 +108,7 @@ public sealed partial class BattleCharacterGenerator
     {
         yield return PlayerControllerResourceLoad(!isEffectCacheOnly,
             template => CreatePlayerControllerLoadRequest(template, effectRequestList), null);
-        if (!isEffectCacheOnly) yield return PlayerBodyResourceLoad(true, null);
+        if (!isEffectCacheOnly) yield return PlayerBodyResourceLoad(isCache: true, null);
     }
 
     public static IEnumerator PlayerWeaponResourceLoad(int weaponId, bool isEffectCacheOnly, List<string>? effects, List<string>? shots)
@@ -117,7 +117,8 @@ public sealed partial class BattleCharacterGenerator
         yield return PlayerStandardAttackResourceLoad(weapon.default_attack_id, !isEffectCacheOnly, Gather, null, null);
         if (MysteryIdOf(weapon) is >= 1 and var mysteryId)
             yield return PlayerMysteryResourceLoad(mysteryId, !isEffectCacheOnly, Gather, null, null);
-        if (!isEffectCacheOnly) yield return Bodies.PartsResourceLoad(ResourceSetting.Skeletal.PlayerWeaponPartsName(weaponId), true, null);
+        if (!isEffectCacheOnly)
+            yield return Bodies.PartsResourceLoad(ResourceSetting.Skeletal.PlayerWeaponPartsName(weaponId), isCache: true, null);
 
         void Gather(BattleAttackController? template) => CreateAttackControllerLoadRequest(template, effects, shots);
     }
@@ -165,7 +166,7 @@ public sealed partial class BattleCharacterGenerator
         List<string> effects, List<string> shots)
     {
         var attack = new BattleSkillData { ActionSkillID = BattlePlayerController.STANDARD_ATTACK_ID };
-        yield return PlayerStandardAttackResourceLoad(weapon.default_attack_id, true,
+        yield return PlayerStandardAttackResourceLoad(weapon.default_attack_id, isCache: true,
             loaded => attack.SkillController = CopyOf(loaded, parent), effects, shots);
         yield return Bodies.CreatePartsAsync(ResourceSetting.Skeletal.PlayerWeaponPartsName(weapon.weapon_id), parent, "", part =>
         {
@@ -189,7 +190,8 @@ public sealed partial class BattleCharacterGenerator
                 : MasterData.SkillParameter.GetSpecifiedMaster(skill.SkillParameterID) is { } row
                     ? MasterData.Skill[row.skill_id].skill_controller_id : 0;
             if (controllerId is not (>= 1 and var id)) continue;
-            yield return PlayerSkillControllerResourceLoad(id, true, loaded => skill.SkillController = CopyOf(loaded, parent), effects,
+            yield return PlayerSkillControllerResourceLoad(id, isCache: true,
+                loaded => skill.SkillController = CopyOf(loaded, parent), effects,
                 shots);
             skills.Add(skill);
         }

@@ -18,7 +18,7 @@ public sealed partial class BattleEnemyController
         if (CheckTransformEvent?.Invoke(this)?.Find<bool>(TransformCheckType.ENEMY_DEAD) == false) return;
         if (StageManager.IsMulti && !isSynchro) return;
         if (enemyData.dropItemProbabilityData is [var drop, ..] && attacker.Exists() && StageManager.Validation())
-            StageManager.Instance.DropItemManager?.ProcessDropItemProbabilityData(drop, Transform.Position, TypeUniqueId, false);
+            StageManager.Instance.DropItemManager?.ProcessDropItemProbabilityData(drop, Transform.Position, TypeUniqueId, isSync: false);
 
         base.Dead(isSynchro);
         if (FromTransformationEnemyController.Exists() && !FromTransformationEnemyController.IsDead)

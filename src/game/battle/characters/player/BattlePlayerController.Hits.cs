@@ -26,7 +26,7 @@ public sealed partial class BattlePlayerController
         }
         if (Hurts()) CharacterState.OnDamage();
         var guards = CheckAutoGuard(hitSender);
-        if (type != HitType.STATE_RECOVERY) CharacterState.AddState(hitSender.stateObject, true);
+        if (type != HitType.STATE_RECOVERY) CharacterState.AddState(hitSender.stateObject, isSyncData: true);
 
         if (Hurts()) HitDamageAction(hitSender, guards && !CharacterState.IsPlayStateAnim);
         else if (type == HitType.STATE_RECOVERY) HitRecoveryStateAction(hitSender);
@@ -72,7 +72,7 @@ public sealed partial class BattlePlayerController
         var state = hitSender.stateObject.StateType;
         if (state == StateConsts.CharacterState.NONE) return;
         CharacterState.InactiveState(state);
-        if (Announces) Room.SendStateInactiveData(false, [state]);
+        if (Announces) Room.SendStateInactiveData(isAllInactive: false, [state]);
     }
 
     public override bool DamageAction(DamageData damageData, int mysteryChangePoint, BattleCharacterController? attacker)
@@ -156,7 +156,7 @@ public sealed partial class BattlePlayerController
             if (!isSynchro) ReportSurvival(BattleSurvivalStatus.DEAD);
             Room.SendDeadData();
         }
-        base.Dead(false, attacker, realtimePlayer);
+        base.Dead(isSynchro: false, attacker, realtimePlayer);
         ClearEnemyWatcherList();
         Speak(DeathVoice);
         if (!isUser) return;

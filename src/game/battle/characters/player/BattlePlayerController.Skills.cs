@@ -198,13 +198,13 @@ public sealed partial class BattlePlayerController
     /// <summary>None of them will come to its end, so none is waited for any more.</summary>
     private void BreakOffSkills()
     {
-        ChangeSkillActive(false, true);
+        ChangeSkillActive(false, resetHitObject: true);
         activeAttackControllerList.Clear();
     }
 
     private void ReadySkills()
     {
         ChangePartsToStandardAttack();
-        ChangeSkillActive(true, false);
+        ChangeSkillActive(true, resetHitObject: false);
     }
 }

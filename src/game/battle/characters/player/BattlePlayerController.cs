@@ -158,7 +158,7 @@ public sealed partial class BattlePlayerController : BattleCharacterController, 
     {
         base.ResetAction();
         BreakOffSkills();
-        if (IsWait) ChangeSkillActive(true, false);
+        if (IsWait) ChangeSkillActive(true, resetHitObject: false);
     }
 
     /// <summary>Leaves an attack by running away from it.</summary>

@@ -75,7 +75,7 @@ public sealed class RescueZoneController : Component
         revivalTimeCount = 0;
         if (!player.Exists()) return;
         if (player.IsUser && BigBattleContinueManager.Validation()) BigBattleContinueManager.Instance.RescueRevivalContinue();
-        else if (player.IsNpc) player.Revival(false, null, RevivalType.RESCUE);
+        else if (player.IsNpc) player.Revival(isSynchro: false, null, RevivalType.RESCUE);
     }
 
     /// <summary>The time is counted on the unit's own client; the others only show it.</summary>

@@ -79,7 +79,7 @@ public sealed class BattleAIController : ComponentBase
     // Options of attacks
 
     public void SetShotAttackSetting(int attackId, OccurObjectAdditionSetting? additionSetting) =>
-        Owner.SetCustomAttackSetting(attackId, additionSetting, false);
+        Owner.SetCustomAttackSetting(attackId, additionSetting, isSynchro: false);
 
     public void SetStepMoveSetting(int attackId, StepMoveSetting? setting)
     {
@@ -136,7 +136,7 @@ public sealed class BattleAIController : ComponentBase
         candidateObjectList.Clear();
         foreach (var enemy in StageManager.Instance.LivingEnemyList)
             if (enemy is BattleEnemyController placed && placed.Exists()
-                && placed.GetActiveTransformation(true) is { IsTargetable: true } shown)
+                && placed.GetActiveTransformation(isIncludeOrigin: true) is { IsTargetable: true } shown)
                 candidateObjectList.Add(shown);
         BattleTargetingUtility.SortDescending(candidateObjectList, ally, static (from, found) =>
             -BattleTargetingUtility.Distance(from, found.ObjectController.SceneObject));

@@ -61,9 +61,9 @@ public sealed class BattleMysteryController : BattleAttackController
 
     [Callable]
     public void PlaySkeletalAnimWithMotionType(string playStatus) =>
-        PlayByMotionType(PlayerController, AnimNameWithMotionTypeList, playStatus, false);
+        PlayByMotionType(PlayerController, AnimNameWithMotionTypeList, playStatus, force: false);
 
     [Callable]
     public void PlayForceSkeletalAnimWithMotionType(string playStatus) =>
-        PlayByMotionType(PlayerController, AnimNameWithMotionTypeList, playStatus, true);
+        PlayByMotionType(PlayerController, AnimNameWithMotionTypeList, playStatus, force: true);
 }

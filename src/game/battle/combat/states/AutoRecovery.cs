@@ -9,6 +9,6 @@ public sealed class AutoRecovery() : RuledState(StateRule.ValueNotWeaker, StateR
         var amount = charaController is BattlePlayerController
             ? PotencyValue
             : (int)MathF.Ceiling(charaController.Parameter.MaxHp * LevelDefine.ENEMY_AUTO_RECOVERY_PERCENTAGE);
-        charaController.RecoveryHp(Math.Max(amount, LevelDefine.AUTO_RECOVERY_LOWER_LIMIT), false, null);
+        charaController.RecoveryHp(Math.Max(amount, LevelDefine.AUTO_RECOVERY_LOWER_LIMIT));
     }
 }

@@ -9,8 +9,8 @@ public sealed class Paralysis() : RuledState(StateRule.ValueStronger | StateRule
         charaController.MoveStop();
         charaController.Parameter.BlowInvalidValue = LevelDefine.STATE_CONTROL_BLOW_INVALID_VALUE;
         charaController.ResetBodyColor();
-        if (charaController is BattlePlayerController player) player.ChangeSkillActive(false, true);
-        else if (charaController is BattleEnemyController enemy) enemy.ChangeAttackActive(false, true);
+        if (charaController is BattlePlayerController player) player.ChangeSkillActive(false, resetHitObject: true);
+        else if (charaController is BattleEnemyController enemy) enemy.ChangeAttackActive(false, resetHitObject: true);
         charaController.StopActionEffectAll();
         charaController.SkeletalController.SetAnimatorBool("Attack", false);
     }

@@ -13,7 +13,7 @@ public static class MissionUtility
 
     public static void ChangeActiveStateConditionGO(int[] displayGroupIds, bool isActive)
     {
-        foreach (var groupId in displayGroupIds) StageManager.Instance.SetActiveGroupGO(groupId, isActive, true);
+        foreach (var groupId in displayGroupIds) StageManager.Instance.SetActiveGroupGO(groupId, isActive, ignoreAppearanceObject: true);
     }
 
     /// <summary>Replaces the four mission tables with two missions and a branch between them.</summary>

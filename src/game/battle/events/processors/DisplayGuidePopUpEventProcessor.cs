@@ -35,7 +35,7 @@ public sealed class DisplayGuidePopUpEventProcessor : WaveStartEventProcessor<Di
     private void ExecuteStopAI()
     {
         if (!IsDue) return;
-        Raid.ChangeActiveAI(true, true, true);
+        Raid.ChangeActiveAI(isStop: true, isEnemy: true, isNpc: true);
         Stage.UserPlayerChara!.CurrInvincible = InvincibleKind.EscapeHit;
     }
 }

@@ -20,8 +20,8 @@ public sealed class FriendsAllRecoveryEventProcessor : WaveStartEventProcessor<F
         battleEventData.isOccured = true;
         foreach (var player in Stage.ExistPlayerList.ToArray())
         {
-            if (player.IsDead) player.Revival(false, null, RevivalType.AUTO);
-            else player.RecoveryHp(player.Parameter.MaxHp, false, null);
+            if (player.IsDead) player.Revival(isSynchro: false, null, RevivalType.AUTO);
+            else player.RecoveryHp(player.Parameter.MaxHp);
         }
         OnEventOccured(battleEventData, table);
     }

@@ -34,7 +34,7 @@ public sealed class RetreatEventProcessor : EventProcessor<RetreatEventData>
             if (withSmoke && enemy.SceneObject.ActiveInHierarchy)
             {
                 var effect = ResourceSetting.Animation.Ingame.GetRetreatEffectName(enemy.enemyData!.enemyClass);
-                EffectGenerator.Instance.GetEffectToCharacter(effect, enemy, true, BattleObjectAngleType.None);
+                EffectGenerator.Instance.GetEffectToCharacter(effect, enemy, isCheckLightweight: true, BattleObjectAngleType.None);
             }
             // The stage counts an enemy by its first form, whichever it shows now.
             Stage.RemoveEnemy(Stage.EnemyDictionary.GetValueOrDefault(enemy.TypeUniqueId, enemy));

@@ -38,7 +38,7 @@ public abstract class HpPercentageTrigger : EventObserver
 
     /// <summary>An enemy has those of the form that it shows.</summary>
     private static int HpOf(BattleCharacterController character) =>
-        (character is BattleEnemyController enemy ? enemy.GetActiveTransformation(true)! : character).Parameter.Hp;
+        (character is BattleEnemyController enemy ? enemy.GetActiveTransformation(isIncludeOrigin: true)! : character).Parameter.Hp;
 }
 
 public sealed class AppearEventHPPercentageObserver(BattleEventData entry, Action<BattleEventData, EventTable?> callback)

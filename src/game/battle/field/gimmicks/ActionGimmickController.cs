@@ -184,6 +184,6 @@ public sealed class ActionGimmickController : GimmickStateMachine<ActionGimmickD
 
     private void RemoveShot()
     {
-        if (occurObjectHelper.Exists()) occurObjectHelper.Death(occurObjectName, true);
+        if (occurObjectHelper.Exists()) occurObjectHelper.Death(occurObjectName, isPlayVanishEffect: true);
     }
 }

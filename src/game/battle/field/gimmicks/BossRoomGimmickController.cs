@@ -75,7 +75,7 @@ public sealed class BossRoomGimmickController : GimmickControllerBase<BossRoomGi
         if (State != before) StateChanged?.Invoke(this);
     }
 
-    public FbxResourceSetting SetResourceSetting() => FbxResourceSetting.UpdateFbxResourceData(SceneObject, false);
+    public FbxResourceSetting SetResourceSetting() => FbxResourceSetting.UpdateFbxResourceData(SceneObject, removeResource: false);
 
     private IEnumerator Load(BossRoomGimmickData room, FbxResourceSetting setting)
     {

@@ -49,7 +49,7 @@ public sealed partial class OccurObjectGenerator : SingletonComponentBase<OccurO
         Vector3 position, Quaternion rotation, ObjectController? target, OccurObjectAdditionSetting? additionSetting)
     {
         if (Pooled(resourceName) is BattleOccurObjectController template)
-            copies.Take(template, position, rotation, SceneObject, false)
+            copies.Take(template, position, rotation, SceneObject, isParked: false)
                 .Setup(charaController, occurAttackStatus, target, additionSetting);
         else
             StartRoutine(GetObjectToCharacterAsync(

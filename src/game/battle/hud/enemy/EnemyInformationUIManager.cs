@@ -49,7 +49,8 @@ public sealed partial class EnemyInformationUIManager : SingletonComponentBase<E
         InactiveEnemyInformationUI(null);
         foreach (var enemy in StageManager.Instance.LivingEnemyList.OfType<BattleEnemyController>().Where(IsForPanel))
         {
-            if (enemy.GetActiveTransformation(true) is not BattleEnemyController { IsDead: false, SceneObject.ActiveInHierarchy: true } form
+            if (enemy.GetActiveTransformation(isIncludeOrigin: true)
+                    is not BattleEnemyController { IsDead: false, SceneObject.ActiveInHierarchy: true } form
                 || form.enemyData.battleFieldIndex != Hud.CurrentField) continue;
             if (form != TargetEnemyController) SetupStateController(form);
             SetupTargetEnemy(TargetEnemyController = form);

@@ -35,7 +35,7 @@ public sealed class BattleWaveUIItemController : ComponentBase
             .SelectMany(field => field.enemyDataList).Select(enemy => enemy.enemyClass).ToList();
         EnemyIconType = classes.Contains(EnemyClass.BOSS) ? BattleWaveEnemyIconType.BOSS
             : classes.Contains(EnemyClass.MID_BOSS) ? BattleWaveEnemyIconType.MID_BOSS_NORMAL : BattleWaveEnemyIconType.NONE;
-        UpdateIcon(false);
+        UpdateIcon(isChangeMidBoss: false);
     }
 
     public void UpdateIcon(bool isChangeMidBoss)
@@ -70,6 +70,6 @@ public sealed class BattleWaveUIItemController : ComponentBase
     public void ChangeMidBossIconToRare()
     {
         EnemyIconType = BattleWaveEnemyIconType.MID_BOSS_RARE;
-        UpdateIcon(false);
+        UpdateIcon(isChangeMidBoss: false);
     }
 }

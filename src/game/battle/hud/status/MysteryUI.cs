@@ -187,7 +187,7 @@ public sealed class MysteryUI : ComponentBase
     /// <summary>Spends the whole gauge. False when the character can't act now.</summary>
     public bool MysteryAction()
     {
-        if (Hud.User is not BattlePlayerController user || !user.MysteryAttack(-1, false)) return false;
+        if (Hud.User is not BattlePlayerController user || !user.MysteryAttack(-1, isSynchro: false)) return false;
         OnyrSound.Instance.PlaySE(SoundResourceSetting.SE.InGame.MysteryInvocation());
         MysteryInvocationBtnTextScaleEffect.ShowAnew();
         HideMysteryEffect();

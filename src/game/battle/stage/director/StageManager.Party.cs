@@ -36,7 +36,7 @@ public sealed partial class StageManager
     {
         GestureController.Setup(BattleMainCameraController.Instance.MainCamera, UICamera);
         player.isUser = true;
-        player.AddComponent<BattleUserGestureInput>().Setup(GestureController, true);
+        player.AddComponent<BattleUserGestureInput>().Setup(GestureController, isInputBlock: true);
         if (TargetRingManager.Validation()) yield return TargetRingManager.Instance.CreateRing(player, TargetRingType.PLAYER_TO_ENEMY);
         player.SetTargeting();
         UserPlayerChara = player;

@@ -29,7 +29,8 @@ public sealed partial class StageManager
     {
         foreach (var enemy in LivingEnemyList.ToArray())
         {
-            var form = enemy is BattleEnemyController { CanTransformation: true } changer ? changer.GetActiveTransformation(false) : null;
+            var form = enemy is BattleEnemyController { CanTransformation: true } changer
+                ? changer.GetActiveTransformation(isIncludeOrigin: false) : null;
             ChangeAI(form.Exists() && form.SceneObject.ActiveInHierarchy ? form : enemy, true);
         }
     }

@@ -30,7 +30,7 @@ public sealed class FieldChangeProductionManager : SingletonComponentBase<FieldC
             ProductionRoot.SetActive(true);
             InformationUIController.SetPassageTime();
             InformationUIController.SetProgress();
-            waves.UpdateProgress(stage.prevBattleFieldIndex, false);
+            waves.UpdateProgress(stage.prevBattleFieldIndex, isChangeMidBoss: false);
             yield return CommonUI.PlayFadeInAsync(FadeSeconds);
             yield return Wait.Seconds(StartInterval);
             yield return waves.PlayFieldChangeProductionTask(stage.prevBattleFieldIndex, stage.currentBattleFieldIndex);

@@ -113,11 +113,11 @@ public sealed class StageProductionManager : SingletonComponentBase<StageProduct
     public static IEnumerator LoadIntroResource(int stageId, Action<SceneObject?>? onComplete)
     {
         StageData? stage = null;
-        yield return LoadStageData(stageId, loaded => stage = loaded, false);
+        yield return LoadStageData(stageId, loaded => stage = loaded, isLoadBase: false);
         if (stage is { introDataName: "", baseDataName: { Length: > 0 } baseName })
         {
             stage = null;
-            yield return LoadStageData(baseName, loaded => stage = loaded, false);
+            yield return LoadStageData(baseName, loaded => stage = loaded, isLoadBase: false);
         }
         if (stage is null) yield break;
         SceneObject? template = null;

@@ -195,7 +195,7 @@ public sealed partial class BattleEffectController : ComponentBase
     {
         GetEffectFadeStatus(status, out var index, out var fadeTime);
         if ((isDirectional ? GetDirectionViewObj(index, angleType) : PlainView(index)) is { } view)
-            StartRoutine(FadeOut([view], fadeTime, false));
+            StartRoutine(FadeOut([view], fadeTime, isStopEffect: false));
     }
 
     /// <summary>In a raid only the effects of characters on the battle field before the player's eyes are heard.</summary>

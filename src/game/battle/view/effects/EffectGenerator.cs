@@ -117,7 +117,7 @@ public sealed partial class EffectGenerator : SingletonComponentBase<EffectGener
     /// </summary>
     public BattleEffectController? TakeLoaded(string resourceName, Vector3 position, Quaternion rotation) =>
         hasInitDone() && Pooled(resourceName) is BattleEffectController template
-            ? copies.Take(template, position, rotation, SceneObject, false)
+            ? copies.Take(template, position, rotation, SceneObject, isParked: false)
             : null;
 
     public void GetEffectToCharacter(string resourceName, BattleCharacterController chara, bool isCheckLightweight = true,

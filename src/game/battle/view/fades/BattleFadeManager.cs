@@ -10,9 +10,10 @@ public sealed class BattleFadeManager : Component
     public bool IsTweenProcessing { get; private set; }
 
     public IEnumerator StartFadeOut(Action? onFinishFadeOutAction, float customDuration) =>
-        Fade(true, onFinishFadeOutAction, customDuration);
+        Fade(isOut: true, onFinishFadeOutAction, customDuration);
 
-    public IEnumerator StartFadeIn(Action? onFinishFadeInAction, float customDuration) => Fade(false, onFinishFadeInAction, customDuration);
+    public IEnumerator StartFadeIn(Action? onFinishFadeInAction, float customDuration) =>
+        Fade(isOut: false, onFinishFadeInAction, customDuration);
 
     private IEnumerator Fade(bool isOut, Action? onFinish, float duration)
     {

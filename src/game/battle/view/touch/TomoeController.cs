@@ -58,7 +58,7 @@ public sealed class TomoeController : SingletonComponentBase<TomoeController>
         Place(Large, gesture.currentScreenPos);
         Place(Flash, gesture.currentScreenPos);
         ShowLarge(TapTime, isLoop: false);
-        Flash.PlayEffect(FlashTime, false);
+        Flash.PlayEffect(FlashTime, isLoop: false);
         StartRoutine(CountDown(1, FadeRate, Large.SetTextureAlpha), TapStart);
         StartRoutine(CountDown(1, GrowRate, left => Scale(Large, 2 - left)), TapStart);
         StartRoutine(Spin(Flash), TapStart);
@@ -92,13 +92,13 @@ public sealed class TomoeController : SingletonComponentBase<TomoeController>
         {
             StopRoutine(PanFinish);
             StopRoutine(Finish);
-            Show(Small, SmallSize, SmallAlpha, LoopTime, true);
+            Show(Small, SmallSize, SmallAlpha, LoopTime, isLoop: true);
         }
         var panDistance = Vector2.Distance(gesture.currentScreenPos, gesture.prevPanScreenPos);
         if (panDistance > ACTIVE_DISTANCE && !Ring.IsPlaying)
         {
-            Show(Circle, CircleSize, 1, CircleTime, true);
-            Show(Ring, RingSize, 1, RingTime, true);
+            Show(Circle, CircleSize, 1, CircleTime, isLoop: true);
+            Show(Ring, RingSize, 1, RingTime, isLoop: true);
         }
         else if (panDistance < ACTIVE_DISTANCE)
         {

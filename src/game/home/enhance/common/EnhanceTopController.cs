@@ -109,7 +109,7 @@ public abstract class EnhanceTopController : ComponentBase
         (parameter.isEnableFade, parameter.isEnableTips) = (false, false);
         parameter.transitionType = ScreenParameterBase.ScreenTransitionType.FORWARD;
         MyroomUI.Footer.IsActive = false;
-        MyroomUI.Chat.SetActive(false, true);
+        MyroomUI.Chat.SetActive(false, isAnimation: true);
         NavigationHelper.GoToScreen<TScreen>(parameter);
     }
 

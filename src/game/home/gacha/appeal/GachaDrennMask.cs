@@ -42,7 +42,8 @@ public sealed class GachaDrennMask : ComponentBase
     {
         if (!TextureLoader.Exists()) return;
         if (TextureLoader.Texture is TextureWidget shown) shown.Material = null;
-        if (IsAutoReleaseMask && enemyId != 0 && ObjectPool.Validation()) ObjectPool.Instance.UnregisterAsset(maskMaterialName, true);
+        if (IsAutoReleaseMask && enemyId != 0 && ObjectPool.Validation())
+            ObjectPool.Instance.UnregisterAsset(maskMaterialName, isDestroy: true);
         pictures.Release(TextureLoader);
         (enemyId, setupTask) = (0, null);
     }

@@ -82,7 +82,7 @@ public sealed class GachaTopScreenController : ComponentBase
 
     public void DisplayInitialPage(int defaultGachaId)
     {
-        SwipePagerCtrl.Setup(OnChangePage, GetDefaultPageNumber(defaultGachaId), false);
+        SwipePagerCtrl.Setup(OnChangePage, GetDefaultPageNumber(defaultGachaId), isChangeFinished: false);
         // The view of a single page is switched off, and would never report that it has come to rest.
         if (!PagerScrollView.Enabled) PagerScrollView.FinishSpring();
     }

@@ -38,7 +38,8 @@ public abstract class ListFavoriteStateController<T> : ComponentBase where T : c
     protected void Select(T? record)
     {
         selected = record;
-        FavoriteIconCtrl.Setup(record is not null && IsLocked(record), _ => OnClickFavoriteIcon(), true, isShow: record is not null);
+        FavoriteIconCtrl.Setup(record is not null && IsLocked(record), _ => OnClickFavoriteIcon(), isOwnerPlayer: true,
+            isShow: record is not null);
     }
 
     private static bool IsLocked(T record) => Kind.Favorite(record);

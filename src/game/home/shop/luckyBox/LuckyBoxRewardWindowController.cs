@@ -32,7 +32,8 @@ public sealed class LuckyBoxRewardWindowController : ComponentBase
             rewardItemType = RewardItemType.TIMES,
             timesRewardType = type,
             times = times,
-            rewardList = MasterData.GetLuckyBoxRewardDataListFromTimes(box.luckybox_id, times).ConvertAll(row => RewardInfo.Of(row, false)),
+            rewardList = MasterData.GetLuckyBoxRewardDataListFromTimes(box.luckybox_id, times)
+                .ConvertAll(row => RewardInfo.Of(row, isAcquired: false)),
         });
 
     [Callable] public void OnClickOkButton() => NavigationHelper.CloseWindow<LuckyBoxRewardWindow>();

@@ -18,7 +18,7 @@ public sealed partial class BattlePlayerSynchroManager
     });
 
     public void SetPlayerSlipDamageData(GetPlayerSlipDamageData message, RpcMessageInfo info) =>
-        PlayAndNote(info, unit => unit.SlipDamage(message.Damage, message.ColorType, true));
+        PlayAndNote(info, unit => unit.SlipDamage(message.Damage, message.ColorType, isSynchro: true));
 
     /// <summary>Who returns tells its hit points, perhaps before its unit is here again.</summary>
     public void SetRecoveryData(GetRecoveryData message, RpcMessageInfo info)
@@ -26,7 +26,7 @@ public sealed partial class BattlePlayerSynchroManager
         if (GetPlayerSynchroData(info.Sender.UserId) is { } member) member.userData.hp = message.Hp;
         PlayAndNote(info, unit =>
         {
-            if (message.Recovery > 0) unit.RecoveryHp(message.Recovery, true);
+            if (message.Recovery > 0) unit.RecoveryHp(message.Recovery, isSynchro: true);
             unit.SetHp(message.Hp);
             CountHealing(message.Recovery, message.Healer);
         });
@@ -84,13 +84,13 @@ public sealed partial class BattlePlayerSynchroManager
 
     public void SetDeadData(RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
-        if (!unit.IsPlayingDeadAnim) unit.Dead(true, null, info.Sender);
+        if (!unit.IsPlayingDeadAnim) unit.Dead(isSynchro: true, null, info.Sender);
     });
 
     public void SetContinueData(GetContinueData message, RpcMessageInfo info) => PlayAndNote(info, unit =>
     {
         unit.RescueContinueCount = message.Count;
-        unit.Revival(true, info.Sender, RevivalType.RESCUE);
+        unit.Revival(isSynchro: true, info.Sender, RevivalType.RESCUE);
     });
 
     public void SetCounterAttack(GetCounterAttack message, RpcMessageInfo info) => Play(info, unit =>
@@ -101,7 +101,7 @@ public sealed partial class BattlePlayerSynchroManager
     public void SetDodgeData(GetDodgeData message, RpcMessageInfo info) => Play(info, unit => unit.Dodge(message.Angle, 0, 0));
     public void SetGuardData(GetGuardData message, RpcMessageInfo info) => Play(info, unit => unit.Guard(message.Angle));
     public void SetWaitData(RpcMessageInfo info) => Play(info, unit => unit.MoveStop());
-    public void SetMysteryData(RpcMessageInfo info) => Play(info, unit => unit.MysteryAttack(0, true));
+    public void SetMysteryData(RpcMessageInfo info) => Play(info, unit => unit.MysteryAttack(0, isSynchro: true));
     public void SetRigidDamageData(GetRigidDamageData message, RpcMessageInfo info) =>
         Play(info, unit => unit.RigidDamage(EffectGenerator.Known(message.HitEffectName), null));
     public void SetRescueRevival(GetRescueRevival message, RpcMessageInfo info) =>

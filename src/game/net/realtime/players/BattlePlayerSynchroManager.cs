@@ -88,7 +88,7 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
         player.SetHp(last.hp);
         player.RescueContinueCount = last.rescueContinueCount;
         player.CharacterState.ReflectSyncData(last.statusData ?? []);
-        if (player.IsDead) player.Dead(true);
+        if (player.IsDead) player.Dead(isSynchro: true);
     }
 
     // What the user's unit announces
@@ -160,7 +160,7 @@ public sealed partial class BattlePlayerSynchroManager : SingletonComponentBase<
         // Those who come after it may ask it for a snapshot before it fights.
         GetPlayerSynchroData(RealtimeNetwork.LocalPlayer.UserId)?.Take(own);
         RpcManager.Send(new GetRecoveryData(0, own.HpForOthers, BattlePlayerController.NoMember));
-        SendStateInactiveData(true);
+        SendStateInactiveData(isAllInactive: true);
         foreach (var state in own.CharacterState.StateObjectDict.Values.Distinct().Where(state => state.IsStateActive))
             SendStateAddData(new()
             {

@@ -31,7 +31,7 @@ public sealed partial class RealtimeAsyncOperator : ComponentBase, IRealtimeList
 
     public Task CreateRoomAsync(
         string name, byte maxPlayers, RealtimeTable? properties, string[]? lobbyKeys, RealtimeCompleteDelegate? callback = null) =>
-        CreateRoomAsync(name, maxPlayers, true, true, true, properties, lobbyKeys, callback);
+        CreateRoomAsync(name, maxPlayers, true, true, cleansUpOnLeave: true, properties, lobbyKeys, callback);
 
     /// <summary>Calls back only on success; otherwise the task fails.</summary>
     public Task CreateRoomAsync(string name, byte maxPlayers, bool isVisible, bool isOpen, bool cleansUpOnLeave,

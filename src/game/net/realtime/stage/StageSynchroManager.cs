@@ -32,7 +32,7 @@ public sealed partial class StageSynchroManager : SingletonComponentBase<StageSy
         if (realtimeIDBattleFieldDictionary.Remove(playerId, out var left) && playerId == LocalId
             && battleFieldPlayerDictionary.GetValueOrDefault(left) is null or [])
         {
-            StageManager.Instance.ResetHateByBattleFieldIndex(left, false);
+            StageManager.Instance.ResetHateByBattleFieldIndex(left, isSynchro: false);
         }
         if (nextBattleFieldIndex < 0) return;
         Place(battleFieldPlayerDictionary, nextBattleFieldIndex, playerId);

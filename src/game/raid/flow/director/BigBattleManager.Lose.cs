@@ -23,8 +23,8 @@ public sealed partial class BigBattleManager
             return;
         }
         ChangeBigBattleStatus(BigBattleStatus.LOSE);
-        if (!StageManager.IsTraining || Stage.IsDirectStartBattle) GameOver(false);
-        else StartRoutine(SendSingleLoseApi().OnComplete(_ => GameOver(true)));
+        if (!StageManager.IsTraining || Stage.IsDirectStartBattle) GameOver(mustGoToMyROOM: false);
+        else StartRoutine(SendSingleLoseApi().OnComplete(_ => GameOver(mustGoToMyROOM: true)));
     }
 
     public void AssignLoseProcess(BattleFinishType battleFinishType)
@@ -116,7 +116,7 @@ public sealed partial class BigBattleManager
     {
         sendedBattleLoseApi = true;
         Debug.Log("リタイアのRPCを受信しました。合戦終了します。");
-        GameOver(true);
+        GameOver(mustGoToMyROOM: true);
     }
 
     /// <summary>Ends a lost or abandoned raid for this player.</summary>
@@ -192,7 +192,7 @@ public sealed partial class BigBattleManager
         if (Stage.UserPlayerChara is BattlePlayerController { isUser: true } own)
         {
             own.CharacterState.InactiveAllState();
-            if (StageManager.IsMulti) BattlePlayerSynchroManager.Instance.SendStateInactiveData(true);
+            if (StageManager.IsMulti) BattlePlayerSynchroManager.Instance.SendStateInactiveData(isAllInactive: true);
         }
         foreach (var condition in ConditionData?.loseConditions ?? [])
         {

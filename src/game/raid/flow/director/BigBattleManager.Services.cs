@@ -98,7 +98,8 @@ public sealed partial class BigBattleManager
         if (isEnemy)
             foreach (var living in Stage.LivingEnemyList)
             {
-                var form = living is BattleEnemyController { CanTransformation: true } enemy ? enemy.GetActiveTransformation(false) : null;
+                var form = living is BattleEnemyController { CanTransformation: true } enemy
+                    ? enemy.GetActiveTransformation(isIncludeOrigin: false) : null;
                 BattleCharacterController acting = form.Exists() && form.SceneObject.ActiveInHierarchy ? form : living;
                 if (acting.SceneObject.ActiveInHierarchy && acting.AIController.Exists()) acting.AIController.ChangeActive(!isStop);
             }

@@ -150,7 +150,7 @@ public sealed class BigBattleContinueManager : SingletonComponentBase<BigBattleC
 
     public void RevivalUser(RevivalType type)
     {
-        if (Own is BattlePlayerController own) own.Revival(false, null, type);
+        if (Own is BattlePlayerController own) own.Revival(isSynchro: false, null, type);
     }
 
     /// <summary>Another member has helped the character up. That doesn't count while the player's own choice is on its way.</summary>

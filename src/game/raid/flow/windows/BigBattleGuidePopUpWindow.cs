@@ -57,7 +57,7 @@ public sealed class BigBattleGuidePopUpWindow() : VeiledBattleWindow(WindowBackg
 
     public void ChangeAI(bool isDisplay)
     {
-        if (!IsChangingField) BigBattleManager.Instance.ChangeActiveAI(isDisplay, true, true);
+        if (!IsChangingField) BigBattleManager.Instance.ChangeActiveAI(isDisplay, isEnemy: true, isNpc: true);
     }
 
     protected override void SetUp(WindowParameter? parameter) { }

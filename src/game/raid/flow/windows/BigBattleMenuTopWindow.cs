@@ -17,7 +17,7 @@ public sealed class BigBattleMenuTopWindow() : VeiledBattleWindow(WindowBackgrou
         InformationUIController.Setup();
         InformationUIController.SetLimitTime();
         InformationUIController.SetProgress();
-        InformationUIController.WaveUIController.UpdateProgress(Hud.CurrentField, true);
+        InformationUIController.WaveUIController.UpdateProgress(Hud.CurrentField, isChangeMidBoss: true);
         DropItemInformationUIController.Setup();
     }
 

@@ -10,7 +10,7 @@ public sealed partial class BigBattleTutorialGuidePopUpWindow : BattleWindowBase
     public static IEnumerator TutorialCreate(SceneObject parent, Action<BigBattleTutorialGuidePopUpWindow>? callBack) =>
         BigBattleGuidePopUpManager.CreateWindow(TemplatePath, parent, callBack);
 
-    public void ChangeAI(bool isDisplay) => BigBattleManager.Instance.ChangeActiveAI(isDisplay, true, true);
+    public void ChangeAI(bool isDisplay) => BigBattleManager.Instance.ChangeActiveAI(isDisplay, isEnemy: true, isNpc: true);
 
     protected override Task? OnWindowActive(WindowParameter? parameter)
     {
@@ -44,7 +44,7 @@ public sealed partial class BigBattleTutorialGuidePopUpWindow : BattleWindowBase
     public void OnClickCloseButton()
     {
         if (IsClosing()) return;
-        if (Hud.User is BattlePlayerController user) user.Revival(false, null, RevivalType.AUTO);
+        if (Hud.User is BattlePlayerController user) user.Revival(isSynchro: false, null, RevivalType.AUTO);
         BigBattleManager.Instance.CloseTutorialGuidPopUp();
     }
 }

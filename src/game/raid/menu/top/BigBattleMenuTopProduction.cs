@@ -53,7 +53,7 @@ public sealed class BigBattleMenuTopProduction : Component
     private static void ShowBars(bool isShown)
     {
         MyroomUI.Footer.IsActive = isShown;
-        MyroomUI.Chat.SetActive(isShown, true);
+        MyroomUI.Chat.SetActive(isShown, isAnimation: true);
     }
 
     private void Put(int? areaType)

@@ -41,8 +41,8 @@ public static partial class MatchingPlayerProperty
         var player = UserData.Player;
         var (status, deck) = (player.Status!, player.GetCurrentDeckData()!);
         var (unit, weapon) = (player.GetClientUnitData(deck.main_user_unit_id), player.GetClientWeaponData(deck.main_user_weapon_id));
-        unit.CalculateParameter(false);
-        weapon.CalculateParameter(false);
+        unit.CalculateParameter(isSafe: false);
+        weapon.CalculateParameter(isSafe: false);
         return new()
         {
             userId = (int)UserContext.UserId,
@@ -129,7 +129,7 @@ public static partial class MatchingPlayerProperty
             return 0;
         }
         var deck = UserData.Player.GetClientDeckData(current.deck_number);
-        deck.CalculateParameter(false);
+        deck.CalculateParameter(isSafe: false);
         var status = deck.DeckStatusWithoutAbility;
         var total = status.Offense + status.Defense + status.Special + status.Hp / 10;
         Debug.Log($"総戦力取得 [ {RealtimeNetwork.LocalPlayer.NickName} ] 総戦力:{total} = ( HP:{status.Hp} /10 ) "

@@ -53,7 +53,8 @@ public sealed partial class BigBattleRoomDefaultScreen
         var (unit, weapon) = (playerData.GetUnitData(deck.main_user_unit_id), playerData.GetWeaponData(deck.main_user_weapon_id));
         // The numbers come from another player's game.
         if (unit is null || weapon is null || !MasterData.Unit.ContainsKey(unit.unit_id)) return;
-        preloads.Add(Hub.StartRoutine(BattleCharacterGenerator.Instance.PlayerResourceLoad(unit.unit_id, weapon.weapon_id, true)));
+        preloads.Add(Hub.StartRoutine(
+            BattleCharacterGenerator.Instance.PlayerResourceLoad(unit.unit_id, weapon.weapon_id, isEffectCacheOnly: true)));
     }
 
     public void PreloadBattleStageResource(int stageId) =>

@@ -72,7 +72,7 @@ public sealed partial class BigBattleRoomDefaultScreen : ScreenBase
         foreach (var cloud in CloudTextures) yield return cloud.LoadAsync(ImageResourceSetting.BigBattle.GetBackgroundScrollTextureName());
         yield return BgTexture.LoadAsync(
             ImageResourceSetting.BigBattle.BigBattleAreaSelect.GetBigBattleRoomBackGroundTextureName(areaId));
-        BigBattleRoomUI.Chat.SetActive(true, false);
+        BigBattleRoomUI.Chat.SetActive(true, isAnimation: false);
         var chat = ChatTopHeaderController.Instance;
         yield return chat.RealtimeClient!.GetChatBlockUserListTask();
         yield return chat.GetNewMessageFlagTask(isGetRealtimeChatMessage: true, isUpdateBadge: false);

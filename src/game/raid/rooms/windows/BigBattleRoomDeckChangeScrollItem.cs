@@ -25,9 +25,9 @@ public sealed class BigBattleRoomDeckChangeScrollItem : ComponentBase
         var (deckView, unitView, weaponView) =
             (ownerData.GetClientDeckData(DeckNumber), ownerData.GetClientUnitData(unit.user_unit_id),
                 ownerData.GetClientWeaponData(weapon));
-        unitView.CalculateParameter(true);
-        weaponView.CalculateParameter(true);
-        deckView.CalculateParameter(false);
+        unitView.CalculateParameter(isSafe: true);
+        weaponView.CalculateParameter(isSafe: true);
+        deckView.CalculateParameter(isSafe: false);
 
         NumberSprite.SetSpriteName($"txt_set{DeckNumber}");
         UnitStatusDisplay.Setup(MasterData.Unit[unit.unit_id]);

@@ -58,7 +58,7 @@ public sealed class CallEventAction : Attack
 /// <summary>An ally's special move, for its whole gauge.</summary>
 public sealed class MysteryAttack : CharacterTask
 {
-    protected override TreeStatus Act() => StatusOf(Owner is BattlePlayerController && Owner.MysteryAttack(-1, false));
+    protected override TreeStatus Act() => StatusOf(Owner is BattlePlayerController && Owner.MysteryAttack(-1, isSynchro: false));
 }
 
 public sealed class WaitActionEnd : CharacterTask

@@ -17,7 +17,7 @@ public sealed class FloorGimmickController : GimmickControllerBase<FloorGimmickD
         if (!this.IsStakeholderCheck(characterController)) return;
         var body = characterController.CharaRigidbody;
         if (GimmickType is FloorGimmickType.POISON or FloorGimmickType.MAGMA or FloorGimmickType.SAFETY)
-            characterController.CharacterState.AddState(StateObject, true);
+            characterController.CharacterState.AddState(StateObject, isSyncData: true);
         else if (GimmickType == FloorGimmickType.MOVEMENT) body.MovePosition(body.Position + moveVec * Clock.Delta);
     }
 

@@ -14,7 +14,8 @@ public sealed class FloorInstructedGimmickController : InstructedGimmick<FloorIn
 
     public void HitEvent(BattleCharacterController characterController)
     {
-        if (IsAddState && this.IsStakeholderCheck(characterController)) characterController.CharacterState.AddState(StateObject, true);
+        if (IsAddState && this.IsStakeholderCheck(characterController))
+            characterController.CharacterState.AddState(StateObject, isSyncData: true);
     }
 
     public void Damage(BattleCharacterController characterController)

@@ -32,7 +32,7 @@ public sealed class FieldBuffGimmickController : BreakableGimmick<FieldBuffGimmi
                 if (IsPresent(ally) && ally.AIController.Exists()) AddStateBuff(ally, isSyncData: false);
         if (Serves(BattleCharacterController.CharacterControllerType.ENEMY) && StageManager.IsAIManageOwner)
             foreach (var enemy in stage.LivingCurrentFieldEnemyList.OfType<BattleEnemyController>())
-                AddStateBuff(enemy.GetActiveTransformation(true), isSyncData: true);
+                AddStateBuff(enemy.GetActiveTransformation(isIncludeOrigin: true), isSyncData: true);
     }
 
     public void AddStateBuff(BattleCharacterController? characterController, bool isSyncData)

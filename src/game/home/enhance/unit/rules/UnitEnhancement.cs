@@ -49,8 +49,8 @@ public abstract class UnitEnhancement(UserUnitData unit) : IEnhancement
         player.Status!.soul = soul;
         ReleasedStories = [.. stories ?? []];
         foreach (var story in ReleasedStories.Order()) UserData.AddUnitStoryData(MasterData.Unit[Unit.unit_id].base_unit_id, story);
-        player.GetClientUnitData(Unit.user_unit_id).CalculateParameter(false);
-        player.CacheClientDeckData(false);
+        player.GetClientUnitData(Unit.user_unit_id).CalculateParameter(isSafe: false);
+        player.CacheClientDeckData(isSafe: false);
         UserData.isUpdateUserUnit = true;
     }
 }

@@ -24,8 +24,8 @@ public abstract class WeaponEnhancement : ClientWeaponDataBase, IEnhancement
         Apply(Weapon);
         if (usedUp is not null) Player.RemoveWeaponData([usedUp.user_weapon_id]);
         Player.Status!.money = money;
-        Player.GetClientWeaponData(Weapon).CalculateParameter(false);
-        Player.CacheClientDeckData(false);
+        Player.GetClientWeaponData(Weapon).CalculateParameter(isSafe: false);
+        Player.CacheClientDeckData(isSafe: false);
         UserData.isUpdateUserWeapon = true;
     }
 
