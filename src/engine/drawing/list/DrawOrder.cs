@@ -46,7 +46,7 @@ internal sealed class DrawOrder
 
     private void Collect(Scene scene)
     {
-        for (var i = 0; i < scene.Roots.Count; i++) Collect(scene.Roots[i], null, null);
+        for (var i = 0; i < scene.Roots.Count; i++) Collect(scene.Roots[i], panel: null, above: null);
     }
 
     private void Collect(SceneObject at, Panel? panel, Widget? above)

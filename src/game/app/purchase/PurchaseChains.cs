@@ -137,7 +137,7 @@ internal sealed class PurchaseChains(PurchaseController owner)
         yield return Step(Library.MultiExecute(), PurchasePhase.Verify);
         yield return Step(Library.ProcessUnfinalizeData(), PurchasePhase.UnFinalize);
         PurchaseStatus.Begin(PurchasePhase.GetProductList);
-        yield return Step(Library.RequestProductListAsync(null, null), PurchasePhase.GetProductList);
+        yield return Step(Library.RequestProductListAsync(callback: null, errorCallback: null), PurchasePhase.GetProductList);
         yield return Step(Library.RequestProductDataAsync(), PurchasePhase.Setup);
     }
 

@@ -51,7 +51,7 @@ public abstract class StartupReports : StartupServices
 
         var json = JsonSerializer.Serialize(new { userId = $"{report.userId}", report.udId, report.adId });
         Debug.Log("Json=" + json);
-        yield return request.PostAsync(VelmogConst.REQUEST_END_POINT, Encoding.UTF8.GetBytes(json), null, null);
+        yield return request.PostAsync(VelmogConst.REQUEST_END_POINT, Encoding.UTF8.GetBytes(json), onCompleted: null, onFailed: null);
         Debug.Log("■■■■■ VelmogCommunication end");
     }
 }

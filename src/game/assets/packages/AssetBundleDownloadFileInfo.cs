@@ -8,6 +8,8 @@ public record struct AssetBundleDownloadFileInfo
 
     /// <summary>The name in the cache: a new version is another file.</summary>
     public string FileName { get; set; }
+
+    /// <summary>A field of the list that nobody reads.</summary>
     public string CreatedDate { get; set; }
     public uint Crc { get; set; }
     public AssetBundleConst.ContentsDownloadPoint ContentsDownloadPoint { get; set; }

@@ -149,7 +149,7 @@ public sealed partial class AssetBundleDownloader
     {
         if (list is not { Count: > 0 })
         {
-            yield return onError(AssetBundleErrorCode.OTHER_ERRORS, "download list is null or empty.", null, null);
+            yield return onError(AssetBundleErrorCode.OTHER_ERRORS, "download list is null or empty.", assetBundleName: null, retry: null);
             yield break;
         }
         yield return Fetch(list.Where(info => !cache.HasCachedFile(info.FileName)), stock, onProgress, Decide);

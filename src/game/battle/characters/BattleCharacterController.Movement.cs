@@ -19,10 +19,6 @@ public abstract partial class BattleCharacterController
     /// <summary>An attack carries it to a point, and goes on there.</summary>
     public bool IsAutoMove { get; set; }
 
-    private static float Azimuth => SkeletalCharacterController.AdjustedByCameraAngle && BattleMainCameraController.Validation()
-        ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle
-        : 0;
-
     /// <summary>Sets its velocity, and leaves where it looks.</summary>
     public void Move(Vector2 angle, float speed)
     {
@@ -33,7 +29,7 @@ public abstract partial class BattleCharacterController
     public void MoveAnyAngleStepLocal(float rotate, float speed, float friction) =>
         Slide(MathHelper.RotateAngle(CurrAngle, rotate), speed, friction);
     public void MoveAnyAngleStepWorld(float rotate, float speed, float friction) =>
-        Slide(MathHelper.GetAngleFromRotate(rotate - Azimuth), speed, friction);
+        Slide(MathHelper.GetAngleFromRotate(rotate - SkeletalCharacterController.Azimuth), speed, friction);
 
     /// <summary>Runs where it looks. False when it can't just now.</summary>
     /// <param name="accelerate">The change of speed in a second; 0 takes the speed at once.</param>
@@ -116,7 +112,7 @@ public abstract partial class BattleCharacterController
         if (IsDead || hit.hitType != HitType.GRAVITY) return;
         gravityAttackVelocityDic[hitSender] = hit.gravityPower * hit.gravityAngleType switch
         {
-            GravityAngleType.FIXED_WORLD => OnGround(MathHelper.GetAngleFromRotate(hit.gravityAngle - Azimuth)),
+            GravityAngleType.FIXED_WORLD => OnGround(MathHelper.GetAngleFromRotate(hit.gravityAngle - SkeletalCharacterController.Azimuth)),
             GravityAngleType.DEFAULT => Maths.Normalized(hitSender.Transform.Position - Transform.Position),
             _ => Vector3.Zero,
         };

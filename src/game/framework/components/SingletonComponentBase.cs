@@ -21,6 +21,7 @@ public abstract partial class SingletonComponentBase<T> : ComponentBase, ISingle
         }
     }
 
+    /// <summary>Whether the scene has one.</summary>
     public static bool Validation() => Instance.Exists();
 
     void ISingle.Forget()

@@ -65,7 +65,7 @@ public abstract class ScreenNavigation : WindowNavigation
     /// <summary>Finds the screen and shows it, or a copy from the load settings' lists.</summary>
     public static NavigationScreen? ActivateScreen(Type? type) => type is null ? null : State.Screens.Activate(type);
 
-    public static IEnumerator PreloadScreen(Type type) => ScreenLoaderAsync(type, null, null);
+    public static IEnumerator PreloadScreen(Type type) => ScreenLoaderAsync(type, parameter: null, found: null);
 
     internal static IEnumerator ScreenLoaderAsync(Type type, ScreenParameter? parameter, Action<NavigationScreen?>? found)
     {

@@ -15,7 +15,7 @@ namespace ONYR.Data.WebAPI
 
         /// <summary>What the server knows of the player, also before that. Only its answer counts; a failure is nobody's trouble.</summary>
         public static ApiCall<GetUserDataResponseData> GetKeptUserData() =>
-            Post<GetUserDataResponseData>("get_user_data", null, null, _ => false);
+            Post<GetUserDataResponseData>("get_user_data", request: null, onSuccess: null, _ => false);
 
         public static ApiCall<GetOtherUserDataResponseData> GetOtherUserData(GetOtherUserDataRequestData param,
             Action<GetOtherUserDataResponseData>? callback = null) =>

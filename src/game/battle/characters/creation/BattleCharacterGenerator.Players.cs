@@ -114,9 +114,9 @@ public sealed partial class BattleCharacterGenerator
     public static IEnumerator PlayerWeaponResourceLoad(int weaponId, bool isEffectCacheOnly, List<string>? effects, List<string>? shots)
     {
         if (MasterData.Weapon.GetSpecifiedMaster(weaponId) is not { } weapon) yield break;
-        yield return PlayerStandardAttackResourceLoad(weapon.default_attack_id, !isEffectCacheOnly, Gather, null, null);
+        yield return PlayerStandardAttackResourceLoad(weapon.default_attack_id, !isEffectCacheOnly, Gather, effects: null, shots: null);
         if (MysteryIdOf(weapon) is >= 1 and var mysteryId)
-            yield return PlayerMysteryResourceLoad(mysteryId, !isEffectCacheOnly, Gather, null, null);
+            yield return PlayerMysteryResourceLoad(mysteryId, !isEffectCacheOnly, Gather, effects: null, shots: null);
         if (!isEffectCacheOnly)
             yield return Bodies.PartsResourceLoad(ResourceSetting.Skeletal.PlayerWeaponPartsName(weaponId), isCache: true, null);
 
@@ -127,7 +127,7 @@ public sealed partial class BattleCharacterGenerator
     {
         foreach (var skill in MasterData.CreateSkillListFromUnitId(unitId).Where(skill => skill.skill_controller_id >= 1))
             yield return PlayerSkillControllerResourceLoad(skill.skill_controller_id, !isEffectCacheOnly,
-                template => CreateAttackControllerLoadRequest(template, effects, shots), null, null);
+                template => CreateAttackControllerLoadRequest(template, effects, shots), effects: null, shots: null);
     }
 
     // The templates. One that wasn't in the pool adds the effects and shots that it needs to the lists.

@@ -27,8 +27,7 @@ public abstract class CharacterTask : TreeTask
     }
 
     /// <summary>What turns a direction of the world into one of the screen.</summary>
-    protected static float Azimuth(bool isWanted) =>
-        isWanted && SkeletalCharacterController.AdjustedByCameraAngle ? BattleMainCameraController.Instance.cameraSettings.AzimuthAngle : 0;
+    protected static float Azimuth(bool enableCameraAngle) => enableCameraAngle ? SkeletalCharacterController.Azimuth : 0;
 }
 
 /// <summary>A task that is done in one tick, and that only enemies or only allies can do.</summary>

@@ -21,7 +21,7 @@ public partial class BattleAttackController
     public void PlayShotTarget()
     {
         if (!TryGetShot(out var setting, out var option) || !IsTargeted(option)) return;
-        if (!FireAtCandidates(setting, option)) FireFromCharacter(setting, option, null, null);
+        if (!FireAtCandidates(setting, option)) FireFromCharacter(setting, option, aimedAt: null, followed: null);
     }
 
     [Callable]

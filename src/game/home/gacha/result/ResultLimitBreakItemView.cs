@@ -10,7 +10,7 @@ public sealed class ResultLimitBreakItemView : ResultViewBase
     public override Task Setup(
         ExecuteGachaResponseData.ReceiveData receiveData, SceneObject? newIconResource, SceneObject? rarityEffectResource)
     {
-        Take(receiveData, null, null);
+        Take(receiveData, newIconResource: null, rarityEffectResource: null);
         if (GachaParts.UnitOf(receiveData.unit_id) is not { } unit) return Task.Empty();
         var item = MasterData.UnitLimitBreak.Values.Where(step => step.rarity_id == unit.rarity_id)
             .SelectMany(step => MasterData.CreateUnitLimitBreakItems(step.unit_limit_break_id))

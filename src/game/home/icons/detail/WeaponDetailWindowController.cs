@@ -3,7 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 public sealed class WeaponDetailWindowController : RosterDetailController<UserWeaponData, WeaponIconExtension>
 {
     public Task Setup(MasterWeaponData masterWeapon, WeaponDetailWindowOption? option) =>
-        Setup(masterWeapon.weapon_id, null, null, option ?? new());
+        Setup(masterWeapon.weapon_id, record: null, owner: null, option ?? new());
 
     public Task Setup(UserWeaponData userWeapon, Player? ownerPlayer, WeaponDetailWindowOption? option) =>
         Setup(userWeapon.weapon_id, userWeapon, ownerPlayer, option ?? new());
