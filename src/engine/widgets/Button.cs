@@ -59,8 +59,6 @@ public class Button : Component
         }
     }
 
-    public Colour DisabledColour => Colour * DisabledTint;
-
     /// <summary>The sprite that shows unless the state has one of its own.</summary>
     public string? NormalSprite
     {

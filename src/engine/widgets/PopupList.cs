@@ -65,9 +65,6 @@ public class PopupList : Component
     /// <summary>How long a closed list stays to be seen.</summary>
     protected float CloseSeconds { get; set; }
 
-    /// <summary>Where the top left of the open list is in the world.</summary>
-    protected Vector3 StartPosition { get; set; }
-
     public void SetSilently(string to)
     {
         value = to;
@@ -101,7 +98,6 @@ public class PopupList : Component
         World.State<Opened>().List = this;
         var field = GetComponent<Widget>()?.LocalRect ?? default;
         DropDown = Make("Drop-down", SceneObject, new(field.X, field.Y));
-        StartPosition = DropDown.Transform.Position;
         if (HasOwnPanel) DropDown.AddComponent<Panel>().Depth = (GetComponentInParent<Panel>()?.Depth ?? 0) + ListDepth;
         var size = new Vector2(field.Width, Items.Count * ItemHeight + 2 * Padding);
         Background = MakeSprite("Background", DropDown, BackgroundSprite, Vector2.Zero, size);

@@ -47,7 +47,6 @@ public class Panel : Renderer
         ? Rect.Around(ClipCentre + ClipOffset, ClipSize)
         : Rect.Around(Vector2.Zero, new Vector2(GameScreen.LayoutWidth, GameScreen.LayoutHeight));
 
-    public Vector3[] LocalCorners => Corners.Of(View);
     public Vector3[] WorldCorners => Corners.InWorld(View, Transform);
 
     /// <summary>Its widgets, from back to front.</summary>

@@ -116,7 +116,6 @@ public sealed partial class UICustomPopupList : PopupList
     {
         var field = GetComponent<UIWidget>() is UIWidget own ? own.LocalRect : default;
         DropDown!.Transform.LocalPosition = new(field.Centre.X - width / 2f, field.Y - DropdownHeightOffset, 0);
-        StartPosition = DropDown.Transform.Position;
         Background!.Width = width;
     }
 

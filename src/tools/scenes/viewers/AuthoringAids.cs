@@ -3,13 +3,13 @@ namespace ONYR.Tools;
 /// <summary>Marks a place in a scene that has a note.</summary>
 public sealed class Memo : Component;
 
-/// <summary>Tells an editor between which values a pair of numbers lies.</summary>
+/// <summary>Says between which values a pair of numbers lies. This program has no editor that asks.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class MinMaxRangeAttribute(float minLimit, float maxLimit) : Attribute
 {
     public readonly float minLimit = minLimit, maxLimit = maxLimit;
 }
 
-/// <summary>Tells an editor to show a value without letting anybody change it.</summary>
+/// <summary>Says that a value may be seen, but not changed. This program has no editor that asks.</summary>
 [AttributeUsage(AttributeTargets.Property | AttributeTargets.Field)]
 public sealed class ReadOnlyAttribute : Attribute;
