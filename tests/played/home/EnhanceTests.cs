@@ -165,12 +165,15 @@ public sealed class EnhanceTests : IDisposable
 
     /// <summary>Other results only go by their button.</summary>
     [Fact]
-    public void TheBackKeyLeavesAnAwakening_WhoseStoryIsThenAnnounced()
+    public void AfterAnAwakening_ItsStoryIsAnnounced_AndTheOthersAreNear()
     {
         Open("武将強化");
         Do("tap object Doors/Buildup", "reach object Sort", "tap -224 -8", "tap text 決定", "tap object Counter/Most");
         Do("tap text 決定", "tap text 強化する", "tap object Skip", "tap text 閉じる", "tap text 覚醒へ", "tap text 決定", "tap text 覚醒する");
         Do("tap object Skip", "reach text OK", "key escape", "reach text 読む", "key escape", "reach text 決定");
+        Assert.True(NavigationHelper.CompareScreen<UnitArousalMaterialConfirmScreen>());
+
+        Do("tap text 物語", "until object DictionaryScreen", "wait 2", "key escape", "reach text 決定");
         Assert.True(NavigationHelper.CompareScreen<UnitArousalMaterialConfirmScreen>());
     }
 
