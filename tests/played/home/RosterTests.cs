@@ -4,6 +4,7 @@ using System.Linq;
 using Engine.Extensions;
 using ONYR.Assets;
 using ONYR.Data.DataCache;
+using ONYR.Data.Master;
 using ONYR.Data.Master.Base;
 using ONYR.Engine;
 using ONYR.UI.Common;
@@ -79,6 +80,23 @@ public sealed class RosterTests : IDisposable
         game.Do("wait 0.5");
         game.Do("key escape");
         game.Do("until no text " + unit.eponym);
+    }
+
+    [Fact]
+    public void APictureThatOneIconLetsGo_IsStillThereForTheNext()
+    {
+        var (first, second) = (MasterData.Unit.Values.First(), MasterData.Unit.Values.Last());
+        var icons = new[] { Show(first), Show(second) };
+        game.World.Until(() => icons.All(icon => icon.IconTexture.Exists()), "the pictures");
+        icons[0].Release();
+        Assert.True(Show(first).IconTexture.Exists());
+
+        UnitIcon Show(MasterUnitData unit)
+        {
+            var icon = ObjectFactory.Icon.Create<UnitIcon>(place)!;
+            icon.Setup(unit, 128, 1);
+            return icon;
+        }
     }
 
     [Fact]

@@ -1,17 +1,19 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>
-/// Pictures of icons. One that has been loaded is there at once for all that want it later, until those who loaded it let go.
+/// Pictures of icons. One that has been loaded is there at once for all that want it later, until the last icon lets go.
 /// </summary>
 internal class PooledPictures
 {
     private readonly HashSet<string> names = [];
+    private readonly HashSet<TextureLoader> places = [];
 
     /// <param name="textureName">What to show.</param>
     /// <param name="place">Where to show it. What it still waited for no longer comes.</param>
     /// <param name="shown">Called once it shows or is found missing: with true inside this call, when the picture was there.</param>
     public void Show(string textureName, TextureLoader place, Action<bool> shown)
     {
+        places.Add(place);
         if (ObjectPool.Instance.GetPoolingAsset(textureName) is Texture pooled)
         {
             StaticTextureLoader.Instance.LoadCancel(place);
@@ -32,11 +34,11 @@ internal class PooledPictures
             yield return AssetLoader.Instance.LoadAsync<Texture>(textureName, texture => Keep(textureName, texture));
     }
 
-    /// <summary>Icons keep what they show; others load it anew.</summary>
     public void Release(TextureLoader place)
     {
         if (StaticTextureLoader.Validation()) StaticTextureLoader.Instance.LoadCancel(place);
-        Release();
+        places.Remove(place);
+        if (!places.Any(other => other.Exists())) Release();
         place.Release();
     }
 
@@ -44,6 +46,7 @@ internal class PooledPictures
     {
         if (ObjectPool.Validation()) foreach (var name in names) ObjectPool.Instance.UnregisterAsset(name);
         names.Clear();
+        places.Clear();
     }
 
     private void Keep(string textureName, Texture? texture)
