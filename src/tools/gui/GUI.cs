@@ -44,10 +44,11 @@ public static class GUI
     }
 
     /// <summary>A vertical group that scrolls. It is as long as what lines up in it, or as <paramref name="contentHeight"/> says.</summary>
-    public static GUIGroup ScrollView(Rect rect, ref Vector2 position, float contentHeight = 0, float barWidth = BarWidth)
+    public static GUIGroup ScrollView(Rect rect, ref Vector2 position, float contentHeight = 0, float barWidth = BarWidth,
+        Colour? railColour = null)
     {
         var scroll = Layout.Surface.Take<GUIScroll>();
-        position = new(0, scroll.Show(Layout.OnSurface(rect), position.Y, barWidth, Skin));
+        position = new(0, scroll.Show(Layout.OnSurface(rect), position.Y, barWidth, railColour ?? Palette.SoftInk, Skin.Accent));
         Layout.OpenScroll(scroll);
         Layout.Space(contentHeight);
         return default;

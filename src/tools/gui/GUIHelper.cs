@@ -94,8 +94,8 @@ public static class GUIHelper
     public static Vector2 ScrollView(Vector2 position, Vector2 size, Vector2 verticalBarSize, GUIStyle? horizontalBarStyle,
         GUIStyle? verticalBarStyle, Action insideView)
     {
-        using (GUI.ScrollView(Next(size), ref position,
-            barWidth: verticalBarStyle?.FixedWidth ?? CalcSize(verticalBarSize).X)) insideView();
+        using (GUI.ScrollView(Next(size), ref position, barWidth: verticalBarStyle?.FixedWidth ?? CalcSize(verticalBarSize).X,
+            railColour: verticalBarStyle?.Background)) insideView();
         return position;
     }
 

@@ -13,7 +13,7 @@ internal sealed class GUIScroll : GUIControl
     public override void SetDepth(int depth) => (Ground.Depth, rail.Depth, bar.Depth) = (depth, depth + 1, depth + 2);
 
     /// <summary>Goes to the position if the caller has changed it, and returns how far it is scrolled.</summary>
-    public float Show(Rect rect, float position, float barWidth, GUISkin skin)
+    public float Show(Rect rect, float position, float barWidth, Colour railColour, Colour barColour)
     {
         Place(rect);
         view.Panel.ClipSize = rect.Size;
@@ -21,7 +21,7 @@ internal sealed class GUIScroll : GUIControl
         Move(Inside.Root, new(-rect.Width / 2, rect.Height / 2));
         Move(rail.SceneObject, new((rect.Width - barWidth) / 2, 0));
         rail.SetSize(new(barWidth, rect.Height));
-        (bar.Width, bar.Colour) = ((int)barWidth, skin.Accent);
+        (bar.Width, bar.Colour, rail.Colour) = ((int)barWidth, barColour, railColour);
         if (position != told)
         {
             view.StopMoving();
@@ -52,7 +52,6 @@ internal sealed class GUIScroll : GUIControl
         var front = Child(Object, "Front");
         front.AddComponent<Panel>().Depth = Object.GetComponentInParent<Panel>()!.Depth + 2;
         rail = Child(front, "Rail").AddComponent<Box>();
-        rail.Colour = Palette.SoftInk;
         rail.SceneObject.AddComponent<TouchArea>();
         bar = Child(rail.SceneObject, "Bar").AddComponent<Box>();
         var scrollBar = rail.SceneObject.AddComponent<ScrollBar>();
