@@ -12,6 +12,9 @@ public sealed record Picture(string Name, int Width, int Height, Action<Ink> Dra
     /// <summary>An atlas keeps it apart, where it takes memory only once a player has come across one of its like.</summary>
     public bool IsSeldomSeen { get; init; }
 
+    /// <summary>It is also shown larger than it is, so that players with a small window need all of its pixels, too.</summary>
+    public bool IsForCloseUps { get; init; }
+
     /// <summary>Draws the picture at <paramref name="scale"/> times its size. The caller owns the bitmap.</summary>
     public SKBitmap Render(float scale = 2)
     {

@@ -113,7 +113,7 @@ public sealed class FiguresStep : IBuildStep
                     Slots = body.Slots,
                     Pictures = body.Pictures,
                     Motions = motions,
-                }, PictureFiles.Atlas(pictures));
+                }, Atlas(pictures));
             });
         }
     }
@@ -163,5 +163,8 @@ public sealed class FiguresStep : IBuildStep
     }
 
     private static byte[] Write((SkeletonSource Skeleton, IReadOnlyList<Picture> Pictures) model) =>
-        SkeletonAssets.Write(model.Skeleton, PictureFiles.Atlas(model.Pictures));
+        SkeletonAssets.Write(model.Skeleton, Atlas(model.Pictures));
+
+    private static byte[] Atlas(IEnumerable<Picture> parts) =>
+        PictureFiles.Atlas([.. parts.Select(part => part with { IsForCloseUps = true })]);
 }

@@ -20,7 +20,7 @@ public static class PictureFiles
         using var data = drawing.Serialize();
         var border = picture.Border;
         return fingerprint.Add(picture.Width, picture.Height, border.Left, border.Top, border.Right, border.Bottom, Scale)
-            .Add(picture.IsSeldomSeen ? 1 : 0).Add(data.AsSpan());
+            .Add(picture.IsSeldomSeen ? 1 : 0).Add(picture.IsForCloseUps ? 1 : 0).Add(data.AsSpan());
     }
 
     /// <summary>A quarter of the size that a lossless file would have, and no eye finds the difference.</summary>
@@ -28,7 +28,7 @@ public static class PictureFiles
     {
         using var bitmap = picture.Render(Scale);
         using var data = bitmap.Encode(SKEncodedImageFormat.Webp, 88);
-        return data!.ToArray();
+        return Mark(data!.ToArray(), picture.IsForCloseUps);
     }
 
     public static byte[] Atlas(IReadOnlyList<Picture> pictures)
@@ -53,7 +53,7 @@ public static class PictureFiles
             new(picture.Border.Left * Scale, picture.Border.Bottom * Scale, picture.Border.Right * Scale, picture.Border.Top * Scale))
             { Sheet = number }).ToList();
         foreach (var bitmap in bitmaps) bitmap.Dispose();
-        return (sprites, Pack(sheet));
+        return (sprites, Mark(Pack(sheet), pictures.Exists(picture => picture.IsForCloseUps)));
     }
 
     /// <summary>
@@ -72,6 +72,8 @@ public static class PictureFiles
             canvas.DrawImage(image, from, new SKRect(to.Left + place.X, to.Top + place.Y, to.Right + place.X, to.Bottom + place.Y),
                 new SKSamplingOptions(SKFilterMode.Nearest));
     }
+
+    private static byte[] Mark(byte[] file, bool isForCloseUps) => isForCloseUps ? PackedPixels.ForCloseUps(file) : file;
 
     private static byte[] Pack(SKBitmap bitmap) => PackedPixels.Write(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
 }

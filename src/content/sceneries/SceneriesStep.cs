@@ -35,7 +35,8 @@ public sealed class SceneriesStep : IBuildStep
             ground.Add("texture", "floor", Made("floor"), () => PictureFiles.Texture(Floor.Picture(diorama)));
             ground.Add("template", ground.Name, Template(ground.Name, GroundText(diorama)));
             var cutouts = new Lazy<Dictionary<string, Cutout>>(() => Cut(diorama));
-            scenery.Add("atlas", Art, Made(Art), () => PictureFiles.Atlas([.. cutouts.Value.Values.Select(cutout => cutout.Picture)]));
+            scenery.Add("atlas", Art, Made(Art), () => PictureFiles.Atlas(
+                [.. cutouts.Value.Values.Select(cutout => cutout.Picture with { IsForCloseUps = true })]));
             scenery.Add("template", scenery.Name, Made("places"), () => Template(scenery.Name, SceneryText(diorama, cutouts.Value)));
 
             Fingerprint Made(string part) => new Fingerprint().Add(code).Add(diorama.Name).Add(part);

@@ -15,8 +15,20 @@ public sealed class PicturesAhead : IDisposable
     {
         public readonly ConcurrentQueue<TextureData> Pictures = new();
 
-        /// <summary>Without a window nobody would take them.</summary>
-        public volatile bool HasWindow;
+        /// <summary>That of the game's screen in the window. Without one it is 0, and nobody takes the pictures.</summary>
+        public volatile int ScreenHeight;
+
+        /// <summary>Those that the card had before are unpacked anew.</summary>
+        public void Take(IEnumerable<TextureData> pictures, bool again = false)
+        {
+            if (ScreenHeight is not (> 0 and var height)) return;
+            foreach (var picture in pictures)
+            {
+                if (picture.IsFreed) continue;
+                picture.Halve(height, again);
+                Pictures.Enqueue(picture);
+            }
+        }
     }
 
     private readonly Waiting waiting = World.State<Waiting>();
@@ -48,17 +60,14 @@ public sealed class PicturesAhead : IDisposable
     private void Take(Func<object?> read)
     {
         if (isOver || read() is not { } data) return;
+        var pictures = (data as IShared)?.Pictures.ToList() ?? [];
         lock (held)
         {
             if (isOver) return;
             held.Add(data);
-            if (data is not IShared shared) return;
-            foreach (var picture in shared.Pictures)
-            {
-                picture.AddUser();
-                if (waiting.HasWindow) waiting.Pictures.Enqueue(picture);
-            }
+            foreach (var picture in pictures) picture.AddUser();
         }
+        waiting.Take(pictures);
     }
 
     public void Dispose()

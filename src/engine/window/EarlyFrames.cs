@@ -20,15 +20,10 @@ internal sealed class EarlyFrames
     private readonly Job frames;
     private bool isOver;
 
-    /// <summary>The pictures that the world expects to show.</summary>
-    public PicturesAhead.Waiting Ahead { get; }
-
     public EarlyFrames(World world)
     {
         machine = world.Get<Machine>();
         machine.IsOpening = true;
-        Ahead = world.Get<PicturesAhead.Waiting>();
-        Ahead.HasWindow = true;
         frames = Job.Run(() =>
         {
             for (; !Volatile.Read(ref isOver) && !world.IsQuitting; SDL3.SDL_DelayNS(Pause)) world.Frame(Clock.Step);

@@ -13,7 +13,6 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly GL gl;
     private readonly GlRenderer renderer;
     private readonly WindowEvents events;
-    private readonly PicturesAhead.Waiting ahead;
     private ScreenPlace place;
     private (int Width, int Height) size;
     private Rect? textField;
@@ -28,8 +27,6 @@ public sealed unsafe class GameWindow : IDisposable
         this.context = context;
         this.gl = gl;
         this.renderer = renderer;
-        ahead = world.Get<PicturesAhead.Waiting>();
-        ahead.HasWindow = true;
         events = new WindowEvents(world, this);
         world.On(FramePhase.Draw, Draw);
         world.Put<Machine>(new WindowMachine(Describe, CallForAttention) { StaysAwake = world.Get<Machine>().StaysAwake });
@@ -46,6 +43,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         problem = "";
         SystemMemory.MakeRoomForTextures();
+        world.Get<PicturesAhead.Waiting>().ScreenHeight = ScreenPlace.In(width, height).Height;
         var early = isRunning ? new EarlyFrames(world) : null;
         if (isOffscreen) SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         SDL3.SDL_SetHint(SDL3.SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8);
@@ -93,13 +91,13 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
         SDL3.SDL_SetWindowMinimumSize(window, 270, 480);
-        var renderer = new GlRenderer(gl);
+        var renderer = new GlRenderer(gl, world.Get<PicturesAhead.Waiting>());
         if (early is not null)
         {
             gl.ClearColor(0, 0, 0, 1);
             gl.Clear(ClearBufferMask.ColorBufferBit);
             SDL3.SDL_GL_SwapWindow(window);
-            early.WaitForFirstPicture(() => renderer.Prepare(early.Ahead) || renderer.Practise());
+            early.WaitForFirstPicture(() => renderer.Prepare() || renderer.Practise());
             early.End();
         }
         return new GameWindow(world, window, context, gl, renderer);
@@ -116,7 +114,7 @@ public sealed unsafe class GameWindow : IDisposable
         events.Poll();
         FollowSize();
         world.Frame(seconds);
-        renderer.Prepare(ahead);
+        renderer.Prepare();
         FollowTextField();
         if (isSeen) SDL3.SDL_GL_SwapWindow(window);
     }
@@ -240,6 +238,7 @@ public sealed unsafe class GameWindow : IDisposable
         if (size == (width, height) || width == 0 || height == 0) return;
         size = (width, height);
         place = ScreenPlace.In(width, height);
+        renderer.FitPictures(place.Height);
         using var _ = world.Enter();
         world.Get<PixelGrid>().SetWindowHeight(place.Height);
     }

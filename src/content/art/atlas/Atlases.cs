@@ -1,6 +1,7 @@
 using System;
 using System.Collections.Generic;
 using System.IO;
+using System.Linq;
 
 namespace ONYR.Content.Art.Atlas;
 
@@ -12,7 +13,7 @@ public static class Atlases
         ["common_ui"] = () => [.. CommonUi.Sprites(), .. Badges.Sprites(), .. Captions.Sprites(), Sparks.Petal],
         ["battle_ui"] = () => [.. Badges.Battle(), .. Captions.Shouts()],
         ["battle_hud"] = () => [],
-        ["effects"] = Sparks.Sprites,
+        ["effects"] = () => Sparks.Sprites().Select(sprite => sprite with { IsForCloseUps = true }),
         ["RankPlate_Atlas"] = RankPlates.Sprites,
     };
 

@@ -13,6 +13,8 @@ public static class PackedPixels
 {
     private const int BandBytes = 1 << 21, Quality = 3, Window = 22;
 
+    private static ReadOnlySpan<byte> closeUp => "NEAR"u8;
+
     /// <summary>Takes rows from the top, 4 bytes a pixel in the order R, G, B, A with premultiplied alpha.</summary>
     public static byte[] Write(int width, int height, ReadOnlySpan<byte> pixels)
     {
@@ -32,9 +34,20 @@ public static class PackedPixels
         return file.ToArray();
     }
 
+    /// <summary>Marks the file of a picture that is also shown larger than it is, for which small windows need all of its pixels.</summary>
+    public static byte[] ForCloseUps(byte[] file) => [.. closeUp, .. file];
+
     /// <summary>Reads this form, and the usual picture files too. Null when the file is damaged.</summary>
     /// <param name="waits">Unpacks it not before the pixels are needed.</param>
     public static TextureData? Read(ReadOnlyMemory<byte> file, bool waits = false)
+    {
+        if (file.Span.StartsWith(closeUp)) return ReadWhole(file[closeUp.Length..], waits);
+        var picture = ReadWhole(file, waits);
+        picture?.FitsScreen = true;
+        return picture;
+    }
+
+    private static TextureData? ReadWhole(ReadOnlyMemory<byte> file, bool waits)
     {
         if (!file.Span.StartsWith("PIX1"u8)) return TextureData.Decode(file);
         var (width, height) = (Number(4), Number(8));

@@ -9,6 +9,9 @@ namespace ONYR.Engine;
 /// </summary>
 public sealed class TextureData : IShared
 {
+    /// <summary>Pictures of fewer bytes would save little, and many of them are shown larger than they are.</summary>
+    private const int WorthHalving = 5_000_000;
+
     private readonly WaitingPixels? waiting;
     private byte[]? pixels;
     private int users;
@@ -34,7 +37,19 @@ public sealed class TextureData : IShared
     /// <summary>The pixels, for code that reads or changes them. Pictures that are only drawn don't keep them in memory.</summary>
     public byte[] Pixels => pixels ??= waiting!.Copy();
 
-    internal ReadOnlySpan<byte> PixelsForCard => pixels is not null ? pixels : waiting!.Span;
+    /// <summary>It is shown no larger than it is, so that a small window doesn't need all of its pixels.</summary>
+    internal bool FitsScreen { get; set; }
+
+    /// <summary>How often it can be halved and still has a pixel for each that a screen of this height shows of it.</summary>
+    internal int HalvingsFor(int screenHeight) => FitsScreen && Version == 0 && Width * Height * 4 > WorthHalving
+        ? BitOperations.Log2((uint)Math.Max(1, GameScreen.Height / screenHeight)) : 0;
+
+    /// <summary>Valid while the caller holds <see cref="Access"/>.</summary>
+    internal ReadOnlySpan<byte> PixelsForCard(int halvings) =>
+        pixels is not null && halvings == 0 ? pixels : waiting!.Halved(halvings);
+
+    /// <summary>One thread prepares the pixels, another hands them to the card.</summary>
+    internal Lock Access { get; } = new();
 
     /// <summary>Grows with every change of the pixels.</summary>
     public int Version { get; private set; }
@@ -63,6 +78,14 @@ public sealed class TextureData : IShared
         waiting?.Free();
     }
 
+    /// <summary>Spares the thread that draws this work.</summary>
+    /// <param name="again">Also when the card has taken the pixels already.</param>
+    internal void Halve(int screenHeight, bool again)
+    {
+        lock (Access)
+            if (again || waiting is { IsUnpacked: true }) PixelsForCard(HalvingsFor(screenHeight));
+    }
+
     internal void AddUser()
     {
         Interlocked.Increment(ref users);
@@ -89,7 +112,7 @@ public sealed class TextureData : IShared
     /// <summary>A picture that is unpacked into the given place, now and whenever it is needed again; null when that fails.</summary>
     internal static TextureData? Read(int width, int height, Func<nint, bool> unpack, bool waits = false)
     {
-        var waiting = new WaitingPixels(checked(width * height * 4), unpack);
+        var waiting = new WaitingPixels(width, height, unpack);
         return waits || SystemMemory.IsForTests || waiting.Unpack() ? new TextureData(width, height, waiting) : null;
     }
 

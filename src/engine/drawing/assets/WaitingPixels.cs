@@ -1,51 +1,56 @@
-using System.Threading;
-
 namespace ONYR.Engine;
 
 /// <summary>
-/// The pixels of a picture's file on their way to the card. They can be unpacked again at any time. They lie outside the collector's
-/// memory, which would keep the room of large pictures long after they are gone. While the window opens, the game may read them on one
-/// thread when another has just handed them to the card.
+/// The pixels of a picture's file on their way to the card, halved as often as the window allows. They can be unpacked again at any time.
+/// They lie outside the collector's memory, which would keep the room of large pictures long after they are gone.
 /// </summary>
-internal sealed unsafe class WaitingPixels(int length, Func<nint, bool> unpack)
+internal sealed unsafe class WaitingPixels(int width, int height, Func<nint, bool> unpack)
 {
     private void* place;
+    private int halvings;
 
-    private readonly Lock access = new();
+    public bool IsUnpacked => place is not null;
 
-    /// <summary>Valid until they are freed.</summary>
-    public ReadOnlySpan<byte> Span
+    private int Length => LengthAfter(halvings);
+
+    /// <summary>Valid until they are freed or halved otherwise.</summary>
+    public ReadOnlySpan<byte> Halved(int times)
     {
-        get
+        if (place is null || halvings > times) Unpack();
+        for (; halvings < times; halvings++)
         {
-            lock (access)
-            {
-                if (place is null) Unpack();
-                return new(place, length);
-            }
+            var smaller = SystemMemory.Take(LengthAfter(halvings + 1));
+            SmallerLevels.Halve((byte*)place, width >> halvings, height >> halvings, (byte*)smaller, width >> halvings + 1,
+                height >> halvings + 1);
+            SystemMemory.Return(place, Length);
+            place = smaller;
         }
+        return new(place, Length);
     }
 
     public byte[] Copy()
     {
-        lock (access) return Span.ToArray();
+        var copy = new byte[LengthAfter(0)];
+        fixed (byte* target = copy) unpack((nint)target);
+        return copy;
     }
 
     /// <summary>False when the file is damaged.</summary>
     public bool Unpack()
     {
-        place = SystemMemory.Take(length);
+        Free();
+        place = SystemMemory.Take(Length);
         return unpack((nint)place);
     }
 
     public void Free()
     {
-        lock (access)
-        {
-            SystemMemory.Return(place, length);
-            place = null;
-        }
+        SystemMemory.Return(place, Length);
+        place = null;
+        halvings = 0;
     }
 
     ~WaitingPixels() => Free();
+
+    private int LengthAfter(int times) => checked((width >> times) * (height >> times) * 4);
 }

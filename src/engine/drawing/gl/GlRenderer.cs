@@ -1,4 +1,5 @@
 using Silk.NET.OpenGL;
+using Job = System.Threading.Tasks.Task;
 
 namespace ONYR.Engine;
 
@@ -6,6 +7,7 @@ namespace ONYR.Engine;
 internal sealed unsafe class GlRenderer
 {
     private readonly GL gl;
+    private readonly PicturesAhead.Waiting ahead;
     private readonly GlTextures textures;
     private readonly GlScreenCopy screenCopy;
     private readonly GlLayers? layers;
@@ -26,10 +28,10 @@ internal sealed unsafe class GlRenderer
     private bool hasSought;
     private bool isDepthOld = true;
 
-    public GlRenderer(GL gl)
+    public GlRenderer(GL gl, PicturesAhead.Waiting ahead)
     {
-        this.gl = gl;
-        textures = new GlTextures(gl, IsSlow(gl));
+        (this.gl, this.ahead) = (gl, ahead);
+        textures = new GlTextures(gl, IsSlow(gl), ahead);
         screenCopy = new GlScreenCopy(gl);
         (layers, levels) = IsSlow(gl) ? (new GlLayers(gl), new CommonLevel()) : default;
         gl.BindVertexArray(vertexArray = gl.GenVertexArray());
@@ -110,11 +112,21 @@ internal sealed unsafe class GlRenderer
     }
 
     /// <summary>Hands the card some more of the pictures that will be drawn soon. False when there are none.</summary>
-    public bool Prepare(PicturesAhead.Waiting waiting)
+    public bool Prepare()
     {
-        if (!waiting.Pictures.TryPeek(out var picture)) return false;
-        if (!textures.Prepare(picture)) waiting.Pictures.TryDequeue(out _);
+        if (!ahead.Pictures.TryPeek(out var picture)) return false;
+        if (!textures.Prepare(picture)) ahead.Pictures.TryDequeue(out _);
         return true;
+    }
+
+    /// <summary>In a larger window pictures may need more pixels. Until they have them, they are shown with those that they have.</summary>
+    public void FitPictures(int screenHeight)
+    {
+        var hasGrown = screenHeight > ahead.ScreenHeight;
+        ahead.ScreenHeight = screenHeight;
+        if (!hasGrown) return;
+        var pictures = textures.FindTooSmall();
+        Job.Run(() => ahead.Take(pictures, again: true));
     }
 
     /// <summary>The list writes straight into the card's buffers.</summary>

@@ -6,12 +6,18 @@ namespace ONYR.Engine;
 /// <summary>
 /// The textures that the graphics card holds. They are uploaded when first drawn, and deleted when their last handle is gone.
 /// </summary>
-internal sealed unsafe class GlTextures(GL gl, bool isSlow)
+internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waiting ahead)
 {
-    private sealed class Uploaded(uint id)
+    private sealed class Uploaded(uint id, int halvings)
     {
         public uint Id => id;
+
+        /// <summary>How often the picture was halved for a small window.</summary>
+        public int Halvings => halvings;
         public int Version = -1;
+
+        /// <summary>Takes the place of this one when the card has all of it.</summary>
+        public Uploaded? Finer;
 
         /// <summary>How many rows of a new picture the card has.</summary>
         public int Rows;
@@ -42,7 +48,9 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
             gl.BindSampler(unit, 0);
             return;
         }
-        Bind(texture.Data);
+        var uploaded = Find(texture.Data);
+        Bind(texture.Data, uploaded);
+        if (level is not null) level = Math.Max(0, level.Value - uploaded.Halvings);
         gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, !texture.Data.IsMask, level));
     }
 
@@ -58,14 +66,40 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
     {
         if (data.IsFreed) return false;
         gl.ActiveTexture(TextureUnit.Texture0);
-        Bind(data, PartBytes / (data.Width * data.BytesPerPixel) + 1);
-        return textures[data].Version != data.Version;
+        var shown = Find(data);
+        var next = shown.Finer ?? shown;
+        Bind(data, next, PartBytes / (data.Width * data.BytesPerPixel) + 1);
+        if (next.Version != data.Version) return true;
+        if (next == shown) return false;
+        gl.DeleteTexture(shown.Id);
+        textures[data] = next;
+        return false;
     }
 
-    /// <param name="mostRows">So many are uploaded, if they are new. The rest follows in later calls.</param>
-    private void Bind(TextureData data, int mostRows = int.MaxValue)
+    /// <summary>The pictures that were uploaded for a smaller window. Each is to be prepared again.</summary>
+    public IReadOnlyCollection<TextureData> FindTooSmall()
     {
-        if (!textures.TryGetValue(data, out var uploaded)) textures.Add(data, uploaded = new Uploaded(gl.GenTexture()));
+        var found = textures.Where(one => (one.Value.Finer ?? one.Value).Halvings > one.Key.HalvingsFor(ahead.ScreenHeight)).ToList();
+        foreach (var (data, uploaded) in found)
+        {
+            if (uploaded.Finer is { } outdated) gl.DeleteTexture(outdated.Id);
+            uploaded.Finer = Make(data);
+        }
+        return found.ConvertAll(one => one.Key);
+    }
+
+    private Uploaded Find(TextureData data)
+    {
+        if (textures.TryGetValue(data, out var known) && (known.Halvings == 0 || data.Version == 0)) return known;
+        if (known is not null) gl.DeleteTexture(known.Id);
+        return textures[data] = Make(data);
+    }
+
+    private Uploaded Make(TextureData data) => new(gl.GenTexture(), data.HalvingsFor(ahead.ScreenHeight));
+
+    /// <param name="mostRows">So many are uploaded, if they are new. The rest follows in later calls.</param>
+    private void Bind(TextureData data, Uploaded uploaded, int mostRows = int.MaxValue)
+    {
         gl.BindTexture(TextureTarget.Texture2D, uploaded.Id);
         if (uploaded.Version != data.Version) Upload(data, uploaded, mostRows);
     }
@@ -77,6 +111,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
         {
             if (!data.IsFreed) continue;
             gl.DeleteTexture(uploaded.Id);
+            if (uploaded.Finer is { } finer) gl.DeleteTexture(finer.Id);
             freed.Add(data);
         }
         if (freed.Count == 0) return;
@@ -88,18 +123,19 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
     private void Upload(TextureData data, Uploaded uploaded, int wanted)
     {
         var isNew = uploaded.Version < 0;
+        var (width, height) = (data.Width >> uploaded.Halvings, data.Height >> uploaded.Halvings);
         // What the card has may be out of date.
         if (data.ChangedRows != default) (uploaded.Rows, wanted) = (0, int.MaxValue);
-        var (first, end) = isNew ? (uploaded.Rows, data.Height) : data.ChangedRows;
+        var (first, end) = isNew ? (uploaded.Rows, height) : data.ChangedRows;
         var format = data.IsMask ? PixelFormat.Red : PixelFormat.Rgba;
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         if (isNew && first == 0)
         {
             // Told how many levels will come, the driver makes room for all of them at once.
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, data.IsMask ? 0
-                : BitOperations.Log2((uint)Math.Max(data.Width, data.Height)));
+                : BitOperations.Log2((uint)Math.Max(width, height)));
             gl.TexImage2D(TextureTarget.Texture2D, 0, data.IsMask ? InternalFormat.R8
-                : InternalFormat.Rgba8, (uint)data.Width, (uint)data.Height, 0, format, PixelType.UnsignedByte, null);
+                : InternalFormat.Rgba8, (uint)width, (uint)height, 0, format, PixelType.UnsignedByte, null);
             if (data.IsMask)
             {
                 ReadOnlySpan<int> all = [(int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red, (int)GLEnum.Red];
@@ -107,8 +143,9 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
             }
         }
         // Rows come from the top, the card takes them from the bottom.
-        var pixels = data.PixelsForCard;
-        var stride = data.Width * data.BytesPerPixel;
+        using var access = data.Access.EnterScope();
+        var pixels = data.PixelsForCard(uploaded.Halvings);
+        var stride = width * data.BytesPerPixel;
         var mostRows = Math.Max(1, BandBytes / stride);
         var band = ArrayPool<byte>.Shared.Rent(mostRows * stride);
         var isWhole = !isNew || end - first < wanted;
@@ -118,13 +155,13 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow)
             var last = Math.Min(first + mostRows, end);
             for (var row = first; row < last; row++) pixels.Slice(row * stride, stride).CopyTo(band.AsSpan((last - 1 - row) * stride));
             fixed (byte* rows = band)
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, data.Height - last, (uint)data.Width, (uint)(last - first), format,
+                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, height - last, (uint)width, (uint)(last - first), format,
                     PixelType.UnsignedByte, rows);
         }
         ArrayPool<byte>.Shared.Return(band);
         if (!isWhole) return;
         if (!data.IsMask)
-            smallerLevels.Make(pixels, data.Width, data.Height, (level, width, height, smaller) =>
+            smallerLevels.Make(pixels, width, height, (level, width, height, smaller) =>
                 gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, format,
                     PixelType.UnsignedByte, smaller));
         uploaded.Version = data.Version;

@@ -55,7 +55,8 @@ internal sealed unsafe class SmallerLevels
 
     ~SmallerLevels() => NativeMemory.Free(kept);
 
-    private static void Halve(byte* source, int width, int height, byte* target, int targetWidth, int targetHeight, bool isFromTop)
+    /// <param name="turns">The target's rows begin at the other end.</param>
+    public static void Halve(byte* source, int width, int height, byte* target, int targetWidth, int targetHeight, bool turns = false)
     {
         if (targetWidth * targetHeight < WorthSharing) Rows(0, targetHeight);
         else Parallel.For(0, (targetHeight + BandRows - 1) / BandRows, band =>
@@ -67,7 +68,7 @@ internal sealed unsafe class SmallerLevels
                 HalveRow(Row(row * 2), Row(Math.Min(row * 2 + 1, height - 1)), width, target + row * targetWidth * 4, targetWidth);
         }
 
-        byte* Row(int row) => source + (isFromTop ? height - 1 - row : row) * width * 4;
+        byte* Row(int row) => source + (turns ? height - 1 - row : row) * width * 4;
     }
 
     /// <summary>Each pixel is the mean of four.</summary>
