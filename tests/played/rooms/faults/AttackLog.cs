@@ -59,7 +59,8 @@ public sealed class AttackLog
                 var isNew = !running.TryGetValue(attack, out var before)
                     || state.Name == "step1" && (before.Step != state.Name || before.Time > state.NormalisedTime);
                 var what = isNew ? Begun(enemy, attack) : before.What;
-                what.Lasted = now - what.Began;
+                // One without hit points only waits for the word that it falls.
+                if (!enemy.IsDead) what.Lasted = now - what.Began;
                 running[attack] = (what, state.NormalisedTime, state.Name);
             }
         }
