@@ -17,7 +17,10 @@ internal sealed partial class CallGraph
     private static readonly Dictionary<short, OperandType> operands = typeof(OpCodes).GetFields()
         .Select(field => (OpCode)field.GetValue(null)!).ToDictionary(code => code.Value, code => code.OperandType);
 
-    /// <summary>Members as "Namespace.Type.Member", and the file of each that has code.</summary>
+    /// <summary>
+    /// Properties as "Namespace.Type.Member", methods with "(Type, Type)" behind it, and the file of each that has code. What the compiler
+    /// makes of lambdas and iterators is called like the member that it is written in, with "(*)" instead of the types.
+    /// </summary>
     public Dictionary<string, string> Files { get; } = [];
 
     /// <summary>Who calls whom.</summary>
@@ -40,10 +43,16 @@ internal sealed partial class CallGraph
             if (IsReached(code, method)) Reached.Add(name);
             if (method.RelativeVirtualAddress == 0) continue;
             if (lines.GetMethodDebugInformation(handle) is { Document.IsNil: false } information)
-                Files.TryAdd(name, lines.GetString(lines.GetDocument(information.Document).Name));
+                Remember(name, lines.GetString(lines.GetDocument(information.Document).Name));
             foreach (var called in Tokens(file.GetMethodBody(method.RelativeVirtualAddress).GetILContent()))
                 if (CalledName(code, MetadataTokens.EntityHandle(called)) is { } other) Calls.Add((name, other));
         }
+    }
+
+    /// <summary>Overloads share what the compiler makes of their lambdas. It lives when one of them does.</summary>
+    private void Remember(string name, string file)
+    {
+        if (!Files.TryGetValue(name, out var known) || known.EndsWith("Kept.cs")) Files[name] = file;
     }
 
     /// <summary>What the compiler makes of a lambda or an iterator doesn't count: it is there even if nobody calls its member.</summary>
@@ -84,7 +93,16 @@ internal sealed partial class CallGraph
             type = code.GetTypeDefinition(type.GetDeclaringType());
         }
         if (Maker().Match(name) is { Success: true } writer) name = writer.Value;
-        return $"{TypeName(code, type)}.{Plain(name)}";
+        var isMade = name != code.GetString(method.Name);
+        return $"{TypeName(code, type)}.{(isMade && Plain(name) == name ? name + "(*)" : Named(code, name, method.Signature))}";
+    }
+
+    private static string Named(MetadataReader code, string name, BlobHandle signature)
+    {
+        if (Plain(name) != name) return Plain(name);
+        var blob = code.GetBlobReader(signature);
+        var method = new SignatureDecoder<string, object?>(new TypeWords(), code, null).DecodeMethodSignature(ref blob);
+        return $"{name}{(method.GenericParameterCount > 0 ? "<>" : "")}({string.Join(", ", method.ParameterTypes)})";
     }
 
     [GeneratedRegex(@"(?<=^<+)[\w.]+(?=>)")]
@@ -103,7 +121,8 @@ internal sealed partial class CallGraph
                 return CalledName(code, code.GetMethodSpecification((MethodSpecificationHandle)called).Method);
             case HandleKind.MemberReference:
                 var member = code.GetMemberReference((MemberReferenceHandle)called);
-                return OwnerName(code, member.Parent) is { } owner ? $"{owner}.{Plain(code.GetString(member.Name))}" : null;
+                return member.GetKind() == MemberReferenceKind.Method && OwnerName(code, member.Parent) is { } owner
+                    ? $"{owner}.{Named(code, code.GetString(member.Name), member.Signature)}" : null;
             default: return null;
         }
     }

@@ -42,7 +42,8 @@ public sealed partial class SourceTests
         var callers = code.Calls.Where(call => call.Caller != call.Called).ToLookup(call => call.Called, call => call.Caller);
         var misplaced =
             from member in code.Files
-            where member.Value.Contains("/src/game/") && !member.Value.Contains("/obj/") && !member.Key.EndsWith("ctor")
+            where member.Value.Contains("/src/game/") && !member.Value.Contains("/obj/")
+            where !member.Key.Contains("ctor(") && !member.Key.EndsWith("(*)")
             let isCalled = callers[member.Key].Any(Lives)
             where Lives(member.Key) ? !isCalled && !code.Reached.Contains(member.Key) : isCalled
             let advice = isCalled ? "is called now: move it from" : "is called by no program, and belongs into a Kept.cs instead of"

@@ -21,11 +21,6 @@ public sealed partial class SoundManager : ComponentBase
     public void PlayBgm(string file, float fadeInTime, float fadeOutTime, float? volume = null) =>
         Sound.PlayBGM(Cue(file), fadeInTime, fadeOutTime, isRestartSameBGM: false, GetFormatedVolume(volume) * Sound.BGMVolume);
 
-    public void PlayBgm(string file) => PlayBgm(file, DefaultFadeInTime, DefaultFadeOutTime);
-
-    /// <summary>A loaded sound is as loud as the player has set the music.</summary>
-    public void PlayBgm(Cue clip) => Sound.PlayBGM(Cue(clip.Name), DefaultFadeInTime, DefaultFadeOutTime);
-
     public void StopBgm(float? fadeTime = null) => Sound.StopBGM(fadeTime ?? DefaultFadeOutTime);
 
     /// <summary>The name says what a sound is. Jingles are as loud as the music.</summary>
@@ -35,8 +30,6 @@ public sealed partial class SoundManager : ComponentBase
         if (Is(cue, OnyrSound.PREFIX_SE_NAME)) Sound.PlaySE(cue, Sound.SEVolume * loudness);
         else if (Is(cue, OnyrSound.PREFIX_JINGLE_NAME)) Sound.PlayJingle(cue, volume: Sound.BGMVolume * loudness);
     }
-
-    public void PlaySe(Cue clip, float? volume = null) => PlaySe(clip.Name, volume);
 
     public void StopSe(string label)
     {

@@ -2,6 +2,10 @@ namespace ONYR.Libraries.Notification;
 
 public static partial class LocalNotificationManager
 {
+    public static void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime,
+        NotificationCalendarUnit repeat) =>
+        Device.Reserve(handleId, title, body, dateTime, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
+
     /// <summary>Chooses the device's way; any first use does so too.</summary>
     public static void Initialize() => _ = Device;
 

@@ -53,10 +53,6 @@ public static partial class LocalNotificationManager
 
     private static ILocalNotification Device => Now.Device ??= LocalNotificationForAndroid.Instance;
 
-    public static void Reserve(NotificationHandleID handleId, string title, string body, DateTime dateTime,
-        NotificationCalendarUnit repeat) =>
-        Device.Reserve(handleId, title, body, dateTime, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
-
     public static void Reserve(NotificationHandleID handleId, string title, string body, long delay, NotificationCalendarUnit repeat) =>
         Device.Reserve(handleId, title, body, delay, repeat, Now.BadgeNumber, Now.IsEnableSound, Now.IsEnableVibration);
     public static void CancelAll() => Device.CancelAll();

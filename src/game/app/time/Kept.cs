@@ -34,3 +34,18 @@ public partial class OnyrTimer
         foreach (var action in actions.GetInvocationList()) Debug.Log(action.Method.Name);
     }
 }
+
+public partial record OnyrLimitDateTime
+{
+    public static string RestTimeText(string limit) => RestTimeText(DateTimeHelper.Parse(limit));
+}
+
+public partial record OnyrReceiveDateTime
+{
+    public static OnyrReceiveDateTime GetReceiveDateTime(int remainingReceiveTime) =>
+        new(DateTimeHelper.Now.AddMinutes(remainingReceiveTime));
+
+    public static string RestTimeText(int remainingMinuteTime) => GetReceiveDateTime(remainingMinuteTime).GetRestTimeText();
+
+    public static string RestTimeText(string date) => RestTimeText(DateTimeHelper.Parse(date));
+}

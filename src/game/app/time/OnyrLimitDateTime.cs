@@ -1,7 +1,7 @@
 namespace ONYR.Libraries.Misc;
 
 /// <summary>How long something still lasts. Players read only the largest unit: "あと3日".</summary>
-public sealed record OnyrLimitDateTime(DateTime LimitDateTime, int Day, int Hour, int Minute)
+public sealed partial record OnyrLimitDateTime(DateTime LimitDateTime, int Day, int Hour, int Minute)
 {
     public const string REMAINING_TIME_TEXT = "あと{0}{1}";
     public const string TIME_LIMIT_TEXT_DAY = "日";
@@ -14,7 +14,6 @@ public sealed record OnyrLimitDateTime(DateTime LimitDateTime, int Day, int Hour
         Of(DateTimeHelper.Now.AddMinutes(remainingMinuteTime), TimeSpan.FromMinutes(remainingMinuteTime));
 
     public static string RestTimeText(DateTime limit) => GetLimitDateTime(limit).GetRestTimeText();
-    public static string RestTimeText(string limit) => RestTimeText(DateTimeHelper.Parse(limit));
     public static string RestTimeText(int remainingMinuteTime) => GetLimitDateTime(remainingMinuteTime).GetRestTimeText();
 
     public string GetRestTimeText() =>

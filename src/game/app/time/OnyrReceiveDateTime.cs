@@ -1,7 +1,7 @@
 namespace ONYR.Libraries.Misc;
 
 /// <summary>When something was received, as players read it: "03/05 09:07".</summary>
-public sealed record OnyrReceiveDateTime(DateTime ReceiveDateTime)
+public sealed partial record OnyrReceiveDateTime(DateTime ReceiveDateTime)
 {
     public const string RECEIVE_DATE_TIME_TEXT = "{0:D2}/{1:D2} {2:D2}:{3:D2}";
 
@@ -11,12 +11,8 @@ public sealed record OnyrReceiveDateTime(DateTime ReceiveDateTime)
     public int Minute => ReceiveDateTime.Minute;
 
     public static OnyrReceiveDateTime GetReceiveDateTime(DateTime date) => new(date);
-    public static OnyrReceiveDateTime GetReceiveDateTime(int remainingReceiveTime) =>
-        new(DateTimeHelper.Now.AddMinutes(remainingReceiveTime));
 
     public static string RestTimeText(DateTime date) => GetReceiveDateTime(date).GetRestTimeText();
-    public static string RestTimeText(string date) => RestTimeText(DateTimeHelper.Parse(date));
-    public static string RestTimeText(int remainingMinuteTime) => GetReceiveDateTime(remainingMinuteTime).GetRestTimeText();
 
     public string GetRestTimeText() => string.Format(RECEIVE_DATE_TIME_TEXT, Month, Day, Hour, Minute);
 }

@@ -14,15 +14,6 @@ public static partial class FixedPhrase
     public static string Get(FixedPhraseType phraseType) =>
         World.State<Table>().Texts.GetValueOrDefault(phraseType.ToString(), phraseType.ToString());
 
-    public static string Get(FixedPhraseType phraseType, params object?[] args) => Format(Get(phraseType), args);
-
-    /// <summary>Puts the first value in place of each "%1", the second in place of each "%2", and so on.</summary>
-    public static string Format(string text, params object?[] args)
-    {
-        for (var i = 0; i < args.Length; i++) text = text.Replace($"%{i + 1}", $"{args[i]}");
-        return text;
-    }
-
     private static Dictionary<string, string>? Read(TextAsset? asset)
     {
         if (!asset.Exists()) return null;

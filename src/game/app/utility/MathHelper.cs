@@ -17,8 +17,6 @@ public static partial class MathHelper
         return degrees < 0 ? degrees + 360 : degrees;
     }
 
-    public static float GetRotateFromAngle(float x, float y) => GetRotateFromAngle(new Vector2(x, y));
-
     /// <summary>The direction turned, of length 1.</summary>
     public static Vector2 RotateAngle(Vector2 vector, float rotate)
     {

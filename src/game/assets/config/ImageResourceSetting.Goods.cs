@@ -30,7 +30,6 @@ public static partial class ImageResourceSetting
         public static string GetWeaponDetailTextureName(int weaponId) => $"b{weaponId}";
         public static string GetWeaponLargeTextureName(int weaponId) => $"a{weaponId}";
         public static string GetWeaponThumbTextureName(int weaponId) => $"thumb_arms_{weaponId}";
-        public static string GetAttributeIconName(WeaponAttribute attribute) => GetAttributeIconName((int)attribute);
         public static string GetAttributeIconName(int attribute) => "icon_01" + attributes.ElementAtOrDefault(attribute);
         public static string GetWeaponTypeIconSpriteName(int weaponTypeId) => $"icon_weapon_type_7_{weaponTypeId}";
         public static string GetAttributeAndWeaponTypeIconSpriteName(int attributeId, int weaponTypeId) =>

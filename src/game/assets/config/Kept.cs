@@ -137,6 +137,8 @@ public static partial class ImageResourceSetting
 {
     public static partial class Weapon
     {
+        public static string GetAttributeIconName(WeaponAttribute attribute) => GetAttributeIconName((int)attribute);
+
         public static string GetRarityOrangeIconName() => "icon_rarity_or";
         public static string GetRarityGrayIconName() => "icon_rarity_g";
     }

@@ -34,11 +34,6 @@ public sealed partial class AssetLoader : LoaderBase
         void Take(T asset) => onComplete?.Invoke(Give(asset, isInstantiate));
     }
 
-    public IEnumerator LoadAsync<T>(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, T?>>? onComplete,
-        bool isInstantiate = false,
-        bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
-        Load<T>(abName, assetNames, assets => onComplete?.Invoke(Give(assets, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
-
     public IEnumerator LoadAllAsync<T>(string abName, Action<Dictionary<string, T?>>? onComplete, bool isInstantiate = false,
         bool isAutoUnload = true, bool isAutoUnloadDependent = true)
         where T : class =>

@@ -150,20 +150,60 @@ public static partial class ObjectFactory
 
 public partial class ObjectLoader
 {
+    public IEnumerator InstantiateAsync(string resourceName, SceneObject? parent, Action<SceneObject?>? completed) =>
+        InstantiateAsync<SceneObject>(resourceName, parent, completed);
+
+    /// <summary>A copy below the parent, or none when there is no such template.</summary>
+    public SceneObject? Instantiate(string resourceName, SceneObject? parent) => Instantiate<SceneObject>(resourceName, parent);
+
+    public static IEnumerator? InstantiateAsync(
+        string groupName, string resourceName, SceneObject? parent, Action<SceneObject?>? completed) =>
+        InstantiateAsync<SceneObject>(groupName, resourceName, parent, completed);
+
+    public static IEnumerator? LoadAsync(string groupName, string resourceName, Action<SceneObject?> completed) =>
+        LoadAsync<SceneObject>(groupName, resourceName, completed);
+
+    public static SceneObject? Load(string groupName, string resourceName) => Load<SceneObject>(groupName, resourceName);
+
+    public void Unload(string resourceName)
+    {
+        if (ResourceList.Find(entry => entry.Fits(resourceName)) is { } entry) Drop([entry]);
+        else Debug.LogError($"指定されたリソースデータ定義が見つかりませんでした : [ {resourceName} ].");
+    }
+
     /// <summary>Drops the entries that name nothing.</summary>
     public void Optimize() => ResourceList.RemoveAll(entry => !entry.Resource.Exists() && entry.ResourcesPath.Length == 0);
 }
 
 public partial class StandInLoader<T>
 {
+    public IEnumerator LoadAsync(string assetName, Action<T?>? onComplete, bool isAutoUnload = true) =>
+        LoadAsync(null, assetName, onComplete, isAutoUnload);
+
     protected bool Uses(string name) => All.TryGetValue(name, out var loaded) && loaded.Users.Contains(this);
 }
 
 public partial class TextureLoader
 {
+    /// <summary>Loads the authored picture.</summary>
+    public IEnumerator? LoadAsync(Action<TextureWidget>? onComplete)
+    {
+        if (TextureName.Length > 0) return LoadAsync(TextureName, onComplete);
+        Debug.LogWarning<LogFormat.System.AssetBundle>("textureName is not specified.");
+        return null;
+    }
+
     /// <summary>The picture that came under the name, also when another is shown by now. None when nobody has kept it.</summary>
     public Texture? GetLoadedTexture(string textureName) =>
         loadedTextures.TryGetValue(textureName, out var known) && known.TryGetTarget(out var texture) && texture.Exists() ? texture : null;
 
     public IEnumerator SetTextureColorAsync(Colour color) => ChangeLater(widget => widget.Colour = color);
+}
+
+public partial class AssetLoader
+{
+    public IEnumerator LoadAsync<T>(string abName, IEnumerable<string> assetNames, Action<Dictionary<string, T?>>? onComplete,
+        bool isInstantiate = false,
+        bool isAutoUnload = true, bool isAutoUnloadDependent = true) where T : class =>
+        Load<T>(abName, assetNames, assets => onComplete?.Invoke(Give(assets, isInstantiate)), isAutoUnload, isAutoUnloadDependent);
 }

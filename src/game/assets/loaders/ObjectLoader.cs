@@ -79,18 +79,6 @@ public sealed partial class ObjectLoader : ComponentBase, IObjectLoader
         where T : class =>
         GetLoader(groupName, isSendError: true) is ObjectLoader loader ? loader.InstantiateAsync(resourceName, parent, completed) : null;
 
-    public static SceneObject? Load(string groupName, string resourceName) => Load<SceneObject>(groupName, resourceName);
-
-    public static IEnumerator? LoadAsync(string groupName, string resourceName, Action<SceneObject?> completed) =>
-        LoadAsync<SceneObject>(groupName, resourceName, completed);
-
-    public static IEnumerator? InstantiateAsync(
-        string groupName, string resourceName, SceneObject? parent, Action<SceneObject?>? completed) =>
-        InstantiateAsync<SceneObject>(groupName, resourceName, parent, completed);
-
-    /// <summary>A copy below the parent, or none when there is no such template.</summary>
-    public SceneObject? Instantiate(string resourceName, SceneObject? parent) => Instantiate<SceneObject>(resourceName, parent);
-
     public T? Instantiate<T>(string resourceName, SceneObject? parent) where T : class => Copy<T>(Load(resourceName), parent);
 
     public T? Load<T>(string resourceName) where T : class => Util.GetTypesAsset<T>(Load(resourceName), isInstantiate: false);
@@ -129,9 +117,6 @@ public sealed partial class ObjectLoader : ComponentBase, IObjectLoader
             completed?.Invoke(copy);
         });
 
-    public IEnumerator InstantiateAsync(string resourceName, SceneObject? parent, Action<SceneObject?>? completed) =>
-        InstantiateAsync<SceneObject>(resourceName, parent, completed);
-
     private static T? Copy<T>(SceneObject? template, SceneObject? parent) where T : class =>
         template.Exists() ? Util.GetTypesAsset<T>(Util.Instantiate(template, parent), isInstantiate: false) : null;
 
@@ -149,12 +134,6 @@ public sealed partial class ObjectLoader : ComponentBase, IObjectLoader
 
     /// <summary>Lets go of what was loaded; what was authored here stays.</summary>
     public void Unload() => Drop(ResourceList);
-
-    public void Unload(string resourceName)
-    {
-        if (ResourceList.Find(entry => entry.Fits(resourceName)) is { } entry) Drop([entry]);
-        else Debug.LogError($"指定されたリソースデータ定義が見つかりませんでした : [ {resourceName} ].");
-    }
 
     private static void Drop(List<ResourceData> entries)
     {

@@ -35,9 +35,6 @@ public abstract partial class StandInLoader<T> : LoaderBase where T : Asset
     public IEnumerator LoadAsync(Action<T?>? onComplete = null, bool isAutoUnload = true) =>
         LoadAll(null, Wanted, onComplete, isAutoUnload);
 
-    public IEnumerator LoadAsync(string assetName, Action<T?>? onComplete, bool isAutoUnload = true) =>
-        LoadAsync(null, assetName, onComplete, isAutoUnload);
-
     public IEnumerator LoadAsync(string? abName, string assetName, Action<T?>? onComplete, bool isAutoUnload = true) =>
         LoadAll(abName, [(assetName, null)], onComplete, isAutoUnload);
 

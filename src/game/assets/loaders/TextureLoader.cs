@@ -112,14 +112,6 @@ public sealed partial class TextureLoader : LoaderBase
         }
     }
 
-    /// <summary>Loads the authored picture.</summary>
-    public IEnumerator? LoadAsync(Action<TextureWidget>? onComplete)
-    {
-        if (TextureName.Length > 0) return LoadAsync(TextureName, onComplete);
-        Debug.LogWarning<LogFormat.System.AssetBundle>("textureName is not specified.");
-        return null;
-    }
-
     /// <summary>Shows a picture that was loaded elsewhere, and leaves it to its owner.</summary>
     public void SetTexture(Texture? newTexture, string objName = DEFAULT_TEXTURE_OBJ_NAME) =>
         Show(newTexture.Exists() ? newTexture.Share() : null, objName);

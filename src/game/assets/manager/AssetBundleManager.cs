@@ -77,11 +77,6 @@ public sealed partial class AssetBundleManager
         yield return Wait.For(handling);
     }
 
-    /// <summary>Fetches a package that is not cached.</summary>
-    public IEnumerator DownloadAssetBundle(string assetBundleName, Action? onSuccess = null,
-        Func<AssetBundleErrorCode, string, bool>? onError = null) =>
-        DownloadAssetBundle([assetBundleName], onSuccess, onError);
-
     /// <summary>Fetches those that are not cached.</summary>
     public IEnumerator DownloadAssetBundle(IEnumerable<string> assetBundleNames, Action? onSuccess = null,
         Func<AssetBundleErrorCode, string, bool>? onError = null)

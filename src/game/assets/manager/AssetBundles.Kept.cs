@@ -4,6 +4,11 @@ namespace ONYR.Libraries.AssetBundles;
 
 public partial class AssetBundleManager
 {
+    /// <summary>Fetches a package that is not cached.</summary>
+    public IEnumerator DownloadAssetBundle(string assetBundleName, Action? onSuccess = null,
+        Func<AssetBundleErrorCode, string, bool>? onError = null) =>
+        DownloadAssetBundle([assetBundleName], onSuccess, onError);
+
     /// <summary>An asset and those below its name.</summary>
     public IEnumerator LoadAssetWithSubAssetsAsync<T>(string assetBundleName, string assetName, Action<T[]>? onSuccess,
         Func<AssetBundleErrorCode, string, bool>? onError = null,

@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Plovak.Brova.Client.AssetBundle;
 
 /// <summary>What every error callback of the package library receives.</summary>
@@ -19,7 +17,7 @@ public enum AssetBundleErrorCode
     UNKNOWN = 9999,
 }
 
-public static class AssetBundleErrorCodeUtility
+public static partial class AssetBundleErrorCodeUtility
 {
     public static AssetBundleErrorCode GetAssetBundleErrorCode(int httpStatusCode) => httpStatusCode switch
     {
@@ -27,11 +25,6 @@ public static class AssetBundleErrorCodeUtility
         408 or 504 => AssetBundleErrorCode.DOWNLOAD_TIMEOUT,
         _ => AssetBundleErrorCode.DOWNLOAD_OTHER_ERROR,
     };
-
-    public static AssetBundleErrorCode GetAssetBundleErrorCode(long httpStatusCode) =>
-        GetAssetBundleErrorCode((int)Math.Clamp(httpStatusCode, 0, int.MaxValue));
-    public static AssetBundleErrorCode GetAssetBundleErrorCode(HttpStatusCode httpStatusCode) =>
-        GetAssetBundleErrorCode((int)httpStatusCode);
 
     /// <summary>The code of a request that is over without success, and what to tell about it.</summary>
     internal static (AssetBundleErrorCode Code, string Message) Of(HttpRequest request)

@@ -34,7 +34,6 @@ public sealed partial class CacheFileHelper(string cacheDirPath)
 
     public bool HasCachedFile(string fileName) => HasCachedFile(cacheDirPath, fileName);
     public bool DeleteCache(string fileName) => DeleteCache(cacheDirPath, fileName);
-    public bool DeleteAllCache() => DeleteAllCache(cacheDirPath);
 
     public static bool HasCachedFile(string dirPath, string fileName) => File.Exists(Path.Combine(dirPath, fileName));
 

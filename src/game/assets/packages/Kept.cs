@@ -46,6 +46,8 @@ public partial class AssetBundleLoader
 
 public partial class CacheFileHelper
 {
+    public bool DeleteAllCache() => DeleteAllCache(cacheDirPath);
+
     public IEnumerator WriteAsync(string fileName, byte[] data, Action? onSuccess = null, Action<string>? onError = null)
     {
         using var thread = new ThreadHelper();
@@ -56,4 +58,13 @@ public partial class CacheFileHelper
         if (thread.ProcessException is { } failure) onError?.Invoke(failure.Message);
         else onSuccess?.Invoke();
     }
+}
+
+public static partial class AssetBundleErrorCodeUtility
+{
+    public static AssetBundleErrorCode GetAssetBundleErrorCode(System.Net.HttpStatusCode httpStatusCode) =>
+        GetAssetBundleErrorCode((int)httpStatusCode);
+
+    public static AssetBundleErrorCode GetAssetBundleErrorCode(long httpStatusCode) =>
+        GetAssetBundleErrorCode((int)Math.Clamp(httpStatusCode, 0, int.MaxValue));
 }

@@ -3,7 +3,7 @@ namespace ONYR.Data.DataCache;
 public sealed partial class ClientDeckData
 {
     /// <summary>The four values that a unit, a weapon or a deck fights with.</summary>
-    public sealed class BasicStatus
+    public sealed partial class BasicStatus
     {
         public int Hp, Offense, Defense, Special;
 
@@ -25,22 +25,9 @@ public sealed partial class ClientDeckData
             Special += addStatus.Special;
         }
 
-        public void AddStatus(BasicCoefficientStatus addStatus)
-        {
-            Hp += (int)addStatus.Hp;
-            Offense += (int)addStatus.Offense;
-            Defense += (int)addStatus.Defense;
-            Special += (int)addStatus.Special;
-        }
-
         public void CalculateTotal() => Total = Hp + Offense + Defense + Special;
 
         /// <summary>A new status, each value made from this one's.</summary>
         internal BasicStatus Each(Func<int, int> convert) => new(convert(Hp), convert(Offense), convert(Defense), convert(Special));
-    }
-
-    public sealed partial class BasicCoefficientStatus
-    {
-        public float Hp, Offense, Defense, Special;
     }
 }

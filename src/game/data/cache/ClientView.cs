@@ -9,7 +9,7 @@ public interface IClientView
 /// Values computed from one record of a player. It computes them once for a record; a caller who changed the record
 /// in place asks for a new calculation.
 /// </summary>
-public abstract class ClientView<TRecord> : IClientView where TRecord : class
+public abstract partial class ClientView<TRecord> : IClientView where TRecord : class
 {
     protected TRecord? Record { get; private set; }
     public Player? ownerPlayer { get; private set; }
@@ -28,12 +28,6 @@ public abstract class ClientView<TRecord> : IClientView where TRecord : class
         if ((isSafe && isAlreadyCalculate) || Record is null || (NeedsOwner && ownerPlayer is null)) return;
         isAlreadyCalculate = true;
         Calculate(Record);
-    }
-
-    public void CalculateParameter(TRecord? record, Player? owner)
-    {
-        SetReferense(record, owner);
-        CalculateParameter(isSafe: false);
     }
 
     protected virtual bool NeedsOwner => true;

@@ -2,8 +2,22 @@ namespace ONYR.Data.DataCache;
 
 public partial class ClientDeckData
 {
-    public partial class BasicCoefficientStatus
+    public partial class BasicStatus
     {
+        /// <summary>Each value is cut to a whole number.</summary>
+        public void AddStatus(BasicCoefficientStatus addStatus)
+        {
+            Hp += (int)addStatus.Hp;
+            Offense += (int)addStatus.Offense;
+            Defense += (int)addStatus.Defense;
+            Special += (int)addStatus.Special;
+        }
+    }
+
+    public sealed class BasicCoefficientStatus
+    {
+        public float Hp, Offense, Defense, Special;
+
         public void Reset() => Hp = Offense = Defense = Special = 0;
     }
 }
@@ -56,6 +70,8 @@ public partial class UserHelperData
 
 public partial class Player
 {
+    public void RemovePresentData(Predicate<GetPresentListResponseData.UserPresentData> match) => PresentDataList!.RemoveAll(match);
+
     /// <summary>The two halves of <see cref="MaterialItemData"/>. They hold its very entries, so they never lag behind it.</summary>
     public List<UserMaterialItemListData.ItemData>? DrennItemDataList
     {
@@ -101,6 +117,19 @@ public partial class Player
 
 public static partial class UserData
 {
+    [PerWorld] public static partial Player TempPlayer { get; private set; }
+    /// <summary>Messages by group and id.</summary>
+    [PerWorld] public static partial Dictionary<int, Dictionary<int, UserChatMessageData>> GroupMessageDict { get; set; }
+    [PerWorld] public static partial int SelectStageId { get; set; }
+    [PerWorld] public static partial int SelectGetUserGoodsTypeId { get; set; }
+    [PerWorld] public static partial int SelectWeaponId { get; set; }
+    [PerWorld] public static partial int CurrentMatchingNumberID { get; set; }
+    [PerWorld(RarityFlag.ALL)] public static partial RarityFlag SelectUnitRarityFilter { get; set; }
+    [PerWorld] public static partial UserGachaData? CurrentGacha { get; set; }
+    [PerWorld] public static partial bool isMaintenance { get; set; }
+    [PerWorld] public static partial PresentReceiveInformation? PresentReceiveInfo { get; set; }
+    [PerWorld] public static partial bool IsFirstLoginBonus { get; set; }
+
     /// <summary>Begins with an empty account, as a new game does.</summary>
     public static void Initialize()
     {
@@ -165,5 +194,14 @@ public partial class UserWeaponData
     {
         forging_level = 1;
         favorite_flag = false;
+    }
+}
+
+public partial class ClientView<TRecord>
+{
+    public void CalculateParameter(TRecord? record, Player? owner)
+    {
+        SetReferense(record, owner);
+        CalculateParameter(isSafe: false);
     }
 }

@@ -99,22 +99,18 @@ public sealed partial class Player
     {
         foreach (var id in userWeaponIdArray)
         {
-            if (GetWeaponData(id) is { } weapon)
-            {
-                foreach (var deck in DeckDataList!)
-                    if (deck.main_user_weapon_id == id) deck.main_user_weapon_id = 0;
-                WeaponDataList!.Remove(weapon);
-            }
-            CacheClientDeckData(isSafe: false);
+            if (GetWeaponData(id) is not { } weapon) continue;
+            foreach (var deck in DeckDataList!)
+                if (deck.main_user_weapon_id == id) deck.main_user_weapon_id = 0;
+            WeaponDataList!.Remove(weapon);
         }
+        CacheClientDeckData(isSafe: false);
     }
 
     public void RemovePresentData(int userPresentId)
     {
         if (GetPresentData(userPresentId) is { } present) PresentDataList!.Remove(present);
     }
-
-    public void RemovePresentData(Predicate<GetPresentListResponseData.UserPresentData> match) => PresentDataList!.RemoveAll(match);
 
     /// <summary>Sets how many of an item are left; organizing drops items of which none is.</summary>
     public void UpdateMaterialItemPossessionInfo(int materialItemId, int amount, bool isOrganize)

@@ -14,7 +14,6 @@ public static partial class UserData
     // Players
 
     [PerWorld] public static partial Player Player { get; private set; }
-    [PerWorld] public static partial Player TempPlayer { get; private set; }
     [PerWorld] private static partial Dictionary<int, Player> otherPlayers { get; set; }
     [PerWorld(-1)] private static partial int NextTemporaryUserId { get; set; }
 
@@ -31,6 +30,8 @@ public static partial class UserData
 
     [PerWorld] public static partial List<ProductListResponseData.UserProductData>? ProductList { get; set; }
     [PerWorld] public static partial List<ProductData>? ProductDataList { get; set; }
+
+    /// <summary>Nothing fills it at present.</summary>
     [PerWorld] public static partial List<GetFriendListLiteResponseData.UserFriendLiteData>? FriendListLite { get; set; }
     [PerWorld] public static partial GetHomeDataResponseData? GetHomeDataResponseData { get; set; }
     [PerWorld] public static partial GetCommonDataResponseData? MyroomCommonDataResponseData { get; set; }
@@ -50,14 +51,12 @@ public static partial class UserData
 
     // Chat
 
-    /// <summary>Messages by group and id.</summary>
-    [PerWorld] public static partial Dictionary<int, Dictionary<int, UserChatMessageData>> GroupMessageDict { get; set; }
     [PerWorld] public static partial List<UserChatRoomData> ChatRoomDataList { get; set; }
     [PerWorld] public static partial List<UserChatRoomData> ChatFriendDataList { get; set; }
     [PerWorld] public static partial List<RealtimeChatBlockMessageData> RealtimeChatBlockMessageData { get; set; }
     [PerWorld] public static partial UserChatRoomData? SelectChatRoomData { get; set; }
 
-    /// <summary>Groups and friends that were asked for help from the current raid room.</summary>
+    /// <summary>Groups and friends that were asked for help from the current raid room. Nothing fills them at present.</summary>
     [PerWorld] public static partial List<int>? RequestChatGroupIdList { get; set; }
     [PerWorld] public static partial List<int>? RequestFriendIdList { get; set; }
 
@@ -65,28 +64,27 @@ public static partial class UserData
 
     [PerWorld] public static partial int SelectUserId { get; set; }
     [PerWorld(1)] public static partial int SelectAreaId { get; set; }
-    [PerWorld] public static partial int SelectStageId { get; set; }
-    [PerWorld] public static partial int SelectGetUserGoodsTypeId { get; set; }
-    [PerWorld] public static partial int SelectWeaponId { get; set; }
-    [PerWorld] public static partial int CurrentMatchingNumberID { get; set; }
     [PerWorld] public static partial int SelectBigBattleStageId { get; set; }
     [PerWorld] public static partial MasterBigBattleStageData? SelectMasterBigBattleStageData { get; set; }
     [PerWorld] public static partial MasterBigBattleAreaData? SelectMasterBigBattleAreaData { get; set; }
-    [PerWorld(RarityFlag.ALL)] public static partial RarityFlag SelectUnitRarityFilter { get; set; }
-    [PerWorld] public static partial UserGachaData? CurrentGacha { get; set; }
-    [PerWorld] public static partial bool isMaintenance { get; set; }
-    [PerWorld] public static partial PresentReceiveInformation? PresentReceiveInfo { get; set; }
     [PerWorld] public static partial BigBattleStartData? BigBattleStartData { get; set; }
     [PerWorld] public static partial StoryTransitionParameter? StoryTransitionParameter { get; set; }
     [PerWorld] public static partial DictionaryDetailTransitionParameter? DictionaryDetailTransitionParameter { get; set; }
     [PerWorld] public static partial ScreenParameter? CacheScreenParam { get; set; }
     [PerWorld] public static partial string? HomeCurrentBackgroundName { get; set; }
+
+    /// <summary>When the raids' areas were fetched: the minutes that they tell count from then.</summary>
     [PerWorld] public static partial DateTime GetBigBattleAreaListApiRequestTime { get; set; }
+
+    /// <summary>The raid menu opens the chosen area's stages by itself, since a story has just led there.</summary>
     [PerWorld] public static partial bool isAutoPlayBigBattleSelectAnimation { get; set; }
+
+    /// <summary>A tutorial's story is played, and the menu behind it opens the guide next.</summary>
     [PerWorld] public static partial bool IsOpenTutorialMyroomGuide { get; set; }
+
+    // What has been shown in this run: the opening film, and how the home comes into place for the first time
     [PerWorld] public static partial bool IsMoviePlayed { get; set; }
     [PerWorld] public static partial bool IsFirstProduction { get; set; }
-    [PerWorld] public static partial bool IsFirstLoginBonus { get; set; }
 
     /// <summary>The dictionary's lists are older than the player's units and weapons.</summary>
     [PerWorld] public static partial bool isUpdateUserUnit { get; set; }

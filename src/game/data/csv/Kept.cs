@@ -5,6 +5,12 @@ namespace LayeredCSVIO;
 
 public static partial class LayeredCSV
 {
+    public static bool IsLoopType(object? value) => value is not null && IsLoopType(value.GetType());
+
+    public static bool IsExtraType(object? value) => value is not null && IsExtraType(value.GetType());
+
+    public static bool IsSimpleType(object? value) => value is not null && IsSimpleType(value.GetType());
+
     public static void AddLCSVTab() => MoveLCSVTab(TabCount + 1);
     public static void SubLCSVTab() => MoveLCSVTab(Math.Max(0, TabCount - 1));
     public static void ResetLCSVTab() => MoveLCSVTab(0);

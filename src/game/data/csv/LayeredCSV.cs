@@ -93,9 +93,6 @@ public static partial class LayeredCSV
     public static bool IsSimpleType(Type type) => RecordText.IsSimpleType(type);
     public static bool IsExtraType(Type type) => RecordText.IsExtraType(type);
     public static bool IsLoopType(Type type) => RecordText.IsLoopType(type);
-    public static bool IsSimpleType(object? value) => value is not null && IsSimpleType(value.GetType());
-    public static bool IsExtraType(object? value) => value is not null && IsExtraType(value.GetType());
-    public static bool IsLoopType(object? value) => value is not null && IsLoopType(value.GetType());
     public static object StringToExtra(string[] cells, Type type) => RecordText.StringToExtra(cells, type);
     public static object? StringToSimple(string text, Type type) => RecordText.StringToSimple(text, type);
 }

@@ -22,11 +22,6 @@ public abstract partial class ComponentBase : Component
     public virtual void ValuesChanged() { }
 
     protected static void DoEvent(Action? handler) => handler?.Invoke();
-    protected static void DoEvent<A>(Action<A>? handler, A a) => handler?.Invoke(a);
-    protected static void DoEvent<A, B>(Action<A, B>? handler, A a, B b) => handler?.Invoke(a, b);
-    protected static R? DoEvent<R>(Func<R>? handler) => handler is null ? default : handler();
-    protected static R? DoEvent<A, R>(Func<A, R>? handler, A a) => handler is null ? default : handler(a);
-    protected static R? DoEvent<A, B, R>(Func<A, B, R>? handler, A a, B b) => handler is null ? default : handler(a, b);
 
     /// <summary>Starts a routine method under its own name, by which it can be stopped.</summary>
     public Routine StartRoutine(Func<IEnumerator> method) => StartRoutine(method(), method.Method.Name);
@@ -96,11 +91,6 @@ public abstract partial class ComponentBase : Component
     }
 
     public T AddComponent<T>() where T : Component, new() => SceneObject.AddComponent<T>();
-
-    /// <summary>Adds a component of the class that content calls so.</summary>
-    public Component AddComponent(string typeName) =>
-        SceneObject.AddComponent(
-            TypeNames.Find(typeName, typeof(Component), out var problem) ?? throw new InvalidOperationException(problem));
 
     /// <summary>Destroys the component, or this object's own of the type when none is given.</summary>
     public void RemoveComponent<T>(T? component = null) where T : Component =>

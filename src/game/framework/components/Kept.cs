@@ -2,6 +2,21 @@ namespace Engine.Extensions;
 
 public partial class ComponentBase
 {
+    /// <summary>Adds a component of the class that content calls so.</summary>
+    public Component AddComponent(string typeName) =>
+        SceneObject.AddComponent(
+            TypeNames.Find(typeName, typeof(Component), out var problem) ?? throw new InvalidOperationException(problem));
+
+    protected static R? DoEvent<A, B, R>(Func<A, B, R>? handler, A a, B b) => handler is null ? default : handler(a, b);
+
+    protected static R? DoEvent<A, R>(Func<A, R>? handler, A a) => handler is null ? default : handler(a);
+
+    protected static R? DoEvent<R>(Func<R>? handler) => handler is null ? default : handler();
+
+    protected static void DoEvent<A, B>(Action<A, B>? handler, A a, B b) => handler?.Invoke(a, b);
+
+    protected static void DoEvent<A>(Action<A>? handler, A a) => handler?.Invoke(a);
+
     public Camera? Camera => GetComponent<Camera>();
     public Renderer? Renderer => GetComponent<Renderer>();
 
@@ -54,6 +69,11 @@ public partial class SingletonComponentBase<T>
 
 public partial class SuspendHelder
 {
+    public void Suspend(int count)
+    {
+        for (; count > 0; count--) Suspend();
+    }
+
     public bool IsSuspend() => count > 0 && !isSpecial;
     public int GetSuspendCount() => count;
 

@@ -23,11 +23,6 @@ public abstract partial class SuspendHelder : ComponentBase
         count--;
     }
 
-    public void Suspend(int count)
-    {
-        for (; count > 0; count--) Suspend();
-    }
-
     public void Resume(int count)
     {
         for (; count > 0; count--) Resume();

@@ -49,3 +49,12 @@ public partial class NavigationWindow
         if (!IsActive) NavigationHelper.GoToWindow(this, parameter);
     }
 }
+
+public partial class SceneNavigation
+{
+    public static void GoToScene(Type type, SceneParameter? parameter = null)
+    {
+        if (!typeof(NavigationScene).IsAssignableFrom(type)) throw new InvalidOperationException($"{type} is no scene.");
+        Go(type.Name, parameter);
+    }
+}

@@ -3,7 +3,7 @@ using Core.Extensions;
 namespace Engine.Extensions;
 
 /// <summary>The navigator's scene operations. One change runs at a time, unless a parameter forces another.</summary>
-public abstract class SceneNavigation : SingletonComponentBase<NavigationHelper>
+public abstract partial class SceneNavigation : SingletonComponentBase<NavigationHelper>
 {
     private protected static Navigator State => Navigator.Current;
 
@@ -35,12 +35,6 @@ public abstract class SceneNavigation : SingletonComponentBase<NavigationHelper>
     public static void GoToScene(SceneType sceneType, SceneParameter? parameter = null) => Go(ToSceneName(sceneType), parameter);
 
     public static void GoToScene<T>(SceneParameter? parameter = null) where T : NavigationScene => Go(typeof(T).Name, parameter);
-
-    public static void GoToScene(Type type, SceneParameter? parameter = null)
-    {
-        if (!typeof(NavigationScene).IsAssignableFrom(type)) throw new InvalidOperationException($"{type} is no scene.");
-        Go(type.Name, parameter);
-    }
 
     private static void Go(string name, SceneParameter? parameter)
     {

@@ -86,6 +86,20 @@ public static partial class TransformExtensions
 
 public static partial class Util
 {
+    private static T? OrNothing<T>(SceneObject copy) where T : Component
+    {
+        var found = copy.GetComponent<T>();
+        if (!found.Exists()) copy.Destroy();
+        return found;
+    }
+
+    public static SceneObject Instantiate(SceneObject resource, Vector3 pos = default, Quaternion? frame = null) =>
+        resource.Instantiate(pos, frame ?? Quaternion.Identity);
+
+    /// <summary>The component of a copy; without one there is no copy.</summary>
+    public static T? Instantiate<T>(SceneObject resource, Vector3 pos = default, Quaternion? frame = null) where T : Component =>
+        OrNothing<T>(Instantiate(resource, pos, frame));
+
     public static Type? GetType(string typeName) =>
         Type.GetType(typeName) ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(typeName))
             .FirstOrDefault(type => type is not null);

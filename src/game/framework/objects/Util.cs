@@ -7,9 +7,6 @@ public enum Aspect { AR_16_9 = 0, AR_4_3 = 1 }
 /// <summary>Copies of templates, new objects, and texts for sizes and addresses.</summary>
 public static partial class Util
 {
-    public static SceneObject Instantiate(SceneObject resource, Vector3 pos = default, Quaternion? frame = null) =>
-        resource.Instantiate(pos, frame ?? Quaternion.Identity);
-
     /// <summary>A copy below the root, at that place in it.</summary>
     public static SceneObject Instantiate(SceneObject resource, SceneObject? root, Vector3 pos, Vector3 scale)
     {
@@ -24,10 +21,6 @@ public static partial class Util
     public static SceneObject Instantiate(SceneObject resource, SceneObject? parent, Vector3 pos = default) =>
         Instantiate(resource, parent, pos, resource.Transform.LocalScale);
 
-    /// <summary>The component of a copy; without one there is no copy.</summary>
-    public static T? Instantiate<T>(SceneObject resource, Vector3 pos = default, Quaternion? frame = null) where T : Component =>
-        OrNothing<T>(Instantiate(resource, pos, frame));
-
     public static T Instantiate<T>(SceneObject resource, SceneObject? root, Vector3 pos, Vector3 scale) where T : class =>
         Instantiate(resource, root, pos, scale).GetComponent<T>()!;
 
@@ -37,13 +30,6 @@ public static partial class Util
     /// <summary>The component of a copy of the object that carries the template component.</summary>
     public static T Instantiate<T>(T template, SceneObject? parent, Vector3 pos = default) where T : Component =>
         Instantiate<T>(template.SceneObject, parent, pos);
-
-    private static T? OrNothing<T>(SceneObject copy) where T : Component
-    {
-        var found = copy.GetComponent<T>();
-        if (!found.Exists()) copy.Destroy();
-        return found;
-    }
 
     public static T CreateObject<T>(string objName, Vector3 pos = default, Quaternion? frame = null) where T : Component, new()
     {

@@ -33,6 +33,12 @@ public readonly partial struct CancellationToken
 
 public partial class Task
 {
+    public Task<U> ContinueWithTask<U>(Func<Task<U>?> factory) => new ContinuationTask<U>(this, factory);
+
+    public Task<U> ContinueWith<U>(Func<Action<U>, IEnumerator?> starter) => ContinueWithTask(() => new Task<U>(starter));
+
+    public void ForceCancel() => ForceCancel(new TaskCanceledException("Task force canceled."));
+
     public bool IsCanceled => Status == TaskStatus.Canceled;
     public static Task<T> Return<T>(T value) => new(value);
     public void Cancel() => Cancel(source => source.Cancel());

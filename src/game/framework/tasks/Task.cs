@@ -158,8 +158,6 @@ public partial class Task : ITakesFault, IDisposable
 
     public Task ContinueWithTask(Func<Task?> factory) => new ContinuationTask(this, factory);
     public Task ContinueWith(Func<IEnumerator?> factory) => ContinueWithTask(() => new Task(factory()));
-    public Task<U> ContinueWithTask<U>(Func<Task<U>?> factory) => new ContinuationTask<U>(this, factory);
-    public Task<U> ContinueWith<U>(Func<Action<U>, IEnumerator?> starter) => ContinueWithTask(() => new Task<U>(starter));
 
     /// <summary>Like <see cref="ContinueWith"/>, without the frame between the two: for work that a player waits for.</summary>
     public Task Then(Func<IEnumerator?> factory) => new ContinuationTask(this, () => factory() switch
@@ -169,8 +167,6 @@ public partial class Task : ITakesFault, IDisposable
         var steps => new Task(steps),
     })
     { IsPrompt = true };
-
-    public void ForceCancel() => ForceCancel(new TaskCanceledException("Task force canceled."));
 
     /// <summary>Ends the task where it stands. Its completion callbacks don't run.</summary>
     public virtual void ForceCancel(Exception reason)

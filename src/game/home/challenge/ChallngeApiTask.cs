@@ -1,11 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Menu.Challenge;
 
 /// <summary>Takes the rewards of challenges, and reports which new ones were seen.</summary>
-public static class ChallngeApiTask
+public static partial class ChallngeApiTask
 {
-    public static Task ReceiveReward(int achievementId, ChallengeClientDataBase chalengeData, Action? updateScroll) =>
-        ReceiveReward([achievementId], chalengeData, updateScroll);
-
     /// <summary>The list is fetched again before the result shows; <paramref name="updateScroll"/> comes when that is closed.</summary>
     public static Task ReceiveReward(int[] achievementIdList, ChallengeClientDataBase chalengeData, Action? updateScroll) =>
         achievementIdList.Length == 0 ? Task.Empty() : new(Receive(achievementIdList, chalengeData, updateScroll));

@@ -17,6 +17,8 @@ public partial class MyroomNumberIcon
 
 public partial class PictureIcon
 {
+    public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);
+
     public int GetSize() => IconTexture.Width;
 
     /// <summary>Ends when the picture has come and shows in the colour.</summary>
@@ -41,5 +43,7 @@ public partial class SkillIcon
 
 public partial class ThumbnailIcon
 {
+    public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);
+
     public int GetSize() => Loader.Width;
 }

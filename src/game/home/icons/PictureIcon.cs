@@ -24,7 +24,6 @@ public abstract partial class PictureIcon : ComponentBase
     public bool IsEnable { get => iconColor == Colour.White; set => SetColor(value ? Colour.White : Grey); }
     public void SetSize(int iconSize) =>
         (IconTexture.DrawSize, IconTexture.Width, IconTexture.Height) = (new(iconSize), iconSize, iconSize);
-    public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);
 
     public void SetDepth(int depth)
     {

@@ -23,11 +23,6 @@ public sealed partial class SkillIconExtension : TouchableIcon
         Icon.Setup(masterSkill, iconSize, depth);
     }
 
-    public void Setup(SkillIcon? icon)
-    {
-        if (icon.Exists()) (Icon = icon).Transform.ResetFrame(SceneObject);
-    }
-
     public void Release(bool isIconDestroy)
     {
         if (isIconDestroy && Icon.Exists()) Icon.SceneObject.Destroy();

@@ -84,8 +84,6 @@ public abstract partial class ThumbnailIcon : ComponentBase
         if (Loader.Texture is TextureWidget picture) picture.Depth = depth;
     }
 
-    public void SetDepth(int baseDepth, int offsetDepth) => SetDepth(baseDepth + offsetDepth);
-
     public void SetColor(Colour color)
     {
         iconColor = color;

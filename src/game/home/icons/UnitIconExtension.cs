@@ -35,8 +35,6 @@ public sealed partial class UnitIconExtension : RosterIcon<UserUnitData, UnitIco
         Icon.Setup(masterUnit, DEFAULT_ICON_SIZE, depth);
     }
 
-    public void Setup(UnitIcon icon) => (Icon = icon).Transform.ResetFrame(IconAnchor);
-
     public void SetupLimitBreakLabel(int limitBreakLevel) => ShowPlus(IsLimitbreakLevel ? limitBreakLevel : 0);
 
     public override void Release(bool isIconDestroy)

@@ -7,6 +7,8 @@ public partial class WeaponIcon
 
 public partial class WeaponIconExtension
 {
+    public void Setup(WeaponIcon icon) => (Icon = icon).Transform.ResetFrame(IconAnchor);
+
     public Action<WeaponIconExtension>? OnIconLoadComplete { get => OnCompleteLoad; set => OnCompleteLoad = value; }
     public int MasterWeaponId => Icon.Exists() ? Icon.MasterWeaponId : 0;
     public bool IsEnableEquip { get => MarksEquipment; set => MarksEquipment = value; }

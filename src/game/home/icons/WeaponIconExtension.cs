@@ -30,8 +30,6 @@ public sealed partial class WeaponIconExtension : RosterIcon<UserWeaponData, Wea
         Icon.Setup(masterWeapon, DEFAULT_ICON_SIZE, depth);
     }
 
-    public void Setup(WeaponIcon icon) => (Icon = icon).Transform.ResetFrame(IconAnchor);
-
     public override void Release(bool isIconDestroy)
     {
         base.Release(isIconDestroy);

@@ -18,6 +18,12 @@ public partial class ApiClientBase<T>
 
 public partial class WebRequest
 {
+    public IEnumerator PostAsync(string uri, IEnumerable<KeyValuePair<string, object?>>? parameters, Action<Response>? onCompleted,
+        Action<Response>? onFailed) =>
+        Send(uri, Method.POST, parameters, null, onCompleted, onFailed);
+
+    public void SetRequestHeader(List<KeyValuePair<string, string>> headers) => HeaderList = headers;
+
     public partial record struct Response
     {
         public string text => System.Text.Encoding.UTF8.GetString(data ?? []);

@@ -23,7 +23,6 @@ public sealed partial class WebRequest
     /// <summary>Goes out with every request, in this order.</summary>
     public List<KeyValuePair<string, string>> HeaderList { get; private set; } = [];
 
-    public void SetRequestHeader(List<KeyValuePair<string, string>> headers) => HeaderList = headers;
     public void SetRequestHeader(params IEnumerable<KeyValuePair<string, string>> headers) => HeaderList = [.. headers];
     public void AddRequestHeader(string name, string value) => AddRequestHeader(new(name, value));
     public void AddRequestHeader(KeyValuePair<string, string> header) => HeaderList.Add(header);
@@ -31,10 +30,6 @@ public sealed partial class WebRequest
     public IEnumerator GetAsync(string uri, IEnumerable<KeyValuePair<string, object?>>? parameters, Action<Response>? onCompleted,
         Action<Response>? onFailed) =>
         Send(uri, Method.GET, parameters, null, onCompleted, onFailed);
-
-    public IEnumerator PostAsync(string uri, IEnumerable<KeyValuePair<string, object?>>? parameters, Action<Response>? onCompleted,
-        Action<Response>? onFailed) =>
-        Send(uri, Method.POST, parameters, null, onCompleted, onFailed);
 
     public IEnumerator PostAsync(string uri, byte[]? bodyRaw, Action<Response>? onCompleted, Action<Response>? onFailed) =>
         Send(uri, Method.POST, null, bodyRaw, onCompleted, onFailed);

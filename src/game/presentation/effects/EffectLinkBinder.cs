@@ -8,7 +8,7 @@ public sealed class EffectLinkData
 }
 
 /// <summary>Loads the productions of a scene, and lets its owner wait until they are there.</summary>
-public sealed class EffectLinkBinder : ComponentBase
+public sealed partial class EffectLinkBinder : ComponentBase
 {
     public const string ROOT_COMMON_LAST_NAME = "_Root";
 
@@ -77,11 +77,4 @@ public sealed class EffectLinkBinder : ComponentBase
     /// <summary>The first production that appeared below an object.</summary>
     public EffectLinkController? GetEffectLinkController(SceneObject effectRootObject) =>
         effectLinkControllerList.Find(controller => controller.Exists() && controller.SceneObject.Parent == effectRootObject);
-
-    public SceneObject? GetEffectRoot(int index, int rootIndex) =>
-        HasRoot && EffectLinkDataList.ElementAtOrDefault(index)?.roots is { } roots && rootIndex >= 0 && rootIndex < roots.Length
-            ? roots[rootIndex] : null;
-
-    public EffectLinkController? GetEffectLinkController(int index) =>
-        GetEffectRoot(index, 0) is SceneObject { Children: [var first, ..] } ? first.GetComponent<EffectLinkController>() : null;
 }

@@ -22,3 +22,13 @@ public partial class OutgameTapEffectManager
         IsActive = isActive;
     }
 }
+
+public partial class EffectLinkBinder
+{
+    public SceneObject? GetEffectRoot(int index, int rootIndex) =>
+        HasRoot && EffectLinkDataList.ElementAtOrDefault(index)?.roots is { } roots && rootIndex >= 0 && rootIndex < roots.Length
+            ? roots[rootIndex] : null;
+
+    public EffectLinkController? GetEffectLinkController(int index) =>
+        GetEffectRoot(index, 0) is SceneObject { Children: [var first, ..] } ? first.GetComponent<EffectLinkController>() : null;
+}

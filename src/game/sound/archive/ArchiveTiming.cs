@@ -3,7 +3,8 @@ using static ONYR.Libraries.CustomSound.OnyrSoundArchive;
 namespace ONYR.Libraries.CustomSound;
 
 /// <summary>One moment of the game's life at which archives are fetched, with the lists that say which.</summary>
-internal sealed record ArchiveTiming(DownloadTime? Time, SoundCpkType? Type, string ListArchive, string DownloadList, string PropertyList)
+internal sealed partial record ArchiveTiming(DownloadTime? Time, SoundCpkType? Type, string ListArchive, string DownloadList,
+    string PropertyList)
 {
     public static readonly ArchiveTiming[] All =
     [
@@ -19,6 +20,5 @@ internal sealed record ArchiveTiming(DownloadTime? Time, SoundCpkType? Type, str
 
     public bool IsTutorial => Type is SoundCpkType.BEFORE_TUTORIAL or SoundCpkType.AFTER_TUTORIAL;
 
-    public static ArchiveTiming? Of(DownloadTime time) => Array.Find(All, timing => timing.Time == time);
     public static ArchiveTiming Of(SoundCpkType type) => All.First(timing => timing.Type == type);
 }

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace ONYR.Config;
 
 public static partial class SoundResourceSetting
@@ -26,6 +28,16 @@ public static partial class SoundResourceSetting
 
     public static partial class VOICE
     {
+        /// <summary>Names a voice of a character with a long number, whose first eight digits name it.</summary>
+        public static string GetVoiceDataName(int charaId, string voiceCategoryId)
+        {
+            var digits = charaId.ToString(CultureInfo.InvariantCulture);
+            return digits.Length > 7 ? digits[..Math.Min(8, digits.Length)] + voiceCategoryId : "";
+        }
+
+        public static string GetVoiceDataName(int charaId, List<string> voiceCategoryIds) =>
+            voiceCategoryIds.Count == 0 ? "" : GetVoiceDataName(charaId, voiceCategoryIds[RandomRange.Int(0, voiceCategoryIds.Count)]);
+
         public static partial class InGame
         {
             public static string GetChanceTimeVoiceDataName() => "809998050502";

@@ -185,16 +185,6 @@ public static partial class SoundResourceSetting
         public static string CreateVoiceDataName(int voiceCharaId, string firstCategoryId, string secondCategoryId, int voiceNo) =>
             $"{voiceCharaId}{firstCategoryId}{secondCategoryId}{voiceNo:D2}";
 
-        /// <summary>Names a voice of a character with a long number, whose first eight digits name it.</summary>
-        public static string GetVoiceDataName(int charaId, string voiceCategoryId)
-        {
-            var digits = charaId.ToString(CultureInfo.InvariantCulture);
-            return digits.Length > 7 ? digits[..Math.Min(8, digits.Length)] + voiceCategoryId : "";
-        }
-
-        public static string GetVoiceDataName(int charaId, List<string> voiceCategoryIds) =>
-            voiceCategoryIds.Count == 0 ? "" : GetVoiceDataName(charaId, voiceCategoryIds[RandomRange.Int(0, voiceCategoryIds.Count)]);
-
         public static class OutGame
         {
             public static string GetTutorialGuideVoiceName(int tutorialVoiceId) => $"199990{tutorialVoiceId}";

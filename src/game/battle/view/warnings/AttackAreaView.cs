@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>One warning on the ground: it waits, shows for a while and hides again.</summary>
-public sealed class AttackAreaView : ComponentBase
+public sealed partial class AttackAreaView : ComponentBase
 {
     public enum ViewState { STANDBY, START_INTERVAL, VIEW }
 
@@ -58,8 +58,6 @@ public sealed class AttackAreaView : ComponentBase
     {
         if (attackAreaController.Exists() && attackAreaStatus.Exists()) attackAreaController.SetStatus(attackAreaStatus);
     }
-
-    public void StartView(SceneObject? trackTarget) => StartView(0, 0, trackTarget);
 
     /// <summary>One that is shown already starts anew.</summary>
     public void StartView(float startInterval, float viewTime, SceneObject? trackTarget = null)

@@ -15,3 +15,8 @@ public partial class AttackAreaRendererBase
 {
     public void Init() => Mesh.Clear();
 }
+
+public partial class AttackAreaView
+{
+    public void StartView(SceneObject? trackTarget) => StartView(0, 0, trackTarget);
+}

@@ -26,3 +26,19 @@ public static class XAttributeExtensions
     public static bool BoolValue(this XAttribute? attribute) => bool.TryParse(attribute?.Value, out var value) && value;
     public static string StringValue(this XAttribute? attribute) => attribute?.Value ?? "";
 }
+
+public static class DictionaryExtensions
+{
+    public static V? GetValueOrDefault<K, V>(this IDictionary<K, V>? source, K key) =>
+        source is not null && source.TryGetValue(key, out var value) ? value : default;
+
+    private static T? Take<T, K>(IDictionary<K, object?>? source, K key) =>
+        source.GetValueOrDefault<K, object?>(key) is { } value ? (T)value : default;
+
+    public static T? GetValueOrDefault<T>(this IDictionary<string, object?>? source, string key) => Take<T, string>(source, key);
+
+    public static T? GetValueOrDefault<T>(this IDictionary<long, object?>? source, long key) => Take<T, long>(source, key);
+
+    /// <summary>The value as it is: one of another type, a long read as an int too, is an invalid cast.</summary>
+    public static T? GetValueOrDefault<T>(this IDictionary<int, object?>? source, int key) => Take<T, int>(source, key);
+}

@@ -10,8 +10,6 @@ public sealed partial class AlertObjectController : ComponentBase
 
     public void WeaponLimitBreakNeedTicket(int needNum) => Say($"この武具の覚醒には1段階につき\n[FF0000]{needNum}[-]枚のチケットが必要です。");
 
-    public void WeaponLimitBreakNeedTicket() => Say("チケットの数が足りません");
-
     public void AlertBuildupUnit() => Say("この武将はこれ以上強化できません");
 
     protected override void OnDisabled() => AlertInactive();

@@ -2,6 +2,8 @@ namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 public partial class AlertObjectController
 {
+    public void WeaponLimitBreakNeedTicket() => Say("チケットの数が足りません");
+
     public bool isAlertActive => AlertObject.ActiveSelf;
     public void SetAlertParent(Transform parent) => AlertObject.Transform.ResetFrame(parent.SceneObject);
     public void SetAlertPosition(float x, float y, float z) => AlertObject.Transform.LocalPosition = new(x, y, z);

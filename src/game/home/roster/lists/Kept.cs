@@ -28,3 +28,13 @@ public partial class WeaponListPagerController
     public Action<WeaponIconExtension>? OnClickWeaponIcon { get => OnClickIcon; set => OnClickIcon = value; }
     public WeaponSortProcess? WeaponSort { get => SortProcess as WeaponSortProcess; set => SortProcess = value; }
 }
+
+public partial class UnitListFavoriteStateController
+{
+    public void UpdateSelectUnit(UserUnitData userUnit) => Select(userUnit);
+}
+
+public partial class WeaponListFavoriteStateController
+{
+    public void UpdateSelectWeapon(UserWeaponData userWeapon) => Select(userWeapon);
+}

@@ -4,6 +4,10 @@ namespace ONYR.Network.Realtime;
 
 public static partial class PlayerPropertiesData
 {
+    public static MatchingStatus GetMatchingStatus() => GetMatchingStatus(Own);
+
+    public static byte GetMemberId() => GetMemberId(Own);
+
     public static RealtimeTable GetPlayerCustomProperties() => Own;
     public static RealtimeTable GetAllPlayerCustomProperties() => new(Own);
 

@@ -24,9 +24,7 @@ public static partial class PlayerPropertiesData
 
     public static UserStatus GetUserStatus() => GetUserStatus(Own);
     public static UserStatus GetUserStatus(RealtimeTable? table) => (UserStatus)Byte(table, USER_STATUS.Key());
-    public static byte GetMemberId() => GetMemberId(Own);
     public static byte GetMemberId(RealtimeTable table) => Byte(table, MEMBER_ID.Key());
-    public static MatchingStatus GetMatchingStatus() => GetMatchingStatus(Own);
     public static MatchingStatus GetMatchingStatus(RealtimeTable table) => (MatchingStatus)Byte(table, MATCHING_STATUS.Key());
     public static JoinStatus GetJoinStatus(RealtimeTable table) => (JoinStatus)Byte(table, JOIN_STATUS.Key());
     public static bool GetDeckChangingStatus(RealtimeTable table) => table.Get(DECK_CHANGING_STATUS.Key(), false);

@@ -32,6 +32,8 @@ public static partial class RealtimeNetwork
 
 public static partial class RealtimeRoom
 {
+    public static Task Connect(ConnectServerType serverType) => new Task(Wait.For(null)).OnComplete(_ => Connect(""));
+
     /// <summary>The "uid" of the master.</summary>
     public static int HostUid => Client.MasterClient?.CustomProperties.Get(CUSTOM_PROPERTY_KEY_UID, DEFAULT_HOST_UID) ?? DEFAULT_HOST_UID;
 

@@ -20,8 +20,6 @@ public static partial class RealtimeRoom
     /// <summary>The number in the name of the room that the client is in; 0 outside one.</summary>
     public static int GetRoomId(RoomIdPrefix prefix) => int.TryParse(Client.Room?.Name.Replace($"{prefix}_", ""), out var id) ? id : 0;
 
-    public static Task Connect(ConnectServerType serverType) => new Task(Wait.For(null)).OnComplete(_ => Connect(""));
-
     /// <summary>False while a link stands or is being made. The link itself compares the versions.</summary>
     public static bool Connect(string gameVersion) => Client.Connect(RealtimeNetwork.Session.Dial);
 

@@ -23,8 +23,6 @@ public sealed partial class CommonWindow
         callback?.Invoke(window);
     });
 
-    public static Task CreateAsync(SceneObject? parent, Action<CommonWindow>? callback) => new(Create(parent, callback));
-
     public static Task CreateAsync(SceneObject? parent, int layer, OnyrPanelDepth baseDepth, int offset, Action<CommonWindow>? callback) =>
         new(Create(parent, layer, baseDepth, offset, callback));
 }

@@ -165,8 +165,6 @@ public sealed partial class CommonWindow : WindowBase
         callback?.Invoke(resultType);
     }
 
-    public ButtonActionResult GetButtonAction() => resultType;
-
     [Callable] public void OnClickButtonOne() => Answer(ButtonActionResult.ONE, buttonActionOne);
     [Callable] public void OnClickButtonTwo() => Answer(ButtonActionResult.TWO, buttonActionTwo);
     [Callable] public void OnClickOutButtonCenter() => Answer(ButtonActionResult.OUT_CENTER);

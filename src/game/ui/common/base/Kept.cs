@@ -4,6 +4,10 @@ namespace ONYR.UI.Common.Base;
 
 public partial class CommonWindow
 {
+    public ButtonActionResult GetButtonAction() => resultType;
+
+    public static Task CreateAsync(SceneObject? parent, Action<CommonWindow>? callback) => new(Create(parent, callback));
+
     /// <summary>A hidden dialog above everything else.</summary>
     public static IEnumerator CreateSystemWindow(SceneObject? parent, Action<CommonWindow>? callback) =>
         Create(parent, (int)LayerName.UICommon, OnyrPanelDepth.SystemWindow, 0, callback);

@@ -59,3 +59,8 @@ public partial class WeaponInheritanceTopWindow
         }
     }
 }
+
+public partial class SelectWeaponAbilityDisplay
+{
+    public void SetWeapon(int userWeaponId) => SetWeapon(UserData.Player.GetWeaponData(userWeaponId));
+}

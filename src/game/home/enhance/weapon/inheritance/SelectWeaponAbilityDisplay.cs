@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>A weapon's name, rarity and level, with all its ability slots.</summary>
-public sealed class SelectWeaponAbilityDisplay : ComponentBase
+public sealed partial class SelectWeaponAbilityDisplay : ComponentBase
 {
     public const string DEFAULT_NAME = SelectWeaponStatusDisplay.NONE_SELECT_TEXT;
 
@@ -16,8 +16,6 @@ public sealed class SelectWeaponAbilityDisplay : ComponentBase
     [Authored] private SceneObject? SelectedDisplayRoot { get; set; }
     [Authored] private SceneObject? NotSelectedDisplayRoot { get; set; }
     [Authored] public InfomationSwitchAnimationController? AnimationCtrl { get; private set; }
-
-    public void SetWeapon(int userWeaponId) => SetWeapon(UserData.Player.GetWeaponData(userWeaponId));
 
     public void SetWeapon(UserWeaponData? weapon)
     {
