@@ -5,8 +5,12 @@ using SkiaSharp;
 namespace ONYR.Content.Art;
 
 /// <summary>Moves the points of a path a little, the way a hand does. Shapes that share an edge keep sharing it.</summary>
+/// <param name="Amount">How far a point moves at most, along each axis.</param>
+/// <param name="Length">From one bend to the next: points that are much nearer to each other move together.</param>
+/// <param name="Seed">Another number bends the same path another way.</param>
 public readonly record struct Roughness(float Amount, float Length, int Seed)
 {
+    /// <summary>From one point of a roughened path to the next.</summary>
     private const float Step = 3;
 
     public SKPath Apply(SKPath path)

@@ -39,6 +39,7 @@ public sealed class StoryActor : Component
     /// <summary>Smaller where many stand.</summary>
     public float Scale { get; set; } = 1;
 
+    // Whoever stands in the middle looks to the right, like those at the left.
     private int Side => Place > 1 ? 1 : -1;
 
     public void Enter(string newLook)

@@ -13,6 +13,7 @@ public sealed class Account
     /// <summary>That of the device from which the account was last taken. Its game may still run.</summary>
     public byte[]? KeyLeftBehind { get; set; }
 
+    /// <summary>Where notifications would be pushed to. The server keeps it, but pushes none.</summary>
     public string? DeviceToken { get; set; }
 
     /// <summary>Not 0 while the player may not use parts of the service.</summary>

@@ -6,6 +6,7 @@ namespace ONYR.Server.Storage;
 [Stored("Secrets")]
 public sealed class Secrets
 {
+    /// <summary>Signs the one-time tokens.</summary>
     public byte[] TokenKey { get; set; } = RandomNumberGenerator.GetBytes(32);
 
     public static Secrets Of(Store store)

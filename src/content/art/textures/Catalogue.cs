@@ -3,6 +3,8 @@ using System.IO;
 using System.Linq;
 using ONYR.Content.Art.Creatures;
 using ONYR.Content.Art.Figures;
+using ONYR.UI.Scenes.Myroom.Gacha;
+using ONYR.UI.Scenes.Myroom.Gacha.Const;
 
 namespace ONYR.Content.Art.Textures;
 
@@ -81,7 +83,7 @@ public sealed class Catalogue
             Titled(staging.Gacha, gacha.Number("gacha_id"), gacha.Text("name")))),
         Troupe.Tableau("banner_gacha_specialticket", 600, 140, Titled(staging.Gacha, 0, "チケットガチャ")),
         .. Rows("gacha_banner").Select(row => Troupe.Tableau("banner_gacha_" + row.Text("image_id"), 500,
-            474 - 100 * row.Number("banner_size_type"), Titled(staging.Gacha, row.Number("image_id"), ""))),
+            GachaListItem.HeightOf((AppealBannerSize)row.Number("banner_size_type")), Titled(staging.Gacha, row.Number("image_id"), ""))),
         .. staging.CoinShop.Select(offer => Troupe.Tableau($"coin_shop_{offer.Key}", 512, offer.Value.Height, offer.Value)),
         .. Enumerable.Range(1, 6).Select(size => new Picture($"coin_shop_{size}", 128, 128, ink => Items.Coins(ink, size))),
         .. staging.Home.Select(home => Troupe.Tableau($"banner_home_{home.Key:D9}", 560, 128, home.Value)),

@@ -165,8 +165,7 @@ public sealed class DrawList
                 Clip = clip,
                 Fade = fade,
                 IsQuads = renderer.Geometry.IsQuads,
-                FirstIndex = entry.FirstIndex
-                + part.FirstIndex,
+                FirstIndex = entry.FirstIndex + part.FirstIndex,
                 IndexCount = indexCount
             });
         }

@@ -43,12 +43,13 @@ public sealed partial class AppLoading : ComponentBase
         yield return Downloader.GetMaxAssetBundleAndCpkCount(DownloadPoint.START_UP, counted => count = counted);
         var windowType = Downloader.StartupDownloadContentsTotalCount != 0
             ? ContentsDownloadWindowType.START_UP : ContentsDownloadWindowType.UPDATE_FILE_CHECK;
-        if (IsNeedStartupDownloadDirectAccess() || count >= 1)
+        if (count >= 1 || ShowsWindowAnyway())
             yield return DownLoadContents(count, Downloader.DownloadStartupContents, DownloadPoint.START_UP, windowType);
+        // Until here the player could try as often as he liked.
         OnyrSoundArchive.OnTaskError = CommonErrorManager.Instance.OnTaskError;
     }
 
-    private bool IsNeedStartupDownloadDirectAccess() =>
+    private bool ShowsWindowAnyway() =>
         !AssetBundleSetting.IsAssetBundleDirectAccess || !IgnoreStartupDownloadSceneArray.Contains(World.Current.Scenes.Active.Name);
 
     public IEnumerator DownloadBeforeTutorialContents(ContentsDownloadWindowType windowType) =>

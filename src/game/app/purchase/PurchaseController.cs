@@ -51,7 +51,7 @@ public sealed partial class PurchaseController : SingletonComponentBase<Purchase
         return true;
     }
 
-    /// <summary>The callback hears of coins that were bought during this visit.</summary>
+    /// <summary>The callback gets true whenever coins were bought during this visit, and is not called otherwise.</summary>
     public void OpenCoinShopWindow(Action<bool>? onPurchase) => StartRoutine(OpenCoinShopWindowAsync(onPurchase));
 
     public Task OpenCoinShopWindowAsync(Action<bool>? onPurchase) => new(Enter(onPurchase));

@@ -161,6 +161,8 @@ public sealed partial class ContentsDownloader : Component
     public bool IsShortageDiskSpaceTutorialBefore =>
         BeforeTutorialDownloadContentsTotalCount > 0 && Lack(TotalDownloadSizeBeforeTutorial) > 0;
 
+    // How much is missing. Ask only when there is a shortage: room to spare counts the same.
+
     public int GetShortageDiskSpaceStartUp() => StartupDownloadContentsTotalCount > 0 ? (int)Math.Abs(Lack(TotalDownloadSizeStartUp)) : 0;
 
     public int GetShortageDiskSpaceTutorial() =>

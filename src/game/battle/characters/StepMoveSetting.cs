@@ -12,7 +12,7 @@ public sealed class StepMoveSetting
     /// <summary>The angle counts from the world's x axis, not from where the character looks.</summary>
     [Authored] public bool isWorldAngle { get; set; }
 
-    /// <summary>How much of the speed is lost in a second.</summary>
+    /// <summary>By how much the speed falls in each second: 10 ends a step of 5 after half a second.</summary>
     [Authored] public float friction { get; set; }
 
     /// <summary>Copies the values; none clears them.</summary>

@@ -21,5 +21,6 @@ public sealed class SleepTimeoutSetting : ComponentBase
         Machine.Current.StaysAwake = staysAwake;
     }
 
+    // The log's numbers: -1 keeps the screen on, -2 leaves it to the system.
     private static int Code(bool staysAwake) => staysAwake ? -1 : -2;
 }

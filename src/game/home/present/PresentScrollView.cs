@@ -14,6 +14,8 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
 
     public Action? OnSetPage { get; set; }
     public Action<UserPresentReceiveData[]>? OnUpdateClientData { get; set; }
+
+    /// <summary>Gets true when a receipt begins and the screen may take no input, false at its end.</summary>
     public Action<bool>? OnSetActiveScreenInputBlock { get; set; }
 
     private static Player Player => UserData.Player;
@@ -26,7 +28,7 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
         return new Task(ShowPage(PresentScreenController.FIRST_PAGE_NUMBER)).OnEnd(() => wantsFilter = IsFilter);
     }
 
-    public void OnClickAllReceiveButton(int amount) => StartRoutine(Alone(ReceivePage(amount)));
+    public void OnClickAllReceiveButton(int amount) => StartRoutine(Alone(AskForPage(amount)));
 
     public void OnClickReceivePresentButton(int userPresentId)
     {
@@ -85,15 +87,15 @@ public sealed class PresentScrollView() : ServerPagedList(PresentConst.PRESENT_I
         yield return ResetPagerAsync(1);
     }
 
-    private IEnumerator ReceivePage(int amount)
+    private IEnumerator AskForPage(int amount)
     {
         var agreed = false;
         yield return Dialogs.AskAsync(
             amount + PresentConst.RECEIVE_CHECK_TEXT, CommonWindowButtonSetting.Kind.OK, () => agreed = true, dialogParent);
-        if (agreed) yield return OnClickAllReceiveOkButton();
+        if (agreed) yield return ReceivePage();
     }
 
-    private IEnumerator OnClickAllReceiveOkButton()
+    private IEnumerator ReceivePage()
     {
         var call = PresentApiClient.ReceivePresentLumpsum(new() { page_number = Page, receive_limit_filter_flag = IsFilter });
         using (CommonUI.BlockInput()) yield return call;

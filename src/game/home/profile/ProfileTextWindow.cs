@@ -8,6 +8,7 @@ public sealed class NameChangeWindowParameter : WindowParameterBase
 
 public sealed class CommentChangeWindowParameter : WindowParameterBase
 {
+    /// <summary>Gets whether a banned word stopped the change.</summary>
     public Action<bool>? onUpdateComment { get; set; }
 }
 

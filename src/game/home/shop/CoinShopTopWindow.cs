@@ -5,6 +5,7 @@ namespace ONYR.UI.Scenes.Myroom.Shop;
 
 public sealed class CoinShopTopWindowParameter : CoinShopWindowParameterBase
 {
+    /// <summary>The window leaves it to <see cref="PurchaseController"/> to call this after each purchase.</summary>
     public Action<bool>? OnPurchaseComplete { get; set; }
 }
 

@@ -6,6 +6,7 @@ public sealed partial class ErrorWindow : BlockingWindow
     [Flags]
     public enum InputResult
     {
+        /// <summary>Not 0, which every value has: a button for that would always show.</summary>
         NONE = 1,
         OK = 2,
         GO_TITLE = 4,

@@ -6,6 +6,7 @@ public sealed class ChatGroupDetailWindowParameter(UserChatRoomData? room = null
     public int roomId { get; set; } = room?.chat_room_id ?? 0;
     public string groupName { get; set; } = room?.chat_room_name ?? "";
     public int chatIconId { get; set; } = room?.group_icon_id ?? 0;
+    /// <summary>Leads back to the chat: OPEN shows the chosen room there.</summary>
     public Action<ChatWindowState>? ChangeState { get; set; }
     public Action? OnClosedChatTop { get; set; }
     /// <summary>Without members the page fetches them.</summary>

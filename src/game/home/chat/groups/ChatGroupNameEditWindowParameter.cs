@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Chat;
 /// <summary>Whether a group is to be made or renamed, and who wants to know of it.</summary>
 public sealed class ChatGroupNameEditWindowParameter : WindowParameterBase
 {
+    /// <summary>Leads back to the chat: OPEN shows the chosen room there.</summary>
     public Action<ChatWindowState>? ChangeState { get; set; }
     public int chatRoomId { get; set; }
     public string groupName { get; set; } = "";

@@ -8,6 +8,7 @@ public sealed class ChatMemberInviteWindowParameter : ChatDisplayObjectParameter
     public List<UserChatRoomData>? detailMemberList { get; set; }
     public ChatWindowType callWindowType { get; set; } = ChatWindowType.GROUP_DETAIL;
     public Action? OnClosedChatTop { get; set; }
+    /// <summary>Leads back to the chat: OPEN shows the chosen room there.</summary>
     public Action<ChatWindowState>? ChangeChatWindowState { get; set; }
     public ChatNewWindowController? chatNewWindowController { get; set; }
     public ChatBackWindowType detailWindowBackWindowType { get; set; } = ChatBackWindowType.CHAT_WINDOW;

@@ -13,6 +13,7 @@ public abstract class FriendSearchBase : ComponentBase
     /// <param name="callback">Gets who was found; no list at all when players looked for themselves.</param>
     public abstract void StartSearch(Action<SearchType, FriendData[]?> callback);
 
+    /// <param name="userId">0 when nobody in particular is looked for.</param>
     protected void Search(int userId, Action<SearchType, FriendData[]?> callback)
     {
         var call = FriendApiClient.SearchUser(new() { search_type = (int)FriendSearchType, search_user_id = userId },

@@ -13,6 +13,7 @@ public sealed class FriendSearchViewController : FriendListViewControllerBase
     [Authored] private SceneObject RecommentPlayerLabelObject { get; set; } = null!;
     [Authored] private SceneObject SearchResultLabelSprite { get; set; } = null!;
 
+    /// <summary>Gets false while other recommendations are fetched, and true after that.</summary>
     public Action<bool>? OnEnableTap { get; set; }
     public Action<int>? OnRequestSuccess { get; set; }
 

@@ -11,6 +11,8 @@ public sealed class WeaponDetailWindowOption
     public bool isCloseButtonActive = true, isBackgroundWindowActive = true;
     public int baseDepth = (int)OnyrPanelDepth.OverlayWindow, depthOffset;
     public bool isUseArousalButtonGrayOutPrecess = true;
+
+    /// <summary>Gets the new state of the star once the server has taken it, which is asked when the window closes.</summary>
     public Action<bool>? onUpdateFavoriteState;
     public bool isShowFavoriteButton = true;
     public bool isEnableWeaponBuildup, isEnableArousalOnTopPage, isEnableWeaponDataPage, isEnableArousalOnWeaponDataPage;

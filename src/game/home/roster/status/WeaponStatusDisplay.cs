@@ -45,7 +45,7 @@ public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, 
             Debug.LogWarning("ユーザー武器データがNULLです。");
             return;
         }
-        ShowWorth(record, (ClientWeaponData)ShowOwned(record, ownerPlayer), isRandom: false);
+        ShowForgingAndAbilities(record, (ClientWeaponData)ShowOwned(record, ownerPlayer), isRandom: false);
         SetupCommonData(MasterData.Weapon[record.weapon_id]);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, 
         var standIn = UserWeaponData.CreateTemporaryWithAbility(masterWeapon.weapon_id, level, forgingLevel: 0, limitBreakLevel: 1);
         var view = (ClientWeaponData)Kind.ViewOf(standIn, null);
         ShowValues(view);
-        ShowWorth(standIn, view,
+        ShowForgingAndAbilities(standIn, view,
             (WeaponAbilityType)masterWeapon.ability_type is WeaponAbilityType.NORMAL_RANDOM or WeaponAbilityType.EVENT_RANDOM);
     }
 
@@ -101,7 +101,8 @@ public sealed partial class WeaponStatusDisplay : StatusDisplay<UserWeaponData, 
         RestartAnimation();
     }
 
-    private void ShowWorth(UserWeaponData record, ClientWeaponData view, bool isRandom)
+    /// <param name="isRandom">Nobody has the weapon yet, and its abilities will be drawn.</param>
+    private void ShowForgingAndAbilities(UserWeaponData record, ClientWeaponData view, bool isRandom)
     {
         ForgedObj.Show(record.forging_level > 0);
         ForgingLevelDisplayData.SetLevel(record.forging_level, 0);

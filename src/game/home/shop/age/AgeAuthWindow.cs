@@ -4,6 +4,7 @@ namespace ONYR.UI.Scenes.Myroom.Shop;
 
 public sealed class AgeAuthWindowParameter : CoinShopWindowParameterBase
 {
+    /// <summary>Handed on from window to window. Who calls it is <see cref="PurchaseController"/>, after each purchase.</summary>
     public Action<bool>? onPurchaseComplete { get; set; }
 }
 

@@ -4,6 +4,8 @@ public class DisplayInputBirthWindowParamater : CoinShopWindowParameterBase
 {
     public int birthYear { get; set; }
     public int birthMonth { get; set; }
+
+    /// <summary>Handed on from window to window. Who calls it is <see cref="PurchaseController"/>, after each purchase.</summary>
     public Action<bool>? onPurchaseComplete { get; set; }
 }
 

@@ -72,7 +72,7 @@ public abstract partial class ParameterizedWindow : NavigationWindow
 
     public override Task UnloadWindowAsync(WindowParameter? parameter)
     {
-        if (commonWindow.Exists()) commonWindow.SceneObject.Destroy(1);
+        if (commonWindow.Exists()) commonWindow.SceneObject.Destroy(delay: 1);
         commonWindow = null;
         return Task.Empty();
     }
