@@ -63,6 +63,14 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>Shows nothing outside of it; in world units.</summary>
     internal virtual Rect? Clip => null;
 
+    /// <summary>The same region in pixels of the game's screen.</summary>
+    internal virtual Rect? ClipOnScreen(Camera camera)
+    {
+        if (Clip is not { } region) return null;
+        var (a, b) = (camera.WorldToScreen(new(region.X, region.Y, 0)), camera.WorldToScreen(new(region.Right, region.Top, 0)));
+        return Rect.Between(a.X, a.Y, b.X, b.Y);
+    }
+
     /// <summary>The parts of the clip region's height in which it fades at the upper (X) and the lower (Y) edge.</summary>
     internal virtual Vector2 Fade => default;
 

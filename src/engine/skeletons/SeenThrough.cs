@@ -19,4 +19,14 @@ public sealed class SeenThrough : Renderer
     protected internal override void OnDisabled() => figure.IsSought = false;
 
     protected internal override void Prepare(Camera camera) => figure.DrawThrough(Geometry, Colour);
+
+    /// <summary>Where the figure is: only there is it found out what covers it.</summary>
+    internal override Rect? ClipOnScreen(Camera camera)
+    {
+        var (centre, radius) = Geometry.Bounds;
+        var middle = Transform.FromLocal(centre);
+        var top = middle + camera.Transform.Up * (radius * MathF.Abs(Transform.WorldScale.Y));
+        var (at, reach) = (camera.WorldToScreen(middle), camera.WorldToScreen(top));
+        return Rect.Around(new(at.X, at.Y), new(2 * (reach.Y - at.Y)));
+    }
 }

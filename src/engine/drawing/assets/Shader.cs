@@ -2,9 +2,10 @@ namespace ONYR.Engine;
 
 /// <summary>
 /// How the pixels of a triangle get their colour. The code is the body of a function that returns a colour with premultiplied alpha.
-/// It knows <c>texel</c> (the texture's colour, premultiplied too), <c>tint</c> (vertex times material, not premultiplied), <c>uv</c>,
-/// <c>picture</c> (the texture), <c>light</c> and <c>world</c> (the pixel's place there). Names such as <c>_Size</c> and <c>_Mask</c> are
-/// the material's floats and textures.
+/// It knows <c>texel</c> (the texture's colour, premultiplied too), <c>tint</c> (vertex times material), <c>full</c> (the tint,
+/// premultiplied), <c>lit</c> (the same in the stage's light, where half grey is neutral), <c>uv</c>, <c>picture</c> (the texture),
+/// <c>light</c> and <c>world</c> (the pixel's place there). Names such as <c>_Size</c> and <c>_Mask</c> are the material's floats and
+/// textures.
 /// </summary>
 public sealed class Shader : Asset
 {
@@ -23,12 +24,12 @@ public sealed class Shader : Asset
     public const string Ground = "ground";
 
     /// <summary>
-    /// The same for a figure that must not be lost: what <see cref="Figure"/> draws over it afterwards is remembered, and there
-    /// <see cref="Through"/> shows it again.
+    /// The same for a figure that must not be lost: where <see cref="Figure"/> draws over it afterwards, <see cref="Through"/> shows it
+    /// again.
     /// </summary>
     public const string Sought = "sought";
 
-    /// <summary>What <see cref="Figure"/> becomes after a sought figure: to leave out empty pixels costs much without a card.</summary>
+    /// <summary>What <see cref="Figure"/> becomes where it only matters what it covers.</summary>
     internal const string Covering = "covering";
 
     /// <summary>Draws only where a sought figure is covered, and each pixel once, so that the parts in front must come first.</summary>
@@ -49,16 +50,16 @@ public sealed class Shader : Asset
     /// <summary>Shown only where the texture "_Mask" is opaque.</summary>
     public const string Masked = "masked";
 
-    private const string Lit = "return vec4(min(texel.rgb * tint.rgb * light * 2.0, vec3(texel.a)), texel.a) * tint.a;";
+    private const string Lit = "vec4 shown = texel * lit; return vec4(min(shown.rgb, shown.aaa), shown.a);";
 
     private static readonly Dictionary<string, string> builtIn = new()
     {
-        [Plain] = "return texel * vec4(tint.rgb * tint.a, tint.a);",
-        [Additive] = "return vec4(texel.rgb * tint.rgb * tint.a, 0.0);",
+        [Plain] = "return texel * full;",
+        [Additive] = "return vec4(texel.rgb * full.rgb, 0.0);",
         [Figure] = Lit,
         // What is wholly transparent covers nothing.
-        [Covering] = "if (texel.a == 0.0) discard;" + Lit,
-        [Ground] = "return vec4(texel.rgb * tint.rgb * light * 2.0, 1.0);",
+        [Covering] = "if (texel.a == 0.0) discard; return texel;",
+        [Ground] = "return texel * lit;",
         [Sought] = Lit,
         [Through] = """
             if (texel.a < 0.3) discard;
@@ -67,9 +68,9 @@ public sealed class Shader : Asset
         [Solid] = """
             vec3 normal = normalize(cross(dFdx(world), dFdy(world)));
             float shade = 0.86 + 0.14 * abs(normal.y) - 0.16 * abs(normal.x);
-            vec4 lit = texel * vec4(tint.rgb * light * shade * tint.a, tint.a);
-            if (lit.a < 0.5) discard;
-            return lit;
+            vec4 shown = texel * vec4(full.rgb * light * shade, tint.a);
+            if (shown.a < 0.5) discard;
+            return shown;
             """,
         [Grey] = """
             float grey = dot(texel.rgb, vec3(0.299, 0.587, 0.114));
@@ -95,7 +96,7 @@ public sealed class Shader : Asset
             return sum / weights * tint.a;
             """,
         [Fade] = "return vec4(tint.rgb * tint.a, tint.a);",
-        [Masked] = "return texel * vec4(tint.rgb * tint.a, tint.a) * texture(_Mask, uv).a;",
+        [Masked] = "return texel * full * texture(_Mask, uv).a;",
     };
 
     private sealed class Loaded { public readonly Dictionary<string, string> Codes = new(builtIn); }

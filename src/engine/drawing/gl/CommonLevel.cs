@@ -18,22 +18,28 @@ internal sealed class CommonLevel
         return vertices.AsSpan(0, count);
     }
 
-    /// <summary>Null when they need different ones.</summary>
+    /// <summary>
+    /// The level of a call's rectangles from an index on, and the index of the first one that needs another. The level is null where it
+    /// must be found out for each pixel.
+    /// </summary>
     /// <param name="size">That of the camera's picture, in pixels.</param>
-    public int? Of(in DrawCall call, in Matrix4x4 toClip, Vector2 size)
+    public (int? Level, int End) Next(in DrawCall call, int from, in Matrix4x4 toClip, Vector2 size)
     {
-        if (!call.IsQuads || call.Material is not { } material || !material.Texture.Exists() || material.Texture.Data.IsMask) return null;
+        var end = call.FirstIndex + call.IndexCount;
+        if (!call.IsQuads || call.Material is not { } material || !material.Texture.Exists() || material.Texture.Data.IsMask)
+            return (null, end);
         var texels = new Vector2(material.Texture.Width, material.Texture.Height) * material.TexturePlace.Size;
-        var common = default(int?);
-        var end = (call.FirstIndex + call.IndexCount) / 6 * 4;
-        for (var corner = call.FirstIndex / 6 * 4; corner < end; corner += 4)
+        var transform = toClip;
+        var common = LevelAt(from);
+        do from += 6;
+        while (from < end && LevelAt(from) == common);
+        return (common, from);
+
+        int? LevelAt(int index)
         {
-            var exact = LevelOf(vertices.AsSpan(corner, 4), toClip, size / 2, texels) + GlTextures.Sharpness;
-            if (float.IsNaN(exact)) return null;
-            var level = (int)MathF.Round(Math.Clamp(exact, 0, 16));
-            if (level != (common ??= level)) return null;
+            var exact = LevelOf(vertices.AsSpan(index / 6 * 4, 4), transform, size / 2, texels) + GlTextures.Sharpness;
+            return float.IsNaN(exact) ? null : (int)MathF.Round(Math.Clamp(exact, 0, 16));
         }
-        return common;
     }
 
     /// <summary>No number when it needs several.</summary>

@@ -13,36 +13,43 @@ internal sealed partial class GlProgram
         layout(location = 2) in vec4 colour;
         uniform mat4 toClip;
         uniform vec4 textureParts;
+        uniform vec4 materialColour;
+        uniform vec3 light;
         out vec2 uv;
-        out vec4 vertexColour;
+        out vec4 tint;
+        out vec4 full;
+        out vec4 lit;
         out vec3 world;
         void main()
         {
             world = position;
             gl_Position = toClip * vec4(position, 1.0);
             uv = textureParts.xy + place * textureParts.zw;
-            vertexColour = colour;
+            tint = colour * materialColour;
+            full = vec4(tint.rgb * tint.a, tint.a);
+            lit = vec4(full.rgb * light * 2.0, tint.a);
         }
         """;
 
     private const string Fragment = """
         #version 330 core
         in vec2 uv;
-        in vec4 vertexColour;
+        in vec4 tint;
+        in vec4 full;
+        in vec4 lit;
         in vec3 world;
         uniform sampler2D picture;
-        uniform vec4 materialColour;
         uniform vec3 light;
         {0}
         out vec4 result;
-        vec4 shade(vec4 texel, vec4 tint)
+        vec4 shade(vec4 texel)
         {
         #line 1
         {1}
         }
         void main()
         {
-            result = shade(texture(picture, uv), vertexColour * materialColour);
+            result = shade(texture(picture, uv));
             {2}
         }
         """;

@@ -25,7 +25,6 @@ internal sealed unsafe class GlRenderer
     private Colour light;
     private long nextSweep;
     private int practised;
-    private bool hasSought;
     private bool isDepthOld = true;
 
     public GlRenderer(GL gl, PicturesAhead.Waiting ahead)
@@ -171,7 +170,6 @@ internal sealed unsafe class GlRenderer
         Clear(camera, list.Calls[pass.FirstCall..pass.EndCall]);
         toClip = camera.View * camera.Projection;
         if (camera.IsOrthographic) (toClip.M41, toClip.M42) = (WholePixels(toClip.M41, area.Width), WholePixels(toClip.M42, area.Height));
-        hasSought = false;
         var next = pass.FirstCall;
         for (; layers is not null && layer < list.Layers.Length && list.Layers[layer].EndCall <= pass.EndCall; layer++)
         {
@@ -189,7 +187,6 @@ internal sealed unsafe class GlRenderer
             gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         }
         Draw(list.Calls[next..pass.EndCall], area);
-        gl.Disable(EnableCap.StencilTest);
         var components = camera.SceneObject.Components;
         for (var i = 0; i < components.Count; i++)
             if (components[i] is ScreenEffect { IsLive: true } effect) Apply(effect);
@@ -198,11 +195,17 @@ internal sealed unsafe class GlRenderer
     private void Draw(ReadOnlySpan<DrawCall> calls, ScreenPlace area)
     {
         (program, fades) = (null, GlProgram.NoFades);
-        var (clip, fade) = (default(Rect?), Vector2.Zero);
-        var bound = 0u;
+        var (clip, fade, isThrough) = (default(Rect?), Vector2.Zero, false);
         gl.Scissor(area.X, area.Y, (uint)area.Width, (uint)area.Height);
-        foreach (ref readonly var call in calls)
+        for (var i = 0; i < calls.Length; i++)
         {
+            ref readonly var call = ref calls[i];
+            if (isThrough != (isThrough = IsThrough(call)))
+            {
+                if (isThrough) MarkCovered(calls, i, area);
+                else gl.Disable(EnableCap.StencilTest);
+                clip = Rect.Unit;
+            }
             if (call.Clip != clip || !Maths.Same(call.Fade, fade))
             {
                 (clip, fade) = (call.Clip, call.Fade);
@@ -210,12 +213,51 @@ internal sealed unsafe class GlRenderer
                 gl.Scissor(x, y, (uint)width, (uint)height);
                 fades = GlProgram.FadesOf(y, y + height, fade * screen.Height / GameScreen.Height);
             }
-            if (!Use(call.Material, levels?.Of(call, toClip, new(area.Width, area.Height)))) continue;
-            var wanted = call.IsQuads ? quadBuffer : indexBuffer;
-            if (bound != wanted) gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, bound = wanted);
-            gl.DrawElements(PrimitiveType.Triangles, (uint)call.IndexCount, DrawElementsType.UnsignedInt,
-                (void*)(call.FirstIndex * sizeof(int)));
+            Draw(call, call.Material?.Shader ?? Shader.Plain, area);
         }
+        gl.Disable(EnableCap.StencilTest);
+    }
+
+    private void Draw(in DrawCall call, string shader, ScreenPlace area)
+    {
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, call.IsQuads ? quadBuffer : indexBuffer);
+        for (int from = call.FirstIndex, end = from + call.IndexCount, next; from < end; from = next)
+        {
+            (var level, next) = levels?.Next(call, from, toClip, new(area.Width, area.Height)) ?? (null, end);
+            if (!Use(call.Material, shader, level)) return;
+            gl.DrawElements(PrimitiveType.Triangles, (uint)(next - from), DrawElementsType.UnsignedInt, (void*)(from * sizeof(int)));
+        }
+    }
+
+    private static bool IsThrough(in DrawCall call) => call.Material?.Shader == Shader.Through;
+
+    /// <summary>
+    /// Marks where figures cover a sought one, which the calls from an index on then show there, each pixel once. To mark while the figures
+    /// themselves are drawn would cost much without a card, as they are many times as large.
+    /// </summary>
+    private void MarkCovered(ReadOnlySpan<DrawCall> calls, int through, ScreenPlace area)
+    {
+        var place = calls[through].Clip;
+        for (var i = through + 1; i < calls.Length && IsThrough(calls[i]); i++)
+            if (calls[i].Clip is { } other) place = place?.Around(other);
+        var (x, y, width, height) = place is { } region ? screen.Part(region).Shared(area) : area;
+        gl.Scissor(x, y, (uint)width, (uint)height);
+        gl.ColorMask(false, false, false, false);
+        gl.Enable(EnableCap.StencilTest);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Replace);
+        var hasSought = false;
+        foreach (ref readonly var call in calls[..through])
+        {
+            var isSought = call.Material?.Shader == Shader.Sought;
+            hasSought |= isSought;
+            if (!hasSought || !isSought && call.Material?.Shader != Shader.Figure) continue;
+            // The sought figure clears the marks on its pixels, so that nothing else needs to.
+            gl.StencilFunc(StencilFunction.Always, isSought ? 0 : 1, 1);
+            Draw(call, isSought ? Shader.Sought : Shader.Covering, area);
+        }
+        gl.ColorMask(true, true, true, true);
+        gl.StencilFunc(StencilFunction.Equal, 1, 1);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, StencilOp.Zero);
     }
 
     // Without perspective the world's origin lies between two pixels, so that text that keeps to the pixels' grid is sharp.
@@ -242,10 +284,8 @@ internal sealed unsafe class GlRenderer
     }
 
     /// <summary>False when the material can't be drawn.</summary>
-    private bool Use(Material? material, int? level = null)
+    private bool Use(Material? material, string name, int? level = null)
     {
-        var name = material?.Shader ?? Shader.Plain;
-        if (name == Shader.Figure && hasSought) name = Shader.Covering;
         if (program?.Name != name || program.Fades != (fades != GlProgram.NoFades))
         {
             if (Program(name, fades != GlProgram.NoFades) is not { } found) return false;
@@ -257,7 +297,6 @@ internal sealed unsafe class GlRenderer
             Switch(EnableCap.DepthTest, found.IsSolid);
             Switch(EnableCap.CullFace, found.IsSolid);
             Switch(EnableCap.Blend, name != Shader.Ground);
-            MarkCovered(name);
         }
         var colour = material?.Colour ?? Colour.White;
         var part = material?.TexturePlace ?? Rect.Unit;
@@ -268,20 +307,6 @@ internal sealed unsafe class GlRenderer
         textures.Bind(0, material?.Texture, material?.Repeats ?? false, level);
         program.SetFades(fades);
         return true;
-    }
-
-    /// <summary>
-    /// A sought figure clears the marks on its pixels, and figures that are drawn over it set them. Nothing is marked before, so that
-    /// the marks need no clearing in between and cost nothing where nobody is sought.
-    /// </summary>
-    private void MarkCovered(string shader)
-    {
-        hasSought |= shader == Shader.Sought;
-        var isMarking = hasSought && (shader is Shader.Sought or Shader.Covering or Shader.Through);
-        Switch(EnableCap.StencilTest, isMarking);
-        if (!isMarking) return;
-        gl.StencilFunc(shader == Shader.Through ? StencilFunction.Equal : StencilFunction.Always, shader == Shader.Sought ? 0 : 1, 1);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, shader == Shader.Through ? StencilOp.Zero : StencilOp.Replace);
     }
 
     private void Switch(EnableCap what, bool isOn)
@@ -306,7 +331,7 @@ internal sealed unsafe class GlRenderer
         gl.Scissor(screen.X, screen.Y, (uint)screen.Width, (uint)screen.Height);
         toClip = Matrix4x4.Identity;
         (program, fades) = (null, GlProgram.NoFades);
-        if (!Use(effect.Material)) return;
+        if (!Use(effect.Material, effect.Material.Shader)) return;
         screenCopy.Take(screen);
         screenCopy.Draw();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);

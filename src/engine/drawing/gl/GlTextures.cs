@@ -19,6 +19,9 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
         /// <summary>Takes the place of this one when the card has all of it.</summary>
         public Uploaded? Finer;
 
+        /// <summary>The largest of its copies that is in use now.</summary>
+        public int FirstLevel;
+
         /// <summary>How many rows of a new picture the card has.</summary>
         public int Rows;
     }
@@ -33,7 +36,7 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
 
     private readonly Dictionary<TextureData, Uploaded> textures = new(ReferenceEqualityComparer.Instance);
     private readonly List<TextureData> freed = [];
-    private readonly Dictionary<(TextureFilter, TextureWrap, bool, int?), uint> samplers = [];
+    private readonly Dictionary<(TextureFilter, TextureWrap, bool), uint> samplers = [];
     private readonly SmallerLevels smallerLevels = new();
     private uint white;
 
@@ -50,15 +53,18 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
         }
         var uploaded = Find(texture.Data);
         Bind(texture.Data, uploaded);
-        if (level is not null) level = Math.Max(0, level.Value - uploaded.Halvings);
-        gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, !texture.Data.IsMask, level));
+        var last = BitOperations.Log2((uint)Math.Max(texture.Data.Width, texture.Data.Height)) - uploaded.Halvings;
+        var first = level is { } only ? Math.Clamp(only - uploaded.Halvings, 0, last) : 0;
+        if (uploaded.FirstLevel != first)
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureBaseLevel, uploaded.FirstLevel = first);
+        gl.BindSampler(unit, Sampler(texture.Filter, repeats ? TextureWrap.Repeat : texture.Wrap, level is null && !texture.Data.IsMask));
     }
 
     /// <summary>A plain ground, looked at as most pictures are.</summary>
     public void BindPractice()
     {
         Bind(0, null);
-        gl.BindSampler(0, Sampler(TextureFilter.Bilinear, TextureWrap.Clamp, hasLevels: true));
+        gl.BindSampler(0, Sampler(TextureFilter.Bilinear, TextureWrap.Clamp, hasLevels: !isSlow));
     }
 
     /// <summary>Hands the card the next part of a picture that will be drawn soon. False when it has all of it.</summary>
@@ -168,25 +174,20 @@ internal sealed unsafe class GlTextures(GL gl, bool isSlow, PicturesAhead.Waitin
         data.Uploaded();
     }
 
-    private uint Sampler(TextureFilter filter, TextureWrap wrap, bool hasLevels, int? level = null)
+    private uint Sampler(TextureFilter filter, TextureWrap wrap, bool hasLevels)
     {
-        if (samplers.TryGetValue((filter, wrap, hasLevels, level), out var known)) return known;
+        if (samplers.TryGetValue((filter, wrap, hasLevels), out var known)) return known;
         var sampler = gl.GenSampler();
         var isSmooth = filter != TextureFilter.Point;
         gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)(isSmooth ? GLEnum.Linear : GLEnum.Nearest));
         gl.SamplerParameter(sampler, SamplerParameterI.MinFilter,
             (int)(!isSmooth ? GLEnum.Nearest : !hasLevels ? GLEnum.Linear : isSlow ? GLEnum.LinearMipmapNearest
                 : GLEnum.LinearMipmapLinear));
-        if (level is { } only)
-        {
-            gl.SamplerParameter(sampler, SamplerParameterF.MinLod, only);
-            gl.SamplerParameter(sampler, SamplerParameterF.MaxLod, only);
-        }
-        else if (isSmooth && hasLevels) gl.SamplerParameter(sampler, SamplerParameterF.LodBias, Sharpness);
+        if (isSmooth && hasLevels) gl.SamplerParameter(sampler, SamplerParameterF.LodBias, Sharpness);
         var mode = (int)(wrap == TextureWrap.Repeat ? GLEnum.Repeat : GLEnum.ClampToEdge);
         gl.SamplerParameter(sampler, SamplerParameterI.WrapS, mode);
         gl.SamplerParameter(sampler, SamplerParameterI.WrapT, mode);
-        return samplers[(filter, wrap, hasLevels, level)] = sampler;
+        return samplers[(filter, wrap, hasLevels)] = sampler;
     }
 
     private uint White()

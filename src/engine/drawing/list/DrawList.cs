@@ -139,7 +139,7 @@ public sealed class DrawList
     private void AddCalls(in DrawEntry entry, Camera camera, int firstToJoin)
     {
         var renderer = entry.Renderer;
-        Rect? clip = renderer.Clip is { } region ? OnScreen(region, camera) : null;
+        var clip = renderer.ClipOnScreen(camera);
         var fade = clip is { } shown ? renderer.Fade * shown.Height : default;
         var parts = renderer.Geometry.Parts;
         for (var i = 0; i < parts.Length; i++)
@@ -169,11 +169,5 @@ public sealed class DrawList
                 IndexCount = indexCount
             });
         }
-    }
-
-    private static Rect OnScreen(Rect region, Camera camera)
-    {
-        var (a, b) = (camera.WorldToScreen(new(region.X, region.Y, 0)), camera.WorldToScreen(new(region.Right, region.Top, 0)));
-        return Rect.Between(a.X, a.Y, b.X, b.Y);
     }
 }
