@@ -48,6 +48,7 @@ public sealed class SceneriesStep : IBuildStep
     private static string GroundText(Diorama diorama)
     {
         var area = Floor.AreaOf(diorama);
+        // The plane is 10 units wide and long, and #808080 leaves a texture as it is.
         return $$"""
             components: { Terrain: { size: [{{area.Width}}, {{area.Height}}] } }
             children:

@@ -1,6 +1,7 @@
 namespace ONYR.Content.Sound;
 
 /// <summary>Sounds of one kind are equally loud and packed alike.</summary>
+/// <param name="Loudness">Decibels, of which full scale has 0.</param>
 internal sealed record SoundKind(string Name, float Loudness, int BitsPerSecond, bool IsMusic = false)
 {
     public static readonly SoundKind Music = new("music", -20, 72000, IsMusic: true);

@@ -21,6 +21,7 @@ public sealed class Cast(Node settings, IReadOnlyList<MasterRow> units)
 
     public bool HasPicture(string label, string type) => textures.Exists(row => row[0] == label && row[1] == type);
 
+    /// <summary>The plate of the attribute, which is the first digit of a unit's id.</summary>
     public string PlateOf(string name) => Unit(name) is { } unit ? Plates[unit.Number("unit_id") / 1000000 - 1] : "";
 
     public string VoiceOf(string name, string gesture) => Unit(name) is { } unit && Array.IndexOf(Voiced, gesture) is >= 0 and var kind

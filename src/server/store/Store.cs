@@ -53,7 +53,7 @@ public sealed class Store : IDisposable
             File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
     }
 
-    /// <summary>Grows with every change.</summary>
+    /// <summary>Grows with every change that a request makes; old records that are dropped don't count.</summary>
     public long Changes { get; private set; }
 
     public T? Find<T>(long owner, object? id = null) where T : class =>

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Tools.BootStrap;
 
 /// <summary>The developers' first scene. It lies below the page of settings, and leads to the title when the start-up has run.</summary>
-public sealed class BootStrapScene : SceneBase, IGUIRenderer
+public sealed class BootStrapScene : SceneBase
 {
     protected override Task? OnSceneActive(SceneParameter? parameter)
     {
@@ -20,13 +20,11 @@ public sealed class BootStrapScene : SceneBase, IGUIRenderer
 
     protected override void Destroyed() => ToolScenes.GiveMenuBack();
 
-    public void OnGUI() { }
-
     private static IEnumerator GoToTitle()
     {
         ToolScenes.BlackenCameras();
         yield return CommonManager.Instance.WaitInitStartup();
-        // The sound room runs the start-up too.
+        // The debug page of sounds may have run the start-up, while the developer still makes the settings.
         while (FindObject<BootButton>() is BootButton { Enabled: true }) yield return null;
         NavigationHelper.GoToScene(SceneType.TITLE_SCENE, new SceneParameterBase { isEnableLoading = false });
     }

@@ -27,6 +27,7 @@ public sealed class Casting(IReadOnlyDictionary<int, UnitSketch> sketches)
     {
         var sketch = sketches.GetValueOrDefault(model, new UnitSketch()).With(id == model ? null : sketches.GetValueOrDefault(id));
         var dice = new Dice(model);
+        // The first digit of a unit's id.
         var attribute = model / 1000000;
         var hair = Palette.Named(sketch.Hair ?? dice.Of(HairColours));
         var skin = sketch.Skin is { } named ? Palette.Named(named) : Palette.Two("#FBE3CB", "#F0CBA8");

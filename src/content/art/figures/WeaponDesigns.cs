@@ -5,7 +5,8 @@ using System.Linq;
 namespace ONYR.Content.Art.Figures;
 
 /// <summary>
-/// The shapes of blades, spearheads and bows by name. They stand on 0 and point up; the shade is the side away from the light.
+/// The shapes of blades, spearheads and bows by name. They stand on 0 and point up; the shade is the side away from the light,
+/// and the line a gleam on the blade.
 /// </summary>
 public static class WeaponDesigns
 {
@@ -90,7 +91,7 @@ public static class WeaponDesigns
     public static Shape Of(WeaponKind kind, string design) =>
         Table(kind).TryGetValue(design, out var shape) ? shape : throw new ArgumentException($"No {kind} is called {design}");
 
-    /// <summary>Any of a kind, the same for the same number.</summary>
+    /// <summary>Any of a kind, the same for the same number, but for those made for one figure or for sale.</summary>
     public static string Any(WeaponKind kind, int number)
     {
         var plain = Table(kind).Keys.Where(name => name is not ("guard" or "brush" or "hammer")).ToList();

@@ -12,6 +12,9 @@ public static class Craft
     public static readonly Tone Sumi = Palette.Two("#4A4150", "#1D1922"), Lit = Palette.Two("#FFEDB4", "#F2A04C");
     public static readonly Tone Vermilion = Palette.Two("#DC4A30", "#A82A1E"), Leaf = Palette.Two("#8DB356", "#4F7C3C");
 
+    /// <summary>The colour "#RRGGBB".</summary>
+    public static SKColor Colour(this string hex) => SKColor.Parse(hex);
+
     /// <summary>Draws with another width of outline.</summary>
     public static void Outlined(this Ink ink, float width, Action draw)
     {

@@ -168,6 +168,4 @@ public static class Plants
         ink.Crown(Leaf.Shade(.3f), null, (84, -16, 26), (116, -8, 20));
     })
     { Shadow = 150, Density = .6f };
-
-    public static SkiaSharp.SKColor Colour(this string hex) => SkiaSharp.SKColor.Parse(hex);
 }

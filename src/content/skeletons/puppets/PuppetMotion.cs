@@ -17,8 +17,8 @@ public sealed class PuppetMotion
         ["lean"] = Vector3.Zero,                // degrees forward
         ["bend"] = Vector3.Zero,                // degrees to the side
         ["twist"] = Vector3.Zero,               // degrees; brings the weapon's shoulder forward
-        ["nod"] = Vector3.Zero,
-        ["tilt"] = Vector3.Zero,
+        ["nod"] = Vector3.Zero,                 // degrees forward, of the head
+        ["tilt"] = Vector3.Zero,                // degrees, of the head towards the weapon's side
         ["hand"] = new(8, -96, 74),             // from the middle between the shoulders
         ["other"] = new(8, -96, -74),
         ["elbow"] = new(-0.5f, -0.5f, 0.7f),    // the direction to which the elbow points

@@ -101,6 +101,7 @@ public static partial class ResourceSetting
                     _ => "",
                 };
 
+            /// <param name="screenType">The number of a <c>UnitBuildupProductionScreenType</c>.</param>
             public static string GetUnitBuildupAnimationName(string screenType, UnitBuildupProductType productType, int rarityId) =>
                 productType switch
                 {

@@ -10,6 +10,7 @@ public sealed partial class AssetBundleDownloader
     /// <summary>Fetches the current list. The callback is told whether it came from the server, and its version.</summary>
     public IEnumerator RequestDownloadList(Action<bool, string>? onSuccess, Action<AssetBundleErrorCode, string>? onError)
     {
+        // Each request fetches the whole list anew. What is saved only serves when it couldn't be deleted.
         if (DeleteSavedList()) Debug.Log("DLリスト削除完了");
         var call = AssetApiClient.Version(new() { PlatformType = DeviceInfo.PlatformType, AppVersion = DeviceInfo.BundleVersion },
             null, _ => false);

@@ -87,7 +87,7 @@ public sealed class GetOpenUserAllBigBattleStageIDListResponseData : ApiResponse
     public int[]? open_user_all_big_battle_stage_id_list;
 }
 
-/// <summary>What a raid that was won in a room has brought.</summary>
+/// <summary>What a raid that was won in a room has brought. Nobody fills its remaining time.</summary>
 public sealed class GetBigBattleResultResponseData : ApiResponseDataBase
 {
     public int big_battle_stage_id, remaining_time, clear_time;
@@ -104,7 +104,7 @@ public sealed class GetBigBattleResultResponseData : ApiResponseDataBase
     public BigBattleConditionData[]? big_battle_condition;
 }
 
-/// <summary>What a won training or tutorial has brought.</summary>
+/// <summary>What a won training or tutorial has brought. Nobody fills its remaining time.</summary>
 public sealed class GetSingleBigBattleResultResponseData : ApiResponseDataBase
 {
     public int big_battle_stage_id, remaining_time, clear_time;

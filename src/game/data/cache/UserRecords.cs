@@ -51,8 +51,14 @@ public sealed class UserPresentReceiveData
 public sealed class UserExchangeData
 {
     public int exchange_id;
+
+    /// <summary>It belongs to an event.</summary>
     public bool open_flag;
+
+    /// <summary>The player can pay for an article that it recommends.</summary>
     public bool push_flag;
+
+    /// <summary>An article that is sold only so many times is still to be had.</summary>
     public bool limited_item_flag;
 }
 
@@ -60,6 +66,8 @@ public sealed class UserExchangeData
 public sealed class UserExchangeGoodsSettingData
 {
     public int exchange_goods_setting_id;
+
+    /// <summary>How often the player may still take it; 0 also when there is no limit.</summary>
     public int enable_exchange_amount;
     public bool first_discount_flag;
     public string end_time = "";

@@ -2,6 +2,8 @@ namespace ONYR.Data.Master;
 
 partial class MasterUnitData
 {
+    private List<MasterSkillData>? skillList;
+
     public List<MasterSkillData> GetSkillList() => skillList ??= MasterData.CreateSkillListFromUnitId(unit_id);
 }
 

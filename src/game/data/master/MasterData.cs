@@ -64,6 +64,7 @@ public static partial class MasterData
         LuckyBoxDataList = [.. LuckyBox.Values];
         LuckyBoxRewardDataList = [.. LuckyBoxReward.Values];
 
+        // The rows of the table of open conditions that are about sub slots.
         SubUnitSlotReleaseRankDict = new() { [1] = OpenCondition[3].value, [2] = OpenCondition[4].value };
         SubWeaponSlotReleaseRankDict = new() { [1] = OpenCondition[5].value, [2] = OpenCondition[6].value };
         InitialWeaponDataList = [.. weaponDataList.Where(row => !row.enable_delete_flag)];

@@ -17,8 +17,6 @@ public abstract class MasterGoodsData
 
 partial class MasterUnitData
 {
-    private List<MasterSkillData>? skillList;
-
     public override int GoodsId => unit_id;
     public override GoodsTypeKind GoodsType => GoodsTypeKind.UNIT;
     public override string Name => name;

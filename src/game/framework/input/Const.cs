@@ -3,6 +3,7 @@ namespace Plovak.Brova.Client.Input;
 /// <summary>When a touch is a tap, a press, a flick or a swipe, unless somebody sets otherwise. Distances are pixels.</summary>
 public static class Const
 {
+    /// <summary>What the fingers do. "Tached" is a finger that has come down, from which any of the others may follow.</summary>
     public enum TapState { None = 0, Tached = 1, UiSelected = 2, Tap = 3, DoubleTap = 4, Pinch = 5, Press = 6, Flick = 7, Swipe = 8 }
 
     public const float DefaultTapLimitSeconds = 0.2f;

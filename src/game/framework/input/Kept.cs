@@ -8,6 +8,8 @@ public partial record PinchEventArgs
 
 public partial class StandaloneInputModuleMobile
 {
+    public enum InputMode { Mouse = 0, Buttons = 1 }
+
     public bool allowActivationOnMobileDevice { get => forceModuleActive; set => forceModuleActive = value; }
     public InputMode inputMode => InputMode.Mouse;
 

@@ -3,7 +3,7 @@ namespace Plovak.Brova.Client.Input;
 /// <summary>What the input module knows of a finger or a mouse button.</summary>
 public sealed class PointerRecord(int pointerId)
 {
-    /// <summary>0 is the mouse with its left button, -2 its right one, -3 its middle one.</summary>
+    /// <summary>The id of the touch. The mouse has 0 with its left button, -2 with its right one, -3 with its middle one.</summary>
     public int PointerId => pointerId;
 
     public Vector2 Position { get; internal set; }

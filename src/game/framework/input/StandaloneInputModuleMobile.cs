@@ -8,8 +8,6 @@ namespace Plovak.Brova.Client.Input;
 /// </summary>
 public sealed partial class StandaloneInputModuleMobile : Component
 {
-    public enum InputMode { Mouse = 0, Buttons = 1 }
-
     private static readonly Dictionary<string, (Key Less, Key More)> Axes = new()
     {
         ["Horizontal"] = (Key.Left, Key.Right),

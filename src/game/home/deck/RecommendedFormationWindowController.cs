@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Myroom.Deck;
 /// <summary>Fills a whole deck with the best that the player has for one weapon type and attribute.</summary>
 public sealed class RecommendedFormationWindowController : ComponentBase
 {
+    /// <summary>Also what has no attribute, which ALL leaves out.</summary>
     private const SortAttributeFlag AnyAttribute = (SortAttributeFlag)~0;
     private const string NoWeaponText = "この武将に合う武器を所持していないため\n\nおすすめ編成を完了できませんでした";
 

@@ -33,6 +33,7 @@ internal sealed partial record SoundKind(SoundType Type, string Label, string Na
     public static readonly SoundKind Jingle =
         new(SoundType.JINGLE, "Jingle", "jingleName", name => name.StartsWith(PREFIX_JINGLE_NAME, StringComparison.Ordinal))
         {
+            // The message spells it so.
             StoppedNameLabel = "jinbleName",
         };
 

@@ -38,7 +38,7 @@ public static class StageChecks
                 .Where(one => !elements.Exists(other => one.Names(other.ElementData))))
                 Tell(model, $"There is no {lost.Kind.ToString().ToLowerInvariant()} {lost.Number} any more.");
         }
-        // It counts only enemies, so a sound mission that shows a box would fail it.
+        // Only fields with a fault get this check: it knows only enemies, and would refuse a sound mission that shows a box.
         foreach (var field in tree.Stage.Fields.Where(field => messages.Exists(message => message.About == field.SceneObject)))
             if (LevelEditorUtility.CheckBattleFieldMissionData([field]) is { } report)
                 messages.Add(new(LogLevel.Warning, report.Replace("\n\n", " ").Replace('\n', ' '), field.SceneObject));

@@ -45,6 +45,7 @@ public static class TerrainPieces
             queue: 2010
 
             """));
+        // The plane is 10 units wide and long.
         SafeFile.Write(template, FormattableString.Invariant($$"""
             object: {{name}}
             components: { Terrain: { size: [{{width}}, {{length}}] } }

@@ -3,9 +3,6 @@ namespace ONYR.Tool.LevelEditor;
 /// <summary>Fills the placing tool from the open stage: for each field its containers, and its elements of the ticked kinds.</summary>
 public sealed class OnyrObjectPlacerHelper : ComponentBase
 {
-    /// <summary>The kinds whose containers are not offered as parents.</summary>
-    public static StageObjectType[] IGNORE_STAGE_OBJECT_TYPE_ARRAY => [];
-
     [Authored] public ObjectPlacer? objectPlacer { get; set; }
     [Authored] public bool setBattleFieldObject { get; set; }
     [Authored] public bool setTerrain { get; set; }
@@ -25,7 +22,7 @@ public sealed class OnyrObjectPlacerHelper : ComponentBase
     private ObjectPlacer.Group GroupOf(BattleFieldModel field)
     {
         var elements = field.GetComponentsInChildren<BattleFieldElementModelBase>().Where(IsOffered).Select(model => model.SceneObject);
-        var parents = Enum.GetValues<StageObjectType>().Except(IGNORE_STAGE_OBJECT_TYPE_ARRAY).Select(field.GetRoot);
+        var parents = Enum.GetValues<StageObjectType>().Select(field.GetRoot);
         return new(field.data.battleFieldName, Entries(elements), Entries(parents));
 
         static List<ObjectPlacer.Entry> Entries(IEnumerable<SceneObject?> all) =>

@@ -98,6 +98,7 @@ public sealed class ValueRows(StageEditing editing, StagePalette palette, IAskin
         };
     }
 
+    // Adding 0 turns -0 into 0.
     private Cell Number(float value, Action<float> set) => Field($"{MathF.Round(value, 3) + 0f}", typed =>
     {
         if (float.TryParse(typed, out var read) && float.IsFinite(read)) set(read);

@@ -1,14 +1,14 @@
 namespace ONYR.UI.Scenes.Tools.BattleBurdenView;
 
 /// <summary>Hands out places on the ground in rows: each row runs to the right, and the next lies nearer.</summary>
-public sealed class SpawnGrid(Transform root, float spaceX, float spaceZ, float rowLimit)
+public sealed class SpawnGrid(Transform root, float spaceX, float spaceZ, float rowLength)
 {
-    private int rowCount, colCount;
+    private int column, row;
 
     public Vector3 Next()
     {
-        var place = new Vector3(root.Position.X + spaceX * rowCount, 0, root.Position.Z - spaceZ * colCount);
-        if (++rowCount >= rowLimit) (rowCount, colCount) = (0, colCount + 1);
+        var place = new Vector3(root.Position.X + spaceX * column, 0, root.Position.Z - spaceZ * row);
+        if (++column >= rowLength) (column, row) = (0, row + 1);
         return place;
     }
 }

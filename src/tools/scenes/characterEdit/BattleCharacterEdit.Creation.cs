@@ -3,6 +3,7 @@ namespace ONYR.UI.Scenes.Tools.BattleCharacterEdit;
 // Makes and deletes characters. They are in test mode: hits show their numbers and change nothing.
 public sealed partial class BattleCharacterEdit
 {
+    /// <summary>A quarter turn lays one guide down and sets the other up. The 30 degrees turn both about the character.</summary>
     private static readonly Quaternion GuideRotation = Maths.Euler(90, 30, 0);
 
     [Authored] public bool controlEnemy { get; set; }

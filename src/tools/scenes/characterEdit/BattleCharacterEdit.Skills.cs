@@ -16,11 +16,11 @@ public sealed partial class BattleCharacterEdit
     [Authored] private PopupList countSkillPopup { get; set; } = null!;
     [Authored] private OnyrScrollView skillIDInputScrollView { get; set; } = null!;
 
-    [Callable] public void UpdateSkillIdInput() => StartRoutine(UpdateSkillIdInputAsync());
-
-    public IEnumerator UpdateSkillIdInputAsync()
+    /// <summary>Makes a row for each skill that the unit is to have.</summary>
+    [Callable]
+    public void UpdateSkillIdInput()
     {
-        if (!countSkillPopup.TryRead(out int count)) yield break;
+        if (!countSkillPopup.TryRead(out int count)) return;
         skillInputList = skillIDInputScrollView.Refill<CharaEditSkillInput, int>(Enumerable.Range(1, count), (row, attackId) =>
         {
             row.Setup(attackId);

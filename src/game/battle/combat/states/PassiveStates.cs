@@ -40,6 +40,7 @@ public sealed class BarrierSubtraction() : RuledState(ValueNotWeaker | Roll, Nev
 /// <summary>Takes a share off each hit.</summary>
 public sealed class BarrierDivision() : RuledState(Usual, Never);
 
+/// <summary>The barrier of an enemy, which an enemy has instead of <see cref="BarrierDivision"/>.</summary>
 public sealed class BarrierDivisionEnemy() : RuledState(Never, Usual);
 
 /// <summary>Takes a share off each hit of one attribute.</summary>

@@ -3,7 +3,9 @@ namespace ONYR.Battle.Combat;
 /// <summary>The status effects of characters.</summary>
 public static class StateConsts
 {
-    /// <summary>Their numbers stand in content, snapshots and messages.</summary>
+    /// <summary>
+    /// Their numbers stand in content, snapshots and messages. Each has a class that tells what it does, such as <see cref="Coercion"/>.
+    /// </summary>
     public enum CharacterState
     {
         NONE = 0,

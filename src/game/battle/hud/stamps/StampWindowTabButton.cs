@@ -3,8 +3,11 @@ namespace ONYR.UI.Utility.StampChat;
 /// <summary>Turns the stamp window to one of its pages.</summary>
 public sealed class StampWindowTabButton : ComponentBase
 {
+    /// <summary>The stamps of this page, and those of the others.</summary>
     [Authored] private SceneObject[] OnStampObjects { get; set; } = [];
     [Authored] private SceneObject[] OffStampObjects { get; set; } = [];
+
+    /// <summary>What the tabs show while another page is open, and while this one is.</summary>
     [Authored] private SceneObject[] OnTab { get; set; } = [];
     [Authored] private SceneObject[] OffTab { get; set; } = [];
     [Authored] private SceneObject? OpenButton { get; set; }

@@ -6,6 +6,8 @@ public sealed class ChatInputController : ComponentBase
     private Action? onSubmit;
 
     [Authored("input")] private TextInput Field { get; set; } = null!;
+
+    /// <summary>The words in the empty field, which ask the player to write.</summary>
     [Authored] private Label CopyLabel { get; set; } = null!;
 
     public string InputValue => Field.Value;

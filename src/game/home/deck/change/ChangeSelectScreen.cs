@@ -16,6 +16,7 @@ public sealed class UnitChangeSelectScreenParameter : ChangeSelectScreenParamete
 
 public sealed class WeaponChangeSelectScreenParameter : ChangeSelectScreenParameter<UserWeaponData>
 {
+    /// <summary>0 would be the change of a unit.</summary>
     public WeaponChangeSelectScreenParameter() => screenType = SortSettingScreenType.INVALID;
 
     public UserWeaponData? userWeapon { get => held; set => held = value; }

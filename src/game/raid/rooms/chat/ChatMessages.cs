@@ -2,7 +2,9 @@ using static ONYR.Network.Realtime.RealtimeChatRpcKey;
 
 namespace ONYR.UI.Scenes.Matching;
 
-/// <summary>A guest's line, for the host to number and pass on. The host takes the speaker from the service, not from the line.</summary>
+/// <summary>
+/// A guest's line, for the host to pass on. The host gives it a number of its own, and takes the speaker from the service, not from the line.
+/// </summary>
 [Rpc(RpcTarget.MASTER_CLIENT)]
 public sealed record GetChatMessageReady(
     [RpcKey(MESSAGE)] string Text, [RpcKey(LATEST_ID)] int Id, [RpcKey(SEND_TIME)] string SendTime,
@@ -11,7 +13,7 @@ public sealed record GetChatMessageReady(
     protected override void Deliver(ChatRealtimeManager to, RpcMessageInfo info) => to.Client?.SetChatMessageReady(info.Sender, this);
 }
 
-/// <summary>A guest's stamp, for the host to number and pass on.</summary>
+/// <summary>A guest's stamp, for the host to pass on in the same way.</summary>
 [Rpc(RpcTarget.MASTER_CLIENT)]
 public sealed record GetChatStampReady(
     [RpcKey(STAMP_ID)] int StampId, [RpcKey(LATEST_ID)] int Id, [RpcKey(SEND_TIME)] string SendTime,

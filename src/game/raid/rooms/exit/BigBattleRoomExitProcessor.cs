@@ -35,7 +35,7 @@ public sealed class BigBattleRoomExitProcessor : OnyrProcessorBase
             yield return BigBattleMatchingApiClient.DismissedRoom(new() { big_battle_room_id = id, room_increment_count = count });
         if (exit.ExitType == RoomExitType.RETREAT && id != 0)
             yield return BigBattleMatchingApiClient.CheckExitRoom(new() { big_battle_room_id = id, room_increment_count = count });
-        // Also the host of a dissolved room: its guests shall not wait until it has read its notice.
+        // Out before the player has read the notice, so that the others needn't wait for that. LEAVE has none, and ends with the link.
         if (exit.ExitType != RoomExitType.LEAVE) RealtimeRoom.LeaveRoom();
     }
 
