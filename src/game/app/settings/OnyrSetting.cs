@@ -13,7 +13,6 @@ public static partial class OnyrSetting
 
     /// <summary>How often the player may try again before only the title is left.</summary>
     public const int RETRY_LIMIT_COUNT = 3;
-    public const int RETRY_LIMIT_COUNT_FOR_INGAME = RETRY_LIMIT_COUNT;
 
     public const int INIT_FPS = 60;
     public const float DEFAULT_SOUND_VOLUME = 0.6f;
@@ -100,15 +99,10 @@ public static partial class OnyrSetting
 
     // Menus
 
-    /// <summary>Seconds after which a press is a hold.</summary>
-    public const float HOLD_PRESS_TIME = 0.5f;
-    public const float HALF_MUL = 0.5f;
-
     /// <summary>From one call for the home screen's news to the next.</summary>
     public static readonly TimeSpan HOME_API_CALL_TIME_SPAN = TimeSpan.FromMinutes(1);
 
     public static readonly Colour TEXT_COLOR_BLACK = new(0.15f, 0.1f, 0.03f);
-    public static readonly Colour TEXT_COLOR_WHITE = new(1, 0.99f, 0.96f);
 
     /// <summary>Of a price that is too high.</summary>
     public static readonly Colour TEXT_COLOR_RED = new(0.8f, 0.1f, 0.1f);

@@ -139,16 +139,5 @@ public static partial class ImageResourceSetting
         {
             public static string EnemyAttributeIconName(int attributeId) => Weapon.GetAttributeIconName(attributeId);
         }
-
-        public static class BigBattleRanking
-        {
-            public enum BaseSpriteRankType { FIRST = 1, SCOND, THIRD }
-
-            public const int SPRTIE_BORDER_RANK = 10;
-            public const string RANK_BASE_SPRITE_NAME_FIRST = "box_pop17";
-            public const string RANK_BASE_SPRITE_NAME_SCOND = "box_pop18";
-            public const string RANK_BASE_SPRITE_NAME_THIRD = "box_pop19";
-            public const string RANK_BASE_SPRITE_NAME_OTHER = "box_pop20";
-        }
     }
 }

@@ -2,6 +2,20 @@ namespace ONYR.Config;
 
 public static partial class ImageResourceSetting
 {
+    public static partial class BigBattle
+    {
+        public static class BigBattleRanking
+        {
+            public enum BaseSpriteRankType { FIRST = 1, SCOND, THIRD }
+
+            public const int SPRTIE_BORDER_RANK = 10;
+            public const string RANK_BASE_SPRITE_NAME_FIRST = "box_pop17";
+            public const string RANK_BASE_SPRITE_NAME_SCOND = "box_pop18";
+            public const string RANK_BASE_SPRITE_NAME_THIRD = "box_pop19";
+            public const string RANK_BASE_SPRITE_NAME_OTHER = "box_pop20";
+        }
+    }
+
     public static partial class Battle
     {
         /// <summary>One of two ways to write a hit.</summary>
@@ -198,4 +212,23 @@ public static partial class ResourceSetting
             _ => Unexpected($"予期せぬ稼働タイプが指定されました。 {type}"),
         };
     }
+}
+
+public static partial class LevelDefine
+{
+    public const int STATE_ICON_LIMIT_COUNT = 8;
+    public const float STATE_ICON_WAIT_NEXT_STATE_LINE_TIME = 1.5f;
+
+    public static partial class Map
+    {
+        public const float DEFAULT_ICON_EFFECT_TIME = 5;
+        public const float WAY_BLOCK_EFFECT_TIME = 3;
+    }
+}
+
+public static partial class OnyrColor
+{
+    public static readonly Colour SpriteEnable = Colour.White;
+    public static readonly Colour SpriteDisable = new(0.5f, 0.5f, 0.5f);
+    public static readonly Colour LabelError = Colour.FromBytes(255, 76, 76);
 }

@@ -1,7 +1,7 @@
 namespace ONYR.Config;
 
 /// <summary>Numbers that tune battles: times in seconds, shares of 1.</summary>
-public static class LevelDefine
+public static partial class LevelDefine
 {
     public const float HP_LOW_PERCENTAGE = 0.3f;
     public const int ACTION_SKILL_EQUIP_COUNT_LIMIT = 3;
@@ -37,10 +37,8 @@ public static class LevelDefine
     public const float PLAYER_ATTACK_BURN_DAMAGE_PERCENTAGE = 0.03f;
     public const int AUTO_RECOVERY_LOWER_LIMIT = 1;
     public const float ENEMY_AUTO_RECOVERY_PERCENTAGE = 0.03f;
-    public const int STATE_ICON_LIMIT_COUNT = 8;
     public const float START_FLASH_TIME_STATE_ICON = 5;
     public const float STATE_ICON_SPRITE_ALPHA_RESET_VAL = 1;
-    public const float STATE_ICON_WAIT_NEXT_STATE_LINE_TIME = 1.5f;
     public const int CONTINUE_CONSUMPTION_NUMBER = 50;
     public const float REVIVAL_CONTINUE_HP_PERCENTAGE = 1;
     public const float REVIVAL_CONTINUE_SKILL_PERCENTAGE = 1;
@@ -50,9 +48,7 @@ public static class LevelDefine
     public const float REVIVAL_RESCUE_MYSTERY_PERCENTAGE = 0;
     public const float TARGET_CIRCLE_ROTATIONAL_SPEED = 240;
 
-    public static class Map
+    public static partial class Map
     {
-        public const float DEFAULT_ICON_EFFECT_TIME = 5;
-        public const float WAY_BLOCK_EFFECT_TIME = 3;
     }
 }

@@ -3,7 +3,7 @@ using System.IO;
 namespace Plovak.Brova.Client.AssetBundle;
 
 /// <summary>Names of the package library's files and folders, here and on the content server.</summary>
-public static class AssetBundleConst
+public static partial class AssetBundleConst
 {
     /// <summary>When a package is downloaded.</summary>
     public enum ContentsDownloadPoint
@@ -25,9 +25,6 @@ public static class AssetBundleConst
     public const string MANIFEST_NAME_PREFIX = "manifest_";
     public const string MANIFEST_ASSET_NAME = "assetbundlemanifest";
     public const string DEFAULT_VARIANT_NAME = "default";
-    public const string BLANK_VARIANT_NAME = "default";
-    public const int DEFAULT_VERSION = 1;
-
     public static string MANIFEST_ASSET_BUNDLE_NAME_PREFIX => $"{MANIFEST_NAME_PREFIX}{LowerPlatform}_";
     public static string ASSET_BUNDLE_DIRECTORY_PATH => Path.Combine(Folders.Current.Data, ASSET_BUNDLE_DIRECTORY_NAME);
     public static string DOWNLOAD_INFO_DIRECTORY_PATH => Path.Combine(Folders.Current.Data, DOWNLOAD_INFO_DIRECTORY_NAME);

@@ -68,3 +68,9 @@ public static partial class AssetBundleErrorCodeUtility
     public static AssetBundleErrorCode GetAssetBundleErrorCode(long httpStatusCode) =>
         GetAssetBundleErrorCode((int)Math.Clamp(httpStatusCode, 0, int.MaxValue));
 }
+
+public static partial class AssetBundleConst
+{
+    public const string BLANK_VARIANT_NAME = "default";
+    public const int DEFAULT_VERSION = 1;
+}

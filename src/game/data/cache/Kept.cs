@@ -117,6 +117,8 @@ public partial class Player
 
 public static partial class UserData
 {
+    public const int DECK_NUMBER_MIN = 1;
+
     [PerWorld] public static partial Player TempPlayer { get; private set; }
     /// <summary>Messages by group and id.</summary>
     [PerWorld] public static partial Dictionary<int, Dictionary<int, UserChatMessageData>> GroupMessageDict { get; set; }

@@ -9,8 +9,6 @@ namespace ONYR.Data.DataCache;
 /// </summary>
 public static partial class UserData
 {
-    public const int DECK_NUMBER_MIN = 1;
-
     // Players
 
     [PerWorld] public static partial Player Player { get; private set; }

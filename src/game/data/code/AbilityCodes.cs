@@ -47,12 +47,6 @@ public enum AbilitySubCategoryKind
     STAGE_START,
 }
 
-/// <summary>Attributes as abilities name them; the first five are those of attacks.</summary>
-public enum AbilityAttributeKind { FIRE = 1, WATER, WIND, LIGHT, DARK, NONE }
-
-/// <summary>The value that an ability raises, as battles name it.</summary>
-public enum AbilityParameterTyppeKind { ATTACK = 1, DEFENSE, HP, SPIRITUAL }
-
 /// <summary>The values of a unit, numbered as decks number them.</summary>
 public enum AbilityParameterType { OFFENSE = 1, DEFENSE, HP, SPECIAL }
 

@@ -27,5 +27,3 @@ public static class MissionConditionType
 public enum RarityFlag { INVALID = 0, N = 1, R = 2, SR = 4, SSR = 8, LR = 16, ALL = 31 }
 
 public enum StatusKind { INVALID = -1, LEVEL, HP, OFFENSE, DEFENSE, SPECIAL, LIMIT_BREAK, FORGING }
-
-public enum UnitMoveSpeed { SLOW = 8, LITTLE_SLOW, NORMAL, LITTLE_FAST, FAST }

@@ -29,6 +29,18 @@ public static partial class MaterialItemSortUtility
 
 public static partial class VoiceCategory
 {
+    public static partial class CharacterCategory
+    {
+        public const string FIREND = "1";
+    }
+
+    /// <summary>The guide's pictures are named like a unit's.</summary>
+    public const int NAVI_CHARACTER_VOICE_UNIT_ID = 809998011;
+    public const string ATTACK_MIDDLE_1 = "01004006";
+    public const string ATTACK_MIDDLE_2 = "01004007";
+    public const string GACHA_GET_UNIT = "03013001";
+    public const string SOUND_SETTING = "05022064";
+
     public static int GetHomeMaxCount(string? secondCategory, bool isGeneral) => Count(FirstCategory.HOME, secondCategory, isGeneral);
 
     public static int GetBuildUpMaxCount(string? secondCategory, bool isGeneral) =>
@@ -40,3 +52,11 @@ public static partial class VoiceCategory
     public static int GetBattleMaxCount(string? secondCategory, bool isGeneral) => Count(FirstCategory.BATTLE, secondCategory, isGeneral);
     public static int GetScenarioMaxCount(string? secondCategory) => Count(FirstCategory.SCENARIO, secondCategory, isGeneral: false);
 }
+
+/// <summary>Attributes as abilities name them; the first five are those of attacks.</summary>
+public enum AbilityAttributeKind { FIRE = 1, WATER, WIND, LIGHT, DARK, NONE }
+
+/// <summary>The value that an ability raises, as battles name it.</summary>
+public enum AbilityParameterTyppeKind { ATTACK = 1, DEFENSE, HP, SPIRITUAL }
+
+public enum UnitMoveSpeed { SLOW = 8, LITTLE_SLOW, NORMAL, LITTLE_FAST, FAST }

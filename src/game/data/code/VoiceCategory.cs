@@ -6,9 +6,8 @@ namespace ONYR.Data.Code;
 /// </summary>
 public static partial class VoiceCategory
 {
-    public static class CharacterCategory
+    public static partial class CharacterCategory
     {
-        public const string FIREND = "1";
         public const string ENEMY = "2";
         public const string GENERAL = "3";
     }
@@ -59,15 +58,7 @@ public static partial class VoiceCategory
     public const int WEAPON_BUILDUP_TOP_VOICE_CHARACTER_ID = 19997;
     public const int NAVI_VOICE_CHARACTER_ID = 19998;
 
-    /// <summary>The guide's pictures are named like a unit's.</summary>
-    public const int NAVI_CHARACTER_VOICE_UNIT_ID = 809998011;
-
-    public const string ATTACK_MIDDLE_1 = "01004006";
-    public const string ATTACK_MIDDLE_2 = "01004007";
     public const string TITLE_CALL = "04014001";
-    public const string GACHA_GET_UNIT = "03013001";
-    public const string SOUND_SETTING = "05022064";
-
     // Where there is no number for general characters, they have as many as the others.
     public const int HOME_TAP_MAX_COUNT = 3, HOME_TAP_MAX_COUNT_FOR_GENERAL = 2;
     public const int TITLE_CALL_MAX_COUNT = 1;

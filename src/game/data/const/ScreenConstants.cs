@@ -2,26 +2,15 @@ namespace ONYR.Data.Const;
 
 // Small sets of constants that several screens share.
 
-public static class BigBattleConst
+public static partial class BigBattleConst
 {
-    /// <summary>Where the raid's displays think things are while the battle loads.</summary>
-    public static readonly Vector3 ZERO_VECTOR = Vector3.Zero;
     public const string CHECK_JOIN_ROOM_ERROR_TEXT = "合戦参加予定の全プレイヤーの接続が切れた為、\n\n合戦がキャンセルとなりました";
     public const long CHECK_JOIN_ROOM_ERROR_CODE = 1402;
     public const int FPS_FOR_BATTLE = 30;
-    public const int INVALID_ENEMY_ID = -1;
 }
 
-public static class GoodsConst
+public static partial class HomeConst
 {
-    public const int DEFAULT_ICON_DEPTH = 5;
-    public const bool IS_IMAGE_NOTFOUND_EXCEPTION = true;
-}
-
-public static class HomeConst
-{
-    public const int CALL_API_SECONDS_INTERVALS = 10;
-    public const int API_RETURN_CODE_SUCCESS = 0;
     public const int NOTIFICATION_DEFAULT_PAGE_NUMBER = 1;
     public const string PASSWORD_WINDOW_TITLE_TEXT = "パスワード参戦";
     public const string PASSWORD_WINDOW_HEADLINE_TEXT = "パスワードを入力して合戦に参加しましょう";
@@ -42,21 +31,10 @@ public static class StampConst
     public const StampTabType DEFAULT_SELECT_TAB_TYPE = StampTabType.INTERACT;
 }
 
-public static class TipsConst
+public static partial class TipsConst
 {
-    public const int TIPS_HEIGHT_TEXT_ONLY = 280;
-    public const int TIPS_HEIGHT_SMALL_TEXTURE = 450;
-    public const int TIPS_HEIGHT_LARGE_TEXTURE = 600;
-    public const float TIPS_ACTIVE_DELAY_TIME = 1;
-    public const string ACTIVE_ANIMATION_NAME = "Active";
-    public const string INACTIVE_ANIMATION_NAME = "Inactive";
-
-    public enum TipsSize { TEXT_ONLY = 1, SMALL_TEXTURE, LARGE_TEXTURE }
-
     public enum TipsImageType { WEAPON = 1, UNIT = 2, BIG_BATTLE = 3, OTHER = 99 }
 }
-
-public static class AblityConst;
 
 /// <summary>The service that takes events of the start-up.</summary>
 public static class VelmogConst

@@ -1,9 +1,8 @@
 namespace ONYR.Data.Const;
 
-public static class TutorialConst
+public static partial class TutorialConst
 {
     public const int INITIAL_TUTORIAL_ID = 1;
-    public const long PRE_BATTLE_SCENARIO_ID = 1;
     public const long END_BATTLE_SCENARIO_ID = 2;
 
     /// <summary>The guide, whose pictures are named like a unit's.</summary>

@@ -1,9 +1,7 @@
 namespace ONYR.Data.Const;
 
-public static class UnitConst
+public static partial class UnitConst
 {
-    public const int DEFAULT_WRAPCONTENT_INDEX = -1;
-
     public const float UNIT_BUILDUP_PRODUCTION_ACTIVE_ALPHA = 1;
     public const float UNIT_BUILDUP_PRODUCTION_INACTIVE_ALPHA = 0;
     public const float UNIT_BUILDUP_PRODUCTION_FADE_DURATION = 0.2f;
@@ -11,8 +9,6 @@ public static class UnitConst
     public const float UNIT_BUILDUP_PRODUCTION_FADEIN_DELAY_TIME = 1;
 
     public const string WRONG_WEAPON_TYPE_CONFIRM_TEXT = "メイン武将の装備可能武器が変更になっています\n\nメイン武将以外、全てのスロットが解除されます\n\nよろしいですか？";
-    public const string UNIT_STORY_RELEASE_POPUP_TITLE_TEXT = "武将挿話　解放";
-    public const string UNIT_STORY_RELEASE_POPUP_WORDING_TEXT = "武将の物語が閲覧できるようになりました\nすぐに読みますか？";
     public const string UNIT_SORT_ERROR_TEXT = "該当する武将がいません\n\nソート条件を選び直してください";
 
     /// <summary>Who greets on the top of unit enhancement.</summary>
@@ -20,13 +16,6 @@ public static class UnitConst
 
     /// <summary>The user unit id of a placeholder.</summary>
     public const int DUMMY_USER_UNIT_ID = -1;
-    public const int LEVEL_INITIAL_VALUE = 1;
-    public const int LIMIT_BREAK_LEVEL_INITIAL_VALUE = 1;
-    public const int MAX_UNIT_ABILITY_NUM = 3;
-    public const int MAX_UNIT_SKILL_NUM = 3;
-    public const float MOVE_SPEED_FAST = (float)UnitMoveSpeed.FAST;
-    public const float MOVE_SPEED_NORMAL = (float)UnitMoveSpeed.NORMAL;
-    public const float MOVE_SPEED_SLOW = (float)UnitMoveSpeed.SLOW;
 
     /// <summary>What each value counts when equipment is recommended.</summary>
     public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT =
@@ -37,6 +26,4 @@ public static class UnitConst
             [StatusKind.DEFENSE] = 1,
             [StatusKind.SPECIAL] = 1,
         };
-
-    public const bool IS_IMAGE_NOTFOUND_EXCEPTION = false;
 }

@@ -1,13 +1,7 @@
 namespace ONYR.Data.Const;
 
-public static class WeaponConst
+public static partial class WeaponConst
 {
-    public const int DEFAULT_ICON_DEPTH = 5;
-    public const int DEFAULT_WRAPCONTENT_INDEX = -1;
-
-    /// <summary>The size of an empty slot's icon beside a weapon's.</summary>
-    public const float EMPTY_ICON_SIZE_RATIO = 0.78f;
-
     public const float WEAPON_BUILDUP_PRODUCTION_ACTIVE_ALPHA = 1;
     public const float WEAPON_BUILDUP_PRODUCTION_INACTIVE_ALPHA = 0;
     public const float WEAPON_BUILDUP_PRODUCTION_FADE_DURATION = 0.2f;
@@ -16,13 +10,8 @@ public static class WeaponConst
 
     /// <summary>Who greets on the top of the workshop.</summary>
     public const int NAVI_CHARACTER_ID = 809997011;
-    public const int MIN_WEAPON_LEVEL = 1;
-    public const int FORGING_LEVEL_INITIAL_VALUE = 1;
-    public const int MAX_ABILITY_NUM = 1;
-    public const int LIMIT_BREAK_LEVEL_INITIAL_VALUE = 0;
     public static readonly IReadOnlyDictionary<StatusKind, float> RECOMMENDED_FORMATION_STATUS_COEFFICIENT =
         UnitConst.RECOMMENDED_FORMATION_STATUS_COEFFICIENT;
-    public const bool IS_IMAGE_NOTFOUND_EXCEPTION = true;
     public const string WEAPON_SORT_ERROR_TEXT = "該当する武器がありません\n\nソート条件を選び直してください";
 
     public static class Forging
@@ -41,11 +30,8 @@ public static class WeaponConst
         public const int WARNING_RARITY = 3;
     }
 
-    public static class Sale
+    public static partial class Sale
     {
         public const int SALE_COUNT_MAX = 25;
-
-        /// <summary>The rarity from which selling a weapon draws a warning.</summary>
-        public const int CONFIRMATION_RARITY = LimitBreak.WARNING_RARITY;
     }
 }

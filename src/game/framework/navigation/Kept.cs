@@ -58,3 +58,8 @@ public partial class SceneNavigation
         Go(type.Name, parameter);
     }
 }
+
+public partial class NavigationSceneOverlayHelper
+{
+    public const string CACHE_ROOT = "_cache";
+}

@@ -1,10 +1,9 @@
 namespace Engine.Extensions;
 
 /// <summary>Removes the overlay that an earlier scene left behind.</summary>
-public sealed class NavigationSceneOverlayHelper : ComponentBase
+public sealed partial class NavigationSceneOverlayHelper : ComponentBase
 {
     public const string OVERLAY_ROOT = "_overlay";
-    public const string CACHE_ROOT = "_cache";
 
     protected override void Created() => ClearOverlay();
 

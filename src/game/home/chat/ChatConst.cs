@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Chat.Const;
 
 /// <summary>The chat's texts, times and measures.</summary>
-public static class ChatConst
+public static partial class ChatConst
 {
     private const string Reasons = "\n\n※フレンドの所属グループが最大、\n　フレンドが機能制限中などが考えられます";
     private const string SomeRefused = "一部のフレンドが加入条件を満たさなかったため、\nグループに招待できませんでした。" + Reasons;
@@ -20,15 +20,11 @@ public static class ChatConst
     public const string INVITE_MEMBER_FAILED_ERROR = "全てのフレンドが加入条件を満たさなかったため、\n招待できません。" + Reasons;
     public const string INPUT_NAME_VALUE_ZERO_TEXT = "文字が入力されていません";
     public const string USE_NG_WORD = "使用できないワードが含まれています";
-    public const string DISSOLUTION_ROOM_TEXT = "このグループは、すでに解散されました";
-    public const string DISSOLUTION_ROOM_ERROR_TEXT = "が解散しました";
     public const string CHAT_MESSAGE_ERROR_TEXT = "チャットルームがなくなった為、\nグループ一覧に戻ります";
     public const string ROOM_CHAT_BATTLE_REQUEST_ERROR_TEXT = "合戦参加中のため、協力要請を受けれません";
     public const string CLOSED_INVITE_MESSAGE = "この要請は終了しています";
     public const string DEFAULT_STRING = "ここをタップして文字を入力";
-    public const string ABBREVIATION_STRING = "...";
     public const string DATE_FORMAT = "{0}/{1} {2}:{3}";
-    public const float STRING_LIMIT = 400;
 
     /// <summary>Seconds between two questions for new messages.</summary>
     public const float POLLING_TIME = 10;
@@ -43,6 +39,4 @@ public static class ChatConst
     public const float TOPMESSAGE_SWITCH_NEXT_TIME = 3, TOPMESSAGE_TWEEN_TO_OFFSET = 90;
 
     // The pages
-    public const int GROUP_DETAIL_ICON_DEPTH = 6, GROUP_EXPULSION_RESULT_ICON_DEPTH = 4, COMMON_WINDOW_DEPTH_OFFSET = 5;
-    public const int MEMBERS_INVITE_USE_SCROLL_BAR_LIST_COUNT = 4, GROUP_DETAIL_USE_SCROLL_BAR_LIST_COUNT = 4;
 }

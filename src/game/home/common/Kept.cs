@@ -17,3 +17,8 @@ public partial class ScreenTitleHeader
         if (MenuButtonObj.Exists()) MenuButtonObj.SetActive(isActiveMenuButton);
     }
 }
+
+public static partial class MyroomConst
+{
+    public const int DETAIL_ICON_DEPTH = 6;
+}

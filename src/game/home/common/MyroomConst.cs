@@ -1,6 +1,6 @@
 namespace ONYR.UI.Scenes.Myroom;
 
-public static class MyroomConst
+public static partial class MyroomConst
 {
     /// <summary>Texts of the home's menus.</summary>
     public static class Label
@@ -8,8 +8,6 @@ public static class MyroomConst
         public static readonly Colour COLOR_WHITE = Colour.FromBytes(255, 253, 246), COLOR_BLACK = Colour.FromBytes(39, 26, 10),
             COLOR_RED = Colour.FromBytes(204, 26, 26);
     }
-
-    public const int DETAIL_ICON_DEPTH = 6;
 
     /// <summary>How much of a player's own words fits beside a picture.</summary>
     public const int USER_INFO_FREE_COMMENT_BALLOON_DISPLAY_LIMIT = 17;

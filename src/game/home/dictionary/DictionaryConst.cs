@@ -3,14 +3,13 @@ namespace ONYR.UI.Scenes.Myroom.Menu.Const.Dictionay;
 /// <summary>What opens an episode of a unit: having it, its level, its arousal.</summary>
 public enum StoryTypeUnit { GET = 1, BUILD_UP = 2, AROUSAL = 3 }
 
-public static class DictionaryConst
+public static partial class DictionaryConst
 {
     /// <summary>The loader group of the dictionary's templates, and their names.</summary>
     public const string LOADER_NAME = "Dictionary";
 
     public const string LOADER_DICTIONARY_STORY_BATTLE_ITEM_NAME = "DictionaryStoryBattleItem";
     public const string LOADER_DICTIONARY_STORY_LIST_ITEM_NAME = "DictionaryStoryListItem";
-    public const string LOADER_DICTIONARY_ADJUST_OBJ_NAME = "DictionaryAdjustObj";
     public const string LOADER_DICTIONARY_UNIT_ITEM_NAME = "DictionaryUnitItem", LOADER_DICTIONARY_UNIT_ICON_NAME = "DictionaryUnitIcon";
     public const string LOADER_DICTIONARY_ENEMY_ITEM_NAME = "DictionaryEnemyItem";
     public const string LOADER_DICTIONARY_ENEMY_ICON_NAME = "DictionaryEnemyIcon";
@@ -25,12 +24,8 @@ public static class DictionaryConst
     public const int ITEM_OBJECT_MAX_NUM_ALLY_UNIT = HORIZONTAL_ICON_NUM * VERTICAL_ITEM_NUM;
     public const int UNIT_ICON_DEPTH = 20;
 
-    /// <summary>The keys of a tab button's two sprite names. The present tabs are lettered by a font and need neither.</summary>
-    public const string KEY_TEXT = "text", KEY_BASE = "base";
-
     /// <summary>Measures for a list of banners that unfold in place. The present list opens a window instead, and reads none.</summary>
     public const int ITEM_OBJECT_MAX_NUM = 7, STORY_BANNER_HEIGHT = 128, CORNER_RIGHT_BOTTOM = 2;
-    public const float MOVE_UP_POWER = 240, PANEL_CENTER_POWER = 0.5f, SPRING_PANEL_STRENGTH = 10, SCROLL_ADJUST_VALUE = -0.001f;
 
     internal static T Create<T>(string template, SceneObject parent) where T : Component =>
         ObjectLoader.Instantiate<T>(LOADER_NAME, template, parent)!;

@@ -1,8 +1,5 @@
 namespace ONYR.UI.Scenes.Myroom.Exchange;
 
-/// <summary>A shop belongs to a raid area or to an event.</summary>
-public enum ExchangeType { BATTLE = 1, EVENT, TYPE_NUM }
-
 public static class ExchangeConst
 {
     /// <summary>The loader group of the exchange's templates, and their names.</summary>

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.Myroom.Gacha.Const;
 
 /// <summary>The codes, names, texts and times that the gacha's screens share.</summary>
-public static class GachaConst
+public static partial class GachaConst
 {
     public enum GachaType { COIN = 1, TICKET = 2 }
 
@@ -86,7 +86,6 @@ public static class GachaConst
     public const float TICKET_ICON_SIZE = 128, ARROW_SCROLL_DELTA = 0.01f, GACHA_BUTTON_SETUP_WAIT = 0.5f;
     public const float PAGE_PANEL_SLIDEIN_DELAY = 0.5f, PAGE_PANEL_FADEIN_DELAY = 0.5f, PAGE_PANEL_FADEIN_DURATION = 0.25f;
     public const float PAGE_PANEL_DEFAULT_ALPHA = 0, PAGE_PANEL_TARGET_ALPHA = 1, PAGE_PANEL_ALPHA_IN = 1, PAGE_PANEL_ALPHA_OUT = 0;
-    public const float PAGE_PANEL_ANIMATION_DEFAULT_DELAY = 0, PAGE_PANEL_ANIMATION_EASE_START = 0, PAGE_PANEL_ANIMATION_EASE_END = 1;
     public const float BG_BRUSH_ACTIVE_ALPHA = 1, BG_BRUSH_INACTIVE_ALPHA = 0;
     public const float BG_BRUSH_FADE_DURATION = 0.2f, BG_BRUSH_FADEOUT_DELAY_TIME = 0, BG_BRUSH_FADEIN_DELAY_TIME = 0.5f;
 

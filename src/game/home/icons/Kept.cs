@@ -47,3 +47,5 @@ public partial class ThumbnailIcon
 
     public int GetSize() => Loader.Width;
 }
+
+[Flags] public enum WeaponIconClickActionType { OPEN_DETAIL = 1, OPEN_INTRODUCTION = 2, CALL_BACK = 8, INVALID = -1 }

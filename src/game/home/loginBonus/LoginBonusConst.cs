@@ -1,15 +1,13 @@
 namespace ONYR.UI.Scenes.Myroom.LoginBonus.Const;
 
 /// <summary>The codes, times and texts of the login bonus.</summary>
-public static class LoginBonusConst
+public static partial class LoginBonusConst
 {
     public enum Sheet { SHEET_1 = 1, SHEET_2, SHEET_3, SHEET_4 }
 
     public enum LoginBonusDay { MIN_DAY = 1, MAX_DAY = 7 }
 
     public enum PageCount { PAGE_1 = 1, PAGE_2, PAGE_3, PAGE_4 }
-
-    public enum SerifCount { ZERO, ONE, TWO, THREE }
 
     public enum LoginBonusType { NORMAL = 1, COMEBACK, BEGINNER, SPECIAL }
 
@@ -27,8 +25,6 @@ public static class LoginBonusConst
     public const float THUM_OBJECT_SCALE_WAIT = 1, THUM_OBJECT_SCALE_DEFAULT = 1;
 
     public const int ADDITION_SUBTRACTION_VALUE = 1, CREATE_WEEKLY_ITEM_NUM = 4, CREATE_ITEM_MAX = 7;
-    public const int SHEET_1_ITEM_LIST_START_INDEX = 0, SHEET_2_ITEM_LIST_START_INDEX = 7;
-    public const int SHEET_3_ITEM_LIST_START_INDEX = 14, SHEET_4_ITEM_LIST_START_INDEX = 21;
     public const int ITEM_DEPTH = 4, ITEM_NUM_LABEL_DEPTH = 5, ITEM_EXPANSION_DEPTH = 12, ITEM_EXPANSION_NUM_LABEL_DEPTH = 13;
     public const int ITEM_GRID_OFFSET_SIZE = 12, ITEM_GRID_OFFSET_BASE_COUNT = 4;
 

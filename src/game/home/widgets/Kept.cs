@@ -28,3 +28,8 @@ public partial class UnitTextureMask
 {
     public bool IsAutoDeleteTexture { get => UnitTextureLoader.IsAutoDeleteTexture; set => UnitTextureLoader.IsAutoDeleteTexture = value; }
 }
+
+public partial class LimitBreakLevelDisplay
+{
+    public const int MAX_LIMIT_BREAK_LEVEL = 10;
+}

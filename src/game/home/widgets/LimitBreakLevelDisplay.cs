@@ -1,10 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom;
 
 /// <summary>A row of marks, lit as often as the limit was broken. Those about to be gained blink.</summary>
-public sealed class LimitBreakLevelDisplay : ComponentBase
+public sealed partial class LimitBreakLevelDisplay : ComponentBase
 {
-    public const int MAX_LIMIT_BREAK_LEVEL = 10;
-
     [Authored] private List<Sprite> LimitBreakLevelIconList { get; set; } = [];
 
     public void Setup(int nowLimitBreakLevel)

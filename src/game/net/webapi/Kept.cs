@@ -39,3 +39,9 @@ public partial class WebRequest
         if (index >= 0) HeaderList.RemoveAt(index);
     }
 }
+
+public static partial class WebApiSettings
+{
+    public const bool DISCRETE_API_MOCK_MODE = true;
+    public const int NULL_LENGTH = 4;
+}

@@ -11,8 +11,6 @@ public static partial class WebApiSettings
 {
     public const string HTTP_HEADER_MSGPACK = "application/x-msgpack";
     public const string HTTP_HEADER_JSON = "application/json";
-    public const bool DISCRETE_API_MOCK_MODE = true;
-    public const int NULL_LENGTH = 4;
     public const byte ASCII_N = 110;
     public const byte ASCII_U = 117;
     public const byte ASCII_L = 108;

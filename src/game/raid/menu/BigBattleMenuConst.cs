@@ -1,6 +1,6 @@
 namespace ONYR.Data.Const;
 
-public static class BigBattleMenuConst
+public static partial class BigBattleMenuConst
 {
     public enum ScreenState { AREA_SELECT = 0, STAGE_SELECT = 1, DECK_SELECT = 2 }
     public enum AreaType { NORMAL = 1, TRAINING = 2, TUTORIAL = 3 }
@@ -17,7 +17,6 @@ public static class BigBattleMenuConst
     public const string STAGE_SELECT_TITLE_TEXT = "難易度選択";
     public const string TRAINING_SELECT_TITLE_TEXT = "訓練選択";
     public const string RELEASE_RANK_TEXT = "RANK{0}";
-    public const string DEFAULT_STORY_LABEL_TEXT = "0";
 
     public const int AREA_SELECT_CREATE_ITEM_COUNT = 8, STAGE_SELECT_CREATE_ITEM_COUNT = 7;
     public const int PAGE_ANNOUNCE_BASE_HEIGHT = 186, PAGE_ANNOUNCE_BASE_ADD_SIZE = 30;

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Scenes.BigBattleRoom.Const;
 
 /// <summary>The texts, seconds and numbers of the waiting room.</summary>
-public static class BigBattleRoomConst
+public static partial class BigBattleRoomConst
 {
     public const string CONFIRM_START_BATTLE_TITLE = "出陣確認";
     public const string CONFIRM_START_BATTLE_NOT_MAXIMUM_MEMBER_COUNT_MESSAGE = "メンバーが揃っていません\nそれでも出陣しますか？";
@@ -19,16 +19,9 @@ public static class BigBattleRoomConst
     public const string POPUP_LIST_TYPE_NUMBER_END = "人";
     public const string ROOM_ENTRY_PASSWORD_ERROR_TEXT = "該当のルームは見つかりませんでした";
     public const string ROOM_JOIN_BATTLE_IN_ERROR_TEXT = "募集が締め切られているため、\n参加できませんでした";
-    public const string MATCHING_CONDITION_LEVEL_START = "Lv.";
-    public const string MATCHING_CONDITION_LEVEL_END = "以上";
-    public const string BIG_BATTLE_RETURN_ERROR_TEXT = "中断していた合戦への復帰に失敗しました。\n\nホーム画面に戻ります。";
     public const string COPIED_TEXT = "コピーしました";
     public const string HOST_ROOM_OPEN_AFTER_TEXT = "参加を待っています";
     public const string GUEST_WAIT_MEMBER_TEXT = "参加を待っています";
-    public const string AUTO_MATCHING_ICON_NAME_ADMIT = "btntxt_roomopen";
-    public const string AUTO_MATCHING_ICON_NAME_ADMIT_GRAY = "btntxt_roomopen_g";
-    public const string INVITE_ICON_NAME = "btntxt_invite";
-
     public const float AUTO_BATTLE_START_TIME = 90;
     public const float AUTO_BATTLE_START_ADVANCE_NOTICE_TIME = 10;
     public const float ROOM_EXIT_LOCK_WAIT_TIME = 10;
@@ -40,11 +33,9 @@ public static class BigBattleRoomConst
     public const float READY_CANCEL_BUTTON_REACTIVATE_TIME = 0.5f;
     public const float WAIT_TRANSITION_PRODUCT_PLAY_TIME = 1.5f;
 
-    public const int PREPARATION_FONT_SIZE = 32;
     public const int HOST_MEMBER_ID = 1;
     public const int UNIT_ICON_DEPTH = 1;
     public const int WEAPON_ICON_DEPTH = 1;
-    public const int MEMBER_DISPLAY_DEPTH = 30;
     public const int POPUP_LIST_UNIT_LEVEL_ADD_VALUE = 10;
     public const int POPUP_LIST_DEFAULT_VALUE = -1;
     public const int POPUP_LIST_MIN_VALUE = 0;

@@ -1,19 +1,15 @@
 namespace ONYR.UI.Common.Const;
 
 /// <summary>What many screens share.</summary>
-public static class CommonUIConst
+public static partial class CommonUIConst
 {
-    public const string NG_WORD_ERROR_TEXT = "\n\n\n使用できないワードが含まれています\n\n";
     public const int MIN_PAGE_NUM = 1;
 
     /// <summary>Seconds that a finger must rest on a button to hold it.</summary>
     public const float DEFAULT_HOLD_PRESS_TIME = 0.25f;
-    public const string PUNCTUATION_TEXT = "/";
     public const string PLUS_SYMBOL_TEXT = "+";
 
     public const float FADE_DEFAULT_VALUE = 0.2f;
-    public const float NO_LOADING_ICON_FADE_IN_DEFAULT_VALUE = 0.2f;
-    public const float NO_LOADING_ICON_FADE_OUT_DEFAULT_VALUE = 0;
 
     /// <summary>The built-in folder of settings that many components share. Each is called like its class.</summary>
     public const string PARAMETER_RESOURCE_DIRECTORY_PATH = "UIParameters";

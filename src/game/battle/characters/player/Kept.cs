@@ -8,3 +8,6 @@ public partial class BattlePlayerController
         set => currAttackID = value;
     }
 }
+
+/// <summary>A member of a room together with the object of its unit.</summary>
+public sealed record RealtimePlayerProperty(int memberId, SceneObject player);

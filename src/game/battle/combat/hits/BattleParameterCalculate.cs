@@ -1,7 +1,7 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>Turns a hit into numbers: damage, recovery and points for the special move's gauge.</summary>
-public static class BattleParameterCalculate
+public static partial class BattleParameterCalculate
 {
     public const float CORRECTION_VALUE = 100;
 
@@ -13,9 +13,6 @@ public static class BattleParameterCalculate
 
     /// <summary>An enemy's hate for a player whom it has just discovered.</summary>
     public const int INITIAL_HATE = 10;
-
-    public const float GIMMICK_OFFENSE_ABILITY_VALUE = 0;
-    public const float GIMMICK_DEFENSE_ABILITY_VALUE = 0;
 
     private const float STRONG_ATTRIBUTE_COEFFICIENT = 1.4f;
     private const float WEAK_ATTRIBUTE_COEFFICIENT = 0.7f;

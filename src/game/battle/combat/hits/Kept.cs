@@ -12,3 +12,9 @@ public partial class BattleHitSender
         foreach (var name in HitEffectNameList) EffectGenerator.Instance.GetEffect(name, receiver.Transform.Position, Quaternion.Identity);
     }
 }
+
+public static partial class BattleParameterCalculate
+{
+    public const float GIMMICK_OFFENSE_ABILITY_VALUE = 0;
+    public const float GIMMICK_DEFENSE_ABILITY_VALUE = 0;
+}

@@ -62,6 +62,4 @@ public sealed class EnemyAttackTargetingSetting
 }
 
 // These mark a number as the place of a pattern in one of the character generator's lists, so that an editor can offer their names.
-[AttributeUsage(AttributeTargets.Property)] public sealed class PlayerAttackTargetingSettingPatternType : Attribute;
 [AttributeUsage(AttributeTargets.Property)] public sealed class EnemyTargetingSettingPatternType : Attribute;
-[AttributeUsage(AttributeTargets.Property)] public sealed class EnemyAttackTargetingSettingPatternType : Attribute;

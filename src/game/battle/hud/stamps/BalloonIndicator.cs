@@ -7,8 +7,6 @@ namespace ONYR.UI.Utility.Battle;
 /// </summary>
 public sealed partial class BalloonIndicator : IndicatorController
 {
-    public enum AnimationState { NON_DISPLAY }
-
     private const string ClosingState = "NonDisplay";
 
     private float balloonDispUpdateTime;

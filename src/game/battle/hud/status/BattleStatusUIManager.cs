@@ -5,8 +5,6 @@ namespace ONYR.UI.Utility.Battle;
 /// <summary>Owns what shows the player's own character: its panel, its skill badges and its state icons.</summary>
 public sealed partial class BattleStatusUIManager : SingletonComponentBase<BattleStatusUIManager>
 {
-    public enum BadgeStatusUIType { RIGHT, CENTER, LEFT }
-
     /// <summary>The badges by their places, also those that the character has no skill for.</summary>
     private BadgeStatusUI[] places = [];
 

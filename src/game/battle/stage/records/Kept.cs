@@ -9,3 +9,12 @@ public static partial class StageDataUtility
     public static string GetMaterialResourceName(string name) =>
         name[..(name.Length - name.Split('_', StringSplitOptions.RemoveEmptyEntries)[^1].Length - 1)];
 }
+
+public static partial class StageDataDefine
+{
+    public const string DATA_NAME_PREFIX = "ONYR.UI.Utility.Battle.StaticStageData.";
+    public const string BATTLE_FIELD_OBJECT_DATA_PATH = "/AssetBundles/96_StageData/BattleFieldObject";
+    public const string GIMMICK_DATA_PATH = "/AssetBundles/96_StageData/Gimmick";
+    public const string TERRAIN_DATA_PATH = "/AssetBundles/96_StageData/Terrain";
+    public const string KAMON_DATA_PATH = "/AssetBundles/96_StageData/Kamon";
+}

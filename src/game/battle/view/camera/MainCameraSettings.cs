@@ -1,10 +1,8 @@
 namespace ONYR.UI.Utility.Battle;
 
 /// <summary>From where the camera of a fight looks, and how it follows, zooms and shakes. Angles are degrees.</summary>
-public sealed class MainCameraSettings
+public sealed partial class MainCameraSettings
 {
-    public const int DEFAULT_ZOOM_NUM = 5, TARGET_ZOOM_LEVEL_NUM = 3;
-
     [Authored] public float DistanceToTarget { get; set; } = 30;
 
     /// <summary>Its turn about the vertical axis.</summary>

@@ -11,8 +11,6 @@ public enum ProductionStage { TOP_LOOP, FIRST, SECOND, THIRD, LAST, NUM_PRODUCTI
 
 public enum Rarity { STAR_2 = 2, STAR_3 = 3, STAR_4 = 4, NUM = STAR_3 }
 
-public enum RarityIndex { RARE_2, RARE_3, RARE_4 }
-
 public enum GachaAnimationControllerType { NORMAL, DROP_LAKE_PRODUCTION }
 
 public static class GachaProductionConst

@@ -23,9 +23,6 @@ public enum BossEnemyRpcKey
     ADDITIONAL_PROBABILITY = 44,
 }
 
-/// <summary>Keys kept for small enemies, which so far use those of the bosses.</summary>
-public enum LesserEnemyRpcKey { UNIQUE_ID = 1, DAMAGE = 2, HP = 3, RECOVERY = 4 }
-
 /// <summary>Keys of the messages about fields, gimmicks, drops and stamps.</summary>
 public enum BattleFieldRpcKey
 {

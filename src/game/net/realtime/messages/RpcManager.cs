@@ -1,10 +1,9 @@
 namespace ONYR.Network.Realtime;
 
 /// <summary>The one place through which the members of a room call each other. A scene that receives messages holds one.</summary>
-public sealed class RpcManager : SingletonComponentBase<RpcManager>
+public sealed partial class RpcManager : SingletonComponentBase<RpcManager>
 {
     public const int INIT_SEND_RATE = 10, INIT_SEND_RATE_ON_SERIALIZE = 10;
-    public const float SEND_INTERVAL_SECOND_1 = 1, SEND_INTERVAL_SECOND_2 = 2, SEND_INTERVAL_SECOND_5 = 5;
 
     private readonly RealtimeRpcIntervalGroup intervalGroup = new();
 

@@ -8,3 +8,9 @@ public partial class MaintenanceInformation
     public bool IsAllMaintenance =>
         GetMaintenanceData(MaintenanceType.NORMAL) is not null || GetMaintenanceData(MaintenanceType.EMERGENCY) is not null;
 }
+
+/// <summary>Calls whose answers may tell of a date change without anything being done about it.</summary>
+public static class DateChangeConst
+{
+    public static readonly string[] IGNORE_DATE_CHANGE_API_ARRAY = [nameof(GetUserDataResponseData), nameof(GetHomeDataResponseData)];
+}

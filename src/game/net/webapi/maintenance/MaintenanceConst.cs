@@ -47,9 +47,3 @@ public static class MaintenanceConst
             [MaintenanceType.BIG_BATTLE] = [nameof(CheckJoinRoomResponseData)],
         };
 }
-
-/// <summary>Calls whose answers may tell of a date change without anything being done about it.</summary>
-public static class DateChangeConst
-{
-    public static readonly string[] IGNORE_DATE_CHANGE_API_ARRAY = [nameof(GetUserDataResponseData), nameof(GetHomeDataResponseData)];
-}

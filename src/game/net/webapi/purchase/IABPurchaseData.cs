@@ -21,11 +21,3 @@ public sealed class PurchaseData
     public int PurchaseState;
     public string? PurchaseToken;
 }
-
-public sealed class PayItem
-{
-    public int PayItemId;
-    public bool IsCampaign;
-    public int PayItemNum;
-    public string? ProductId;
-}

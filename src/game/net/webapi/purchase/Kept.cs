@@ -102,3 +102,11 @@ public static partial class PurchaseStatus
         while (!IsSpecifiedPhaseAndState(phase, state)) yield return null;
     }
 }
+
+public sealed class PayItem
+{
+    public int PayItemId;
+    public bool IsCampaign;
+    public int PayItemNum;
+    public string? ProductId;
+}

@@ -1,7 +1,7 @@
 namespace ONYR.UI.Common.Window;
 
 /// <summary>Tells that a raid is over which the player wanted to join, and leads on from there.</summary>
-public sealed class BattleEntryCheckWindow
+public sealed partial class BattleEntryCheckWindow
 {
     /// <summary>Where the player goes from the notice.</summary>
     public enum TransitionDestination
@@ -16,7 +16,6 @@ public sealed class BattleEntryCheckWindow
 
     // The server's answers for which it is meant.
     public const long ENTRY_ROOM_ERROR = 1404;
-    public const long GO_BATTLE_ERROR = 1407;
 
     private Routine? notice;
 

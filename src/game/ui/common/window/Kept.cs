@@ -74,3 +74,8 @@ public partial class TutorialGuideWindow
 {
     public bool IsActiveWindowState => State == WindowState.Active;
 }
+
+public partial class BattleEntryCheckWindow
+{
+    public const long GO_BATTLE_ERROR = 1407;
+}

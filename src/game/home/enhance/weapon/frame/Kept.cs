@@ -36,3 +36,8 @@ public partial class WorkshopWindow
         if (NavigationHelper.CanGoBackScreen()) NavigationHelper.GoBackScreen();
     }
 }
+
+public static partial class MyRoomWeaponConst
+{
+    public const int RARITY_ICON_WIDTH = 24;
+}

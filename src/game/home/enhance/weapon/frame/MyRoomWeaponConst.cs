@@ -1,9 +1,8 @@
 namespace ONYR.UI.Scenes.Myroom.Weapon;
 
 /// <summary>Colours, names and formats of the workshop.</summary>
-public static class MyRoomWeaponConst
+public static partial class MyRoomWeaponConst
 {
-    public const int RARITY_ICON_WIDTH = 24;
     public const float ALPHA_MAX = 1;
     public const string FORGING_FORMAT = "+{0}", MAIN_ABILITY_ICON_NAME = "icon_main", SUB_ABILITY_ICON_NAME = "icon_sub";
 

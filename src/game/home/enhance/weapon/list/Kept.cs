@@ -1,0 +1,6 @@
+namespace ONYR.UI.Scenes.Myroom.Weapon;
+
+public partial class WeaponListScreen
+{
+    public const int LIST_WINDOW = 0, WINDOW_MAX = 1;
+}

@@ -1,0 +1,9 @@
+namespace ONYR.UI.Scenes.Myroom.LoginBonus.Const;
+
+public static partial class LoginBonusConst
+{
+    public enum SerifCount { ZERO, ONE, TWO, THREE }
+
+    public const int SHEET_1_ITEM_LIST_START_INDEX = 0, SHEET_2_ITEM_LIST_START_INDEX = 7;
+    public const int SHEET_3_ITEM_LIST_START_INDEX = 14, SHEET_4_ITEM_LIST_START_INDEX = 21;
+}
