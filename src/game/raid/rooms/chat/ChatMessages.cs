@@ -3,7 +3,8 @@ using static ONYR.Network.Realtime.RealtimeChatRpcKey;
 namespace ONYR.UI.Scenes.Matching;
 
 /// <summary>
-/// A guest's line, for the host to pass on. The host gives it a number of its own, and takes the speaker from the service, not from the line.
+/// A guest's line, for the host to pass on. The host gives it a number of its own, and takes the speaker from the service, not from the
+/// line.
 /// </summary>
 [Rpc(RpcTarget.MASTER_CLIENT)]
 public sealed record GetChatMessageReady(
