@@ -53,6 +53,23 @@ public sealed class InvitationLinkTests
     }
 
     [Fact]
+    public void ASecondLinkThatComesWhileTheQuestionLoadsIsAskedAfterIt()
+    {
+        using var game = new HomeGame();
+        ComeHomeWithLink(game);
+        game.World.Time.SlowDisk = () => 40;
+        game.World.World.Focus(true);
+        game.World.Frames(3);
+        LinkBox.Leave(Folders.Current.Data, "plovakonyrapp://onyr?roomId=67890");
+        game.World.World.Focus(true);
+        game.World.Time.SlowDisk = null;
+        game.Do("until text 12345");
+        game.World.Until(NavigationHelper.CanGoBackWindow, "the first question");
+        game.Do("key escape");
+        game.Do("until text 67890");
+    }
+
+    [Fact]
     public void WhoClosesTheQuestionAtOnceIsNotAskedAgain()
     {
         using var game = new HomeGame();

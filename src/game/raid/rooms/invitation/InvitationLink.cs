@@ -32,10 +32,13 @@ public sealed class InvitationLink : ComponentBase
 
     private IEnumerator Ask(string room)
     {
+        var link = CustomUrlSchemeManager.GetUrl();
         MyroomUI.Footer.UpdateActiveButtonHistory();
         yield return MyroomUI.Footer.OnClickPassword(room);
         while (NavigationHelper.FindWindow<PasswordInputWindow>() is PasswordInputWindow { State: not NavigationState.ACTIVE })
             yield return null;
+        // Another one that has come meanwhile waits for its own question.
+        if (CustomUrlSchemeManager.GetUrl() != link) yield break;
         // Whoever closed it at once has seen it too.
         if (NavigationHelper.FindWindow<PasswordInputWindow>().Exists()
             || NavigationHelper.GetCurrentScreen() is HomeTopScreen && !NavigationHelper.IsTransition()) CustomUrlSchemeManager.Clear();
