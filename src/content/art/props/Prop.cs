@@ -30,7 +30,7 @@ public sealed record Prop(string Name, Action<Ink> Draw)
     public bool IsGlowing { get; init; }
     public Lamp[] Lamps { get; init; } = [];
 
-    /// <summary>There is writing on it, so it can't simply be turned over.</summary>
+    /// <summary>There is writing on it, so it can't simply be turned over. What only ever stands as it is drawn does without.</summary>
     public bool IsLettered { get; init; }
 
     /// <summary>Draws it into a landscape, with its lamps burning.</summary>

@@ -58,6 +58,7 @@ public sealed partial class CacheFileHelper(string cacheDirPath)
         CheckMD5HashesAsync([(fileName, listMD5Hash)], (_, isSame) => onComplete?.Invoke(isSame), onError);
 
     /// <summary>The same for many files at once, on all processors. The answers come in the order of the files.</summary>
+    /// <param name="onError">Gets what went wrong, and the digest that the file should have had.</param>
     public IEnumerator CheckMD5HashesAsync(IReadOnlyList<(string Name, string Digest)> files, Action<string, bool> onEach,
         Action<string, string>? onError = null)
     {

@@ -70,6 +70,11 @@ public partial class UserHelperData
 
 public partial class Player
 {
+    public List<UserGoodsData>? BattleBoostItemDataList { get; set; }
+    public List<UserFriendData>? ReceivedFriendRequestList { get; set; }
+    public List<UserFriendData>? BlackList { get; set; }
+    public UserStatusRecords? PlayRecords { get; set; }
+
     public void RemovePresentData(Predicate<GetPresentListResponseData.UserPresentData> match) => PresentDataList!.RemoveAll(match);
 
     /// <summary>The two halves of <see cref="MaterialItemData"/>. They hold its very entries, so they never lag behind it.</summary>

@@ -14,15 +14,10 @@ public sealed partial class Player
     /// <summary>The weapons that every player has from the start.</summary>
     public List<UserWeaponData>? InitialWeaponDataList { get; set; }
     public UserMaterialItemListData? MaterialItemData { get; set; }
-
-    public List<UserGoodsData>? BattleBoostItemDataList { get; set; }
     public List<GetPresentListResponseData.UserPresentData>? PresentDataList { get; set; }
     public List<UserPresentHistoryData>? PresentHistoryDataList { get; set; }
     public List<GetHomeDataResponseData.UserHomeLoginBonusData>? LoginBonusList { get; set; }
     public List<UserLiteData>? FriendList { get; set; }
-    public List<UserFriendData>? ReceivedFriendRequestList { get; set; }
-    public List<UserFriendData>? BlackList { get; set; }
-    public UserStatusRecords? PlayRecords { get; set; }
 
     /// <summary>Set when a friend was won or lost in the chat, until the friend list has shown it.</summary>
     public bool IsFriendStatusUpdateInChat;

@@ -12,6 +12,7 @@ public sealed class SubEquipStatusDisplay : ComponentBase
     [Authored] private SceneObject[] EquipDisplayObjects { get; set; } = [];
     [Authored] private SceneObject? EmptyTextIconObj { get; set; }
 
+    /// <summary>Gets the id of what the slot holds, 0 for nothing, and the slot's number.</summary>
     public Action<int, int>? OnClickSubEquipSlot { get; set; }
 
     public void Setup(UserUnitData? userUnit, Player ownerPlayer, int slotNumber, int rank, int releaseRank) =>

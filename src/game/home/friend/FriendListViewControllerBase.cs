@@ -15,6 +15,8 @@ public abstract class FriendListViewControllerBase : ComponentBase
     public List<FriendData> FriendList { get; } = [];
 
     public Action<FriendData[]?>? OnUpdate { get; set; }
+
+    /// <summary>Gets a player's id, and whether the button in that row can be pressed from now on.</summary>
     public Action<int, bool>? OnEnableActionButton { get; set; }
     public Action<UserDataDisplayButtonType, FriendData>? OnApiResult { get; set; }
 

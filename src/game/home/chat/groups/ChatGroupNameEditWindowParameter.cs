@@ -15,7 +15,7 @@ public sealed class ChatGroupNameEditWindowParameter : WindowParameterBase
     public Action? onErrorAction { get; set; }
     /// <summary>Runs whenever the window opens.</summary>
     public Action? onSetupAction { get; set; }
-    /// <summary>Where the chat goes on after the try to make a group.</summary>
+    /// <summary>Where the chat would go on after the try to make a group. Nobody reads it at present.</summary>
     public ChatBackWindowType goBackWindowType { get; set; } = ChatBackWindowType.GROUP_SELECT;
     public ChatNewWindowController? chatNewWindowController { get; set; }
     /// <summary>Gets the new name and icon.</summary>

@@ -2,11 +2,12 @@ namespace ONYR.UI.Scenes.Myroom.Exchange;
 
 public sealed class ExchangeCompleteWindowParameter : WindowParameter
 {
+    /// <summary>What was exchanged, and how often. The window shows neither.</summary>
     public int exchangeGoodsId { get; init; }
+    public int getNum { get; init; }
 
     /// <summary>The stock that is left.</summary>
     public int amount { get; init; }
-    public int getNum { get; init; }
     public string goodsName { get; init; } = "";
     public string insideGoodsName { get; init; } = "";
     public string textureName { get; init; } = "";

@@ -12,7 +12,7 @@ public sealed class GachaCoinInformationPanel : ComponentBase
     }
 }
 
-/// <summary>What a screen hands to its draw buttons.</summary>
+/// <summary>What a screen hands to its draw buttons. They need nothing of it at present.</summary>
 public sealed class GachaPurchaseWorkParameter
 {
     public GachaCoinInformationPanel? CoinInfoPanel { get; init; }

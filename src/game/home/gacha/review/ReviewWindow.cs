@@ -4,6 +4,7 @@ namespace ONYR.UI.Scenes.Myroom.Review;
 
 public sealed class ReviewGroupSelectWindowParameter : WindowParameterBase
 {
+    /// <summary>Nobody calls it at present.</summary>
     public Action<ReviewWindowState>? ChangeState { get; set; }
     public int reviewTrigger { get; set; } = (int)ReviewTrigger.NONE;
 

@@ -12,6 +12,7 @@ public sealed class GachaListItem : ComponentBase
     [Authored] private UIWidget BaseWidget { get; set; } = null!;
     [Authored] private TouchArea BannerCollider { get; set; } = null!;
 
+    /// <summary>Gets the kind and the id of what the banner leads to.</summary>
     public Action<int, int>? OnClickBannerAction { get; set; }
 
     public int Height => HeightOf((AppealBannerSize)appealData.banner_size_type);

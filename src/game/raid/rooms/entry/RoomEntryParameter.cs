@@ -18,6 +18,8 @@ public sealed class RoomEntryParameter
     public int RoomId { get; set; }
     public int RoomIncrementCount { get; set; }
     public int DeckNumber { get; set; }
+
+    /// <summary>The unit of whoever asks for help. Nobody reads it at present.</summary>
     public int UnitId { get; set; }
 
     /// <summary>A room that is made is open to random joiners from the start.</summary>

@@ -26,6 +26,8 @@ public sealed partial class BigBattleRoomJoinUserCtrl : ComponentBase
     public Player? PlayerData { get; private set; }
     public int UserId => PlayerData?.Status?.user_id ?? 0;
     public bool IsMyControl => PlayerData is not null && UserId == UserContext.UserId;
+
+    /// <summary>Matching fills the seats, on the conditions that the room has set. Nobody reads it at present.</summary>
     public bool IsAutoMatchingSettingCondition { get; set; }
     public Action? OnDeckChange { get; set; }
     public Action<Player>? OnDeckDetail { get; set; }

@@ -4,7 +4,7 @@ public sealed class UnitBuildupConfirmScreenParameter : UnitBuildupScreenParamet
 {
     public UserUnitData selectUserUnit { get; set; } = null!;
 
-    /// <summary>Set by a level-up, until the screen itself has announced the highest level.</summary>
+    /// <summary>Set by a level-up, until the screen itself has announced the highest level. Nobody reads it at present.</summary>
     public bool isCheckLevelMax { get; set; }
 }
 

@@ -8,6 +8,8 @@ public class WeaponScreenParameter : ScreenParameterBase
 
     /// <summary>The player chooses the weapon from a list, to which the way back leads.</summary>
     public bool isBaseSelect { get; set; } = true;
+
+    /// <summary>The screen follows a production. Nobody reads it at present.</summary>
     public bool isPrevProduction { get; set; }
     public int windowType { get; set; }
     public bool isLoadingBG { get; set; }
