@@ -1,6 +1,8 @@
 namespace ONYR.Tools;
 
-/// <summary>Marks a place in a scene that has a note.</summary>
+// For whoever writes scenes and tools. None of those here uses them at present.
+
+/// <summary>Marks a place in a scene.</summary>
 public sealed class Memo : Component;
 
 /// <summary>Says between which values a pair of numbers lies. This program has no editor that asks.</summary>
