@@ -82,7 +82,7 @@ internal static class StartBench
         using var game = Process.Start(program)!;
         try
         {
-            Play("service no-tutorial", "pace 1", "until text お買いものの前に");
+            Play("service no-tutorial", "answers soon", "pace 1", "until text お買いものの前に");
             // The picture of the notice is drawn in the next frame. The start of the process counts that work already.
             Play("wait 0.016");
             var toTitle = 1000 / 60.0 + Play("tap object TapArea");

@@ -1,3 +1,4 @@
+using System.Collections;
 using ONYR.Engine;
 using ONYR.Testing;
 using Xunit;
@@ -18,5 +19,46 @@ public sealed class ErrandTests
         });
         world.Frames(3);
         Assert.Equal(2, came);
+    }
+
+    /// <summary>What was made meanwhile has started, as it would have in a frame of its own.</summary>
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, 1)]
+    public void WhoAsksGoesOnWithinTheFrameWhenAnswersComeSoon(bool comeSoon, int frames)
+    {
+        using var world = new HeadlessWorld();
+        world.Time.AnswersSoon = comeSoon;
+        var (ended, isStarted) = (0L, false);
+        var host = world.Make<Made>();
+        host.StartRoutine(Ask());
+        world.Frames(6);
+        Assert.Equal((frames, true), (ended, isStarted));
+
+        IEnumerator Ask()
+        {
+            yield return null;
+            var first = Clock.Frame;
+            var made = new SceneObject("Made").AddComponent<Made>();
+            for (var i = 0; i < 3; i++) yield return new Answer();
+            (ended, isStarted) = (Clock.Frame - first + 1, made.IsReady);
+        }
+    }
+
+    private sealed class Made : Component
+    {
+        public bool IsReady { get; private set; }
+        protected override void Started() => IsReady = true;
+    }
+
+    private sealed class Answer : IAnswer
+    {
+        public Answer()
+        {
+            var errand = new Errand();
+            System.Threading.Tasks.Task.Run(() => errand.End(() => IsOver = true));
+        }
+
+        public bool IsOver { get; private set; }
     }
 }

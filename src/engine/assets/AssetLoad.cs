@@ -3,7 +3,7 @@ using Job = System.Threading.Tasks.Task;
 namespace ONYR.Engine;
 
 /// <summary>An asynchronous load of assets. It always ends; a missing or damaged asset gives null.</summary>
-public sealed class AssetLoad<T> : IWait where T : class
+public sealed class AssetLoad<T> : IAnswer where T : class
 {
     public bool IsOver { get; private set; }
 

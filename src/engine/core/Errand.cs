@@ -28,7 +28,7 @@ public sealed class Errand
     {
         if (!world.IsStepped) return;
         (results, ended) = (new(), new());
-        world.Errands.Add(this);
+        world.Answers.Add(this);
     }
 
     /// <summary>True while the work can't end before more frames have passed.</summary>
@@ -69,9 +69,13 @@ public sealed class Errand
     }
 
     /// <summary>Runs the results that have come, and tells whether they were the last.</summary>
-    internal bool Deliver()
+    internal bool Deliver(bool isWithinFrame)
     {
-        if (lateFrames-- > 0) return false;
+        if (lateFrames > 0)
+        {
+            if (!isWithinFrame) lateFrames--;
+            return false;
+        }
         var isOver = ended!.IsSet;
         while (results!.TryDequeue(out var result)) World.Guard(result);
         return isOver;

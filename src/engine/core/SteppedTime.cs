@@ -19,6 +19,12 @@ public sealed class SteppedTime(DateTimeOffset start) : TimeProvider
     /// <summary>Says of each load how many further frames it takes, as on a slow disk. Without it every load takes one.</summary>
     public Func<int>? SlowDisk { get; set; }
 
+    /// <summary>
+    /// Worlds get answers still within the frame in which they ask, as players do whose server is near. Otherwise each takes one frame,
+    /// in which tests can look at what is shown meanwhile.
+    /// </summary>
+    public bool AnswersSoon { get; set; }
+
     internal bool HoldsAny
     {
         get { lock (holds) return holds.Exists(held => held.IsDue); }

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Threading;
 
 namespace ONYR.Engine;
@@ -29,7 +28,6 @@ public sealed class World : IDisposable
 
     private static class Slot<T> { public static readonly int Index = Interlocked.Increment(ref lastSlot); }
 
-    private readonly ConcurrentQueue<Action> posted = new();
     private readonly List<Action>[] phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
     private readonly WeakReference<World> self;
     private object?[] states = new object?[64];
@@ -42,6 +40,7 @@ public sealed class World : IDisposable
         Scenes = new Scenes(this);
         Hooks = new HookLists(Scenes);
         Routines = new RoutineRunner();
+        Answers = new Answers(this);
     }
 
     /// <summary>The world that this thread is stepping.</summary>
@@ -63,12 +62,10 @@ public sealed class World : IDisposable
     /// <summary>How much to read side by side. In a stepped world the same on every machine, or no run would repeat there.</summary>
     public int Lanes => IsStepped ? 8 : Environment.ProcessorCount;
 
-    /// <summary>What a stepped world waits for between its frames, oldest first.</summary>
-    internal List<Errand> Errands { get; } = [];
-
     public Scenes Scenes { get; }
     internal HookLists Hooks { get; }
     internal RoutineRunner Routines { get; }
+    internal Answers Answers { get; }
 
     /// <summary>Every message of the log, on the game's thread.</summary>
     public event Action<LogMessage>? Logged;
@@ -122,18 +119,16 @@ public sealed class World : IDisposable
     public void On(FramePhase phase, Action work) => phases[(int)phase].Add(work);
 
     /// <summary>Hands finished work of another thread to the game's thread, which runs it at the start of its next frame.</summary>
-    public void Post(Action work) => posted.Enqueue(work);
+    public void Post(Action work) => Answers.Post(work);
 
     /// <summary>Steps one frame that lasts as long as the clock makes of <paramref name="realSeconds"/>.</summary>
     public void Frame(double realSeconds)
     {
         using var _ = Enter();
-        AwaitErrands();
-        var due = Errands.Count;
+        Answers.BeginFrame();
         Clock.BeginFrame(realSeconds);
         Run(FramePhase.Input);
-        DeliverErrands(due);
-        for (var left = posted.Count; left > 0 && posted.TryDequeue(out var work); left--) Guard(work);
+        Answers.Deliver();
         Scenes.RunLoads();
         Hooks.Start();
         Clock.RunSteps(stepPhysics ??= StepPhysics);
@@ -146,25 +141,7 @@ public sealed class World : IDisposable
         Run(FramePhase.Draw);
         Routines.StepEndOfFrame();
         Scenes.DestroyMarked();
-        // Also here, so that a server has answered this world before the next one takes its turn.
-        AwaitErrands();
-    }
-
-    private void AwaitErrands()
-    {
-        foreach (var errand in Errands) errand.Await();
-    }
-
-    /// <summary>
-    /// Delivers the first so many errands. Those that begin during this frame come with the next one, however fast they are: only then
-    /// does a stepped world repeat exactly.
-    /// </summary>
-    private void DeliverErrands(int count)
-    {
-        var kept = 0;
-        for (var i = 0; i < count; i++)
-            if (!Errands[i].Deliver()) Errands[kept++] = Errands[i];
-        Errands.RemoveRange(kept, count - kept);
+        Answers.EndFrame();
     }
 
     private Action? stepPhysics;

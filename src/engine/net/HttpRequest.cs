@@ -13,7 +13,7 @@ namespace ONYR.Engine;
 /// One HTTP request that a routine waits for. Its end is either an answer, whatever its status, or a transport error.
 /// Disposing it aborts what is under way: hold it with <c>using</c>, then a stopped routine leaves nothing behind.
 /// </summary>
-public sealed class HttpRequest(string method, string url) : IWait, IDisposable
+public sealed class HttpRequest(string method, string url) : IAnswer, IDisposable
 {
     private const int MostWaitingChunks = 16;
 

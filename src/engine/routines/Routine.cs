@@ -29,6 +29,7 @@ public sealed class Routine : IWait
     internal int Slot = -1;
     internal bool IsStepping;
     internal bool IsAwaited;
+    internal int AskedIn;
     internal Routine? NextOfOwner;
     internal Routine? PreviousOfOwner;
 

@@ -17,8 +17,14 @@ internal sealed class RoutineRunner
     private bool isPassing;
     private bool hasEnded;
 
+    /// <summary>How many routines wait for an answer since this frame, and the number of that frame.</summary>
+    private int asked, frame;
+
     /// <summary>The slot whose routine is being stepped. A number, since storing references costs as much as a step.</summary>
     private int stepping = -1;
+
+    /// <summary>Some began in this frame to wait for an answer, and it hasn't come.</summary>
+    public bool HaveAsked => asked > 0;
 
     private Routine? Current => stepping < 0 ? null : slots[stepping].Routine;
 
@@ -48,6 +54,9 @@ internal sealed class RoutineRunner
         return routine;
     }
 
+    /// <summary>Who asked before the frame that begins now isn't waited for.</summary>
+    public void ForgetAsked() => (asked, frame) = (0, frame + 1);
+
     /// <summary>Steps all that are due, then those that waited for one that ended meanwhile.</summary>
     public void StepAll()
     {
@@ -55,12 +64,27 @@ internal sealed class RoutineRunner
         if (holes > 64 || holes > count / 4) Compact();
         isPassing = true;
         Pass();
+        GoOnAfterEnded();
+        isPassing = false;
+    }
+
+    /// <summary>Steps those whose answer has come after their turn.</summary>
+    public void StepAnswered()
+    {
+        if (isPassing) return;
+        isPassing = true;
+        PassOver(static wait => wait is IAnswer { IsOver: true });
+        GoOnAfterEnded();
+        isPassing = false;
+    }
+
+    private void GoOnAfterEnded()
+    {
         while (hasEnded)
         {
             hasEnded = false;
             PassOver(static wait => wait is Routine { IsRunning: false });
         }
-        isPassing = false;
     }
 
     public void StepEndOfFrame()
@@ -151,11 +175,15 @@ internal sealed class RoutineRunner
         slots[slot].Steps = null;
         if (wait == Wait.EndOfFrame) awaitingEndOfFrame++;
         if (wait is Routine awaited) awaited.IsAwaited = true;
+        if (wait is not IAnswer) return;
+        routine.AskedIn = frame;
+        asked++;
     }
 
     private void Unpark(Routine routine)
     {
         if (routine.Wait == Wait.EndOfFrame) awaitingEndOfFrame--;
+        if (routine.Wait is IAnswer && routine.AskedIn == frame) asked--;
         routine.Wait = null;
     }
 

@@ -6,6 +6,9 @@ public interface IWait
     bool IsOver { get; }
 }
 
+/// <summary>What another thread brings: whoever waits for it goes on as soon as it has come, also between two frames.</summary>
+public interface IAnswer : IWait;
+
 /// <summary>What a routine may yield beside null (the next frame), another routine and a <see cref="IWait"/>.</summary>
 public static class Wait
 {

@@ -11,9 +11,9 @@ using ONYR.UI.Scenes.Myroom.Home;
 namespace ONYR.Tests.Wander;
 
 /// <summary>
-/// A rich player without a plan and without patience, who prefers what he has touched least. His disk may be slow. With an odd seed he
-/// also meets bad connections, new days, new content, maintenances. His game fails at an error in the log, at what <see cref="Watch"/>
-/// finds, and when he can't come home at its end.
+/// A rich player without a plan and without patience, who prefers what he has touched least. His disk may be slow, and his server near.
+/// With an odd seed he also meets bad connections, new days, new content, maintenances. His game fails at an error in the log, at what
+/// <see cref="Watch"/> finds, and when he can't come home at its end.
 /// </summary>
 public sealed class Wanderer : IDisposable
 {
@@ -65,6 +65,7 @@ public sealed class Wanderer : IDisposable
     {
         Note("begins at " + Beginning.Reach(game, seed / 2));
         var longest = chance.Next(4) == 0 ? 0 : LongestLoad;
+        game.World.Time.AnswersSoon = chance.Next(2) == 0;
         game.World.Time.SlowDisk = () => chance.Next(longest + 1);
         for (var end = World.Clock.UnscaledTime + seconds; World.Clock.UnscaledTime < end && !World.IsQuitting;)
         {

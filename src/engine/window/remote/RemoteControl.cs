@@ -14,7 +14,7 @@ public sealed class RemoteControl
         tap, hold, press, move, release TARGET     drag TARGET to TARGET     wheel TARGET STEPS
         key NAME     type TEXT     wait SECONDS     until TARGET     until no TARGET     reach TARGET (wait until nothing covers it)
         scene NAME     size WIDTH HEIGHT (of the window)     shot FILE.png     show (what can be read)     quit
-        until sound CUE     until no sound CUE
+        until sound CUE     until no sound CUE     answers soon (loads and calls take no frame, as for players)
         TARGET is "text WORDS", "object NAME", or "X Y" in layout units from the middle of the screen.
         """;
 
@@ -57,6 +57,7 @@ public sealed class RemoteControl
             ["shot"] = TakePicture,
             ["size"] = size => window?.Resize((int)Number(size.Split(' ')[0]), (int)Number(size.Split(' ')[^1])),
             ["scene"] = LoadScene,
+            ["answers"] = when => ((SteppedTime)world.Clock.Source).AnswersSoon = when == "soon",
             ["show"] = _ => answer = RemoteView.Describe(),
             ["help"] = _ => answer = AllCommands.ReplaceLineEndings(" | "),
             ["quit"] = _ => world.Quit(),
